@@ -1,0 +1,1 @@
+Console.WriteLine("The practice server has no service yet.");
