@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// The line between the engine and a graphics library. The interface, the world and particles all write
+/// <see cref="DrawCall"/>s; a device turns a sorted span of them into pixels.
+/// </summary>
+public interface IDevice : IDisposable
+{
+    /// <summary>Pixels of the window, or of the picture where there is none.</summary>
+    int Width { get; }
+
+    int Height { get; }
+
+    Texture CreateTexture(int width, int height, PixelKind kind, ReadOnlySpan<byte> pixels, TextureUse use = TextureUse.Smooth);
+
+    void Update(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
+
+    MeshBuffer CreateMesh(VertexLayout layout, ReadOnlySpan<byte> vertices, ReadOnlySpan<uint> indices, bool changing = false);
+
+    /// <summary>New content for a changing mesh; it grows when it must.</summary>
+    void Update(MeshBuffer mesh, ReadOnlySpan<byte> vertices, ReadOnlySpan<uint> indices);
+
+    Shader CreateShader(string name, string vertexSource, string fragmentSource);
+
+    RenderTarget CreateTarget(int width, int height, bool depthOnly = false);
+
+    /// <summary>Draws in the order given. Sorting is the caller's.</summary>
+    void Draw(in View view, ReadOnlySpan<DrawCall> calls);
+
+    /// <summary>The finished picture as RGBA, top row first.</summary>
+    byte[] ReadPixels();
+
+    /// <summary>Gives back what nobody refers to any more; on the main thread.</summary>
+    void ReleaseUnused();
+}
+
+public enum PixelKind
+{
+    Rgba,
+    /// <summary>One byte a pixel, read as opacity.</summary>
+    Alpha,
+}
+
+[Flags]
+public enum TextureUse
+{
+    Sharp = 0,
+    Smooth = 1,
+    Repeat = 2,
+    SmallerCopies = 4,
+}
+
+/// <summary>Something that lives on the graphics card; the device frees it when it is disposed or forgotten.</summary>
+public abstract class DeviceObject(uint handle, Action<DeviceObject> release) : IDisposable
+{
+    ~DeviceObject() => release(this);
+
+    public uint Handle { get; } = handle;
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        release(this);
+    }
+}
+
+public sealed class Texture(uint handle, int width, int height, Action<DeviceObject> release) : DeviceObject(handle, release)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+}
+
+public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceObject> release) : DeviceObject(handle, release)
+{
+    public VertexLayout Layout { get; } = layout;
+
+    public int IndexCount { get; set; }
+}
+
+public sealed class Shader(uint handle, string name, Action<DeviceObject> release) : DeviceObject(handle, release)
+{
+    public string Name { get; } = name;
+}
+
+public sealed class RenderTarget(uint handle, Texture picture, Action<DeviceObject> release) : DeviceObject(handle, release)
+{
+    public Texture Picture { get; } = picture;
+}
+
+/// <summary>One field of a vertex, found in the shader by its name.</summary>
+public readonly record struct VertexField(string Name, int Count, VertexValue Value);
+
+public enum VertexValue
+{
+    Float,
+    /// <summary>Bytes that the shader sees as 0 to 1.</summary>
+    UnitByte,
+    /// <summary>Bytes that the shader sees as whole numbers, such as bone numbers.</summary>
+    Byte,
+}
+
+public sealed class VertexLayout(params VertexField[] fields)
+{
+    public IReadOnlyList<VertexField> Fields { get; } = fields;
+
+    public int Size { get; } = fields.Sum(field => field.Count * (field.Value == VertexValue.Float ? 4 : 1));
+}
+
+/// <summary>Where a pass looks from and what it draws into.</summary>
+public struct View
+{
+    public Matrix4x4 Look;
+    public Matrix4x4 Projection;
+    /// <summary>None: the window.</summary>
+    public RenderTarget? Target;
+    public Colour? Clear;
+    public bool ClearDepth;
+    /// <summary>Values that every shader of the pass may read: light, fog, time.</summary>
+    public ShaderValues? Shared;
+}
+
+/// <summary>One range of a mesh with one material.</summary>
+public struct DrawCall
+{
+    /// <summary>Coarse order: sky, ground, people, effects, then 3000 and the panel's depth.</summary>
+    public int Queue;
+    /// <summary>Order inside the queue: of widgets, or the distance of what can be seen through.</summary>
+    public float Depth;
+    public Material Material;
+    public MeshBuffer Mesh;
+    public int First;
+    public int Count;
+    public Matrix4x4 World;
+    /// <summary>Poses of a skinned mesh; the array is read when the call is drawn.</summary>
+    public Matrix4x4[]? Bones;
+    /// <summary>In pixels from the top left; an empty one clips nothing.</summary>
+    public ClipArea Clip;
+}
+
+public readonly record struct ClipArea(int X, int Y, int Width, int Height)
+{
+    public static readonly ClipArea None;
+
+    public bool IsNone => this == None;
+}

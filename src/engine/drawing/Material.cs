@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+public enum Blend
+{
+    None,
+    Alpha,
+    Add,
+}
+
+public enum Faces
+{
+    Front,
+    Back,
+    Both,
+}
+
+public enum DepthTest
+{
+    Closer,
+    Farther,
+    Off,
+}
+
+/// <summary>How a surface is drawn. Shared until somebody asks for a copy of his own.</summary>
+public sealed class Material(Shader shader)
+{
+    public string Name { get; set; } = shader.Name;
+
+    public Shader Shader { get; set; } = shader;
+
+    public int Queue { get; set; } = 2510;
+
+    public Blend Blend { get; set; }
+
+    public Faces Faces { get; set; } = Faces.Front;
+
+    public DepthTest DepthTest { get; set; }
+
+    public bool WritesDepth { get; set; } = true;
+
+    public ShaderValues Values { get; private init; } = new();
+
+    public Material Copy() => new(Shader)
+    {
+        Name = Name + " (Instance)",
+        Queue = Queue,
+        Blend = Blend,
+        Faces = Faces,
+        DepthTest = DepthTest,
+        WritesDepth = WritesDepth,
+        Values = Values.Copy(),
+    };
+}
+
+/// <summary>Named values for shaders. Names become numbers once, so that setting one in a frame costs next to nothing.</summary>
+public sealed class ShaderValues
+{
+    private static readonly Dictionary<string, int> Numbers = [];
+    private static readonly List<string> Names = [];
+
+    private readonly List<(int Name, Vector4 Value)> vectors = [];
+    private readonly List<(int Name, Matrix4x4 Value)> matrices = [];
+    private readonly List<(int Name, Texture Value)> textures = [];
+
+    public IReadOnlyList<(int Name, Vector4 Value)> Vectors => vectors;
+
+    public IReadOnlyList<(int Name, Matrix4x4 Value)> Matrices => matrices;
+
+    public IReadOnlyList<(int Name, Texture Value)> Textures => textures;
+
+    public static int Number(string name)
+    {
+        if (Numbers.TryGetValue(name, out var number)) return number;
+        Names.Add(name);
+        return Numbers[name] = Names.Count - 1;
+    }
+
+    public static string NameOf(int number) => Names[number];
+
+    public void Set(int name, Vector4 value) => Set(vectors, name, value);
+
+    public void Set(int name, Matrix4x4 value) => Set(matrices, name, value);
+
+    public void Set(int name, Texture value) => Set(textures, name, value);
+
+    public void Set(string name, Vector4 value) => Set(Number(name), value);
+
+    public void Set(string name, float value) => Set(Number(name), new Vector4(value, 0, 0, 0));
+
+    public void Set(string name, Colour value) => Set(Number(name), value.ToVector());
+
+    public void Set(string name, Matrix4x4 value) => Set(Number(name), value);
+
+    public void Set(string name, Texture value) => Set(Number(name), value);
+
+    public Vector4? Vector(string name) => Find(vectors, Number(name), out var value) ? value : null;
+
+    public Texture? Texture(string name) => Find(textures, Number(name), out var value) ? value : null;
+
+    public ShaderValues Copy()
+    {
+        var copy = new ShaderValues();
+        copy.vectors.AddRange(vectors);
+        copy.matrices.AddRange(matrices);
+        copy.textures.AddRange(textures);
+        return copy;
+    }
+
+    private static void Set<T>(List<(int Name, T Value)> list, int name, T value)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (list[i].Name != name) continue;
+            list[i] = (name, value);
+            return;
+        }
+        list.Add((name, value));
+    }
+
+    private static bool Find<T>(List<(int Name, T Value)> list, int name, out T? value)
+    {
+        foreach (var entry in list)
+        {
+            if (entry.Name != name) continue;
+            value = entry.Value;
+            return true;
+        }
+        value = default;
+        return false;
+    }
+}
