@@ -80,6 +80,12 @@ public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceOb
     public int IndexCount { get; set; }
 }
 
+/// <summary>
+/// GLSL 330. Whatever it declares is filled in by name: vertex fields, the <see cref="ShaderValues"/> of the pass and of
+/// the material (a texture is a <c>sampler2D</c>), and from the call itself <c>mat4 world</c>, <c>mat4 look</c>,
+/// <c>mat4 projection</c>, <c>mat4 bones[]</c> and <c>float posed</c>, 1 when the call has bones.
+/// A place on the screen is <c>projection * look * world * vec4(at, 1)</c>; front faces run clockwise there.
+/// </summary>
 public sealed class Shader(uint handle, string name, Action<DeviceObject> release) : DeviceObject(handle, release)
 {
     public string Name { get; } = name;
