@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>Windows, Linux or macOS.</summary>
+public sealed class Desktop : IMachine
+{
+    private const string IdKey = "device_id";
+
+    public string PersistentFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "lantern");
+
+    public string PackagedFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "packaged");
+
+    public string OperatingSystem => RuntimeInformation.OSDescription;
+
+    public string Model => $"{RuntimeInformation.OSArchitecture} with {Environment.ProcessorCount} cores";
+
+    public string UniqueId
+    {
+        get
+        {
+            if (Preferences.GetString(IdKey) is { Length: > 0 } known) return known;
+            var made = Guid.NewGuid().ToString("N");
+            Preferences.SetString(IdKey, made);
+            return made;
+        }
+    }
+
+    public NetworkKind Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Local : NetworkKind.None;
+
+    public void OpenAddress(string address)
+    {
+        // Only what a browser shows: the address may come from a server, and the system would run a program just as well.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var target) || target.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"Not a web address: {address}");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(target.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"No browser opens {target}: {error.Message}");
+        }
+    }
+}

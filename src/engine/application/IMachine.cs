@@ -1,0 +1,30 @@
+namespace Lantern.Engine;
+
+public enum NetworkKind
+{
+    None,
+    Local,
+    Mobile,
+}
+
+/// <summary>The computer under the game. Folders have no slash at their end.</summary>
+public interface IMachine
+{
+    /// <summary>What the game writes: cache, versions, settings.</summary>
+    string PersistentFolder { get; }
+
+    /// <summary>What it was delivered with; only read.</summary>
+    string PackagedFolder { get; }
+
+    string OperatingSystem { get; }
+
+    string Model { get; }
+
+    /// <summary>Stays the same on this computer and says nothing about its owner.</summary>
+    string UniqueId { get; }
+
+    NetworkKind Network { get; }
+
+    /// <summary>In the system's browser.</summary>
+    void OpenAddress(string address);
+}
