@@ -1,0 +1,46 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>Vertices and triangles in the form that a device takes, kept until somebody wants to draw them.</summary>
+/// <param name="Low">Lowest corner of the box around all vertices.</param>
+public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indices, Vector3 Low, Vector3 High)
+{
+    public int VertexCount => Vertices.Length / Layout.Size;
+
+    public MeshBuffer Upload(IDevice device) => device.CreateMesh(Layout, Vertices, Indices);
+}
+
+/// <summary>
+/// A corner of anything solid in the world. There are no textures: colour lives here. Directions are packed as
+/// (value + 1) / 2, so a shader unpacks them with value * 2 - 1.
+/// </summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct SurfaceVertex
+{
+    public static readonly VertexLayout Layout = new(
+        new("place", 3, VertexValue.Float), new("normal", 4, VertexValue.UnitByte), new("colour", 4, VertexValue.UnitByte),
+        new("outline", 4, VertexValue.UnitByte), new("extra", 4, VertexValue.UnitByte));
+
+    /// <summary>The same with four more bytes: first bone, second bone, share of the second out of 255, nothing.</summary>
+    public static readonly VertexLayout SkinnedLayout = new([.. Layout.Fields, new("bones", 4, VertexValue.Byte)]);
+
+    /// <summary>What a full <see cref="Sway"/> stands for, in metres.</summary>
+    public const float MostSway = 0.5f;
+
+    public Vector3 Place;
+    public uint Normal;
+    /// <summary>Red, green, blue, and how strongly rim light and highlight show.</summary>
+    public uint Colour;
+    /// <summary>Direction of the outline, and its width: half is normal.</summary>
+    public uint Outline;
+    /// <summary>How much it shines by itself; for water its depth.</summary>
+    public byte Glow;
+    /// <summary>How far the wind may push it.</summary>
+    public byte Sway;
+    private readonly ushort spare;
+
+    public static uint Pack(Vector3 direction, float rest) =>
+        new Colour(direction.X * 0.5f + 0.5f, direction.Y * 0.5f + 0.5f, direction.Z * 0.5f + 0.5f, rest).ToBytes();
+}
