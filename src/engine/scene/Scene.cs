@@ -32,6 +32,7 @@ public static class Scene
         Steps.Run(FrameStep.Update);
         RunPhase(FramePhase.Update);
         Routines.Run();
+        Motion.RunAll();
         RunPhase(FramePhase.Motion);
         RunPhase(FramePhase.Animation);
         Steps.Run(FrameStep.Late);
@@ -59,6 +60,7 @@ public static class Scene
         RootList.Clear();
         Steps.Clear();
         Routines.Clear();
+        Motion.KillAll();
         PhaseSteps.Clear();
         fixedRest = 0;
         Clock.Reset();

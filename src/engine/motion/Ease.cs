@@ -1,0 +1,26 @@
+namespace Lantern.Engine;
+
+/// <summary>How a motion spreads over its time.</summary>
+public enum Ease
+{
+    Linear,
+    InSine,
+    OutSine,
+    InOut,
+    OutQuart,
+    OutBack,
+}
+
+public static class Easing
+{
+    /// <summary>How far the motion is when a share of its time is over.</summary>
+    public static float At(this Ease ease, float share) => ease switch
+    {
+        Ease.InSine => 1 - MathF.Cos(share * MathF.PI / 2),
+        Ease.OutSine => MathF.Sin(share * MathF.PI / 2),
+        Ease.InOut => (1 - MathF.Cos(share * MathF.PI)) / 2,
+        Ease.OutQuart => 1 - MathF.Pow(1 - share, 4),
+        Ease.OutBack => 1 + 2.70158f * MathF.Pow(share - 1, 3) + 1.70158f * MathF.Pow(share - 1, 2),
+        _ => share,
+    };
+}

@@ -1,0 +1,79 @@
+namespace Lantern.Engine;
+
+/// <summary>A picture from an atlas.</summary>
+public sealed class Sprite : Widget
+{
+    [Copied] private SpriteAtlas? atlas;
+    [Copied] private string? spriteName;
+    [Copied] private float fillAmount = 1;
+    [Copied] private FillDirection fillDirection;
+    [Copied] private Flip flip;
+    [Copied] private PictureStyle? style;
+
+    public SpriteAtlas? Atlas
+    {
+        get => atlas;
+        set => Set(ref atlas, value);
+    }
+
+    public string? SpriteName
+    {
+        get => spriteName;
+        set => Set(ref spriteName, value);
+    }
+
+    /// <summary>Share that is shown, 0 to 1.</summary>
+    public float FillAmount
+    {
+        get => fillAmount;
+        set => Set(ref fillAmount, Math.Clamp(value, 0, 1));
+    }
+
+    public FillDirection FillDirection
+    {
+        get => fillDirection;
+        set => Set(ref fillDirection, value);
+    }
+
+    public Flip Flip
+    {
+        get => flip;
+        set => Set(ref flip, value);
+    }
+
+    /// <summary>How the picture fills the widget; none: as the picture itself says.</summary>
+    public PictureStyle? Style
+    {
+        get => style;
+        set => Set(ref style, value);
+    }
+
+    public Picture? Picture => atlas?.Find(spriteName);
+
+    public override void MakePixelPerfect()
+    {
+        if (Picture is not { } picture) return;
+        Width = (int)MathF.Round(picture.Size.X);
+        Height = (int)MathF.Round(picture.Size.Y);
+    }
+}
+
+/// <summary>The side from which a filled picture grows.</summary>
+public enum FillDirection
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+    /// <summary>Clockwise from the top.</summary>
+    Clock,
+    CounterClock,
+}
+
+public enum Flip
+{
+    None,
+    Horizontal,
+    Vertical,
+    Both,
+}
