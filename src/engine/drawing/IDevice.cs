@@ -142,6 +142,12 @@ public struct DrawCall
     public Matrix4x4 World;
     /// <summary>Poses of a skinned mesh; the array is read when the call is drawn.</summary>
     public Matrix4x4[]? Bones;
+    /// <summary>
+    /// Draws the range once for each of these rows: a mesh without triangles, whose fields advance by one row a copy.
+    /// </summary>
+    public MeshBuffer? Copies;
+    public int FirstCopy;
+    public int CopyCount;
     /// <summary>In pixels from the top left; an empty one clips nothing.</summary>
     public ClipArea Clip;
 }

@@ -45,7 +45,7 @@ public sealed class NullDevice(int width = 1280, int height = 720) : IDevice
         foreach (ref readonly var call in calls)
         {
             DrawCalls++;
-            Triangles += call.Count / 3;
+            Triangles += call.Count / 3 * (call.Copies is null ? 1 : call.CopyCount);
             foreach (var (_, texture) in call.Material.Values.Textures)
             {
                 if (ReferenceEquals(texture, lastTexture)) continue;
