@@ -1,0 +1,50 @@
+namespace Lantern;
+
+/// <summary>A file of rows under a line of column names.</summary>
+public sealed class CsvFile
+{
+    private readonly Dictionary<string, int> places = [];
+
+    public CsvFile(string name, string text)
+    {
+        Name = name;
+        foreach (var line in Csv.Lines(text))
+        {
+            if (Columns.Length > 0)
+            {
+                Rows.Add(new CsvRow(this, line));
+                continue;
+            }
+            Columns = line.Cells;
+            for (var i = 0; i < Columns.Length; i++) places[Columns[i]] = i;
+        }
+    }
+
+    /// <summary>Where it came from, for messages.</summary>
+    public string Name { get; }
+
+    public string[] Columns { get; } = [];
+
+    public List<CsvRow> Rows { get; } = [];
+
+    public static CsvFile Load(string path) => new(path, File.ReadAllText(path));
+
+    internal int Place(string column) => places.GetValueOrDefault(column, -1);
+}
+
+/// <summary>One row; cells are asked for by column name, and one that is missing is empty.</summary>
+public sealed class CsvRow(CsvFile file, CsvLine line)
+{
+    public string[] Cells => line.Cells;
+
+    public string Place => $"{file.Name}:{line.Number}";
+
+    public string this[string column]
+    {
+        get
+        {
+            var place = file.Place(column);
+            return place >= 0 && place < line.Cells.Length ? line.Cells[place] : "";
+        }
+    }
+}
