@@ -19,6 +19,9 @@ public static class Clock
 
     public static int Frame { get; private set; }
 
+    /// <summary>Date and time of day. A test or a run by itself puts its own in place.</summary>
+    public static TimeProvider Wall { get; set; } = TimeProvider.System;
+
     /// <summary>How far the frame lies between two fixed steps, 0 to 1, for drawing what moves in them without judder.</summary>
     public static float FixedShare { get; internal set; }
 
@@ -44,5 +47,6 @@ public static class Clock
         Delta = RealDelta = 0;
         Frame = 0;
         scale = 1;
+        Wall = TimeProvider.System;
     }
 }

@@ -13,6 +13,9 @@ public static class Scene
 
     public static IReadOnlyList<Node> Roots => RootList;
 
+    /// <summary>After <see cref="Clear"/>: what lives outside the scene goes back to its beginning too.</summary>
+    public static event Action? Ended;
+
     /// <summary>Adds work to a phase of every frame until the returned handle is disposed.</summary>
     public static IDisposable On(FramePhase phase, Action step, int order = 0)
     {
@@ -64,6 +67,7 @@ public static class Scene
         PhaseSteps.Clear();
         fixedRest = 0;
         Clock.Reset();
+        Ended?.Invoke();
     }
 
     internal static void Register(Node node)

@@ -1,0 +1,49 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Carries log lines of other threads to the main thread, which writes them once a frame.</summary>
+public sealed class ThreadLogger : Component
+{
+    private static readonly object lockobj = new();
+    private static readonly List<string> debugList = [];
+    private static readonly List<string> warnList = [];
+    private static readonly List<string> errorList = [];
+    private static ThreadLogger? instance;
+
+    /// <summary>Read by the main thread at start-up, so that it is there before another thread logs.</summary>
+    public static ThreadLogger Instance =>
+        instance ? instance : instance = (Scene.Find("ThreadLogger").OrNull() ?? new Node("ThreadLogger")).Need<ThreadLogger>();
+
+    public static void Debug(string content) => Add(debugList, content);
+
+    public static void Warn(string content) => Add(warnList, content);
+
+    public static void Error(string content) => Add(errorList, content);
+
+    protected override void OnUpdate() => CheckLogger();
+
+    private static void Add(List<string> list, string content)
+    {
+        lock (lockobj) list.Add(content);
+    }
+
+    private static void CheckLogger()
+    {
+        Write(debugList, static text => LoggerHelper.Debug("ThreadDebug:" + text));
+        Write(warnList, static text => LoggerHelper.Warning("ThreadWarn:" + text, isShowStack: true));
+        Write(errorList, static text => LoggerHelper.Error("ThreadError:" + text));
+    }
+
+    private static void Write(List<string> list, Action<string> write)
+    {
+        string[] lines;
+        lock (lockobj)
+        {
+            if (list.Count == 0) return;
+            lines = [.. list];
+            list.Clear();
+        }
+        foreach (var line in lines) write(line);
+    }
+}
