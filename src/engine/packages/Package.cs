@@ -1,0 +1,75 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// A file of assets that belong together: an ordinary zip file, scrambled or not. Its first entry says which asset is the
+/// main one and which packages it refers to. An asset is read once and stays what it is after the package is closed.
+/// </summary>
+public sealed class Package : IDisposable
+{
+    internal const string Contents = "package.json";
+
+    private readonly ZipArchive archive;
+    private readonly Dictionary<string, object> loaded = [];
+
+    private Package(Stream stream, string name)
+    {
+        Name = name;
+        archive = new ZipArchive(stream, ZipArchiveMode.Read);
+        var contents = JsonSerializer.Deserialize<PackageContents>(Read(Contents))!;
+        MainName = contents.main;
+        Needs = contents.needs;
+        Names = archive.Entries.Select(entry => entry.FullName).Where(entry => entry != Contents).ToArray();
+    }
+
+    /// <summary>For messages.</summary>
+    public string Name { get; }
+
+    public IReadOnlyList<string> Names { get; }
+
+    public string MainName { get; }
+
+    /// <summary>Names of packages that must be open before anything of this one is loaded.</summary>
+    public IReadOnlyList<string> Needs { get; }
+
+    public object Main => Load(MainName);
+
+    /// <summary>Changes a scrambled buffer into its plain form. Throws <see cref="InvalidDataException"/> when it is no package.</summary>
+    public static Package Open(byte[] bytes, string name = "")
+    {
+        if (Scrambling.IsScrambled(bytes)) Scrambling.Restore(bytes);
+        return new Package(new MemoryStream(bytes, writable: false), name);
+    }
+
+    public static Package Open(string path) => Open(File.ReadAllBytes(path), path);
+
+    /// <summary>The asset, made by the reader for its extension; the same object every time.</summary>
+    public object Load(string name)
+    {
+        if (loaded.TryGetValue(name, out var known)) return known;
+        return loaded[name] = AssetReaders.Read(new AssetSource(this, name));
+    }
+
+    public T Load<T>(string name) where T : class =>
+        Load(name) as T ?? throw new InvalidDataException($"{Name}/{name} is no {typeof(T).Name}.");
+
+    /// <summary>The bytes of an asset as they were packed.</summary>
+    public byte[] Read(string name)
+    {
+        var entry = archive.GetEntry(name) ?? throw new InvalidDataException($"{Name} has no {name}.");
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public string ReadText(string name) => Encoding.UTF8.GetString(Read(name));
+
+    public void Dispose() => archive.Dispose();
+
+    // Lower case, as it stands in the file.
+    internal sealed record PackageContents(string main, string[] needs);
+}
