@@ -82,7 +82,7 @@ public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceOb
 
 /// <summary>
 /// GLSL 330. Whatever it declares is filled in by name: vertex fields, the <see cref="ShaderValues"/> of the pass and of
-/// the material (a texture is a <c>sampler2D</c>), and from the call itself <c>mat4 world</c>, <c>mat4 look</c>,
+/// the material (each a <c>vec4</c>, <c>mat4</c> or <c>sampler2D</c>), and from the call itself <c>mat4 world</c>, <c>mat4 look</c>,
 /// <c>mat4 projection</c>, <c>mat4 bones[]</c> and <c>float posed</c>, 1 when the call has bones.
 /// A place on the screen is <c>projection * look * world * vec4(at, 1)</c>; front faces run clockwise there.
 /// </summary>

@@ -40,6 +40,12 @@ public sealed class Material(Shader shader)
 
     public bool WritesDepth { get; set; } = true;
 
+    /// <summary>Drawn after it with the same mesh: its outline, its silhouette behind walls.</summary>
+    public Material[] Passes { get; set; } = [];
+
+    /// <summary>Left out on what covers a smaller share of the screen's height.</summary>
+    public float SmallestSize { get; set; }
+
     public ShaderValues Values { get; private init; } = new();
 
     public Material Copy() => new(Shader)
@@ -50,6 +56,8 @@ public sealed class Material(Shader shader)
         Faces = Faces,
         DepthTest = DepthTest,
         WritesDepth = WritesDepth,
+        Passes = Passes,
+        SmallestSize = SmallestSize,
         Values = Values.Copy(),
     };
 }
@@ -98,6 +106,12 @@ public sealed class ShaderValues
     public Vector4? Vector(string name) => Find(vectors, Number(name), out var value) ? value : null;
 
     public Texture? Texture(string name) => Find(textures, Number(name), out var value) ? value : null;
+
+    /// <summary>Lets a material be written down together with its values.</summary>
+    public Vector4 this[int name]
+    {
+        set => Set(vectors, name, value);
+    }
 
     public ShaderValues Copy()
     {

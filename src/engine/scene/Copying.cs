@@ -123,7 +123,7 @@ public sealed partial class Node
         activeSelf = source.activeSelf;
         localPosition = source.localPosition;
         localScale = source.localScale;
-        localAngles = source.localAngles;
+        localAngles = source.LocalAngles;
         localRotation = source.localRotation;
     }
 

@@ -10,6 +10,7 @@ public sealed partial class Node
     private Vector3 localPosition;
     private Vector3 localScale = Vector3.One;
     private Vector3 localAngles;
+    private bool anglesKnown = true;
     private Quaternion localRotation = Quaternion.Identity;
     private Matrix4x4 worldMatrix = Matrix4x4.Identity;
     private bool moved = true;
@@ -41,11 +42,18 @@ public sealed partial class Node
 
     public Vector3 LocalAngles
     {
-        get => localAngles;
+        get
+        {
+            if (anglesKnown) return localAngles;
+            anglesKnown = true;
+            return localAngles = Angles.FromRotation(localRotation);
+        }
+
         set
         {
-            if (localAngles == value) return;
+            if (anglesKnown && localAngles == value) return;
             localAngles = value;
+            anglesKnown = true;
             localRotation = Angles.ToRotation(value);
             MarkMoved();
         }
@@ -58,7 +66,7 @@ public sealed partial class Node
         {
             if (localRotation == value) return;
             localRotation = value;
-            localAngles = Angles.FromRotation(value);
+            anglesKnown = false;
             MarkMoved();
         }
     }
@@ -116,6 +124,15 @@ public sealed partial class Node
         LocalScale = scale;
     }
 
+    /// <summary>For what moves in every frame: the angles are worked out only when somebody asks for them.</summary>
+    public void Place(Vector3 position, Quaternion rotation)
+    {
+        localPosition = position;
+        localRotation = rotation;
+        anglesKnown = false;
+        MarkMoved();
+    }
+
     private void PlaceInWorld(Matrix4x4 world)
     {
         var local = world;
@@ -124,7 +141,7 @@ public sealed partial class Node
         {
             localScale = scale;
             localRotation = rotation;
-            localAngles = Angles.FromRotation(rotation);
+            anglesKnown = false;
             localPosition = position;
         }
         MarkMoved();

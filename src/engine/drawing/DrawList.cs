@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>What one look at the world needs drawn. Kept from frame to frame, so a steady scene allocates nothing.</summary>
+public sealed class DrawList
+{
+    private DrawCall[] calls = new DrawCall[256];
+    private DrawCall[] sorted = new DrawCall[256];
+    private ulong[] keys = new ulong[256];
+    private int[] order = new int[256];
+
+    /// <summary>From back to front; a name that is not here counts as the first.</summary>
+    public static List<string> SortingLayers { get; } = ["default", "Layer 1"];
+
+    public int Count { get; private set; }
+
+    public Vector3 Eye { get; private set; }
+
+    public Frustum Frustum { get; private set; }
+
+    /// <summary>Size on the screen of a thing one metre high and one metre away, as a share of its height.</summary>
+    public float Zoom { get; private set; }
+
+    /// <summary>Drawn in place of all materials.</summary>
+    public Material? Replacement { get; private set; }
+
+    public void Begin(in Matrix4x4 look, in Matrix4x4 projection, Material? replacement = null)
+    {
+        // What has gone must not be kept alive by an old entry.
+        Array.Clear(calls, 0, Count);
+        Array.Clear(sorted, 0, Count);
+        Count = 0;
+        Matrix4x4.Invert(look, out var back);
+        Eye = back.Translation;
+        Frustum = new Frustum(look * projection);
+        Zoom = projection.M22 / 2;
+        Replacement = replacement;
+    }
+
+    /// <summary>All running renderers whose layer is in the mask and who can be seen.</summary>
+    public void Collect(int mask)
+    {
+        var all = CollectionsMarshal.AsSpan(Renderer.All);
+        foreach (var renderer in all)
+        {
+            if ((mask & 1 << renderer.Node.Layer) == 0 || !Frustum.Sees(renderer.Reach)) continue;
+            renderer.LastSeen = Clock.Frame;
+            renderer.Write(this);
+        }
+    }
+
+    /// <summary>A model by itself, as in a panel.</summary>
+    public void Collect(Node root)
+    {
+        if (!root.Active) return;
+        foreach (var component in root.Components)
+        {
+            if (component is not Renderer { Running: true } renderer) continue;
+            renderer.LastSeen = Clock.Frame;
+            renderer.Write(this);
+        }
+        foreach (var child in root.Children) Collect(child);
+    }
+
+    /// <summary>Size on the screen as a share of its height.</summary>
+    public float SizeOf(in Sphere sphere) => sphere.Radius * 2 * Zoom / MathF.Max(Vector3.Distance(Eye, sphere.Centre), 0.1f);
+
+    public void Add(in DrawCall call, Renderer? from = null)
+    {
+        if (Count == calls.Length) Grow();
+        ref var entry = ref calls[Count];
+        entry = call;
+        if (Replacement is not null)
+        {
+            if (call.Material.Blend != Blend.None) return;
+            entry.Material = Replacement;
+        }
+        var away = Vector3.DistanceSquared(Eye, call.World.Translation);
+        entry.Depth = away;
+        // Solid things from front to back, what one sees through from back to front.
+        var distance = BitConverter.SingleToUInt32Bits(away);
+        if (call.Material.Blend != Blend.None) distance = ~distance;
+        var layer = from ? Math.Max(0, SortingLayers.IndexOf(from.SortingLayer)) : 0;
+        var rank = (ulong)Math.Clamp((from ? from.SortingOrder : 0) + 128, 0, 255);
+        keys[Count] = (ulong)Math.Clamp(call.Queue, 0, 0xFFFF) << 44 | (ulong)(layer & 15) << 40 | rank << 32 | distance;
+        order[Count] = Count;
+        Count++;
+    }
+
+    /// <summary>The calls in their order of drawing.</summary>
+    public ReadOnlySpan<DrawCall> Sorted()
+    {
+        Array.Sort(keys, order, 0, Count);
+        for (var i = 0; i < Count; i++) sorted[i] = calls[order[i]];
+        return sorted.AsSpan(0, Count);
+    }
+
+    private void Grow()
+    {
+        Array.Resize(ref calls, Count * 2);
+        Array.Resize(ref sorted, Count * 2);
+        Array.Resize(ref keys, Count * 2);
+        Array.Resize(ref order, Count * 2);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Reflection;
+using System.Text;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// The device that everything is drawn with, and the shaders made on it. Without a window it is one that only counts.
+/// </summary>
+public static class Graphics
+{
+    private static readonly Dictionary<string, Shader> Shaders = [];
+    private static readonly Dictionary<string, Material> Materials = [];
+    private static IDevice device = new NullDevice();
+
+    /// <summary>Set once, before anything is loaded.</summary>
+    public static IDevice Device
+    {
+        get => device;
+        set
+        {
+            device = value;
+            Shaders.Clear();
+            Materials.Clear();
+        }
+    }
+
+    /// <summary>
+    /// The shader made of <c>shaders/NAME.vert</c> and <c>shaders/NAME.frag</c>; one of them may be shared: <c>"toon/ghost"</c>
+    /// takes the first file from toon and the second from ghost.
+    /// </summary>
+    public static Shader Shader(string name)
+    {
+        if (Shaders.TryGetValue(name, out var known)) return known;
+        var parts = name.Split('/');
+        return Shaders[name] = device.CreateShader(name, Source(parts[0] + ".vert"), Source(parts[^1] + ".frag"));
+    }
+
+    /// <summary>The material of that name that everything shares; made when first asked for.</summary>
+    public static Material Material(string name, Func<Material> make)
+    {
+        if (!Materials.TryGetValue(name, out var material))
+        {
+            Materials[name] = material = make();
+            material.Name = name;
+        }
+        return material;
+    }
+
+    /// <summary>A shader file with every line <c>#include "other.glsl"</c> replaced by that file.</summary>
+    private static string Source(string file)
+    {
+        var assembly = Assembly.GetExecutingAssembly();
+        using var stream = assembly.GetManifestResourceStream("shaders/" + file)
+            ?? throw new FileNotFoundException($"There is no shader file '{file}' in src/engine/shaders.");
+        using var reader = new StreamReader(stream);
+        var source = new StringBuilder();
+        while (reader.ReadLine() is { } line)
+        {
+            source.AppendLine(line.StartsWith("#include") ? Source(line.Split('"')[1]) : line);
+        }
+        return source.ToString();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>Draws what the cameras see. Sky, shadows and the like put in their own work between.</summary>
+public static class WorldDrawing
+{
+    private static readonly DrawList List = new();
+    private static readonly int EyeName = ShaderValues.Number("eye");
+    private static readonly int TimeName = ShaderValues.Number("time");
+    private static readonly int PixelName = ShaderValues.Number("pixel");
+
+    /// <summary>What all shaders of the world may read: light, air, shadows.</summary>
+    public static ShaderValues Shared { get; } = new();
+
+    /// <summary>Called before a camera draws, with its list still empty: what is added is drawn with the rest.</summary>
+    public static List<Action<Camera, DrawList>> Before { get; } = [];
+
+    /// <summary>Of the last frame.</summary>
+    public static int DrawCalls { get; private set; }
+
+    public static void Draw(IDevice device)
+    {
+        Camera.Screen = new Vector2(device.Width, device.Height);
+        DrawCalls = 0;
+        Camera.All.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        foreach (var camera in CollectionsMarshal.AsSpan(Camera.All)) Draw(device, camera);
+    }
+
+    public static void Draw(IDevice device, Camera camera)
+    {
+        var view = new View
+        {
+            Look = camera.Look,
+            Projection = camera.Projection,
+            Target = camera.Target,
+            Clear = camera.Clear,
+            ClearDepth = true,
+            Shared = Shared,
+        };
+        List.Begin(view.Look, view.Projection, camera.Replacement);
+        foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
+        List.Collect(camera.CullingMask);
+        SetEye(List, camera.Target is { Picture: var picture } ? picture.Height : device.Height);
+        var calls = List.Sorted();
+        DrawCalls += calls.Length;
+        device.Draw(view, calls);
+    }
+
+    /// <summary>What shaders need to know of the eye; the outline asks how large a pixel is one metre away.</summary>
+    public static void SetEye(DrawList list, int height)
+    {
+        Shared.Set(EyeName, new Vector4(list.Eye, 1));
+        Shared.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
+        Shared.Set(PixelName, new Vector4(1 / (list.Zoom * height), 0, 0, 0));
+    }
+}

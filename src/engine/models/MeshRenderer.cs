@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+public enum Detail
+{
+    /// <summary>By its size on the screen.</summary>
+    Fitting,
+    Near,
+    Far,
+}
+
+/// <summary>Shows a mesh, bent by the <see cref="Rig"/> on its node or above if there is one.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    /// <summary>Below this share of the screen's height the far version does.</summary>
+    private const float FarSize = 0.22f;
+
+    public Mesh? Mesh;
+
+    /// <summary>A simpler one for a distance.</summary>
+    public Mesh? FarMesh;
+
+    public Detail Detail;
+
+    private Rig? rig;
+    private bool looked;
+
+    public override Sphere Reach
+    {
+        get
+        {
+            var reach = Mesh?.Reach ?? default;
+            // Arms and blades leave the shape at rest.
+            if (Bones is not null) reach = reach with { Radius = reach.Radius * 1.3f };
+            return reach.Moved(Node.WorldMatrix);
+        }
+    }
+
+    private Matrix4x4[]? Bones
+    {
+        get
+        {
+            if (!looked)
+            {
+                looked = true;
+                rig = Node.GetAbove<Rig>();
+            }
+            return rig ? rig.Matrices : null;
+        }
+    }
+
+    protected internal override void Write(DrawList list)
+    {
+        if (Mesh is null || CurrentMaterials.Length == 0) return;
+        if (Bones is not null) rig!.See();
+        var size = list.SizeOf(Reach);
+        var far = FarMesh is not null && (Detail == Detail.Far || Detail == Detail.Fitting && size < FarSize);
+        var call = new DrawCall { Mesh = (far ? FarMesh! : Mesh).Buffer, World = Node.WorldMatrix, Bones = Bones };
+        call.Count = call.Mesh.IndexCount;
+        foreach (var material in CurrentMaterials)
+        {
+            Add(list, call, material);
+            if (list.Replacement is not null) continue;
+            foreach (var pass in material.Passes)
+            {
+                if (size > pass.SmallestSize) Add(list, call, pass);
+            }
+        }
+    }
+
+    private void Add(DrawList list, DrawCall call, Material material)
+    {
+        call.Material = material;
+        call.Queue = material.Queue;
+        list.Add(call, this);
+    }
+}

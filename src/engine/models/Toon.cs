@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// The materials of solid things. Light falls in two steps, shade deepens the colour, a rim of light lifts figures off the
+/// ground, and an outline of the same width everywhere is drawn as the mesh blown up and seen from its inside.
+/// </summary>
+public static class Toon
+{
+    /// <summary>Everything that stands in the world.</summary>
+    public const int WorldQueue = 2000;
+
+    /// <summary>Soft spots under the feet: on the ground, below all figures.</summary>
+    public const int SpotQueue = 2400;
+
+    /// <summary>Before the other figures, so that its silhouette shows through walls but not through them.</summary>
+    public const int MainQueue = 2500;
+
+    public const int FigureQueue = 2510;
+
+    public static readonly int Bright = ShaderValues.Number("_Bright");
+    public static readonly int Tint = ShaderValues.Number("_TintColor");
+    private static readonly int InkWidth = ShaderValues.Number("inkWidth");
+
+    /// <summary>Figures and what they carry.</summary>
+    public static Material Figure => Graphics.Material("toon", () => Solid(FigureQueue, 1.6f));
+
+    /// <summary>Houses, trees, stones.</summary>
+    public static Material World => Graphics.Material("toon world", () => Solid(WorldQueue, 0.9f));
+
+    /// <summary>Ground and grass, which have no outline.</summary>
+    public static Material Plain => Graphics.Material("toon plain", () => Solid(WorldQueue, 0));
+
+    /// <summary>Half transparent, with a glowing rim: ghosts, shadows of the past, what is being placed.</summary>
+    public static Material Ghost => Graphics.Material("ghost", () => new Material(Graphics.Shader("toon/ghost"))
+    {
+        Queue = 2990,
+        Blend = Blend.Alpha,
+        Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+    });
+
+    /// <summary>A flat colour where something stands before the figure.</summary>
+    public static Material Silhouette => Graphics.Material("silhouette", () => new Material(Graphics.Shader("toon/flat"))
+    {
+        Queue = MainQueue - 1,
+        Blend = Blend.Alpha,
+        DepthTest = DepthTest.Farther,
+        WritesDepth = false,
+        Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 0.35f), [InkWidth] = default },
+    });
+
+    private static Material Solid(int queue, float ink)
+    {
+        var material = new Material(Graphics.Shader("toon"))
+        {
+            Queue = queue,
+            Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+        };
+        if (ink > 0) material.Passes = [Ink(queue, ink)];
+        return material;
+    }
+
+    /// <param name="width">In pixels of a picture 720 high.</param>
+    private static Material Ink(int queue, float width) => new(Graphics.Shader("toon/ink"))
+    {
+        Queue = queue,
+        Faces = Faces.Back,
+        SmallestSize = 0.045f,
+        Values = { [InkWidth] = new Vector4(width) },
+    };
+}
