@@ -1,0 +1,50 @@
+using System.Collections.Immutable;
+using System.IO;
+using Microsoft.CodeAnalysis;
+
+namespace Lantern.Generators;
+
+/// <summary>
+/// Turns the schema files of the records into classes with their own readers and writers, one namespace a family. Every family is a
+/// source file of its own, so a changed schema renews only its own classes.
+/// </summary>
+[Generator]
+public sealed class RecordGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var families = context.AdditionalTextsProvider
+            .Where(file => Path.GetExtension(file.Path) == ".proto")
+            .Select((file, cancel) => (Name: Path.GetFileNameWithoutExtension(file.Path), Text: file.GetText(cancel)?.ToString() ?? ""));
+        context.RegisterSourceOutput(families, (output, family) =>
+            output.AddSource(family.Name + ".g.cs", RecordWriter.Classes(ProtoFile.Parse(family.Text))));
+
+        var order = context.AdditionalTextsProvider
+            .Where(file => Path.GetFileName(file.Path) == "families.txt")
+            .Select((file, cancel) => file.GetText(cancel)?.ToString() ?? "")
+            .Collect();
+        context.RegisterSourceOutput(families.Collect().Combine(order), (output, all) =>
+        {
+            if (!all.Right.IsEmpty) output.AddSource("RecordNames.g.cs", Names(all.Left, all.Right[0]));
+        });
+    }
+
+    /// <summary>The full names of all records in the order of their keys; enumerations come last.</summary>
+    private static string Names(ImmutableArray<(string Name, string Text)> families, string order)
+    {
+        var places = order.Split('\n').Select((family, place) => (Family: family.Trim(), Place: place)).ToList();
+        var files = families.Select(family => ProtoFile.Parse(family.Text))
+            .OrderBy(file => places.FindIndex(place => place.Family == file.Family) is var at && at < 0 ? int.MaxValue : at)
+            .ThenBy(file => file.Family, StringComparer.Ordinal)
+            .ToList();
+        var code = new CodeText();
+        code.Line("namespace Lantern;");
+        code.Open("internal static class RecordNames");
+        code.Open("public static readonly string[] All =");
+        foreach (var file in files) foreach (var record in file.Records) code.Line($"\"{file.Family}.{record.Name}\",");
+        foreach (var file in files) foreach (var members in file.Enums) code.Line($"\"{file.Family}.{members.Name}\",");
+        code.Close(";");
+        code.Close();
+        return code.ToString();
+    }
+}
