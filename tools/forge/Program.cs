@@ -1,8 +1,33 @@
+using System.Diagnostics;
 using Lantern;
+using Lantern.Forge;
 
-// check: everything in content/ that can be read without a window.
-if (args is not ["check"]) return 1;
-var root = TableFiles.Root ?? Directory.GetCurrentDirectory();
-var tables = TableFiles.Read(root);
-foreach (var problem in tables.Problems) Console.WriteLine(problem);
-return tables.Problems.Count == 0 ? 0 : 1;
+// forge            makes what changed, into build/packaged or the folder after --out
+// forge check      looks for mistakes in everything that can be read without a window
+var sources = new SourceTree(TableFiles.Root ?? throw new DirectoryNotFoundException("There is no content above this program."));
+var watch = Stopwatch.StartNew();
+switch (args)
+{
+    case []:
+    case ["--out", _]:
+        var target = args.Length == 2 ? args[1] : Path.Combine(sources.Root, "build", "packaged");
+        try
+        {
+            var written = new Pipeline(sources, target).Run(Pipeline.All<IForgeStep>());
+            Console.WriteLine($"forged {written} files in {watch.Elapsed.TotalSeconds:0.0} s");
+            return 0;
+        }
+        catch (InvalidDataException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+    case ["check"]:
+        var problems = Pipeline.All<ICheck>().AsParallel().AsOrdered().SelectMany(check => check.Run(sources)).ToList();
+        problems.ForEach(Console.WriteLine);
+        Console.WriteLine($"{problems.Count} mistakes in the content, {watch.Elapsed.TotalSeconds:0.0} s");
+        return problems.Count == 0 ? 0 : 1;
+    default:
+        Console.Error.WriteLine("forge [--out FOLDER], or forge check");
+        return 2;
+}

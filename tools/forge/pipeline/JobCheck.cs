@@ -1,0 +1,21 @@
+namespace Lantern.Forge;
+
+/// <summary>Paths that the client could not ask for, and two sources for one file.</summary>
+internal sealed class JobCheck : ICheck
+{
+    public IEnumerable<string> Run(SourceTree sources) => Faults(Pipeline.All<IForgeStep>().SelectMany(step => step.Plan(sources)));
+
+    public static IEnumerable<string> Faults(IEnumerable<Job> jobs)
+    {
+        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var job in jobs)
+        {
+            if (!known.Add(job.Path)) yield return $"{job.Path}: made from two sources";
+            if (job.Path.StartsWith("ab/") && job.Path != job.Path.ToLowerInvariant()) yield return $"{job.Path}: packages have names in lower case";
+            if (job.Path.Split('/').Any(part => part is "" or "." or "..") || job.Path.IndexOfAny([':', '\\', '?']) >= 0)
+            {
+                yield return $"{job.Path}: is no plain path";
+            }
+        }
+    }
+}

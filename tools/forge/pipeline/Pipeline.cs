@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// Runs all jobs whose sources changed and writes the folder that the game is delivered with: <c>channelassets/</c>, and in
+/// <c>and/</c> the packages, <c>unpack.json</c> and <c>version.txt</c>. A web server can serve <c>and/</c> as it is.
+/// </summary>
+public sealed class Pipeline(SourceTree sources, string target)
+{
+    /// <summary>Goes up when the form of packages or lists changes.</summary>
+    private const string Format = "1";
+
+    private const string ChannelFolder = "channelassets/";
+    private readonly Cache cache = new();
+    private readonly ConcurrentDictionary<string, Made> made = new();
+
+    public static IEnumerable<T> All<T>() =>
+        from type in typeof(Pipeline).Assembly.GetTypes()
+        where type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T))
+        orderby type.FullName
+        select (T)Activator.CreateInstance(type)!;
+
+    /// <summary>How many files were new or changed.</summary>
+    public int Run(IEnumerable<IForgeStep> steps)
+    {
+        var jobs = steps.SelectMany(step => step.Plan(sources).Select(job => (job, step.Code))).ToList();
+        var faults = JobCheck.Faults(jobs.Select(entry => entry.job)).ToList();
+        if (faults.Count > 0) throw new InvalidDataException(string.Join('\n', faults));
+
+        var before = ReadState();
+        var written = 0;
+        Parallel.ForEach(jobs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, entry =>
+        {
+            var (job, code) = entry;
+            var key = KeyOf(job, code);
+            if (before.TryGetValue(job.Path, out var known) && known.Key == key && File.Exists(PathOf(job.Path)))
+            {
+                made[job.Path] = known;
+                return;
+            }
+            var bytes = job.Cached ? cache.Get(key, job.Make) : job.Make();
+            Files.Write(PathOf(job.Path), bytes);
+            made[job.Path] = new Made(key, AssetEntry.Of(job.Path, bytes, job.AtStart));
+            Interlocked.Increment(ref written);
+        });
+        foreach (var gone in before.Keys.Where(path => !made.ContainsKey(path))) File.Delete(PathOf(gone));
+        WriteLists();
+        if (written > 0) cache.Tidy();
+        return written;
+    }
+
+    private string StatePath => Path.Combine(target, "forged.json");
+
+    private string PathOf(string path) => Path.Combine(target, path.StartsWith(ChannelFolder) ? path : "and/" + path);
+
+    private string KeyOf(Job job, IEnumerable<string> code)
+    {
+        var all = new StringBuilder(Format).Append(' ').Append(job.Path).Append(' ').Append(job.AtStart).Append('\n').Append(job.Settings);
+        foreach (var source in job.Sources.Concat(code)) all.Append('\n').Append(source).Append(' ').Append(sources.Hash(source));
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString())));
+    }
+
+    private void WriteLists()
+    {
+        var list = AssetList.Write(made.Values.Select(file => file.Entry).Where(entry => !entry.p.StartsWith(ChannelFolder)));
+        Files.Write(PathOf("unpack.json"), list);
+        Files.Write(PathOf("version.txt"), AssetList.Text(AssetList.VersionOf(list)));
+        Files.Write(StatePath, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Made>(made, StringComparer.Ordinal)));
+    }
+
+    private Dictionary<string, Made> ReadState()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, Made>>(File.ReadAllBytes(StatePath)) ?? [];
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            return [];
+        }
+    }
+
+    private sealed record Made(string Key, AssetEntry Entry);
+}
