@@ -7,9 +7,46 @@ namespace Lantern.Engine;
 /// <param name="Low">Lowest corner of the box around all vertices.</param>
 public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indices, Vector3 Low, Vector3 High)
 {
+    private IDevice? owner;
+    private MeshBuffer? buffer;
+
     public int VertexCount => Vertices.Length / Layout.Size;
 
+    /// <summary>Around all vertices at rest.</summary>
+    public Sphere Reach { get; } = new((Low + High) / 2, Vector3.Distance(Low, High) / 2);
+
+    /// <summary>On the device in use; made when it is first drawn.</summary>
+    public MeshBuffer Buffer
+    {
+        get
+        {
+            if (buffer is not null && ReferenceEquals(owner, Graphics.Device)) return buffer;
+            owner = Graphics.Device;
+            return buffer = Upload(owner);
+        }
+    }
+
     public MeshBuffer Upload(IDevice device) => device.CreateMesh(Layout, Vertices, Indices);
+
+    public void Save(BinaryWriter file)
+    {
+        file.Write(Layout == SurfaceVertex.SkinnedLayout);
+        file.WriteArray<byte>(Vertices);
+        file.WriteArray<uint>(Indices);
+        file.Write(Low);
+        file.Write(High);
+    }
+
+    public static MeshData Load(BinaryReader file)
+    {
+        var layout = file.ReadBoolean() ? SurfaceVertex.SkinnedLayout : SurfaceVertex.Layout;
+        var mesh = new MeshData(layout, file.ReadArray<byte>(), file.ReadArray<uint>(), file.ReadVector(), file.ReadVector());
+        foreach (var index in mesh.Indices)
+        {
+            if (index >= mesh.VertexCount) throw new InvalidDataException("A mesh names a corner that it does not have.");
+        }
+        return mesh;
+    }
 }
 
 /// <summary>
@@ -24,7 +61,7 @@ public struct SurfaceVertex
         new("outline", 4, VertexValue.UnitByte), new("extra", 4, VertexValue.UnitByte));
 
     /// <summary>The same with four more bytes: first bone, second bone, share of the second out of 255, nothing.</summary>
-    public static readonly VertexLayout SkinnedLayout = new([.. Layout.Fields, new("bones", 4, VertexValue.Byte)]);
+    public static readonly VertexLayout SkinnedLayout = new([.. Layout.Fields, new("joints", 4, VertexValue.Byte)]);
 
     /// <summary>What a full <see cref="Sway"/> stands for, in metres.</summary>
     public const float MostSway = 0.5f;

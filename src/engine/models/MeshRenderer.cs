@@ -16,10 +16,10 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Below this share of the screen's height the far version does.</summary>
     private const float FarSize = 0.22f;
 
-    public Mesh? Mesh;
+    public MeshData? Mesh;
 
     /// <summary>A simpler one for a distance.</summary>
-    public Mesh? FarMesh;
+    public MeshData? FarMesh;
 
     public Detail Detail;
 

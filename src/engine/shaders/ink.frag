@@ -1,12 +1,12 @@
 #version 330
 #include "air.glsl"
-in vec3 place;
+in vec3 here;
 in vec4 paint;
 out vec4 result;
 
 void main()
 {
     // Ink takes a little of the colour it surrounds.
-    vec4 between = air(place);
+    vec4 between = air(here);
     result = vec4(mix(paint.rgb * paint.rgb * 0.22 + vec3(0.02, 0.02, 0.035), between.rgb, between.a), 1.0);
 }

@@ -1,7 +1,7 @@
 #version 330
 #include "air.glsl"
 #include "sunlight.glsl"
-in vec3 place;
+in vec3 here;
 in vec3 facing;
 in vec4 paint;
 in float glow;
@@ -15,10 +15,10 @@ uniform vec4 _TintColor;
 void main()
 {
     vec3 base = paint.rgb * _TintColor.rgb;
-    vec3 view = normalize(eye.xyz - place);
+    vec3 view = normalize(eye.xyz - here);
     vec3 n = normalize(facing);
     float towards = dot(n, sun.xyz);
-    float lit = smoothstep(-0.06, 0.14, towards) * sunlight(place, n);
+    float lit = smoothstep(-0.06, 0.14, towards) * sunlight(here, n);
     // Shade deepens the colour itself, otherwise skin and gold turn grey.
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit * (0.92 + 0.08 * smoothstep(0.4, 0.7, towards)));
@@ -30,6 +30,6 @@ void main()
     shown = mix(shown, base * 1.15 + 0.05, clamp(glow, 0.0, 1.0));
     // A blow lights up the rim first, so that the figure keeps its shape.
     shown += _Bright.x * (0.18 + 0.5 * rim) * mix(vec3(1.0), base, 0.4);
-    vec4 between = air(place);
+    vec4 between = air(here);
     result = vec4(mix(shown, between.rgb, between.a * (1.0 - 0.5 * clamp(glow, 0.0, 1.0))), 1.0);
 }

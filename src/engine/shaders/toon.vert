@@ -1,9 +1,9 @@
 #version 330
 // One vertex shader for all solid things: bones, wind, and the outline as a blown-up copy.
-in vec3 at;
+in vec3 place;
 in vec4 normal;             // as a unit vector in 0 to 1
 in vec4 colour;             // rgb, sheen
-in vec4 ink;                // direction and width of the outline
+in vec4 outline;            // direction and width of the outline
 in vec4 extra;              // glow, sway
 in vec4 joints;             // two bones, share of the second
 
@@ -17,7 +17,7 @@ uniform vec4 time;
 uniform vec4 pixel;         // height of a pixel one metre away
 uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself
 
-out vec3 place;
+out vec3 here;
 out vec3 facing;
 out vec4 paint;
 out float glow;
@@ -26,24 +26,24 @@ void main()
 {
     mat4 bend = mat4(1.0);
     if (posed > 0.5) bend = bones[int(joints.x)] * (1.0 - joints.z / 255.0) + bones[int(joints.y)] * (joints.z / 255.0);
-    vec4 point = bend * vec4(at, 1.0);
-    vec3 here = (world * point).xyz;
+    vec4 point = bend * vec4(place, 1.0);
+    vec3 still = (world * point).xyz;
 
-    vec2 gust = vec2(sin(time.x * 1.7 + here.x * 0.35 + here.z * 0.2), sin(time.x * 1.3 + here.z * 0.4)) * 0.7
-              + vec2(sin(time.x * 4.1 + here.x * 2.0), cos(time.x * 3.7 + here.z * 2.3)) * 0.3;
-    point.xz += gust * extra.y;
+    vec2 gust = vec2(sin(time.x * 1.7 + still.x * 0.35 + still.z * 0.2), sin(time.x * 1.3 + still.z * 0.4)) * 0.7
+              + vec2(sin(time.x * 4.1 + still.x * 2.0), cos(time.x * 3.7 + still.z * 2.3)) * 0.3;
+    point.xz += gust * extra.y * 0.5;
 
     if (inkWidth.x > 0.0)
     {
         // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
-        float width = min(inkWidth.x * pixel.x * distance(eye.xyz, here), 0.009) * ink.w * 2.0 / length(world[0].xyz);
-        point.xyz += normalize(mat3(bend) * (ink.xyz * 2.0 - 1.0)) * width;
+        float width = min(inkWidth.x * pixel.x * distance(eye.xyz, still), 0.009) * outline.w * 2.0 / length(world[0].xyz);
+        point.xyz += normalize(mat3(bend) * (outline.xyz * 2.0 - 1.0)) * width;
     }
-    place = (world * point).xyz;
+    here = (world * point).xyz;
     facing = normalize(mat3(world) * mat3(bend) * (normal.xyz * 2.0 - 1.0));
     paint = colour;
     glow = extra.x;
-    gl_Position = projection * look * vec4(place, 1.0);
+    gl_Position = projection * look * vec4(here, 1.0);
     // What has no outline must not be drawn again in ink: out of sight with it.
-    if (inkWidth.x > 0.0 && ink.w <= 0.0) gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
+    if (inkWidth.x > 0.0 && outline.w <= 0.0) gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
 }
