@@ -1,0 +1,44 @@
+namespace Lantern;
+
+/// <summary>State that exists once while a character is logged in.</summary>
+public abstract class ModelBase
+{
+    public virtual void Init() { }
+
+    public virtual void Dipsose() { }
+}
+
+/// <summary>Keeps one model of each class, made when somebody first asks for it.</summary>
+public sealed class ModelManager
+{
+    private readonly Dictionary<Type, ModelBase> models = [];
+
+    public static ModelManager Instance { get; } = new();
+
+    public T Get<T>() where T : ModelBase, new()
+    {
+        if (models.TryGetValue(typeof(T), out var known)) return (T)known;
+        var model = new T();
+        model.Init();
+        models[typeof(T)] = model;
+        return model;
+    }
+
+    /// <summary>Ends all of them; one that fails keeps no other from ending.</summary>
+    public void Dispose()
+    {
+        var ending = models.Values.ToArray();
+        models.Clear();
+        foreach (var model in ending)
+        {
+            try
+            {
+                model.Dipsose();
+            }
+            catch (Exception error)
+            {
+                LoggerHelper.Except(error, model.GetType().Name);
+            }
+        }
+    }
+}
