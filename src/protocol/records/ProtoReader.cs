@@ -117,6 +117,8 @@ public sealed class ProtoReader
         return run > _at || (run != 0 && run < _at ? throw Damaged("a value across the end of its run") : false);
     }
 
+    public void Skip() => SkipField();
+
     /// <summary>Passes over the current field and returns all its bytes, header included.</summary>
     internal ReadOnlySpan<byte> SkipField()
     {

@@ -8,28 +8,26 @@ public abstract class ModelBase
     public virtual void Dipsose() { }
 }
 
-/// <summary>Keeps one model of each class, made when somebody first asks for it.</summary>
+/// <summary>Keeps the one object of every model class and makes it when it is first asked for.</summary>
 public sealed class ModelManager
 {
-    private readonly Dictionary<Type, ModelBase> models = [];
+    private static readonly Dictionary<Type, ModelBase> models = [];
 
     public static ModelManager Instance { get; } = new();
 
     public T Get<T>() where T : ModelBase, new()
     {
         if (models.TryGetValue(typeof(T), out var known)) return (T)known;
-        var model = new T();
-        model.Init();
-        models[typeof(T)] = model;
-        return model;
+        var made = new T();
+        made.Init();
+        models[typeof(T)] = made;
+        return made;
     }
 
-    /// <summary>Ends all of them; one that fails keeps no other from ending.</summary>
+    /// <summary>The character leaves: everybody forgets. One that fails keeps nobody else from it.</summary>
     public void Dispose()
     {
-        var ending = models.Values.ToArray();
-        models.Clear();
-        foreach (var model in ending)
+        foreach (var model in models.Values.ToArray())
         {
             try
             {
@@ -37,8 +35,9 @@ public sealed class ModelManager
             }
             catch (Exception error)
             {
-                LoggerHelper.Except(error, model.GetType().Name);
+                LoggerHelper.Error($"{model.GetType().Name}: {error}");
             }
         }
+        models.Clear();
     }
 }
