@@ -1,0 +1,35 @@
+namespace Lantern;
+
+public static partial class Global
+{
+    /// <summary>The stage of awakening that a total level has reached.</summary>
+    public static int GetRebornLevel(long level)
+    {
+        var stage = 0;
+        foreach (var row in JsonDB.awakenDBDict.Values)
+        {
+            if (row._needlv >= level) break;
+            stage = row._level;
+        }
+        return stage;
+    }
+
+    /// <summary>The level inside a stage.</summary>
+    public static int GetReduceLevel(int rebornLevel, int totalLevel) =>
+        totalLevel - (JsonDB.Get_awakenDB(rebornLevel)?._needlv ?? 0);
+
+    /// <summary>Stage and level inside it, in digits or in words for the stage.</summary>
+    public static string GetTotalLevelString(
+        long totalLevel, bool needShowLevelStr, bool isCharacter = false, bool alwaysShowRebornLevel = false)
+    {
+        var stage = GetRebornLevel(totalLevel);
+        var word = needShowLevelStr ? GetTip("G_10437") : "";
+        if (JsonDB.Get_awakenDB(stage) is not { } row) return totalLevel + word;
+        var text = "";
+        if (stage > 0 || alwaysShowRebornLevel)
+        {
+            text = (isCharacter && stage < NumberToCharacter.Length ? NumberToCharacter[stage] : stage.ToString()) + GetTip("I_C_10237");
+        }
+        return text + (totalLevel - row._needlv) + (stage < 1 ? word : "");
+    }
+}

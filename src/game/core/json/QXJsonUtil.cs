@@ -1,0 +1,32 @@
+using System.Collections;
+using System.Text.Json.Nodes;
+
+namespace Lantern;
+
+/// <summary>Values of JSON objects and of plain maps, read through their text so that 12 and "12" are the same.</summary>
+public static class QXJsonUtil
+{
+    public static string GetStringSafe(JsonNode? jd, string key, string optResult) =>
+        jd is JsonObject members && members.TryGetPropertyValue(key, out var value) ? value?.ToString() ?? "" : optResult;
+
+    public static string GetString(JsonNode? jd, string key) => GetStringSafe(jd, key, "");
+
+    public static int GetInt(JsonNode? jd, string key, int optResult = 0) => GetString(jd, key).QXToInt(optResult);
+
+    public static float GetFloat(JsonNode? jd, string key) => GetString(jd, key).QXToFloat();
+
+    public static long GetLong(JsonNode? jd, string key) => GetString(jd, key).QXToInt64();
+
+    public static string GetStringSafe(IDictionary jd, string key, string optResult) =>
+        jd.Contains(key) ? jd[key]?.ToString() ?? "" : optResult;
+
+    public static string GetString(IDictionary jd, string key) => GetStringSafe(jd, key, "");
+
+    public static int GetIntSafe(IDictionary jd, string key) => GetString(jd, key).QXToInt();
+
+    public static int GetInt(IDictionary jd, string key) => GetIntSafe(jd, key);
+
+    public static long GetLong(IDictionary jd, string key) => GetString(jd, key).QXToInt64();
+
+    public static float GetFloat(IDictionary jd, string key) => GetString(jd, key).QXToFloat();
+}
