@@ -60,7 +60,7 @@ internal static class MessageWriter
     private static void Group(CodeText code, FieldGroup group, Dictionary<string, FieldGroup> shared, int? number)
     {
         var over = number is null ? "" : "override ";
-        code.Open($"public sealed class {group.Name}{(number is null ? "" : " : BinaryMessage")}");
+        code.Open($"public sealed partial class {group.Name}{(number is null ? "" : " : BinaryMessage")}");
         foreach (var field in group.Fields.Where(field => !field.IsIgnored)) code.Line(Declaration(field));
         if (number is not null) code.Line($"public override int MessageType => {number};");
 

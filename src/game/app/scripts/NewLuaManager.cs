@@ -106,7 +106,7 @@ public sealed class NewLuaManager : Component
         _luaEnv = new LuaEnvironment(ScriptTexts.Find);
         patches = new Patches(_luaEnv);
         ScriptModules.AddTo(_luaEnv);
-        HotInterface.ScriptClass = NewScriptObject;
+        HotInterface.ScriptClasses = NewScriptObject;
         _luaEnv.Run("require 'new_lua_manager_main'", "chunk");
         _entryPointAction = _luaEnv.Globals.Function("EntryPoint");
         _registerProtobufAction = _luaEnv.Globals.Function("RegisterProtobuf");
@@ -122,7 +122,7 @@ public sealed class NewLuaManager : Component
         if (_patchDestroyAction is { } end) Guard(end);
         CallChildDestroyEvent();
         patches.Undo();
-        HotInterface.ScriptClass = null;
+        HotInterface.ScriptClasses = null;
         _entryPointAction = _registerProtobufAction = _patchDestroyAction = null;
         _lifeEventActions.Clear();
         _instance = null;

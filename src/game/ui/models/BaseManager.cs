@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>A long-lived service of a feature, made by class name from the table of managers.</summary>
+/// <summary>A service of one feature that lives for the whole session; the table of modules says when it starts.</summary>
 public abstract class BaseManager
 {
     public abstract void Init();
@@ -10,7 +10,7 @@ public abstract class BaseManager
     public virtual void DisposeListener() { }
 }
 
-/// <summary>Turns the server's messages into what a feature understands; made like a manager.</summary>
+/// <summary>Takes a feature's messages from the server.</summary>
 public abstract class BaseProxy
 {
     public abstract void RegisterProxy();

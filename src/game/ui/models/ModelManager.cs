@@ -8,26 +8,28 @@ public abstract class ModelBase
     public virtual void Dipsose() { }
 }
 
-/// <summary>Keeps the one object of every model class and makes it when it is first asked for.</summary>
+/// <summary>Keeps one model of each class, made when somebody first asks for it.</summary>
 public sealed class ModelManager
 {
-    private static readonly Dictionary<Type, ModelBase> models = [];
+    private readonly Dictionary<Type, ModelBase> models = [];
 
     public static ModelManager Instance { get; } = new();
 
     public T Get<T>() where T : ModelBase, new()
     {
         if (models.TryGetValue(typeof(T), out var known)) return (T)known;
-        var made = new T();
-        made.Init();
-        models[typeof(T)] = made;
-        return made;
+        var model = new T();
+        model.Init();
+        models[typeof(T)] = model;
+        return model;
     }
 
-    /// <summary>The character leaves: everybody forgets. One that fails keeps nobody else from it.</summary>
+    /// <summary>Ends all of them; one that fails keeps no other from ending.</summary>
     public void Dispose()
     {
-        foreach (var model in models.Values.ToArray())
+        var ending = models.Values.ToArray();
+        models.Clear();
+        foreach (var model in ending)
         {
             try
             {
@@ -35,9 +37,8 @@ public sealed class ModelManager
             }
             catch (Exception error)
             {
-                LoggerHelper.Error($"{model.GetType().Name}: {error}");
+                LoggerHelper.Except(error, model.GetType().Name);
             }
         }
-        models.Clear();
     }
 }

@@ -3,8 +3,8 @@ using System.Reflection;
 
 namespace Lantern;
 
-/// <summary>The client's own classes by name, with or without the group they stand in.</summary>
-public static class ClientClasses
+/// <summary>Every class of the client by name, those that cannot be made included: scripts call their class-wide members.</summary>
+internal static class ClientClasses
 {
     private static readonly string[] Groups = ["Lantern.", "", "MarloEngine.", "Lantern.Engine."];
     private static readonly ConcurrentDictionary<string, Type?> Known = new();

@@ -1,0 +1,10 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Where panels come from: their packages, or whatever a test or the layout preview puts in place.</summary>
+public static class PanelTemplates
+{
+    /// <summary>Calls back with the sleeping panel, at once when it is in memory, with none when it cannot be had.</summary>
+    public static Action<string, Action<Node?>> Load { get; set; } = (_, done) => done(null);
+}

@@ -1,0 +1,178 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+public delegate void OpenCallBack(Node panel, object? param);
+
+public delegate void FullShiledOpenImpl(object? param);
+
+public delegate void FullShiledCloseImpl(bool all);
+
+/// <summary>Opens, closes and looks up every panel by its name, and says which lies over which.</summary>
+public sealed partial class UIManager
+{
+    /// <summary>The name that stands for the window with tabs instead of a panel of its own.</summary>
+    public const string WindowName = "qxmenu";
+
+    private static UIManager? instance;
+
+    private readonly Dictionary<string, Node> displayDic = [];
+    private readonly HashSet<string> loading = [];
+    private FullShiledOpenImpl? fullShiledOpenImpl;
+    private FullShiledCloseImpl? fullShiledCloseImpl;
+
+    /// <summary>At least one panel is on the stack.</summary>
+    public static bool HasUIPanel { get; private set; }
+
+    public static UIManager GetInstance() => instance ??= new UIManager();
+
+    /// <summary>Shorter than asking the instance; most panels need no more than their name and a parameter.</summary>
+    public static void OpenPanel(string name, object? param = null, UILayerType layer = UILayerType.Default) =>
+        GetInstance().Open(name, param, layerT: layer);
+
+    public void SetFullShiledOpenImpl(FullShiledOpenImpl? open) => fullShiledOpenImpl = open;
+
+    public void SetFullShiledCloseImpl(FullShiledCloseImpl? close) => fullShiledCloseImpl = close;
+
+    public void Open(
+        string name,
+        object? param = null,
+        int modelZ = 0,
+        Node? tfParent = null,
+        OpenCallBack? callback = null,
+        bool clearOther = false,
+        UILayerType layerT = UILayerType.Default)
+    {
+        if (name == WindowName)
+        {
+            fullShiledOpenImpl?.Invoke(param);
+            return;
+        }
+        if (clearOther) CloseAll("");
+        ForgetDestroyed();
+        // One request a name: the first opens the panel, a second would lose its parameter anyway.
+        if (displayDic.ContainsKey(name) || !loading.Add(name))
+        {
+            LoggerHelper.Warning("same key: " + name, null, true);
+            return;
+        }
+        PanelTemplates.Load(name, template =>
+        {
+            loading.Remove(name);
+            if (!template)
+            {
+                LoggerHelper.Error($"The panel '{name}' could not be loaded.");
+                return;
+            }
+            Show(template, name, param, modelZ, tfParent ? tfParent : UIMsgReceive.instance.OrNull()?.Windows, callback, layerT);
+        });
+    }
+
+    public void Close(string name)
+    {
+        if (name == WindowName)
+        {
+            fullShiledCloseImpl?.Invoke(false);
+            Global.CloseButtonSound();
+            return;
+        }
+        if (!displayDic.Remove(name, out var panel)) return;
+        RemoveCacheUIPanel(panel);
+        if (panel) panel.Destroy();
+        Global.CloseButtonSound();
+    }
+
+    public void CloseAll(string ignore = "")
+    {
+        CloseAllCommon(ignore);
+        CloseAllQxwindow();
+        MsgDispatch.SendMsg("PubHelp_Close_Click", null);
+    }
+
+    public void CloseAllCommon(string ignore = "")
+    {
+        foreach (var name in displayDic.Keys.ToArray())
+        {
+            if (name != ignore && !IsKeptOpen(name)) Close(name);
+        }
+    }
+
+    public void CloseAllQxwindow() => fullShiledCloseImpl?.Invoke(true);
+
+    /// <summary>Panels that refuse to go with all others, such as a renaming that the server demands.</summary>
+    public HashSet<Func<string, bool>> Keepers { get; } = [];
+
+    public bool IsPanelDisplay(string name) => displayDic.TryGetValue(name, out var panel) && panel;
+
+    public int GetDisplayPanelCount()
+    {
+        ForgetDestroyed();
+        return displayDic.Count;
+    }
+
+    public string GetPanelName(Node? panel)
+    {
+        foreach (var (name, shown) in displayDic)
+        {
+            if (panel && shown == panel) return name;
+        }
+        return "";
+    }
+
+    /// <summary>The panel that lies over all others; of several equal ones the first.</summary>
+    public Node? GetCurrentUIGo()
+    {
+        Node? front = null;
+        var best = int.MinValue;
+        foreach (var candidate in displayDic.Values.Append(QxWindowMgrContent?.Invoke()))
+        {
+            if (!candidate || candidate.Get<Panel>() is not { } panel || panel.Depth <= best) continue;
+            best = panel.Depth;
+            front = candidate;
+        }
+        return front;
+    }
+
+    /// <summary>Tells the page that the window with tabs shows now.</summary>
+    public Func<Node?>? QxWindowMgrContent { get; set; }
+
+    public bool HasStopTaskPanel() => displayDic.Values.Any(panel => panel && panel.ActiveSelf);
+
+    public bool HasLimitFramePanel() => false;
+
+    internal static void Reset() => instance = null;
+
+    private void Show(
+        Node template, string name, object? param, int modelZ, Node? parent, OpenCallBack? callback, UILayerType layer)
+    {
+        var panel = template.Copy();
+        panel.Name = template.Name;
+        if (parent) panel.SetParent(parent);
+        panel.LocalScale = Vector3.One;
+        panel.LocalPosition = Vector3.Zero;
+        displayDic[name] = panel;
+        if (panel.Get<CustomBehavior>() is { } view)
+        {
+            view.PanelInstanceId = panel.InstanceId;
+            view.Init(param);
+        }
+        callback?.Invoke(panel, param);
+        // A panel may close itself while it is being opened.
+        if (!IsPanelDisplay(name)) return;
+        if (layer == UILayerType.Default) ChangeSortLayer(panel, modelZ, false);
+        else ChangeSpecificLayer(panel, layer);
+    }
+
+    private bool IsKeptOpen(string name) => Keepers.Any(keeps => keeps(name));
+
+    private void ForgetDestroyed()
+    {
+        foreach (var (name, panel) in displayDic.ToArray())
+        {
+            if (panel) continue;
+            displayDic.Remove(name);
+            RemoveCacheUIPanel(panel);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests.Ui;
+
+public sealed class UIManagerTests : IDisposable
+{
+    private readonly UIManager manager = new();
+    private readonly Dictionary<string, Action<Node?>> waiting = [];
+    private readonly Action<string, Action<Node?>> loader = PanelTemplates.Load;
+
+    public UIManagerTests() => PanelTemplates.Load = (name, done) => done(Template(name));
+
+    public void Dispose()
+    {
+        PanelTemplates.Load = loader;
+        Scene.Clear();
+    }
+
+    [Fact]
+    public void Each_panel_of_the_stack_lies_over_the_one_before()
+    {
+        manager.Open("first", callback: AddPanels(3));
+        manager.Open("second", modelZ: 1000);
+        Assert.Equal([201, 202, 203], Depths("first"));
+        Assert.Equal([304], Depths("second"));
+        Assert.Equal(-2000, Find("second").LocalPosition.Z);
+        Assert.Equal("second", manager.GetPanelName(manager.GetCurrentUIGo()));
+
+        manager.Open("notice", layerT: UILayerType.Foreground);
+        Assert.Equal([5001], Depths("notice"));
+    }
+
+    [Fact]
+    public void A_name_opens_once_and_again_after_its_end()
+    {
+        PanelTemplates.Load = (name, done) => waiting.Add(name, done);
+        var opened = 0;
+        for (var i = 0; i < 2; i++) manager.Open("bag", callback: (_, _) => opened++);
+        waiting["bag"](Template("bag"));
+        Assert.Equal(1, opened);
+
+        // Destroyed by somebody else: the name is free again.
+        Find("bag").DestroyNow();
+        Assert.Equal(0, manager.GetDisplayPanelCount());
+        PanelTemplates.Load = (name, done) => done(Template(name));
+        manager.Open("bag", callback: (_, _) => opened++);
+        Assert.Equal(2, opened);
+        Assert.Equal([201], Depths("bag"));
+    }
+
+    [Fact]
+    public void A_panel_that_cannot_be_had_may_be_asked_for_again()
+    {
+        PanelTemplates.Load = (_, done) => done(null);
+        manager.Open("gone");
+        PanelTemplates.Load = (name, done) => done(Template(name));
+        manager.Open("gone");
+        Assert.True(manager.IsPanelDisplay("gone"));
+    }
+
+    private static Node Template(string name)
+    {
+        var template = Node.Template(name);
+        template.Add<Panel>();
+        return template;
+    }
+
+    private static OpenCallBack AddPanels(int count) => (panel, _) =>
+    {
+        for (var i = 1; i < count; i++) new Node("part", panel).Add<Panel>().Depth = i;
+    };
+
+    private static Node Find(string name) => Scene.Find(name)!;
+
+    private static IEnumerable<int> Depths(string name) => Find(name).GetAllBelow<Panel>().Select(panel => panel.Depth);
+}
