@@ -71,6 +71,9 @@ public sealed class Texture(uint handle, int width, int height, Action<DeviceObj
     public int Width { get; } = width;
 
     public int Height { get; } = height;
+
+    /// <summary>Drawn by the device, so its first row is the lowest one; loaded pictures start at the top.</summary>
+    public bool BottomUp { get; init; }
 }
 
 public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceObject> release) : DeviceObject(handle, release)

@@ -113,6 +113,12 @@ public sealed class ShaderValues
         set => Set(vectors, name, value);
     }
 
+    public bool TryGet(int name, out Vector4 value) => Find(vectors, name, out value);
+
+    public bool TryGet(int name, out Matrix4x4 value) => Find(matrices, name, out value);
+
+    public bool TryGet(int name, out Texture? value) => Find(textures, name, out value);
+
     public ShaderValues Copy()
     {
         var copy = new ShaderValues();

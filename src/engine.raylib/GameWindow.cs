@@ -1,0 +1,70 @@
+using Raylib_cs;
+using Library = Raylib_cs.Raylib;
+
+namespace Lantern.Engine.Raylib;
+
+/// <param name="Hidden">For tools that only save pictures.</param>
+/// <param name="Samples">Smooths the edges of what is solid, at a price; 1 or 4.</param>
+public sealed record WindowOptions(string Title, int Width = 1280, int Height = 720, bool Hidden = false, int Samples = 4);
+
+/// <summary>The window, with the device that draws into it and the hands that play in it.</summary>
+public sealed class GameWindow : IDisposable
+{
+    private readonly WindowOptions options;
+
+    public GameWindow(WindowOptions options)
+    {
+        this.options = options;
+        Library.SetTraceLogLevel(TraceLogLevel.Warning);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        if (options.Samples > 1) flags |= ConfigFlags.Msaa4xHint;
+        if (options.Hidden) flags |= ConfigFlags.HiddenWindow;
+        Library.SetConfigFlags(flags);
+        Library.InitWindow(options.Width, options.Height, options.Title);
+        if (!Library.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened; OpenGL 3.3 and a display are needed.");
+        // Escape belongs to the game.
+        Library.SetExitKey(KeyboardKey.Null);
+        Device = new RaylibDevice();
+    }
+
+    public IDevice Device { get; }
+
+    public RaylibInput Input { get; } = new();
+
+    public bool WantsToClose => Library.WindowShouldClose();
+
+    public bool FullScreen
+    {
+        get => Library.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != FullScreen) Library.ToggleBorderlessWindowed();
+        }
+    }
+
+    /// <summary>Real frames until the window is closed: <paramref name="step"/> gets the seconds that passed.</summary>
+    public void Run(Action<float> step)
+    {
+        while (!WantsToClose) Show(step);
+    }
+
+    /// <summary>Reads the hands, lets the frame be made and drawn, and shows it.</summary>
+    public void Show(Action<float> step)
+    {
+        Input.Read();
+        Library.BeginDrawing();
+        step(Library.GetFrameTime());
+        Library.EndDrawing();
+        Device.ReleaseUnused();
+    }
+
+    /// <summary>What was drawn since the last frame was shown, as a PNG file.</summary>
+    public void SavePicture(string file) =>
+        File.WriteAllBytes(file, new Image(Device.Width, Device.Height, Device.ReadPixels()).ToPng());
+
+    public void Dispose()
+    {
+        Device.Dispose();
+        Library.CloseWindow();
+    }
+}

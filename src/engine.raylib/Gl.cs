@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine.Raylib;
+
+/// <summary>The few calls of OpenGL that rlgl has no word for: 32-bit indices, matrices as .NET keeps them, depth alone.</summary>
+internal sealed unsafe class Gl
+{
+    public const uint Triangles = 4;
+    public const uint DepthBit = 0x100;
+    public const uint ColourBit = 0x4000;
+    public const uint Texture2D = 0x0DE1;
+    public const uint SwizzleRed = 0x8E42;
+    public const int One = 1;
+    public const int Red = 0x1903;
+    public const uint LessOrEqual = 0x0203;
+    public const uint Greater = 0x0204;
+
+    public const int SourceAlpha = 0x0302;
+    public const int OneMinusSourceAlpha = 0x0303;
+
+    private const uint UnsignedInt = 0x1405;
+
+    private readonly delegate* unmanaged<uint, int, uint, nint, void> drawElements;
+    private readonly delegate* unmanaged<uint, int, uint, nint, int, void> drawElementsInstanced;
+    private readonly delegate* unmanaged<int, int, byte, float*, void> uniformMatrix4;
+    private readonly delegate* unmanaged<uint, uint, int, void> texParameter;
+    private readonly delegate* unmanaged<int, int, int, int, void> blendFuncSeparate;
+    private readonly delegate* unmanaged<uint, void> depthFunc;
+    private readonly delegate* unmanaged<uint, void> clear;
+
+    public Gl()
+    {
+        var library = NativeLibrary.Load(
+            OperatingSystem.IsWindows() ? "opengl32.dll"
+            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+            : "libGL.so.1");
+        drawElements = (delegate* unmanaged<uint, int, uint, nint, void>)Find(library, "glDrawElements");
+        drawElementsInstanced = (delegate* unmanaged<uint, int, uint, nint, int, void>)Find(library, "glDrawElementsInstanced");
+        uniformMatrix4 = (delegate* unmanaged<int, int, byte, float*, void>)Find(library, "glUniformMatrix4fv");
+        texParameter = (delegate* unmanaged<uint, uint, int, void>)Find(library, "glTexParameteri");
+        blendFuncSeparate = (delegate* unmanaged<int, int, int, int, void>)Find(library, "glBlendFuncSeparate");
+        depthFunc = (delegate* unmanaged<uint, void>)Find(library, "glDepthFunc");
+        clear = (delegate* unmanaged<uint, void>)Find(library, "glClear");
+    }
+
+    public void Draw(int first, int count) => drawElements(Triangles, count, UnsignedInt, first * 4);
+
+    public void Draw(int first, int count, int copies) => drawElementsInstanced(Triangles, count, UnsignedInt, first * 4, copies);
+
+    /// <summary>Row after row in memory is what a shader reads as column after column: it multiplies from the left.</summary>
+    public void SetMatrices(int location, void* first, int count) => uniformMatrix4(location, count, 0, (float*)first);
+
+    public void SetTextureParameter(uint name, int value) => texParameter(Texture2D, name, value);
+
+    /// <summary>rlgl's own word for it ends the shader in use.</summary>
+    public void SetBlend(int source, int onto, int sourceAlpha, int ontoAlpha) => blendFuncSeparate(source, onto, sourceAlpha, ontoAlpha);
+
+    public void SetDepthFunc(uint test) => depthFunc(test);
+
+    public void Clear(uint bits) => clear(bits);
+
+    private static nint Find(nint library, string name)
+    {
+        if (NativeLibrary.TryGetExport(library, name, out var address)) return address;
+        // Windows hands out everything newer than 1.1 only through this door.
+        if (NativeLibrary.TryGetExport(library, "wglGetProcAddress", out var door))
+        {
+            var text = Marshal.StringToCoTaskMemUTF8(name);
+            address = ((delegate* unmanaged<nint, nint>)door)(text);
+            Marshal.FreeCoTaskMem(text);
+        }
+        return address != 0 ? address : throw new PlatformNotSupportedException($"The graphics driver has no {name}; OpenGL 3.3 is needed.");
+    }
+}
