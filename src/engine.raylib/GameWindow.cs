@@ -24,7 +24,8 @@ public sealed class GameWindow : IDisposable
         if (!Library.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened; OpenGL 3.3 and a display are needed.");
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
-        Device = new RaylibDevice();
+        Device = Graphics.Device = new RaylibDevice();
+        Ui.Input = Input;
     }
 
     public IDevice Device { get; }
@@ -60,7 +61,7 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>What was drawn since the last frame was shown, as a PNG file.</summary>
     public void SavePicture(string file) =>
-        File.WriteAllBytes(file, new Image(Device.Width, Device.Height, Device.ReadPixels()).ToPng());
+        File.WriteAllBytes(file, new Engine.Image(Device.Width, Device.Height, Device.ReadPixels()).ToPng());
 
     public void Dispose()
     {
