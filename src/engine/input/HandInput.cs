@@ -31,11 +31,16 @@ public sealed class HandInput : IInput
         Pointer = place;
         fingers.RemoveAll(finger => finger.Id == id);
         fingers.Add(new Finger(id, place, Vector2.Zero, FingerPhase.Down));
+        if (id == 0) Press(Key.MouseLeft);
     }
 
     public void Move(Vector2 place, int id = 0) => Change(id, place, FingerPhase.Moving);
 
-    public void Release(int id = 0) => Change(id, fingers.Find(finger => finger.Id == id).Place, FingerPhase.Up);
+    public void Release(int id = 0)
+    {
+        Change(id, fingers.Find(finger => finger.Id == id).Place, FingerPhase.Up);
+        if (id == 0) Release(Key.MouseLeft);
+    }
 
     public void Press(Key key)
     {

@@ -32,4 +32,8 @@ public enum Key
     LeftControl = 306,
     RightAlt = 307,
     LeftAlt = 308,
+    /// <summary>Held by a finger too.</summary>
+    MouseLeft = 323,
+    MouseRight = 324,
+    MouseMiddle = 325,
 }

@@ -108,6 +108,9 @@ public sealed class EventBusTests : IDisposable
         Assert.Null(BusParam.Get(new Carrier(), "other"));
     }
 
+    [Fact]
+    public void Events_leave_no_garbage() => Assert.Equal(0, new BusBenchmark().Measure().Bytes);
+
     private sealed class Carrier
     {
         public int id;

@@ -1,0 +1,12 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+public sealed partial class UIMsgReceive
+{
+    /// <summary>One row of an attribute list; carries a <see cref="CommonSingleAttrItemData"/>.</summary>
+    public Node? commonSingleAttrPrefab;
+
+    /// <summary>Effects of the interface hang below it.</summary>
+    public Node? uiEffectPanel;
+}

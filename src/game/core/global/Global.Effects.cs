@@ -1,0 +1,78 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Grey and shining widgets, and small motions.</summary>
+public static partial class Global
+{
+    // How the widgets are drawn; scripts know these names.
+
+    public const WidgetEffect uiImageMat = WidgetEffect.Grey;
+    public const WidgetEffect uiTextMat = WidgetEffect.Grey;
+    public const WidgetEffect uiSweepMat = WidgetEffect.Sweep;
+    public const WidgetEffect uiTexSweepMat = WidgetEffect.Sweep;
+
+    public static void SetGrey(Widget? widget, bool isGrey) => SetEffect(widget, uiImageMat, isGrey);
+
+    /// <param name="isSetEffect">The label loses its outline or shadow while it is grey.</param>
+    /// <param name="effect">What it gets back.</param>
+    public static void SetGrey(Sprite? sprite, Label? label, bool isGrey, bool isSetEffect = false, TextEdge effect = TextEdge.None)
+    {
+        SetGrey(sprite, isGrey);
+        SetGrey(label, isGrey);
+        if (isSetEffect && label) label.EffectStyle = isGrey ? TextEdge.None : effect;
+    }
+
+    /// <summary>Everything at and below the node.</summary>
+    public static void SetGreyRecursively(Node go, bool isGrey)
+    {
+        foreach (var widget in go.GetAllBelow<Widget>()) SetGrey(widget, isGrey);
+    }
+
+    /// <summary>A band of light that runs over the picture.</summary>
+    public static void SetUISweepLight(Widget? widget, bool sweep) => SetEffect(widget, uiSweepMat, sweep);
+
+    public static void SetUISweepLight(Sprite? sprite, TexturePicture? texture, bool sweep)
+    {
+        SetUISweepLight(sprite, sweep);
+        SetUISweepLight(texture, sweep);
+    }
+
+    /// <summary>Lets the frame of a selection pulse.</summary>
+    public static void AddSelectTween(Node go)
+    {
+        var tween = TweenAlpha.Begin(go, 0.7f, 0);
+        tween.Style = TweenStyle.PingPong;
+        tween.From = 0.3f;
+        tween.To = 1;
+    }
+
+    /// <summary>Turns the arrow of a wheel some rounds and on to its end angle.</summary>
+    public static void DoTurntableAnim(
+        Node arrow_tf, float end_rat_z, int loop_count, float duration, bool clockwise, Action? callback = null)
+    {
+        const float Turn = 360;
+        var z = clockwise ? -Turn * loop_count + end_rat_z - Turn : Turn * loop_count + end_rat_z;
+        var motion = Motion.Turn(arrow_tf, new Vector3(0, 0, z), duration).With(Ease.OutSine);
+        if (callback is not null) motion.Then(callback);
+    }
+
+    /// <summary>Scales what was drawn for a 16:9 screen until it covers this one.</summary>
+    public static float ComputeAndSetUIScale(Node? targetTrans, bool isHeightPriority, int baseWidth = 1280, int baseHeight = 720)
+    {
+        if (!targetTrans) return 0;
+        const float Usual = 16f / 9;
+        var (width, height) = (Ui.Pixels.X, Ui.Pixels.Y);
+        var scale = 1f;
+        if (isHeightPriority && width / height < Usual) scale = height / (width / Ui.DesignWidth * Ui.DesignHeight);
+        if (!isHeightPriority && width / height > Usual) scale = width / (height / baseHeight * baseWidth);
+        targetTrans.LocalScale = new Vector3(scale);
+        return scale;
+    }
+
+    private static void SetEffect(Widget? widget, WidgetEffect effect, bool on)
+    {
+        if (widget) widget.Effect = on ? effect : WidgetEffect.None;
+    }
+}
