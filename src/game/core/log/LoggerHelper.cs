@@ -14,7 +14,15 @@ public static partial class LoggerHelper
     public static string tempMsg = "";
     public static ELogLevel CurrentLogLevels = (ELogLevel)63;
     public static ulong index;
-    public static int mainThreadId = Environment.CurrentManagedThreadId;
+
+    /// <summary>The thread that logs first; a new scene may run on another.</summary>
+    public static int mainThreadId;
+
+    static LoggerHelper()
+    {
+        Scene.Ended += static () => mainThreadId = 0;
+        StartFile();
+    }
 
     [Flags]
     public enum ELogLevel
@@ -28,7 +36,19 @@ public static partial class LoggerHelper
         CRITICAL = 32,
     }
 
-    public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThreadId;
+    public static bool IsMainThread
+    {
+        get
+        {
+            if (mainThreadId == 0) mainThreadId = Environment.CurrentManagedThreadId;
+            return Environment.CurrentManagedThreadId == mainThreadId;
+        }
+    }
+
+    public static void Debug(ref DebugText message, EngineObject? context = null, bool isShowStack = false)
+    {
+        if (message.Wanted) Debug(message.Take(), context, isShowStack);
+    }
 
     public static void Debug(object? message, EngineObject? context = null, bool isShowStack = false)
     {

@@ -10,6 +10,7 @@ public sealed class ThreadLogger : Component
     private static readonly List<string> warnList = [];
     private static readonly List<string> errorList = [];
     private static ThreadLogger? instance;
+    private static bool isDisposed;
 
     /// <summary>Read by the main thread at start-up, so that it is there before another thread logs.</summary>
     public static ThreadLogger Instance =>
@@ -21,10 +22,16 @@ public sealed class ThreadLogger : Component
 
     public static void Error(string content) => Add(errorList, content);
 
+    protected override void OnCreate() => isDisposed = false;
+
     protected override void OnUpdate() => CheckLogger();
 
+    protected override void OnDestroy() => isDisposed = true;
+
+    /// <summary>Without the component nobody would ever write them.</summary>
     private static void Add(List<string> list, string content)
     {
+        if (isDisposed) return;
         lock (lockobj) list.Add(content);
     }
 
