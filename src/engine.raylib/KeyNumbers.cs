@@ -19,6 +19,12 @@ internal static class KeyNumbers
 
     private static readonly Dictionary<Key, KeyboardKey> Others = Special.ToDictionary(pair => pair.Ours, pair => pair.Theirs);
 
+    public static bool IsMouse(Key key, out MouseButton button)
+    {
+        button = MouseButton.Left + (key - Key.MouseLeft);
+        return key is >= Key.MouseLeft and <= Key.MouseMiddle;
+    }
+
     public static KeyboardKey Of(Key key)
     {
         var number = (int)key;

@@ -25,15 +25,18 @@ public sealed class RaylibInput : IInput
         set => Library.SetClipboardText(value);
     }
 
-    public bool IsDown(Key key) => Library.IsKeyDown(KeyNumbers.Of(key));
+    public bool IsDown(Key key) =>
+        KeyNumbers.IsMouse(key, out var button) ? Library.IsMouseButtonDown(button) : Library.IsKeyDown(KeyNumbers.Of(key));
 
     public bool WentDown(Key key, bool repeats)
     {
+        if (KeyNumbers.IsMouse(key, out var button)) return Library.IsMouseButtonPressed(button);
         var theirs = KeyNumbers.Of(key);
         return Library.IsKeyPressed(theirs) || (repeats && Library.IsKeyPressedRepeat(theirs));
     }
 
-    public bool WentUp(Key key) => Library.IsKeyReleased(KeyNumbers.Of(key));
+    public bool WentUp(Key key) =>
+        KeyNumbers.IsMouse(key, out var button) ? Library.IsMouseButtonReleased(button) : Library.IsKeyReleased(KeyNumbers.Of(key));
 
     public void Read()
     {
