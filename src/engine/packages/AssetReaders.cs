@@ -20,14 +20,24 @@ public readonly record struct AssetSource(Package Package, string Name)
 /// </summary>
 public static class AssetReaders
 {
-    private static readonly Dictionary<string, AssetReader> Readers = new()
-    {
-        [".txt"] = static source => source.Text,
-    };
+    private static readonly Dictionary<string, AssetReader> Readers = [];
+    private static readonly Dictionary<string, AssetReader> Unpackers = [];
 
     /// <summary>With its dot: <c>.ui</c>.</summary>
     public static void Add(string extension, AssetReader reader) => Readers[extension] = reader;
 
+    /// <summary>
+    /// For what takes long: the first step may run on any thread and must not touch the scene or the device, the second one
+    /// makes the asset from its result on the main thread.
+    /// </summary>
+    public static void Add<T>(string extension, Func<AssetSource, T> unpack, Func<AssetSource, T, object> make) where T : notnull
+    {
+        Unpackers[extension] = source => unpack(source);
+        Readers[extension] = source => make(source, (T)source.Package.Unpack(source.Name));
+    }
+
     internal static object Read(AssetSource source) =>
         Readers.TryGetValue(Path.GetExtension(source.Name), out var reader) ? reader(source) : source.Bytes;
+
+    internal static AssetReader? UnpackerOf(string name) => Unpackers.GetValueOrDefault(Path.GetExtension(name));
 }

@@ -13,15 +13,16 @@ public sealed class Package : IDisposable
     internal const string Contents = "package.json";
 
     private readonly ZipArchive archive;
+    private readonly Dictionary<string, object> unpacked = [];
     private readonly Dictionary<string, object> loaded = [];
 
     private Package(Stream stream, string name)
     {
         Name = name;
         archive = new ZipArchive(stream, ZipArchiveMode.Read);
-        var contents = JsonSerializer.Deserialize<PackageContents>(Read(Contents))!;
-        MainName = contents.main;
-        Needs = contents.needs;
+        using var contents = JsonDocument.Parse(Read(Contents));
+        MainName = contents.RootElement.GetProperty("main").GetString()!;
+        Needs = contents.RootElement.GetProperty("needs").EnumerateArray().Select(need => need.GetString()!).ToArray();
         Names = archive.Entries.Select(entry => entry.FullName).Where(entry => entry != Contents).ToArray();
     }
 
@@ -50,7 +51,20 @@ public sealed class Package : IDisposable
     public object Load(string name)
     {
         if (loaded.TryGetValue(name, out var known)) return known;
-        return loaded[name] = AssetReaders.Read(new AssetSource(this, name));
+        var asset = loaded[name] = AssetReaders.Read(new AssetSource(this, name));
+        unpacked.Remove(name);
+        return asset;
+    }
+
+    /// <summary>
+    /// The slow part of reading everything, for another thread than the main one, which must leave the package alone meanwhile.
+    /// </summary>
+    public void Unpack()
+    {
+        foreach (var name in Names)
+        {
+            if (AssetReaders.UnpackerOf(name) is not null) Unpack(name);
+        }
     }
 
     public T Load<T>(string name) where T : class =>
@@ -59,17 +73,24 @@ public sealed class Package : IDisposable
     /// <summary>The bytes of an asset as they were packed.</summary>
     public byte[] Read(string name)
     {
-        var entry = archive.GetEntry(name) ?? throw new InvalidDataException($"{Name} has no {name}.");
+        var entry = Find(name);
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
         return bytes;
     }
 
+    public Stream OpenStream(string name) => Find(name).Open();
+
     public string ReadText(string name) => Encoding.UTF8.GetString(Read(name));
 
     public void Dispose() => archive.Dispose();
 
-    // Lower case, as it stands in the file.
-    internal sealed record PackageContents(string main, string[] needs);
+    private ZipArchiveEntry Find(string name) => archive.GetEntry(name) ?? throw new InvalidDataException($"{Name} has no {name}.");
+
+    internal object Unpack(string name)
+    {
+        if (unpacked.TryGetValue(name, out var known)) return known;
+        return unpacked[name] = AssetReaders.UnpackerOf(name)!(new AssetSource(this, name));
+    }
 }

@@ -35,8 +35,7 @@ public sealed class PackageWriter
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         {
-            var contents = new Package.PackageContents(Main, [.. needs]);
-            Write(archive, Package.Contents, JsonSerializer.SerializeToUtf8Bytes(contents));
+            Write(archive, Package.Contents, JsonSerializer.SerializeToUtf8Bytes(new { main = Main, needs }));
             foreach (var (name, bytes) in assets) Write(archive, name, bytes);
         }
         var result = file.ToArray();

@@ -29,9 +29,14 @@ public enum PictureStyle
     Tile,
 }
 
-/// <summary>Pictures by name. A name that is not there draws nothing.</summary>
+/// <summary>
+/// Pictures by name. What an atlas does not hold is looked for in the common one; a name that is nowhere draws nothing.
+/// </summary>
 public class SpriteAtlas(string name)
 {
+    /// <summary>Frames, buttons, bars and every picture that belongs to no atlas of its own.</summary>
+    public static readonly SpriteAtlas Common = new("Common");
+
     private readonly Dictionary<string, Picture> pictures = [];
 
     public string Name { get; } = name;
@@ -40,7 +45,11 @@ public class SpriteAtlas(string name)
 
     public bool Has(string? picture) => Find(picture) is not null;
 
-    public virtual Picture? Find(string? picture) => picture is not null && pictures.TryGetValue(picture, out var found) ? found : null;
+    public virtual Picture? Find(string? picture)
+    {
+        if (picture is null) return null;
+        return pictures.TryGetValue(picture, out var found) || Common.pictures.TryGetValue(picture, out found) ? found : null;
+    }
 
     public void Add(Picture picture) => pictures[picture.Name] = picture;
 

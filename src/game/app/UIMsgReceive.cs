@@ -37,5 +37,9 @@ public sealed partial class UIMsgReceive : Component
     public Dictionary<object, object> mListPrivate = [];
     public long mPlayerRoleId;
 
+    /// <summary>Panels opened since unused memory was given back last, and how often.</summary>
+    public Dictionary<string, int> panelDic = [];
+    public int openTimes;
+
     protected override void OnCreate() => instance = this;
 }

@@ -6,17 +6,21 @@ namespace Lantern;
 /// <summary>Whole files. A missing file reads as nothing; what cannot be written is logged.</summary>
 public static class FileHelper
 {
-    /// <summary>Replaces the file in one step, so that an interrupted run leaves the old one; makes its folder.</summary>
-    public static void WriteBytes(string filePath, byte[] bytes)
+    /// <summary>
+    /// Replaces the file in one step, so that an interrupted run leaves the old one; makes its folder. False when that failed.
+    /// </summary>
+    public static bool WriteBytes(string filePath, byte[] bytes)
     {
         try
         {
             CreateDirectory(filePath[..filePath.LastIndexOf('/')]);
             Replace(filePath, file => file.Write(bytes));
+            return true;
         }
         catch (Exception error)
         {
             LoggerHelper.Error("WriteBytes--->>" + error.Message);
+            return false;
         }
     }
 
@@ -71,7 +75,8 @@ public static class FileHelper
 
     private static void Replace(string path, Action<Stream> write)
     {
-        var unfinished = path + ".part";
+        // Two downloads may write the same file at the same time.
+        var unfinished = $"{path}.{Environment.CurrentManagedThreadId}.part";
         using (var file = File.Create(unfinished)) write(file);
         File.Move(unfinished, path, overwrite: true);
     }

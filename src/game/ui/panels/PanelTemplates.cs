@@ -6,5 +6,5 @@ namespace Lantern;
 public static class PanelTemplates
 {
     /// <summary>Calls back with the sleeping panel, at once when it is in memory, with none when it cannot be had.</summary>
-    public static Action<string, Action<Node?>> Load { get; set; } = (_, done) => done(null);
+    public static Action<string, Action<Node?>> Load { get; set; } = Global.netload.LoadPanelTemplate;
 }

@@ -1,0 +1,41 @@
+namespace Lantern.Engine;
+
+/// <summary>
+/// What the program brings along and never updates: packages in its <c>resources</c> folder, read at once by path. For what is
+/// needed before anything can be loaded, and for small pieces that everybody copies.
+/// </summary>
+public static class Resources
+{
+    public const string Folder = "resources";
+
+    private static readonly Dictionary<string, object?> Loaded = [];
+
+    static Resources() => Scene.Ended += Loaded.Clear;
+
+    /// <summary>The main asset of the package, the same object every time; nothing when it is missing or of another kind.</summary>
+    public static T? Load<T>(string path) where T : class
+    {
+        if (!Loaded.TryGetValue(path, out var asset)) Loaded[path] = asset = Read(path);
+        return asset as T;
+    }
+
+    /// <summary>Gives back the memory of everything that nobody refers to any more. Takes a moment.</summary>
+    public static void ReleaseUnused()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Graphics.Device.ReleaseUnused();
+    }
+
+    private static object? Read(string path)
+    {
+        var file = Path.Combine(Application.Machine.PackagedFolder, Folder, path.ToLowerInvariant() + ".assetbundle");
+        if (!File.Exists(file))
+        {
+            Log.Warning($"There is no built-in {path}.");
+            return null;
+        }
+        using var package = Package.Open(file);
+        return package.Main;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Lantern;
+
+/// <summary>One file in an asset list. The names are those of the list files.</summary>
+public sealed class UnpackAssetsData
+{
+    /// <summary>For messages.</summary>
+    public string n = "";
+
+    /// <summary>MD5; equal ones mean the same version.</summary>
+    public string m = "";
+
+    /// <summary>Path below the assets, the key of every list.</summary>
+    public string p = "";
+
+    /// <summary>1: fetched before the login, else when it is first needed.</summary>
+    public int f;
+
+    /// <summary>Bytes.</summary>
+    public int s;
+
+    public string GetCachePath() => GameConfigManager.APP_PATH_D + GameConfigManager.ASSET_CACHE_NAME_D + p;
+
+    /// <summary>The path comes from a server and becomes a file name here: it may not lead out of the cache.</summary>
+    internal bool HasSafePath() =>
+        p.Length > 0 && p.IndexOfAny([':', '\\', '\0']) < 0 && !p.Split('/').Any(static part => part is "" or "." or "..");
+}
+
+/// <summary>A file or switch of the channel that the client is delivered through.</summary>
+public sealed class ChannelAssetsConfigData
+{
+    public string name = "";
+
+    /// <summary>A file below the channel's folder, or a value.</summary>
+    public string path = "";
+
+    /// <summary>An effect to play, or a further value.</summary>
+    public string effect = "";
+
+    public string GetPath() => GameConfigManager.STREAM_PATH_D + AssetsManager.channelassets_dir + path;
+}

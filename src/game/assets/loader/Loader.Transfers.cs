@@ -1,0 +1,107 @@
+using System.Collections;
+using Lantern.Engine;
+using MarloEngine.QXUtil;
+
+namespace MarloEngine;
+
+public sealed partial class Loader
+{
+    /// <summary>Works on one queue for as long as the client runs.</summary>
+    private IEnumerator RoutineUpdate(LoadInfoQueue queue)
+    {
+        while (true)
+        {
+            while (queue.Count() > 0 && !queue.IsPausing)
+            {
+                var info = queue.Dequeue();
+                if (HeldFor(info) is { } held) InvokeAll(queue, info, held);
+                else yield return Run(queue, info);
+            }
+            yield return null;
+        }
+    }
+
+    private IEnumerator Run(LoadInfoQueue queue, LoadInfo info)
+    {
+        queue.IsCancelled = false;
+        queue.CurrentWWWUrl = info.Url;
+        var transfer = Transfer(info);
+        while (transfer is { Done: false })
+        {
+            if (queue.IsPausing) transfer.Abort();
+            if (queue.IsPausing) break;
+            yield return null;
+        }
+        queue.CurrentWWWUrl = null;
+        if (queue.IsPausing)
+        {
+            queue.Insert(info);
+            yield break;
+        }
+        if (queue.IsCancelled && !info.ClearStillCallback) yield break;
+        var outcome = new Outcome();
+        yield return Finish(info, transfer, outcome);
+        InvokeAll(queue, info, outcome.Result);
+        Hold(info, outcome.Result);
+    }
+
+    private IEnumerator RunNow(LoadInfo info)
+    {
+        var transfer = Transfer(info);
+        while (transfer is { Done: false }) yield return null;
+        var outcome = new Outcome();
+        yield return Finish(info, transfer, outcome);
+        Invoke(info, outcome.Result);
+        Hold(info, outcome.Result);
+    }
+
+    /// <summary>None for a package that is opened where it lies.</summary>
+    private static WebRequest? Transfer(LoadInfo info)
+    {
+        if (info.AssetBundleFromLocalFile) return null;
+        return (info.Form is { } form ? WebRequest.Form(info.Url, form) : new WebRequest(info.Url)).Send();
+    }
+
+    private IEnumerator Finish(LoadInfo info, WebRequest? transfer, Outcome outcome)
+    {
+        if (transfer?.Error is not null || (transfer is not null && Is3GLoadFail(info, transfer.Body))) yield break;
+        var work = Background.Run(() => Unpack(info, transfer?.Body));
+        while (!work.IsCompleted) yield return null;
+        try
+        {
+            outcome.Result = Make(info, work.GetAwaiter().GetResult());
+        }
+        catch (Exception error)
+        {
+            LoggerHelper2.Error($"!!! assetBundle error: {info.Url} {error.Message}");
+            ForgetDamaged(info.Url);
+        }
+    }
+
+    /// <summary>Everyone who waits for the address, in the order in which they came.</summary>
+    private static void InvokeAll(LoadInfoQueue queue, LoadInfo info, object? result)
+    {
+        queue.RestLoadInfo.Remove(info.Url, out var others);
+        Invoke(info, result);
+        foreach (var other in others ?? []) Invoke(other, result);
+    }
+
+    private static void Invoke(LoadInfo info, object? result)
+    {
+        if (info.Callback is not { } callback || callback.Target is EngineObject { Destroyed: true }) return;
+        if (info.Param is EngineObject { Destroyed: true }) return;
+        try
+        {
+            callback(result, info.Param);
+        }
+        catch (Exception error)
+        {
+            LoggerHelper2.Error("!!! InvokeCallback " + error);
+        }
+    }
+
+    private sealed class Outcome
+    {
+        public object? Result { get; set; }
+    }
+}

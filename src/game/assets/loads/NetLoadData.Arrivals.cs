@@ -1,0 +1,62 @@
+using Lantern;
+using Lantern.Engine;
+using MarloEngine;
+
+namespace InterSource;
+
+public sealed partial class NetLoadData
+{
+    public void LoadGameAssetDone(object? result, object? wrapper) => Deliver(result, wrapper, "!!! LoadGameAssetDone e.Message: ");
+
+    public void LoadGameAudioAssetDone(object? result, object? wrapper) => Deliver(result, wrapper, "!!! LoadGameAssetDone e.Message: ");
+
+    public void LoadOtherGameAssetDone(object? result, object? wrapper) => Deliver(result, wrapper, "!!! LoadGameAssetDone e.Message: ");
+
+    public void LoadPanelAssetDone(object? result, object? wrapper) => Deliver(result, wrapper, "!!! LoadPanelAssetDone e.Message: ");
+
+    public void LoadPanelAssetPreDone(object? result, object? wrapper) => Deliver(result, wrapper, "!!! LoadGameAssetDone e.Message: ");
+
+    public void LoadABDependencyPreDone(object? result, object? wrapper)
+    {
+        if (result is not null) SetLocalCache((NetloadParam)wrapper!);
+        LoadABDependencyPreCallback(result, ((NetloadParam)wrapper!).param);
+    }
+
+    public void LoadABDependencyPreCallback(object? abobj, object? param)
+    {
+        try
+        {
+            (param as Action<bool>)?.Invoke(abobj is Package);
+        }
+        catch (Exception error)
+        {
+            LoggerHelper.Error($"!!! LoadABDependencyPreCallback e.Message: {error.Message}    StackTrace:{error.StackTrace}");
+        }
+    }
+
+    /// <summary>The file is in the cache: from now on it is found there.</summary>
+    public void SetLocalCache(NetloadParam netparam)
+    {
+        if (netparam.isSave) AssetsManager.instance.SetLocalUnpackAssetsData(netparam.unpackAssetsData);
+    }
+
+    /// <summary>Notes the file first: a caller that fails does not make it less there.</summary>
+    private void Deliver(object? result, object? wrapper, string failure)
+    {
+        var request = (NetloadParam)wrapper!;
+        if (result is null)
+        {
+            LoggerHelper.Error("Could not be loaded: " + request.unpackAssetsData?.p);
+            return;
+        }
+        SetLocalCache(request);
+        try
+        {
+            CheckFuncHelper.SafeCallBack(request.loadcb, result, request.param);
+        }
+        catch (Exception error)
+        {
+            LoggerHelper.Error($"{failure}{error.Message}  {request.unpackAssetsData?.p}    StackTrace:{error.StackTrace}");
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using Lantern;
+using MarloEngine;
+using static InterSource.StaticData;
+
+namespace InterSource;
+
+public sealed partial class NetLoadData
+{
+    private const string PictureEnd = ".bytes";
+
+    /// <summary>Icons come straight from the server, whatever the lists say.</summary>
+    public static bool dynamicTest;
+
+    public void LoadTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "")
+    {
+        if (FilterNullTex(url)) return;
+        var info = Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadTextureDone, loadCompleted, param);
+        Load(Picture(info, manageTag), "!!! LoadTexture e.Message: ");
+    }
+
+    /// <summary>Calls back in any case, with null when there is no such picture.</summary>
+    public void LoadIconTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "")
+    {
+        var info = FilterNullTex(url) ? null
+            : dynamicTest ? Direct(url, loadCompleted, param)
+            : Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadIconTextureDone, loadCompleted, param);
+        if (Picture(info, manageTag) is null) loadCompleted?.Invoke(null, param);
+        else if (Loader.Instance.Load(info!) is { } ready) LoadIconTextureDone(ready, info!.Param);
+    }
+
+    /// <summary>From an address that is final already.</summary>
+    public void LoadTextureNoBytes(string url, LoadCallback? loadCompleted, object? param = null)
+    {
+        LoggerHelper.Debug("LoadTextureNoBytes--->path:" + url);
+        LoadFinalTexture(url, url, loadCompleted, param, "!!! LoadTextureNoBytes e.Message: ");
+    }
+
+    /// <summary>Past the lists: the cached copy, else the delivered one.</summary>
+    public void LoadTextureNow(string url, LoadCallback? loadCompleted, object? param = null)
+    {
+        var address = AssetsManager.instance.ForceParsePathIngoreServer(url + PictureEnd);
+        LoggerHelper.Debug("LoadTextureNow--->path:" + address);
+        LoadFinalTexture(url, address, loadCompleted, param, "!!! LoadTextureNow e.Message: ");
+    }
+
+    public string ReplaceSuffix(string url) => url.Replace(".png", "").Replace(".jpg", "");
+
+    /// <summary>An icon without a name.</summary>
+    public bool FilterNullTex(string url) => url == AssetsManager.data_GoodIconPath;
+
+    public void ParseTextureFormat(LoadInfo loadInfo)
+    {
+        if (!GameConfigManager.UsePlatformTextureFormat) return;
+        const int Dxt5 = 12;
+        const int Rgba = 4;
+        loadInfo.TextureFormat = OperatingSystem.IsWindows() ? Dxt5 : Rgba;
+    }
+
+    public void LoadTextureDone(object? result, object? wrapper)
+    {
+        if (result is null) LoggerHelper.Error("!!! LoadTextureDone e.Message: retValue is null！" + PathOf(wrapper));
+        else Deliver(result, wrapper, "!!! LoadTextureDone e.Message: ");
+    }
+
+    public void LoadIconTextureDone(object? result, object? wrapper)
+    {
+        var request = (NetloadParam)wrapper!;
+        if (result is null) LoggerHelper.Error("!!! LoadTextureDone e.Message: retValue is null！" + (PathOf(wrapper) ?? "???"));
+        else SetLocalCache(request);
+        try
+        {
+            request.loadcb?.Invoke(result, request.param);
+        }
+        catch (Exception error)
+        {
+            LoggerHelper.Error($"!!! LoadTextureDone e.Message: {error.Message}    StackTrace:{error.StackTrace}");
+            if (result is not null) request.loadcb?.Invoke(null, request.param);
+        }
+    }
+
+    private static string? PathOf(object? wrapper) => ((NetloadParam)wrapper!).unpackAssetsData?.p;
+
+    private static SourceLoderType CategoryOf(string url) =>
+        url.Contains("/i/", StringComparison.Ordinal) ? SourceLoderType.SAMLLTEXTURE : SourceLoderType.BIGTEXTURE;
+
+    private LoadInfo Direct(string url, LoadCallback? loadCompleted, object? param) =>
+        new(config.assetsURL + GameConfigManager.PLATFORM_SERVER_PATH + url + PictureEnd, WWWEnum.TEXTURE, (int)CategoryOf(url))
+        {
+            Callback = LoadIconTextureDone,
+            Param = new NetloadParam { loadcb = loadCompleted, unpackAssetsData = new UnpackAssetsData { n = url }, param = param },
+        };
+
+    private LoadInfo? Picture(LoadInfo? info, string manageTag)
+    {
+        if (info is null) return null;
+        info.ManageTag = ((NetloadParam)info.Param!).manageTag = manageTag;
+        ParseTextureFormat(info);
+        return info;
+    }
+
+    private void LoadFinalTexture(string url, string address, LoadCallback? loadCompleted, object? param, string failure)
+    {
+        if (string.IsNullOrEmpty(address))
+        {
+            LoggerHelper.Error("找不到资源:" + url);
+            return;
+        }
+        var info = new LoadInfo(address, WWWEnum.TEXTURE, (int)SourceLoderType.BIGTEXTURE)
+        {
+            Callback = LoadTextureDone,
+            Param = new NetloadParam { loadcb = loadCompleted, param = param },
+        };
+        Load(Picture(info, ""), failure);
+    }
+}

@@ -1,0 +1,47 @@
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// Packs the interface pictures into the shared atlases. Those without a place of their own go into the first one, where
+/// every other atlas looks for what it lacks, and so do all frames, buttons and bars under their own names.
+/// </summary>
+internal sealed class AtlasStep : IForgeStep
+{
+    public IEnumerable<string> Code => ["tools/forge/skin", "src/engine/packages/AtlasFile.cs"];
+
+    public IEnumerable<Job> Plan(SourceTree sources)
+    {
+        var skin = new SkinCatalogue(sources);
+        foreach (var key in SharedAtlases.Keys)
+        {
+            var sprites = skin.Sprites.Where(sprite => sprite.Place == key).ToList();
+            if (key == SharedAtlases.Common) sprites = [.. Common(skin), .. sprites];
+            yield return Job.Package(
+                $"ab/{key.ToLowerInvariant()}.assetbundle",
+                sprites.Select(sprite => sprite.File).Distinct(),
+                package => Pack(package, key + (key == SharedAtlases.Common ? AtlasFile.CommonExtension : AtlasFile.Extension), sprites, sources),
+                settings: string.Join('\n', sprites),
+                atStart: true);
+        }
+    }
+
+    private static IEnumerable<SkinSprite> Common(SkinCatalogue skin)
+    {
+        foreach (var piece in skin.Pieces.Values) yield return new SkinSprite(piece.Name, piece.File, "", Colour.White, piece.Out, piece);
+        foreach (var sprite in skin.Sprites.Where(sprite => sprite.Place.Length == 0)) yield return sprite;
+    }
+
+    internal static void Pack(PackageWriter package, string name, IReadOnlyList<SkinSprite> sprites, SourceTree sources)
+    {
+        var pages = new AtlasPages();
+        var files = sprites.Select(sprite => sprite.File).Distinct();
+        var spots = pages.Lay(files.Select(file => (file, Image.Decode(sources.Bytes(file)))));
+        package.Add(name, string.Join('\n', sprites.Select(sprite => Line(sprite, spots[sprite.File]))));
+        foreach (var (page, image) in pages.Pages) package.Add(page, BasicReaders.WritePixels(image));
+    }
+
+    private static string Line(SkinSprite sprite, AtlasPages.Spot spot) => AtlasFile.Line(
+        sprite.Name, AtlasPages.NameOf(spot.Page), spot.X, spot.Y, spot.Image.Width, spot.Image.Height,
+        sprite.Piece?.Style ?? PictureStyle.Whole, sprite.Piece?.Borders ?? "0 0 0 0", sprite.Out, sprite.Tint);
+}
