@@ -2,38 +2,87 @@ using System.Net.Sockets;
 
 namespace Lantern;
 
-/// <summary>A line over TCP.</summary>
-public sealed class SocketLink(Socket socket) : ILink
+/// <summary>A line over TCP. What cannot leave at once waits here, so that a slow other end holds up nobody.</summary>
+public sealed class SocketLink : ILink
 {
-    private bool _closed;
+    private const int MostWaiting = 4 << 20;
 
-    public bool IsOpen => !_closed;
+    private readonly Socket _socket;
+    private readonly Queue<byte[]> _waiting = new();
+    private int _waitingBytes;
+    private int _sent;
+
+    public SocketLink(Socket socket)
+    {
+        _socket = socket;
+        socket.Blocking = false;
+        socket.NoDelay = true;
+    }
+
+    public bool IsOpen { get; private set; } = true;
 
     public int Receive(Span<byte> into)
     {
+        Push();
+        if (!IsOpen) return 0;
         try
         {
-            if (_closed || !socket.Poll(0, SelectMode.SelectRead)) return 0;
-            var count = socket.Receive(into);
-            // Readable without a byte to read: the other end has closed it.
-            if (count == 0) Close();
+            var count = _socket.Receive(into, SocketFlags.None, out var error);
+            if (error is SocketError.WouldBlock) return 0;
+            if (count == 0) End();
             return count;
         }
         catch (SocketException)
         {
-            Close();
+            End();
             return 0;
         }
     }
 
     public void Send(ReadOnlySpan<byte> bytes)
     {
-        while (bytes.Length > 0) bytes = bytes[socket.Send(bytes)..];
+        if (!IsOpen) throw new IOException("The line is closed.");
+        _waiting.Enqueue(bytes.ToArray());
+        _waitingBytes += bytes.Length;
+        Push();
+        // Whoever reads nothing for that long is gone.
+        if (_waitingBytes > MostWaiting) End();
     }
 
     public void Close()
     {
-        _closed = true;
-        socket.Dispose();
+        Push();
+        // Bytes that nobody read would cut off the last ones on their way out.
+        var rest = new byte[4096];
+        while (Receive(rest) > 0)
+        {
+        }
+        End();
+    }
+
+    private void Push()
+    {
+        while (IsOpen && _waiting.TryPeek(out var next))
+        {
+            var count = _socket.Send(next.AsSpan(_sent), SocketFlags.None, out var error);
+            if (error is SocketError.WouldBlock) return;
+            if (error is not SocketError.Success)
+            {
+                End();
+                return;
+            }
+            _sent += count;
+            if (_sent < next.Length) continue;
+            _waiting.Dequeue();
+            _waitingBytes -= next.Length;
+            _sent = 0;
+        }
+    }
+
+    private void End()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        _socket.Dispose();
     }
 }

@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+
+namespace Lantern.Practice;
+
+/// <summary>A practice server on real sockets and a real clock, in this process.</summary>
+public sealed class PracticeHost : IAsyncDisposable
+{
+    private const int StepTime = 33;
+
+    private readonly PracticeServer server;
+    private readonly Socket listener;
+    private readonly WebApplication web;
+    private readonly CancellationTokenSource stop = new();
+    private readonly Thread thread;
+
+    private PracticeHost(ServerSettings settings, PracticeServer server, Socket listener, WebApplication web)
+    {
+        (Settings, this.server, this.listener, this.web) = (settings, server, listener, web);
+        thread = new Thread(Run) { Name = "practice server", IsBackground = true };
+        thread.Start();
+    }
+
+    /// <summary>With the ports that it really has.</summary>
+    public ServerSettings Settings { get; }
+
+    /// <summary>What <c>./run server</c> says first, for people and programs.</summary>
+    public string Line => $"game {Settings.Host}:{Settings.GamePort} web {Settings.WebAddress}";
+
+    public static async Task<PracticeHost> Start(ServerSettings settings)
+    {
+        if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
+        var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, settings.GamePort));
+        listener.Listen();
+        settings = settings with { GamePort = ((IPEndPoint)listener.LocalEndPoint!).Port };
+        var characters = new Characters(settings.CharactersFile);
+        var tickets = new Tickets(settings.NeedsSign);
+        var world = new World(new Starter(), characters, tickets, new Random(), DateTimeOffset.Now);
+
+        // The start-up answer names the web port, which is known only when it is open.
+        WebSide? side = null;
+        var (web, port) = await WebHost.Start(settings, call => side?.Answer(call) ?? new WebAnswer(503, []));
+        settings = settings with { WebPort = port };
+        side = new WebSide(settings, characters, tickets);
+        return new PracticeHost(settings, new PracticeServer(world), listener, web);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await stop.CancelAsync();
+        thread.Join();
+        await web.DisposeAsync();
+    }
+
+    private void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        var done = 0L;
+        listener.Blocking = false;
+        while (!stop.IsCancellationRequested)
+        {
+            while (listener.Poll(0, SelectMode.SelectRead)) server.Connect(new SocketLink(listener.Accept()));
+            var time = watch.ElapsedMilliseconds - done;
+            // After a long pause of the machine the world goes on where it was.
+            server.Step((int)Math.Min(time, 1000));
+            done += time;
+            Thread.Sleep((int)Math.Clamp(StepTime - (watch.ElapsedMilliseconds - done), 1, StepTime));
+        }
+        server.Stop("1#" + Starter.Say("WORLD_CLOSES"));
+        listener.Dispose();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lantern.Practice;
+
+/// <summary>
+/// The game server: a world and the clients in it. It has no clock and no thread of its own; whoever owns it steps it.
+/// </summary>
+public sealed class PracticeServer
+{
+    private readonly List<Client> clients = [];
+    private readonly Answers answers;
+    private readonly Unanswered unanswered = new();
+
+    public PracticeServer(World world)
+    {
+        World = world;
+        answers = new Answers(world.Services);
+    }
+
+    public World World { get; }
+
+    public int ClientCount => clients.Count;
+
+    public Client Connect(ILink link)
+    {
+        var client = new Client(link);
+        clients.Add(client);
+        return client;
+    }
+
+    /// <summary>Answers what has arrived, lets the world go on for a while, and sends what there is to say.</summary>
+    public void Step(int milliseconds)
+    {
+        foreach (var client in clients.ToArray()) Serve(client);
+        World.Step(milliseconds);
+        foreach (var client in clients.ToArray())
+        {
+            client.Flush();
+            if (!client.IsOpen) Drop(client);
+        }
+    }
+
+    /// <summary>Sends everybody away and writes down who they were.</summary>
+    public void Stop(string reason)
+    {
+        foreach (var client in clients.ToArray())
+        {
+            client.Close(reason);
+            Drop(client);
+        }
+        World.Get<Records>().Save();
+    }
+
+    private void Serve(Client client)
+    {
+        try
+        {
+            foreach (var message in client.Receive()) Answer(client, message);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"A client is sent away: {error.Message}");
+            client.Close();
+        }
+    }
+
+    private void Answer(Client client, BinaryMessage message)
+    {
+        try
+        {
+            if (!answers.Answer(client, message)) unanswered.Answer(client, message);
+        }
+        catch (Exception error)
+        {
+            // One bad request spoils neither the next one nor the world.
+            Log.Error(error);
+        }
+    }
+
+    private void Drop(Client client)
+    {
+        clients.Remove(client);
+        if (client.Player is { } player) World.Get<Travel>().Leave(player);
+    }
+}

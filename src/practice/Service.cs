@@ -1,0 +1,96 @@
+using System.Reflection;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// One part of what the server does: walking, fighting, a shop, a feature. There is one object of each, made when the world
+/// begins; nobody lists them. It answers requests with its methods marked <see cref="AnswerAttribute"/>, and hears what
+/// happens by overriding the methods below.
+/// </summary>
+public abstract class Service
+{
+    public World World { get; private set; } = null!;
+
+    protected Starter Starter => World.Starter;
+
+    protected Rules Rules => World.Rules;
+
+    internal static IEnumerable<Service> CreateAll(World world)
+    {
+        var kinds = Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(Service)) && !type.IsAbstract);
+        foreach (var kind in kinds.OrderBy(type => type.Name, StringComparer.Ordinal))
+        {
+            var service = (Service)Activator.CreateInstance(kind)!;
+            service.World = world;
+            yield return service;
+        }
+    }
+
+    /// <summary>The world has all its services, but nothing stands in it yet.</summary>
+    protected internal virtual void Start()
+    {
+    }
+
+    /// <summary>Every time the world is stepped.</summary>
+    protected internal virtual void Step()
+    {
+    }
+
+    protected internal virtual void EverySecond()
+    {
+    }
+
+    /// <summary>A client has loaded its character and must hear what it owns and knows before it sees the first map.</summary>
+    protected internal virtual void Greet(Player player)
+    {
+    }
+
+    /// <summary>A character stands in the world, or has come to another map.</summary>
+    protected internal virtual void Arrived(Player player)
+    {
+    }
+
+    protected internal virtual void Left(Player player)
+    {
+    }
+
+    /// <summary>Adds what this service gives a character: its level, its gear, its mount.</summary>
+    protected internal virtual void AddTraits(Player player, Traits traits)
+    {
+    }
+
+    protected internal virtual void Levelled(Player player)
+    {
+    }
+
+    protected internal virtual void Slew(Player player, Monster monster)
+    {
+    }
+
+    /// <summary>A thing was put into its bag.</summary>
+    protected internal virtual void Got(Player player, Pile pile)
+    {
+    }
+
+    protected internal virtual void Gathered(Player player, Plant plant)
+    {
+    }
+
+    /// <summary>Somebody is spoken to: what can a player choose there?</summary>
+    protected internal virtual IEnumerable<Npc.Button> Offer(Player player, Person person) => [];
+
+    /// <summary>One of these was chosen.</summary>
+    protected internal virtual void Chose(Player player, Person person, int choice)
+    {
+    }
+
+    /// <summary>Somebody said something to one player alone.</summary>
+    protected internal virtual void Whispered(Player from, Player to, string text)
+    {
+    }
+
+    /// <summary>A player was asked into another's team.</summary>
+    protected internal virtual void Invited(Player by, Player player)
+    {
+    }
+}

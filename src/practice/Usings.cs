@@ -1,0 +1,2 @@
+global using InterMsg;
+global using Lantern.Engine;

@@ -1,0 +1,99 @@
+using System.Reflection;
+using System.Text;
+
+namespace Lantern.Practice;
+
+/// <summary>Finds the method that answers a request.</summary>
+internal sealed class Answers
+{
+    private readonly Dictionary<Type, Action<Client, BinaryMessage>> messages = [];
+    private readonly Dictionary<(string, int), Action<Client, ArraySegment<byte>>> requests = [];
+
+    public Answers(IEnumerable<Service> services)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var service in services)
+        {
+            foreach (var method in service.GetType().GetMethods(Own))
+            {
+                foreach (var mark in method.GetCustomAttributes<AnswerAttribute>()) Add(service, method, mark);
+            }
+        }
+    }
+
+    /// <summary>Answers a message; false when nobody does.</summary>
+    public bool Answer(Client client, BinaryMessage message)
+    {
+        if (message is cReqCommonLuaMsg request)
+        {
+            if (!requests.TryGetValue((request.sysname, request.msgid), out var answer)) return false;
+            answer(client, request.payload);
+            return true;
+        }
+        if (!messages.TryGetValue(message.GetType(), out var handler)) return false;
+        handler(client, message);
+        return true;
+    }
+
+    private void Add(Service service, MethodInfo method, AnswerAttribute mark)
+    {
+        var kinds = Array.ConvertAll(method.GetParameters(), parameter => parameter.ParameterType);
+        var carried = kinds.ElementAtOrDefault(1);
+        if (mark.System is null)
+        {
+            var bind = typeof(Answers).GetMethod(nameof(Message), BindingFlags.Static | BindingFlags.NonPublic)!;
+            var answer = bind.MakeGenericMethod(kinds).Invoke(null, [service, method])!;
+            if (!messages.TryAdd(carried!, (Action<Client, BinaryMessage>)answer)) throw Twice(carried!.Name, method);
+            return;
+        }
+        var name = carried is null ? nameof(Bare) : carried == typeof(string) ? nameof(Words) : nameof(Record);
+        var made = typeof(Answers).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
+        made = name == nameof(Record) ? made.MakeGenericMethod(kinds) : made.MakeGenericMethod(kinds[0]);
+        var action = (Action<Client, ArraySegment<byte>>)made.Invoke(null, [service, method])!;
+        if (!requests.TryAdd((mark.System, mark.Id), action)) throw Twice($"{mark.System} {mark.Id}", method);
+    }
+
+    private static InvalidOperationException Twice(string what, MethodInfo method) =>
+        new($"{what} is answered twice, once by {method.DeclaringType!.Name}.{method.Name}.");
+
+    private static Action<Client, BinaryMessage> Message<TFrom, TMessage>(Service service, MethodInfo method)
+        where TFrom : class
+        where TMessage : BinaryMessage
+    {
+        var call = method.CreateDelegate<Action<TFrom, TMessage>>(service);
+        return (client, message) => For<TFrom>(client, from => call(from, (TMessage)message));
+    }
+
+    private static Action<Client, ArraySegment<byte>> Bare<TFrom>(Service service, MethodInfo method)
+        where TFrom : class
+    {
+        var call = method.CreateDelegate<Action<TFrom>>(service);
+        return (client, _) => For(client, call);
+    }
+
+    private static Action<Client, ArraySegment<byte>> Words<TFrom>(Service service, MethodInfo method)
+        where TFrom : class
+    {
+        var call = method.CreateDelegate<Action<TFrom, string>>(service);
+        return (client, payload) => For<TFrom>(client, from => call(from, Encoding.UTF8.GetString(payload)));
+    }
+
+    private static Action<Client, ArraySegment<byte>> Record<TFrom, TRecord>(Service service, MethodInfo method)
+        where TFrom : class
+        where TRecord : ProtoRecord, new()
+    {
+        var call = method.CreateDelegate<Action<TFrom, TRecord>>(service);
+        return (client, payload) =>
+        {
+            var record = ModelSerializer.FromBytes<TRecord>(payload);
+            For<TFrom>(client, from => call(from, record));
+        };
+    }
+
+    /// <summary>What a player asks before he is in the world is no request of his.</summary>
+    private static void For<TFrom>(Client client, Action<TFrom> call)
+        where TFrom : class
+    {
+        if ((client as TFrom ?? client.Player as TFrom) is { } from) call(from);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Lantern.Practice;
+
+/// <summary>One program that is connected: its requests come in, messages go out to it.</summary>
+public sealed class Client(ILink link)
+{
+    private const int EndTag = 771;
+
+    /// <summary>One damaged message costs a client the rest of its frame, so frames do not grow without need.</summary>
+    private const int LongFrame = 60000;
+
+    private readonly FrameReader reader = new(toServer: true);
+    private readonly byte[] buffer = new byte[16384];
+    private ByteArray body = new(4096);
+
+    /// <summary>Empty until it has logged in.</summary>
+    public string Account { get; set; } = "";
+
+    /// <summary>The server that it chose from the list.</summary>
+    public int ServerId { get; set; }
+
+    public Player? Player { get; set; }
+
+    public bool IsOpen => link.IsOpen;
+
+    public void Tell(BinaryMessage message)
+    {
+        var start = body.wpos;
+        message.Write(body);
+        body.writeShort(EndTag);
+        if (body.wpos <= LongFrame || start == 0) return;
+        // What no longer fits begins the next frame.
+        var rest = body.bytes.AsSpan(start, body.wpos - start).ToArray();
+        body.wpos = start;
+        Flush();
+        body.writeBytes(rest);
+    }
+
+    /// <summary>Sends a record to the window that shows it.</summary>
+    public void Tell(int window, int talk, ProtoRecord record) =>
+        Tell(new cResCommonLuaMsg { windowid = window, talkid = talk, record = ModelSerializer.ToBytes(record) });
+
+    /// <summary>Sends everything said since the last time in one piece.</summary>
+    public void Flush()
+    {
+        if (body.wpos == 0) return;
+        var frame = new byte[body.wpos + FrameCodec.HeaderSize];
+        FrameCodec.Write(body.bytes.AsSpan(0, body.wpos), frame, toServer: false, FrameKeys.Current);
+        body.wpos = 0;
+        if (link.IsOpen) link.Send(frame);
+    }
+
+    /// <summary>The requests that have arrived since the last time.</summary>
+    public IEnumerable<BinaryMessage> Receive()
+    {
+        for (int count; (count = link.Receive(buffer)) > 0;) reader.Append(buffer.AsSpan(0, count));
+        while (reader.Read() is { } request)
+        {
+            var number = request.readShort();
+            if (BinaryMessage.Create(number) is not { } message)
+            {
+                Log.Warning($"A request of an unknown kind: {number}.");
+                continue;
+            }
+            message.Read(request);
+            if (request.Overread) Log.Warning($"{message.GetType().Name} ended too early.");
+            yield return message;
+        }
+    }
+
+    /// <summary>
+    /// Ends the connection and says why. "1#" before the text leads back to the login, "2#" offers to connect again.
+    /// </summary>
+    public void Close(string? reason = null)
+    {
+        if (reason is not null) Tell(new cNotifySessionClosed { reason = reason });
+        Flush();
+        link.Close();
+    }
+}

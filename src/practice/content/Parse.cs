@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Lantern.Practice;
+
+/// <summary>Reads what stands in the cells of tables: numbers, and lists of them parted by bars and semicolons.</summary>
+public static class Parse
+{
+    public static int Number(string cell) =>
+        int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public static float Decimal(string cell) =>
+        float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>The numbers between <paramref name="separator"/>.</summary>
+    public static int[] Numbers(string cell, char separator = ';') =>
+        cell.Length == 0 ? [] : Array.ConvertAll(cell.Split(separator), Number);
+
+    /// <summary>Groups of numbers: <c>1201;3|19011;100</c>.</summary>
+    public static int[][] Groups(string cell) =>
+        cell.Length == 0 ? [] : Array.ConvertAll(cell.Split('|'), group => Numbers(group));
+
+    /// <summary>Things and how many of each; "-1" and "0" stand for none.</summary>
+    public static IEnumerable<Pile> Piles(string cell) =>
+        Groups(cell).Where(group => group.Length > 0 && group[0] > 0).Select(group => new Pile(group[0], group.Length > 1 ? group[1] : 1));
+}
+
+/// <summary>So many of one thing.</summary>
+public readonly record struct Pile(int Item, int Count);

@@ -1,0 +1,37 @@
+namespace Lantern.Practice;
+
+/// <summary>Whom a player's blows may hit.</summary>
+public sealed class AttackModes : Service
+{
+    public const int All = 100, Peace = 101, Team = 102, Guild = 103, Evil = 104, Camp = 105;
+
+    /// <summary>Where players may not fight each other there is one mode left.</summary>
+    public static int[] Allowed(Place place) => place.NoDuels ? [Peace] : [All, Peace, Team, Guild, Evil, Camp];
+
+    protected internal override void Greet(Player player) => Tell(player);
+
+    protected internal override void Arrived(Player player)
+    {
+        if (Allowed(player.Place!).Contains(player.Role.AttackMode)) return;
+        player.Role.AttackMode = Peace;
+        Tell(player);
+    }
+
+    [Answer]
+    private void Change(Player player, cReqChangeAttackMode ask)
+    {
+        if (Allowed(player.Place!).Contains(ask.attack_mode)) player.Role.AttackMode = ask.attack_mode;
+        Tell(player);
+    }
+
+    /// <summary>Whether one may hurt the other.</summary>
+    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && (from, to) switch
+    {
+        (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
+            && player.Role.AttackMode is All or Team or Guild or Evil or Camp,
+        (Monster, Monster) => false,
+        _ => true,
+    };
+
+    private static void Tell(Player player) => player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
+}

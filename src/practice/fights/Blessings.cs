@@ -1,0 +1,66 @@
+namespace Lantern.Practice;
+
+/// <summary>Gives blessings and ailments, lets them work each second, and ends them.</summary>
+public sealed class Blessings : Service
+{
+    public void Give(Fighter to, int id, int strength, long milliseconds, Fighter? from = null)
+    {
+        if (to.Dead || JsonDB.Get_buff_msgDB(id) is not { } row) return;
+        var does = Starter.Blessings.GetValueOrDefault(id);
+        var buff = new Buff(row, does, strength > 0 ? strength : does?.Strength ?? 0, World.Now + milliseconds, from);
+        to.Buffs.RemoveAll(old => old.Row == row);
+        to.Buffs.Add(buff);
+        Changed(to, buff);
+        World.After(milliseconds, () =>
+        {
+            if (to.Buffs.Remove(buff)) Changed(to, buff);
+        });
+    }
+
+    /// <summary>Ends everything that somebody has, as death does.</summary>
+    public void Clear(Fighter who)
+    {
+        var ended = who.Buffs.ToArray();
+        who.Buffs.Clear();
+        foreach (var buff in ended) who.Place?.Tell(new Buff(buff.Row, null, 0, 0, null).Tell(who, World.Now));
+        if (ended.Length > 0) who.Renew();
+    }
+
+    protected internal override void EverySecond()
+    {
+        foreach (var place in World.Places.Values)
+        {
+            foreach (var who in place.Things.OfType<Fighter>().Where(who => who.Buffs.Count > 0).ToArray()) Work(who);
+        }
+    }
+
+    [Answer]
+    private void Ask(Player player, C_S_Info_Get_Status ask)
+    {
+        if (player.Place?.Find<Fighter>((uint)ask.srcID) is not { } who) return;
+        var statuses = who.Buffs.Select(buff => buff.Tell(who, World.Now));
+        player.Tell(new cNotifyStatusChangePacket
+        {
+            srcID = ask.srcID,
+            statuses = [.. statuses.Select(one => one.status)],
+        });
+    }
+
+    private void Work(Fighter who)
+    {
+        foreach (var buff in who.Buffs.ToArray())
+        {
+            if (buff.Does is not { Life: not 0 } does) continue;
+            if (does.Life > 0) World.Get<Healing>().Give(who, buff.Strength);
+            else World.Get<Wounds>().Strike(buff.From ?? who, who, buff.Strength);
+        }
+    }
+
+    private void Changed(Fighter who, Buff buff)
+    {
+        who.Place?.Tell(buff.Tell(who, World.Now));
+        if (buff.Does?.Trait is null) return;
+        who.Renew();
+        if (who is Player player) World.Get<Walking>().Show(player);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Lantern.Practice;
+
+/// <summary>Who dies falls, leaves something behind, and comes again.</summary>
+public sealed class Deaths : Service
+{
+    public void Die(Fighter who, Fighter by)
+    {
+        if (who.Place is not { } place) return;
+        World.Get<Blessings>().Clear(who);
+        if (who is Player player) World.Get<Revivals>().Offer(player, by);
+        place.Tell(new cNotifyDie { srcid = who.Id, attacker = (int)by.Id });
+        if (who is not Monster monster) return;
+        Reward(monster, by);
+        World.Get<Population>().Replace(monster, monster.Spawn, Rules.CorpseTime);
+    }
+
+    /// <summary>Whoever hurt it most gets what it leaves; it counts for his whole team.</summary>
+    private void Reward(Monster monster, Fighter by)
+    {
+        var slayer = monster.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
+            .FirstOrDefault(player => player.Place == monster.Place) ?? by as Player;
+        if (slayer is null) return;
+        foreach (var drop in monster.Spawn.Drops)
+        {
+            if (World.Happens(drop.Percent)) Leave(monster, slayer, new Pile(drop.Item, drop.Count));
+        }
+        foreach (var friend in World.Get<Teams>().Around(slayer)) World.Each(service => service.Slew(friend, monster));
+    }
+
+    /// <summary>What is counted, not carried, goes straight to its owner; the rest falls to the ground.</summary>
+    private void Leave(Monster monster, Player slayer, Pile pile)
+    {
+        if (Purse.IsMoney(pile.Item)) World.Get<Bags>().Give(slayer, pile);
+        else if (JsonDB.Get_itemdefDB(pile.Item) is { } row)
+        {
+            var item = new LyingItem(pile, row, monster, slayer);
+            monster.Place!.Add(item);
+            World.After(Rules.DropTime, () => item.Place?.Remove(item));
+        }
+    }
+}

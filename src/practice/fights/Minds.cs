@@ -1,0 +1,87 @@
+namespace Lantern.Practice;
+
+/// <summary>What monsters want: to be left alone, and else to chase, to strike and to go home.</summary>
+public sealed class Minds : Service
+{
+    /// <summary>Milliseconds between two thoughts; also the length of a stride.</summary>
+    private const int Thought = 500;
+
+    private const int Claw = 1;
+
+    public void Anger(Monster monster, Fighter by, long harm)
+    {
+        if (by is not Player player) return;
+        monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + harm;
+        monster.Enemy ??= player;
+    }
+
+    protected internal override void Start() => World.After(Thought, Think);
+
+    protected internal override void Left(Player player)
+    {
+        foreach (var monster in player.Place?.Things.OfType<Monster>() ?? []) monster.Grudges.Remove(player);
+    }
+
+    private void Think()
+    {
+        World.After(Thought, Think);
+        foreach (var place in World.Places.Values)
+        {
+            // Nobody is there to see what happens on an empty map.
+            if (!place.Players.Any()) continue;
+            foreach (var monster in place.Things.OfType<Monster>().Where(monster => !monster.Dead && monster.BusyUntil <= World.Now).ToArray()) Decide(monster);
+        }
+    }
+
+    private void Decide(Monster monster)
+    {
+        var enemy = monster.Enemy = Choose(monster);
+        if (enemy is null) GoHome(monster);
+        else if (monster.Distance(enemy) <= Rules.MonsterReach) Strike(monster, enemy);
+        else Stride(monster, enemy.X, enemy.Y, Rules.MonsterReach * 0.7f);
+    }
+
+    /// <summary>The one who hurt it most, else whoever comes too near; nobody who lured it too far away.</summary>
+    private Player? Choose(Monster monster)
+    {
+        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= Rules.MonsterChase;
+        foreach (var gone in monster.Grudges.Keys.Where(player => !Fair(player)).ToArray()) monster.Grudges.Remove(gone);
+        if (monster.Grudges.Count > 0) return monster.Grudges.MaxBy(grudge => grudge.Value).Key;
+        return monster.Spawn.Sight > 0 ? monster.Place!.Around<Player>(monster.X, monster.Y, monster.Spawn.Sight).FirstOrDefault(Fair) : null;
+    }
+
+    private void Strike(Monster monster, Player enemy)
+    {
+        if (!monster.CanStrike) return;
+        monster.Direction = monster.DirectionTo(enemy.X, enemy.Y);
+        monster.BusyUntil = World.Now + Rules.MonsterPause;
+        monster.Place!.Tell(new cNotifyUseSkill
+        {
+            srcid = monster.Id, skill_type = Claw, paramX = enemy.X, paramY = enemy.Y, paramID = enemy.Id, godSkillAppearType = 1,
+        });
+        World.Get<Wounds>().Blow(monster, enemy, 100, Rules.BlowDelay);
+    }
+
+    /// <summary>At home again it forgets, and its wounds close.</summary>
+    private void GoHome(Monster monster)
+    {
+        if (monster.Distance(monster.Spawn.X, monster.Spawn.Y) > 0.5f)
+        {
+            Stride(monster, monster.Spawn.X, monster.Spawn.Y, 0);
+            return;
+        }
+        if (monster.Life < monster.MostLife) World.Get<Healing>().Give(monster, monster.MostLife);
+    }
+
+    /// <summary>Walks as far as it gets until its next thought. Clients are told the end of the stride and its time.</summary>
+    private static void Stride(Monster monster, float x, float y, float near)
+    {
+        var distance = monster.Distance(x, y);
+        var length = Math.Min(distance - near, monster.Speed * Thought / 1000);
+        if (!monster.CanMove || length < 0.05f) return;
+        monster.Direction = monster.DirectionTo(x, y);
+        monster.X += (x - monster.X) * length / distance;
+        monster.Y += (y - monster.Y) * length / distance;
+        monster.Place!.Tell(new cNotifyWalk { srcid = monster.Id, newx = monster.X, newy = monster.Y, dir = monster.Direction, walkSpeedGap = Thought });
+    }
+}

@@ -1,0 +1,57 @@
+namespace Lantern.Practice;
+
+/// <summary>Something that fights back.</summary>
+public sealed class Monster : Fighter
+{
+    private readonly World world;
+    private Traits traits = new();
+
+    public Monster(World world, Spawn spawn, mondefDB row)
+    {
+        (this.world, Spawn, Row, Name, Level) = (world, spawn, row, spawn.Name, spawn.Level);
+        (X, Y, Direction) = (spawn.X, spawn.Y, spawn.Direction);
+        Renew();
+        Life = MostLife;
+    }
+
+    public override ThingKind Kind => ThingKind.Monster;
+
+    public Spawn Spawn { get; }
+
+    public mondefDB Row { get; }
+
+    public override Traits Traits => traits;
+
+    public override float Speed => world.Rules.MonsterSpeed * (10000 + traits[Trait.WalkingSpeed]) / 10000f;
+
+    /// <summary>Whom it fights, and how much harm each of its enemies did.</summary>
+    public Player? Enemy { get; set; }
+
+    public Dictionary<Player, long> Grudges { get; } = [];
+
+    /// <summary>When it may do its next thing, in the world's milliseconds.</summary>
+    public long BusyUntil { get; set; }
+
+    public override void Renew()
+    {
+        traits = new Traits
+        {
+            [Trait.MostLife] = Spawn.Life,
+            [Trait.AttackLow] = Spawn.Attack,
+            [Trait.AttackHigh] = Spawn.Attack,
+        };
+        traits.Add(Buffs);
+    }
+
+    public override IEnumerable<BinaryMessage> Introduce()
+    {
+        var meet = Meet();
+        (meet.mCloth, meet.mWeapon, meet.mNameHeight) = (Spawn.Model, -1, Spawn.Plate);
+        (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
+        // The first bit marks a boss.
+        meet.mTeXiao = Row._boss_type > 0 ? 1 : 0;
+        yield return meet;
+        yield return new cNotifyMonsterAddInfo { id = Id, mLevel = Level, mMonsterTypeID = Spawn.Kind };
+        foreach (var buff in Buffs) yield return buff.Tell(this, world.Now);
+    }
+}

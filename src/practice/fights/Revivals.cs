@@ -1,0 +1,78 @@
+namespace Lantern.Practice;
+
+/// <summary>The ways back to life, free at first and dearer each time, as the table <c>death_relive</c> has them.</summary>
+public sealed class Revivals : Service
+{
+    private const int City = 100, Here = 101, Stronger = 102, Free = 103;
+    private const int KillerWindow = 2000, RevivalWindow = 2040;
+
+    /// <summary>The panel reads all this when it opens, so it must be there before the fall.</summary>
+    public void Offer(Player player, Fighter by)
+    {
+        var used = Today(player);
+        var ways = JsonDB.death_reliveDBDict.Values.Select(row => new DeathRelive.DeathLifeInfo
+        {
+            nDeathTypeId = row._id,
+            nRemainFreeNum = Math.Max(0, row._free_num - used.GetValueOrDefault(row._id)),
+            nUsedNum = Math.Max(0, used.GetValueOrDefault(row._id) - row._free_num),
+        });
+        var offer = new DeathRelive.S_C_DeathLifeInfo { bFreeRelife = player.Level <= Rules.FreeRiseLevel, nKilledName = by.Name };
+        offer.DeathLifgeList.AddRange(ways);
+        player.Tell(RevivalWindow, 1, offer);
+        player.Tell(new cResNPCTalkWindow { srcid = by.Id, windowid = KillerWindow, msg = by.Name });
+    }
+
+    protected internal override void Greet(Player player) => player.Tell(new cNotifyInPositionReliveLevel { level = 1 });
+
+    /// <summary>Who left the world dead finds himself alive at home.</summary>
+    protected internal override void Arrived(Player player)
+    {
+        if (player.Dead) Rise(player, City);
+    }
+
+    [Answer]
+    private void Ask(Player player, cReqRelive ask)
+    {
+        if (!player.Dead) return;
+        var allowed = ask.type switch
+        {
+            City => true,
+            Free => player.Level <= Rules.FreeRiseLevel,
+            _ => Pay(player, ask.type),
+        };
+        if (allowed) Rise(player, ask.type);
+    }
+
+    public void Rise(Player player, int way)
+    {
+        player.Life = player.MostLife;
+        player.Mana = player.MostMana;
+        // The first message ends death, the second gives life; the other way round it stays at 0.
+        player.Place?.Tell(new cNotifyRelive { srcid = player.Id, type = way });
+        player.Place?.Tell(player.Health());
+        if (way == Stronger) World.Get<Blessings>().Give(player, Rules.RiseBlessing, 0, Rules.RiseTime);
+        if (way != City) return;
+        var home = Starter.Starts[player.Role.Job];
+        World.Get<Travel>().Go(player, home.Map, home.X, home.Y);
+    }
+
+    private bool Pay(Player player, int way)
+    {
+        if (JsonDB.Get_death_reliveDB(way) is not { } row) return false;
+        var used = Today(player);
+        var times = used.GetValueOrDefault(way);
+        if (times >= row._free_num)
+        {
+            var prices = Parse.Piles(row._price).ToArray();
+            var price = prices[Math.Min(times - row._free_num, prices.Length - 1)];
+            if (!World.Get<Bags>().Take(player, price)) return false;
+        }
+        used[way] = times + 1;
+        return true;
+    }
+
+    private Dictionary<int, int> Today(Player player) => player.Keep<Risen>().On(World.Time);
+
+    /// <summary>How many times a character has risen today, by way.</summary>
+    public sealed class Risen : Daily;
+}

@@ -1,0 +1,44 @@
+namespace Lantern.Practice;
+
+/// <summary>What a blow does: it misses or hits, wounds or kills.</summary>
+public sealed class Wounds : Service
+{
+    /// <summary>How a client writes the number over the one who was hit.</summary>
+    private const int Plain = 0, Critical = 2, Missed = 32;
+
+    /// <summary>Strikes with a share of the attacker's strength; armour takes its part.</summary>
+    public void Blow(Fighter from, Fighter to, int percent, int delay = 0)
+    {
+        if (World.Happens((to.Traits[Trait.Dodge] - from.Traits[Trait.Accuracy]) / 10.0))
+        {
+            to.HurtAt = World.Now;
+            Show(from, to, 0, delay, Missed);
+            return;
+        }
+        var attack = (double)World.Chance.NextInt64(from.Traits[Trait.AttackLow], from.Traits[Trait.AttackHigh] + 1) * percent / 100;
+        attack *= (10000 + from.Traits[Trait.DealtMore]) / 10000.0;
+        var critical = World.Happens((from.Traits[Trait.CriticalChance] - to.Traits[Trait.CriticalResistance]) / 100.0);
+        if (critical) attack *= Rules.CriticalHarm / 100.0;
+        var armour = Math.Max(0, to.Traits[Trait.Armour] - from.Traits[Trait.Piercing]);
+        var harm = attack * attack / Math.Max(1, attack + armour) * Math.Max(0, 10000 - to.Traits[Trait.TakenLess]) / 10000;
+        Strike(from, to, Math.Max(1, (long)harm), delay, critical ? Critical : Plain);
+    }
+
+    /// <summary>Takes life, whatever the one who is hit wears.</summary>
+    public void Strike(Fighter from, Fighter to, long harm, int delay = 0, int flags = Plain)
+    {
+        if (to.Dead || harm < 1) return;
+        harm = Math.Min(harm, to.Life);
+        to.Life -= harm;
+        to.HurtAt = World.Now;
+        Show(from, to, harm, delay, flags);
+        if (to is Monster monster) World.Get<Minds>().Anger(monster, from, harm);
+        if (!to.Dead) return;
+        World.After(delay, () => World.Get<Deaths>().Die(to, from));
+    }
+
+    private static void Show(Fighter from, Fighter to, long harm, int delay, int flags) => to.Place?.Tell(new cNotifyInjury
+    {
+        srcid = to.Id, newhp = to.Life, change = -harm, ttdelay = delay, attacker = (int)from.Id, flags = flags, nAttackerType = (int)from.Kind,
+    });
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Practice;
+
+/// <summary>Experience, levels, and what a level gives.</summary>
+public sealed class Growth : Service
+{
+    private const int LevelUpEffect = 602;
+
+    public void Learn(Player player, long experience)
+    {
+        var role = player.Role;
+        experience += experience * player.Traits[Trait.Learning] / 10000;
+        role.Experience += experience;
+        var gained = new List<Pile>();
+        while (role.Experience >= Next(player) && Starter.Levels.ContainsKey(player.Level + 1))
+        {
+            role.Experience -= Next(player);
+            player.Level++;
+            gained.Add(new Pile(Purse.Potential, Starter.Levels[player.Level].Potential));
+            gained.Add(new Pile(Purse.Silver, Starter.Levels[player.Level].Silver));
+        }
+        player.Tell(Progress(player, experience));
+        if (gained.Count == 0) return;
+        Rise(player);
+        World.Get<Bags>().Give(player, gained);
+    }
+
+    protected internal override void Greet(Player player) => player.Tell(Progress(player, 0));
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        var level = Starter.Levels[Math.Max(1, player.Level)];
+        traits[Trait.Life] += level.Life;
+        traits[Trait.AttackLow] += level.AttackLow;
+        traits[Trait.AttackHigh] += level.AttackHigh;
+        traits[Trait.Armour] += level.Armour;
+        traits[Trait.MostMana] += level.Mana;
+    }
+
+    private long Next(Player player) => Starter.Levels[player.Level].Experience;
+
+    private cNotifyExpChange Progress(Player player, long change) => new()
+    {
+        mExperience = player.Role.Experience, mExperienceNext = Next(player), ExperienceChangeValue = change, Multiple = 1,
+    };
+
+    private void Rise(Player player)
+    {
+        player.Role.Level = player.Level;
+        player.Tell(new cNotifyLevelChange { mLevel = player.Level, mLevelUpTime = (uint)World.Time.ToUnixTimeSeconds() });
+        player.Renew();
+        World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
+        player.Place?.Tell(new cNotifyPlayEffect { srcid = player.Id, skill_type = LevelUpEffect, paramX = player.X, paramY = player.Y, ownerID = player.Id });
+        World.Each(service => service.Levelled(player));
+    }
+}

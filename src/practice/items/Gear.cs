@@ -1,0 +1,59 @@
+namespace Lantern.Practice;
+
+/// <summary>What characters wear, and what that does for them.</summary>
+public sealed class Gear : Service
+{
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var (place, item) in player.Role.Items)
+        {
+            if (place < 0 && JsonDB.Get_itemdefDB(item.Type) is { } row) traits.Add(row._attributes);
+        }
+    }
+
+    /// <summary>Puts a piece from the bag on, and what was worn there into the bag.</summary>
+    public void Wear(Player player, int position, itemdefDB row)
+    {
+        if (row._need_job != 0 && row._need_job != player.Role.Job)
+        {
+            player.Alert(Starter.Say("ID_USE_ITEM_JOB").Replace("%s", row._name));
+            return;
+        }
+        if (player.Level < row._need_level)
+        {
+            player.Alert(Starter.Say("F_H_L_11001", row._need_level));
+            return;
+        }
+        var items = player.Role.Items;
+        var place = Bags.PlaceOf(row._item_id);
+        items.Remove(place, out var old);
+        items[place] = items[position];
+        items.Remove(position);
+        if (old is not null) items[position] = old;
+        Changed(player, position, place);
+    }
+
+    [Answer]
+    private void Undress(Player player, cReqUndressItem ask)
+    {
+        var items = player.Role.Items;
+        if (ask.position >= 0 || !items.TryGetValue(ask.position, out var worn)) return;
+        var free = Enumerable.Range(0, World.Get<Bags>().BagSize(player)).Where(place => !items.ContainsKey(place)).Cast<int?>().FirstOrDefault();
+        if (free is not { } position)
+        {
+            player.Alert(Starter.Say("EQI_L_10609"));
+            return;
+        }
+        items.Remove(ask.position);
+        items[position] = worn;
+        Changed(player, ask.position, position);
+    }
+
+    private void Changed(Player player, params int[] positions)
+    {
+        World.Get<Bags>().Tell(player, positions);
+        player.Renew();
+        player.Place?.Tell(Looks.Tell(player));
+        player.Place?.Tell(player.Health());
+    }
+}

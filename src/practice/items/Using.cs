@@ -1,0 +1,64 @@
+namespace Lantern.Practice;
+
+/// <summary>Things are drunk, opened, read or put on, as their rows say.</summary>
+public sealed class Using : Service
+{
+    private const int LifePotion = 7, ManaPotion = 12;
+    private const int GearLook = 1, Consumed = 2, Box = 3;
+
+    [Answer]
+    private void Use(Player player, cReqBagUseItem ask)
+    {
+        if (player.Dead || Bags.Owns(player, ask.position, ask.type_id) is not { } item || JsonDB.Get_itemdefDB(ask.type_id) is not { } row) return;
+        if (row._sf_type == GearLook)
+        {
+            World.Get<Gear>().Wear(player, ask.position, row);
+            return;
+        }
+        if (player.Level < row._need_level || IsForbidden(player, row))
+        {
+            player.Alert(Starter.Say("TIP_USE_ITEM_MAPALERT", row._name));
+            return;
+        }
+        for (var i = Math.Clamp(ask.use_count, 1, item.Count); i > 0 && Work(player, row); i--)
+        {
+            World.Get<Bags>().TakeFrom(player, ask.position, 1);
+        }
+    }
+
+    private static bool IsForbidden(Player player, itemdefDB row) =>
+        player.Place!.Row._di.Split('|').Contains(row._item_id.ToString());
+
+    /// <summary>Does what the thing is for; false when that is not possible now.</summary>
+    private bool Work(Player player, itemdefDB row)
+    {
+        if (row._sub_type is LifePotion or ManaPotion) return Drink(player, row);
+        if (row._use == "home")
+        {
+            var home = Starter.Starts[player.Role.Job];
+            World.Get<Travel>().Go(player, home.Map, home.X, home.Y);
+            return true;
+        }
+        var inside = Parse.Piles(row._use).ToArray();
+        if (inside.Length == 0) return false;
+        if (row._sf_type == Box || Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
+        // Food and drink name a blessing and its seconds.
+        if (row._sf_type == Consumed) foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);
+        return row._sf_type == Consumed;
+    }
+
+    /// <summary>The first attribute of a potion is its pause in milliseconds, the second what it gives back.</summary>
+    private bool Drink(Player player, itemdefDB row)
+    {
+        var attributes = row._attributes.ToDictionary(pair => pair._key, pair => pair._value);
+        if (World.Now < player.ReadyAt.GetValueOrDefault(-row._sub_type))
+        {
+            player.Alert(Starter.Say("Q_HPB_11432"));
+            return false;
+        }
+        player.ReadyAt[-row._sub_type] = World.Now + attributes.GetValueOrDefault(1);
+        var gift = attributes.GetValueOrDefault(2);
+        World.Get<Healing>().Give(player, row._sub_type == LifePotion ? gift : 0, row._sub_type == ManaPotion ? gift : 0);
+        return true;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Text.Json;
+
+namespace Lantern.Practice;
+
+/// <summary>A character as it is kept from run to run.</summary>
+public sealed class Role
+{
+    public long Id { get; set; }
+
+    public string Account { get; set; } = "";
+
+    public string Name { get; set; } = "";
+
+    public int Job { get; set; }
+
+    /// <summary>200 a man, 201 a woman.</summary>
+    public int Gender { get; set; }
+
+    public int Nation { get; set; }
+
+    /// <summary>Seconds since 1970.</summary>
+    public uint Created { get; set; }
+
+    public int Level { get; set; } = 1;
+
+    public long Experience { get; set; }
+
+    public long Life { get; set; }
+
+    public long Mana { get; set; }
+
+    public string Map { get; set; } = "";
+
+    public float X { get; set; }
+
+    public float Y { get; set; }
+
+    public int Direction { get; set; }
+
+    /// <summary>Combat power when it was last seen, for the list of characters.</summary>
+    public long Power { get; set; }
+
+    public int AttackMode { get; set; } = 101;
+
+    public Dictionary<int, int> Money { get; set; } = [];
+
+    /// <summary>Everything it has, by position: from 0 the bag, from 1000 the depot, below 0 what it wears.</summary>
+    public SortedDictionary<int, Item> Items { get; set; } = [];
+
+    public SortedDictionary<int, LearntSkill> Skills { get; set; } = [];
+
+    public SortedDictionary<int, Quest> Quests { get; set; } = [];
+
+    /// <summary>Numbers that the client stores here and reads back at the next login.</summary>
+    public int[] Settings { get; set; } = [];
+
+    /// <summary>What each feature keeps of its own, by the name of its record.</summary>
+    public SortedDictionary<string, JsonElement> Kept { get; set; } = [];
+}
+
+/// <summary>A pile of things in one place.</summary>
+public sealed class Item
+{
+    public int Type { get; set; }
+
+    public int Count { get; set; } = 1;
+
+    public bool Bound { get; set; }
+
+    /// <summary>Seconds since 1970.</summary>
+    public int Created { get; set; }
+}
+
+public sealed class LearntSkill
+{
+    public int Level { get; set; } = 1;
+
+    /// <summary>Its place on the wheel from 1 on; 0: none.</summary>
+    public int Slot { get; set; }
+}
+
+/// <summary>How far a quest has come. The story's state is its step.</summary>
+public sealed class Quest
+{
+    public int State { get; set; }
+
+    public int Count { get; set; }
+}

@@ -1,0 +1,17 @@
+namespace Lantern.Practice;
+
+/// <summary>The options of a talk, and the message that tells how far a quest is.</summary>
+public static class Choices
+{
+    public const string Accept = "local_task_accept", Done = "local_task_done";
+    private const int OpensSomething = 1, IsTask = 2;
+
+    /// <summary>An option that comes back to the server under the quest's number.</summary>
+    public static Npc.Button Task(int quest, string name, string word) => new() { iType = IsTask, iFunTaskId = quest, strName = name, strEvent = word };
+
+    /// <summary>An option that the client follows by itself.</summary>
+    public static Npc.Button Link(int function, string name, string link) =>
+        new() { iType = OpensSomething, iFunTaskId = function, strName = name, strEvent = link };
+
+    public static cNotifyTaskChange State(int id, Quest quest) => new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count };
+}

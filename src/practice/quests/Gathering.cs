@@ -1,0 +1,39 @@
+namespace Lantern.Practice;
+
+/// <summary>Plants are gathered and crates opened. It takes its time, and a step or a blow ends it.</summary>
+public sealed class Gathering : Service
+{
+    [Answer]
+    private void Begin(Player player, cReqCollectPlant ask)
+    {
+        if (!player.CanMove || player.Gathers is not null || player.Place?.Find<Plant>(ask.paramID) is not { } plant) return;
+        if (player.Distance(plant) > Rules.PickUpReach) return;
+        player.Gathers = plant;
+        var begun = World.Now;
+        player.Place.Tell(new cResPlayerStatusCollecting { src_id = (int)player.Id, plantID = (int)plant.Id });
+        World.After(plant.Spawn.Life * 1000L, () =>
+        {
+            if (player.Gathers != plant) return;
+            End(player);
+            if (plant.Place is not null && player.HurtAt <= begun) Take(player, plant);
+        });
+    }
+
+    [Answer]
+    private void Cancel(Player player, cReqCancelCollect ask) => End(player);
+
+    public void End(Player player)
+    {
+        if (player.Gathers is null) return;
+        player.Gathers = null;
+        player.Place?.Tell(new cResPPlayerStatusEndCollect { src_id = (int)player.Id });
+    }
+
+    private void Take(Player player, Plant plant)
+    {
+        var found = plant.Spawn.Drops.Where(drop => World.Happens(drop.Percent)).Select(drop => new Pile(drop.Item, drop.Count)).ToArray();
+        if (!World.Get<Bags>().Give(player, found)) return;
+        World.Get<Population>().Replace(plant, plant.Spawn, 0);
+        World.Each(service => service.Gathered(player, plant));
+    }
+}

@@ -1,0 +1,68 @@
+namespace Lantern.Practice;
+
+/// <summary>The story: one step after the other, as <c>task150def</c> tells it. Its state is the number of the step.</summary>
+public sealed class Story : Service
+{
+    public const int Id = 150;
+
+    public void Begin(Role role)
+    {
+        if (JsonDB.task150defDBDict.Count > 0) role.Quests[Id] = new Quest { State = JsonDB.task150defDBDict.Keys.Min() };
+    }
+
+    protected internal override void Greet(Player player) => Tell(player);
+
+    protected internal override void Slew(Player player, Monster monster) => Advance(player, monster.Spawn.Kind);
+
+    protected internal override void Gathered(Player player, Plant plant) => Advance(player, plant.Spawn.Kind);
+
+    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
+    {
+        if (Step(player) is { } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel)
+        {
+            yield return Choices.Task(Id, step._t_name, Choices.Done);
+        }
+    }
+
+    protected internal override void Chose(Player player, Person person, int choice)
+    {
+        if (choice == Id && Step(player) is { _t_target_num: 0 } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel) Finish(player, step);
+    }
+
+    /// <summary>
+    /// A quest that is tapped leads the player to its place. While he stands before the right person there is nowhere to go.
+    /// </summary>
+    [Answer]
+    private void Tap(Player player, cReqTaskClick ask)
+    {
+        var talks = ask.task_id == Id && player.SpeaksWith is { } person && Step(player) is { } step && IsFor(step, person.Spawn.Kind);
+        player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id, State = talks ? 1 : 0 });
+    }
+
+    private void Advance(Player player, int target)
+    {
+        if (Step(player) is not { _t_target_num: > 0 } step || !IsFor(step, target) || player.Level < step._t_needlevel) return;
+        var quest = player.Role.Quests[Id];
+        quest.Count = Math.Min(quest.Count + 1, step._t_target_num);
+        if (quest.Count == step._t_target_num) Finish(player, step);
+        else Tell(player);
+    }
+
+    private void Finish(Player player, task150defDB step)
+    {
+        var quest = player.Role.Quests[Id];
+        if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
+        (quest.State, quest.Count) = (quest.State + 1, 0);
+        Tell(player);
+    }
+
+    private static task150defDB? Step(Player player) =>
+        player.Role.Quests.TryGetValue(Id, out var quest) ? JsonDB.Get_task150defDB(quest.State) : null;
+
+    private static bool IsFor(task150defDB step, int target) => Parse.Number(step._t_target) == target;
+
+    private static void Tell(Player player)
+    {
+        if (player.Role.Quests.TryGetValue(Id, out var quest)) player.Tell(Choices.State(Id, quest));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Lantern.Practice;
+
+/// <summary>
+/// Typed into the chat while trying things out: <c>/level 20</c>, <c>/give 1217 5</c>, <c>/go mistfall 50 40</c>,
+/// <c>/rest</c>, and <c>/show 2 1</c>, which sends the record of that window and talk filled with sample values.
+/// </summary>
+public sealed class Commands : Service
+{
+    private readonly Samples samples = new();
+
+    public bool Obey(Player player, string text)
+    {
+        if (!text.StartsWith('/')) return false;
+        var words = text[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = Array.ConvertAll(words, Parse.Number);
+        switch (words)
+        {
+            case ["level", _]: Raise(player, numbers[1]); break;
+            case ["give", _]: World.Get<Bags>().Give(player, new Pile(numbers[1], 1)); break;
+            case ["give", _, _]: World.Get<Bags>().Give(player, new Pile(numbers[1], numbers[2])); break;
+            case ["go", var map, _, _]: World.Get<Travel>().Go(player, map, numbers[2], numbers[3]); break;
+            case ["rest"]: World.Get<Healing>().Give(player, player.MostLife, player.MostMana); break;
+            case ["show", _, _] when samples.Make(numbers[1], numbers[2]) is { } record: player.Tell(numbers[1], numbers[2], record); break;
+            default: player.Alert($"{text}?"); break;
+        }
+        return true;
+    }
+
+    private void Raise(Player player, int level)
+    {
+        while (player.Level < level && Starter.Levels.ContainsKey(player.Level + 1))
+        {
+            World.Get<Growth>().Learn(player, Starter.Levels[player.Level].Experience - player.Role.Experience);
+        }
+    }
+}

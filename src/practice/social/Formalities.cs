@@ -1,0 +1,59 @@
+namespace Lantern.Practice;
+
+/// <summary>What every client asks when it enters and what has a short answer or none.</summary>
+public sealed class Formalities : Service
+{
+    private const int ServerWindow = 2009, VersionWindow = 78;
+
+    [Answer]
+    private void Ping(Client client, cReqPing ask) => client.Tell(new cResPing());
+
+    [Answer]
+    private void Friends(Player player, cReqFriendFresh ask) => player.Tell(new cResFriendFresh());
+
+    [Answer]
+    private void Mail(Player player, cReqMail ask) => player.Tell(new cResMail());
+
+    [Answer]
+    private void SaveSettings(Player player, cReqSaveSetting ask) => player.Role.Settings = ask.value;
+
+    /// <summary>Reports that a game of this kind sends; there is nothing to say to them.</summary>
+    [Answer]
+    private void Minor(Player player, cReqUpdateChinaLimit ask)
+    {
+    }
+
+    [Answer]
+    private void Icon(Player player, cReqIconTalk ask)
+    {
+    }
+
+    [Answer]
+    private void Guild(Player player, cReqGetGuildInfo ask)
+    {
+    }
+
+    [Answer("plugin", 101)]
+    [Answer("plugin", 104)]
+    [Answer("change_name", 101)]
+    [Answer("copy", 105)]
+    [Answer("redpoint", 100)]
+    [Answer("misc", 101)]
+    [Answer("misc", 121)]
+    [Answer("vip", 100)]
+    [Answer("vip", 106)]
+    [Answer("achieve", 500)]
+    [Answer("autopushfunction", 100)]
+    private void Nothing(Player player)
+    {
+    }
+
+    protected internal override void Greet(Player player)
+    {
+        player.Tell(new cNotLoadSetting { value = player.Role.Settings });
+        player.Tell(ServerWindow, 1, new Misc.Msg_S_C_Send_Cur_Time { nCurTime = (int)World.Time.ToUnixTimeSeconds() });
+        player.Tell(ServerWindow, 4, new Misc.Msg_S_C_PlayerMaxLevel { nMaxLevel = Starter.Levels.Keys.Max() });
+        player.Tell(ServerWindow, 5, new Misc.Msg_S_C_ServerStartDay { nDay = 1 });
+        player.Tell(VersionWindow, 1, new SendVersion.S2C_SendVersion { nVersion = 1 });
+    }
+}

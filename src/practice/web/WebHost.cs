@@ -1,0 +1,40 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Lantern.Practice;
+
+/// <summary>Serves the web side over HTTP to this machine.</summary>
+internal static class WebHost
+{
+    /// <summary>Listens, and says on which port.</summary>
+    public static async Task<(WebApplication Host, int Port)> Start(ServerSettings settings, Func<WebCall, WebAnswer> answer)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, settings.WebPort));
+        var host = builder.Build();
+        host.Run(context => Serve(context, answer));
+        await host.StartAsync();
+        var address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        return (host, new Uri(address).Port);
+    }
+
+    private static async Task Serve(HttpContext context, Func<WebCall, WebAnswer> answer)
+    {
+        var request = context.Request;
+        using var content = new MemoryStream();
+        await request.Body.CopyToAsync(content);
+        var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var result = answer(new WebCall(request.Method, request.Path.Value ?? "/", request.QueryString.Value?.TrimStart('?') ?? "", headers, content.ToArray()));
+        context.Response.StatusCode = result.Status;
+        context.Response.ContentType = result.ContentType;
+        context.Response.ContentLength = result.Body.Length;
+        if (!HttpMethods.IsHead(request.Method)) await context.Response.Body.WriteAsync(result.Body);
+    }
+}

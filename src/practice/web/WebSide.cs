@@ -1,0 +1,73 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The web services that a client asks before and beside the game: the start-up answer, files of an update, the login's
+/// verification, notices and reports. A function from call to answer, so a game that plays by itself needs no network.
+/// </summary>
+public sealed class WebSide(ServerSettings settings, Characters characters, Tickets tickets)
+{
+    private readonly AssetFiles assets = new(settings.Assets);
+
+    public WebAnswer Answer(WebCall call)
+    {
+        var query = Queries.Read(call.Query);
+        var (service, file) = Split(call.Path);
+        return service switch
+        {
+            "query" => Json(StartAnswer.Make(settings, assets)),
+            "assets" => assets.Answer(file, call.Headers),
+            "verify" => Json(Verify(query)),
+            "roles" => Json(new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }),
+            "notice" => Json(new { data = new[] { Notice() } }),
+            // Reports are taken and forgotten: this server counts nobody.
+            "report" => new WebAnswer(200, []),
+            _ => new WebAnswer(404, Encoding.UTF8.GetBytes($"There is no {call.Path} here.")),
+        };
+    }
+
+    /// <summary>Signs for an account. Here everybody is who he says he is; the game side takes him only with this sign.</summary>
+    private object Verify(Queries query)
+    {
+        var account = $"{query["plat_id"]}_{AccountIn(query["data"])}";
+        return new
+        {
+            ret = 0,
+            msg = "",
+            data = new
+            {
+                user_id = account, plat_id = query["plat_id"], user_type = 0, login_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+                login_sign = tickets.Issue(account), version = "", res_version = "",
+            },
+        };
+    }
+
+    /// <summary>The channel's login answer: JSON with the account's name, in Base64.</summary>
+    private static string AccountIn(string data)
+    {
+        try
+        {
+            using var login = JsonDocument.Parse(Convert.FromBase64String(data));
+            return login.RootElement.TryGetProperty("uid", out var uid) ? uid.ToString() : "player";
+        }
+        catch (Exception error) when (error is FormatException or JsonException or InvalidOperationException)
+        {
+            return "player";
+        }
+    }
+
+    private static object Notice() => new
+    {
+        title = Starter.Say("WORLD_NOTICE_TITLE"), content = Starter.Say("WORLD_NOTICE_TEXT"), info_type = "1", img_url = "",
+    };
+
+    private static (string Service, string File) Split(string path)
+    {
+        var parts = path.TrimStart('/').Split('/', 2);
+        return (parts[0], parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    private static WebAnswer Json(object value) => new(200, JsonSerializer.SerializeToUtf8Bytes(value), "application/json; charset=utf-8");
+}

@@ -1,0 +1,22 @@
+namespace Lantern.Practice;
+
+/// <summary>What a character is seen in: the models of what it wears. 0 is the look that its school starts with.</summary>
+public static class Looks
+{
+    public const int WeaponPlace = -4;
+    public const int ClothesPlace = -6;
+
+    public static int Weapon(Role role) => Model(role, WeaponPlace);
+
+    public static int Cloth(Role role) => Model(role, ClothesPlace);
+
+    public static cNotifyPlayerChange Tell(Player player) => new()
+    {
+        id = player.Id,
+        cloth = Cloth(player.Role),
+        weapon = Weapon(player.Role),
+    };
+
+    private static int Model(Role role, int place) =>
+        role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : 0;
+}

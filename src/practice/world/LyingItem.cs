@@ -1,0 +1,30 @@
+namespace Lantern.Practice;
+
+/// <summary>Something that fell to the ground. For a while only its owner may take it.</summary>
+public sealed class LyingItem : Thing
+{
+    public LyingItem(Pile pile, itemdefDB row, Thing from, Player owner)
+    {
+        (Pile, From, Owner, Name) = (pile, from.Id, owner, row._name);
+        (X, Y) = (from.X, from.Y);
+    }
+
+    public override ThingKind Kind => ThingKind.Drop;
+
+    public Pile Pile { get; }
+
+    public uint From { get; }
+
+    public Player Owner { get; }
+
+    public override IEnumerable<BinaryMessage> Introduce()
+    {
+        var meet = Meet();
+        meet.mCloth = Pile.Item;
+        yield return meet;
+        yield return new cNotifyMapItemOwner
+        {
+            id = (int)Id, mMapItemOwner = (int)Owner.Id, mMapItemType = Pile.Item, mFromSrcid = (int)From, mNumber = Pile.Count,
+        };
+    }
+}

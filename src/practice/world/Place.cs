@@ -1,0 +1,50 @@
+namespace Lantern.Practice;
+
+/// <summary>A map with everything that is on it. Whoever is here sees all of it.</summary>
+public sealed class Place(World world, string id, mapinfoDB row)
+{
+    private readonly List<Thing> things = [];
+
+    public World World { get; } = world;
+
+    public string Id { get; } = id;
+
+    public mapinfoDB Row { get; } = row;
+
+    public IReadOnlyList<Thing> Things => things;
+
+    public IEnumerable<Player> Players => things.OfType<Player>();
+
+    public bool NoDuels => Row._special.Split('|').Contains("pkprohibit");
+
+    public T? Find<T>(uint id) where T : Thing => things.Find(thing => thing.Id == id) as T;
+
+    /// <summary>The things of a kind within reach, nearest first.</summary>
+    public IEnumerable<T> Around<T>(float x, float y, float reach) where T : Thing =>
+        things.OfType<T>().Where(thing => thing.Distance(x, y) <= reach).OrderBy(thing => thing.Distance(x, y));
+
+    /// <summary>Puts a thing onto the map and shows it to everybody here.</summary>
+    public void Add(Thing thing)
+    {
+        if (thing.Id == 0) thing.Id = World.NewId();
+        thing.Place = this;
+        foreach (var message in thing.Introduce()) Tell(message, thing as Player);
+        things.Add(thing);
+    }
+
+    public void Remove(Thing thing)
+    {
+        if (!things.Remove(thing)) return;
+        thing.Place = null;
+        Tell(new cNotifyMapBye { id = thing.Id });
+    }
+
+    /// <summary>Says something to everybody here, or to everybody but one.</summary>
+    public void Tell(BinaryMessage message, Player? except = null)
+    {
+        foreach (var thing in things)
+        {
+            if (thing is Player player && player != except) player.Tell(message);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text.Json;
+
+namespace Lantern.Practice;
+
+/// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
+public sealed class Player(World world, Role role) : Fighter
+{
+    private readonly Dictionary<Type, object> kept = [];
+    private Traits traits = new();
+
+    public override ThingKind Kind => ThingKind.Player;
+
+    public World World { get; } = world;
+
+    public Role Role { get; } = role;
+
+    /// <summary>Who leads it; none for company.</summary>
+    public Client? Client { get; set; }
+
+    public override Traits Traits => traits;
+
+    /// <summary>When each skill may be used again, in the world's milliseconds.</summary>
+    public Dictionary<int, long> ReadyAt { get; } = [];
+
+    public long StruckAt { get; set; } = long.MinValue / 2;
+
+    public long SteppedAt { get; set; }
+
+    /// <summary>The person it speaks with, until it walks on.</summary>
+    public Person? SpeaksWith { get; set; }
+
+    /// <summary>What it is gathering just now.</summary>
+    public Plant? Gathers { get; set; }
+
+    /// <summary>When it was last told that a way is closed.</summary>
+    public long WarnedAt { get; set; } = long.MinValue / 2;
+
+    /// <summary>The number that clients divide 440 by.</summary>
+    public int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + traits[Trait.WalkingSpeed]));
+
+    public override float Speed => 440f / WalkingValue;
+
+    /// <summary>Combat power: every trait by its rate in the table.</summary>
+    public long Power { get; private set; }
+
+    public void Tell(BinaryMessage message) => Client?.Tell(message);
+
+    /// <summary>Sends a record to the window that shows it.</summary>
+    public void Tell(int window, int talk, ProtoRecord record) => Client?.Tell(window, talk, record);
+
+    /// <summary>A line that floats over the screen for a moment.</summary>
+    public void Alert(string text) => Tell(new cNotifyAlert { msg = text });
+
+    public override void Renew()
+    {
+        traits = World.TraitsOf(this);
+        Power = World.PowerOf(traits);
+        Life = Math.Min(Life, MostLife);
+        Mana = Math.Min(Mana, MostMana);
+        Tell(Attributes());
+    }
+
+    /// <summary>What a feature keeps of this character. It lasts from run to run under the name of its class.</summary>
+    public T Keep<T>() where T : class, new()
+    {
+        if (kept.TryGetValue(typeof(T), out var value)) return (T)value;
+        var state = Role.Kept.TryGetValue(typeof(T).Name, out var stored) ? stored.Deserialize<T>() ?? new T() : new T();
+        kept[typeof(T)] = state;
+        return state;
+    }
+
+    /// <summary>Writes what has changed in the world into the role, before that is stored.</summary>
+    public void Store()
+    {
+        if (Place is not null) (Role.Map, Role.X, Role.Y, Role.Direction) = (Place.Id, X, Y, Direction);
+        (Role.Level, Role.Life, Role.Mana, Role.Power) = (Level, Life, Mana, Power);
+        foreach (var (type, value) in kept) Role.Kept[type.Name] = JsonSerializer.SerializeToElement(value, type);
+    }
+
+    public override IEnumerable<BinaryMessage> Introduce()
+    {
+        var meet = Meet();
+        (meet.mHp, meet.mMaxHp, meet.mNation, meet.mIsBeHurt) = (Life, MostLife, Role.Nation, 1);
+        (meet.mCloth, meet.mWeapon) = (Looks.Cloth(Role), Looks.Weapon(Role));
+        yield return meet;
+        yield return new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id };
+        yield return new cNotifyPlayerAddInfo
+        {
+            id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
+            mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
+        };
+        foreach (var buff in Buffs) yield return buff.Tell(this, World.Now);
+    }
+
+    private cNotifyAttributeChange Attributes() => new()
+    {
+        mWalkSpeed = WalkingValue,
+        attack_speed = World.Rules.AttackSpeed,
+        mAllce = Power,
+        longAttributes = [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })],
+    };
+}

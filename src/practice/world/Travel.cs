@@ -1,0 +1,83 @@
+namespace Lantern.Practice;
+
+/// <summary>Brings characters into the world, from map to map, and out of it.</summary>
+public sealed class Travel : Service
+{
+    private const int Complete = 10102;
+
+    /// <summary>Run flags: other players and monsters may run.</summary>
+    private const int EverybodyRuns = 3;
+
+    public void Enter(Player player)
+    {
+        var role = player.Role;
+        var start = Starter.Starts[role.Job];
+        if (!World.Places.ContainsKey(role.Map)) (role.Map, role.X, role.Y) = (start.Map, start.X, start.Y);
+        (player.Id, player.Name, player.Level, player.Life, player.Mana) = (World.NewId(), role.Name, role.Level, role.Life, role.Mana);
+        (player.X, player.Y, player.Direction) = (role.X, role.Y, role.Direction);
+        if (player.Client is not null) player.Client.Player = player;
+        World.Players.Add(player);
+        // The client empties its bags when it hears of the character: all that it owns must come after that.
+        player.Renew();
+        player.Tell(Load(player));
+        player.Renew();
+        World.Each(service => service.Greet(player));
+        Show(player, World.Places[role.Map]);
+        player.Tell(new cNotifyEveryDayWindowid { windowId = Complete });
+        World.Each(service => service.Arrived(player));
+    }
+
+    public void Leave(Player player)
+    {
+        if (!World.Players.Remove(player)) return;
+        World.Each(service => service.Left(player));
+        player.Store();
+        player.Place?.Remove(player);
+    }
+
+    /// <summary>Takes a character to a point of this or another map.</summary>
+    public void Go(Player player, string map, float x, float y)
+    {
+        if (!World.Places.TryGetValue(map, out var place)) return;
+        if (place == player.Place)
+        {
+            World.Get<Walking>().Put(player, x, y);
+            return;
+        }
+        // The client compares the two maps when it hears that it left: all of this must reach it in one piece.
+        foreach (var thing in player.Place?.Things ?? []) if (thing != player) player.Tell(new cNotifyMapBye { id = thing.Id });
+        player.Place?.Remove(player);
+        player.Tell(new cNotifyMapLeave());
+        (player.X, player.Y) = (x, y);
+        Show(player, place);
+        World.Each(service => service.Arrived(player));
+    }
+
+    private static void Show(Player player, Place place)
+    {
+        var row = place.Row;
+        player.Tell(new cNotifyMapEnter
+        {
+            mapKey = place.Id, mX = player.X, mY = player.Y, mDir = player.Facing, mMapFile = row._vdm, mName = row._mapname,
+            runFlags = EverybodyRuns, pkMode = AttackModes.Allowed(place),
+        });
+        player.Tell(new cNotifyMapOption { mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1 });
+        foreach (var person in place.Things.OfType<Person>())
+        {
+            player.Tell(new cNotifyMapMiniNpc
+            {
+                mMapID = place.Id, mNpcName = person.Name, mAliasName = person.Name, mX = person.X, mY = person.Y, mNpcDefId = person.Spawn.Kind,
+            });
+        }
+        foreach (var thing in place.Things) foreach (var message in thing.Introduce()) player.Tell(message);
+        place.Add(player);
+    }
+
+    private static cNotifyCharacterLoad Load(Player player) => new()
+    {
+        roleID = player.Role.Id, mName = player.Name, mID = player.Id, mX = player.X, mY = player.Y, mDir = player.Facing,
+        mCloth = Looks.Cloth(player.Role), mWeapon = Looks.Weapon(player.Role), mExperience = player.Role.Experience, mLevel = player.Level,
+        mHp = player.Life, mMaxHp = player.MostLife, mMp = player.Mana, mMaxMp = player.MostMana,
+        mJob = player.Role.Job, mGender = player.Role.Gender, mCreatTime = player.Role.Created, mNation = player.Role.Nation,
+    };
+}

@@ -1,0 +1,74 @@
+namespace Lantern.Practice;
+
+/// <summary>Characters walk by themselves and report where they are; the server believes what their legs can do.</summary>
+public sealed class Walking : Service
+{
+    /// <summary>What a forced move does to the one who is moved.</summary>
+    public const int Slide = 1, Place = 3;
+
+    [Answer]
+    private void Step(Player player, cReqSlowWalk step)
+    {
+        if (!player.CanMove || !CanHaveCome(player, step.newx, step.newy))
+        {
+            Put(player, player.X, player.Y);
+            return;
+        }
+        (player.X, player.Y, player.Direction) = (step.newx, step.newy, step.dir & 7);
+        player.SteppedAt = World.Now;
+        player.SpeaksWith = null;
+        World.Get<Gathering>().End(player);
+        player.Tell(new cResWalk { step = step.step, dir = step.dir, newy = step.newy, newx = step.newx, walkSpeedGap = player.WalkingValue });
+        Show(player);
+        TakeExit(player);
+    }
+
+    [Answer]
+    private void Stand(Player player, cReqMainPlayerLocalPosition report) => Believe(player, report.pos_x, report.pos_y);
+
+    /// <summary>Takes over where a player says he is, if he can be there.</summary>
+    public void Believe(Player player, float x, float y)
+    {
+        if (player.CanMove && CanHaveCome(player, x, y)) (player.X, player.Y) = (x, y);
+    }
+
+    [Answer]
+    private void Turn(Player player, cReqTurn turn)
+    {
+        player.Direction = turn.dir & 7;
+        player.Place?.Tell(new cNotifyTurn { srcid = player.Id, dir = player.Facing }, player);
+    }
+
+    /// <summary>Shows everybody else where a character walks to.</summary>
+    public void Show(Player player) => player.Place?.Tell(new cNotifyWalk
+    {
+        srcid = player.Id, newx = player.X, newy = player.Y, dir = player.Direction, walkSpeedGap = player.WalkingValue,
+    }, player);
+
+    /// <summary>Puts somebody somewhere on the same map.</summary>
+    public void Put(Fighter who, float x, float y, int action = Place)
+    {
+        (who.X, who.Y) = (x, y);
+        who.Place?.Tell(new cNotifyForceMove { srcid = who.Id, newx = x, newy = y, dir = who.Facing, action = action });
+    }
+
+    /// <summary>A step, or as far as one gets in the time since the last one, with something over for a slow line.</summary>
+    private bool CanHaveCome(Player player, float x, float y)
+    {
+        var seconds = (World.Now - player.SteppedAt) / 1000f;
+        return float.IsFinite(x) && float.IsFinite(y) && player.Distance(x, y) <= player.Speed * (seconds + 1) * 1.5f;
+    }
+
+    private void TakeExit(Player player)
+    {
+        var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
+            way._srcmapid == player.Place!.Id && player.Distance(way._srcmapx, way._srcmapy) <= way._point + Rules.ExitSlack);
+        if (way is null || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
+        if (player.Level >= map._need_level) World.Get<Travel>().Go(player, way._tomapid, way._tomapx, way._tomapy);
+        else if (World.Now - player.WarnedAt > 5000)
+        {
+            player.WarnedAt = World.Now;
+            player.Alert(Starter.Say("WORLD_GATE_CLOSED", map._need_level));
+        }
+    }
+}

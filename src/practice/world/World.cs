@@ -1,0 +1,104 @@
+namespace Lantern.Practice;
+
+/// <summary>
+/// Everything that goes on. It moves only when it is stepped, so a game that plays by itself can lead client and server by
+/// one clock.
+/// </summary>
+public sealed class World
+{
+    private readonly Dictionary<Type, Service> services;
+    private readonly Timetable timetable = new();
+    private readonly DateTimeOffset start;
+    private uint lastId;
+    private long nextSecond = 1000;
+
+    public World(Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start)
+    {
+        (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);
+        Places = JsonDB.mapinfoDBDict.ToDictionary(map => map.Key, map => new Place(this, map.Key, map.Value));
+        services = Service.CreateAll(this).ToDictionary(service => service.GetType());
+        foreach (var service in services.Values) service.Start();
+    }
+
+    public Starter Starter { get; }
+
+    public Rules Rules => Starter.Rules;
+
+    public Characters Characters { get; }
+
+    public Tickets Tickets { get; }
+
+    public Random Chance { get; }
+
+    public IReadOnlyDictionary<string, Place> Places { get; }
+
+    public IEnumerable<Service> Services => services.Values;
+
+    /// <summary>Everybody who is in the world, also on the way between two maps.</summary>
+    public List<Player> Players { get; } = [];
+
+    /// <summary>Milliseconds since the server began.</summary>
+    public long Now => timetable.Now;
+
+    public DateTimeOffset Time => start.AddMilliseconds(Now);
+
+    public T Get<T>() where T : Service => (T)services[typeof(T)];
+
+    public uint NewId() => ++lastId;
+
+    public bool Happens(double percent) => Chance.NextDouble() * 100 < percent;
+
+    public void After(long milliseconds, Action action) => timetable.After(milliseconds, action);
+
+    public void Step(long milliseconds)
+    {
+        var end = Now + milliseconds;
+        while (nextSecond <= end)
+        {
+            timetable.RunUntil(nextSecond, Failed);
+            Each(service => service.EverySecond());
+            nextSecond += 1000;
+        }
+        timetable.RunUntil(end, Failed);
+        Each(service => service.Step());
+    }
+
+    /// <summary>Tells every service; one that fails does not keep the others from hearing it.</summary>
+    public void Each(Action<Service> action)
+    {
+        foreach (var service in services.Values)
+        {
+            try
+            {
+                action(service);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error);
+            }
+        }
+    }
+
+    /// <summary>Says something to everybody in the world.</summary>
+    public void Tell(BinaryMessage message, Player? except = null)
+    {
+        foreach (var player in Players)
+        {
+            if (player != except) player.Tell(message);
+        }
+    }
+
+    private static void Failed(Exception error) => Log.Error(error);
+
+    internal Traits TraitsOf(Player player)
+    {
+        var traits = new Traits();
+        Each(service => service.AddTraits(player, traits));
+        traits.Add(player.Buffs);
+        traits[Trait.MostLife] += traits[Trait.Life];
+        return traits;
+    }
+
+    internal long PowerOf(Traits traits) =>
+        (long)traits.All.Sum(trait => JsonDB.Get_character_attributeDB(trait.Key) is { } row ? trait.Value * (double)row._rate : 0);
+}
