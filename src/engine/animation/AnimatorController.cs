@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Lantern.Engine;
 
 public enum ParameterKind
@@ -11,6 +14,7 @@ public enum ParameterKind
 
 public sealed record AnimatorParameter(string Name, ParameterKind Kind, float Start = 0)
 {
+    [JsonIgnore]
     public int Hash { get; } = NameHash.Of(Name);
 }
 
@@ -37,8 +41,10 @@ public sealed record Transition(string To, float After, float Blend, params Cond
 /// <param name="Clip">Name of its movement; a missing one leaves the pose as it is.</param>
 public sealed record AnimatorState(string Name, string Tag, string Clip)
 {
+    [JsonIgnore]
     public int Hash { get; } = NameHash.Of(Name);
 
+    [JsonIgnore]
     public int TagHash { get; } = NameHash.Of(Tag);
 
     public float Speed { get; init; } = 1;
@@ -103,6 +109,21 @@ public sealed class AnimatorController
 
     public int FindParameter(int hash) => parameters.GetValueOrDefault(hash, -1);
 
+    public void Save(BinaryWriter file)
+    {
+        file.Write(JsonSerializer.Serialize(new Graph(Name, Parameters, States, Any)));
+        file.Write(clips.Count);
+        foreach (var clip in clips.Values) clip.Save(file);
+    }
+
+    public static AnimatorController Load(BinaryReader file)
+    {
+        var graph = JsonSerializer.Deserialize<Graph>(file.ReadString())!;
+        var clips = new List<AnimationClip>();
+        for (var left = file.ReadInt32(); left > 0; left--) clips.Add(AnimationClip.Load(file));
+        return new AnimatorController(graph.Name, graph.Parameters, graph.States, graph.Any, clips);
+    }
+
     /// <summary>Made once and then copied, so a new animator costs little.</summary>
     internal StateBehaviour[][] MakeBehaviours()
     {
@@ -125,6 +146,8 @@ public sealed class AnimatorController
         }
         return behaviour;
     }
+
+    private sealed record Graph(string Name, AnimatorParameter[] Parameters, AnimatorState[] States, Transition[] Any);
 
     // Names become numbers once, so that a frame compares only those.
     private Link[] Link(Transition[] transitions) => Array.ConvertAll(transitions, transition =>

@@ -10,6 +10,7 @@ public static class Graphics
 {
     private static readonly Dictionary<string, Shader> Shaders = [];
     private static readonly Dictionary<string, Material> Materials = [];
+    private static readonly Dictionary<string, Func<Material>> Makers = [];
     private static IDevice device = new NullDevice();
 
     /// <summary>Set once, before anything is loaded.</summary>
@@ -35,15 +36,17 @@ public static class Graphics
         return Shaders[name] = device.CreateShader(name, Source(parts[0] + ".vert"), Source(parts[^1] + ".frag"));
     }
 
-    /// <summary>The material of that name that everything shares; made when first asked for.</summary>
-    public static Material Material(string name, Func<Material> make)
+    /// <summary>Says how the material of that name is made when somebody first asks for it.</summary>
+    public static void DefineMaterial(string name, Func<Material> make) => Makers[name] = make;
+
+    /// <summary>The material of that name that everything shares.</summary>
+    public static Material Material(string name)
     {
-        if (!Materials.TryGetValue(name, out var material))
-        {
-            Materials[name] = material = make();
-            material.Name = name;
-        }
-        return material;
+        if (Materials.TryGetValue(name, out var known)) return known;
+        if (!Makers.TryGetValue(name, out var make)) throw new InvalidDataException($"There is no material '{name}'.");
+        var material = make();
+        material.Name = name;
+        return Materials[name] = material;
     }
 
     /// <summary>A shader file with every line <c>#include "other.glsl"</c> replaced by that file.</summary>

@@ -11,8 +11,9 @@ public readonly record struct Bone(string Name, int Parent, Vector3 Rest);
 /// <param name="Tip">From the joint to its end at rest.</param>
 /// <param name="Pull">How firmly it returns, per second squared: long hair 60, a short skirt 160.</param>
 /// <param name="Drag">How much the air holds it back, per second.</param>
-/// <param name="Outward">The side of the body that it lies on; it never swings to the other one. None for free ones.</param>
-public readonly record struct Swing(int Bone, Vector3 Tip, float Pull, float Drag, Vector3 Outward);
+/// <param name="Outward">The side of the body that it lies on; it never swings into it. None for free ones.</param>
+/// <param name="Body">The bone of which that is the side.</param>
+public readonly record struct Swing(int Bone, Vector3 Tip, float Pull, float Drag, Vector3 Outward, int Body);
 
 /// <summary>The joints that move a model. Shared by all who have the same build.</summary>
 public sealed class Skeleton
@@ -30,7 +31,7 @@ public sealed class Skeleton
         }
         foreach (var swing in Swings)
         {
-            if ((uint)swing.Bone >= Bones.Length) throw new InvalidDataException("A swinging bone does not exist.");
+            if ((uint)swing.Bone >= Bones.Length || (uint)swing.Body >= Bones.Length) throw new InvalidDataException("A swinging bone does not exist.");
         }
     }
 

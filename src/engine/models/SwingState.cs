@@ -46,7 +46,7 @@ internal sealed class SwingState(Skeleton skeleton)
                 ends[i] += speeds[i] * step;
             }
             var way = Vector3.Transform(ends[i], back) - joints[bone];
-            way = KeepOutside(swing, way, tip, turns[1]);
+            way = KeepOutside(swing, way, tip, turns[swing.Body]);
             turns[bone] = Directions.Shortest(Vector3.Normalize(tip), Vector3.Normalize(way)) * turns[bone];
         }
         started = true;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Lantern.Engine;
 
@@ -24,31 +25,41 @@ public static class Toon
     private static readonly int InkWidth = ShaderValues.Number("inkWidth");
 
     /// <summary>Figures and what they carry.</summary>
-    public static Material Figure => Graphics.Material("toon", () => Solid(FigureQueue, 1.6f));
+    public static Material Figure => Graphics.Material("toon");
 
     /// <summary>Houses, trees, stones.</summary>
-    public static Material World => Graphics.Material("toon world", () => Solid(WorldQueue, 0.9f));
+    public static Material World => Graphics.Material("toon world");
 
     /// <summary>Ground and grass, which have no outline.</summary>
-    public static Material Plain => Graphics.Material("toon plain", () => Solid(WorldQueue, 0));
+    public static Material Plain => Graphics.Material("toon plain");
 
     /// <summary>Half transparent, with a glowing rim: ghosts, shadows of the past, what is being placed.</summary>
-    public static Material Ghost => Graphics.Material("ghost", () => new Material(Graphics.Shader("toon/ghost"))
-    {
-        Queue = 2990,
-        Blend = Blend.Alpha,
-        Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
-    });
+    public static Material Ghost => Graphics.Material("ghost");
 
     /// <summary>A flat colour where something stands before the figure.</summary>
-    public static Material Silhouette => Graphics.Material("silhouette", () => new Material(Graphics.Shader("toon/flat"))
+    public static Material Silhouette => Graphics.Material("silhouette");
+
+    [ModuleInitializer]
+    internal static void Define()
     {
-        Queue = MainQueue - 1,
-        Blend = Blend.Alpha,
-        DepthTest = DepthTest.Farther,
-        WritesDepth = false,
-        Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 0.35f), [InkWidth] = default },
-    });
+        Graphics.DefineMaterial("toon", () => Solid(FigureQueue, 1.6f));
+        Graphics.DefineMaterial("toon world", () => Solid(WorldQueue, 0.9f));
+        Graphics.DefineMaterial("toon plain", () => Solid(WorldQueue, 0));
+        Graphics.DefineMaterial("ghost", () => new Material(Graphics.Shader("toon/ghost"))
+        {
+            Queue = 2990,
+            Blend = Blend.Alpha,
+            Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+        });
+        Graphics.DefineMaterial("silhouette", () => new Material(Graphics.Shader("toon/flat"))
+        {
+            Queue = MainQueue - 1,
+            Blend = Blend.Alpha,
+            DepthTest = DepthTest.Farther,
+            WritesDepth = false,
+            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 0.35f), [InkWidth] = default },
+        });
+    }
 
     private static Material Solid(int queue, float ink)
     {

@@ -81,6 +81,10 @@ internal sealed class TreeCopier
     private static bool IsPlainList(IList list) =>
         list.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>);
 
+    /// <summary>What a copy takes over is also what a file must hold; automatic properties go by their own name.</summary>
+    public static IEnumerable<(string Name, FieldInfo Field)> NamedFields(Type type) =>
+        FieldsOf(type).Select(field => (field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name, field));
+
     private static FieldInfo[] FieldsOf(Type type)
     {
         if (FieldsByType.TryGetValue(type, out var known)) return known;

@@ -53,7 +53,12 @@ public sealed partial class Node : EngineObject
 
     internal bool HasRoutines { get; set; }
 
-    public static Node Template(string name) => new(name, asleep: true);
+    public static Node Template(string name, Node? below = null)
+    {
+        var node = new Node(name, asleep: true);
+        if (below) below.AdoptAsleep(node);
+        return node;
+    }
 
     public void SetActive(bool on)
     {

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Lantern.Forge;
+
+/// <summary>The table of a four-legged animal that looks to +Z; lengths in metres.</summary>
+public sealed record Beast(string Name)
+{
+    /// <summary>Height of the back above the fore legs.</summary>
+    public float Shoulder { get; init; } = 0.82f;
+    /// <summary>Distance between fore and hind legs.</summary>
+    public float Length { get; init; } = 0.74f;
+    public float Chest { get; init; } = 0.225f;
+    public float Belly { get; init; } = 0.165f;
+    public float Rump { get; init; } = 0.175f;
+    public float Leg { get; init; } = 0.046f;
+    /// <summary>Where the head sits, seen from the shoulder: up and forward.</summary>
+    public Vector2 Neck { get; init; } = new(0.16f, 0.36f);
+    public float NeckWidth { get; init; } = 0.14f;
+    public float Head { get; init; } = 0.36f;
+    public float HeadWidth { get; init; } = 0.125f;
+    /// <summary>How far the muzzle hangs down, degrees.</summary>
+    public float HeadDown { get; init; } = 14;
+    /// <summary>Length of the muzzle as a share of the head.</summary>
+    public float Snout { get; init; } = 0.52f;
+    public float Ear { get; init; } = 0.15f;
+    public float Tail { get; init; } = 0.6f;
+    public float TailWidth { get; init; } = 0.1f;
+
+    /// <summary>Thick fur around the neck, and bared teeth.</summary>
+    public bool Ruff { get; init; }
+    /// <summary>Bristles along the back, and tusks.</summary>
+    public bool Tusks { get; init; }
+    /// <summary>A flowing mane, a saddle and a bridle.</summary>
+    public bool Saddle { get; init; }
+    public bool Hooves { get; init; }
+
+    public Paint Coat { get; init; } = Paint.Of(0x6C7688, 0.3f);
+    public Paint Pale { get; init; } = Paint.Of(0xD9DBDA, 0.25f);
+    public Paint Dark { get; init; } = Paint.Of(0x3B4048, 0.35f);
+    public Paint Eyes { get; init; } = Paint.Of(0xFFC648, 0, 0.7f);
+
+    public static readonly Beast Wolf = new("wolf") { Ruff = true };
+
+    public static readonly Beast Boar = new("boar")
+    {
+        Shoulder = 0.76f, Length = 0.66f, Chest = 0.27f, Belly = 0.25f, Rump = 0.22f, Neck = new(-0.04f, 0.32f), NeckWidth = 0.18f,
+        Head = 0.42f, HeadWidth = 0.15f, HeadDown = 24, Snout = 0.62f, Ear = 0.1f, Tail = 0.2f, TailWidth = 0.018f, Tusks = true, Hooves = true,
+        Coat = Paint.Of(0x6B4B3C, 0.2f), Pale = Paint.Of(0x8F6A54, 0.2f), Dark = Paint.Of(0x35262A, 0.3f), Eyes = Paint.Of(0xE4502E, 0, 0.6f),
+    };
+
+    public static readonly Beast Horse = new("horse")
+    {
+        Shoulder = 1.34f, Length = 0.94f, Chest = 0.28f, Belly = 0.27f, Rump = 0.27f, Leg = 0.058f, Neck = new(0.42f, 0.46f), NeckWidth = 0.155f,
+        Head = 0.6f, HeadWidth = 0.135f, HeadDown = 50, Snout = 0.6f, Ear = 0.13f, Tail = 0.85f, Saddle = true, Hooves = true,
+        Coat = Paint.Of(0xE9E4DA, 0.35f), Pale = Paint.Of(0xF6F2EA, 0.35f), Dark = Paint.Of(0x5A4A4E, 0.5f), Eyes = Paint.Of(0x2A2024),
+    };
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+
+namespace Lantern.Forge;
+
+/// <summary>Beings that are neither people nor animals.</summary>
+public static class Monsters
+{
+    /// <summary>A paper lantern that has come to life. It has no bones: move it as a whole; its rags sway in the wind of the shader.</summary>
+    public static MeshBuilder LanternGhost()
+    {
+        var mesh = new MeshBuilder();
+        Paint paper = Paint.Of(0xF08A4B, 0.2f, 0.55f), rib = Paint.Of(0xB8452E, 0.2f, 0.25f, 0), black = Paint.Of(0x2B2228, 0.4f),
+            gold = Paint.Of(0xD9A850, 0.8f);
+        var body = new Form(new(1.02f, 0.15f), new(1.08f, 0.22f), new(1.3f, 0.315f), new(1.52f, 0.235f), new(1.58f, 0.16f));
+        mesh.Body(body, body.Bottom, body.Top, 12, 28, paper.Shade(0.86f), Paint.Of(0xFFC070, 0.2f, 0.7f));
+        for (int i = 1; i < 8; i++)
+        {
+            float y = float.Lerp(body.Bottom, body.Top, i / 8f);
+            mesh.Belt(body, y - 0.006f, y + 0.006f, 28, 0.005f, rib);
+        }
+        foreach (float y in new[] { 1.0f, 1.6f })
+        {
+            mesh.Tube(new(0, y - 0.03f, 0), new(0, y + 0.03f, 0), 0.175f, black, 20);
+            mesh.Tube(new(0, y - 0.012f, 0), new(0, y + 0.012f, 0), 0.184f, gold, 20);
+        }
+        mesh.Hoop(new(0, 1.63f, 0), Vector3.UnitZ, 0.13f, 0.011f, black, 20);
+        GhostFace(mesh, body);
+        GhostRags(mesh, black);
+        // A talisman that did not hold.
+        mesh.Sheet(
+            [[new(-0.04f, 1.2f, 0.36f), new(0.04f, 1.19f, 0.365f)], [new(-0.042f, 1.4f, 0.345f), new(0.042f, 1.4f, 0.345f)],
+                [new(-0.04f, 1.56f, 0.22f), new(0.04f, 1.56f, 0.22f)]],
+            Paint.Of(0xF3DC7A, 0.1f, 0.2f), false);
+        Occlusion.Bake(mesh, 0.05f, 0.35f);
+        return mesh;
+    }
+
+    /// <summary>Cut out of the paper, with the flame behind it.</summary>
+    private static void GhostFace(MeshBuilder mesh, Form body)
+    {
+        Paint fire = Paint.Of(0xFFF3B0, 0, 1), soot = Paint.Of(0x4A1F1C, 0);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            Vector2[] Slit(float grow)
+            {
+                Vector2[] left = [new(0.045f - grow, 1.335f - grow), new(0.1f, 1.31f - grow), new(0.165f + grow, 1.36f), new(0.16f + grow, 1.42f + grow),
+                    new(0.06f - grow * 0.4f, 1.365f + grow)];
+                return side > 0 ? left : left.Select(p => p with { X = -p.X }).Reverse().ToArray();
+            }
+            mesh.Patch(body, Slit(0.014f), 0.009f, soot);
+            mesh.Patch(body, Slit(0), 0.013f, fire);
+        }
+        Vector2[] teeth = [new(-0.15f, 1.235f), new(-0.1f, 1.17f), new(-0.06f, 1.215f), new(-0.02f, 1.155f), new(0.02f, 1.21f), new(0.06f, 1.155f),
+            new(0.1f, 1.21f), new(0.15f, 1.235f)];
+        float Open(float t) => MathF.Sin(MathF.PI * Math.Clamp(t, 0.08f, 0.92f));
+        mesh.Stroke(body, teeth, t => 0.012f + 0.046f * Open(t), 0.009f, soot);
+        mesh.Stroke(body, teeth, t => 0.003f + 0.026f * Open(t), 0.014f, fire);
+    }
+
+    private static void GhostRags(MeshBuilder mesh, Paint claws)
+    {
+        Paint rag = Paint.Of(0x9FC9CF, 0.5f, 0.12f);
+        mesh.Sway = p => Math.Clamp(1.05f - p.Y, 0, 1) * 0.16f;
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 9);
+            float length = 0.5f + 0.26f * (i * 7 % 5) / 4f;
+            Vector3 At(float away, float y) => new(x * away, y, z * away);
+            mesh.Strand(0.075f, 0.012f, new(x, 0, z), rag.Shade(0.86f + i % 3 * 0.09f), At(0.11f, 1), At(0.2f, 0.86f), At(0.16f, 0.86f - length * 0.5f),
+                At(0.24f, 0.86f - length));
+        }
+        mesh.Sway = null;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            // Sleeves without arms, and three claws each.
+            mesh.Loft([
+                new(new(side * 0.28f, 1.26f, 0.05f), 0.03f, 0.035f, rag), new(new(side * 0.42f, 1.18f, 0.16f), 0.055f, 0.075f, rag),
+                new(new(side * 0.47f, 1.2f, 0.3f), 0.07f, 0.11f, rag),
+                new(new(side * 0.475f, 1.2f, 0.32f), 0.05f, 0.08f, rag.Shade(0.5f))], 10, Vector3.UnitY);
+            for (int claw = -1; claw <= 1; claw++)
+                mesh.Strand(0.016f, 0.014f, Vector3.UnitY, claws, new(side * 0.47f + claw * 0.025f, 1.21f, 0.3f),
+                    new(side * 0.47f + claw * 0.04f, 1.23f, 0.38f), new(side * 0.47f + claw * 0.045f, 1.17f, 0.44f));
+        }
+    }
+
+    /// <summary>Made for the <see cref="BodyFrame"/> of people, so the guardian knows all their movements.</summary>
+    public static readonly Proportions GuardianBody = new() { Height = 1.9f, Head = 0.36f, Shoulders = 0.36f, Hips = 0.15f, Legs = 0.42f,
+        Arms = 0.72f, Girth = 1.5f };
+
+    /// <summary>A temple lion of stone that has stood up; jade burns in its joints. Draw it at about twice its size.</summary>
+    public static (MeshBuilder Mesh, BodyFrame Bones) StoneGuardian()
+    {
+        var mesh = new MeshBuilder();
+        var bones = new BodyFrame(GuardianBody);
+        Paint stone = Paint.Of(0x9AA09C, 0.15f), dark = Paint.Of(0x747C7C, 0.15f), jade = Paint.Of(0x6FF0C0, 0.3f, 1, 0.4f),
+            bronze = Paint.Of(0xB58344, 0.7f);
+        Vector3 Joint(BodyBone bone) => bones.Rest[(int)bone];
+        int seed = 5;
+        void Block(BodyBone bone, Vector3 at, Vector3 size, Paint paint, float square = 4)
+        {
+            mesh.Rig = BodyFrame.Fixed(bone);
+            mesh.Rock(at, size, paint, seed++, 0.09f, square);
+        }
+
+        Block(BodyBone.Pelvis, Joint(BodyBone.Pelvis), new(0.25f, 0.14f, 0.19f), dark);
+        Block(BodyBone.Spine, Joint(BodyBone.Spine) + new Vector3(0, 0.05f, 0), new(0.2f, 0.13f, 0.16f), jade.Shade(0.75f), 3);
+        var chest = Joint(BodyBone.Chest) + new Vector3(0, 0.14f, 0);
+        Block(BodyBone.Chest, chest, new(0.4f, 0.24f, 0.27f), stone);
+        Block(BodyBone.Chest, chest + new Vector3(0, 0.17f, -0.07f), new(0.3f, 0.14f, 0.2f), stone);
+        // The seal that keeps it awake.
+        mesh.Hoop(chest + new Vector3(0, 0.01f, 0.27f), Vector3.UnitZ, 0.125f, 0.022f, bronze, 20);
+        mesh.Ball(chest + new Vector3(0, 0.01f, 0.27f), new Vector3(0.085f, 0.085f, 0.035f), jade, 12);
+
+        for (int side = 0; side < 2; side++)
+        {
+            float x = side == 0 ? 1 : -1;
+            BodyBone arm = BodyBone.UpperArmL + side * 4, leg = BodyBone.ThighL + side * 3;
+            Vector3 shoulder = Joint(arm), elbow = Joint(arm + 1), wrist = Joint(arm + 2), knee = Joint(leg + 1), ankle = Joint(leg + 2);
+            Block(arm, shoulder + new Vector3(x * 0.05f, 0.05f, 0), new(0.2f, 0.17f, 0.2f), stone, 3);
+            Block(arm, Vector3.Lerp(shoulder, elbow, 0.62f), new(0.1f, 0.17f, 0.11f), dark);
+            Block(arm + 1, elbow, new(0.075f), jade, 2);
+            Block(arm + 1, Vector3.Lerp(elbow, wrist, 0.55f), new(0.155f, 0.2f, 0.16f), stone);
+            mesh.Tube(Vector3.Lerp(elbow, wrist, 0.8f), Vector3.Lerp(elbow, wrist, 0.93f), 0.175f, 0.165f, bronze, 12);
+            Block(arm + 2, wrist + new Vector3(x * 0.02f, -0.09f, 0.01f), new(0.12f, 0.1f, 0.13f), stone);
+            for (int finger = -1; finger <= 1; finger++)
+                Block(arm + 2, wrist + new Vector3(0, -0.19f, finger * 0.075f + 0.01f), new(0.07f, 0.055f, 0.036f), dark);
+            Block(leg, Vector3.Lerp(Joint(leg), knee, 0.45f), new(0.125f, 0.2f, 0.14f), dark);
+            Block(leg + 1, knee, new(0.07f), jade, 2);
+            Block(leg + 1, Vector3.Lerp(knee, ankle, 0.5f), new(0.155f, 0.19f, 0.165f), stone);
+            Block(leg + 2, ankle with { Y = 0.06f, Z = 0.06f }, new(0.15f, 0.07f, 0.22f), dark);
+        }
+        mesh.Rig = BodyFrame.Fixed(BodyBone.Head);
+        LionHead(mesh, new Vector3(0, bones.Chin + 0.1f, 0.12f), stone, dark, jade);
+
+        Occlusion.Bake(mesh, 0.06f, 0.55f);
+        Moss(mesh, Paint.Of(0x7C9558, 0.1f));
+        return (mesh, bones);
+    }
+
+    /// <summary>Grows where rain falls, on the upper half.</summary>
+    private static void Moss(MeshBuilder mesh, Paint moss)
+    {
+        foreach (ref var vertex in mesh.Vertices)
+        {
+            if (vertex.Paint.Glow > 0 || vertex.Paint.Sheen > 0.5f) continue;
+            float level = Math.Clamp((vertex.Normal.Y - 0.55f) * 2.2f, 0, 0.8f), high = Math.Clamp(vertex.Position.Y - 0.5f, 0, 1);
+            vertex.Paint = Paint.Mix(vertex.Paint, moss, level * high);
+        }
+    }
+
+    private static void LionHead(MeshBuilder mesh, Vector3 at, Paint stone, Paint dark, Paint jade)
+    {
+        int seed = 31;
+        void Stone(float x, float y, float z, Vector3 size, Paint paint) => mesh.Rock(at + new Vector3(x, y, z), size, paint, seed++, 0.05f, 3);
+        Stone(0, 0, 0, new(0.19f, 0.18f, 0.18f), stone);
+        Stone(0, -0.06f, 0.13f, new(0.135f, 0.075f, 0.1f), stone);
+        Stone(0, -0.015f, 0.225f, new(0.05f, 0.035f, 0.03f), dark);
+        Stone(0, -0.165f, 0.1f, new(0.12f, 0.045f, 0.09f), dark);
+        mesh.Box(at + new Vector3(0, -0.122f, 0.12f), new(0.2f, 0.03f, 0.16f), jade.Shade(0.8f));
+        for (int side = -1; side <= 1; side += 2)
+        {
+            mesh.Ball(at + new Vector3(side * 0.08f, 0.05f, 0.155f), new Vector3(0.036f, 0.03f, 0.025f), jade, 8);
+            Stone(side * 0.085f, 0.1f, 0.16f, new(0.075f, 0.032f, 0.045f), dark);
+            Stone(side * 0.17f, 0.16f, 0, new(0.04f, 0.06f, 0.035f), stone);
+            mesh.Blade(at + new Vector3(side * 0.075f, -0.14f, 0.2f), at + new Vector3(side * 0.08f, -0.05f, 0.215f), 0.016f, 0.014f, Vector3.UnitZ,
+                Paint.Of(0xE8E0CC, 0.4f));
+        }
+        // The mane: three rows of curls.
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 9; i++)
+            {
+                var (x, y) = MathF.SinCos((i / 4f - 1) * 2.25f + row % 2 * 0.12f);
+                mesh.Ball(at + new Vector3(x, y, 0) * (0.2f + row * 0.018f) - new Vector3(0, 0, 0.02f + row * 0.075f), 0.058f,
+                    row % 2 == 0 ? dark : stone, 7, true);
+            }
+    }
+}

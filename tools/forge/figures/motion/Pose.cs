@@ -1,0 +1,125 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// A pose says where hands, feet and blade are; elbows and knees follow by themselves. Hands and blades are given
+/// as directions from the shoulder (outward, up) in degrees, so that blending two poses swings them in an arc.
+/// </summary>
+public record struct Pose()
+{
+    /// <summary>Shift of the pelvis, as shares of the leg's length: left, up, forward.</summary>
+    public Vector3 Hips = Vector3.Zero;
+    /// <summary>Degrees: bowed forward, turned to the left, leaning to the left. The same for back and head.</summary>
+    public Vector3 HipTurn = Vector3.Zero;
+    public Vector3 Back = Vector3.Zero;
+    public Vector3 Head = Vector3.Zero;
+
+    /// <summary>Outward degrees (0 ahead, 90 aside), up degrees (-90 hanging), reach as a share of the arm.</summary>
+    public Vector3 HandL = new(60, -78, 0.97f);
+    public Vector3 HandR = new(60, -78, 0.97f);
+    /// <summary>Where the blade points (outward, up) and how firmly the hand obeys it: 0 leaves the hand loose.</summary>
+    public Vector3 BladeL = Vector3.Zero;
+    public Vector3 BladeR = Vector3.Zero;
+    /// <summary>Shift of the ankle from standing, as shares of the leg's length: outward, up, forward.</summary>
+    public Vector3 FootL = Vector3.Zero;
+    public Vector3 FootR = Vector3.Zero;
+    /// <summary>Degrees: toes up, toes outward, knee outward.</summary>
+    public Vector3 StepL = new(0, 12, 8);
+    public Vector3 StepR = new(0, 12, 8);
+    /// <summary>How far the elbows are lifted outwards: left, right.</summary>
+    public Vector2 Elbows = Vector2.Zero;
+    /// <summary>How firmly the left hand also holds the weapon of the right, and how far along the shaft.</summary>
+    public Vector2 Both = Vector2.Zero;
+    /// <summary>1 open, 0 closed.</summary>
+    public float Eyes = 1;
+
+    /// <summary>The same pose with left and right exchanged: half a run cycle gives the other half.</summary>
+    public readonly Pose Mirrored()
+    {
+        static Vector3 Flip(Vector3 turn) => turn with { Y = -turn.Y, Z = -turn.Z };
+        return this with
+        {
+            Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Back = Flip(Back), Head = Flip(Head),
+            HandL = HandR, HandR = HandL, BladeL = BladeR, BladeR = BladeL, FootL = FootR, FootR = FootL,
+            StepL = StepR, StepR = StepL, Elbows = new Vector2(Elbows.Y, Elbows.X),
+        };
+    }
+
+    // A pose is nothing but numbers, so blending treats it as a row of them.
+    private static Span<float> Numbers(ref Pose pose) =>
+        MemoryMarshal.CreateSpan(ref Unsafe.As<Pose, float>(ref pose), Unsafe.SizeOf<Pose>() / sizeof(float));
+
+    public static Pose Blend(Pose a, Pose b, float t)
+    {
+        var from = Numbers(ref a);
+        var to = Numbers(ref b);
+        for (int i = 0; i < from.Length; i++) from[i] += (to[i] - from[i]) * t;
+        return a;
+    }
+
+    /// <summary>A smooth curve through b and c, with a and d as the neighbours that give the direction.</summary>
+    public static Pose Curve(Pose a, Pose b, Pose c, Pose d, float t)
+    {
+        Span<float> before = Numbers(ref a), from = Numbers(ref b), to = Numbers(ref c), after = Numbers(ref d);
+        for (int i = 0; i < from.Length; i++)
+        {
+            float p = before[i], q = from[i], r = to[i], s = after[i];
+            from[i] = q + 0.5f * t * (r - p + t * (2 * p - 5 * q + 4 * r - s + t * (3 * (q - r) + s - p)));
+        }
+        return b;
+    }
+}
+
+/// <summary>How a key pose is reached from the one before.</summary>
+public enum Ease
+{
+    /// <summary>Flows through without stopping: walking, breathing.</summary>
+    Flow,
+    /// <summary>Starts slowly and arrives at full speed: a blow.</summary>
+    Strike,
+    /// <summary>Arrives gently: recovering, settling.</summary>
+    Settle,
+    Even,
+}
+
+public readonly record struct Key(float Time, Pose Pose, Ease Ease = Ease.Flow);
+
+/// <summary>A movement as a table of key poses.</summary>
+public sealed record Clip(string Name, float Length, bool Loops, params Key[] Keys)
+{
+    /// <summary>When a blow lands: the moment for sparks, sound and damage text.</summary>
+    public float Impact { get; init; }
+
+    /// <summary>The same movement with something changed throughout, such as what the hands do.</summary>
+    public Clip With(Func<Pose, Pose> change) => this with { Keys = Array.ConvertAll(Keys, key => key with { Pose = change(key.Pose) }) };
+
+    public Pose At(float time)
+    {
+        time = Loops ? (time % Length + Length) % Length : Math.Clamp(time, 0, Length);
+        int next = 0;
+        while (next < Keys.Length && Keys[next].Time <= time) next++;
+        if (!Loops && next == Keys.Length) return Keys[^1].Pose;
+        if (!Loops && next == 0) return Keys[0].Pose;
+        Key to = KeyAt(next), from = KeyAt(next - 1);
+        float t = (time - from.Time) / (to.Time - from.Time);
+        return to.Ease switch
+        {
+            Ease.Strike => Pose.Blend(from.Pose, to.Pose, t * t * t),
+            Ease.Settle => Pose.Blend(from.Pose, to.Pose, 1 - (1 - t) * (1 - t) * (1 - t)),
+            Ease.Even => Pose.Blend(from.Pose, to.Pose, t),
+            _ => Pose.Curve(KeyAt(next - 2).Pose, from.Pose, to.Pose, KeyAt(next + 1).Pose, t),
+        };
+    }
+
+    // In a loop the table goes on at both ends; elsewhere the last key repeats.
+    private Key KeyAt(int index)
+    {
+        if (!Loops) return Keys[Math.Clamp(index, 0, Keys.Length - 1)];
+        int round = (int)MathF.Floor(index / (float)Keys.Length);
+        var key = Keys[index - round * Keys.Length];
+        return key with { Time = key.Time + round * Length };
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// All movements of people as tables of key poses: here the peaceful ones, in FightPoses.cs the others.
+/// See <see cref="Pose"/> for what the numbers mean. Each table gives the trunk first, then hands, then feet.
+/// </summary>
+public static class Poses
+{
+    internal static readonly Pose Stand = new()
+    {
+        Hips = new(0, -0.012f, 0),
+        HandL = new(48, -72, 0.95f), HandR = new(48, -72, 0.95f),
+        FootL = new(0.05f, 0, 0.03f), FootR = new(0.06f, 0, -0.04f), StepL = new(0, 14, 10), StepR = new(0, 20, 12),
+    };
+
+    /// <summary>Breathing, and a blink every three seconds. How one stands depends on what one carries.</summary>
+    public static Clip Idle(WeaponKind weapon)
+    {
+        var pose = weapon switch
+        {
+            WeaponKind.Sword or WeaponKind.Sabre => Stand with
+            {
+                Hips = new(0.035f, -0.018f, 0), HipTurn = new(0, -8, -4), Back = new(-2, 2, 7), Head = new(0, 6, -5),
+                HandL = new(35, -52, 0.62f), HandR = new(58, -56, 0.9f), BladeR = new(40, -56, 1), Elbows = new(0.1f, 0.1f),
+            },
+            WeaponKind.TwinBlades => Stand with
+            {
+                Hips = new(0, -0.05f, 0), Back = new(4, 0, 0), Head = new(-3, 0, 0),
+                HandL = new(62, -46, 0.84f), HandR = new(62, -46, 0.84f), BladeL = new(48, -34, 1), BladeR = new(48, -34, 1), Elbows = new(0.3f, 0.3f),
+                FootL = new(0.14f, 0, 0.08f), FootR = new(0.14f, 0, -0.08f),
+            },
+            WeaponKind.Staff or WeaponKind.Spear => Stand with
+            {
+                Hips = new(0.03f, -0.015f, 0), HipTurn = new(0, 0, -3), Back = new(-2, 0, 5), Head = new(2, -6, -5),
+                HandL = new(30, -50, 0.68f), HandR = new(62, -30, 0.66f), BladeR = new(90, 88, 1),
+            },
+            WeaponKind.GreatBlade => Stand with
+            {
+                Hips = new(0, -0.035f, 0), HipTurn = new(0, -6, -2), Back = new(-5, -4, 3), Head = new(2, 8, -3),
+                HandL = new(72, -52, 0.62f), HandR = new(38, -28, 0.5f), BladeR = new(122, 58, 1), Elbows = new(0.8f, 0.35f),
+                FootL = new(0.16f, 0, 0.06f), FootR = new(0.16f, 0, -0.06f),
+            },
+            _ => Stand,
+        };
+        var breath = pose with
+        {
+            Hips = pose.Hips + new Vector3(0.004f, 0.006f, 0), Back = pose.Back - new Vector3(2.5f, 0, 0), Head = pose.Head + new Vector3(1.5f, 0, 0),
+            HandL = pose.HandL + new Vector3(2, 1.5f, 0), HandR = pose.HandR + new Vector3(2, 1, 0),
+        };
+        return new Clip("idle", 3.2f, true, new(0, pose), new(1.5f, breath), new(2.9f, pose), new(3.0f, pose with { Eyes = 0 }, Ease.Even));
+    }
+
+    // Half a stride: the left foot lands, takes the weight, passes below the body and pushes off.
+    private static readonly Pose Contact = new()
+    {
+        Hips = new(0, -0.05f, 0), HipTurn = new(12, -10, 0), Back = new(4, 18, 0), Head = new(-12, -8, 0),
+        HandL = new(140, -42, 0.66f), HandR = new(5, -28, 0.6f), Elbows = new(0.15f, 0.1f),
+        FootL = new(-0.05f, 0.05f, 0.46f), FootR = new(-0.05f, 0.2f, -0.5f), StepL = new(18, 4, 2), StepR = new(-62, 4, 2),
+    };
+    private static readonly Pose Down = Contact with
+    {
+        Hips = new(0, -0.1f, 0), HipTurn = new(13, -5, 0), Back = new(5, 9, 0),
+        HandL = new(110, -60, 0.68f), HandR = new(12, -45, 0.62f),
+        FootL = new(-0.05f, 0, 0.14f), FootR = new(-0.05f, 0.44f, -0.4f), StepL = new(0, 4, 2), StepR = new(-75, 4, 2),
+    };
+    private static readonly Pose Pass = Contact with
+    {
+        Hips = new(0, -0.05f, 0), HipTurn = new(12, 2, 0), Back = new(5, -3, 0),
+        HandL = new(60, -72, 0.7f), HandR = new(60, -70, 0.68f),
+        FootL = new(-0.05f, 0, -0.18f), FootR = new(-0.05f, 0.38f, 0.12f), StepL = new(-8, 4, 2), StepR = new(-30, 4, 2),
+    };
+    private static readonly Pose Push = Contact with
+    {
+        Hips = new(0, 0.03f, 0), HipTurn = new(11, 8, 0), Back = new(4, -14, 0),
+        HandL = new(14, -42, 0.62f), HandR = new(115, -55, 0.68f),
+        FootL = new(-0.05f, 0.08f, -0.46f), FootR = new(-0.05f, 0.26f, 0.4f), StepL = new(-42, 4, 2), StepR = new(6, 4, 2),
+    };
+
+    public static readonly Clip Run = new("run", 0.64f, true,
+        new(0, Contact), new(0.08f, Down), new(0.16f, Pass), new(0.24f, Push),
+        new(0.32f, Contact.Mirrored()), new(0.4f, Down.Mirrored()), new(0.48f, Pass.Mirrored()), new(0.56f, Push.Mirrored()));
+
+    /// <summary>Weapons are carried low and behind; only empty hands swing.</summary>
+    public static Clip RunWith(WeaponKind weapon) => weapon switch
+    {
+        WeaponKind.None => Run,
+        WeaponKind.TwinBlades => Run.With(p => p with
+        {
+            HandL = new(128, -42, 0.9f), HandR = new(128, -42, 0.9f), BladeL = new(140, -8, 1), BladeR = new(140, -8, 1),
+        }),
+        WeaponKind.GreatBlade => Run.With(p => p with { HandR = new(38, -28, 0.5f), BladeR = new(135, 48, 1), Elbows = new(0.1f, 0.35f) }),
+        _ => Run.With(p => p with { HandR = new(118, -48, 0.88f), BladeR = new(138, -12, 1) }),
+    };
+
+    /// <summary>Cross-legged, hands on the knees: the way to meditate.</summary>
+    private static readonly Pose Lotus = new()
+    {
+        Hips = new(0, -0.86f, 0), Back = new(2, 0, 0), Head = new(4, 0, 0), Eyes = 0,
+        HandL = new(28, -46, 0.78f), HandR = new(28, -46, 0.78f), Elbows = new(0.2f, 0.2f),
+        FootL = new(-0.16f, 0.03f, 0.34f), FootR = new(-0.14f, 0.06f, 0.42f), StepL = new(-20, -60, 72), StepR = new(-20, -60, 72),
+    };
+
+    public static readonly Clip Sit = new("sit", 4, true,
+        new(0, Lotus), new(2, Lotus with { Hips = new(0, -0.855f, 0), Back = new(-2, 0, 0), Head = new(6, 0, 0) }));
+
+    /// <summary>The pelvis stays where the saddle is: see <see cref="CreaturePose.Seat"/>.</summary>
+    private static readonly Pose Saddle = new()
+    {
+        Back = new(4, 0, 0), Head = new(-2, 0, 0),
+        HandL = new(-5, -42, 0.68f), HandR = new(-5, -42, 0.68f), Elbows = new(0.1f, 0.1f),
+        FootL = new(0.3f, 0.3f, 0.12f), FootR = new(0.3f, 0.3f, 0.12f), StepL = new(8, 10, 38), StepR = new(8, 10, 38),
+    };
+
+    public static readonly Clip Ride = new("ride", 0.5f, true, new(0, Saddle), new(0.25f, Saddle with
+    {
+        Hips = new(0, 0.05f, 0), Back = new(10, 0, 0), Head = new(-7, 0, 0), HandL = new(-5, -38, 0.72f), HandR = new(-5, -38, 0.72f),
+    }));
+
+    /// <summary>Fist in palm before the chest, and a bow.</summary>
+    private static readonly Pose Salute = Stand with
+    {
+        HandL = new(-24, -10, 0.8f), HandR = new(-26, -12, 0.78f), Elbows = new(0.45f, 0.45f), FootL = new(0.02f, 0, 0), FootR = new(0.02f, 0, 0),
+    };
+    static readonly Pose Bow = Salute with { Hips = new(0, -0.01f, -0.05f), HipTurn = new(12, 0, 0), Back = new(24, 0, 0),
+        Head = new(14, 0, 0), Eyes = 0.2f };
+
+    public static readonly Clip Greet = new("greet", 1.9f, false,
+        new(0, Stand), new(0.4f, Salute, Ease.Settle), new(0.8f, Bow), new(1.2f, Bow), new(1.55f, Salute), new(1.9f, Stand, Ease.Settle));
+}
