@@ -13,22 +13,26 @@ public sealed class Stage : IDisposable
         FogRange = new Vector4(9, 30, 1, 0), Sun = new Vector3(-0.45f, 0.7f, 0.75f),
     };
 
-    private readonly GameWindow window = new(new WindowOptions("studio", Hidden: true));
+    private readonly GameWindow window;
 
-    public Stage()
+    public Stage(int height = 720)
     {
+        window = new GameWindow(new WindowOptions("studio", Height: height, Hidden: true));
         Graphics.Device = window.Device;
         Air.Apply(WorldDrawing.Shared);
         Camera = new Node("camera").Add<Camera>();
         Camera.Clear = Air.Fog;
         var floor = new Forge.MeshBuilder();
         floor.Quad(new(-60, 0, 60), new(60, 0, 60), new(60, 0, -60), new(-60, 0, -60), Forge.Paint.Of(0xC9C6BA, 0));
-        var ground = new Node("floor").Add<MeshRenderer>();
+        Floor = new Node("floor");
+        var ground = Floor.Add<MeshRenderer>();
         ground.Mesh = floor.ToMesh();
         ground.SharedMaterials = [Toon.Plain];
     }
 
     public Camera Camera { get; }
+
+    public Node Floor { get; }
 
     public void Look(Vector3 from, Vector3 at, float fieldOfView)
     {

@@ -66,6 +66,8 @@ public sealed record BehaviourRecipe(string Class, Dictionary<string, string> Va
 /// </summary>
 public sealed class AnimatorController
 {
+    private static readonly HashSet<string> Missing = [];
+
     private readonly Dictionary<int, int> states = [];
     private readonly Dictionary<int, int> parameters = [];
     private readonly Dictionary<string, AnimationClip> clips = [];
@@ -135,7 +137,7 @@ public sealed class AnimatorController
     {
         if (Classes.Find<StateBehaviour>(recipe.Class) is not { } type)
         {
-            Log.Warning($"Controller '{Name}' asks for the behaviour '{recipe.Class}', which is no class here.");
+            if (Missing.Add(recipe.Class)) Log.Warning($"Controller '{Name}' asks for the behaviour '{recipe.Class}', which is no class here.");
             return null;
         }
         var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;

@@ -6,8 +6,7 @@ namespace Lantern.Forge;
 public sealed partial class BodyFrame
 {
     /// <summary>The bone that carries each bone.</summary>
-    public static readonly int[] Parents = Enum.GetValues<BodyBone>().Distinct().Where(bone => bone < BodyBone.Count)
-        .Select(bone => (int)ParentOf(bone)).ToArray();
+    public static readonly int[] Parents = Enumerable.Range(0, (int)BodyBone.Count).Select(bone => (int)ParentOf((BodyBone)bone)).ToArray();
 
     /// <summary>What the game needs to move this body, and how its cloth and hair swing.</summary>
     public Skeleton ToSkeleton()

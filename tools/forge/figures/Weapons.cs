@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lantern.Engine;
 
 namespace Lantern.Forge;
 
@@ -20,6 +21,18 @@ public static class Weapons
             case WeaponKind.Spear: Spear(mesh, look.Metal, look.Robe); break;
         }
         return mesh;
+    }
+
+    /// <summary>Puts into both hands what the outfit goes with.</summary>
+    public static void Give(Node figure, Outfit outfit)
+    {
+        if (outfit.Weapon == WeaponKind.None) return;
+        var mesh = Build(outfit.Weapon, outfit).ToMesh();
+        foreach (var point in outfit.Weapon == WeaponKind.TwinBlades ? new[] { "plot2", "plot3" } : ["plot3"])
+        {
+            var held = new Node("weapon", figure.FindDeep(point)).Add<MeshRenderer>();
+            (held.Mesh, held.SharedMaterials) = (mesh, [Toon.Figure]);
+        }
     }
 
     /// <summary>From guard to tip, for trails and sparks.</summary>

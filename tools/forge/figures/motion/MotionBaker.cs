@@ -12,6 +12,9 @@ public interface IPosed
     /// <summary>In the space of the model.</summary>
     Quaternion TurnOf(int bone);
 
+    /// <summary>How the whole body is turned, which none of the other answers takes into account.</summary>
+    Quaternion Whole { get; }
+
     /// <summary>Shift of the second bone from its rest.</summary>
     Vector3 Shift { get; }
 
@@ -37,7 +40,7 @@ public static class MotionBaker
             for (int bone = 0; bone < bones; bone++)
             {
                 var parent = body.Parents[bone];
-                var turn = parent < 0 ? body.TurnOf(bone) : Quaternion.Inverse(body.TurnOf(parent)) * body.TurnOf(bone);
+                var turn = parent < 0 ? body.Whole : Quaternion.Inverse(body.TurnOf(parent)) * body.TurnOf(bone);
                 turns[frame * bones + bone] = Handedness.Mirror(Quaternion.Normalize(turn));
             }
             moves[frame] = new Vector4(Handedness.Mirror(body.Shift), body.Lids);

@@ -29,6 +29,8 @@ public sealed partial class PosedBody : IPosed
 
     public float Lids { get; private set; } = 1;
 
+    public Quaternion Whole { get; private set; } = Quaternion.Identity;
+
     public Quaternion TurnOf(int bone) => turns[bone];
 
     public Vector3 Joint(BodyBone bone) => joints[(int)bone];
@@ -60,6 +62,7 @@ public sealed partial class PosedBody : IPosed
         for (int side = 0; side < 2; side++) Follow(BodyBone.SleeveL + side, BodyBone.ForearmL + side * 4, Quaternion.Identity);
         for (var bone = BodyBone.Root; bone < BodyBone.Count; bone++) Write(bone);
         Lids = pose.Eyes;
+        Whole = Euler(new Vector3(0, pose.Whirl, 0));
         Follow(BodyBone.Eyes, BodyBone.Head, Quaternion.Identity);
     }
 

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Lantern.Forge;
 
 /// <summary>
-/// All movements of people as tables of key poses: here the peaceful ones, in FightPoses.cs the others.
+/// The peaceful movements of people as tables of key poses.
 /// See <see cref="Pose"/> for what the numbers mean. Each table gives the trunk first, then hands, then feet.
 /// </summary>
-public static class Poses
+public static class PeacePoses
 {
     internal static readonly Pose Stand = new()
     {
@@ -102,30 +102,30 @@ public static class Poses
         FootL = new(-0.16f, 0.03f, 0.34f), FootR = new(-0.14f, 0.06f, 0.42f), StepL = new(-20, -60, 72), StepR = new(-20, -60, 72),
     };
 
-    public static readonly Clip Sit = new("sit", 4, true,
+    public static readonly Clip Sit = new("sitdown", 4, true,
         new(0, Lotus), new(2, Lotus with { Hips = new(0, -0.855f, 0), Back = new(-2, 0, 0), Head = new(6, 0, 0) }));
-
-    /// <summary>The pelvis stays where the saddle is: see <see cref="CreaturePose.Seat"/>.</summary>
-    private static readonly Pose Saddle = new()
-    {
-        Back = new(4, 0, 0), Head = new(-2, 0, 0),
-        HandL = new(-5, -42, 0.68f), HandR = new(-5, -42, 0.68f), Elbows = new(0.1f, 0.1f),
-        FootL = new(0.3f, 0.3f, 0.12f), FootR = new(0.3f, 0.3f, 0.12f), StepL = new(8, 10, 38), StepR = new(8, 10, 38),
-    };
-
-    public static readonly Clip Ride = new("ride", 0.5f, true, new(0, Saddle), new(0.25f, Saddle with
-    {
-        Hips = new(0, 0.05f, 0), Back = new(10, 0, 0), Head = new(-7, 0, 0), HandL = new(-5, -38, 0.72f), HandR = new(-5, -38, 0.72f),
-    }));
 
     /// <summary>Fist in palm before the chest, and a bow.</summary>
     private static readonly Pose Salute = Stand with
     {
         HandL = new(-24, -10, 0.8f), HandR = new(-26, -12, 0.78f), Elbows = new(0.45f, 0.45f), FootL = new(0.02f, 0, 0), FootR = new(0.02f, 0, 0),
     };
-    static readonly Pose Bow = Salute with { Hips = new(0, -0.01f, -0.05f), HipTurn = new(12, 0, 0), Back = new(24, 0, 0),
+    private static readonly Pose Bow = Salute with { Hips = new(0, -0.01f, -0.05f), HipTurn = new(12, 0, 0), Back = new(24, 0, 0),
         Head = new(14, 0, 0), Eyes = 0.2f };
 
     public static readonly Clip Greet = new("greet", 1.9f, false,
         new(0, Stand), new(0.4f, Salute, Ease.Settle), new(0.8f, Bow), new(1.2f, Bow), new(1.55f, Salute), new(1.9f, Stand, Ease.Settle));
+
+    private static readonly Pose Kneel = Stand with
+    {
+        Hips = new(0, -0.5f, 0), HipTurn = new(18, 0, 0), Back = new(26, 0, 0), Head = new(4, 0, 0),
+        HandL = new(4, -52, 0.85f), HandR = new(10, -56, 0.85f),
+        FootL = new(0.06f, 0, 0.22f), FootR = new(0.06f, 0.05f, -0.36f), StepL = new(0, 5, 14), StepR = new(-60, 5, 10),
+    };
+
+    /// <summary>On one knee, the hands busy close to the ground.</summary>
+    public static readonly Clip Collect = new("collect", 1.6f, true,
+        new(0, Kneel), new(0.4f, Kneel with { HandL = new(-10, -46, 0.95f), HandR = new(24, -60, 0.8f), Head = new(8, 8, 0) }),
+        new(0.8f, Kneel with { Back = new(22, 0, 0), HandL = new(10, -56, 0.75f), HandR = new(-8, -48, 0.95f) }),
+        new(1.2f, Kneel with { HandL = new(16, -60, 0.8f), HandR = new(-4, -50, 0.92f), Head = new(8, -8, 0) }));
 }

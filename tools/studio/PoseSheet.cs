@@ -1,0 +1,61 @@
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Forge;
+
+namespace Lantern.Studio;
+
+/// <summary>Movements as strips: eight moments of each, played as the game plays them, with swinging cloth.</summary>
+internal static class PoseSheet
+{
+    /// <summary>Pixels of one strip.</summary>
+    public const int Height = 214;
+
+    private const int Moments = 8;
+    private const float Column = 1.9f;
+    private const float Row = 2.55f;
+
+    public static void Take(Stage stage, string file, Outfit outfit, params string[] names)
+    {
+        var frame = new BodyFrame(outfit.Body);
+        var clips = FigureMotions.Bake(frame, FigureMotions.OfHero(outfit.Weapon));
+        var template = FigurePrefab.Build(outfit.Name, outfit);
+        // Every movement as a state that nothing leads away from.
+        var states = clips.Select(clip => new AnimatorState(clip.Name, clip.Name, clip.Name)).ToArray();
+        template.Get<Animator>()!.Controller = new AnimatorController("sheet", [], states, [], clips);
+        for (var row = 0; row < names.Length; row++)
+        {
+            var clip = clips.First(clip => clip.Name == names[row]);
+            for (var moment = 0; moment < Moments; moment++)
+            {
+                var figure = Freeze(template, outfit, clip, clip.Length * moment / (clip.Loops ? Moments : Moments - 1));
+                figure.Position = new Vector3((Moments / 2f - 0.5f - moment) * Column, (names.Length - 1 - row) * Row, 0);
+            }
+        }
+        stage.Floor.SetActive(false);
+        stage.Camera.Orthographic = true;
+        stage.Camera.OrthographicSize = names.Length * Row / 2;
+        stage.Look(new Vector3(0, names.Length * Row / 2 + 3, 20), new Vector3(0, names.Length * Row / 2 - 0.2f, 0), 10);
+        WorldDrawing.Shared.Set("fogRange", new Vector4(100, 200, 1, 0));
+        stage.Save(file);
+    }
+
+    private static Node Freeze(Node template, Outfit outfit, AnimationClip clip, float time)
+    {
+        var figure = template.Copy();
+        Weapons.Give(figure, outfit);
+        figure.LocalAngles = new Vector3(0, -40, 0);
+        var animator = figure.Get<Animator>()!;
+        animator.Play(clip.Name);
+        var speed = clip.Name.Contains("run") ? 4.5f : clip.Name.Contains("flying") ? 9 : 0;
+        // A loop has had time to get going.
+        for (var left = time + (clip.Loops ? clip.Length * 2 : 0); left > 0; left -= 1 / 60f)
+        {
+            var step = MathF.Min(left, 1 / 60f);
+            figure.Position += figure.Forward * speed * step;
+            Scene.Frame(step);
+        }
+        if (time == 0 && !clip.Loops) Scene.Frame(0.0001f);
+        animator.Enabled = false;
+        return figure;
+    }
+}
