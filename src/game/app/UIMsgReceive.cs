@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -34,12 +35,21 @@ public sealed partial class UIMsgReceive : Component
     public string mSessionCloseDesp = "";
 
     /// <summary>Private talk and id of the character that left last.</summary>
-    public Dictionary<object, object> mListPrivate = [];
+    public Dictionary<long, cResFriendChange> mListPrivate = [];
     public long mPlayerRoleId;
 
     /// <summary>Panels opened since unused memory was given back last, and how often.</summary>
     public Dictionary<string, int> panelDic = [];
     public int openTimes;
+
+    // What the server told of itself
+
+    /// <summary>The server that the characters live on.</summary>
+    public int mCurServerId;
+
+    /// <summary>Level of the whole server, and the experience that it adds in per cent.</summary>
+    public int worldLevel;
+    public int worldLevelExpAddPec;
 
     protected override void OnCreate() => instance = this;
 }

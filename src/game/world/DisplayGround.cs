@@ -11,4 +11,7 @@ public partial class DisplayGround : Component
 
     /// <summary>Where models stand on panels: by system and model; model 0 is for all others of the system.</summary>
     public static readonly Dictionary<int, Dictionary<int, ui_model_settingDB>> systemModelSettingDic = [];
+
+    /// <summary>Barriers that the server holds open.</summary>
+    public static readonly List<int> mBlockKeyList = [];
 }

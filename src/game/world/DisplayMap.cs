@@ -6,4 +6,13 @@ public static partial class DisplayMap
     /// <summary>The server that the session is connected to, and the one that is shared with other servers.</summary>
     public static string? mServerId;
     public static string? mServerCrossId;
+
+    /// <summary>Where the player came into the map.</summary>
+    public static float mEnterMapX;
+    public static float mEnterMapY;
+
+    /// <summary>The player is on his way through the air.</summary>
+    public static bool mIsFlyTo;
+
+    public static bool mIsFirstInGame;
 }

@@ -5,6 +5,9 @@ public abstract partial class BinaryMessage
 {
     public abstract int MessageType { get; }
 
+    /// <summary>What listeners on the event bus get: the message, its value when it has but one, or nothing.</summary>
+    public virtual object? AsEvent => this;
+
     /// <summary>Reads the fields; the number has been read already.</summary>
     public abstract void Read(ByteArray ba);
 

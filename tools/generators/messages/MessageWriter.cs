@@ -33,15 +33,22 @@ internal static class MessageWriter
         code.Close();
         code.Open("public abstract partial class BinaryMessage");
         code.Line("/// <summary>An empty message of this number, or null when its layout is not known.</summary>");
-        code.Open("public static BinaryMessage? Create(int messageType) => messageType switch");
-        foreach (var message in file.Messages.Where(message => message.Way != 'L' && message.Layout is not null))
+        code.Line("public static BinaryMessage? Create(int messageType) => CreateFromServer(messageType) ?? CreateFromClient(messageType);");
+        Create(code, "CreateFromServer", file, 'S');
+        Create(code, "CreateFromClient", file, 'C');
+        code.Close();
+        return code.ToString();
+    }
+
+    private static void Create(CodeText code, string name, MessageFile file, char way)
+    {
+        code.Open($"public static BinaryMessage? {name}(int messageType) => messageType switch");
+        foreach (var message in file.Messages.Where(message => message.Way == way && message.Layout is not null))
         {
             code.Line($"{message.Number} => new {message.Name}(),");
         }
         code.Line("_ => null,");
         code.Close(";");
-        code.Close();
-        return code.ToString();
     }
 
     public static string Classes(MessageFile file)
@@ -62,7 +69,12 @@ internal static class MessageWriter
         var over = number is null ? "" : "override ";
         code.Open($"public sealed partial class {group.Name}{(number is null ? "" : " : BinaryMessage")}");
         foreach (var field in group.Fields.Where(field => !field.IsIgnored)) code.Line(Declaration(field));
-        if (number is not null) code.Line($"public override int MessageType => {number};");
+        if (number is not null)
+        {
+            code.Line($"public override int MessageType => {number};");
+            var told = group.Fields.Where(field => !field.IsIgnored).ToList();
+            if (told.Count < 2) code.Line($"public override object? AsEvent => {(told.Count == 0 ? "null" : CodeText.Name(told[0].Name))};");
+        }
 
         code.Open($"public {over}void Read(ByteArray ba)");
         foreach (var field in group.Fields) Guarded(code, field, Reading(field, shared));

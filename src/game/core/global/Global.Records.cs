@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 /// <summary>Records to and from the server.</summary>
@@ -7,6 +9,7 @@ public static partial class Global
     public static void SendLuaMsg<T>(string lua, int msgid, T? t)
     {
         var bytes = ToBytes(t);
+        mInterClient.OrNull()?.ByteLuaMsg(lua, msgid, bytes);
     }
 
     public static MemoryStream ProtoSerialize<T>(T t)

@@ -19,6 +19,9 @@ public static partial class Global
     public static Node? SelectItemEffect;
     public static Anchor? mRTAnchor;
     public static UIMsgReceive? uiMsgReceive;
+
+    /// <summary>The session with the game server; none before the first connection.</summary>
+    public static InterClient? mInterClient;
     public static GameMsgReceive? mGameMsgReceive;
 
     /// <summary>Reaches records by their key, for scripts.</summary>

@@ -1,0 +1,91 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>Lines of all channels. Whoever spoke, they reach the panels as <see cref="ChatLine"/>.</summary>
+public sealed partial class InterClient
+{
+    private const int MostLines = 300;
+
+    [Incoming]
+    private void MapLine(cNotifyMapChat msg) => Spoken(InterProtocol.cNotifyMapChat, "P_S_10286", new()
+    {
+        srcid = msg.srcid, ullRoleID = msg.ullRoleID, name = msg.name, msg = msg.msg, countryId = msg.countryId, office = msg.office,
+    });
+
+    [Incoming]
+    private void PrivateLine(cNotifyPrivateChat msg)
+    {
+        var line = new ChatLine
+        {
+            srcid = msg.srcid, ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title,
+            level = msg.level, msg = msg.msg, headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID,
+            headIconID = msg.headIconID, sex = msg.sex, countryId = msg.countryId, office = msg.office,
+        };
+        Spoken(InterProtocol.cNotifyPrivateChat, "F_pri_chat", line);
+        MsgDispatch.SendMsg("RedPointState", line);
+    }
+
+    [Incoming]
+    private void GuildLine(cNotifyGuildChat msg) => Spoken(InterProtocol.cNotifyGuildChat, "P_S_10288", new()
+    {
+        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
+        countryId = msg.countryId,
+    }, voice: true);
+
+    [Incoming]
+    private void TeamLine(cNotifyGroupChat msg) => Spoken(InterProtocol.cNotifyGroupChat, "O_P_3", new()
+    {
+        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
+        countryId = msg.countryId, office = msg.office,
+    }, voice: true);
+
+    [Incoming]
+    private void NearLine(cNotifyNoramlChat msg) => Spoken(InterProtocol.cNotifyNoramlChat, "P_S_10289", new()
+    {
+        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
+        countryId = msg.countryId, office = msg.office,
+    }, voice: true);
+
+    [Incoming]
+    private void HornLine(cNotifyHornChat msg) => Spoken(InterProtocol.cNotifyHornChat, "P_S_10287", new()
+    {
+        srcid = msg.srcid, ullRoleID = msg.ullRoleID, vipflag = msg.vipflag, name = msg.name, msg = msg.msg,
+        headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
+        countryId = msg.countryId, office = msg.office,
+    });
+
+    [Incoming]
+    private void WorldLine(cNotifyWorldChat msg) => Spoken(InterProtocol.cNotifyWorldChat, "C_word", new()
+    {
+        srcid = msg.srcid, ullRoleID = msg.ullRoleID, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level,
+        name = msg.name, msg = msg.msg, flag = msg.flag, headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID,
+        headIconID = msg.headIconID, sex = msg.sex, countryId = msg.countryId, office = msg.office,
+    }, voice: true);
+
+    [Incoming]
+    private void CountryLine(cNotifyCountryChat msg) => Spoken(InterProtocol.cNotifyCountryChat, "C_Country", new()
+    {
+        name = msg.name, msg = msg.msg, ullRoleID = msg.ullRoleID, job = msg.job, sex = msg.sex, headIconID = msg.headIconID,
+        chatBubbleID = msg.chatBubbleID, office = msg.office, countryId = mMainCharacter.mNation,
+    }, voice: true);
+
+    [Incoming]
+    private void AllyLine(cNotifyCountryAllyChat msg) => Spoken(InterProtocol.cNotifyCountryAllyChat, "C_CountryAlly", new()
+    {
+        name = msg.name, msg = msg.msg, ullRoleID = msg.ullRoleID, job = msg.job, sex = msg.sex, headIconID = msg.headIconID,
+        chatBubbleID = msg.chatBubbleID, countryId = msg.countryId, office = msg.office,
+    }, voice: true);
+
+    private void Spoken(int channel, string tip, ChatLine line, bool voice = false)
+    {
+        line.type = Global.GetTip(tip);
+        mChatHistroy.Add(line);
+        dispatchMsg(channel, line);
+        if (mChatHistroy.Count > MostLines) mChatHistroy.RemoveAt(0);
+        if (voice) Global.AutoPlaySoundMessage();
+    }
+}

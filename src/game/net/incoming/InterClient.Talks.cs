@@ -1,0 +1,65 @@
+using System.Collections;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Talk with people of the map, rankings, and what other servers are told of.</summary>
+public sealed partial class InterClient
+{
+    private Routine? NPCPanelRoutine;
+
+    /// <summary>A guide is running; it must not be talked over.</summary>
+    public static Func<bool> IsGuiding { get; set; } = () => false;
+
+    /// <summary>Something covers the screen that a talk must wait for.</summary>
+    public bool hasMainPanelOpen() => IsGuiding() || UIManager.GetInstance().HasStopTaskPanel();
+
+    public IEnumerator CheckCanShowNPCPanel(object? param)
+    {
+        while (hasMainPanelOpen()) yield return DelayWaitCache.Delay_01;
+        dispatchMsg(InterProtocol.S_C_NPCProtoTalk, param);
+    }
+
+    /// <summary>Only the latest answer waits.</summary>
+    [Incoming]
+    private void OnS_C_NPCProtoTalk(S_C_NPCProtoTalk msg)
+    {
+        NPCPanelRoutine?.Stop();
+        if (hasMainPanelOpen()) NPCPanelRoutine = StartRoutine(CheckCanShowNPCPanel(msg));
+        else dispatchMsg(InterProtocol.S_C_NPCProtoTalk, msg);
+    }
+
+    [Incoming]
+    private void netResGetChartInfo(cResGetChartInfo msg) => UpdateGetchartInfo(msg.record);
+
+    public void UpdateGetchartInfo(chart.S_C_ChartInfo cmd)
+    {
+        (mChartType, mChartPage, mChartMyRank) = (cmd.chart_type, cmd.page, cmd.myrank);
+        (mChartMyParam, mSubParamRank, mCmpLastRank) = (cmd.paramRank, cmd.subParamRank, cmd.nCmpLastRank);
+        mChartData = [.. cmd.chartList.Take(cmd.num).Select(row => new ChartRow(cmd, row))];
+        dispatchMsg(InterProtocol.cResGetChartInfo, mChartData);
+    }
+
+    [Incoming]
+    private void S_C_GetConsignItemChangeMsg(S_C_Consign_Item_Change_Ntfy msg) => mConsignEquipInfoMsgTb[msg.consignmentId] = new InterItem
+    {
+        mTypeID = msg.mTypeID, mDuraMax = msg.mDuraMax, mDuration = msg.mDuration, mValidation = msg.mValidation,
+        mRemainTime = msg.mRemainTime, mItemFlags = msg.mItemFlags, addPower = msg.addPower, addDefence = msg.addDefence,
+        addMDefence = msg.addMDefence, mZipNum = msg.mZipNum, mComat_effectiveness = msg.mComat_effectiveness,
+    };
+
+    [Incoming]
+    private void netNotifyEquipCEChange(S_C_Equip_CE_Change msg)
+    {
+        foreach (var change in msg.changes)
+        {
+            if (mMainCharacter.mItems.TryGetValue(change.pos, out var thing)) thing.serverEquipCE = change.ce;
+        }
+        dispatchMsg(InterProtocol.S_C_Equip_CE_Change, null);
+    }
+
+    /// <summary>Another server is reached at another address now.</summary>
+    [Incoming]
+    private void netNotifyChangeCrossInfo(S_C_Change_Cross_Info_Nify msg) => MsgDispatch.SendMsg(SessionEvents.CrossServerMoved, msg, true);
+}

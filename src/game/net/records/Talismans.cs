@@ -1,0 +1,20 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>A talisman with what the server told of it.</summary>
+public class LianLingItemData
+{
+    public int mPosition;
+    public InterItem? dataItem;
+    public item.ExtraAttr? attrData;
+    public item.ExtraData? extraData;
+    public int nCe;
+    public int nStar1;
+    public int nStar2;
+    public long creatTime;
+    public List<int> haveGuaIds = [];
+}
+
+/// <summary>The same for divine weapons.</summary>
+public class ShenBingLianLingItemData : LianLingItemData;
