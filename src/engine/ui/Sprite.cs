@@ -50,6 +50,24 @@ public sealed class Sprite : Widget
 
     public Picture? Picture => atlas?.Find(spriteName);
 
+    internal override void Draw(WidgetMesh mesh)
+    {
+        if (Picture is not { } picture || fillAmount <= 0) return;
+        var area = Area;
+        var kind = style ?? picture.Style;
+        var whole = fillAmount >= 1;
+        if (kind == PictureStyle.Bar && fillDirection <= FillDirection.Right)
+        {
+            // Its round ends stay round: a bar gets shorter, and never shorter than it is high.
+            var width = MathF.Max(MathF.Min(area.Height, area.Width), area.Width * fillAmount);
+            var left = fillDirection == FillDirection.Left ? area.Left : area.Right - width;
+            area = area with { Left = left, Width = width };
+            whole = true;
+        }
+        SpriteDrawing.Draw(mesh, picture, area, kind, flip, Colour);
+        if (!whole) Filling.Apply(mesh, area, fillDirection, fillAmount);
+    }
+
     public override void MakePixelPerfect()
     {
         if (Picture is not { } picture) return;

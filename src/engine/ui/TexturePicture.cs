@@ -43,6 +43,14 @@ public sealed class TexturePicture : Widget
         set => Set(ref flip, value);
     }
 
+    internal override void Draw(WidgetMesh mesh)
+    {
+        if (mainTexture is null) return;
+        var part = mainTexture.BottomUp ? uv with { Y = 1 - uv.Y, W = 1 - uv.W } : uv;
+        mesh.Add(mainTexture, Area, SpriteDrawing.Flipped(part, flip), Colour.ToBytes());
+        Filling.Apply(mesh, Area, fillDirection, fillAmount);
+    }
+
     /// <summary>One point of the texture to the unit.</summary>
     public override void MakePixelPerfect()
     {

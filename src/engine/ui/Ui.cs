@@ -40,6 +40,8 @@ public static class Ui
     /// <summary>The picture that is drawn into, in pixels.</summary>
     public static Vector2 Pixels { get; set; } = new(DesignWidth, DesignHeight);
 
+    public static float PixelsPerUnit => Pixels.Y / Size.Y;
+
     /// <summary>Screen in interface units: 720 high, wider on wide screens; narrow ones get more height instead.</summary>
     public static Vector2 Size
     {

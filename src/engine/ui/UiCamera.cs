@@ -14,14 +14,12 @@ public sealed class UiCamera : Component
     /// <summary>Read by panels as a measure of their own; it does not change the picture.</summary>
     [Copied] public float OrthographicSize { get; set; } = 150;
 
-    private static float UnitsPerPixel => Ui.Size.Y / MathF.Max(1, Ui.Pixels.Y);
-
     public Vector3 ScreenToWorld(Vector2 point) =>
-        Node.Position + new Vector3((point - Ui.Pixels / 2) * UnitsPerPixel, 0);
+        Node.Position + new Vector3((point - Ui.Pixels / 2) / Ui.PixelsPerUnit, 0);
 
     public Vector2 WorldToScreen(Vector3 place)
     {
         var offset = place - Node.Position;
-        return new Vector2(offset.X, offset.Y) / UnitsPerPixel + Ui.Pixels / 2;
+        return new Vector2(offset.X, offset.Y) * Ui.PixelsPerUnit + Ui.Pixels / 2;
     }
 }

@@ -82,6 +82,20 @@ public class Widget : Component
     /// <summary>Grows with every change of what it shows.</summary>
     internal int Version { get; private set; }
 
+    internal WidgetImage? Image { get; set; }
+
+    /// <summary>Models and particles that are drawn right above this widget, below what follows it.</summary>
+    internal List<Node>? Carried { get; private set; }
+
+    /// <summary>Draws the renderers on and below a node right above this widget.</summary>
+    public void Carry(Node node)
+    {
+        Carried ??= [];
+        if (!Carried.Contains(node)) Carried.Add(node);
+    }
+
+    public void Drop(Node node) => Carried?.Remove(node);
+
     /// <summary>Takes the size of what it shows.</summary>
     public virtual void MakePixelPerfect() { }
 
@@ -90,6 +104,12 @@ public class Widget : Component
         pivot = value;
         MarkChanged();
     }
+
+    /// <summary>Pixels to the unit that it should be drawn for, where that makes a difference.</summary>
+    internal virtual float Detail => 1;
+
+    /// <summary>Adds what it looks like, in the node's space.</summary>
+    internal virtual void Draw(WidgetMesh mesh) { }
 
     protected void MarkChanged() => Version++;
 

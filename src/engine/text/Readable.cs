@@ -1,0 +1,55 @@
+namespace Lantern.Engine;
+
+/// <summary>
+/// Colours in texts were chosen for one ground and are read on another. Their lightness moves until they stand out;
+/// the hue stays, so red is still a warning.
+/// </summary>
+public static class Readable
+{
+    public const float Contrast = 4.5f;
+
+    // The lightest spot of the dark grounds and the darkest of the paper ones.
+    private static readonly float DarkGround = Luminance(Colour.Parse("1D3640"));
+    private static readonly float PaperGround = Luminance(Colour.Parse("E4D6B4"));
+
+    private static readonly Dictionary<(Colour, Ground), Colour> Known = [];
+
+    public static Colour On(Ground ground, Colour colour)
+    {
+        if (ground == Ground.World) return colour;
+        if (Known.TryGetValue((colour, ground), out var known)) return known;
+        // Player texts can name any colour; the few that the game uses come back soon.
+        if (Known.Count > 4096) Known.Clear();
+        return Known[(colour, ground)] = Shift(colour, ground);
+    }
+
+    /// <summary>From 1, the same, to 21, black on white.</summary>
+    public static float Between(Colour a, Colour b) => Ratio(Luminance(a), Luminance(b));
+
+    private static Colour Shift(Colour colour, Ground ground)
+    {
+        var dark = ground == Ground.Dark;
+        var behind = dark ? DarkGround : PaperGround;
+        if (Ratio(Luminance(colour), behind) >= Contrast) return colour;
+        float high = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)), low = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
+        var lightness = (high + low) / 2;
+        var saturation = high == low ? 0 : (high - low) / (1 - MathF.Abs(2 * lightness - 1));
+        var step = dark ? 0.02f : -0.02f;
+        for (var to = lightness + step; to is > 0 and < 1; to += step)
+        {
+            // Every channel keeps its place between the lowest and the highest, which is what makes the hue.
+            var spread = saturation * (1 - MathF.Abs(2 * to - 1));
+            var shifted = new Colour(Place(colour.R), Place(colour.G), Place(colour.B), colour.A);
+            if (Ratio(Luminance(shifted), behind) >= Contrast) return shifted;
+
+            float Place(float channel) => to + spread * (high == low ? 0 : (channel - low) / (high - low) - 0.5f);
+        }
+        return dark ? Colour.White with { A = colour.A } : Colour.Black with { A = colour.A };
+    }
+
+    private static float Ratio(float a, float b) => (MathF.Max(a, b) + 0.05f) / (MathF.Min(a, b) + 0.05f);
+
+    private static float Luminance(Colour colour) => 0.2126f * Linear(colour.R) + 0.7152f * Linear(colour.G) + 0.0722f * Linear(colour.B);
+
+    private static float Linear(float value) => value <= 0.04045f ? value / 12.92f : MathF.Pow((value + 0.055f) / 1.055f, 2.4f);
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// Gathers pieces of one texture into one draw call. A piece joins an earlier call of its texture when nothing that was drawn
+/// since lies where it goes, so the picture is the same as if all were drawn one after the other.
+/// </summary>
+internal sealed class UiBatches
+{
+    private const int FarthestBack = 48;
+
+    private readonly List<UiBatch> pool = [];
+    private int firstOpen;
+
+    public int Count { get; private set; }
+
+    public UiBatch this[int index] => pool[index];
+
+    public void Clear()
+    {
+        for (var i = 0; i < Count; i++) pool[i].Clear();
+        Count = firstOpen = 0;
+    }
+
+    public void Add(WidgetImage image, Vector2 screen)
+    {
+        var pieces = image.Shown.Pieces;
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var area = Occupancy.Span.Of(image.Bounds[i], screen);
+            Find(pieces[i].Texture, area).Add(image.Shown, pieces[i], area);
+        }
+    }
+
+    /// <summary>Models come between: nothing later may go below them.</summary>
+    public void AddModels(List<Node> nodes, Rectangle clip)
+    {
+        var batch = Next();
+        batch.Models = nodes;
+        batch.Clip = clip;
+        firstOpen = Count;
+    }
+
+    private UiBatch Find(Texture texture, in Occupancy.Span area)
+    {
+        for (var i = Count - 1; i >= Math.Max(firstOpen, Count - FarthestBack); i--)
+        {
+            if (ReferenceEquals(pool[i].Texture, texture)) return pool[i];
+            if (pool[i].Drawn.Meets(area)) break;
+        }
+        var batch = Next();
+        batch.Texture = texture;
+        return batch;
+    }
+
+    private UiBatch Next()
+    {
+        if (Count == pool.Count) pool.Add(new UiBatch());
+        return pool[Count++];
+    }
+}
+
+internal sealed class UiBatch
+{
+    private readonly List<(WidgetMesh Mesh, MeshPiece Piece)> pieces = [];
+
+    public Texture? Texture { get; set; }
+
+    public Occupancy Drawn { get; } = new();
+
+    public List<Node>? Models { get; set; }
+
+    public Rectangle Clip { get; set; }
+
+    public int Corners { get; private set; }
+
+    public void Add(WidgetMesh mesh, MeshPiece piece, in Occupancy.Span area)
+    {
+        pieces.Add((mesh, piece));
+        Corners += piece.End - piece.First;
+        Drawn.Add(area);
+    }
+
+    public void CopyTo(Span<UiVertex> vertices)
+    {
+        foreach (var (mesh, piece) in pieces)
+        {
+            mesh.Vertices[piece.First..piece.End].CopyTo(vertices);
+            vertices = vertices[(piece.End - piece.First)..];
+        }
+    }
+
+    public void Clear()
+    {
+        pieces.Clear();
+        Drawn.Clear();
+        Texture = null;
+        Models = null;
+        Corners = 0;
+    }
+}
