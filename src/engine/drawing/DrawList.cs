@@ -26,6 +26,9 @@ public sealed class DrawList
     /// <summary>Drawn in place of all materials.</summary>
     public Material? Replacement { get; private set; }
 
+    /// <summary>For calls that bring none of their own.</summary>
+    public ClipArea Clip { get; set; }
+
     public void Begin(in Matrix4x4 look, in Matrix4x4 projection, Material? replacement = null)
     {
         // What has gone must not be kept alive by an old entry.
@@ -37,6 +40,7 @@ public sealed class DrawList
         Frustum = new Frustum(look * projection);
         Zoom = projection.M22 / 2;
         Replacement = replacement;
+        Clip = ClipArea.None;
     }
 
     /// <summary>All running renderers whose layer is in the mask and who can be seen.</summary>
@@ -72,6 +76,7 @@ public sealed class DrawList
         if (Count == calls.Length) Grow();
         ref var entry = ref calls[Count];
         entry = call;
+        if (call.Clip.IsNone) entry.Clip = Clip;
         if (Replacement is not null)
         {
             if (call.Material.Blend != Blend.None) return;

@@ -5,6 +5,9 @@ namespace Lantern.Engine;
 /// <summary>Letters to write with. Measures are shares of the font size, so they need no picture and no device.</summary>
 public abstract class Font(string name)
 {
+    /// <summary>Stands for a letter that is a plain block, for lines and carets.</summary>
+    public const int Solid = -1;
+
     /// <summary>What every label writes with that names no other.</summary>
     public static Font Default { get; set; } = new NoFont();
 

@@ -45,6 +45,14 @@ internal sealed class MarkUp
         }
     }
 
+    /// <summary>Everything as it stands: what a player types is no mark-up.</summary>
+    public void ReadPlain(string text)
+    {
+        Letters.Clear();
+        Links.Clear();
+        foreach (var letter in text.EnumerateRunes()) Letters.Add(new TextLetter(letter.Value));
+    }
+
     /// <summary>The text without its mark-up.</summary>
     public static string Strip(string text)
     {

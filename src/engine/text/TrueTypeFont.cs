@@ -48,6 +48,7 @@ public sealed unsafe class TrueTypeFont : Font
 
     private LetterPicture? Draw(int letter, float size, float phase, LetterEdge edge)
     {
+        if (letter == Solid) return DrawSolid();
         var glyph = StbTrueType.stbtt_FindGlyphIndex(face, letter);
         if (glyph == 0) return null;
         var scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(face, size);
@@ -66,5 +67,16 @@ public sealed unsafe class TrueTypeFont : Font
         LetterEdges.Apply(edge, points, width, height, size);
         var place = pages.Add(points, width, height);
         return new LetterPicture(place.Page, place.Uv, new Vector2(left - rim, top - rim), new Vector2(width, height));
+    }
+
+    private LetterPicture DrawSolid()
+    {
+        const int Side = 6;
+        var points = new byte[Side * Side];
+        Array.Fill(points, byte.MaxValue);
+        var (page, uv) = pages.Add(points, Side, Side);
+        // Only its middle is used: at the rim the neighbours would shine in.
+        var rim = (uv.Z - uv.X) / 3;
+        return new LetterPicture(page, uv + new Vector4(rim, rim, -rim, -rim), Vector2.Zero, Vector2.One);
     }
 }

@@ -4,8 +4,12 @@ namespace Lantern.Engine;
 
 public sealed partial class Label
 {
+    private const int SmallestSize = 8;
+
+    private readonly MarkUp markUp = new();
+    private readonly TextLayout layout = new();
     private bool laidOut;
-    private Vector2 printedSize;
+    private bool read;
 
     public override int Width
     {
@@ -43,32 +47,79 @@ public sealed partial class Label
         get
         {
             LayOut();
-            return printedSize;
+            return layout.Size;
         }
     }
 
-    /// <summary>The target of the link under a point of the node's space, none beside links.</summary>
-    public string? GetUrlAtPosition(Vector2 local)
+    /// <summary>The size it is written in: smaller than asked for when it was shrunk.</summary>
+    public int PrintedFontSize
     {
-        LayOut();
-        return null;
+        get
+        {
+            LayOut();
+            return printedFontSize;
+        }
     }
 
-    /// <summary>The same for a place in the world, such as the last touch.</summary>
-    public string? GetUrlAtPosition(Vector3 world)
+    /// <summary>Some of the text found no room.</summary>
+    public bool IsCut
     {
-        var local = Node.ToLocal(world);
-        return GetUrlAtPosition(new Vector2(local.X, local.Y));
+        get
+        {
+            LayOut();
+            return layout.Cut || layout.Size.X > base.Width + 1 || layout.Size.Y > base.Height + FontSize * 0.3f;
+        }
     }
+
+    private int printedFontSize;
+
+    private Font UsedFont => bitmapFont ?? Font.Default;
 
     private void LayOut()
     {
         if (laidOut) return;
         laidOut = true;
-        // Until the font is read: half a square a letter.
-        var lines = text.Split('\n');
-        printedSize = new Vector2(lines.Max(line => line.Length) * fontSize / 2f, lines.Length * fontSize);
-        if (overflow == Overflow.ResizeFreely) base.Width = (int)printedSize.X;
-        if (overflow is Overflow.ResizeFreely or Overflow.ResizeHeight) base.Height = (int)printedSize.Y;
+        if (!read)
+        {
+            read = true;
+            if (plainText) markUp.ReadPlain(text);
+            else markUp.Read(text, emoticons);
+        }
+        Arrange(fontSize);
+        if (overflow == Overflow.ShrinkContent && !Fits) Shrink();
+        if (overflow == Overflow.ResizeFreely) base.Width = (int)MathF.Ceiling(layout.Size.X);
+        if (overflow is Overflow.ResizeFreely or Overflow.ResizeHeight) base.Height = (int)MathF.Ceiling(layout.Size.Y);
+        if (alignment == Alignment.Justified) layout.Justify(markUp.Letters, base.Width);
+    }
+
+    /// <summary>The last line needs no more than its letters: authored heights leave no room for what lies between lines.</summary>
+    private bool Fits =>
+        layout.Size.X <= base.Width + 0.5f
+        && layout.Size.Y - (UsedFont.LineHeight - 1) * printedFontSize <= base.Height + 0.5f;
+
+    private void Shrink()
+    {
+        int fits = SmallestSize, tooLarge = fontSize;
+        while (tooLarge - fits > 1)
+        {
+            var size = (fits + tooLarge) / 2;
+            Arrange(size);
+            if (Fits) fits = size;
+            else tooLarge = size;
+        }
+        Arrange(fits);
+    }
+
+    private void Arrange(int size)
+    {
+        printedFontSize = size;
+        var width = overflow == Overflow.ResizeFreely ? 0 : base.Width;
+        var frame = new TextFrame(UsedFont, size, width, spacing, maxLineCount);
+        if (overflow == Overflow.Clamp)
+        {
+            var fitting = Math.Max(1, (int)((base.Height + spacing.Y + (UsedFont.LineHeight - 1) * size + 1) / (frame.LineHeight + spacing.Y)));
+            frame = frame with { Lines = maxLineCount > 0 ? Math.Min(maxLineCount, fitting) : fitting };
+        }
+        layout.Arrange(markUp.Letters, frame);
     }
 }

@@ -19,13 +19,19 @@ public sealed partial class Label : Widget
     [Copied] private Colour gradientTop = Colour.White;
     [Copied] private Colour gradientBottom = Colour.White;
     [Copied] private Ground ground;
-    [Copied] private string? bitmapFont;
+    [Copied] private Font? bitmapFont;
+    [Copied] private SpriteAtlas? emoticons;
+    [Copied] private bool plainText;
     [Copied] private int visibleCharacters = int.MaxValue;
 
     public string Text
     {
         get => text;
-        set => SetText(ref text, value ?? "");
+        set
+        {
+            read = read && text == value;
+            SetText(ref text, value ?? "");
+        }
     }
 
     public Overflow Overflow
@@ -102,11 +108,33 @@ public sealed partial class Label : Widget
         set => Set(ref ground, value);
     }
 
-    /// <summary>A font of drawn letters by name; none or an unknown one: the usual font.</summary>
-    public string? BitmapFont
+    /// <summary>None: the usual font.</summary>
+    public Font? BitmapFont
     {
         get => bitmapFont;
         set => SetText(ref bitmapFont, value);
+    }
+
+    /// <summary>Where <c>#12$</c> in the text finds its picture; none leaves it text.</summary>
+    public SpriteAtlas? Emoticons
+    {
+        get => emoticons;
+        set
+        {
+            read = false;
+            SetText(ref emoticons, value);
+        }
+    }
+
+    /// <summary>Brackets are brackets, as in a field that a player types into.</summary>
+    public bool PlainText
+    {
+        get => plainText;
+        set
+        {
+            read = false;
+            SetText(ref plainText, value);
+        }
     }
 
     /// <summary>Letters shown so far, mark-up not counted: a typewriter raises it.</summary>

@@ -46,5 +46,8 @@ public readonly record struct Rectangle(float Left, float Bottom, float Width, f
 
     public Rectangle Move(Vector2 by) => this with { Left = Left + by.X, Bottom = Bottom + by.Y };
 
+    /// <summary>With all places and sizes multiplied.</summary>
+    public Rectangle Scale(float by) => new(Left * by, Bottom * by, Width * by, Height * by);
+
     public Rectangle Grow(float by) => new(Left - by, Bottom - by, Width + 2 * by, Height + 2 * by);
 }

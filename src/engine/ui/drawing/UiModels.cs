@@ -21,11 +21,10 @@ internal static class UiModels
             var look = Matrix4x4.CreateTranslation(-eye);
             var projection = Projections.Orthographic(screen.X, screen.Y, 0, 2 * Room);
             List.Begin(look, projection);
+            List.Clip = ToPixels(clip, screen);
             List.Collect(model);
             WorldDrawing.SetEye(List);
             var calls = List.Sorted();
-            var area = ToPixels(clip, screen);
-            foreach (ref var call in calls) call.Clip = area;
             device.Draw(new View { Look = look, Projection = projection, ClearDepth = true, Shared = WorldDrawing.Shared }, calls);
             count += calls.Length;
         }
