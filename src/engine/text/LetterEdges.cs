@@ -3,6 +3,9 @@ namespace Lantern.Engine;
 /// <summary>Outlines and shadows, made from the picture of the letter itself.</summary>
 internal static class LetterEdges
 {
+    private static readonly byte[] Stronger =
+        [.. Enumerable.Range(0, 256).Select(value => (byte)(MathF.Pow(value / 255f, 0.6f) * 255 + 0.5f))];
+
     /// <summary>Pixels by which an edge reaches beyond its letter.</summary>
     public static int Reach(float size) => (int)MathF.Ceiling(Thickness(size)) + 1;
 
@@ -10,6 +13,13 @@ internal static class LetterEdges
     {
         if (edge == LetterEdge.Outline) Grow(points, width, height, Thickness(size));
         else if (edge == LetterEdge.Shadow) Blur(points, width, height, Thickness(size));
+        else Strengthen(points);
+    }
+
+    /// <summary>Strokes thinner than a pixel come out too faint for light letters on dark ground; half-covered points count for more.</summary>
+    private static void Strengthen(byte[] points)
+    {
+        foreach (ref var point in points.AsSpan()) point = Stronger[point];
     }
 
     /// <summary>One unit at ordinary sizes, more for large letters.</summary>
@@ -39,13 +49,13 @@ internal static class LetterEdges
         }
     }
 
-    /// <summary>Two passes of a short mean, along and across, and stronger than the mean alone: thin strokes must cast one too.</summary>
+    /// <summary>Two passes of a short mean, along and across; a little stronger than the mean, since thin strokes must cast one too.</summary>
     private static void Blur(byte[] points, int width, int height, float radius)
     {
         var reach = Math.Max(1, (int)MathF.Round(radius));
         var between = new byte[points.Length];
         Mean(points, between, width, height, 1, width, reach, 1);
-        Mean(between, points, height, width, width, 1, reach, 1.7f);
+        Mean(between, points, height, width, width, 1, reach, 1.25f);
     }
 
     private static void Mean(byte[] from, byte[] to, int length, int lines, int step, int lineStep, int reach, float strength)

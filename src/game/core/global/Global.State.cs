@@ -36,7 +36,7 @@ public static partial class Global
 
     // Shared pictures and letters
 
-    public static readonly Dictionary<string, string> FontDic = [];
+    public static readonly Dictionary<string, Font?> FontDic = [];
     public static readonly Dictionary<string, SpriteAtlas> AtlasDic = [];
     public static string liaotkuangDefaultName = "img_liaotkuang_default";
 
