@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lantern;
 
 /// <summary>A file of rows under a line of column names.</summary>
@@ -47,4 +49,8 @@ public sealed class CsvRow(CsvFile file, CsvLine line)
             return place >= 0 && place < line.Cells.Length ? line.Cells[place] : "";
         }
     }
+
+    /// <summary>An empty cell is 0.</summary>
+    public float Number(string column) =>
+        this[column] is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
 }

@@ -1,0 +1,74 @@
+namespace Lantern.Forge;
+
+/// <summary>Items, shops, recipes.</summary>
+internal static class ItemRules
+{
+    private const int FirstGear = 20000;
+
+    /// <summary>Gear is worn where its id says: id / 10000.</summary>
+    private static readonly int[] Worn = [2, 3, 4, 5, 6, 7, 8, 9, 11, 19, 20, 28];
+
+    public static IEnumerable<string> Faults(World world) => [.. Items(world), .. Sold(world), .. Recipes(world)];
+
+    private static IEnumerable<string> Items(World world)
+    {
+        var attributes = World.ByKey(world.Asset.character_attributeDBPairList);
+        foreach (var (id, item) in world.Items)
+        {
+            var where = $"{world.PlaceOf("itemdef", id)} ({item._name})";
+            foreach (var fault in World.Empty(where, ("name", item._name), ("desp", item._desp), ("type_desp", item._type_desp))) yield return fault;
+            if (!world.Icons.Contains(item._icon_id.ToString())) yield return $"{where}: there is no icon {item._icon_id}";
+            if (id >= FirstGear != (item._sf_type == 1)) yield return $"{where}: gear has ids from {FirstGear} on, all else below";
+            if (id >= FirstGear && !Worn.Contains(id / 10000)) yield return $"{where}: cannot be worn anywhere";
+            if (item._need_job != 0 && !world.Jobs.ContainsKey(item._need_job)) yield return $"{where}: there is no school {item._need_job}";
+            if (item._decompose != "-1")
+            {
+                foreach (var fault in world.ItemsOf(where, item._decompose)) yield return fault;
+            }
+            // What a box or a meal holds.
+            if (item._sf_type == 3)
+            {
+                foreach (var fault in world.ItemsOf(where, item._use)) yield return fault;
+            }
+            if (item._type_desp == "Food and drink" && !world.Buffs.ContainsKey(int.Parse(item._use.Split(';')[0]))) yield return $"{where}: gives no blessing";
+            foreach (var attribute in item._attributes.Where(attribute => !attributes.ContainsKey(attribute._key)))
+            {
+                yield return $"{where}: there is no attribute {attribute._key}";
+            }
+        }
+    }
+
+    private static IEnumerable<string> Sold(World world)
+    {
+        const int PotionShop = 2;
+        var shops = world.Asset.shop_itemDBPairList;
+        foreach (var row in shops)
+        {
+            foreach (var fault in world.ItemsOf(world.PlaceOf("shop_item", row.Key), $"{row.Value._itemid}|{row.Value._moneyid}")) yield return fault;
+        }
+        foreach (var (id, item) in world.Items.Where(item => item.Value._sub_type is 7 or 12))
+        {
+            if (!shops.Exists(row => row.Value._shopid == PotionShop && row.Value._itemid == id))
+            {
+                yield return $"{world.PlaceOf("itemdef", id)}: the client buys {item._name} by itself in shop {PotionShop}, which does not sell it";
+            }
+        }
+        foreach (var row in world.Asset.death_reliveDBPairList)
+        {
+            foreach (var fault in world.ItemsOf(world.PlaceOf("death_relive", row.Key), row.Value._price)) yield return fault;
+        }
+    }
+
+    private static IEnumerable<string> Recipes(World world)
+    {
+        var types = World.ByKey(world.Asset.FusionTypeSystemDBPairList);
+        foreach (var (id, recipe) in World.ByKey(world.Asset.FusionSystemDBPairList))
+        {
+            var where = world.PlaceOf("FusionSystem", id);
+            var needed = recipe._consume.Select(cost => cost._key).Append(recipe._mergeID).Append(recipe._showItemID);
+            foreach (var item in needed.Where(item => !world.Items.ContainsKey(item))) yield return $"{where}: there is no item {item}";
+            if (!types.ContainsKey(recipe._type)) yield return $"{where}: there is no type {recipe._type}";
+            if (recipe._consume is not [{ _key: >= 19000 and < 20000 }, ..]) yield return $"{where}: money must stand first in consume";
+        }
+    }
+}

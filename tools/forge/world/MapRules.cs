@@ -1,0 +1,49 @@
+namespace Lantern.Forge;
+
+/// <summary>Maps, the ways between them, and their landmarks.</summary>
+internal static class MapRules
+{
+    /// <summary>A map with one of these in its id is taken for a place with rules of its own.</summary>
+    private static readonly string[] Meanings =
+    [
+        "story", "dqz", "dfdj", "ghz", "lxmk", "jjc", "bjxc", "bianjingxd", "supremeboss", "kfzc", "crosswar", "crossfightwar",
+        "huanjtz", "kfrw", "mwmk", "zysx", "_", "#",
+    ];
+
+    public static IEnumerable<string> Faults(World world)
+    {
+        var ways = world.Asset.mapconnectDBPairList;
+        foreach (var (id, map) in world.Maps.Where(map => world.IsPlaced("mapinfo", map.Key)))
+        {
+            var where = world.PlaceOf("mapinfo", id);
+            if (Meanings.Any(id.Contains)) yield return $"{where}: the id {id} holds a character or word with a meaning of its own";
+            foreach (var fault in World.Empty(where, ("mapname", map._mapname), ("vdm", map._vdm), ("ostraname", map._ostraname), ("di", map._di)))
+            {
+                yield return fault;
+            }
+            foreach (var fault in world.Point(where, id, map._trans_x, map._trans_y)) yield return fault;
+            if (id != "lanternford" && ways.TrueForAll(way => way.Value._tomapid != id)) yield return $"{where}: nobody gets there";
+        }
+        foreach (var way in ways)
+        {
+            foreach (var fault in Way(world, world.PlaceOf("mapconnect", way.Key), way.Value)) yield return fault;
+        }
+        foreach (var row in world.List("places"))
+        {
+            foreach (var fault in world.Point(row.Place, row["map"], row.Number("x"), row.Number("y"))) yield return fault;
+        }
+    }
+
+    private static IEnumerable<string> Way(World world, string where, mapconnectDB way)
+    {
+        foreach (var fault in world.Point(where, way._srcmapid, way._srcmapx, way._srcmapy)) yield return fault;
+        foreach (var fault in world.Point(where, way._tomapid, way._tomapx, way._tomapy)) yield return fault;
+        var others = world.Asset.mapconnectDBPairList.Select(pair => pair.Value).Where(other => other._srcmapid == way._tomapid).ToList();
+        if (others.TrueForAll(other => other._tomapid != way._srcmapid)) yield return $"{where}: there is no way back from {way._tomapid}";
+        foreach (var other in others)
+        {
+            var apart = Math.Max(Math.Abs(way._tomapx - other._srcmapx), Math.Abs(way._tomapy - other._srcmapy));
+            if (apart <= other._point + 2) yield return $"{where}: ends inside exit {other._conn_id}, which leads on at once";
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text.RegularExpressions;
+
+namespace Lantern.Forge;
+
+/// <summary>The story and side quests: their targets, links and rewards, and whether a player can keep up with them.</summary>
+internal static partial class QuestRules
+{
+    private const int FirstStep = 10;
+
+    private sealed record Quest(string Where, string Name, string State, string Line, string Word, string Award, string Target, string Count, string Shoes);
+
+    public static IEnumerable<string> Faults(World world)
+    {
+        var story = World.ByKey(world.Asset.task150defDBPairList);
+        foreach (var (id, row) in story)
+        {
+            var quest = new Quest(world.PlaceOf("task150def", id), row._t_name, row._t_status_desp, row._t_shortdesp, row._t_word, row._t_award, row._t_target, row._t_target_num.ToString(), row._t_flyShoes);
+            foreach (var fault in Check(world, quest)) yield return fault;
+        }
+        if (!story.Keys.Order().SequenceEqual(Enumerable.Range(FirstStep, story.Count))) yield return $"task150def: steps run from {FirstStep} on without a gap";
+        foreach (var fault in Levels(world, story)) yield return fault;
+
+        var side = World.ByKey(world.Asset.taskbranchdefDBPairList);
+        foreach (var (id, row) in side)
+        {
+            var quest = new Quest(world.PlaceOf("taskbranchdef", id), row._t_name, row._t_status_desp, row._t_shortdesp, row._t_word, row._t_award, row._t_target, row._t_target_num, row._t_flyShoes);
+            foreach (var fault in Check(world, quest)) yield return fault;
+        }
+        var definitions = World.ByKey(world.Asset.taskdefDBPairList);
+        foreach (var id in side.Keys.Select(key => key / 100).Distinct())
+        {
+            if (id is < 1000 or > 2000 || !definitions.ContainsKey(id)) yield return $"side quest {id}: has no row in taskdef, or an id outside of 1000 to 2000";
+            if (Enumerable.Range(1, 3).Any(state => !side.ContainsKey(id * 100 + state))) yield return $"side quest {id}: lacks one of the states 1 to 3";
+        }
+    }
+
+    private static IEnumerable<string> Check(World world, Quest quest)
+    {
+        var where = quest.Where;
+        foreach (var fault in World.Empty(where, ("t_name", quest.Name), ("t_status_desp", quest.State), ("t_shortdesp", quest.Line), ("t_word", quest.Word))) yield return fault;
+        foreach (var fault in world.ItemsOf(where, quest.Award)) yield return fault;
+        var target = int.Parse(quest.Target);
+        var person = world.People.GetValueOrDefault(target);
+        if (person is null && !world.Monsters.ContainsKey(target)) yield return $"{where}: there is no target {target}";
+        if (person is { _is_map_npc: not "0" }) yield return $"{where}: {person._t_name} offers a journey and never comes to speak of quests";
+        if (quest.Count is not ("" or "0") && !quest.Line.Contains($"/{quest.Count})")) yield return $"{where}: its line counts to another number";
+
+        var shoes = world.Asset.FlyingShoesDBPairList.First().Value._sCanFlyMapId.Split(';');
+        if (quest.Shoes.Length > 0 && !shoes.Contains(quest.Shoes.Split('_')[0])) yield return $"{where}: shoes do not fly there";
+
+        if (Link().Match(quest.Line) is not { Success: true } link)
+        {
+            yield return $"{where}: its line leads nowhere";
+            yield break;
+        }
+        var (map, x, y, kind) = (link.Groups[1].Value, int.Parse(link.Groups[2].Value), int.Parse(link.Groups[3].Value), link.Groups[4].Value);
+        foreach (var fault in world.Point(where, map, x, y)) yield return fault;
+        var there = world.Spawns.Exists(row =>
+            row["map"] == map && row["kind"] == kind && Math.Abs(row.Number("x") - x) <= 3 && Math.Abs(row.Number("y") - y) <= 3);
+        if (kind != quest.Target || !there) yield return $"{where}: its line leads to {map} {x} {y}, where {target} is not";
+    }
+
+    /// <summary>Whoever follows the story alone must reach the level of each step; only the last one may wait for more.</summary>
+    private static IEnumerable<string> Levels(World world, Dictionary<int, task150defDB> story)
+    {
+        var growth = world.List("levels").ConvertAll(row => (int)row.Number("experience"));
+        var kills = world.Spawns.Where(row => row["type"] == "502").GroupBy(row => row["kind"])
+            .ToDictionary(rows => rows.Key, rows => int.Parse(Experience().Match(rows.First()["drops"]).Groups[1].Value));
+        var (level, rest) = (1, 0);
+        foreach (var (step, row) in story.OrderBy(row => row.Key).SkipLast(1))
+        {
+            if (row._t_needlevel > level) yield return $"{world.PlaceOf("task150def", step)}: needs level {row._t_needlevel}, the story so far leads to {level}";
+            rest += int.Parse(row._dynamic_show.Split('#')[1].Split(';')[0]) + kills.GetValueOrDefault(row._t_target) * row._t_target_num;
+            while (rest >= growth[level - 1]) rest -= growth[level++ - 1];
+        }
+    }
+
+    [GeneratedRegex(@"event:local_goto_([a-z]+)_(\d+)_(\d+)_(\d+)_\d+\]")]
+    private static partial Regex Link();
+
+    [GeneratedRegex(@"19001;(\d+);100")]
+    private static partial Regex Experience();
+}

@@ -1,0 +1,70 @@
+namespace Lantern.Forge;
+
+/// <summary>Single values that the client reads without asking, buttons of the main screen, and texts.</summary>
+internal static class SettingRules
+{
+    private const string ForbiddenInNames = "mC_L_10824";
+
+    private static readonly string[] Required =
+    [
+        "MapLoadingTips", "ACTIVITY_BTN_ID", "MainUIMedicineID", "PLAYER_BASE_CLOTH_ID", "CREATE_ROLE_MODEL_CONFIG", "Job_desc",
+        .. "Default Main Plant AttackModeGreen AttackModeRed SameCountry SameGroup AllyCountry Enemy BOSS Monster SpecialRedColor Neutral Couple Guild Follower"
+            .Split(' ').Select(kind => "SceneNameColor_" + kind),
+    ];
+
+    /// <summary>With an empty first one of these no notice would ever be shown.</summary>
+    private static readonly string[] RequiredTexts =
+        ["p_10209", ForbiddenInNames, "S_H_10527", "p_10161", "T_F_H_10534", "P_S_10284", "P_S_10285"];
+
+    public static IEnumerable<string> Faults(World world) => [.. Settings(world), .. Buttons(world), .. Texts(world)];
+
+    private static IEnumerable<string> Settings(World world)
+    {
+        string Value(string key) => world.Settings.GetValueOrDefault(key, "");
+        foreach (var key in Required.Where(key => Value(key).Length == 0)) yield return $"global_config: {key} is empty";
+        foreach (var fault in world.ItemsOf("MainUIMedicineID", Value("MainUIMedicineID").Split('|', 2)[^1])) yield return fault;
+        foreach (var entry in Value("CREATE_ROLE_COUNTRY_AWARD").Split('|'))
+        {
+            foreach (var fault in world.ItemsOf("CREATE_ROLE_COUNTRY_AWARD", entry.Split(';')[1])) yield return fault;
+        }
+        foreach (var entry in Value("PLAYER_BASE_CLOTH_ID").Split('|'))
+        {
+            if (entry.Split(';') is not [var job, var model, ..] || !world.Jobs.ContainsKey(int.Parse(job)) || !world.Models.Contains(model))
+            {
+                yield return $"PLAYER_BASE_CLOTH_ID: {entry}";
+            }
+        }
+        if (world.Asset.camera_configDBPairList.Count != 25) yield return "camera_config: 25 values are read";
+    }
+
+    private static IEnumerable<string> Buttons(World world)
+    {
+        const int Spare = 9999;
+        var functions = world.Functions;
+        var opened = World.ByKey(world.Asset.system_openDBPairList);
+        foreach (var (id, button) in World.ByKey(world.Asset.main_btn_configDBPairList))
+        {
+            var where = world.PlaceOf("main_btn_config", id);
+            if (id != Spare && (!functions.Contains(id.ToString()) || !opened.ContainsKey(id))) yield return $"{where}: there is no function {id}";
+            foreach (var picture in new[] { button._icon_name, button._btn_bg_name }.Where(picture => picture.Length > 0 && !world.Pictures.Contains(picture)))
+            {
+                yield return $"{where}: there is no picture {picture}";
+            }
+        }
+    }
+
+    private static IEnumerable<string> Texts(World world)
+    {
+        foreach (var key in RequiredTexts.Where(key => string.IsNullOrWhiteSpace(world.Texts.GetValueOrDefault(key))))
+        {
+            yield return $"text {key}: must not be empty";
+        }
+        var names = World.ByKey(world.Asset.name_libraryDBPairList);
+        if (!names.Keys.Order().SequenceEqual(Enumerable.Range(1, names.Count))) yield return "name_library: keys run from 1 on without a gap";
+        if (!world.Texts.TryGetValue(ForbiddenInNames, out var forbidden)) yield break;
+        foreach (var (id, row) in names.Where(row => (row.Value._t_first + row.Value._t_malelast + row.Value._t_femalelast).Contains(forbidden)))
+        {
+            yield return $"{world.PlaceOf("name_library", id)}: {row._t_first} holds what names must not hold";
+        }
+    }
+}
