@@ -39,13 +39,26 @@ public sealed class Desktop : IMachine
             Log.Warning($"Not a web address: {address}");
             return;
         }
+        Open(target.AbsoluteUri);
+    }
+
+    public void ShowFile(string path) => Open(Path.GetDirectoryName(Path.GetFullPath(path))!);
+
+    // Desktops have no reminders for programs that don't run.
+
+    public void Remind(int id, long first, long every, string title, string text) { }
+
+    public void CancelReminder(int id) { }
+
+    private static void Open(string target)
+    {
         try
         {
-            Process.Start(new ProcessStartInfo(target.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Process.Start(new ProcessStartInfo(target) { UseShellExecute = true })?.Dispose();
         }
         catch (Exception error)
         {
-            Log.Warning($"No browser opens {target}: {error.Message}");
+            Log.Warning($"Nothing opens {target}: {error.Message}");
         }
     }
 }

@@ -27,4 +27,12 @@ public interface IMachine
 
     /// <summary>In the system's browser.</summary>
     void OpenAddress(string address);
+
+    /// <summary>In the system's file manager.</summary>
+    void ShowFile(string path);
+
+    /// <summary>A message of the system, first at that time (milliseconds since 1970) and then again and again.</summary>
+    void Remind(int id, long first, long every, string title, string text);
+
+    void CancelReminder(int id);
 }

@@ -60,6 +60,33 @@ public sealed partial class GameConfigManager : Component
     /// <summary>Asks scripts only: whether the portal edition runs with that portal's own interface.</summary>
     public static bool IsTarnSDK() => false;
 
+    /// <summary>The loader accepts this once; a folder of another version is given to it later.</summary>
+    public static void InitLoader()
+    {
+        LoggerHelper.Debug("InitLoader缓存目录: " + APP_PATH_D + ASSET_CACHE_NAME_D);
+        Loader.Instance.Init(APP_PATH_D + ASSET_CACHE_NAME_D);
+    }
+
+    public static void SaveLoaderPath() => LoggerHelper.Debug("SaveLoaderPath缓存目录: " + APP_PATH_D + ASSET_CACHE_NAME_D);
+
+    /// <summary>Tells the loader where downloads come from.</summary>
+    public static void SetServerPath()
+    {
+        LoggerHelper.Debug("服务器地址: " + config.assetsURL + PLATFORM_SERVER_PATH);
+        Loader.Instance.SetServerPath(config.assetsURL + PLATFORM_SERVER_PATH, config.assetsURL2 + PLATFORM_SERVER_PATH);
+    }
+
+    // For tools: a file beside the program says where tables come from.
+
+    public static string GetExportJsonPath() => ToolPath(0)!;
+
+    public static string GetExcelConfigPath() => ToolPath(2) ?? "";
+
+    public void GetAllFile(string dirPath)
+    {
+        foreach (var file in Directory.EnumerateFileSystemEntries(STREAM_PATH_D + dirPath)) Log.Error("fileName: " + Path.GetFileName(file));
+    }
+
     protected override void OnCreate()
     {
         single = this;
@@ -68,5 +95,12 @@ public sealed partial class GameConfigManager : Component
         APP_PATH_D = machine.PersistentFolder + "/";
         STREAM_PATH_D = machine.PackagedFolder + "/";
         STREAM_PLATFORM_PATH_D = STREAM_PLATFORM_PATH = STREAM_PATH_D + PLATFORM_PATH;
+        isUseObb = GameSdkManager.GetIsUseObb();
+        OBB_PLATFORM_PATH_D = GameSdkManager.GetObbDecoPath();
+        LoggerHelper.Debug($"Files: {APP_PATH_D} {STREAM_PLATFORM_PATH_D} {OBB_PLATFORM_PATH_D}");
+        InitLoader();
     }
+
+    private static string? ToolPath(int line) =>
+        File.ReadAllLines(AppContext.BaseDirectory.TrimEnd('/', '\\') + configName).ElementAtOrDefault(line)?.Split('#')[0].Trim().Replace('\\', '/');
 }

@@ -42,6 +42,18 @@ public static class config
 
     public static string GetHttpsUrlTitle() => useHttps ? "https://" : "http://";
 
+    /// <summary>Where events are reported to; stays what it was when first asked for.</summary>
+    public static string GetLogReportDataUrl()
+    {
+        if (GameSdkManager.gamereporturl.Length > 0) return GameSdkManager.gamereporturl;
+        var own = GameSdkManager.GetGameReportUrl();
+        if (own.Length == 0 && GameHttpManager.GetDomainName() is { Length: > 0 } domain)
+        {
+            own = logReportDataUrl = $"{GetHttpsUrlTitle()}report.{domain}/report.php";
+        }
+        return GameSdkManager.gamereporturl = own;
+    }
+
     /// <summary>With places for the caller to fill, counted from 1.</summary>
     public static string GetWebPayUrl() => webPayUrl = webPay_Url + "?channelId={1}&agentId={2}&pkg={3}&data={4}&device={5}";
 

@@ -1,0 +1,23 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Talk and tips on the main screen.</summary>
+public partial class ChatMessage : Component
+{
+    public virtual void Clear() { }
+
+    public virtual void ShowSystemMessage(object? param) { }
+
+    public virtual void GetMoneyMessage(object? param) { }
+}
+
+public partial class LittleChatPanelData : Component
+{
+    public static LittleChatPanelData? Instance;
+
+    public Node? NPCTalkButton;
+}
+
+/// <summary>The banner for loud talk.</summary>
+public partial class ChatHornItemData : Component;

@@ -1,0 +1,55 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Who sings to the voice room, and what.</summary>
+public static partial class AnchorSystemViewData
+{
+    public static bool playIngMp3;
+    public static int playIndex;
+    public static List<int> resultIndex = [];
+    public static bool isMineGrabMic;
+    public static bool ResetGrabMic;
+
+    private static string Player => $"{DisplayMap.mServerId}_{GameSdkManager.GetRoleID()}";
+
+    /// <summary>Songs that lie on this computer, each once.</summary>
+    public static List<string> GetDownloadMp3List() => GamePrMp3Manager.instance.OrNull()?.Names ?? [];
+
+    /// <summary>0 repeats one, 1 shuffles, 2 keeps the order.</summary>
+    public static int GetPlayType() => Preferences.GetInt(Player + "Voice_PlayType");
+
+    public static string GetPlayName() => Preferences.GetString(Player + "Voice_PlayMicName");
+
+    public static void SavePlayName(string name) => Preferences.SetString(Player + "Voice_PlayMicName", name);
+}
+
+/// <summary>The songs that were loaded for the voice room.</summary>
+public partial class GamePrMp3Manager : Component
+{
+    public static GamePrMp3Manager? instance;
+
+    public List<string> Names => [];
+
+    public Mp3Config? GetMp3Config(string name) => null;
+}
+
+public partial class Mp3Config
+{
+    public string GetCachePath() => "";
+}
+
+public enum VoiceMode
+{
+    Mute,
+}
+
+/// <summary>The voice room.</summary>
+public partial class GameVoxManager : Component
+{
+    public static GameVoxManager? instance;
+
+    public virtual void ChangeChannelMode(VoiceMode mode, bool state) { }
+
+    public virtual void PlayBackgroundMusic(string path) { }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Pieces that many panels share: item cells, grounds, figures, mounts, combat power.</summary>
+public sealed partial class UIMsgReceive
+{
+    public Node? PubBgPrefab;
+    public Node? PubYYBgPrefab;
+    public Node? PubPlayerShowPrefab;
+    public Node? PubMountShowPrefab;
+    public Node? PubViewMountShowPrefab;
+    public Node? PubItemPrefab;
+    public Node? pubPowerPrefab;
+    public Node? labaChat_pref;
+    public ChatHornItemData? mChatHornItemData;
+
+    public void processCreatItem(object? param)
+    {
+        if (PubItemPrefab) CreatPubItem(param as UtilItemParam);
+    }
+
+    public PubItemView? CreatPubItem(UtilItemParam? data)
+    {
+        if (data is null || !data.mParent) return null;
+        if (!PubItemPrefab) PubItemPrefab = Resources.Load<Node>("ItemPrefab/PubItemPrefab");
+        if (!PubItemPrefab || PubItemPrefab.Copy().Get<PubItemView>() is not { } cell) return null;
+        cell.Create(data);
+        return cell;
+    }
+
+    public void ShowPubBgPrefab(object? param)
+    {
+        var ground = param as PubBgPrefabParam;
+        Block<PubBgPrefabView>(PubBgPrefab, ground?.Parent, "PubBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+    }
+
+    public void ShowPubYYBgPrefab(object? param)
+    {
+        var ground = param as PubYYbgParam;
+        Block<PubYYbgPrefabData>(PubYYBgPrefab, ground?.Parent, "PubYYBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+    }
+
+    public PubPlayerShowData? ShowPubPlayerShowPrefab(PubPlayerShowParam? param)
+    {
+        var block = Block<PubPlayerShowData>(PubPlayerShowPrefab, param?.parent, "PubPlayerShowPrefab(clone)", "加载角色通用框出错，参数param有误！", param);
+        if (block) block.Init(param);
+        return block;
+    }
+
+    public PubMountShowView? ShowPubMountShowPrefab(PubMountShowParam? param)
+    {
+        var block = Block<PubMountShowView>(PubMountShowPrefab, param?.parent, "PubMountShowPrefab(clone)", "加载坐骑通用框出错，参数param有误！", param);
+        if (block) block.Init(param);
+        return block;
+    }
+
+    public PubViweingMountShowView? ShowViewPubMountShowPrefab(PubViewMountShowParam? param)
+    {
+        var block = Block<PubViweingMountShowView>(
+            PubViewMountShowPrefab, param?.parent, "PubViweingMountShowView(clone)", "加载查看坐骑通用框出错，参数param有误！", param);
+        if (block) block.Init(param);
+        return block;
+    }
+
+    public PubPowerData? AddPubPower(Node parent, long power)
+    {
+        if (!pubPowerPrefab || Global.AddWidget<PubPowerData>(parent, pubPowerPrefab) is not { } label) return null;
+        label.SetPower(power, false);
+        return label;
+    }
+
+    public void LoadChatHornItemData()
+    {
+        if (mChatHornItemData || !labaChat_pref) return;
+        mChatHornItemData = Global.AddWidget<ChatHornItemData>(Node, labaChat_pref);
+        if (mChatHornItemData) mChatHornItemData.Node.LocalPosition = new Vector3(10000, 10000, 0);
+    }
+
+    /// <summary>The one banner for loud talk; it lives on the little chat when there is one.</summary>
+    public ChatHornItemData? GetChatHornItemData()
+    {
+        LoadChatHornItemData();
+        if (!mChatHornItemData || LittleChatPanelData.Instance is not { Destroyed: false } chat) return mChatHornItemData;
+        if (mChatHornItemData.Node.Parent == chat.Node) return mChatHornItemData;
+        mChatHornItemData.Node.SetParent(chat.Node);
+        mChatHornItemData.Node.LocalScale = Vector3.One;
+        return mChatHornItemData;
+    }
+
+    /// <summary>The block that already stands there, else a new one. Panels ask at every refresh.</summary>
+    private static T? Block<T>(Node? template, Node? parent, string name, string failure, object? param, bool below = true) where T : Component
+    {
+        if (param is null)
+        {
+            LoggerHelper.Error(failure);
+            return null;
+        }
+        if (parent && parent.Children.FirstOrDefault(child => child.Name.Contains(name)) is { } there && there.Get<T>() is { } known) return known;
+        if (!template) return null;
+        var made = template.Copy(below ? parent : null);
+        if (below) made.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);
+        made.Name = name;
+        return made.Get<T>();
+    }
+}

@@ -1,0 +1,131 @@
+using Lantern.Engine;
+using System.Text.RegularExpressions;
+
+namespace Lantern;
+
+/// <summary>The character himself, and his dealings with others.</summary>
+public sealed partial class UIMsgReceive
+{
+    private const int FriendTitle = 100;
+
+    /// <summary>Who asks to be a friend, by role id.</summary>
+    public Dictionary<string, CommonSpace.PlayerFacadeInfo> mAllReqFriendInfoDic = [];
+
+    /// <summary>Pictures of turntables, by their icon.</summary>
+    public Dictionary<int, string> ZhuanPanDic = [];
+    public bool mIfShowZhuanPanTips = true;
+    public bool mIfShowBigZhuanPanTips = true;
+
+    public void cNotifyCharacterLoad(object? param)
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        var me = session.mMainCharacter;
+        (allManagers.GetValueOrDefault(nameof(StorylineManager)) as StorylineManager)?.OnGetMeal(null);
+        session.FriendFresh();
+        session.GetGuildInfo(me.mGuildName, 0);
+        session.mGroupMemberList.Clear();
+        session.ReqGroupMemberList();
+        session.mRedPointDic.Clear();
+        session.LuaMsg("redpoint", 100, "");
+        session.ChatShowDic.Clear();
+        session.mSubIcons.Clear();
+        session.iconEnterIdDic.Clear();
+        me.mPlayerSystemDic.Clear();
+        me.mPlayerSystemLevelDic.Clear();
+        DownControllerView.Instance.OrNull()?.ChangeBlockbusterBtnShow(null);
+        ZhuanPanDic.Clear();
+        QuickSellLogic.Reset();
+        // Mounts, equipment and others show again what they know already.
+        MsgDispatch.SendMsg("Shell_CharacterLoaded", null, true);
+        session.LuaMsg("plugin", 101, "");
+        InitManagersProxy(0);
+    }
+
+    public void OnAttributeChange(object? param)
+    {
+        if (param is null) return;
+        if (DisplayMap.mTarget) DisplayMap.mTarget.SetMainMoveSpeed(BusParam.Get<int>(param, "walkSpeed"));
+        var before = BusParam.Get<long>(param, "oldAllce");
+        if (before == 0 || before == BusParam.Get<long>(param, "newAllce")) return;
+        LeftTopControllerView.Instance.OrNull()?.UpdatePower();
+        if (Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) MsgDispatch.SendMsg(LocalMsgType.PLAY_POWER_UP_ANIMATION, param);
+    }
+
+    public void OnGuildStateChange(object? param) => MsgDispatch.SendMsg("JoinGuildBtnChange");
+
+    public void AddFriend(object? param)
+    {
+        try
+        {
+            var session = Global.mInterClient!;
+            session.FriendChange(Convert.ToInt64(param), FriendTitle);
+            if (session.mMainCharacter.mFriends.Values.All(friend => friend.title != FriendTitle)) session.FriendFresh();
+        }
+        catch (Exception error)
+        {
+            LoggerHelper.Error($"AddFriend error!!!\n{error.Message}    StackTrace:{error.StackTrace}");
+        }
+    }
+
+    public void OnTabTarget(object? param)
+    {
+        if (_DisplayGround && param is int kind) _DisplayGround.ChangeRangeTarget(kind);
+    }
+
+    public void ShowPlayerAttribute(object? param, object? paramX = null, object? paramY = null, bool isLocal = false)
+    {
+        LoggerHelper.Debug("显示玩家可操作信息" + isLocal);
+        if (!_PlayerAttributePanel) return;
+        _PlayerAttributePanel.Node.SetActive(true);
+        UIManager.GetInstance().AddOtherPanelLayer(_PlayerAttributePanel.Node, false, 1000);
+        _PlayerAttributePanel.GetData(param, paramX, paramY, isLocal);
+    }
+
+    /// <summary>Own links are sent under another name, since typed ones are taken out.</summary>
+    public void SendChatMsg(NewChatType mNowType, string msg, int pos)
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        var text = Masked(msg);
+        switch (mNowType)
+        {
+            case NewChatType.WORLD or NewChatType.ZHUBO: session.WorldChat(text, pos); break;
+            case NewChatType.GUILD when GuildUtil.IsInGuild(): session.GuildChat(text, pos); break;
+            case NewChatType.GUILD: Global.Alert("UIM_R_10514", true); break;
+            case NewChatType.TEAM when session.mMainCharacter.mGroupID > 0: session.GroupChat(text, pos); break;
+            case NewChatType.TEAM: Global.Alert("UIM_R_10515", true); break;
+            case NewChatType.FUJIN: session.NormalChat(text, pos); break;
+        }
+    }
+
+    /// <summary>Skills with a number first, by kind; empty places by what they cost.</summary>
+    public int SortSkill(InterMsg.InterSlaveSkill left, InterMsg.InterSlaveSkill right)
+    {
+        if (left.nSkillID != 0 != (right.nSkillID != 0)) return left.nSkillID != 0 ? -1 : 1;
+        return left.nSkillID != 0 ? left.nSkillType.CompareTo(right.nSkillType) : left.nNeedGrowth.CompareTo(right.nNeedGrowth);
+    }
+
+    // For scripts to fill.
+
+    public void InviteTeam(object? param) { }
+
+    public void openOtherPlayerPanel(object? param) { }
+
+    public void OnOpenOtherPlayerPanel(object? param) => openOtherPlayerPanel(param);
+
+    public void OtherPlayerTradeInvite() { }
+
+    public void ProcessChinaLimit(object? param) { }
+
+    private static string Masked(string text)
+    {
+        // The client's own links keep their tags: [url=event:...] and [/url] travel as [vrl=...] and [/vrl].
+        var parts = Regex.Split(text, @"(\[url=event:local_[^\]]*\]|\[/url\])");
+        for (var i = 0; i < parts.Length; i++)
+        {
+            parts[i] = i % 2 == 1
+                ? parts[i].Replace("url", "vrl")
+                : parts[i].Replace("url", "***").Replace("vrl", "***").Replace("URL", "***").Replace("VRL", "***");
+        }
+        return string.Concat(parts);
+    }
+}

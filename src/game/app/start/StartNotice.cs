@@ -1,0 +1,27 @@
+namespace Lantern;
+
+/// <summary>Notices from before the tables are there. All texts are keys of the texts that come with the program.</summary>
+internal static class StartNotice
+{
+    public static string Text(string key) => AssetsManager.instance.GetPreLoadConfigConfig(key) ?? "";
+
+    /// <summary>One button; whoever waits for it goes on with its action.</summary>
+    public static void Show(string title, string text, string button, Action action, int fontSize = 0) =>
+        Post(new TipParam { isSystemTip = true }, Text(title), text, Text(button), action, fontSize);
+
+    public static void Post(TipParam notice, string title, string text, string button, Action action, int fontSize = 0)
+    {
+        notice.Width = 640;
+        notice.Height = 360;
+        notice.Title = title;
+        notice.Text = text;
+        notice.isOneButton = true;
+        notice.MButtonFont = button;
+        notice.MCallBack = () => action();
+        if (fontSize > 0) notice.TextFontSize = fontSize;
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, notice);
+    }
+
+    /// <summary>What the loading screen says beside its bar.</summary>
+    public static void Progress(string text) => MsgDispatch.SendMsg(LocalMsgType.UPDATE_LOADING_TIP, text);
+}

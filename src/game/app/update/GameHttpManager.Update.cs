@@ -1,0 +1,167 @@
+using System.Collections;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Step four: which files are out of date, and the new ones, one after another.</summary>
+public sealed partial class GameHttpManager
+{
+    /// <summary>The server's list as it came; empty while this start has fetched none.</summary>
+    public string assetsUnpack = "";
+
+    /// <summary>Still to load.</summary>
+    public List<UnpackAssetsData> needDown = [];
+    public int maxAssetsCount;
+    public int curerntUpdateAssetsCount;
+    public long TotalUpdateSize;
+    public long CurrentUpdateSize;
+    public int update_retry_times;
+    public int update_retry_times_max = 4;
+
+    private bool passed;
+    private double lastSaved;
+
+    /// <summary>Once a start: a later good answer only brings new lists.</summary>
+    public void HttpInitSucceed()
+    {
+        if (passed) return;
+        passed = true;
+        GameHttpReportedManager.instance.ReportedUpdateAssPHPLogBeging();
+        if (CheckApkVersionUpdate()) return;
+        if (CheckAssetsVersionUpdate())
+        {
+            Get_Http_AssetsUpdateFile();
+            return;
+        }
+        Assets.ClearServerUnpackAssetsDic();
+        var known = FileHelper.GetFileText(Assets.SaveAssetsLocalServerLocalUrl());
+        if (known.Length == 0) LoggerHelper.Warning("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
+        else Assets.AddServerUnpackAssetsDic(ParseAssetList(known));
+        // The first start of a fresh client: its version is the newest, but nothing says yet where everything else is.
+        if (answer.Switch("update_assets") && config.assetsURL.Length > 0 && Assets.ServerUnpackAssetsDataDic.Count == 0) Get_Http_AssetsUpdateFile();
+        else CheckAssetsUpdate();
+    }
+
+    public void Get_Http_AssetsUpdateFile() =>
+        Read(Assets.GetAssetsUpdateUrl(phpAssetsVersion), Http_AssetsUpdateFile_Callback);
+
+    public void CheckAssetsUpdate()
+    {
+        StartNotice.Progress(StartNotice.Text("Comparing_File_Lists"));
+        needDown = Assets.ServerUnpackAssetsDataDic.Values.Where(IsDue).ToList();
+        curerntUpdateAssetsCount = 0;
+        maxAssetsCount = needDown.Count;
+        CurrentUpdateSize = 0;
+        TotalUpdateSize = Assets.CalculateUpdateSize(needDown);
+        LoggerHelper.Info($"{maxAssetsCount} files to update: {string.Join(' ', needDown.Select(entry => entry.p))}");
+        if (maxAssetsCount == 0) UpdateFinish();
+        else if (!CheckIosAuditShowConfirm()) StartDownloads();
+        else
+        {
+            var size = string.Format(StartNotice.Text("Need_download_Res"), TotalUpdateSize / 1024f / 1024f);
+            StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text("File_To_Update"), size, StartNotice.Text("Sure"), StartDownloads);
+        }
+    }
+
+    /// <summary>The next file, or the given one once more. The two addresses take turns while it fails.</summary>
+    public void NetLoadAsset(UnpackAssetsData? entry)
+    {
+        if (entry is null)
+        {
+            update_retry_times = 0;
+            if (needDown.Count == 0) return;
+            entry = needDown[0];
+            needDown.RemoveAt(0);
+        }
+        var server = config.assetsURL2.Length > 0 && update_retry_times % 2 == 1 ? config.assetsURL2 : config.assetsURL;
+        var path = string.Join('/', entry.p.Split('/').Select(Uri.EscapeDataString));
+        StartRoutine(Download(entry, $"{server}{GameConfigManager.PLATFORM_SERVER_PATH}{path}?{entry.m}"));
+    }
+
+    public void UpdateFinish()
+    {
+        if (assetsUnpack.Length > 0)
+        {
+            Assets.Save_Server_Assets_Unpack(assetsUnpack);
+            config.assetsVersion = phpAssetsVersion;
+            Assets.Save_Local_Version();
+        }
+        Assets.Save_Local_Assets_Unpack();
+        AssetsCacheManager.instance.LoadAtlas();
+        LoadPatch();
+        GameHttpReportedManager.instance.ReportedUpdateAssPHPLogEnd();
+    }
+
+    private static bool IsDue(UnpackAssetsData wanted) => wanted.f == 1
+        && new[] { Assets.LocalUnpackAssetsDataDic, Assets.StreamingAssetsDataDic, Assets.ObbUnpackAssetsDataDic }
+            .All(list => list.GetValueOrDefault(wanted.p)?.m != wanted.m);
+
+    private void Http_AssetsUpdateFile_Callback(string list)
+    {
+        assetsUnpack = list;
+        Assets.ClearServerUnpackAssetsDic();
+        if (list.Length > 0) Assets.AddServerUnpackAssetsDic(ParseAssetList(list));
+        if (Assets.ServerUnpackAssetsDataDic.Count > 0)
+        {
+            CheckAssetsUpdate();
+            return;
+        }
+        LoggerHelper.Warning("Http_AssetsUpdateFile_Callback retValue is null! 服务器找不到文件，或者返还的数据是错误的！");
+        StartNotice.Show("Network_Error", "Resource_File_Update_Failed", "Retry", Get_Http_AssetsUpdateFile);
+    }
+
+    private void StartDownloads()
+    {
+        StartNotice.Progress(StartNotice.Text("Now_Loading_Res"));
+        NetLoadAsset(null);
+    }
+
+    private IEnumerator Download(UnpackAssetsData entry, string address)
+    {
+        var download = new AssetDownload(entry, address);
+        var running = StartRoutine(download.Run());
+        while (!running.Done)
+        {
+            var size = ConvertToFileSizeString(CurrentUpdateSize + download.Received);
+            StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + size);
+            yield return Wait.RealSeconds(0.1f);
+        }
+        if (download.Succeeded) Arrived(entry);
+        else Failed(entry, download.Error);
+    }
+
+    private string ConvertToFileSizeString(long current) => CheckIosAuditShowPercent() && TotalUpdateSize > 0
+        ? $"{100 * current / TotalUpdateSize}%"
+        : Assets.ConvertToFileSizeString(current, TotalUpdateSize);
+
+    private void Arrived(UnpackAssetsData entry)
+    {
+        Assets.SetLocalUnpackAssetsData(entry);
+        CurrentUpdateSize += entry.s;
+        // An interrupted update goes on with the files that are missing, so what is here has to be known.
+        if (Clock.RealNow - lastSaved > 2)
+        {
+            lastSaved = Clock.RealNow;
+            Assets.Save_Local_Assets_Unpack();
+        }
+        NetLoadAsset(null);
+        if (++curerntUpdateAssetsCount == maxAssetsCount) UpdateFinish();
+    }
+
+    private void Failed(UnpackAssetsData entry, string? why)
+    {
+        if (++update_retry_times <= update_retry_times_max)
+        {
+            LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  直接重新下载! {why}");
+            NetLoadAsset(entry);
+            return;
+        }
+        LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  弹出确认框，是否重新下载! {why}");
+        var text = string.Format(StartNotice.Text("Download_Res_Fail"), entry.n);
+        StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text("Download_Fail"), text, StartNotice.Text("Retry"), () =>
+        {
+            update_retry_times = 0;
+            NetLoadAsset(entry);
+        });
+    }
+}

@@ -1,0 +1,42 @@
+using System.Reflection;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What the client asks of the device that it runs on.</summary>
+public static class DeviceTool
+{
+    public static string GetDeviceID() => Application.Machine.UniqueId;
+
+    public static string GetVersion() => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+
+    public static void Quit() => Application.Quit();
+
+    /// <summary>The new program lies there; putting it in place is the player's business on a desktop, so the folder is shown.</summary>
+    public static void InstallApk(string apkfile) => Application.Machine.ShowFile(apkfile);
+}
+
+/// <summary>Reminders that the system shows while the game is away.</summary>
+public static class LocalNotification
+{
+    public enum CalendarUnit
+    {
+        Era,
+        Year,
+        Month,
+        Day,
+        Hour,
+        Minute,
+        Second,
+        Week,
+        Quarter,
+    }
+
+    private static readonly long[] Milliseconds =
+        [3153600000000, 31536000000, 2592000000, 86400000, 3600000, 60000, 1000, 604800000, 900000];
+
+    public static void SendRepeatingNotification(int id, long triggerAtMillis, CalendarUnit repeatInterval, string title, string message) =>
+        Application.Machine.Remind(id, triggerAtMillis, Milliseconds.ElementAtOrDefault((int)repeatInterval), title, message);
+
+    public static void CancelNotification(int id) => Application.Machine.CancelReminder(id);
+}

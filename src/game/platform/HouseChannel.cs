@@ -1,0 +1,27 @@
+using System.Text.Json.Nodes;
+
+namespace Lantern;
+
+/// <summary>Our own: no shop around the game. Its settings come with the client, its accounts are names.</summary>
+public sealed class HouseChannel : IChannel
+{
+    /// <summary>Whoever plays; the start program may say another name.</summary>
+    public string Account { get; set; } = "player1";
+
+    /// <summary>In place of the address that came with the client.</summary>
+    public string Address { get; set; } = "";
+
+    public string Id => ChannelAgent.mPcChannelID;
+
+    public string InitUrl => Address.Length > 0 ? Address : ChannelAgent.mPcInitUrl;
+
+    public void Initialize() => ChannelAgent.Answer.onInitialized(true);
+
+    public void Login(ChannelUserInfo userInfo) => ChannelAgent.Answer.onLogin(new JsonObject { ["uid"] = Account }.ToJsonString());
+
+    public void Logout(ChannelUserInfo userInfo) => ChannelAgent.Answer.onLogout();
+
+    public string GetSdkInfo(string key) => key == "gamereporturl" ? ChannelAgent.mPcReportUrl : "";
+
+    public void Tell(string what, ChannelUserInfo userInfo, params object[] details) { }
+}

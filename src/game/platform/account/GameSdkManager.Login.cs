@@ -1,0 +1,76 @@
+using System.Collections;
+using Lantern.Engine;
+
+namespace Lantern;
+
+public sealed partial class GameSdkManager
+{
+    /// <summary>The channel has an account for us.</summary>
+    public bool mLoginSucceed;
+    public string loginSucceedData = "";
+
+    private Routine? waitAndTryLoginCor;
+
+    public void SDK_Login()
+    {
+        if (GameConfigManager.IS_QX_DEMO()) mLoginSucceed = true;
+        var user = GetUserInfo(true);
+        PrintLog("[SDK_Login]", user);
+        ChannelAgent.Login(user);
+    }
+
+    public void LoginCallback(string json)
+    {
+        // The answer proves the account: it is not for the log.
+        LoggerHelper.Debug($"SDK LoginCallback-------------->>>{json.Length}");
+        loginSucceedData = json;
+        mLoginSucceed = json.Length > 0;
+        if (mLoginSucceed) LoginVerify(null);
+    }
+
+    public void SDK_Logout()
+    {
+        mLoginSucceed = GameConfigManager.IS_QX_DEMO();
+        var user = GetUserInfo(true);
+        PrintLog("[SDK_Logout]", user);
+        ChannelAgent.Logout(user);
+    }
+
+    /// <summary>The channel has logged the player out. What the client itself asked for is no surprise and changes nothing.</summary>
+    public void LogoutCallback()
+    {
+        ReportLogoutRole();
+        BackToLogin();
+    }
+
+    public void BackToLogin()
+    {
+        if (GameConfigManager.IS_QX_DEMO() || !mLoginSucceed) return;
+        MsgDispatch.SendMsg(LocalMsgType.BACKLOGIN, true, true);
+        DisplayMap.mIsAutoLogin = false;
+    }
+
+    public void SwitchAccount(bool needLogout)
+    {
+        if (UIMsgReceive.instance) UIMsgReceive.instance.PlayDengLuSound();
+        if (needLogout) SDK_Logout();
+        SDK_Login();
+    }
+
+    public void isSessionValid() => SwitchAccount(true);
+
+    /// <summary>From the login screen: logs in as soon as the update is over, unless that has happened already.</summary>
+    public void ToWaitAndTryLogin()
+    {
+        if (GameConfigManager.IS_QX_DEMO()) return;
+        waitAndTryLoginCor?.Stop();
+        waitAndTryLoginCor = mLoginSucceed ? null : StartRoutine(WaitAndTryLogin());
+    }
+
+    private IEnumerator WaitAndTryLogin()
+    {
+        while (!AssetsManager.FinishUpdateProcess) yield return DelayWaitCache.Delay_1;
+        if (!mLoginSucceed) SDK_Login();
+        while (!mLoginSucceed) yield return null;
+    }
+}

@@ -1,0 +1,68 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The player's account with the channel: logging in, what the channel is told, who the player is.</summary>
+public sealed partial class GameSdkManager : Component
+{
+    /// <summary>Where events are reported to, once somebody has asked.</summary>
+    public static string gamereporturl = "";
+    public static string mIsChild = "100";
+
+    private static GameSdkManager? single;
+
+    private bool isCallInitialize;
+
+    public static GameSdkManager instance => single ? single : new Node(nameof(GameSdkManager)).Add<GameSdkManager>();
+
+    /// <summary>Starts the channel's own services; their answer opens the loading screen.</summary>
+    public void Init()
+    {
+        if (isCallInitialize) return;
+        isCallInitialize = true;
+        ChannelAgent.Initialize();
+    }
+
+    protected override void OnCreate()
+    {
+        single = this;
+        _ = Scheduler.Instance;
+        ChannelAgentEvent.InitializedEvent += InitializedCallback;
+        ChannelAgentEvent.LoginEvent += LoginCallback;
+        ChannelAgentEvent.LogoutEvent += LogoutCallback;
+        ChannelAgentEvent.ExitEvent += ExitCallback;
+    }
+
+    protected override void OnDestroy()
+    {
+        ChannelAgentEvent.InitializedEvent -= InitializedCallback;
+        ChannelAgentEvent.LoginEvent -= LoginCallback;
+        ChannelAgentEvent.LogoutEvent -= LogoutCallback;
+        ChannelAgentEvent.ExitEvent -= ExitCallback;
+    }
+
+    private void InitializedCallback(bool state)
+    {
+        LoggerHelper.Info("SDK InitializedCallback--------------->>>" + state);
+        if (UIMsgReceive.instance) UIMsgReceive.instance.OpenLoadingpanel();
+    }
+
+    private void ExitCallback()
+    {
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            isSystemTip = true,
+            Width = 640,
+            Height = 360,
+            Title = Global.GetTip("G_S_M_10376"),
+            Text = Global.GetTip("G_S_M_10377"),
+            LButtonFont = Global.GetTip("C_cancel2"),
+            RButtonFont = Global.GetTip("Sure_tip2"),
+            RCallBack = () =>
+            {
+                ChannelAgent.ExtrasCallback(GetUserInfo(false), "exit");
+                DeviceTool.Quit();
+            },
+        });
+    }
+}

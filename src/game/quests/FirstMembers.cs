@@ -1,0 +1,68 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Follows the links in texts of quests, people and chat.</summary>
+public partial class XmlDataParse
+{
+    public static XmlDataParse? mInstance = new();
+    public static bool BeginPickUp;
+
+    public bool mIsSell;
+    public string mGPSPosMsg = "";
+    public string mMapName = "";
+    public int mX;
+    public int mY;
+    public int mFlyLevel;
+    public int autoDoTaskLevel;
+
+    public virtual void ParseLinkText(string link_text, string label_text, bool doingtask, int seed, bool openfromdetect) { }
+
+    public virtual void GotoGPSPos() { }
+
+    public virtual void GetTalkData(string npcName, string content, int srcId) { }
+
+    public virtual void GetTaskData(
+        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime) { }
+
+    public virtual void StartToDoTask(int taskId) { }
+
+    public virtual void CleanData()
+    {
+        MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
+        MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 0);
+    }
+}
+
+public partial class StoryManager : Component
+{
+    public static StoryManager? instance;
+
+    public bool TryPlayStory() => false;
+
+    public void Dispose() { }
+}
+
+public partial class NpcTalkPanelView : Component
+{
+    public static NpcTalkPanelView? Instance;
+
+    public Node? objContent;
+}
+
+/// <summary>What is unlocked, and the buttons below it.</summary>
+public sealed class UnlockParam
+{
+    public int configID;
+    public int showButtonNum;
+    public int countdownButtonIndex;
+    public float countdownTime;
+    public string lFontText = "";
+    public string rFontText = "";
+    public string mFontText = "";
+    public string tipText = "";
+    public Action? LCallBack;
+    public Action? RCallBack;
+    public Action? MCallBack;
+}

@@ -1,0 +1,79 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A strip of notices that slide through one after the other.</summary>
+public partial class ActivityTips : Component
+{
+    public virtual void AddAcitivityTips(string msg) { }
+
+    public virtual void SetContentY(float y) { }
+}
+
+/// <summary>The line in place of an empty list.</summary>
+public partial class NotEnoughTipsData : Component
+{
+    public Label? label;
+
+    public void SetTips(string tips, string tipsColor)
+    {
+        if (label) label.Text = $"{(tipsColor.Length == 0 ? "[583e2c]" : tipsColor)}{tips}[-]";
+    }
+}
+
+/// <summary>A pop-up that the server opens by its number: buttons, and where they lead.</summary>
+public partial class TipsPanelDef
+{
+    public string Left = "";
+    public string Right = "";
+    public string LeftEvent = "";
+    public string RightEvent = "";
+
+    public string GetLeftButton() => Left;
+
+    public string GetRightButton() => Right;
+
+    public string GetLeftEvent() => LeftEvent;
+
+    public string GetRightEvent() => RightEvent;
+}
+
+/// <summary>One more button on the tip of an item.</summary>
+public partial class UtilButtonParam
+{
+    public string ButtonFont = "";
+    public Action? CallBack;
+}
+
+/// <summary>The older window for a question.</summary>
+public partial class ConfirmWindow : Component
+{
+    public static ConfirmWindow? Instance;
+
+    public Node? mContent;
+
+    public delegate void OKorCancle(bool ok);
+
+    public virtual void Init(ConfirmWindowParam param) => mContent.QXShow();
+}
+
+public struct ConfirmWindowParam
+{
+    public string text;
+    public ConfirmWindow.OKorCancle? clickbutton;
+    public Node? attach;
+    public string windowTitle;
+    public string enterTitle;
+    public string closeTitle;
+    public string buttonevent1;
+    public string buttonevent2;
+}
+
+/// <summary>An effect over the interface.</summary>
+public partial class UIEffectNode : Component
+{
+    public virtual void SetEffect(
+        string effectName, float delayTime, float intervalTime, float begin_delayTime, bool isScene, Action? callback) { }
+
+    public virtual void DestroyNow() => Node.Destroy();
+}

@@ -1,0 +1,9 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The cameras, for everybody.</summary>
+public static partial class CameraManager
+{
+    public static Camera? MainCamera;
+}
