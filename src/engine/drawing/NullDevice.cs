@@ -46,8 +46,10 @@ public sealed class NullDevice(int width = 1280, int height = 720) : IDevice
         {
             DrawCalls++;
             Triangles += call.Count / 3 * (call.Copies is null ? 1 : call.CopyCount);
-            foreach (var (_, texture) in call.Material.Values.Textures)
+            var textures = call.Material.Values.Textures;
+            for (var i = 0; i < textures.Count; i++)
             {
+                var texture = textures[i].Value;
                 if (ReferenceEquals(texture, lastTexture)) continue;
                 lastTexture = texture;
                 TextureChanges++;

@@ -7,6 +7,7 @@ public abstract class Tween : Component
 {
     private float elapsed;
     private int direction = 1;
+    private bool started;
 
     [Copied] public float Duration { get; set; } = 1;
 
@@ -31,6 +32,7 @@ public abstract class Tween : Component
     /// <summary>Back to where it starts in its direction, delay included; it does not switch it on.</summary>
     public void ResetToBeginning()
     {
+        started = true;
         elapsed = direction > 0 ? -Delay : Duration + Delay;
         Apply(Method.At(Share));
     }
@@ -38,22 +40,29 @@ public abstract class Tween : Component
     /// <summary>Shows the given share of the way.</summary>
     protected abstract void Apply(float share);
 
-    protected override void OnEnable()
-    {
-        if (elapsed == 0 && direction > 0) elapsed = -Delay;
-    }
-
     protected override void OnUpdate()
     {
+        if (!started) ResetToBeginning();
         elapsed += Clock.RealDelta * direction;
-        if (elapsed < 0 && direction > 0) return;
         var over = direction > 0 ? elapsed >= Duration : elapsed <= 0;
-        if (over && Style == TweenStyle.Loop) elapsed = Duration > 0 ? elapsed % Duration : 0;
-        if (over && Style == TweenStyle.PingPong) direction = -direction;
+        if (over && Style != TweenStyle.Once) Turn();
         Apply(Method.At(Share));
         if (!over || Style != TweenStyle.Once) return;
+        elapsed = direction > 0 ? Duration : 0;
         Enabled = false;
         Finished?.Invoke();
+    }
+
+    /// <summary>Begins the next round, with the time that the last one ran over.</summary>
+    private void Turn()
+    {
+        if (Duration <= 0) elapsed = 0;
+        else if (Style == TweenStyle.Loop) elapsed = direction > 0 ? elapsed % Duration : Duration + elapsed % Duration;
+        else
+        {
+            elapsed = Math.Clamp(direction > 0 ? 2 * Duration - elapsed : -elapsed, 0, Duration);
+            direction = -direction;
+        }
     }
 
     private void Play(int to)

@@ -42,6 +42,11 @@ public sealed partial class Node : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>The lists themselves, for whoever walks the whole tree in every frame: walking them costs no memory.</summary>
+    internal List<Node> ChildList => children;
+
+    internal List<Component> ComponentList => components;
+
     /// <summary>Its own switch.</summary>
     public bool ActiveSelf => activeSelf;
 

@@ -30,6 +30,7 @@ public static class Scene
     {
         Clock.Advance(seconds);
         RunPhase(FramePhase.Receive);
+        Touch.Run(Ui.Input);
         RunFixedSteps();
         Steps.RunFirstFrames();
         Steps.Run(FrameStep.Update);
@@ -64,6 +65,7 @@ public static class Scene
         Steps.Clear();
         Routines.Clear();
         Motion.KillAll();
+        Touch.Clear();
         PhaseSteps.Clear();
         fixedRest = 0;
         Clock.Reset();

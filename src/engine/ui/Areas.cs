@@ -37,12 +37,12 @@ public static class Areas
 
     private static void Include(Node node, in Matrix4x4 toSpace, bool inactive, ref Rectangle found)
     {
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is not Widget widget || widget.Destroyed || (!inactive && !widget.Enabled)) continue;
             found = found.Include(widget.Area.Through(node.WorldMatrix * toSpace));
         }
-        foreach (var child in node.Children)
+        foreach (var child in node.ChildList)
         {
             if (inactive || child.ActiveSelf) Include(child, toSpace, inactive, ref found);
         }

@@ -17,6 +17,8 @@ public readonly record struct Rectangle(float Left, float Bottom, float Width, f
 
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
+    public Vector2 PointAt(Pivot pivot) => new Vector2(Left, Bottom) + pivot.Share() * Size;
+
     public static Rectangle Around(Vector2 centre, Vector2 size) => new(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
 
     public static Rectangle FromEdges(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);

@@ -37,7 +37,7 @@ internal sealed class WidgetOrder
 
     private void Visit(Node node, int panel, float alpha, int layers, Vector3 eye)
     {
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is not Panel { Running: true } found) continue;
             alpha *= found.Alpha;
@@ -54,13 +54,13 @@ internal sealed class WidgetOrder
         // A panel that is as good as invisible is hidden: nothing of it is drawn.
         if (alpha < 0.002f) return;
         var below = alpha;
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is not Widget { Running: true } widget) continue;
             if ((layers & 1 << node.Layer) != 0) entries.Add(new Entry(widget, panel, alpha, panels[panel].Clip));
             below = alpha * widget.Alpha;
         }
-        var children = node.Children;
+        var children = node.ChildList;
         for (var i = 0; i < children.Count; i++)
         {
             if (children[i].Active) Visit(children[i], panel, below, layers, eye);

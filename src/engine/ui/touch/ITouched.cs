@@ -5,6 +5,9 @@ namespace Lantern.Engine;
 /// <summary>A component that reacts to fingers on its node. All of a node's hear of everything.</summary>
 public interface ITouched
 {
+    /// <summary>A drag here is its own business; else it moves the list that the node stands in.</summary>
+    bool TakesDrags => false;
+
     /// <summary>A finger came down on the node (true), or the one that did was lifted anywhere (false).</summary>
     void OnPress(bool down) { }
 
@@ -25,6 +28,4 @@ public interface ITouched
     void OnDragOut() { }
 
     void OnHover(bool over) { }
-
-    void OnScroll(float wheel) { }
 }

@@ -28,6 +28,8 @@ public sealed class TouchEvents : Component, ITouched
         return node.Need<TouchEvents>();
     }
 
+    bool ITouched.TakesDrags => Dragged is not null;
+
     void ITouched.OnClick() => Clicked?.Invoke(Node);
 
     void ITouched.OnDoubleClick() => DoubleClicked?.Invoke(Node);

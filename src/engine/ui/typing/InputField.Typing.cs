@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+public sealed partial class InputField
+{
+    private readonly EditedText text = new();
+    private TextCursor? cursor;
+    private int firstShown;
+
+    private int LetterUnderFinger
+    {
+        get
+        {
+            var local = Label!.Node.ToLocal(Touch.LastWorldPlace);
+            return firstShown + (value.Length == 0 ? 0 : Label.LetterAt(new Vector2(local.X, local.Y)));
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsSelected) return;
+        if (PressedElsewhere())
+        {
+            IsSelected = false;
+            return;
+        }
+        var before = (text.Caret, text.Anchor, text.Text);
+        Read(Ui.Input);
+        if (before == (text.Caret, text.Anchor, text.Text)) return;
+        var changed = Limit(text.Text);
+        if (changed != text.Text) text.Set(changed);
+        // The value's own setter shows it and tells everybody.
+        if (changed != value) Value = changed;
+        else Show();
+    }
+
+    private void Read(IInput input)
+    {
+        if (input.Typed.Length > 0) text.Type(input.Typed);
+        var select = input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift);
+        if (input.WentDown(Key.Backspace, true)) text.Remove(before: true);
+        if (input.WentDown(Key.Delete, true)) text.Remove(before: false);
+        if (input.WentDown(Key.Left, true)) text.MoveTo(text.Caret - 1, select);
+        if (input.WentDown(Key.Right, true)) text.MoveTo(text.Caret + 1, select);
+        if (input.WentDown(Key.Home)) text.MoveTo(0, select);
+        if (input.WentDown(Key.End)) text.MoveTo(text.Count, select);
+        if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) ReadCommands(input);
+        if (!input.WentDown(Key.Enter) && !input.WentDown(Key.KeypadEnter)) return;
+        if (SeveralLines) text.Type("\n");
+        else Submitted?.Invoke();
+    }
+
+    private void ReadCommands(IInput input)
+    {
+        if (input.WentDown((Key)'a')) text.SelectAll();
+        if (input.WentDown((Key)'v', true)) text.Type(input.Clipboard);
+        // What is hidden on the screen does not leave it by the clipboard.
+        if (!text.HasSelection || Hidden) return;
+        if (input.WentDown((Key)'c') || input.WentDown((Key)'x')) input.Clipboard = text.Selected;
+        if (input.WentDown((Key)'x')) text.Remove(before: true);
+    }
+
+    private bool PressedElsewhere() =>
+        Ui.Input.Fingers.Any(finger => finger.Phase == FingerPhase.Down)
+        && !(Touch.LastHit is { } hit && (hit.Node.IsBelow(Node) || Node.IsBelow(hit.Node) && hit.Node.Get<InputField>() == this));
+
+    private void Show()
+    {
+        if (!Label || showing) return;
+        showing = true;
+        var shown = Hidden ? new string('•', text.Count) : value;
+        Label.Text = value.Length == 0 && !IsSelected ? defaultText : shown;
+        ShowCaret(shown);
+        showing = false;
+    }
+
+    /// <summary>A line that is longer than its field is shown from the letter on that brings the caret into sight.</summary>
+    private void ShowCaret(string shown)
+    {
+        firstShown = 0;
+        if (!IsSelected)
+        {
+            if (cursor) cursor.Node.SetActive(false);
+            return;
+        }
+        if (!cursor) cursor = new Node("caret", Label!.Node).Add<TextCursor>();
+        cursor.Node.SetActive(true);
+        var letters = shown.EnumerateRunes().ToList();
+        while (!SeveralLines && firstShown < text.Caret && Label!.BoxOf(text.Caret - firstShown).Left > Label.Area.Right - 2)
+        {
+            firstShown++;
+            Label.Text = string.Concat(letters.Skip(firstShown));
+        }
+        cursor.Mark(Label!, text.Caret - firstShown, text.Anchor - firstShown);
+    }
+}

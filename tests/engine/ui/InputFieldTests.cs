@@ -1,0 +1,70 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class InputFieldTests : Stage
+{
+    private readonly InputField field;
+    private readonly List<string> values = [];
+
+    public InputFieldTests()
+    {
+        var label = Add<Label>("label", 0, 0, 200, 30);
+        label.Overflow = Overflow.Clamp;
+        field = label.Node.Add<InputField>();
+        field.Label = label;
+        label.Node.Add<TouchArea>();
+        field.DefaultText = "Your name";
+        field.Changed = () => values.Add(field.Value);
+    }
+
+    [Fact]
+    public void Typing_goes_to_the_field_that_was_touched()
+    {
+        Type("lost");
+        Assert.Equal("Your name", field.Label!.Text);
+        Click(0, 0);
+        Type("[青]");
+        Press(Key.Backspace);
+        Click(500, 300);
+        Type("lost");
+
+        Assert.Equal("[青", field.Value);
+        Assert.Equal(["[青]", "[青"], values);
+        Assert.False(field.IsSelected);
+    }
+
+    [Fact]
+    public void The_selection_is_replaced_copied_and_limited()
+    {
+        field.CharacterLimit = 6;
+        field.SelectAllTextOnFocus = true;
+        field.Value = "old text";
+        Assert.Equal("old te", field.Value);
+        Click(0, 0);
+
+        Hands.Press(Key.LeftControl);
+        Press((Key)'c');
+        Hands.Release(Key.LeftControl);
+        Type("n");
+        Hands.Press(Key.LeftControl);
+        Press((Key)'v');
+
+        Assert.Equal("old te", Hands.Clipboard);
+        Assert.Equal("nold t", field.Value);
+    }
+
+    [Fact]
+    public void Nothing_hidden_leaves_by_the_clipboard()
+    {
+        field.Hidden = true;
+        field.Value = "secret";
+        Click(0, 0);
+        Hands.Press(Key.LeftControl);
+        Press((Key)'a');
+        Press((Key)'c');
+
+        Assert.Equal("", Hands.Clipboard);
+        Assert.Equal("••••••", field.Label!.Text);
+    }
+}

@@ -1,0 +1,102 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class TouchTests : Stage
+{
+    private readonly List<string> heard = [];
+
+    [Fact]
+    public void The_topmost_area_is_clicked_and_a_node_has_one_slot()
+    {
+        var below = Add<Widget>("below", 0, 0, 200, 200, depth: 1);
+        var above = Add<Widget>("above", 50, 0, 100, 100, depth: 2);
+        below.Node.OnClick(node => heard.Add(node.Name));
+        above.Node.OnClick(_ => heard.Add("first"));
+        above.Node.OnClick(node => heard.Add(node.Name));
+
+        Click(-80, 0);
+        Click(50, 0);
+
+        Assert.Equal(["below", "above"], heard);
+    }
+
+    [Fact]
+    public void A_panel_of_greater_depth_lies_above_whatever_the_widgets_say()
+    {
+        Add<Widget>("low", 0, 0, 100, 100, depth: 99).Node.OnClick(() => heard.Add("low"));
+        var panel = new Node("high", Ui.Root).Add<Panel>();
+        panel.Depth = 5;
+        var high = Add<Widget>("high", 0, 0, 100, 100, panel.Node);
+        high.Node.OnClick(() => heard.Add("high"));
+
+        Click(0, 0);
+        panel.Alpha = 0.001f;
+        Click(0, 0);
+
+        Assert.Equal(["high", "low"], heard);
+    }
+
+    [Fact]
+    public void What_a_panel_cuts_away_is_not_clicked_but_a_ray_meets_it()
+    {
+        var view = new Node("view", Root).Add<Panel>();
+        (view.Clips, view.BaseClipRegion) = (true, new(0, 0, 100, 100));
+        Add<Widget>("row", 0, 70, 100, 60, view.Node).Node.OnClick(() => heard.Add("row"));
+
+        Click(0, 90);
+        Click(0, 49);
+
+        Assert.Equal(["row"], heard);
+        Assert.Null(Engine.Touch.Pick(new(640, 450)));
+        Assert.Equal("row", Engine.Touch.Raycast(new(640, 450))?.Node.Name);
+    }
+
+    [Fact]
+    public void A_drag_is_no_click_and_tells_its_way()
+    {
+        var way = System.Numerics.Vector2.Zero;
+        var node = Add<Widget>("card", 0, 0, 100, 100).Node;
+        node.OnClick(() => heard.Add("click"));
+        node.OnPress((_, down) => heard.Add(down ? "down" : "up"));
+        node.OnDrag((_, by) => way += by);
+        TouchEvents.Of(node).DraggedOut = _ => heard.Add("out");
+
+        Touch(0, 0);
+        Move(4, 0);
+        Move(30, 10);
+        Move(90, 10);
+        Release();
+
+        Assert.Equal(["down", "out", "up"], heard);
+        Assert.Equal(new(86, 10), way);
+    }
+
+    [Fact]
+    public void A_double_click_follows_two_clicks_within_its_time()
+    {
+        var node = Add<Widget>("cell", 0, 0, 100, 100).Node;
+        node.OnClick(() => heard.Add("click"));
+        node.OnDoubleClick(_ => heard.Add("double"));
+
+        Click(0, 0);
+        Click(0, 0);
+        Frame(1);
+        Click(0, 0);
+
+        Assert.Equal(["click", "click", "double", "click"], heard);
+    }
+
+    [Fact]
+    public void An_error_in_a_handler_leaves_the_others_alone()
+    {
+        Log.Output = null;
+        var node = Add<Widget>("button", 0, 0, 100, 100).Node;
+        node.OnPress((_, _) => throw new InvalidOperationException("broken"));
+        node.OnClick(() => heard.Add("click"));
+
+        Click(0, 0);
+
+        Assert.Equal(["click"], heard);
+    }
+}
