@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lantern.Engine;
-using Lantern.Forge;
 
 namespace Lantern.Studio;
 
@@ -10,25 +9,28 @@ public static class Pictures
 {
     public static readonly SortedDictionary<string, TakePicture> All = new()
     {
-        ["figures"] = Figures,
-        ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, Outfits.Jobs[int.Parse(names[0])], names[1..]),
+        ["models"] = Models,
+        ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 
-    private static void Figures(Stage stage, string file, string[] names)
+    /// <summary>Models as the game finds them, in their packages.</summary>
+    private static void Models(Stage stage, string file, string[] names)
     {
-        for (int i = 0; i < 8; i++)
+        var width = names.Length * 1.15f;
+        for (int i = 0; i < names.Length; i++)
         {
-            var outfit = Outfits.Jobs[i];
-            var node = FigurePrefab.Build("figure", outfit);
-            var clips = FigureMotions.Bake(new BodyFrame(outfit.Body), FigureMotions.OfPerson(outfit.Weapon));
-            node.Get<Animator>()!.Controller =
-                new AnimatorController("person", OtherGraphs.PersonParameters, OtherGraphs.Person, [], clips);
+            var (id, controller) = (names[i].Split(':')[0], names[i].Split(':')[1]);
+            var node = Load<Node>(id);
+            node.Get<Animator>()!.Controller = Load<AnimatorController>(controller);
             node = node.Copy();
-            node.Position = new Vector3((3.5f - i) * 0.93f - 0.18f, 0, 0);
-            Weapons.Give(node, outfit);
+            node.Position = new Vector3((names.Length / 2f - 0.5f - i) * 1.15f, 0, 0);
+            node.LocalAngles = new Vector3(0, -20, 0);
         }
         Stage.Wait(0.5f);
-        stage.Look(new Vector3(0.1f, 1.2f, 9.4f), new Vector3(0.1f, 1.12f, 0), 27);
+        stage.Look(new Vector3(0.1f, 1.6f, width * 1.2f), new Vector3(0, 0.95f, 0), 27);
         stage.Save(file);
     }
+
+    private static T Load<T>(string name) where T : class =>
+        (T)Package.Open(Path.Combine("build", "packaged", "and", "ab", name + ".assetbundle")).Main;
 }

@@ -14,11 +14,11 @@ internal static class PoseSheet
     private const float Column = 1.9f;
     private const float Row = 2.55f;
 
-    public static void Take(Stage stage, string file, Outfit outfit, params string[] names)
+    public static void Take(Stage stage, string file, string who, params string[] names)
     {
-        var frame = new BodyFrame(outfit.Body);
-        var clips = FigureMotions.Bake(frame, FigureMotions.OfHero(outfit.Weapon));
-        var template = FigurePrefab.Build(outfit.Name, outfit);
+        var recipe = Cast.All[who];
+        var clips = recipe.Controller(who).Clips;
+        var template = recipe.Build(who);
         // Every movement as a state that nothing leads away from.
         var states = clips.Select(clip => new AnimatorState(clip.Name, clip.Name, clip.Name)).ToArray();
         template.Get<Animator>()!.Controller = new AnimatorController("sheet", [], states, [], clips);
@@ -27,7 +27,7 @@ internal static class PoseSheet
             var clip = clips.First(clip => clip.Name == names[row]);
             for (var moment = 0; moment < Moments; moment++)
             {
-                var figure = Freeze(template, outfit, clip, clip.Length * moment / (clip.Loops ? Moments : Moments - 1));
+                var figure = Freeze(template, recipe, clip, clip.Length * moment / (clip.Loops ? Moments : Moments - 1));
                 figure.Position = new Vector3((Moments / 2f - 0.5f - moment) * Column, (names.Length - 1 - row) * Row, 0);
             }
         }
@@ -39,10 +39,10 @@ internal static class PoseSheet
         stage.Save(file);
     }
 
-    private static Node Freeze(Node template, Outfit outfit, AnimationClip clip, float time)
+    private static Node Freeze(Node template, ModelRecipe recipe, AnimationClip clip, float time)
     {
         var figure = template.Copy();
-        Weapons.Give(figure, outfit);
+        if (recipe is FigureRecipe { Role: FigureRole.Hero } hero) Arm(figure, hero.Outfit);
         figure.LocalAngles = new Vector3(0, -40, 0);
         var animator = figure.Get<Animator>()!;
         animator.Play(clip.Name);
@@ -57,5 +57,12 @@ internal static class PoseSheet
         if (time == 0 && !clip.Loops) Scene.Frame(0.0001f);
         animator.Enabled = false;
         return figure;
+    }
+
+    /// <summary>Puts into the hands what the school fights with.</summary>
+    public static void Arm(Node figure, Outfit outfit)
+    {
+        var weapon = Weapons.ToPrefab("weapon", outfit).Copy();
+        foreach (var part in weapon.Children.ToArray()) part.SetParent(figure.FindDeep(part.Name == "LHand" ? "plot2" : "plot3"));
     }
 }

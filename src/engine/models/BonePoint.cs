@@ -12,13 +12,27 @@ public sealed class BonePoint : Component
 
     public Vector3 Turn;
 
-    private int number = -1;
+    private Rig? rig;
+    private string found = "?";
+    private int number;
     private Quaternion turned = Quaternion.Identity;
+
+    protected override void OnEnable()
+    {
+        rig = Node.GetAbove<Rig>();
+        if (rig) rig.Hold(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (rig) rig.LetGo(this);
+    }
 
     internal void Follow(Rig rig)
     {
-        if (number < 0)
+        if (!ReferenceEquals(found, Bone))
         {
+            found = Bone;
             number = Math.Max(0, rig.Skeleton!.Find(Bone));
             turned = Angles.ToRotation(Turn);
         }

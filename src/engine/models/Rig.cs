@@ -11,7 +11,7 @@ public sealed class Rig : Component
     [Copied] private Skeleton? skeleton;
     private Quaternion[] turns = [];
     private Vector3[] joints = [];
-    private BonePoint[]? points;
+    private readonly List<BonePoint> points = [];
     private SwingState? swing;
     private int lastSeen = int.MinValue / 2;
 
@@ -76,7 +76,7 @@ public sealed class Rig : Component
             Matrices[i] = matrix;
         }
         CloseLids(skeleton);
-        MovePoints();
+        foreach (var point in points) point.Follow(this);
     }
 
     /// <summary>About to be drawn: what nobody saw until now has an old pose.</summary>
@@ -88,8 +88,13 @@ public sealed class Rig : Component
 
     protected override void OnCreate() => Prepare();
 
-    /// <summary>Asked again when something with points of its own was hung below.</summary>
-    public void FindPoints() => points = [.. Node.GetAllBelow<BonePoint>().Where(point => ReferenceEquals(point.Node.GetAbove<Rig>(), this))];
+    internal void Hold(BonePoint point)
+    {
+        points.Add(point);
+        if (skeleton is not null) point.Follow(this);
+    }
+
+    internal void LetGo(BonePoint point) => points.Remove(point);
 
     private void Prepare()
     {
@@ -109,11 +114,5 @@ public sealed class Rig : Component
     {
         if (Lids >= 1 || bones.Find("eyes") is not (> 0 and var eyes)) return;
         Matrices[eyes] = Matrix4x4.CreateScale(1, MathF.Max(Lids, 0.09f), 1, bones.Bones[eyes].Rest) * Matrices[eyes];
-    }
-
-    private void MovePoints()
-    {
-        if (points is null) FindPoints();
-        foreach (var point in points!) point.Follow(this);
     }
 }

@@ -36,6 +36,9 @@ public static class Toon
     /// <summary>Half transparent, with a glowing rim: ghosts, shadows of the past, what is being placed.</summary>
     public static Material Ghost => Graphics.Material("ghost");
 
+    /// <summary>The soft dark disc under somebody's feet.</summary>
+    public static Material Spot => Graphics.Material("spot");
+
     /// <summary>A flat colour where something stands before the figure.</summary>
     public static Material Silhouette => Graphics.Material("silhouette");
 
@@ -50,6 +53,13 @@ public static class Toon
             Queue = 2990,
             Blend = Blend.Alpha,
             Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+        });
+        Graphics.DefineMaterial("spot", () => new Material(Graphics.Shader("toon/spot"))
+        {
+            Queue = SpotQueue,
+            Blend = Blend.Alpha,
+            WritesDepth = false,
+            Values = { [Tint] = new Vector4(0.09f, 0.1f, 0.17f, 0.5f), [InkWidth] = default },
         });
         Graphics.DefineMaterial("silhouette", () => new Material(Graphics.Shader("toon/flat"))
         {

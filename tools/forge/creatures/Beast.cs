@@ -41,6 +41,12 @@ public sealed record Beast(string Name)
 
     public static readonly Beast Wolf = new("wolf") { Ruff = true };
 
+    public static readonly Beast MistWolf = Wolf with
+    {
+        Name = "mist wolf", Coat = Paint.Of(0xB9C6D2, 0.45f), Pale = Paint.Of(0xEEF4F8, 0.4f), Dark = Paint.Of(0x8496A8, 0.45f),
+        Eyes = Paint.Of(0x7ADCFF, 0, 0.95f),
+    };
+
     public static readonly Beast Boar = new("boar")
     {
         Shoulder = 0.76f, Length = 0.66f, Chest = 0.27f, Belly = 0.25f, Rump = 0.22f, Neck = new(-0.04f, 0.32f), NeckWidth = 0.18f,

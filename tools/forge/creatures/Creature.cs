@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lantern.Engine;
 
 namespace Lantern.Forge;
 
@@ -9,14 +10,15 @@ public enum BeastBone { Root, Rump, Chest, Neck, Head, TailTop, TailEnd, Legs, C
 public sealed partial class Creature
 {
     public Beast Beast { get; }
-    public MeshBuilder Mesh { get; } = new();
+    public MeshBuilder Mesh { get; }
     public Vector3[] Rest { get; } = new Vector3[(int)BeastBone.Count];
 
     // Where the neck leaves the body, and where it carries the head.
     private readonly Vector3 neck, skull;
 
-    public Creature(Beast beast)
+    public Creature(Beast beast, int coarse = 1)
     {
+        Mesh = new MeshBuilder { Coarse = coarse };
         Beast = beast;
         neck = new(0, beast.Shoulder - beast.Chest * 0.3f, beast.Length * 0.5f + beast.Chest * 0.25f);
         skull = new(0, beast.Shoulder + beast.Neck.X, beast.Length * 0.5f + beast.Neck.Y);
@@ -29,6 +31,27 @@ public sealed partial class Creature
         if (beast.Saddle) Saddle();
         Mesh.Rig = null;
         Occlusion.Bake(Mesh, beast.Shoulder * 0.035f, 0.5f);
+    }
+
+    /// <summary>The bone that carries each bone.</summary>
+    public static readonly int[] Parents = Enumerable.Range(0, (int)BeastBone.Count).Select(bone => (BeastBone)bone switch
+    {
+        BeastBone.Root => -1,
+        BeastBone.TailTop => (int)BeastBone.Rump,
+        BeastBone.Legs or BeastBone.Legs + 3 => (int)BeastBone.Chest,
+        BeastBone.Legs + 6 or BeastBone.Legs + 9 => (int)BeastBone.Rump,
+        _ => bone - 1,
+    }).ToArray();
+
+    public Skeleton ToSkeleton()
+    {
+        string Name(int bone) => bone < (int)BeastBone.Legs ? ((BeastBone)bone).ToString().ToLowerInvariant() : $"leg{bone - (int)BeastBone.Legs}";
+        var tail = Handedness.Mirror(Rest[(int)BeastBone.TailEnd] - Rest[(int)BeastBone.TailTop]);
+        return new Skeleton([.. Rest.Select((rest, bone) => new Bone(Name(bone), Parents[bone], Handedness.Mirror(rest)))],
+        [
+            new Swing((int)BeastBone.TailTop, tail, 120, 9, -Vector3.UnitZ, (int)BeastBone.Rump),
+            new Swing((int)BeastBone.TailEnd, tail, 80, 7, -Vector3.UnitZ, (int)BeastBone.Rump),
+        ]);
     }
 
     private void SetJoints()

@@ -38,6 +38,31 @@ public sealed partial class BodyFrame
         return new Skeleton([.. bones], swings);
     }
 
+    /// <summary>Where things are worn, under the names of the fields that hold these nodes.</summary>
+    public Dictionary<string, object> AddPoints(Node root)
+    {
+        Node Add(string name, BodyBone bone, Vector3 offset) => Prefabs.AddPoint(root, name, NameOf(bone), offset);
+        // Turned so that a weapon built upright, its grip at the origin, lies in the hand.
+        Node Hand(string name, int side)
+        {
+            var hand = BodyBone.HandL + side * 4;
+            var node = Add(name, hand, Grip(side).Translation - Rest[(int)hand]);
+            node.Get<BonePoint>()!.Turn = Angles.FromRotation(Handedness.Mirror(Quaternion.CreateFromRotationMatrix(Grip(side))));
+            return node;
+        }
+        return new()
+        {
+            ["headBone"] = Add("plot1", BodyBone.Head, new Vector3(0, Build.Head * 0.45f, 0)),
+            ["weaponLPoint"] = Hand("plot2", 0),
+            ["weaponRPoint"] = Hand("plot3", 1),
+            ["wingPoint"] = Add("plot4", BodyBone.Chest, new Vector3(0, 0.1f, -0.14f)),
+            ["waistPoint"] = Add("plot5", BodyBone.Pelvis, new Vector3(0, 0.1f, 0)),
+            ["capePoint"] = Add("cape", BodyBone.Chest, new Vector3(0, 0.2f, -0.12f)),
+            ["centerPoint"] = Add("center", BodyBone.Chest, Vector3.Zero),
+            ["skillPoint"] = Add("skill", BodyBone.Chest, new Vector3(0, 0, 0.45f)),
+        };
+    }
+
     public static string NameOf(BodyBone bone) => bone switch
     {
         >= BodyBone.Hem => $"hem{bone - BodyBone.Hem}",

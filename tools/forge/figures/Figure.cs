@@ -12,11 +12,15 @@ public sealed partial class Figure
     private readonly Proportions body;
     private readonly Form torso, skirt, face;
 
-    public MeshBuilder Mesh { get; } = new();
+    public MeshBuilder Mesh { get; }
     public BodyFrame Frame { get; }
 
-    public Figure(Outfit look)
+    public Outfit Outfit => look;
+
+    /// <param name="coarse">1 for the near version, more for one with fewer triangles.</param>
+    public Figure(Outfit look, int coarse = 1)
     {
+        Mesh = new MeshBuilder { Coarse = coarse };
         this.look = look;
         body = look.Body;
         Frame = new BodyFrame(body);
@@ -107,7 +111,8 @@ public sealed partial class Figure
         Mesh.Loft([
             Joint(0, 0.035f, 0, 0.02f, 0.024f), Joint(0, 0, 0, 0.021f, 0.026f), Joint(-0.002f, -0.03f, 0, 0.021f, 0.036f, 2.6f),
             Joint(-0.004f, -0.07f, 0, 0.02f, 0.04f, 2.8f), Joint(-0.01f, -0.088f, 0, 0.014f, 0.034f, 2.6f)], 12, Vector3.UnitZ);
-        for (int finger = 0; finger < 4; finger++)
+        // From afar four fingers are a blur.
+        for (int finger = 0; finger < 4 && Mesh.Coarse == 1; finger++)
         {
             float z = 0.029f - finger * 0.0195f, length = finger is 1 or 2 ? 1 : 0.88f;
             Mesh.Loft([

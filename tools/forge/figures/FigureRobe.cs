@@ -73,7 +73,7 @@ public sealed partial class Figure
         var hem = Enumerable.Range(1, 29).Select(i => new Vector2(float.Lerp(left[^1].X, MathF.Tau - left[^1].X, i / 30f), border));
         var right = left.Reverse().Select(p => new Vector2(MathF.Tau - p.X, p.Y));
         Mesh.Band(form, [.. left, .. hem, .. right], 0.034f, lift + 0.013f, look.Trim);
-        for (int i = 0; i < 6; i++) Cloud(form, 1.15f + i * 0.8f, low + 0.12f, lift + 0.011f, 0.034f);
+        for (int i = 0; i < 6 && Mesh.Coarse == 1; i++) Cloud(form, 1.15f + i * 0.8f, low + 0.12f, lift + 0.011f, 0.034f);
     }
 
     /// <summary>The left side of the robe crosses over the right one; both edges carry a broad band.</summary>

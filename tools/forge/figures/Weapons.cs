@@ -8,9 +8,9 @@ public static class Weapons
 {
     private static readonly Paint Steel = Paint.Of(0xD3DEE6, 0.95f), Wood = Paint.Of(0x6B4632, 0.3f), Cord = Paint.Of(0x33282E);
 
-    public static MeshBuilder Build(WeaponKind kind, Outfit look)
+    public static MeshBuilder Build(WeaponKind kind, Outfit look, int coarse = 1)
     {
-        var mesh = new MeshBuilder();
+        var mesh = new MeshBuilder { Coarse = coarse };
         switch (kind)
         {
             case WeaponKind.Sword: Sword(mesh, look.Metal); break;
@@ -23,15 +23,33 @@ public static class Weapons
         return mesh;
     }
 
-    /// <summary>Puts into both hands what the outfit goes with.</summary>
-    public static void Give(Node figure, Outfit outfit)
+    /// <summary>A weapon to put on and take off: up to three parts, which the game hangs into both hands and before the chest.</summary>
+    public static Node ToPrefab(string name, Outfit outfit)
     {
-        if (outfit.Weapon == WeaponKind.None) return;
-        var mesh = Build(outfit.Weapon, outfit).ToMesh();
-        foreach (var point in outfit.Weapon == WeaponKind.TwinBlades ? new[] { "plot2", "plot3" } : ["plot3"])
+        var root = Node.Template(name);
+        var near = Build(outfit.Weapon, outfit).ToMesh();
+        var far = Build(outfit.Weapon, outfit, coarse: 2).ToMesh();
+        var (parts, renders) = (new Dictionary<string, object>(), new List<object>());
+        foreach (var part in outfit.Weapon == WeaponKind.TwinBlades ? new[] { "_LHand", "_RHand" } : ["_RHand"])
         {
-            var held = new Node("weapon", figure.FindDeep(point)).Add<MeshRenderer>();
-            (held.Mesh, held.SharedMaterials) = (mesh, [Toon.Figure]);
+            var renderer = Prefabs.AddMesh(root, part.TrimStart('_'), near, far);
+            renders.Add(renderer);
+            parts[part] = renderer.Node;
+        }
+        parts["renders"] = renders;
+        root.Add(new NamedComponent { Class = "Player3DWeapon", Values = parts });
+        return root;
+    }
+
+    /// <summary>Makes what somebody carries a part of himself.</summary>
+    public static void Join(Figure figure)
+    {
+        var look = figure.Outfit;
+        if (look.Weapon == WeaponKind.None) return;
+        var weapon = Build(look.Weapon, look, figure.Mesh.Coarse);
+        for (int side = look.Weapon == WeaponKind.TwinBlades ? 0 : 1; side < 2; side++)
+        {
+            figure.Mesh.Stamp(weapon, figure.Frame.Grip(side), new Skin((byte)(BodyBone.HandL + side * 4)));
         }
     }
 

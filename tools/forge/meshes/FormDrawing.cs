@@ -95,6 +95,7 @@ public static class FormDrawing
     /// <param name="paint">Asked with each corner and with the middle, so patches can shade off.</param>
     public static void Patch(this MeshBuilder mesh, Form form, IReadOnlyList<Vector2> outline, float lift, Func<Vector2, Paint> paint)
     {
+        if (mesh.Coarse > 1) outline = [.. outline.Where((_, i) => i % mesh.Coarse == 0)];
         if (outline.Count < 3) return;
         int middle = mesh.OnFront(form, outline.Aggregate((a, b) => a + b) / outline.Count, lift, paint);
         int first = mesh.OnFront(form, outline[0], lift, paint), last = first;
@@ -117,6 +118,7 @@ public static class FormDrawing
         int previous = -1;
         for (int i = 0; i < path.Count; i++)
         {
+            if (i % mesh.Coarse != 0 && i < path.Count - 1) continue;
             var along = path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)];
             var side = Vector2.Normalize(new Vector2(-along.Y, along.X)) * (width(i / (path.Count - 1f)) / 2);
             int low = mesh.OnFront(form, path[i] - side, lift, _ => paint), high = mesh.OnFront(form, path[i] + side, lift, _ => paint);

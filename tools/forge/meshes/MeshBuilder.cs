@@ -56,6 +56,9 @@ public sealed partial class MeshBuilder
     /// <summary>Gives each added point its share of the wind; asked like <see cref="Rig"/>.</summary>
     public Func<Vector3, float>? Sway { get; set; }
 
+    /// <summary>Only every so many-th point of curved surfaces is kept: 1 for what is near, 2 and more for a distance.</summary>
+    public int Coarse { get; init; } = 1;
+
     public int TriangleCount => corners.Count / 3;
 
     public Span<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
@@ -99,7 +102,10 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Copies a finished part in: build one tree, stamp it a hundred times.</summary>
-    public void Stamp(MeshBuilder part, Matrix4x4 at, float shade = 1)
+    public void Stamp(MeshBuilder part, Matrix4x4 at, float shade = 1) => Stamp(part, at, null, shade);
+
+    /// <param name="skin">The bone that carries all of it; none keeps what the part says.</param>
+    public void Stamp(MeshBuilder part, Matrix4x4 at, Skin? skin, float shade = 1)
     {
         int first = vertices.Count;
         var whole = at * Place;
@@ -110,6 +116,7 @@ public sealed partial class MeshBuilder
                 Position = Vector3.Transform(vertex.Position, whole),
                 Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, whole)),
                 Paint = vertex.Paint.Shade(shade),
+                Skin = skin ?? vertex.Skin,
             });
         }
         bool turned = whole.GetDeterminant() < 0;

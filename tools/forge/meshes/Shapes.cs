@@ -23,6 +23,7 @@ public sealed partial class MeshBuilder
     /// <param name="flat">Facets instead of smooth light: stone, far mountains.</param>
     public void Sheet(IReadOnlyList<Row> rows, bool around = true, bool flat = false)
     {
+        if (Coarse > 1 && !flat) rows = Thinned(rows, around);
         int columns = rows[0].Points.Length, wrap = around ? columns : columns - 1;
         if (flat)
         {
@@ -198,6 +199,7 @@ public sealed partial class MeshBuilder
     /// <param name="square">2 for a pebble, 4 and more for a hewn block.</param>
     public void Rock(Vector3 centre, Vector3 size, Paint paint, int seed, float rough = 0.12f, float square = 3, int sides = 8)
     {
+        sides = Math.Max(5, sides * 2 / (Coarse + 1));
         var random = new Random(seed);
         float Bump() => 1 + (random.NextSingle() - 0.5f) * 2 * rough;
         int steps = sides * 3 / 4, first = vertices.Count;

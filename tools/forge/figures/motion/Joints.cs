@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lantern.Engine;
 
 namespace Lantern.Forge;
 
@@ -14,14 +15,7 @@ public static class Joints
         way = Vector3.Normalize(way);
         to = from + way * distance;
         float along = (first * first - second * second + distance * distance) / (2 * distance);
-        return from + way * along + Across(way, pole) * MathF.Sqrt(MathF.Max(0, first * first - along * along));
-    }
-
-    /// <summary>The part of a direction that lies at right angles to an axis.</summary>
-    public static Vector3 Across(Vector3 axis, Vector3 direction)
-    {
-        var across = direction - axis * Vector3.Dot(axis, direction);
-        return Vector3.Normalize(across.LengthSquared() < 1e-8f ? Vector3.Cross(axis, new Vector3(0.3f, 0.5f, 0.8f)) : across);
+        return from + way * along + Directions.Across(way, pole) * MathF.Sqrt(MathF.Max(0, first * first - along * along));
     }
 
     /// <summary>The turn that takes one pair of directions to another; the two of a pair are at right angles.</summary>
@@ -33,14 +27,5 @@ public static class Joints
             return new Matrix4x4(side.X, side.Y, side.Z, 0, a.X, a.Y, a.Z, 0, f.X, f.Y, f.Z, 0, 0, 0, 0, 1);
         }
         return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(Matrix4x4.Transpose(Frame(axis, front)) * Frame(toAxis, toFront)));
-    }
-
-    /// <summary>The shortest turn from one direction to another.</summary>
-    public static Quaternion Shortest(Vector3 from, Vector3 to)
-    {
-        float cosine = Vector3.Dot(from, to);
-        return cosine < -0.9999f
-            ? Quaternion.CreateFromAxisAngle(Across(from, Vector3.UnitX), MathF.PI)
-            : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + cosine));
     }
 }

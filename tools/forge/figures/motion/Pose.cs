@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 
 namespace Lantern.Forge;
 
@@ -48,29 +46,5 @@ public record struct Pose()
             HandL = HandR, HandR = HandL, BladeL = BladeR, BladeR = BladeL, FootL = FootR, FootR = FootL,
             StepL = StepR, StepR = StepL, Elbows = new Vector2(Elbows.Y, Elbows.X), Whirl = -Whirl,
         };
-    }
-
-    // A pose is nothing but numbers, so blending treats it as a row of them.
-    private static Span<float> Numbers(ref Pose pose) =>
-        MemoryMarshal.CreateSpan(ref Unsafe.As<Pose, float>(ref pose), Unsafe.SizeOf<Pose>() / sizeof(float));
-
-    public static Pose Blend(Pose a, Pose b, float t)
-    {
-        var from = Numbers(ref a);
-        var to = Numbers(ref b);
-        for (int i = 0; i < from.Length; i++) from[i] += (to[i] - from[i]) * t;
-        return a;
-    }
-
-    /// <summary>A smooth curve through b and c, with a and d as the neighbours that give the direction.</summary>
-    public static Pose Curve(Pose a, Pose b, Pose c, Pose d, float t)
-    {
-        Span<float> before = Numbers(ref a), from = Numbers(ref b), to = Numbers(ref c), after = Numbers(ref d);
-        for (int i = 0; i < from.Length; i++)
-        {
-            float p = before[i], q = from[i], r = to[i], s = after[i];
-            from[i] = q + 0.5f * t * (r - p + t * (2 * p - 5 * q + 4 * r - s + t * (3 * (q - r) + s - p)));
-        }
-        return b;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lantern.Engine;
 
 namespace Lantern.Forge;
 
@@ -120,8 +121,8 @@ public sealed partial class PosedBody : IPosed
         // How the arm was built: hanging a little aside, the thumb in front.
         Vector3 down = new(x * MathF.Sin(BodyFrame.ArmSpread), -MathF.Cos(BodyFrame.ArmSpread), 0), thumb = Vector3.UnitZ;
         Vector3 upperWay = Vector3.Normalize(elbow - shoulder), foreWay = Vector3.Normalize(goal - elbow);
-        Put(upper, shoulder, Joints.Between(down, thumb, upperWay, Joints.Across(upperWay, -pole)));
-        var bent = Joints.Shortest(Vector3.Transform(down, Turn(upper)), foreWay) * Turn(upper);
+        Put(upper, shoulder, Joints.Between(down, thumb, upperWay, Directions.Across(upperWay, -pole)));
+        var bent = Directions.Shortest(Vector3.Transform(down, Turn(upper)), foreWay) * Turn(upper);
         Put(fore, elbow, HangSleeve(foreWay, Vector3.Transform(thumb, bent)) * bent);
         Put(hand, goal, Turn(fore));
         if (arm.Firm <= 0) return;
@@ -129,14 +130,14 @@ public sealed partial class PosedBody : IPosed
         // The thumb side follows the blade, while the fingers stay near the line of the forearm.
         var fingers = foreWay - arm.Blade * Vector3.Dot(foreWay, arm.Blade);
         if (fingers.Length() < 0.25f) fingers += Vector3.Transform(down - thumb, Turn(fore)) * 0.3f;
-        var held = Joints.Between(down, thumb, Joints.Across(arm.Blade, fingers), arm.Blade);
+        var held = Joints.Between(down, thumb, Directions.Across(arm.Blade, fingers), arm.Blade);
         Put(hand, goal, Quaternion.Slerp(Turn(fore), held, MathF.Min(arm.Firm, 1)));
     }
 
     /// <summary>Rolls a level forearm until the thumb is above and the wide sleeve below it.</summary>
     private static Quaternion HangSleeve(Vector3 foreWay, Vector3 thumb)
     {
-        var up = Joints.Across(foreWay, Vector3.UnitY);
+        var up = Directions.Across(foreWay, Vector3.UnitY);
         float roll = MathF.Atan2(Vector3.Dot(Vector3.Cross(thumb, up), foreWay), Vector3.Dot(thumb, up));
         float level = BodyFrame.Smooth(Math.Clamp((0.85f - MathF.Abs(foreWay.Y)) / 0.35f, 0, 1));
         return Quaternion.CreateFromAxisAngle(foreWay, Math.Clamp(roll, -1.9f, 1.9f) * level);
@@ -154,8 +155,8 @@ public sealed partial class PosedBody : IPosed
         var pole = Vector3.Transform(new Vector3(aside * x, 0, ahead), turn) + new Vector3(0, 0.25f, 0);
         var knee = Joints.Bend(hip, ref ankle, frame.Hip - frame.Knee, frame.Knee - frame.Ankle, pole);
         Vector3 thighWay = Vector3.Normalize(knee - hip), shinWay = Vector3.Normalize(ankle - knee);
-        Put(thigh, hip, Joints.Between(-Vector3.UnitY, Vector3.UnitZ, thighWay, Joints.Across(thighWay, pole)));
-        Put(shin, knee, Joints.Between(-Vector3.UnitY, Vector3.UnitZ, shinWay, Joints.Across(shinWay, pole)));
+        Put(thigh, hip, Joints.Between(-Vector3.UnitY, Vector3.UnitZ, thighWay, Directions.Across(thighWay, pole)));
+        Put(shin, knee, Joints.Between(-Vector3.UnitY, Vector3.UnitZ, shinWay, Directions.Across(shinWay, pole)));
         Put(foot, ankle, Quaternion.CreateFromYawPitchRoll(step.Y * x * Degree, -step.X * Degree, 0));
     }
 }

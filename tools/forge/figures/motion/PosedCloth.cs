@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lantern.Engine;
 
 namespace Lantern.Forge;
 
@@ -65,7 +66,7 @@ public sealed partial class PosedBody
             var wish = straight * 0.7f - Vector3.UnitY + air.Stream * (0.22f + part * 0.12f) + aside * flutter;
             float room = Vector3.Dot(wish, behind), least = wish.Length() * 0.04f;
             if (room < least) wish += behind * (least - room);
-            Put(bone, Carried(bone, above), Joints.Shortest(straight, Vector3.Normalize(wish)) * Turn(above));
+            Put(bone, Carried(bone, above), Directions.Shortest(straight, Vector3.Normalize(wish)) * Turn(above));
         }
     }
 }

@@ -1,0 +1,64 @@
+namespace Lantern.Forge;
+
+/// <summary>The eight outfits that players begin with.</summary>
+public static class Outfits
+{
+    private static readonly Paint Azure = Paint.Of(0x3C7FC0), White = Paint.Of(0xF2F5F8, 0.3f), Silver = Paint.Of(0xC2CCD8, 0.95f);
+    private static readonly Paint Jade = Paint.Of(0x3E9C82), Cream = Paint.Of(0xF3E7CC), Bronze = Paint.Of(0xB0803E, 0.7f);
+    private static readonly Paint Wine = Paint.Of(0x72263A), Grey = Paint.Of(0x4E4A56), Iron = Paint.Of(0x8A8D98, 0.9f), Brass = Paint.Of(0xC29A4B, 0.6f);
+
+    // Swordsman: crimson, ivory and gold. A long open coat, a high crowned tail of hair, a straight sword.
+    public static readonly Outfit SwordMan = new("Swordsman", Proportions.Man)
+    {
+        CoatEnd = 0.16f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
+    };
+    public static readonly Outfit SwordWoman = SwordMan with
+    {
+        Name = "Swordswoman", Body = Proportions.Lady,
+        CoatEnd = 0.45f, Flare = 1.15f, HairCut = HairCut.Long, HeadWear = HeadWear.Flower,
+    };
+
+    // Twin blades: azure, white and silver. Short skirts, tight sleeves, a scarf that streams behind.
+    public static readonly Outfit BladesMan = new("Twin blades", Proportions.Man)
+    {
+        Robe = Azure, Skirt = Azure, Arms = White, Inner = White, Trim = White, Sash = White, Metal = Silver,
+        Trousers = Paint.Of(0xE4EAF0), Boots = Paint.Of(0x2E4560), Iris = Paint.Of(0x34587E),
+        SkirtEnd = 0.58f, Sleeve = Sleeve.Narrow, Scarf = true,
+        HairCut = HairCut.Short, HeadWear = HeadWear.Headband, Weapon = WeaponKind.TwinBlades,
+    };
+    public static readonly Outfit BladesWoman = BladesMan with
+    {
+        Name = "Twin blades (woman)", Body = Proportions.Lady,
+        SkirtEnd = 0.62f, Flare = 1.35f, HairCut = HairCut.Buns, HeadWear = HeadWear.None,
+    };
+
+    // Staff mage: jade, cream and bronze. A bell to the floor, sleeves to the knees, something tall on the head.
+    public static readonly Outfit MageMan = new("Staff mage", Proportions.Man)
+    {
+        Robe = Jade, Skirt = Cream, Inner = Cream, Trim = Bronze, Sash = Bronze, Metal = Bronze,
+        Boots = Paint.Of(0x5A4332), Iris = Paint.Of(0x3A6E50),
+        SkirtEnd = 0.03f, CoatEnd = 0.08f, Flare = 1.2f, Sleeve = Sleeve.Grand,
+        HairCut = HairCut.Long, HeadWear = HeadWear.ScholarCap, Weapon = WeaponKind.Staff,
+    };
+    public static readonly Outfit MageWoman = MageMan with
+    {
+        Name = "Staff mage (woman)", Body = Proportions.Lady, Trousers = Paint.Of(0xF0B890, 0.3f),
+        CoatEnd = 2, Flare = 1.4f, HairCut = HairCut.Loops, HeadWear = HeadWear.Flower, Shawl = true,
+    };
+
+    // Great blade: wine, grey and brass. Broad shoulders of iron and a blade as long as its bearer.
+    public static readonly Outfit GreatMan = new("Great blade", Proportions.Giant)
+    {
+        Robe = Wine, Skirt = Wine, Arms = Grey, Trim = Brass, Sash = Grey, Metal = Iron,
+        Inner = Paint.Of(0xD8CFC4), Trousers = Paint.Of(0x55525C), Boots = Paint.Of(0x3A3436), Iris = Paint.Of(0x6E4A2A),
+        SkirtEnd = 0.4f, Sleeve = Sleeve.Narrow, Armour = true, Cape = true,
+        HairCut = HairCut.Topknot, Beard = true, Weapon = WeaponKind.GreatBlade,
+    };
+    public static readonly Outfit GreatWoman = GreatMan with
+    {
+        Name = "Great blade (woman)", Body = Proportions.Lady with { Height = 1.74f, Shoulders = 0.165f, Girth = 0.95f },
+        SkirtEnd = 0.5f, Flare = 1.2f, Cape = false, HairCut = HairCut.Braid, Beard = false,
+    };
+
+    public static readonly Outfit[] Jobs = [SwordMan, SwordWoman, BladesMan, BladesWoman, MageMan, MageWoman, GreatMan, GreatWoman];
+}

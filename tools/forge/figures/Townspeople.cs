@@ -1,0 +1,107 @@
+namespace Lantern.Forge;
+
+/// <summary>Those who are no players: bandits of the marsh, and the people of the town.</summary>
+public static class Townspeople
+{
+    private static readonly Proportions Broad = Proportions.Man with { Shoulders = 0.195f, Girth = 1.16f };
+    private static readonly Paint Tanned = Paint.Of(0xE8BE98, 0.25f);
+    private static readonly Paint White = Paint.Of(0xE6E4DE, 0.4f);
+
+    public static readonly Outfit Bandit = new("Marsh bandit", Proportions.Man with { Shoulders = 0.185f, Girth = 1.06f })
+    {
+        Skin = Tanned, Robe = Paint.Of(0x5A4A48), Skirt = Paint.Of(0x4C3E40), Inner = Paint.Of(0xC9B9A0),
+        Trim = Paint.Of(0x8E4A38), Sash = Paint.Of(0xB9905A), Metal = Paint.Of(0x8A8078, 0.7f),
+        Trousers = Paint.Of(0x3C3438), Boots = Paint.Of(0x2E282C),
+        SkirtEnd = 0.5f, Sleeve = Sleeve.Narrow, HairCut = HairCut.Short, HeadWear = HeadWear.StrawHat, Weapon = WeaponKind.Sabre,
+    };
+
+    public static readonly Outfit Spearman = Bandit with
+    {
+        Name = "Marsh spearman", Robe = Paint.Of(0x4E6A50), Skirt = Paint.Of(0x3F5643), Trim = Paint.Of(0x9A8A58),
+        HeadWear = HeadWear.Headband, Weapon = WeaponKind.Spear,
+    };
+
+    public static readonly Outfit Chief = Bandit with
+    {
+        Name = "Bandit chief", Body = Proportions.Giant with { Height = 1.88f }, Robe = Paint.Of(0x4A3A3E), Skirt = Paint.Of(0x5A2A2E),
+        Sash = Paint.Of(0xB23A30), Trim = Paint.Of(0xB0803E, 0.6f), Beard = true, Cape = true, Weapon = WeaponKind.GreatBlade,
+    };
+
+    private static readonly Outfit Anyone = new("Villager", Proportions.Man)
+    {
+        Robe = Paint.Of(0x7C95B5), Skirt = Paint.Of(0x8A8F99), Trim = Paint.Of(0xF0E4CC), Sash = Paint.Of(0x5A4A50),
+        Metal = Paint.Of(0xB08A58, 0.5f), SkirtEnd = 0.3f, Sleeve = Sleeve.Narrow,
+    };
+
+    private static readonly Outfit Wife = Anyone with { Body = Proportions.Lady, SkirtEnd = 0.06f, HairCut = HairCut.Buns };
+
+    public static readonly Outfit Elder = Anyone with
+    {
+        Name = "Elder", Robe = Paint.Of(0x8C7A9A), Skirt = Paint.Of(0xE8DFC9), SkirtEnd = 0.04f, CoatEnd = 0.12f, Sleeve = Sleeve.Wide,
+        Hair = White, Beard = true, Weapon = WeaponKind.Staff, Body = Proportions.Man with { Height = 1.68f },
+    };
+
+    public static readonly Outfit Smith = Anyone with
+    {
+        Name = "Smith", Body = Broad, Skin = Tanned, Robe = Paint.Of(0x6A4A3C), Skirt = Paint.Of(0x4A3A36), Trim = Paint.Of(0x2E282C),
+        SkirtEnd = 0.45f, Beard = true, HairCut = HairCut.Short, HeadWear = HeadWear.Headband,
+    };
+
+    public static readonly Outfit Innkeeper = Wife with
+    {
+        Name = "Innkeeper", Robe = Paint.Of(0xD0A0A0), Skirt = Paint.Of(0xF0E4CC), Sash = Paint.Of(0xB23A30), HeadWear = HeadWear.Flower,
+        Body = Proportions.Lady with { Girth = 0.98f },
+    };
+
+    public static readonly Outfit Healer = Wife with
+    {
+        Name = "Healer", Robe = Paint.Of(0x8FA878), Skirt = Paint.Of(0xEFE8D2), Trim = Paint.Of(0x5C7A58), Sleeve = Sleeve.Wide, HairCut = HairCut.Long,
+    };
+
+    public static readonly Outfit Trader = Anyone with
+    {
+        Name = "Trader", Body = Broad with { Height = 1.68f, Girth = 1.3f }, Robe = Paint.Of(0xC9A36A), Skirt = Paint.Of(0xC9A36A),
+        Trim = Paint.Of(0x6A4A3C), Sleeve = Sleeve.Wide, HeadWear = HeadWear.ScholarCap,
+    };
+
+    public static readonly Outfit Guard = Anyone with
+    {
+        Name = "Guard", Body = Proportions.Man with { Height = 1.8f, Shoulders = 0.19f }, Robe = Paint.Of(0x3F5F8C), Skirt = Paint.Of(0x35506F),
+        Trim = Paint.Of(0xC29A4B, 0.6f), Metal = Paint.Of(0x8A8D98, 0.9f), SkirtEnd = 0.45f, Armour = true, Weapon = WeaponKind.Spear,
+    };
+
+    public static readonly Outfit Ferryman = Anyone with
+    {
+        Name = "Ferryman", Skin = Tanned, Robe = Paint.Of(0x6F9AA0), Skirt = Paint.Of(0x5A7A80), Arms = Tanned, SkirtEnd = 0.55f,
+        HeadWear = HeadWear.StrawHat, HairCut = HairCut.Short,
+    };
+
+    public static readonly Outfit Child = Wife with
+    {
+        Name = "Child", Robe = Paint.Of(0xE08A5A), Skirt = Paint.Of(0xF2D48A), Trim = Paint.Of(0xB23A30), SkirtEnd = 0.45f,
+        Body = Proportions.Lady with { Height = 1.2f, Head = 0.32f, Shoulders = 0.11f, Hips = 0.065f, Legs = 0.45f, Arms = 0.31f, Girth = 0.74f },
+    };
+
+    public static readonly Outfit Scholar = Anyone with
+    {
+        Name = "Scholar", Robe = Paint.Of(0x8A8F99), Skirt = Paint.Of(0xEDE8DC), SkirtEnd = 0.04f, CoatEnd = 0.1f, Sleeve = Sleeve.Grand,
+    };
+
+    public static readonly Outfit Nun = Wife with
+    {
+        Name = "Nun", Robe = Paint.Of(0xE9E4DA), Skirt = Paint.Of(0xE9E4DA), Trim = Paint.Of(0x8A6A4A), Sash = Paint.Of(0x8A6A4A),
+        Sleeve = Sleeve.Wide, HairCut = HairCut.Long, Weapon = WeaponKind.Staff,
+    };
+
+    public static readonly Outfit Hunter = Wife with
+    {
+        Name = "Hunter", Robe = Paint.Of(0x7A5A40), Skirt = Paint.Of(0x6A4E38), Trim = Paint.Of(0xC9B9A0), SkirtEnd = 0.58f,
+        HairCut = HairCut.Braid, HeadWear = HeadWear.StrawHat, Weapon = WeaponKind.TwinBlades,
+    };
+
+    public static readonly Outfit LampKeeper = Wife with
+    {
+        Name = "Lamp keeper", Robe = Paint.Of(0x6A5A7A), Skirt = Paint.Of(0x4E4660), Trim = Paint.Of(0xD9B870), Hair = White,
+        HairCut = HairCut.Topknot, Body = Proportions.Lady with { Height = 1.58f, Girth = 0.95f },
+    };
+}

@@ -1,0 +1,50 @@
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Everything that one model of the game is made from: its shape near and far, its bones, its movements.</summary>
+public abstract class ModelRecipe
+{
+    protected const int FarPeople = 3;
+    protected const int FarOthers = 2;
+
+    /// <summary>Radius of the soft dark spot under its feet.</summary>
+    protected virtual float Spot => 0.5f;
+
+    /// <summary>Times the size that the recipe gives.</summary>
+    public float Scale { get; init; } = 1;
+
+    /// <summary>The template that the game copies for every one that it shows.</summary>
+    public Node Build(string name)
+    {
+        var root = Node.Template(name);
+        root.LocalScale = new System.Numerics.Vector3(Scale);
+        if (Bones() is { } bones) root.Add<Rig>().Skeleton = bones;
+        root.Add<Animator>();
+        var body = Prefabs.AddMesh(root, "body", Mesh(1).ToMesh(), Mesh(Far).ToMesh());
+        var points = Points(root);
+        points["renders"] = new object[] { body };
+        root.Add(new NamedComponent { Class = "Player3DAnimator", Values = points });
+        if (Spot > 0) Prefabs.AddSpot(root, Spot);
+        return root;
+    }
+
+    public AnimatorController Controller(string name)
+    {
+        var (parameters, states, any) = Graph;
+        return new AnimatorController(name, parameters, states, any, Moves());
+    }
+
+    protected virtual int Far => FarOthers;
+
+    protected abstract MeshBuilder Mesh(int coarse);
+
+    protected abstract Skeleton? Bones();
+
+    protected abstract AnimationClip[] Moves();
+
+    protected abstract (AnimatorParameter[] Parameters, AnimatorState[] States, Transition[] Any) Graph { get; }
+
+    /// <summary>The nodes where things are worn, under the names of the fields that hold them.</summary>
+    protected virtual Dictionary<string, object> Points(Node root) => [];
+}
