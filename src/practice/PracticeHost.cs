@@ -62,11 +62,19 @@ public sealed class PracticeHost : IAsyncDisposable
         listener.Blocking = false;
         while (!stop.IsCancellationRequested)
         {
-            while (listener.Poll(0, SelectMode.SelectRead)) server.Connect(new SocketLink(listener.Accept()));
             var time = watch.ElapsedMilliseconds - done;
-            // After a long pause of the machine the world goes on where it was.
-            server.Step((int)Math.Min(time, 1000));
             done += time;
+            try
+            {
+                while (listener.Poll(0, SelectMode.SelectRead)) server.Connect(new SocketLink(listener.Accept()));
+                // After a long pause of the machine the world goes on where it was.
+                server.Step((int)Math.Min(time, 1000));
+            }
+            catch (Exception error)
+            {
+                // The others play on.
+                Log.Error(error);
+            }
             Thread.Sleep((int)Math.Clamp(StepTime - (watch.ElapsedMilliseconds - done), 1, StepTime));
         }
         server.Stop("1#" + Starter.Say("WORLD_CLOSES"));

@@ -55,16 +55,27 @@ public sealed class Client(ILink link)
         for (int count; (count = link.Receive(buffer)) > 0;) reader.Append(buffer.AsSpan(0, count));
         while (reader.Read() is { } request)
         {
-            var number = request.readShort();
-            if (BinaryMessage.Create(number) is not { } message)
-            {
-                Log.Warning($"A request of an unknown kind: {number}.");
-                continue;
-            }
-            message.Read(request);
-            if (request.Overread) Log.Warning($"{message.GetType().Name} ended too early.");
-            yield return message;
+            if (Read(request) is { } message) yield return message;
         }
+    }
+
+    /// <summary>A request that cannot be read is passed over; the next one stands in a frame of its own.</summary>
+    private static BinaryMessage? Read(ByteArray request)
+    {
+        var number = request.readShort();
+        var message = BinaryMessage.Create(number);
+        try
+        {
+            message?.Read(request);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"{message!.GetType().Name}: {error.Message}");
+            return null;
+        }
+        if (message is null) Log.Warning($"A request of an unknown kind: {number}.");
+        else if (request.Overread) Log.Warning($"{message.GetType().Name} ended too early.");
+        return message;
     }
 
     /// <summary>

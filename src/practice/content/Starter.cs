@@ -15,6 +15,8 @@ public sealed class Starter
         Levels = Open("levels.csv").Rows.ConvertAll(row => new LevelRow(row)).ToDictionary(level => level.Level);
         Strikes = Open("strikes.csv").Rows.ConvertAll(row => new Strike(row)).ToDictionary(strike => strike.Skill);
         Blessings = Open("blessings.csv").Rows.ConvertAll(row => new Blessing(row)).ToDictionary(blessing => blessing.Buff);
+        Trades = Open("trades.csv").Rows.ConvertAll(row => new Trade(Parse.Number(row["person"]), Parse.Number(row["function"]), row["word"]));
+        Company = Open("company.csv").Rows.ConvertAll(row => new Companion(row));
         Rules = new Rules(Open("rules.csv"));
     }
 
@@ -27,6 +29,10 @@ public sealed class Starter
     public Dictionary<int, Strike> Strikes { get; }
 
     public Dictionary<int, Blessing> Blessings { get; }
+
+    public List<Trade> Trades { get; }
+
+    public List<Companion> Company { get; }
 
     public Rules Rules { get; }
 

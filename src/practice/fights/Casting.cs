@@ -6,7 +6,7 @@ public sealed class Casting : Service
     private const string NotReady = "R_B_11437", NoMana = "R_B_11436", TooFar = "D_C_L_10601";
 
     [Answer]
-    private void Use(Player player, cReqUseSkill ask)
+    public void Use(Player player, cReqUseSkill ask)
     {
         if (RowOf(player, ask.skill_type) is not { } skill) return;
         World.Get<Walking>().Believe(player, ask.playerX, ask.playerZ);

@@ -3,7 +3,8 @@ namespace Lantern.Practice;
 /// <summary>The ways back to life, free at first and dearer each time, as the table <c>death_relive</c> has them.</summary>
 public sealed class Revivals : Service
 {
-    private const int City = 100, Here = 101, Stronger = 102, Free = 103;
+    public const int City = 100, Here = 101, Stronger = 102, Free = 103;
+
     private const int KillerWindow = 2000, RevivalWindow = 2040;
 
     /// <summary>The panel reads all this when it opens, so it must be there before the fall.</summary>

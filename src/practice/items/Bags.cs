@@ -198,7 +198,7 @@ public sealed class Bags : Service
         player.Tell(new cResCommonItem { record = list });
     }
 
-    private static item.SingleItemData Entry(Player player, int position, bool isNew)
+    internal static item.SingleItemData Entry(Player player, int position, bool isNew)
     {
         var item = player.Role.Items.GetValueOrDefault(position);
         var power = item is null ? 0 : JsonDB.Get_itemdefDB(item.Type)?._combat_effectiveness ?? 0;

@@ -9,9 +9,6 @@ public sealed class Formalities : Service
     private void Ping(Client client, cReqPing ask) => client.Tell(new cResPing());
 
     [Answer]
-    private void Friends(Player player, cReqFriendFresh ask) => player.Tell(new cResFriendFresh());
-
-    [Answer]
     private void Mail(Player player, cReqMail ask) => player.Tell(new cResMail());
 
     [Answer]

@@ -3,6 +3,9 @@ namespace Lantern.Practice;
 /// <summary>A map with everything that is on it. Whoever is here sees all of it.</summary>
 public sealed class Place(World world, string id, mapinfoDB row)
 {
+    /// <summary>Maps are squares of this size; nothing stands on their edge.</summary>
+    private const float Size = 120;
+
     private readonly List<Thing> things = [];
 
     public World World { get; } = world;
@@ -16,6 +19,8 @@ public sealed class Place(World world, string id, mapinfoDB row)
     public IEnumerable<Player> Players => things.OfType<Player>();
 
     public bool NoDuels => Row._special.Split('|').Contains("pkprohibit");
+
+    public static bool Holds(float x, float y) => x is >= 1 and <= Size - 1 && y is >= 1 and <= Size - 1;
 
     public T? Find<T>(uint id) where T : Thing => things.Find(thing => thing.Id == id) as T;
 

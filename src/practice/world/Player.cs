@@ -92,11 +92,11 @@ public sealed class Player(World world, Role role) : Fighter
         foreach (var buff in Buffs) yield return buff.Tell(this, World.Now);
     }
 
+    internal LongAttribute[] TraitList() =>
+        [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+
     private cNotifyAttributeChange Attributes() => new()
     {
-        mWalkSpeed = WalkingValue,
-        attack_speed = World.Rules.AttackSpeed,
-        mAllce = Power,
-        longAttributes = [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })],
+        mWalkSpeed = WalkingValue, attack_speed = World.Rules.AttackSpeed, mAllce = Power, longAttributes = TraitList(),
     };
 }

@@ -38,7 +38,7 @@ public sealed class Travel : Service
     /// <summary>Takes a character to a point of this or another map.</summary>
     public void Go(Player player, string map, float x, float y)
     {
-        if (!World.Places.TryGetValue(map, out var place)) return;
+        if (!World.Places.TryGetValue(map, out var place) || !Place.Holds(x, y)) return;
         if (place == player.Place)
         {
             World.Get<Walking>().Put(player, x, y);

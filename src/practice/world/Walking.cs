@@ -56,7 +56,7 @@ public sealed class Walking : Service
     private bool CanHaveCome(Player player, float x, float y)
     {
         var seconds = (World.Now - player.SteppedAt) / 1000f;
-        return float.IsFinite(x) && float.IsFinite(y) && player.Distance(x, y) <= player.Speed * (seconds + 1) * 1.5f;
+        return Practice.Place.Holds(x, y) && player.Distance(x, y) <= player.Speed * (seconds + 1) * 1.5f;
     }
 
     private void TakeExit(Player player)

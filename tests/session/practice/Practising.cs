@@ -12,3 +12,15 @@ internal static class Practising
             new Starter(), characters ?? new Characters(null), new Tickets(needed: false), new Random(1), DateTimeOffset.UnixEpoch.AddYears(50)));
     }
 }
+
+/// <summary>Tests that write files do it in a folder that is gone afterwards.</summary>
+public abstract class TestsWithFolder : IDisposable
+{
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("lantern").FullName;
+
+    public void Dispose()
+    {
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -88,6 +88,58 @@ internal sealed class Visitor
         }
     }
 
+    /// <summary>Goes to the first living monster of a name, wherever that is.</summary>
+    public Monster Meet(string name)
+    {
+        var monster = server.World.Places.Values.SelectMany(place => place.Things).OfType<Monster>().First(monster => monster.Name == name && !monster.Dead);
+        server.World.Get<Travel>().Go(Player, monster.Place!.Id, monster.X + 1, monster.Y);
+        Wait();
+        return monster;
+    }
+
+    /// <summary>Somebody or something by its number in the tables, waited for when there is none just now.</summary>
+    public Thing Find(int kind)
+    {
+        while (true)
+        {
+            var found = server.World.Places.Values.SelectMany(place => place.Things).FirstOrDefault(thing => thing switch
+            {
+                Person person => person.Spawn.Kind == kind,
+                Monster monster => monster.Spawn.Kind == kind && !monster.Dead,
+                Plant plant => plant.Spawn.Kind == kind,
+                _ => false,
+            });
+            if (found is not null) return found;
+            Wait(1000);
+        }
+    }
+
+    /// <summary>Goes to somebody and speaks to him.</summary>
+    public S_C_NPCProtoTalk Talk(int person)
+    {
+        var who = Find(person);
+        server.World.Get<Travel>().Go(Player, who.Place!.Id, who.X, who.Y - 2);
+        Ask(new cReqNPCTalk { npcid = who.Id, param = "100" });
+        return Last<S_C_NPCProtoTalk>();
+    }
+
+    /// <summary>Strikes the combo until one of them falls.</summary>
+    public void Fight(Monster monster)
+    {
+        var first = JsonDB.Get_jobskilldefDB(Player.Role.Job)!._attack1;
+        for (var blow = 0; !monster.Dead && !Player.Dead; blow = (blow + 1) % 4)
+        {
+            Use(first + blow, monster);
+            Wait(600);
+        }
+        Wait(600);
+    }
+
+    public List<BinaryMessage> Use(int skill, Fighter target) => Ask(new cReqUseSkill
+    {
+        skill_type = skill, paramID = target.Id, paramX = target.X, paramY = target.Y, playerX = Player.X, playerZ = Player.Y,
+    });
+
     private void Listen()
     {
         var buffer = new byte[65536];

@@ -59,7 +59,8 @@ internal static class InhabitantRules
             var stands = world.Spawns.Exists(row => row["kind"] == id.ToString() && row["map"] == person._t_place);
             if (!stands || places.GetValueOrDefault(id)?._t_map != person._t_place) yield return $"{where}: {person._t_name} stands nowhere, or in two places";
             if (person._t_word.Length == 0) yield return $"{where}: {person._t_name} has nothing to say";
-            foreach (var map in person._is_map_npc.Split(';').Where(map => map is not ("" or "0") && !world.Maps.ContainsKey(map)))
+            // The kind of the list stands before the "#".
+            foreach (var map in person._is_map_npc.Split('#', '|').Skip(1).Where(map => !world.Maps.ContainsKey(map)))
             {
                 yield return $"{where}: leads to no map {map}";
             }

@@ -15,6 +15,7 @@ internal sealed class WorldCheck : ICheck
             .. QuestRules.Faults(world),
             .. SettingRules.Faults(world),
             .. StartRules.Faults(world),
+            .. ServerRules.Faults(world),
         ];
     }
 }

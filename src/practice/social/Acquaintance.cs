@@ -1,0 +1,60 @@
+namespace Lantern.Practice;
+
+/// <summary>Friends, and what one sees who looks at another player.</summary>
+public sealed class Acquaintance : Service
+{
+    private const int Friend = 100;
+    private const int OfOthers = 4;
+
+    [Answer]
+    private void Refresh(Player player, cReqFriendFresh ask)
+    {
+        foreach (var (id, title) in player.Keep<Friends>().Titles) if (Find(id) is { } role) player.Tell(Entry(role, title));
+        player.Tell(new cResFriendFresh());
+    }
+
+    [Answer]
+    private void Change(Player player, cReqFriendChange ask)
+    {
+        if (ask.roleid == player.Role.Id || Find(ask.roleid) is not { } role) return;
+        if (ask.title == Friend) player.Keep<Friends>().Titles[ask.roleid] = Friend;
+        else player.Keep<Friends>().Titles.Remove(ask.roleid);
+        player.Tell(Entry(role, ask.title));
+    }
+
+    [Answer]
+    private void Look(Player player, cReqInfoPlayer ask)
+    {
+        if (World.Players.Find(other => other.Role.Id == ask.roleid || (ask.roleid == 0 && other.Name == ask.player_name)) is not { } other)
+        {
+            player.Alert(Starter.Say("WORLD_NOT_HERE"));
+            return;
+        }
+        player.Tell(new cResInfoPlayer
+        {
+            player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
+            job = other.Role.Job, level = other.Level, now_exp = other.Role.Experience, max_exp = Starter.Levels[other.Level].Experience,
+            walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
+            longAttributes = other.TraitList(),
+        });
+        var worn = new item.s_c_item_list_res { finish = true };
+        worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place, false)));
+        foreach (var entry in worn.itemList) (entry.bagType, entry.extData) = (OfOthers, new item.ExtraData { srcId = other.Id });
+        player.Tell(new cResCommonItem { record = worn });
+    }
+
+    private Role? Find(long id) => World.Players.Find(player => player.Role.Id == id)?.Role ?? World.Characters.Find(id);
+
+    private cResFriendChange Entry(Role role, int title) => new()
+    {
+        ullRoleID = role.Id, name = role.Name, title = title, online_state = World.Players.Exists(player => player.Role == role) ? 1 : 0,
+        job = role.Job, level = role.Level, gender = role.Gender, comat_effectiveness = role.Power, countryId = role.Nation,
+        mapName = JsonDB.Get_mapinfoDB(role.Map)?._mapname ?? "", clothID = Looks.Cloth(role), weaponID = Looks.Weapon(role),
+    };
+
+    /// <summary>Whom a character knows, and as what.</summary>
+    public sealed class Friends
+    {
+        public SortedDictionary<long, int> Titles { get; set; } = [];
+    }
+}

@@ -1,0 +1,73 @@
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public sealed class HostTests : TestsWithFolder
+{
+    [Fact]
+    public async Task AClientFindsTheGameThroughTheWebAndIsTakenOnlyWithItsSign()
+    {
+        await using var host = await PracticeHost.Start(new ServerSettings { CharactersFile = null, NeedsSign = true });
+        using var web = new HttpClient();
+        async Task<JsonElement> Get(string address) => JsonDocument.Parse(await web.GetStringAsync(address)).RootElement;
+
+        var start = await Get($"{host.Settings.WebAddress}/query?plat=local");
+        var server = start.GetProperty("server_info")[0].GetProperty("server_list")[0];
+        var data = Convert.ToBase64String(Encoding.UTF8.GetBytes("""{"uid":"lin"}"""));
+        var login = (await Get($"{start.GetProperty("param_list").GetProperty("verify_url")}?plat_id=local&data={data}")).GetProperty("data");
+
+        var line = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        await line.ConnectAsync(server.GetProperty("ip").GetString()!, server.GetProperty("port").GetInt32());
+        var link = new SocketLink(line);
+        async Task<int> Authenticate(string sign)
+        {
+            var body = new ByteArray();
+            new cReqAuthenticate { authType = 101, uid = login.GetProperty("user_id").GetString()!, session_id = sign }.Write(body);
+            var frame = new byte[body.wpos + FrameCodec.HeaderSize];
+            FrameCodec.Write(body.bytes.AsSpan(0, body.wpos), frame, toServer: true, FrameKeys.Current);
+            link.Send(frame);
+            var reader = new FrameReader(toServer: false);
+            var buffer = new byte[1024];
+            for (var wait = 0; wait < 200; wait++)
+            {
+                reader.Append(buffer.AsSpan(0, link.Receive(buffer)));
+                if (reader.Read() is { } answer)
+                {
+                    answer.readShort();
+                    return answer.readInt();
+                }
+                await Task.Delay(25);
+            }
+            return 0;
+        }
+        Assert.Equal(101, await Authenticate(""));
+        Assert.Equal(101, await Authenticate("guess"));
+        Assert.Equal(100, await Authenticate(login.GetProperty("login_sign").GetString()!));
+    }
+
+    [Fact]
+    public void AnUpdateServesItsFolderInPiecesAndNothingBesideIt()
+    {
+        var files = Directory.CreateDirectory(Path.Combine(Folder, "and", "ab")).Parent!.FullName;
+        File.WriteAllText(Path.Combine(files, "ab", "a"), "0123456789");
+        File.WriteAllText(Path.Combine(files, "unpack.json"), "[]");
+        File.WriteAllText(Path.Combine(Folder, "secret"), "x");
+        var side = new WebSide(new ServerSettings { Assets = files }, new Characters(null), new Tickets(false));
+        (int, string) Get(string path, params (string, string)[] headers)
+        {
+            var answer = side.Answer(new WebCall("GET", path, "", headers.ToDictionary(header => header.Item1, header => header.Item2), []));
+            return (answer.Status, Encoding.UTF8.GetString(answer.Body));
+        }
+
+        Assert.Equal((200, "0123456789"), Get("/assets/ab/a"));
+        Assert.Equal((206, "456789"), Get("/assets/and/ab/a", ("range", "bytes=4-")));
+        Assert.Equal((200, "[]"), Get("/assets/unpackServer.json"));
+        Assert.Equal(404, Get("/assets/../secret").Item1);
+        Assert.Equal(404, Get($"/assets/{Path.Combine(Folder, "secret")}").Item1);
+    }
+}

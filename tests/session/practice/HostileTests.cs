@@ -1,0 +1,54 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public class HostileTests
+{
+    [Fact]
+    public void NoRequestHarmsTheWorldOrWhoeverSendsTheNextOne()
+    {
+        var errors = new List<string>();
+        void Hear(string text, LogKind kind, EngineObject? about)
+        {
+            if (kind == LogKind.Error) errors.Add(text);
+        }
+        Log.Written += Hear;
+        var server = Practising.Server();
+        var neighbour = new Visitor(server).Enter("Lin");
+        var visitor = new Visitor(server).Enter("Su");
+        var chance = new Random(7);
+        for (var round = 0; round < 4000; round++)
+        {
+            var type = chance.Next(1, 1180);
+            if (BinaryMessage.Create(type) is not { } message || !IsRequest(message.GetType().Name)) continue;
+            var bytes = new byte[chance.Next(60)];
+            chance.NextBytes(bytes);
+            // Small numbers reach further than random ones.
+            for (var i = 0; i + 4 <= bytes.Length; i += 4) if (chance.Next(3) > 0) BitConverter.TryWriteBytes(bytes.AsSpan(i), chance.Next(-2, 130));
+            message.Read(new ByteArray(bytes));
+            visitor.Say(message);
+            if (round % 50 == 0) visitor.Wait();
+        }
+
+        neighbour.Wait();
+        Log.Written -= Hear;
+        Assert.Empty(errors);
+        Assert.NotEmpty(neighbour.Ask(new cReqPing()).OfType<cResPing>());
+        Assert.All(server.World.Players, player => Assert.True(player.Role.Items.Values.All(item => item.Count > 0) && player.Role.Money.Values.All(money => money >= 0)));
+    }
+
+    private static bool IsRequest(string name) => name.StartsWith("cReq", StringComparison.Ordinal) || name.StartsWith("C_S_", StringComparison.Ordinal);
+
+    [Fact]
+    public void LegsAreBelievedWingsAreNot()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        visitor.Walk(60, 58);
+        visitor.Ask(new cReqSlowWalk { newx = 100, newy = 100, dir = 3, step = 9 });
+
+        Assert.True(visitor.Player.Distance(60, 58) < 0.1f);
+        Assert.Equal((visitor.Player.X, Walking.Place), (visitor.Last<cNotifyForceMove>().newx, visitor.Last<cNotifyForceMove>().action));
+    }
+}

@@ -1,0 +1,84 @@
+using InterMsg;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public class ItemTests
+{
+    private const int Draught = 10045;
+
+    [Fact]
+    public void APurchaseCostsWhatTheTableSaysAndNobodyBuysOnCredit()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        var goods = JsonDB.shop_itemDBDict.Values.First(row => row._itemid == Draught && row._shopid == 1);
+        var bags = player.World.Get<Bags>();
+        void Buy(int count) => visitor.Say("shop", 101, new shopsystem.C2S_ReqBuyItem
+        {
+            nshopid = 1, nid = goods._id, nitemid = goods._itemid, nbuynum = count,
+        });
+        var (gold, had) = (Purse.Has(player, Purse.Gold), bags.Count(player, Draught));
+
+        Buy(1);
+        visitor.Wait();
+        Assert.Equal((gold - goods._price, had + 1), (Purse.Has(player, Purse.Gold), bags.Count(player, Draught)));
+
+        goods._price = gold;
+        Buy(1);
+        goods._price = -5;
+        Buy(-1);
+        Buy(int.MaxValue);
+        visitor.Wait();
+        Assert.Equal(had + 1, bags.Count(player, Draught));
+
+        goods._price = 7;
+        Buy(2);
+        visitor.Wait();
+        Assert.Equal(had + 3, bags.Count(player, Draught));
+    }
+
+    [Fact]
+    public void GearIsChangedWithWhatWasWornAndOnlyByThoseItFits()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        int Find(int type) => player.Role.Items.First(place => place.Value.Type == type).Key;
+        foreach (var type in new[] { 20011, 21011, 20051 }) player.World.Get<Bags>().Give(player, new Pile(type, 1));
+        var power = player.Power;
+
+        var bag = Find(20011);
+        visitor.Ask(new cReqBagUseItem { position = bag, type_id = 20011, use_count = 1 });
+        Assert.Equal((Looks.WeaponPlace, bag), (Find(20011), Find(20001)));
+        Assert.True(player.Power > power);
+
+        // Another school's blades, and a sword for a higher level.
+        visitor.Ask(new cReqBagUseItem { position = Find(21011), type_id = 21011, use_count = 1 });
+        visitor.Ask(new cReqBagUseItem { position = Find(20051), type_id = 20051, use_count = 1 });
+        Assert.Equal(Looks.WeaponPlace, Find(20011));
+
+        visitor.Ask(new cReqUndressItem { position = Looks.WeaponPlace });
+        Assert.True(Find(20011) >= 0);
+    }
+
+    [Fact]
+    public void SortingAndMovingLoseNothing()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        player.World.Get<Bags>().Give(player, new Pile(1201, 1500), new Pile(Draught, 3), new Pile(20011, 2));
+        string Owned() => string.Join(' ', player.Role.Items.Values.GroupBy(item => item.Type).OrderBy(kind => kind.Key).Select(kind => $"{kind.Key}:{kind.Sum(item => item.Count)}"));
+        var before = Owned();
+
+        var chance = new Random(3);
+        for (var i = 0; i < 200; i++)
+        {
+            visitor.Say(new cReqItemPositionExchange { from = chance.Next(-10, 60), to = chance.Next(2) * 1000 + chance.Next(-10, 60) });
+            if (i % 20 == 0) visitor.Say(new cReqSortItem { flags = chance.Next(2) });
+        }
+        visitor.Wait();
+
+        Assert.Equal(before, Owned());
+        Assert.All(player.Role.Items.Keys, place => Assert.True(place is -4 or (>= 0 and < 40) or (>= 1000 and < 1040)));
+    }
+}

@@ -1,0 +1,42 @@
+using InterMsg;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public sealed class LastingTests : TestsWithFolder
+{
+    [Fact]
+    public void ACharacterLastsFromRunToRun()
+    {
+        var file = Path.Combine(Folder, "kept", "characters.json");
+        var server = Practising.Server(new Characters(file));
+        var visitor = new Visitor(server).Enter("Lin");
+        visitor.Ask(new cReqWorldChat { msg = "/level 7" });
+        visitor.Say("bagdepot", 102, new bagdepotsystem.c_s_buy_bagCell_confirm { buyNum = 1 });
+        visitor.Walk(62, 60);
+        visitor.Player.Keep<Shops.Purchases>().Times[3] = 2;
+        var items = visitor.Player.Role.Items.Count;
+        server.Stop("1#");
+
+        var again = new Visitor(Practising.Server(new Characters(file))).Enter("Lin").Player;
+
+        Assert.Equal((7, "lanternford", items), (again.Level, again.Place!.Id, again.Role.Items.Count));
+        Assert.True(again.Distance(62, 60) < 0.1f);
+        Assert.Equal(2, again.Keep<Shops.Purchases>().Times[3]);
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(file)!));
+    }
+
+    [Fact]
+    public void TheLaterLoginOfACharacterEndsTheEarlierOne()
+    {
+        var server = Practising.Server();
+        var first = new Visitor(server).Enter("Lin");
+        var second = new Visitor(server).Enter("Lin");
+        first.Wait();
+
+        Assert.StartsWith("1#", first.Last<cNotifySessionClosed>().reason);
+        Assert.False(first.IsOpen);
+        Assert.Equal("lanternford", second.Player.Place!.Id);
+        Assert.Single(second.Player.Place.Players, player => player.Name == "Lin");
+    }
+}

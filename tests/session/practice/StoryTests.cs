@@ -1,0 +1,61 @@
+using InterMsg;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public class StoryTests
+{
+    /// <summary>Plays the whole story by what its rows say: who is to be met, slain or gathered, and how many.</summary>
+    [Fact]
+    public void TheStoryCanBePlayedFromItsFirstStepToTheOneThatWaitsForALevel()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        var story = player.Role.Quests[Story.Id];
+        while (JsonDB.Get_task150defDB(story.State) is { } step && step._t_needlevel <= player.Level)
+        {
+            var state = story.State;
+            Play(visitor, Parse.Number(step._t_target), step._t_target_num);
+            Assert.True(story.State == state + 1, $"step {state} does not end: {step._t_name}, {story.Count} of {step._t_target_num}");
+        }
+        Assert.Equal(20, story.State);
+        Assert.Contains(player.Role.Items, place => place.Value.Type == 20021);
+    }
+
+    [Fact]
+    public void ASideQuestIsTakenCountedAndBroughtBack()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        const int Hats = 1002;
+        Assert.False(player.Role.Quests.ContainsKey(Hats));
+        visitor.Ask(new cReqWorldChat { msg = "/level 5" });
+        Assert.Equal(1, player.Role.Quests[Hats].State);
+
+        for (var state = 1; state <= 3; state++)
+        {
+            var row = JsonDB.Get_taskbranchdefDB(Hats * 100 + state)!;
+            Play(visitor, Parse.Number(row._t_target), Parse.Number(row._t_target_num), Hats);
+        }
+        Assert.Equal(0, visitor.Heard.OfType<cNotifyTaskChange>().Last(change => change.mTaskID == Hats).mState);
+        Assert.DoesNotContain(visitor.Talk(10003).msg.msgBtns, option => option.iFunTaskId == Hats);
+    }
+
+    private static void Play(Visitor visitor, int target, int count, int quest = Story.Id)
+    {
+        var player = visitor.Player;
+        for (; count > 0; count--)
+        {
+            // A strong friend helps, since this is about the story.
+            player.Life = player.MostLife;
+            var goal = visitor.Find(target);
+            player.World.Get<Travel>().Go(player, goal.Place!.Id, goal.X + 1, goal.Y);
+            if (goal is Plant plant) visitor.Ask(new cReqCollectPlant { paramID = plant.Id }, plant.Spawn.Life * 1000 + 100);
+            else player.World.Get<Wounds>().Strike(player, (Monster)goal, long.MaxValue);
+            visitor.Wait(100);
+        }
+        if (JsonDB.Get_npcdefDB(target) is null) return;
+        Assert.Contains(visitor.Talk(target).msg.msgBtns, option => option.iFunTaskId == quest);
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(target).Id, param = "100", iFunTaskID = quest, iFunTaskFlag = 2 });
+    }
+}

@@ -1,0 +1,34 @@
+namespace Lantern.Forge;
+
+/// <summary>What the practice server alone reads: how skills land, what blessings do, who trades, who keeps company.</summary>
+internal static class ServerRules
+{
+    public static IEnumerable<string> Faults(World world)
+    {
+        var skills = world.Asset.skilldefDBPairList.Select(pair => pair.Value._skill_id).ToHashSet();
+        foreach (var row in world.List("strikes"))
+        {
+            foreach (var fault in World.Unknown(row.Place, row["skill"], "skill", skills.Contains)) yield return fault;
+            foreach (var fault in World.Unknown(row.Place, row["buff"], "blessing", world.Buffs.ContainsKey)) yield return fault;
+        }
+        foreach (var row in world.List("blessings"))
+        {
+            foreach (var fault in World.Unknown(row.Place, row["buff"], "blessing", world.Buffs.ContainsKey)) yield return fault;
+        }
+        foreach (var row in world.List("trades"))
+        {
+            foreach (var fault in World.Unknown(row.Place, row["person"], "person", world.People.ContainsKey)) yield return fault;
+            if (!world.Functions.Contains(row["function"])) yield return $"{row.Place}: there is no function {row["function"]}";
+            if (!world.Texts.ContainsKey(row["word"])) yield return $"{row.Place}: there is no text {row["word"]}";
+        }
+        foreach (var row in world.List("company"))
+        {
+            foreach (var fault in World.Unknown(row.Place, row["job"], "school", world.Jobs.ContainsKey)) yield return fault;
+            if (!world.Texts.ContainsKey(row["greeting"])) yield return $"{row.Place}: there is no text {row["greeting"]}";
+            foreach (var step in row["way"].Split('|').Select(step => step.Split(';')))
+            {
+                foreach (var fault in world.Point(row.Place, row["map"], float.Parse(step[0]), float.Parse(step[1]))) yield return fault;
+            }
+        }
+    }
+}
