@@ -10,6 +10,7 @@ public static class Pictures
     public static readonly SortedDictionary<string, TakePicture> All = new()
     {
         ["models"] = Models,
+        ["place"] = PlaceView.Take,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 

@@ -3,29 +3,36 @@ using System.Numerics;
 namespace Lantern.Engine;
 
 /// <summary>Light and air of a place. The default is a clear spring day.</summary>
+[Serializable]
 public sealed record Atmosphere
 {
     /// <summary>The direction to the sun.</summary>
-    public Vector3 Sun { get; init; } = new(-0.5f, 0.68f, 0.5f);
+    public Vector3 Sun = new(-0.5f, 0.68f, 0.5f);
 
     /// <summary>Colour of what is lit, and of what lies in shade.</summary>
-    public Colour SunTint { get; init; } = Colour.Parse("FFF6E6");
+    public Colour SunTint = Colour.Parse("FFF6E6");
 
-    public Colour ShadeTint { get; init; } = Colour.Parse("8A93BE");
+    public Colour ShadeTint = Colour.Parse("8A93BE");
 
-    public Colour SkyTop { get; init; } = Colour.Parse("4E9CC2");
+    public Colour SkyTop = Colour.Parse("4E9CC2");
 
-    public Colour SkyLow { get; init; } = Colour.Parse("EFEBD6");
+    public Colour SkyLow = Colour.Parse("EFEBD6");
 
-    public Colour Fog { get; init; } = Colour.Parse("CFE0DC");
+    public Colour Fog = Colour.Parse("CFE0DC");
 
     /// <summary>Fog towards the sun, and the light on the rim of things.</summary>
-    public Colour FogGlow { get; init; } = Colour.Parse("FFEBC8");
+    public Colour FogGlow = Colour.Parse("FFEBC8");
 
     /// <summary>Where fog begins and where it is complete; height and strength of the mist on the ground.</summary>
-    public Vector4 FogRange { get; init; } = new(26, 250, 10, 0.7f);
+    public Vector4 FogRange = new(26, 250, 10, 0.7f);
 
-    public float Clouds { get; init; } = 0.7f;
+    public float Clouds = 0.7f;
+
+    /// <summary>How many stars are out.</summary>
+    public float Stars;
+
+    /// <summary>Where the disc of the sun or moon is seen, if elsewhere than its light comes from.</summary>
+    public Vector3 Disc;
 
     /// <summary>Gives it to all shaders of the world.</summary>
     public void Apply(ShaderValues values)
@@ -39,5 +46,7 @@ public sealed record Atmosphere
         values.Set("fogGlow", FogGlow);
         values.Set("fogRange", FogRange);
         values.Set("clouds", Clouds);
+        values.Set("stars", Stars);
+        values.Set("disc", new Vector4(Vector3.Normalize(Disc == default ? Sun : Disc), 0));
     }
 }

@@ -43,6 +43,9 @@ public sealed class Material(Shader shader)
     /// <summary>Drawn after it with the same mesh: its outline, its silhouette behind walls.</summary>
     public Material[] Passes { get; set; } = [];
 
+    /// <summary>Leaves out triangles that have no outline.</summary>
+    public bool OutlinesOnly { get; set; }
+
     /// <summary>Left out on what covers a smaller share of the screen's height.</summary>
     public float SmallestSize { get; set; }
 
@@ -58,6 +61,7 @@ public sealed class Material(Shader shader)
         WritesDepth = WritesDepth,
         Passes = Passes,
         SmallestSize = SmallestSize,
+        OutlinesOnly = OutlinesOnly,
         Values = Values.Copy(),
     };
 }

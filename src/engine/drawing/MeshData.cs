@@ -10,6 +10,9 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
     private IDevice? owner;
     private MeshBuffer? buffer;
 
+    /// <summary>So many of the first indices belong to triangles with an outline.</summary>
+    public int Outlined { get; init; } = Indices.Length;
+
     public int VertexCount => Vertices.Length / Layout.Size;
 
     /// <summary>Around all vertices at rest.</summary>
@@ -26,6 +29,16 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
         }
     }
 
+    public static MeshData Of(SurfaceVertex[] vertices, IEnumerable<uint> indices)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref readonly var vertex in vertices.AsSpan()) (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
+        return new MeshData(SurfaceVertex.Layout, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), [.. indices], low, high);
+    }
+
+    /// <summary>How many indices a material draws of it.</summary>
+    public int CountFor(Material material) => material.OutlinesOnly ? Outlined : Indices.Length;
+
     public MeshBuffer Upload(IDevice device) => device.CreateMesh(Layout, Vertices, Indices);
 
     public void Save(BinaryWriter file)
@@ -33,6 +46,7 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
         file.Write(Layout == SurfaceVertex.SkinnedLayout);
         file.WriteArray<byte>(Vertices);
         file.WriteArray<uint>(Indices);
+        file.Write(Outlined);
         file.Write(Low);
         file.Write(High);
     }
@@ -40,7 +54,8 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
     public static MeshData Load(BinaryReader file)
     {
         var layout = file.ReadBoolean() ? SurfaceVertex.SkinnedLayout : SurfaceVertex.Layout;
-        var mesh = new MeshData(layout, file.ReadArray<byte>(), file.ReadArray<uint>(), file.ReadVector(), file.ReadVector());
+        var (vertices, indices, outlined) = (file.ReadArray<byte>(), file.ReadArray<uint>(), file.ReadInt32());
+        var mesh = new MeshData(layout, vertices, indices, file.ReadVector(), file.ReadVector()) { Outlined = Math.Clamp(outlined, 0, indices.Length) };
         foreach (var index in mesh.Indices)
         {
             if (index >= mesh.VertexCount) throw new InvalidDataException("A mesh names a corner that it does not have.");

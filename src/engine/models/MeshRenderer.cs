@@ -56,21 +56,22 @@ public sealed class MeshRenderer : Renderer
         if (Bones is not null) rig!.See();
         var size = list.SizeOf(Reach);
         var far = FarMesh is not null && (Detail == Detail.Far || Detail == Detail.Fitting && size < FarSize);
-        var call = new DrawCall { Mesh = (far ? FarMesh! : Mesh).Buffer, World = Node.WorldMatrix, Bones = Bones };
-        call.Count = call.Mesh.IndexCount;
+        var shown = far ? FarMesh! : Mesh;
+        var call = new DrawCall { Mesh = shown.Buffer, World = Node.WorldMatrix, Bones = Bones };
         foreach (var material in CurrentMaterials)
         {
-            Add(list, call, material);
+            Add(list, call, shown, material);
             if (list.Replacement is not null) continue;
             foreach (var pass in material.Passes)
             {
-                if (size > pass.SmallestSize) Add(list, call, pass);
+                if (size > pass.SmallestSize) Add(list, call, shown, pass);
             }
         }
     }
 
-    private void Add(DrawList list, DrawCall call, Material material)
+    private void Add(DrawList list, DrawCall call, MeshData shown, Material material)
     {
+        call.Count = shown.CountFor(material);
         call.Material = material;
         call.Queue = material.Queue;
         list.Add(call, this);

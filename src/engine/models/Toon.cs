@@ -71,7 +71,7 @@ public static class Toon
         });
     }
 
-    private static Material Solid(int queue, float ink)
+    internal static Material Solid(int queue, float ink)
     {
         var material = new Material(Graphics.Shader("toon"))
         {
@@ -88,6 +88,7 @@ public static class Toon
         Queue = queue,
         Faces = Faces.Back,
         SmallestSize = 0.045f,
+        OutlinesOnly = true,
         Values = { [InkWidth] = new Vector4(width) },
     };
 }

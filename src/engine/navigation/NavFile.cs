@@ -72,7 +72,14 @@ public static class NavFile
         file.BaseStream.ReadExactly(areas);
         return new NavGrid
         {
-            Origin = origin, Width = width, Height = height, Cell = cell, Columns = columns, Rows = rows, Heights = heights, Areas = areas,
+            Origin = origin,
+            Width = width,
+            Height = height,
+            Cell = cell,
+            Columns = columns,
+            Rows = rows,
+            Heights = heights,
+            Areas = areas,
             Links = [.. Enumerable.Range(0, links).Select(_ => new NavLink(
                 new Vector2(file.ReadSingle(), file.ReadSingle()), new Vector2(file.ReadSingle(), file.ReadSingle()), file.ReadInt32()))],
         };

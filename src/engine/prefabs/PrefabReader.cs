@@ -15,6 +15,7 @@ internal sealed class PrefabReader(AssetSource source)
         AssetReaders.Add(".prefab", static source => new PrefabReader(source).Read());
         AssetReaders.Add(".mesh", static source => Open(source, MeshData.Load));
         AssetReaders.Add(".bones", static source => Open(source, Skeleton.Load));
+        AssetReaders.Add(".land", static source => Open(source, LandData.Load));
         AssetReaders.Add(".animator", static source => Open(source, AnimatorController.Load));
     }
 

@@ -30,6 +30,13 @@ public static class Angles
         return new Vector3(Positive(pitch * ToDegrees), Positive(yaw * ToDegrees), Positive(roll * ToDegrees));
     }
 
+    /// <summary>Turns forward into this direction, upright.</summary>
+    public static Quaternion Looking(Vector3 direction)
+    {
+        direction = Vector3.Normalize(direction);
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Asin(Math.Clamp(direction.Y, -1, 1)), 0);
+    }
+
     /// <summary>The same angle between 0 and 360.</summary>
     public static float Positive(float degrees)
     {

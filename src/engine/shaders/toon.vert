@@ -6,6 +6,8 @@ in vec4 colour;             // rgb, sheen
 in vec4 outline;            // direction and width of the outline
 in vec4 extra;              // glow, sway
 in vec4 joints;             // two bones, share of the second
+in vec4 copyPlace;          // of one copy among many: place and size; a lone thing reads 0, 0, 0, 1
+in vec4 copyLook;           // sine of its turn, how much lighter it is, nothing, cosine
 
 uniform mat4 world;
 uniform mat4 look;
@@ -22,11 +24,17 @@ out vec3 facing;
 out vec4 paint;
 out float glow;
 
+vec3 turned(vec3 v)
+{
+    return vec3(v.x * copyLook.w + v.z * copyLook.x, v.y, v.z * copyLook.w - v.x * copyLook.x);
+}
+
 void main()
 {
     mat4 bend = mat4(1.0);
     if (posed > 0.5) bend = bones[int(joints.x)] * (1.0 - joints.z / 255.0) + bones[int(joints.y)] * (joints.z / 255.0);
     vec4 point = bend * vec4(place, 1.0);
+    point.xyz = turned(point.xyz) * copyPlace.w + copyPlace.xyz;
     vec3 still = (world * point).xyz;
 
     vec2 gust = vec2(sin(time.x * 1.7 + still.x * 0.35 + still.z * 0.2), sin(time.x * 1.3 + still.z * 0.4)) * 0.7
@@ -37,11 +45,11 @@ void main()
     {
         // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
         float width = min(inkWidth.x * pixel.x * distance(eye.xyz, still), 0.009) * outline.w * 2.0 / length(world[0].xyz);
-        point.xyz += normalize(mat3(bend) * (outline.xyz * 2.0 - 1.0)) * width;
+        point.xyz += normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0))) * width;
     }
     here = (world * point).xyz;
-    facing = normalize(mat3(world) * mat3(bend) * (normal.xyz * 2.0 - 1.0));
-    paint = colour;
+    facing = normalize(mat3(world) * turned(mat3(bend) * (normal.xyz * 2.0 - 1.0)));
+    paint = vec4(colour.rgb * (1.0 + copyLook.y), colour.a);
     glow = extra.x;
     gl_Position = projection * look * vec4(here, 1.0);
     // What has no outline must not be drawn again in ink: out of sight with it.

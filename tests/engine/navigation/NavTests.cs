@@ -137,8 +137,15 @@ public class NavTests
         NavIslands.Number(areas, rows[0].Length);
         return new NavGrid
         {
-            Origin = Vector3.Zero, Cell = Cell, Columns = rows[0].Length, Rows = rows.Length, Width = rows[0].Length * Cell,
-            Height = rows.Length * Cell, Areas = areas, Heights = new short[areas.Length], Links = links,
+            Origin = Vector3.Zero,
+            Cell = Cell,
+            Columns = rows[0].Length,
+            Rows = rows.Length,
+            Width = rows[0].Length * Cell,
+            Height = rows.Length * Cell,
+            Areas = areas,
+            Heights = new short[areas.Length],
+            Links = links,
         };
     }
 

@@ -78,8 +78,14 @@ public sealed class GroundTests : IDisposable
         NavIslands.Number(areas, rows[0].Length);
         var grid = new NavGrid
         {
-            Origin = origin, Cell = 0.5f, Columns = rows[0].Length, Rows = rows.Length, Width = rows[0].Length / 2f,
-            Height = rows.Length / 2f, Areas = areas, Heights = new short[areas.Length],
+            Origin = origin,
+            Cell = 0.5f,
+            Columns = rows[0].Length,
+            Rows = rows.Length,
+            Width = rows[0].Length / 2f,
+            Height = rows.Length / 2f,
+            Areas = areas,
+            Heights = new short[areas.Length],
         };
         Directory.CreateDirectory(folder + "/cache/data/vdm");
         File.WriteAllBytes($"{folder}/cache/data/vdm/{name}.bin", NavFile.Write(grid));

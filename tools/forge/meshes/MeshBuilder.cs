@@ -32,6 +32,14 @@ public struct Vertex
     public float Sway;
 }
 
+public enum Sight
+{
+    Near,
+    Far,
+    /// <summary>Another hill: only shape and colour count.</summary>
+    Distant,
+}
+
 /// <summary>
 /// Collects triangles. Recipes are right-handed, y up, and look to +Z; <see cref="ToMesh"/> turns them into the game's
 /// left-handed world. The shapes themselves are in Shapes.cs.
@@ -58,6 +66,11 @@ public sealed partial class MeshBuilder
 
     /// <summary>Only every so many-th point of curved surfaces is kept: 1 for what is near, 2 and more for a distance.</summary>
     public int Coarse { get; init; } = 1;
+
+    /// <summary>Recipes leave out what nobody sees from there: lattices, rafters, single tiles and leaves.</summary>
+    public Sight From { get; init; }
+
+    public bool Far => From != Sight.Near;
 
     public int TriangleCount => corners.Count / 3;
 

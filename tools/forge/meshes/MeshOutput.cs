@@ -26,12 +26,23 @@ public sealed partial class MeshBuilder
             target = target[SurfaceVertex.Layout.Size..];
             (target[0], target[1], target[2]) = (vertex.Skin.First, vertex.Skin.Second, Byte(vertex.Skin.Share));
         }
+        var (indices, outlined) = SortCorners();
+        return new MeshData(layout, bytes, indices, low, high) { Outlined = outlined };
+    }
+
+    /// <summary>Triangles with an outline first, so that it can be drawn without the others.</summary>
+    private (uint[] Indices, int Outlined) SortCorners()
+    {
         var indices = new uint[corners.Count];
-        for (int i = 0; i < indices.Length; i += 3)
+        int front = 0, back = corners.Count;
+        for (int i = 0; i < corners.Count; i += 3)
         {
-            (indices[i], indices[i + 1], indices[i + 2]) = ((uint)corners[i], (uint)corners[i + 2], (uint)corners[i + 1]);
+            bool inked = vertices[corners[i]].Paint.Ink > 0 || vertices[corners[i + 1]].Paint.Ink > 0 || vertices[corners[i + 2]].Paint.Ink > 0;
+            int at = inked ? front : back -= 3;
+            if (inked) front += 3;
+            (indices[at], indices[at + 1], indices[at + 2]) = ((uint)corners[i], (uint)corners[i + 2], (uint)corners[i + 1]);
         }
-        return new MeshData(layout, bytes, indices, low, high);
+        return (indices, front);
     }
 
     private static SurfaceVertex Pack(in Vertex vertex, Vector3 outline)

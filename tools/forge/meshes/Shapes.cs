@@ -168,6 +168,7 @@ public sealed partial class MeshBuilder
     {
         var front = MathF.Abs(Vector3.Normalize(to - from).Z) > 0.9f ? Vector3.UnitY : Vector3.UnitZ;
         Ring a = new(from, fromRadius, paint), b = new(to, toRadius, paint);
+        if (Far) sides = Math.Clamp(sides / 2, 3, 8);
         Loft([a, a, b, b], sides, front);
     }
 

@@ -1,0 +1,56 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Lantern.Engine;
+
+/// <summary>How the parts of a place are drawn that <see cref="Toon"/> does not cover.</summary>
+public static class PlaceMaterials
+{
+    internal static readonly int Ink = ShaderValues.Number("inkWidth");
+
+    /// <summary>Trees: leaves are seen from both sides.</summary>
+    public static Material Leaves => Graphics.Material("toon leaves");
+
+    public static Material Water => Graphics.Material("water");
+
+    internal static Material Sky => Graphics.Material("sky");
+
+    /// <summary>In place of all others when the sun looks for shadows.</summary>
+    internal static Material Shadow => Graphics.Material("shadow");
+
+    [ModuleInitializer]
+    internal static void Define()
+    {
+        Graphics.DefineMaterial("toon leaves", () =>
+        {
+            var leaves = Toon.Solid(Toon.WorldQueue, 0.9f);
+            leaves.Faces = Faces.Both;
+            return leaves;
+        });
+        Graphics.DefineMaterial("water", () => new Material(Graphics.Shader("toon/water"))
+        {
+            Queue = 2900,
+            Blend = Blend.Alpha,
+            WritesDepth = false,
+            Values =
+            {
+                [ShaderValues.Number("shallowColour")] = new Vector4(0.36f, 0.62f, 0.62f, 1),
+                [ShaderValues.Number("deepColour")] = new Vector4(0.17f, 0.40f, 0.47f, 1),
+                [Ink] = default,
+            },
+        });
+        Graphics.DefineMaterial("sky", () => new Material(Graphics.Shader("toon/sky"))
+        {
+            Queue = 1000,
+            Faces = Faces.Both,
+            DepthTest = DepthTest.Off,
+            WritesDepth = false,
+            Values = { [Ink] = default },
+        });
+        Graphics.DefineMaterial("shadow", () => new Material(Graphics.Shader("toon/flat"))
+        {
+            Faces = Faces.Both,
+            Values = { [Ink] = default, [Toon.Tint] = Vector4.One },
+        });
+    }
+}

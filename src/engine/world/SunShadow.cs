@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// Looks from the sun at what lies before the viewer and keeps how far it sees: from that every surface knows whether it is
+/// in shade. Put it on a node of its own.
+/// </summary>
+public sealed class SunShadow : Component
+{
+    private const int Size = 2048;
+    private const float Height = 80;
+
+    /// <summary>Half the side of the square that gets shadows.</summary>
+    public float Spread = 24;
+
+    /// <summary>Whose picture it serves.</summary>
+    public Camera? Viewer;
+
+    /// <summary>What the square lies around; none for the middle of the picture.</summary>
+    public Node? Focus;
+
+    private Camera? sun;
+
+    protected override void OnCreate()
+    {
+        sun = Node.Need<Camera>();
+        sun.Order = -100;
+        sun.Orthographic = true;
+        (sun.Near, sun.Far) = (1, Height * 2);
+        sun.Target = Graphics.Device.CreateTarget(Size, Size, depthOnly: true);
+        sun.Replacement = PlaceMaterials.Shadow;
+        WorldDrawing.Shared.Set("shadowMap", sun.Target.Picture);
+    }
+
+    protected override void OnLateUpdate() => Aim();
+
+    protected override void OnDisable() => WorldDrawing.Shared.Set("shadowOn", 0);
+
+    /// <summary>Call it when the viewer moved after the frame's late step.</summary>
+    public void Aim()
+    {
+        if (!sun || !Viewer || WorldDrawing.Shared.Vector("sun") is not { } direction) return;
+        var way = Vector3.Normalize(new Vector3(direction.X, direction.Y, direction.Z));
+        var eye = Viewer!.Node;
+        var middle = Focus ? Focus!.Position : eye.Position + Vector3.Normalize(eye.Forward with { Y = 0 }) * (Spread * 0.75f);
+        Node.Rotation = Angles.Looking(-way);
+        // In whole points of the map, or the rims of shadows would swim while the viewer walks.
+        var point = Spread * 2 / Size;
+        var turn = Quaternion.Inverse(Node.Rotation);
+        var seen = Vector3.Transform(middle, turn);
+        seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
+        Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
+        sun!.OrthographicSize = Spread;
+        WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);
+        WorldDrawing.Shared.Set("shadowOn", 1);
+    }
+}

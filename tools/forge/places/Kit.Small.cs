@@ -1,0 +1,39 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+public static partial class Kit
+{
+    private static readonly (float, float) Corners = (0.12f, 0.4f);
+
+    /// <summary>Leads from west to east over a stream.</summary>
+    public static readonly Model Bridge = new("bridge", _ => Street.Bridge())
+    {
+        Corners = Corners,
+        Parts = [new(Vector2.Zero, new(4.6f, 1.3f), at => 0.12f + 1.5f * MathF.Sin(Math.Clamp(at.X / 9 + 0.5f, 0, 1) * MathF.PI))],
+    };
+
+    public static readonly Model LanternPost = new("lanternpost", Street.LanternPost)
+    {
+        Corners = Corners,
+        Parts = [Part.Round(0, 0, 0.15f)],
+        Lights = [new(-0.52f, 2.25f, 0)],
+    };
+
+    public static readonly Model RedStall = Stall("redstall", 0xB8493C, 1);
+    public static readonly Model BlueStall = Stall("bluestall", 0x3F7F88, 2);
+    public static readonly Model YellowStall = Stall("yellowstall", 0xC98F3C, 3);
+
+    public static readonly Model Crate = new("crate", _ => Street.Crate()) { Corners = Corners, Parts = [Part.Block(0, 0, 0.25f, 0.25f)] };
+    public static readonly Model BrownJar = Jar("brownjar", 0x7A5238);
+    public static readonly Model BlueJar = Jar("bluejar", 0x3F5E62);
+
+    private static Model Stall(string name, int cloth, int seed) => new(name, from => Street.Stall(cloth, seed, from))
+    {
+        Corners = Corners,
+        Parts = [Part.Block(0, 0.3f, 1.35f, 0.5f), Part.Round(-1.25f, -0.75f, 0.1f), Part.Round(1.25f, -0.75f, 0.1f)],
+    };
+
+    private static Model Jar(string name, int colour) => new(name, _ => Street.Jar(colour)) { Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)] };
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Lantern.Forge;
+
+/// <summary>The plans of all maps, laid out with the people and monsters of the world in mind.</summary>
+public static class Maps
+{
+    public const string Spawns = "content/world/spawns.csv";
+    public const string Connections = "content/world/tables/mapconnect.csv";
+    public const string Rows = "content/world/tables/mapinfo.csv";
+
+    /// <summary>Names of the plans; a map whose row names no other ground uses its own.</summary>
+    public static IReadOnlyDictionary<string, Func<MapPlan>> All { get; } =
+        (from type in typeof(MapPlan).Assembly.GetTypes()
+         where type.IsSubclassOf(typeof(MapPlan)) && !type.IsAbstract
+         select (Func<MapPlan>)(() => (MapPlan)Activator.CreateInstance(type)!)).ToDictionary(make => make().Name);
+
+    public static MapPlan Lay(string name, SourceTree sources) => All[name]().Lay(StandingPlaces(name, sources).Select(place => place.At));
+
+    /// <summary>Everywhere that somebody must be able to stand on a ground, and why.</summary>
+    public static IEnumerable<(Vector2 At, string Why)> StandingPlaces(string ground, SourceTree sources)
+    {
+        var maps = sources.Rows(Rows).Rows.Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
+        foreach (var row in maps.Values) yield return (At(row["trans_x"], row["trans_y"]), $"{row.Place}: who arrives");
+        foreach (var row in sources.Rows(Spawns).Rows)
+        {
+            if (maps.ContainsKey(row["map"])) yield return (At(row["x"], row["y"]), $"{row.Place}: {row["name"]}");
+        }
+        foreach (var row in sources.Rows(Connections).Rows)
+        {
+            if (maps.ContainsKey(row["srcmapid"])) yield return (At(row["srcmapx"], row["srcmapy"]), $"{row.Place}: way out");
+            if (maps.ContainsKey(row["tomapid"])) yield return (At(row["tomapx"], row["tomapy"]), $"{row.Place}: way in");
+        }
+    }
+
+    private static Vector2 At(string x, string z) => new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(z, CultureInfo.InvariantCulture));
+}

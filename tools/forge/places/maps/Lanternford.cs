@@ -1,0 +1,96 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>A level square with a stream beside it, among hills that rise towards the mountains.</summary>
+public sealed class Lanternford : MapPlan
+{
+    public override string Name => "lanternford";
+
+    public override float? Water => -0.38f;
+
+    protected override float Shape(float x, float z)
+    {
+        float away = Away(x, z, 60, 60), hills = Hills(x - 60, 60 - z);
+        return MathF.Max(0, hills + 0.6f) * 1.1f * Ease((away - 22) / 25) + (9 + hills * 4) * Ease((away - 50) / 60) + Rim(x, z);
+    }
+
+    protected override float Flow(float x, float z, float height)
+    {
+        var shore = MathF.Abs(x - Stream(z));
+        return height * Ease((shore - 3) / 6) - 1.25f * Ease(1.55f - shore / 2.2f);
+    }
+
+    /// <summary>The square is trodden bare, with a ragged edge.</summary>
+    public override float Bare(float x, float z) => Ease((11.5f - MathF.Sqrt((x - 60) * (x - 60) * 0.8f + (z - 61) * (z - 61))) / 2.5f + 0.5f);
+
+    public override float Paved(float x, float z) => Ease((6.6f - Away(x, z, 60, 62)) / 1.5f + 0.5f);
+
+    protected override void Furnish()
+    {
+        Details.Add(new Detail("mountains", Peaks.Mountains(3).ToMesh(), Toon.Plain, new Vector3(60, 0, 60)));
+        Way(1.7f, (62, -18), (62, 14), (59, 34), (60, 52));
+        Way(1.5f, (60, 72), (60, 80), (50, 84), (46, 92), (44, 100), (45, 138));
+        Way(1.5f, (75, 62), (86, 61), (100, 62), (138, 60));
+        Buildings();
+        Market();
+        Green(new Random(11));
+    }
+
+    /// <summary>Where it runs; it makes a bend around the trading house.</summary>
+    private static float Stream(float z) => 71.5f + MathF.Sin((60 - z) * 0.13f) * 1.6f + 5 * MathF.Exp(-MathF.Pow((z - 77) / 6, 2));
+
+    private void Buildings()
+    {
+        Put(Kit.Hall, 60, 89, 180);
+        Put(Kit.Gate, 60, 72, 180);
+        Put(Kit.Pagoda, 84, 104, 200);
+        Put(Kit.GreenPavilion, 79, 65, 190);
+        Put(Kit.House, 46.5f, 64.5f, 102);
+        Put(Kit.LargeHouse, 46, 56, 84, shade: 0.03f);
+        Put(Kit.LargeHouse, 50, 74, 142);
+        Put(Kit.House, 69, 76, 212, shade: -0.03f);
+        Put(Kit.House, 36, 75, 120);
+    }
+
+    private void Market()
+    {
+        Put(Kit.Bridge, Stream(62), 62);
+        Put(Kit.RedStall, 52.8f, 64.2f, 132);
+        Put(Kit.BlueStall, 51.4f, 59.8f, 106);
+        Put(Kit.YellowStall, 65.2f, 67.6f, 204);
+        foreach (var (x, z) in new[] { (55.4f, 68.4f), (64f, 70.2f), (54.8f, 56.8f), (67f, 57.4f), (62.6f, 47f), (57.6f, 34f), (64f, 20f), (47.6f, 92f), (88f, 63.4f) })
+        {
+            Put(Kit.LanternPost, x, z, x > 60 ? 0 : 180);
+        }
+        for (var i = 0; i < 5; i++) Put(i % 2 == 0 ? Kit.BrownJar : Kit.BlueJar, 50.2f + i % 3 * 0.62f, 57.6f - i / 3 * 0.6f, i * 50, 0.85f + i % 2 * 0.2f);
+        foreach (var (x, y, z, turn) in new[] { (56.1f, 0f, 55.4f, 20f), (56.7f, 0, 55.9f, -10), (56.3f, 0.5f, 55.6f, 50), (65.6f, 0, 56.6f, 35) })
+        {
+            Put(Kit.Crate, x, z, turn, y > 0 ? 0.85f : 1, raise: y);
+        }
+    }
+
+    private void Green(Random random)
+    {
+        Put(Kit.Cherry, 55.2f, 69.8f, 0, 1.25f);
+        Put(Kit.Peach, 68.4f, 66.2f, 80, 1.15f);
+        Put(Kit.Plum, 76, 58.5f, 80, 1.2f);
+        Put(Kit.Pine, 75.5f, 71, 0, 1.2f);
+        Put(Kit.OldPine, 50.8f, 69.2f, 40, 1.1f);
+        Put(Kit.Bamboo, 50.4f, 52.5f);
+        Put(Kit.Bamboo, 42.5f, 69, 0, 1.2f);
+        Put(Kit.Willow, 74.6f, 50, 0, 1.1f);
+        Put(Kit.Willow, 68.2f, 80, 90);
+        bool Dry(float x, float z) => MathF.Abs(x - Stream(z)) > 4.5f && Away(x, z, 60, 61) > 15;
+        Model[] woods = [Kit.Fir, Kit.TallFir, Kit.Fir, Kit.TallFir, Kit.Pine, Kit.OldPine, Kit.Ash, Kit.Elm, Kit.Cherry, Kit.Peach];
+        Scatter(random, woods, 190, new(60, 60), 24, 78, Dry);
+        Scatter(random, woods, 260, new(60, 60), 60, 96, (x, z) => !IsInside(x, z));
+        Scatter(random, [Kit.Bush, Kit.Azalea], 70, new(60, 60), 14, 60, Dry, 0.7f, 1.4f);
+        for (var i = 0; i < 46; i++)
+        {
+            float z = 60 + random.Offset(50), x = Stream(z) + (i % 2 == 0 ? 2.1f : -2.1f);
+            if (MathF.Abs(z - 62) > 2) Put(Kit.Boulders[i % 4], x, z, i * 37, 0.4f + 0.35f * random.NextSingle());
+        }
+    }
+}

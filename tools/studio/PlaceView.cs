@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Forge;
+
+namespace Lantern.Studio;
+
+/// <summary>A map as a player sees it from one place, out of the same package that the game gets.</summary>
+internal static class PlaceView
+{
+    /// <param name="words">Name of the plan, where the eye is and where it looks: x, y above the ground, z; then the angle.</param>
+    public static void Take(Stage stage, string file, string[] words)
+    {
+        stage.Floor.SetActive(false);
+        var plan = Maps.Lay(words[0], new SourceTree(TableFiles.Root!));
+        var package = new PackageWriter();
+        new PrefabWriter(package).Write(SceneBuilder.Build(plan, words[0]));
+        ((Node)Package.Open(package.ToArray()).Main).Copy();
+        var shadow = new Node("sun").Add<SunShadow>();
+        shadow.Viewer = stage.Camera;
+
+        var numbers = words.Skip(1).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        for (var i = 0; i + 5 < numbers.Length; i += 7)
+        {
+            stage.Look(Above(plan, numbers[i..]), Above(plan, numbers[(i + 3)..]), i + 6 < numbers.Length ? numbers[i + 6] : 45);
+            Stage.Wait(0.5f);
+            stage.Save(i == 0 ? file : Path.ChangeExtension(file, $"{i / 7 + 1}.png"));
+            var (calls, triangles) = Count(stage.Camera);
+            Console.WriteLine($"{calls} draw calls, {triangles:N0} triangles");
+        }
+    }
+
+    private static Vector3 Above(MapPlan plan, float[] place) =>
+        new(place[0], plan.Land.Height(place[0], place[2]) + place[1], place[2]);
+
+    private static (int Calls, long Triangles) Count(Camera camera)
+    {
+        var real = Graphics.Device;
+        var counter = new NullDevice(real.Width, real.Height);
+        Graphics.Device = counter;
+        WorldDrawing.Draw(counter);
+        Graphics.Device = real;
+        return (counter.DrawCalls, counter.Triangles);
+    }
+}
