@@ -59,6 +59,17 @@ public abstract class Service
     {
     }
 
+    /// <summary>
+    /// Adds how a feature makes a character look: the number of its system and the model. After a change tell the place
+    /// <see cref="Looks.Systems"/>.
+    /// </summary>
+    protected internal virtual void AddLooks(Player player, IDictionary<int, int> looks)
+    {
+    }
+
+    /// <summary>What else belongs to a character that comes into view: a title, a guild, a team.</summary>
+    protected internal virtual IEnumerable<BinaryMessage> Present(Player player) => [];
+
     protected internal virtual void Levelled(Player player)
     {
     }

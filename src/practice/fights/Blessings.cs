@@ -8,7 +8,7 @@ public sealed class Blessings : Service
         if (to.Dead || JsonDB.Get_buff_msgDB(id) is not { } row) return;
         var does = Starter.Blessings.GetValueOrDefault(id);
         var buff = new Buff(row, does, strength > 0 ? strength : does?.Strength ?? 0, World.Now + milliseconds, from);
-        to.Buffs.RemoveAll(old => old.Row == row);
+        to.Buffs.RemoveAll(old => old.Row._id == id);
         to.Buffs.Add(buff);
         Changed(to, buff);
         World.After(milliseconds, () =>

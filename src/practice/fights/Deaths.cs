@@ -20,6 +20,7 @@ public sealed class Deaths : Service
         var slayer = monster.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
             .FirstOrDefault(player => player.Place == monster.Place) ?? by as Player;
         if (slayer is null) return;
+        monster.Slayer = slayer;
         foreach (var drop in monster.Spawn.Drops)
         {
             if (World.Happens(drop.Percent)) Leave(monster, slayer, new Pile(drop.Item, drop.Count));

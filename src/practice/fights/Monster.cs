@@ -29,6 +29,9 @@ public sealed class Monster : Fighter
 
     public Dictionary<Player, long> Grudges { get; } = [];
 
+    /// <summary>Whoever brought it down.</summary>
+    public Player? Slayer { get; set; }
+
     /// <summary>When it may do its next thing, in the world's milliseconds.</summary>
     public long BusyUntil { get; set; }
 

@@ -80,7 +80,7 @@ public sealed class Bags : Service
     });
 
     /// <summary>Shows what lies in these places now.</summary>
-    public void Tell(Player player, params IEnumerable<int> positions) => Tell(player, false, positions);
+    public void Tell(Player player, params IEnumerable<int> positions) => Tell(player, positions.Select(position => Entry(player, position)));
 
     protected internal override void Greet(Player player)
     {
@@ -165,7 +165,7 @@ public sealed class Bags : Service
     private void Put(Player player, Pile pile)
     {
         var left = pile.Count;
-        var touched = new List<int>();
+        var touched = new List<item.SingleItemData>();
         for (var position = 0; left > 0 && position < BagSize(player); position++)
         {
             var fresh = !player.Role.Items.TryGetValue(position, out var item);
@@ -174,9 +174,9 @@ public sealed class Bags : Service
             var some = Math.Min(left, Most(pile.Item) - item.Count);
             (item.Count, left) = (item.Count + some, left - some);
             player.Role.Items[position] = item;
-            touched.Add(position);
+            touched.Add(Entry(player, position, some));
         }
-        Tell(player, true, touched);
+        Tell(player, touched);
         World.Each(service => service.Got(player, pile));
     }
 
@@ -191,14 +191,8 @@ public sealed class Bags : Service
         }
     }
 
-    private void Tell(Player player, bool isNew, IEnumerable<int> positions)
-    {
-        var list = new item.s_c_item_list_res { finish = true };
-        list.itemList.AddRange(positions.Select(position => Entry(player, position, isNew)));
-        player.Tell(new cResCommonItem { record = list });
-    }
-
-    internal static item.SingleItemData Entry(Player player, int position, bool isNew)
+    /// <summary>What lies in a place. With <paramref name="fresh"/> the client says how many have just come.</summary>
+    internal static item.SingleItemData Entry(Player player, int position, int fresh = 0)
     {
         var item = player.Role.Items.GetValueOrDefault(position);
         var power = item is null ? 0 : JsonDB.Get_itemdefDB(item.Type)?._combat_effectiveness ?? 0;
@@ -209,9 +203,16 @@ public sealed class Bags : Service
             pos = position,
             baseData = new item.BaseData
             {
-                zipNum = item?.Count ?? 0, itemFlags = item is { Bound: true } ? 1 : 0, showFlags = isNew ? 1 : 0,
+                zipNum = item?.Count ?? 0, itemFlags = item is { Bound: true } ? 1 : 0, showFlags = fresh,
                 ce = power, equipCE = power, createTime = item?.Created ?? 0,
             },
         };
+    }
+
+    private static void Tell(Player player, IEnumerable<item.SingleItemData> entries)
+    {
+        var list = new item.s_c_item_list_res { finish = true };
+        list.itemList.AddRange(entries);
+        player.Tell(new cResCommonItem { record = list });
     }
 }

@@ -38,7 +38,7 @@ public sealed class Acquaintance : Service
             longAttributes = other.TraitList(),
         });
         var worn = new item.s_c_item_list_res { finish = true };
-        worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place, false)));
+        worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));
         foreach (var entry in worn.itemList) (entry.bagType, entry.extData) = (OfOthers, new item.ExtraData { srcId = other.Id });
         player.Tell(new cResCommonItem { record = worn });
     }

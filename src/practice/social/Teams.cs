@@ -15,6 +15,8 @@ public sealed class Teams : Service
 
     protected internal override void Left(Player player) => Quit(player);
 
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) => teams.ContainsKey(player) ? [Badge(player)] : [];
+
     [Answer]
     private void Members(Player player, C_S_Get_Group_Member_List ask) => Tell(player);
 
@@ -24,6 +26,7 @@ public sealed class Teams : Service
         if (teams.ContainsKey(player)) return;
         teams[player] = new Team { Id = ++lastId, Members = { player } };
         player.Tell(new S_C_Create_Group());
+        player.Place?.Tell(Badge(player));
         Tell(player);
     }
 
@@ -52,6 +55,7 @@ public sealed class Teams : Service
         foreach (var member in team.Members) member.Tell(new S_C_Add_Group_Member { member = Entry(player) });
         team.Members.Add(player);
         teams[player] = team;
+        player.Place?.Tell(Badge(player));
         player.Tell(new S_C_Agree_Invite_Group { value = team.Id });
         Tell(player);
     }
@@ -61,6 +65,7 @@ public sealed class Teams : Service
         if (!teams.Remove(player, out var team)) return;
         team.Members.Remove(player);
         player.Tell(new S_C_Leave_Group());
+        player.Place?.Tell(Badge(player));
         foreach (var member in team.Members) member.Tell(new S_C_Del_Group_Member { rollid = player.Role.Id });
     }
 
@@ -69,6 +74,11 @@ public sealed class Teams : Service
         teamId = teams.TryGetValue(player, out var team) ? team.Id : 0,
         members = team is null ? [] : [.. team.Members.Select(Entry)],
     });
+
+    /// <summary>Shows everybody to which team a player belongs.</summary>
+    private cNotifyGroupInfo Badge(Player player) => teams.TryGetValue(player, out var team)
+        ? new() { id = player.Id, group_id = team.Id, group_name = team.Members[0].Name, group_leader = team.Members[0].Role.Id }
+        : new() { id = player.Id };
 
     private static InterGroupMember Entry(Player player) => new()
     {

@@ -17,6 +17,14 @@ public static class Looks
         weapon = Weapon(player.Role),
     };
 
+    /// <summary>The looks that features add, by the number of their system.</summary>
+    public static cNotifyPlayerSystemData Systems(Player player)
+    {
+        var looks = new SortedDictionary<int, int>();
+        player.World.Each(service => service.AddLooks(player, looks));
+        return new() { id = player.Id, systems = [.. looks.Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
+    }
+
     private static int Model(Role role, int place) =>
         role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : 0;
 }

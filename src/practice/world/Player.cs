@@ -19,6 +19,9 @@ public sealed class Player(World world, Role role) : Fighter
 
     public override Traits Traits => traits;
 
+    /// <summary>It has just come into the world.</summary>
+    public bool IsNew { get; set; } = true;
+
     /// <summary>When each skill may be used again, in the world's milliseconds.</summary>
     public Dictionary<int, long> ReadyAt { get; } = [];
 
@@ -49,7 +52,7 @@ public sealed class Player(World world, Role role) : Fighter
     public void Tell(int window, int talk, ProtoRecord record) => Client?.Tell(window, talk, record);
 
     /// <summary>A line that floats over the screen for a moment.</summary>
-    public void Alert(string text) => Tell(new cNotifyAlert { msg = text });
+    public void Alert(string text) => Tell(Herald.Float(text));
 
     public override void Renew()
     {
@@ -82,15 +85,22 @@ public sealed class Player(World world, Role role) : Fighter
         var meet = Meet();
         (meet.mHp, meet.mMaxHp, meet.mNation, meet.mIsBeHurt) = (Life, MostLife, Role.Nation, 1);
         (meet.mCloth, meet.mWeapon) = (Looks.Cloth(Role), Looks.Weapon(Role));
-        yield return meet;
-        yield return new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id };
-        yield return new cNotifyPlayerAddInfo
-        {
-            id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
-            mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
-        };
-        foreach (var buff in Buffs) yield return buff.Tell(this, World.Now);
+        return
+        [
+            meet,
+            new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id },
+            new cNotifyPlayerAddInfo
+            {
+                id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
+                mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
+            },
+            .. Present(),
+            .. Buffs.Select(buff => buff.Tell(this, World.Now)),
+        ];
     }
+
+    /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>
+    public IEnumerable<BinaryMessage> Present() => [Looks.Systems(this), .. World.Services.SelectMany(service => service.Present(this))];
 
     internal LongAttribute[] TraitList() =>
         [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];

@@ -71,6 +71,7 @@ public sealed class Travel : Service
         }
         foreach (var thing in place.Things) foreach (var message in thing.Introduce()) player.Tell(message);
         place.Add(player);
+        foreach (var message in player.Present()) player.Tell(message);
     }
 
     private static cNotifyCharacterLoad Load(Player player) => new()

@@ -1,0 +1,54 @@
+namespace Lantern.Practice;
+
+/// <summary>Tells the world what everybody should know.</summary>
+public sealed class Herald : Service
+{
+    private const int Minute = 60_000;
+    private const int RareQuality = 3;
+
+    /// <summary>Levels of an alert: a line in the system chat, one that floats for a moment, and one that runs over every screen.</summary>
+    private const int Line = 0, Tip = 100, Notice = 10000;
+    private const int WithChat = 13;
+
+    private static readonly TimeSpan LanternHour = new(20, 30, 0);
+
+    public static cNotifyAlert Note(string text) => new() { lv = Line, msg = text };
+
+    public static cNotifyAlert Float(string text) => new() { lv = Tip, msg = text };
+
+    public void Announce(string text) => World.Tell(new cNotifyAlert { lv = Notice, flags = WithChat, msg = text });
+
+    protected internal override void Arrived(Player player)
+    {
+        if (player.IsNew) player.Tell(Note(Starter.Say("WORLD_WELCOME", player.Name)));
+        player.IsNew = false;
+        if (player.Place!.Id == "mistnight") player.Tell(Note(Starter.Say("WORLD_NIGHT_FALLS")));
+    }
+
+    protected internal override void Levelled(Player player) =>
+        World.Tell(Note(Starter.Say("WORLD_LEVEL_UP", player.Name, player.Level)), player);
+
+    protected internal override void Got(Player player, Pile pile)
+    {
+        if (pile.Item >= Bags.FirstGear && JsonDB.Get_itemdefDB(pile.Item) is { _quality: >= RareQuality } row)
+        {
+            World.Tell(Note(Starter.Say("WORLD_RARE_FIND", player.Name, row._name)), player);
+        }
+    }
+
+    protected internal override void Slew(Player player, Monster monster)
+    {
+        if (player != monster.Slayer || monster.Row._boss_type == 0) return;
+        Announce(Starter.Say("WORLD_BOSS_DOWN", monster.Name, player.Name));
+        var back = monster.Spawn.Respawn * 1000L + Rules.CorpseTime;
+        if (back > Minute) World.After(back - Minute, () => Announce(Starter.Say("WORLD_BOSS_SOON", monster.Name)));
+        var place = JsonDB.Get_mapinfoDB(monster.Spawn.Map)?._mapname ?? "";
+        World.After(back, () => Announce(Starter.Say("WORLD_BOSS_HERE", monster.Name, place)));
+    }
+
+    protected internal override void EverySecond()
+    {
+        var time = World.Time.TimeOfDay;
+        if (time >= LanternHour && time < LanternHour + TimeSpan.FromSeconds(1)) Announce(Starter.Say("WORLD_LANTERN_HOUR"));
+    }
+}
