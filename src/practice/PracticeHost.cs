@@ -38,7 +38,7 @@ public sealed class PracticeHost : IAsyncDisposable
         settings = settings with { GamePort = ((IPEndPoint)listener.LocalEndPoint!).Port };
         var characters = new Characters(settings.CharactersFile);
         var tickets = new Tickets(settings.NeedsSign);
-        var world = new World(new Starter(), characters, tickets, new Random(), DateTimeOffset.Now);
+        var world = new World(new Starter(), characters, tickets, new Random(), DateTimeOffset.Now, Footing.Forged(settings.Assets));
 
         // The start-up answer names the web port, which is known only when it is open.
         WebSide? side = null;

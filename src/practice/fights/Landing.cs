@@ -80,6 +80,7 @@ public sealed class Landing : Service
         var distance = enemy.Distance(x, y);
         if (distance < 0.1f) return;
         var share = Math.Min(pull, distance - 1) / distance;
-        World.Get<Walking>().Put(enemy, enemy.X + (x - enemy.X) * share, enemy.Y + (y - enemy.Y) * share, Walking.Slide);
+        var (endX, endY) = enemy.Place!.Footing.Stop(enemy.X, enemy.Y, enemy.X + (x - enemy.X) * share, enemy.Y + (y - enemy.Y) * share);
+        World.Get<Walking>().Put(enemy, endX, endY, Walking.Slide);
     }
 }

@@ -79,9 +79,9 @@ public sealed class Minds : Service
         var distance = monster.Distance(x, y);
         var length = Math.Min(distance - near, monster.Speed * Thought / 1000);
         if (!monster.CanMove || length < 0.05f) return;
-        monster.Direction = monster.DirectionTo(x, y);
-        monster.X += (x - monster.X) * length / distance;
-        monster.Y += (y - monster.Y) * length / distance;
-        monster.Place!.Tell(new cNotifyWalk { srcid = monster.Id, newx = monster.X, newy = monster.Y, dir = monster.Direction, walkSpeedGap = Thought });
+        var from = (monster.X, monster.Y);
+        (monster.X, monster.Y) = monster.Place!.Footing.Stride(monster.X, monster.Y, x, y, length);
+        monster.Direction = monster.DirectionFrom(from);
+        monster.Place.Tell(new cNotifyWalk { srcid = monster.Id, newx = monster.X, newy = monster.Y, dir = monster.Direction, walkSpeedGap = Thought });
     }
 }

@@ -127,10 +127,9 @@ public sealed class Company : Service
 
     private void Stride(Player player, float x, float y)
     {
-        var distance = player.Distance(x, y);
-        var share = Math.Min(1, player.Speed * Thought / 1000 / distance);
-        player.Direction = player.DirectionTo(x, y);
-        (player.X, player.Y) = (player.X + (x - player.X) * share, player.Y + (y - player.Y) * share);
+        var from = (player.X, player.Y);
+        (player.X, player.Y) = player.Place!.Footing.Stride(player.X, player.Y, x, y, player.Speed * Thought / 1000);
+        player.Direction = player.DirectionFrom(from);
         World.Get<Walking>().Show(player);
     }
 

@@ -1,7 +1,7 @@
 namespace Lantern.Practice;
 
 /// <summary>A map with everything that is on it. Whoever is here sees all of it.</summary>
-public sealed class Place(World world, string id, mapinfoDB row)
+public sealed class Place(World world, string id, mapinfoDB row, Footing footing)
 {
     /// <summary>Maps are squares of this size; nothing stands on their edge.</summary>
     private const float Size = 120;
@@ -13,6 +13,8 @@ public sealed class Place(World world, string id, mapinfoDB row)
     public string Id { get; } = id;
 
     public mapinfoDB Row { get; } = row;
+
+    public Footing Footing { get; } = footing;
 
     public IReadOnlyList<Thing> Things => things;
 

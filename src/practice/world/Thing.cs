@@ -48,6 +48,9 @@ public abstract class Thing
         return (eighth + 8) % 8;
     }
 
+    /// <summary>The direction of somebody who came from a point.</summary>
+    public int DirectionFrom((float X, float Y) point) => point == (X, Y) ? Direction : (DirectionTo(point.X, point.Y) + 4) % 8;
+
     protected cNotifyMapMeet Meet() => new()
     {
         mID = Id,

@@ -12,10 +12,12 @@ public sealed class World
     private uint lastId;
     private long nextSecond = 1000;
 
-    public World(Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start)
+    /// <param name="grounds">Gives the grid of a map by the name of its file; without it nothing stands in anybody's way.</param>
+    public World(
+        Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start, Func<string, NavGrid?>? grounds = null)
     {
         (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);
-        Places = JsonDB.mapinfoDBDict.ToDictionary(map => map.Key, map => new Place(this, map.Key, map.Value));
+        Places = JsonDB.mapinfoDBDict.ToDictionary(map => map.Key, map => new Place(this, map.Key, map.Value, new Footing(grounds?.Invoke(map.Value._vdm))));
         services = Service.CreateAll(this).ToDictionary(service => service.GetType());
         foreach (var service in services.Values) service.Start();
     }
