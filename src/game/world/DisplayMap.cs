@@ -15,4 +15,7 @@ public static partial class DisplayMap
     public static bool mIsFlyTo;
 
     public static bool mIsFirstInGame;
+
+    /// <summary>The own character joins the wedding parade or leaves it.</summary>
+    public static Action<bool>? FollowWeddingParade;
 }

@@ -4,7 +4,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>Geometry of the world; its ground is the plane of x and z.</summary>
-public static class MathCastHelper
+public static partial class MathCastHelper
 {
     public static float AngleToRad(float angle) => angle * (MathF.PI / 180);
 

@@ -29,6 +29,18 @@ public static partial class Global
 
     public static void ShowItemTips(int itemId) => Post("ItemTipsViewData_ShowTips", ("typeid", itemId));
 
+    public static void OpenSkillTips(int _skillId, int _type, int _count, int _lv, string[] _value, string skillName, string desc) =>
+        UIManager.OpenPanel("skilltips", new Dictionary<string, object?>
+        {
+            ["SkillID"] = _skillId.ToString(),
+            ["SkillLv"] = _lv.ToString(),
+            ["SkillValue"] = _value,
+            ["SkillType"] = _type,
+            ["SkillCount"] = _count,
+            ["SkillName"] = skillName,
+            ["SkillDesc"] = desc,
+        });
+
     public static void UISlideOut() => MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
 
     public static void UISlideIn() => MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
@@ -38,6 +50,10 @@ public static partial class Global
     public static void CloseButtonSound() => PlaySound("closeui");
 
     public static void UIOpenSound() => PlaySound("openui");
+
+    public static void PlayTabSound() { }
+
+    public static void QXDebug(string msg) { }
 
     private static void PlaySound(string name) => MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, name, true);
 

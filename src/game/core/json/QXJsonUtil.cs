@@ -29,4 +29,18 @@ public static class QXJsonUtil
     public static long GetLong(IDictionary jd, string key) => GetString(jd, key).QXToInt64();
 
     public static float GetFloat(IDictionary jd, string key) => GetString(jd, key).QXToFloat();
+
+    /// <summary>A value of the tables that scripts bring along; what is missing is logged and reads as 0.</summary>
+    public static int GetJsonInt(string json, string id, string key) => RowOf(json, id, key) is { } row ? GetInt(row, key) : 0;
+
+    public static string GetJsonString(string json, string id, string key) => RowOf(json, id, key) is { } row ? GetString(row, key) : "";
+
+    private static IDictionary? RowOf(string json, string id, string key)
+    {
+        if (string.IsNullOrEmpty(json) || string.IsNullOrEmpty(id) || string.IsNullOrEmpty(key)) return null;
+        if (!DisplayGround.otherJson.TryGetValue(json, out var table)) LoggerHelper.Error("otherJson has no key: " + json);
+        else if (table.TryGetValue(id, out var row)) return row;
+        else LoggerHelper.Error($"otherJson[{json}] has no key: {id}");
+        return null;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using InterSource;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -24,9 +25,6 @@ public sealed partial class ObjectPool : Component
 
     /// <summary>A game asset; otherwise a plain panel package.</summary>
     public bool isEncrypt = true;
-
-    /// <summary>Fetches the template by <see cref="prefabObjName"/> and <see cref="isEncrypt"/>.</summary>
-    public static Action<ObjectPool, Action<object?, object?>>? LoadTemplate { get; set; }
 
     private readonly Queue<Node> m_objectStack = [];
     private readonly List<Node> m_objectStackUsing = [];
@@ -73,7 +71,15 @@ public sealed partial class ObjectPool : Component
     public void OnUpdateCheckComplete(object? param)
     {
         if (PoolName.Contains("BannerPool")) prefabObjName = Global.GetGlobalConfig("BANNER_MODELID");
-        LoadTemplate?.Invoke(this, OnLoadGameAssetDone);
+        if (isEncrypt)
+        {
+            Global.netload.LoadGameAsset(
+                prefabObjName, OnLoadGameAssetDone, manageTag: "objectpool", sourceLoderType: StaticData.SourceLoderType.POOL);
+            return;
+        }
+        var path = AssetsManager.ab_dir + prefabObjName + ".assetbundle";
+        // A panel that is in memory comes back without a call.
+        if (Global.netload.LoadPanelAsset(path, OnLoadGameAssetDone) is { } held) OnLoadGameAssetDone(held, null);
     }
 
     public void OnLoadGameAssetDone(object? retVal, object? param)

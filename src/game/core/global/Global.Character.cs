@@ -1,0 +1,57 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>About the player's own character, and about those of others.</summary>
+public static partial class Global
+{
+    private const int HeadFrameLook = 2000;
+    private const int ChatBubbleLook = 2100;
+    private const int HeadIconLook = 2200;
+
+    private static readonly InterCharacter Nobody = new();
+
+    /// <summary>An empty one before the first session.</summary>
+    private static InterCharacter Own => mInterClient.OrNull()?.mMainCharacter ?? Nobody;
+
+    public static int GetTotalLevel(InterGhost ig) => ig.mLevel;
+
+    public static int GetReduceLevel(InterGhost ig) => GetReduceLevel(ig.mRebornLevel, ig.mLevel);
+
+    /// <summary>An attribute's name; or how the own character attacks.</summary>
+    public static string GetDBAttriTypeName(int type, bool setJobAtkType) => AttackOrAttribute(type, setJobAtkType ? Own : null);
+
+    public static string GetDBAttriTypeNameOtherPlayer(int type, bool setJobAtkType, InterGhost? otherGhost) =>
+        AttackOrAttribute(type, setJobAtkType ? otherGhost : null);
+
+    public static string GetCardTypeName(int type) =>
+        GetTip("R_DD_6") + (IsAttack(type) ? GetTip("I_R_attack") : GetDBAttriTypeName(type, false));
+
+    public static string GetSelfHeadIconName(bool isMain = false) =>
+        GetPlayerHeadIconName(Own.GetAppearanceID(HeadIconLook), Own.mGender, Own.mJob, isMain);
+
+    public static string GetSelfHeadIconBgName() => GetPlayerHeadIconBgName(Own.GetAppearanceID(HeadFrameLook));
+
+    public static string GetSelfChatBubbleName() => GetPlayerChatBubbleName(Own.GetAppearanceID(ChatBubbleLook));
+
+    /// <summary>Where the player's own setting for invitations to a team is kept.</summary>
+    public static string GetTeamSetKey() => "group" + Own.mName;
+
+    public static void DeleteSocialMessage() => Own.mListPrivate.Clear();
+
+    /// <summary>A nation for those who leave it to chance.</summary>
+    public static int RondomSelectCountry()
+    {
+        var nations = Type0CountryList.Count > 0
+            ? Type0CountryList
+            : [.. JsonDB.country_baseDBDict.Where(nation => nation.Value._country_show > 0).Select(nation => nation.Key)];
+        return nations.Count == 0 ? 0 : nations[Chance.Source.Next(nations.Count)];
+    }
+
+    private static string AttackOrAttribute(int type, InterGhost? attacker)
+    {
+        if (attacker is not null) return GetTip(attacker.mGhostJob % 2 == 1 ? "T_P_7" : "P_S_10333");
+        return JsonDB.Get_character_attributeDB(type)?._name ?? "";
+    }
+}

@@ -1,0 +1,70 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What the current map allows and hides.</summary>
+public static partial class Global
+{
+    private static readonly string[] CrossServerMaps = ["kfzc", "crosswar", "crossfightwar", "huanjtz", "kfrw"];
+    private static readonly string[] AnonymousMaps = ["dqz", "dfdj"];
+
+    private static InterMap? Map => mInterClient.OrNull()?.mMap;
+
+    private static string FullMapId => Map?.mMap_ID ?? "";
+
+    private static mapinfoDB? MapRow => FullMapId.Length > 0 ? JsonDB.Get_mapinfoDB(FullMapId) : null;
+
+    /// <summary>Without the line that several copies of a map are told apart by.</summary>
+    public static string GetMapID() => FullMapId.Split('#')[0];
+
+    public static bool NeedShowCrossServerFlag() => MapHasAny(CrossServerMaps);
+
+    public static bool NoShowCoupleName() => MapHasAny(ListOf("MapNoShowCoupleName"));
+
+    public static bool NeedHidePlayerHead() => MapHasAny(AnonymousMaps);
+
+    public static bool NeedHideMonsterLevel() => MapHasAny(AnonymousMaps);
+
+    public static bool NeedSetEnemyNameRedColorMaps() => MapHasAny(ListOf("RedColorNameMaps"));
+
+    public static bool NeedShowRelive()
+    {
+        var at = FullMapId.IndexOf("supremeboss", StringComparison.Ordinal) + "supremeboss".Length;
+        return at >= "supremeboss".Length && at < FullMapId.Length && FullMapId[at] is >= '1' and <= '6';
+    }
+
+    public static bool NeedShowEnemyNameMap() => MapIs("monnameshow");
+
+    public static bool NeedShowMonsterCountryIconMap() => MapIs("moncountryiconshow");
+
+    public static bool NeedRotationMap() => FullMapId.Length > 0 && SettingHas("NEED_TO_ROTATE_MAP", '|', FullMapId);
+
+    /// <summary>In the royal city.</summary>
+    public static bool IsInWangchengMap() => FullMapId is "zc" or "zc1" or "zc2" or "zc3";
+
+    public static bool IsShowSingleTaskTag() => FullMapId == "kfrw";
+
+    public static bool IsInCrossServer() => DisplayMap.mServerId == DisplayMap.mServerCrossId;
+
+    /// <summary>Whether a chat message may tell where its sender is.</summary>
+    public static bool CurrentMapChatTypeIsCanSendPos(int chatType) => MapRow?._canIsSendPos != "1";
+
+    public static bool ZongHeCanIsShowPosMessage() => MapRow is not { } row || row._canIsSendPos == "0";
+
+    /// <summary>The nation that a map belongs to; 0 for none.</summary>
+    public static int GetMapCountry(string map_Id) =>
+        JsonDB.worldmapDBDict.Values.FirstOrDefault(row => row._srcmapid == map_Id)?._in_country ?? 0;
+
+    public static string GetCountryJydyMap(int county) =>
+        JsonDB.worldmapDBDict.Values.FirstOrDefault(row => row._in_country == county && row._srcmapid.StartsWith("jydy"))?._srcmapid ?? "";
+
+    /// <summary>A player who was looked at.</summary>
+    public static InterGhost? GetMiniPlayer(uint targetID) => Map?.mMiniGhosts.GetValueOrDefault(targetID);
+
+    private static string[] ListOf(string setting) => StringHelper.SplitString(GetGlobalConfig(setting), '|');
+
+    private static bool MapHasAny(string[] fragments) => Array.Exists(fragments, FullMapId.Contains);
+
+    private static bool MapIs(string flag) => MapRow is { } row && row._special.Split('|').Contains(flag);
+}

@@ -1,0 +1,48 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Finding, layering and ending nodes.</summary>
+public static partial class Global
+{
+    /// <summary>A child of that name, else the first one further down. A path will do.</summary>
+    public static Node? FindChild(Node trans, string goName)
+    {
+        if (trans.Find(goName) is { Destroyed: false } child) return child;
+        foreach (var branch in trans.Children)
+        {
+            if (FindChild(branch, goName) is { Destroyed: false } found) return found;
+        }
+        return null;
+    }
+
+    public static void SetLayer(Node go, string layername)
+    {
+        if (Enum.TryParse<SceneLayer>(layername, out var layer)) SetLayer(go, (int)layer);
+        else LoggerHelper.Error("!!! SetLayer e.Message = no layer " + layername);
+    }
+
+    public static bool IsNull(EngineObject? obj) => !obj;
+
+    public static void Destroy(Node? obj, float delay = 0)
+    {
+        if (obj) obj.Destroy(delay);
+    }
+
+    /// <summary>Ends the node that carries it.</summary>
+    public static void DestroyWidget(Component? mb)
+    {
+        if (mb) mb.Node.Destroy();
+    }
+
+    public static void SetUICameraSize(float size)
+    {
+        if (CameraManager.PaneCamera) CameraManager.PaneCamera.OrthographicSize = size * 150;
+    }
+
+    private static void SetLayer(Node node, int layer)
+    {
+        node.Layer = layer;
+        foreach (var child in node.Children) SetLayer(child, layer);
+    }
+}

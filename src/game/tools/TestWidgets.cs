@@ -1,0 +1,58 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Plain buttons, texts and fields for the developers' own panels, which have no layout file.</summary>
+internal static class TestWidgets
+{
+    private const string Ground = "img_tanchuangdi_3_1";
+    private const string ButtonGround = "btn_anniu2";
+
+    /// <param name="area">In the parent's space.</param>
+    public static Label Text(Node parent, Rectangle area, string text)
+    {
+        var label = Place<Label>(parent, area, depth: 2);
+        label.Overflow = Overflow.ShrinkContent;
+        label.Alignment = Alignment.Centre;
+        label.Text = text;
+        return label;
+    }
+
+    public static Node Button(Node parent, Rectangle area, string caption, Action action)
+    {
+        var button = Picture(parent, area, ButtonGround).Node;
+        button.Name = caption;
+        Text(button, Rectangle.Around(Vector2.Zero, area.Size - new Vector2(16, 8)), caption);
+        button.OnClick(action);
+        return button;
+    }
+
+    public static InputField Input(Node parent, Rectangle area, string hint)
+    {
+        var ground = Picture(parent, area, Ground).Node;
+        ground.Need<TouchArea>();
+        var input = ground.Add<InputField>();
+        input.Label = Text(ground, Rectangle.Around(Vector2.Zero, area.Size - new Vector2(12, 6)), hint);
+        input.DefaultText = hint;
+        return input;
+    }
+
+    private static Sprite Picture(Node parent, Rectangle area, string name)
+    {
+        var sprite = Place<Sprite>(parent, area, depth: 1);
+        sprite.Atlas = Global.AtlasDic.Values.FirstOrDefault(atlas => atlas.Has(name));
+        sprite.SpriteName = name;
+        return sprite;
+    }
+
+    private static T Place<T>(Node parent, Rectangle area, int depth) where T : Widget, new()
+    {
+        var node = new Node(typeof(T).Name, parent) { LocalPosition = new Vector3(area.Centre, 0), Layer = Ui.Layer };
+        var widget = node.Add<T>();
+        widget.Width = (int)area.Width;
+        widget.Height = (int)area.Height;
+        widget.Depth = depth;
+        return widget;
+    }
+}
