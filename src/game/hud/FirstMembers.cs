@@ -24,6 +24,8 @@ public partial class DownControllerView : Component
     public static DownControllerView? Instance;
 
     public void ChangeBlockbusterBtnShow(object? param) { }
+
+    public void ShowButtons(bool show) { }
 }
 
 /// <summary>Small icons that ask for attention: friends, calls for help.</summary>

@@ -3,7 +3,9 @@ namespace InterMsg;
 /// <summary>The kind of a quest is told by its id.</summary>
 public partial class InterTask
 {
-    public static bool IsMainTask(int taskId) => taskId == 150;
+    public const int MainTask = 150;
+
+    public static bool IsMainTask(int taskId) => taskId == MainTask;
 
     public static bool IsBranchTask(int taskId) => taskId is >= 1000 and <= 2000;
 

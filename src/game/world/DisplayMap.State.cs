@@ -96,13 +96,13 @@ public static partial class DisplayMap
     /// <summary>Takes the map's data away, and with <paramref name="gc"/> the memory behind it.</summary>
     public static void CleanData(bool gc)
     {
-        if (gc) Global.UnloadUnusedAssets();
+        if (gc) Global.GC_Unload();
     }
 
     public static void DestroyTheEnd(bool gc)
     {
         mTarget = null;
-        if (gc) Global.UnloadUnusedAssets();
+        if (gc) Global.GC_Unload();
     }
 }
 

@@ -28,7 +28,7 @@ public sealed partial class UIMsgReceive
         CleanInterface();
         ForgetCharacter();
         ClearMonsterDeadEffect();
-        Global.UnloadUnusedAssets();
+        Global.GC_Unload();
     }
 
     /// <summary>What a return to the login clears besides.</summary>

@@ -52,6 +52,15 @@ public static partial class Global
         return close < 0 ? target : target[..close];
     }
 
+    /// <summary>Opens the place where equipment of a growth system is to be had.</summary>
+    public static void OpenSystemEquipSourceUI(int type, int model_z)
+    {
+        var places = StringHelper.SplitString(GetGlobalConfig("SYSTEM_EQUIP_JUMP_UI_ID"), '|');
+        if (type < 0 || type >= places.Length) return;
+        var place = places[type].Split(';');
+        if (place.Length > 1) SystemOpenUtil.OpenPanel(place[0].QXToInt(), place[1].QXToInt() - 1, model_z: model_z);
+    }
+
     /// <summary>Whether a setting that lists several texts has exactly this one.</summary>
     private static bool SettingHas(string key, char separator, string? part) =>
         part is not null && GetGlobalConfig(key) is { Length: > 0 } list && list.Split(separator).Contains(part);

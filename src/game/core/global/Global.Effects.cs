@@ -71,6 +71,37 @@ public static partial class Global
         return scale;
     }
 
+    /// <summary>Shakes a node on its place.</summary>
+    public static void DoShake(Node go)
+    {
+        var place = go.LocalPosition;
+        Motion.Value(go, 1, 0, 0.4f, rest => go.LocalPosition = place + new Vector3(MathF.Sin(rest * 40) * 8 * rest, 0, 0));
+    }
+
+    /// <summary>An effect over all panels, taken from its pool.</summary>
+    public static UIEffectNode? ShowUIEffectPanel(
+        string effect_name, float duration, float interval_time, float begin_delayTime, bool isScene, Action? callback = null)
+    {
+        if (uiMsgReceive && uiMsgReceive.uiEffectPanel)
+        {
+            UIManager.GetInstance().ChangeSpecificLayer(uiMsgReceive.uiEffectPanel, UILayerType.Foreground);
+        }
+        var effect = PoolManager.Instance().Spawn("UIEffectPool").OrNull()?.Get<UIEffectNode>();
+        if (effect) effect.SetEffect(effect_name, duration, interval_time, begin_delayTime, isScene, callback);
+        return effect;
+    }
+
+    /// <summary>An effect that stands in a panel, drawn over a picture.</summary>
+    public static void LoadEffect(string effect_name, Sprite center_spr, Action<Node>? loadDoneAction = null, bool isUseShardedMat = true) =>
+        UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
+        {
+            effectName = effect_name,
+            uiCenterSprite = center_spr,
+            parentTf = center_spr.Node,
+            isUseShardedMat = isUseShardedMat,
+            loadDoneAction = loadDoneAction,
+        }, InterSource.StaticData.SourceLoderType.EFECT);
+
     private static void SetEffect(Widget? widget, WidgetEffect effect, bool on)
     {
         if (widget) widget.Effect = on ? effect : WidgetEffect.None;

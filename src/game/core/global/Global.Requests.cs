@@ -41,7 +41,12 @@ public static partial class Global
             ["SkillDesc"] = desc,
         });
 
-    public static void UISlideOut() => MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+    /// <summary>Makes room on the main screen for somebody who talks.</summary>
+    public static void UISlideOut()
+    {
+        if (DownControllerView.Instance) DownControllerView.Instance.ShowButtons(false);
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+    }
 
     public static void UISlideIn() => MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
 
