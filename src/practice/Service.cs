@@ -74,6 +74,11 @@ public abstract class Service
     {
     }
 
+    /// <summary>Somebody was hurt, perhaps to death.</summary>
+    protected internal virtual void Wounded(Fighter who, Fighter by)
+    {
+    }
+
     protected internal virtual void Slew(Player player, Monster monster)
     {
     }

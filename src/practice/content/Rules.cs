@@ -68,5 +68,15 @@ public sealed class Rules
 
     public int FreeRiseLevel { get; private set; }
 
+    public int AwayLeast { get; private set; }
+
+    public int AwayMost { get; private set; }
+
+    public int AwayShare { get; private set; }
+
+    public int AwayPrice { get; private set; }
+
+    public int FeudTime { get; private set; }
+
     public int SaveTime { get; private set; }
 }

@@ -8,13 +8,6 @@ public sealed class Minds : Service
 
     private const int Claw = 1;
 
-    public void Anger(Monster monster, Fighter by, long harm)
-    {
-        if (by is not Player player) return;
-        monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + harm;
-        monster.Enemy ??= player;
-    }
-
     protected internal override void Start() => World.After(Thought, Think);
 
     protected internal override void Left(Player player)

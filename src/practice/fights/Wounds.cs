@@ -32,7 +32,8 @@ public sealed class Wounds : Service
         to.Life -= harm;
         to.HurtAt = World.Now;
         Show(from, to, harm, delay, flags);
-        if (to is Monster monster) World.Get<Minds>().Anger(monster, from, harm);
+        if (to is Monster monster && from is Player player) monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + harm;
+        World.Each(service => service.Wounded(to, from));
         if (!to.Dead) return;
         World.After(delay, () => World.Get<Deaths>().Die(to, from));
     }

@@ -24,6 +24,14 @@ public sealed class Growth : Service
         World.Get<Bags>().Give(player, gained);
     }
 
+    /// <summary>Level and experience that a character would have after learning so much.</summary>
+    public (int Level, long Experience) After(Player player, long experience)
+    {
+        var (level, sum) = (player.Level, player.Role.Experience + experience);
+        for (; sum >= Starter.Levels[level].Experience && Starter.Levels.ContainsKey(level + 1); level++) sum -= Starter.Levels[level].Experience;
+        return (level, sum);
+    }
+
     protected internal override void Greet(Player player) => player.Tell(Progress(player, 0));
 
     protected internal override void AddTraits(Player player, Traits traits)

@@ -22,7 +22,7 @@ public sealed class Chat : Service
     [Answer]
     private void Private(Player player, cReqPrivateChat ask)
     {
-        if (World.Players.Find(other => other.Role.Id == ask.roleid) is not { } other)
+        if (World.Players.Find(other => other.Role.Id == ask.roleid) is not { } other || Shields.Blocks(other, Shields.Whispers))
         {
             player.Alert(Starter.Say("WORLD_NOT_HERE"));
             return;

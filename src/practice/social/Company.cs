@@ -49,6 +49,12 @@ public sealed class Company : Service
         });
     }
 
+    /// <summary>Whoever strikes one of them is struck back.</summary>
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is Player player && plans.TryGetValue(player, out var plan) && by is Player foe && foe != player) plan.Foe = foe;
+    }
+
     private void Arrive(Companion companion)
     {
         var role = World.Get<Newcomers>().Make(companion.Name, companion.Job, companion.Gender, companion.Nation);
@@ -77,6 +83,7 @@ public sealed class Company : Service
     {
         if (plan.Rises) return;
         plan.Rises = true;
+        World.Get<DistressCalls>().Call(player);
         World.After(Rules.RestAfter, () =>
         {
             plan.Rises = false;
@@ -87,9 +94,7 @@ public sealed class Company : Service
     /// <summary>Strikes with its school's blows, one after the other, whatever its leader fights or what it meets.</summary>
     private bool Fight(Player player, Plan plan)
     {
-        var target = plan.Leader is { } leader
-            ? player.Place!.Things.OfType<Monster>().FirstOrDefault(monster => !monster.Dead && monster.Grudges.ContainsKey(leader))
-            : plan.Companion.Hunts ? player.Place!.Around<Monster>(player.X, player.Y, Hunting).FirstOrDefault(monster => !monster.Dead && monster.Level <= player.Level) : null;
+        var target = Choose(player, plan);
         if (target is null || JsonDB.Get_jobskilldefDB(player.Role.Job) is not { } school) return false;
         var blow = school._attack1 + plan.Blow;
         if (Casting.RowOf(player, blow) is not { } row) return false;
@@ -99,12 +104,22 @@ public sealed class Company : Service
             return true;
         }
         plan.Blow = (plan.Blow + 1) % 4;
+        player.Role.AttackMode = target is Player ? AttackModes.All : AttackModes.Peace;
         player.Direction = player.DirectionTo(target.X, target.Y);
         World.Get<Casting>().Use(player, new cReqUseSkill
         {
             skill_type = blow, paramID = target.Id, paramX = target.X, paramY = target.Y, playerX = player.X, playerZ = player.Y,
         });
         return true;
+    }
+
+    private static Fighter? Choose(Player player, Plan plan)
+    {
+        if (plan.Foe is { Dead: false } foe && foe.Place == player.Place && player.Distance(foe) <= Hunting) return foe;
+        plan.Foe = null;
+        var monsters = player.Place!.Around<Monster>(player.X, player.Y, Hunting).Where(monster => !monster.Dead);
+        return plan.Leader is { } leader ? monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(leader))
+            : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level) : null;
     }
 
     private void Walk(Player player, Plan plan)
@@ -138,6 +153,8 @@ public sealed class Company : Service
         public Companion Companion { get; } = companion;
 
         public Player? Leader { get; set; }
+
+        public Player? Foe { get; set; }
 
         public int Next { get; set; }
 

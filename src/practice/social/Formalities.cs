@@ -23,6 +23,7 @@ public sealed class Formalities : Service
     [Answer]
     private void Icon(Player player, cReqIconTalk ask)
     {
+        if (ask.funcname == "lxgj") World.Get<Absence>().Claim(player, ask.param);
     }
 
     [Answer]
@@ -30,7 +31,6 @@ public sealed class Formalities : Service
     {
     }
 
-    [Answer("plugin", 101)]
     [Answer("plugin", 104)]
     [Answer("change_name", 101)]
     [Answer("copy", 105)]
@@ -44,6 +44,9 @@ public sealed class Formalities : Service
     private void Nothing(Player player)
     {
     }
+
+    [Answer("misc", 117)]
+    private void LeaveBattle(Player player) => player.Place?.Tell(new cNotifyLimitBattleState { id = player.Id });
 
     protected internal override void Greet(Player player)
     {

@@ -34,6 +34,7 @@ public sealed class Teams : Service
     private void Invite(Player player, C_S_Invite_Group ask)
     {
         if (World.Players.Find(other => other.Role.Id == ask.rollid) is not { } other || teams.ContainsKey(other)) return;
+        if (Shields.Blocks(other, Shields.Teams)) return;
         if (!teams.ContainsKey(player)) Found(player, new C_S_Create_Group());
         player.Tell(new S_C_Invite_Group { value = ask.rollid });
         other.Tell(new S_C_Be_Invite_Group { rollid = player.Role.Id, groupId = teams[player].Id });

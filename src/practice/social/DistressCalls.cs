@@ -1,0 +1,44 @@
+namespace Lantern.Practice;
+
+/// <summary>A fallen player calls for help, and whoever hears it can come.</summary>
+public sealed class DistressCalls : Service
+{
+    private const int Window = 81, Sent = 1, Heard = 2, Answered = 3;
+
+    private readonly Dictionary<int, Player> calls = [];
+    private int lastCall;
+
+    private static DeadHelpSysDB? Settings => JsonDB.Get_DeadHelpSysDB(1);
+
+    [Answer("DeadHelpSys", 100)]
+    public void Call(Player player)
+    {
+        var may = player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
+        player.Tell(Window, Sent, new DeadHelpSysSpace.DeadHelpResult { nSucess = may ? 1 : 0 });
+        if (!may) return;
+        var call = ++lastCall;
+        calls[call] = player;
+        World.After(Settings!._counttimes * 1000L, () => calls.Remove(call));
+        var message = new DeadHelpSysSpace.DeadHelpData { nIndex = call, playerInfo = About(player) };
+        foreach (var other in World.Players.Where(other => other != player)) other.Tell(Window, Heard, message);
+    }
+
+    /// <summary>Takes a helper to the one who called and thanks him with the gift of the table.</summary>
+    [Answer("DeadHelpSys", 101)]
+    private void Come(Player player, string text)
+    {
+        var call = Parse.Number(text);
+        var found = calls.TryGetValue(call, out var caller) && caller.Place is not null && !player.Dead;
+        player.Tell(Window, Answered, new DeadHelpSysSpace.ToHelpResult { nIndex = call, nSucess = found ? 1 : 0 });
+        if (!found) return;
+        calls.Remove(call);
+        World.Get<Travel>().Go(player, caller!.Place!.Id, caller.X, caller.Y);
+        World.Get<Bags>().Give(player, Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
+    }
+
+    private static DeadHelpSysSpace.HelpPlayerData About(Player player) => new()
+    {
+        strMapName = player.Place!.Row._mapname, nPosX = (int)player.X, nPosY = (int)player.Y, strContent = Starter.Say("WORLD_HELP"),
+        strMapID = player.Place.Id, strPlayerName = player.Name, nJob = player.Role.Job, nLevel = player.Level, nGender = player.Role.Gender,
+    };
+}
