@@ -24,6 +24,12 @@ public sealed partial class Label : Widget
     [Copied] private bool plainText;
     [Copied] private int visibleCharacters = int.MaxValue;
 
+    /// <summary>Names the text that it begins with.</summary>
+    public string mAwakeTextKey = "";
+
+    /// <summary>Finds the text of a key; none while the texts are not there yet.</summary>
+    public static Func<string, string?>? TextOfKey { get; set; }
+
     public string Text
     {
         get => text;
@@ -142,6 +148,11 @@ public sealed partial class Label : Widget
     {
         get => visibleCharacters;
         set => Set(ref visibleCharacters, value);
+    }
+
+    protected override void OnCreate()
+    {
+        if (mAwakeTextKey.Length > 0 && TextOfKey?.Invoke(mAwakeTextKey) is { } found) Text = found;
     }
 
     private void SetText<T>(ref T field, T value)

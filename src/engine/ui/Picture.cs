@@ -39,7 +39,13 @@ public class SpriteAtlas(string name)
 
     private readonly Dictionary<string, Picture> pictures = [];
 
+    /// <summary>Finds the atlases that the game gives names to.</summary>
+    public static Func<string, SpriteAtlas?>? Named { get; set; }
+
     public string Name { get; } = name;
+
+    /// <summary>Grows with every picture; sprites that waited for one look again.</summary>
+    internal static int Version { get; private set; }
 
     public ICollection<string> Names => pictures.Keys;
 
@@ -51,7 +57,11 @@ public class SpriteAtlas(string name)
         return pictures.TryGetValue(picture, out var found) || Common.pictures.TryGetValue(picture, out found) ? found : null;
     }
 
-    public void Add(Picture picture) => pictures[picture.Name] = picture;
+    public void Add(Picture picture) => Add(picture.Name, picture);
 
-    public void Add(string alias, Picture picture) => pictures[alias] = picture;
+    public void Add(string alias, Picture picture)
+    {
+        pictures[alias] = picture;
+        Version++;
+    }
 }

@@ -3,7 +3,7 @@ namespace Lantern.Engine;
 /// <summary>A picture from an atlas.</summary>
 public sealed class Sprite : Widget
 {
-    [Copied] private SpriteAtlas? atlas;
+    [Copied] private SpriteAtlas? atlas = SpriteAtlas.Common;
     [Copied] private string? spriteName;
     [Copied] private float fillAmount = 1;
     [Copied] private FillDirection fillDirection;
@@ -49,6 +49,8 @@ public sealed class Sprite : Widget
     }
 
     public Picture? Picture => atlas?.Find(spriteName);
+
+    internal override float Detail => SpriteAtlas.Version;
 
     internal override void Draw(WidgetMesh mesh)
     {

@@ -105,7 +105,7 @@ public class Widget : Component
         MarkChanged();
     }
 
-    /// <summary>Pixels to the unit that it should be drawn for, where that makes a difference.</summary>
+    /// <summary>What its look depends on beside itself; it is drawn anew when this changes.</summary>
     internal virtual float Detail => 1;
 
     /// <summary>Adds what it looks like, in the node's space.</summary>
