@@ -45,7 +45,7 @@ internal static class Composites
         words["name"] = element.Take("label");
         var red = element.Take("red");
         element.Kind = "sprite";
-        element.AddDefaults(Pairs("hit", "yes"));
+        element.AddDefaults(Pairs("hit", "yes", "as", "Node"));
         if (words["text"] != null || words["tip"] != null || words["name"] != null) children.Insert(0, Styled(words, "button.label"));
         if (red != null) children.Add(element.New("use", "t", "red", "name", red));
     }
@@ -133,7 +133,7 @@ internal static class Composites
     private static void Anchor(LayoutElement element, bool touched)
     {
         element.Kind = "sprite";
-        element.AddDefaults(Pairs("src", "di", "w", touched ? "300" : "2", "h", touched ? "400" : "2", "hit", touched ? "yes" : "no"));
+        element.AddDefaults(Pairs("as", touched ? "Sprite" : "Node", "src", "di", "w", touched ? "300" : "2", "h", touched ? "400" : "2", "hit", touched ? "yes" : "no"));
     }
 
     /// <summary>Where an item cell is put at run time.</summary>

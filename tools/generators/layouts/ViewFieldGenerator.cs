@@ -1,0 +1,90 @@
+using System.Collections.Immutable;
+using System.IO;
+using System.Text;
+using Lantern.Engine;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Lantern.Generators;
+
+/// <summary>
+/// Gives every view class the fields that its layouts name, and reports what is wrong in a layout like any other mistake in the
+/// code. A field that the class declares itself is left to it.
+/// </summary>
+[Generator]
+public sealed class ViewFieldGenerator : IIncrementalGenerator
+{
+    private static readonly DiagnosticDescriptor Mistake = new(
+        "LAN010", "Mistake in a layout", "{0}", "Layouts", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var layouts = context.AdditionalTextsProvider
+            .Where(static file => file.Path.EndsWith(".ui.xml", StringComparison.Ordinal))
+            .Select(static (file, cancelled) => (file.Path, Text: file.GetText(cancelled)?.ToString() ?? ""))
+            .Collect();
+        context.RegisterSourceOutput(layouts.Combine(context.CompilationProvider), static (output, input) =>
+            Write(output, input.Left, input.Right));
+    }
+
+    private static void Write(SourceProductionContext output, ImmutableArray<(string Path, string Text)> files, Compilation code)
+    {
+        var problems = new List<LayoutProblem>();
+        var views = ReadViews(files, problems);
+        var classes = new ViewClasses(code, problems);
+        foreach (var group in views.GroupBy(view => view.Name))
+        {
+            if (classes.Find(group.Key, group.First().Element) is not { } view) continue;
+            foreach (var layout in group) classes.CheckCalls(layout);
+            if (classes.Write(view, group) is { } source) output.AddSource($"{group.Key}.layout.g.cs", SourceText.From(source, Encoding.UTF8));
+        }
+        foreach (var problem in problems) output.ReportDiagnostic(Diagnostic.Create(Mistake, PlaceOf(problem), problem.Text));
+    }
+
+    private static List<LayoutView> ReadViews(ImmutableArray<(string Path, string Text)> files, List<LayoutProblem> problems)
+    {
+        var book = new LayoutBook();
+        var panels = new List<LayoutElement>();
+        foreach (var (path, text) in files)
+        {
+            try
+            {
+                var layout = LayoutElement.Read(path, text);
+                if (!book.Add(layout)) panels.Add(layout);
+            }
+            catch (LayoutException error)
+            {
+                problems.Add(error.Problem);
+            }
+        }
+        var views = new List<LayoutView>();
+        foreach (var layout in panels.Concat(book.Templates.Select(AsRoot)))
+        {
+            try
+            {
+                LayoutView.Collect(book.Expand(layout), null, views);
+            }
+            catch (LayoutException error)
+            {
+                problems.Add(error.Problem);
+            }
+        }
+        // One mistake in a template shows up in every layout that uses it.
+        problems.AddRange(book.Problems.GroupBy(problem => (problem.File, problem.Line, problem.Text)).Select(same => same.First()));
+        return views;
+    }
+
+    private static LayoutElement AsRoot(LayoutElement template)
+    {
+        var root = template.CopyAlone();
+        root.Kind = "node";
+        root.Children.AddRange(template.Children);
+        return root;
+    }
+
+    private static Location PlaceOf(LayoutProblem problem)
+    {
+        var at = new LinePosition(Math.Max(0, problem.Line - 1), 0);
+        return Location.Create(problem.File, new TextSpan(0, 0), new LinePositionSpan(at, at));
+    }
+}
