@@ -14,7 +14,7 @@ internal static class LayoutValues
     public static int Int(string text) => (int)MathF.Round(Float(text));
 
     public static float Float(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number.");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number.");
 
     /// <summary>One number stands for all of them.</summary>
     public static Vector3 Vector(string text, float rest = 0)

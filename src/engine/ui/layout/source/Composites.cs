@@ -43,6 +43,7 @@ internal static class Composites
     {
         var words = TakeText(element);
         words["name"] = element.Take("label");
+        words["w"] = (Number(element["w"]) - 20).ToString(CultureInfo.InvariantCulture);
         var red = element.Take("red");
         element.Kind = "sprite";
         element.AddDefaults(Pairs("hit", "yes", "as", "Node"));

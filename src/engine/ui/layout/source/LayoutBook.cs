@@ -60,14 +60,16 @@ public sealed partial class LayoutBook
         foreach (var key in Vocabulary.Colours)
         {
             if (!(element[key] is string value)) continue;
-            var parts = value.Split(' ');
-            for (var i = 0; i < parts.Length; i++)
-            {
-                if (colours.TryGetValue(parts[i], out var known)) parts[i] = known;
-                else if (!IsHex(parts[i])) Report(element, "There is no colour '" + parts[i] + "'" + Nearest(parts[i], colours.Keys));
-            }
-            element[key] = string.Join(" ", parts);
+            element[key] = string.Join(" ", value.Split(' ').Select(name => ResolveColour(element, name)));
         }
+    }
+
+    private string ResolveColour(LayoutElement element, string name)
+    {
+        if (colours.TryGetValue(name, out var known)) return known;
+        if (IsHex(name)) return name;
+        Report(element, "There is no colour '" + name + "'" + Nearest(name, colours.Keys));
+        return "FFFFFF";
     }
 
     private static bool IsHex(string text) =>

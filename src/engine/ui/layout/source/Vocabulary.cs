@@ -18,10 +18,10 @@ public static class Vocabulary
 
     public static readonly Dictionary<string, string[]> Elements = new Dictionary<string, string[]>
     {
-        ["panel"] = Words("soft"),
+        ["panel"] = Words("soft resource"),
         ["page"] = Words("soft"),
         ["clip"] = Words("soft"),
-        ["node"] = Words(""),
+        ["node"] = Words("resource"),
         ["template"] = Words(""),
         ["label"] = Text,
         ["sprite"] = Words("src atlas type flip fill from native"),

@@ -1,0 +1,63 @@
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Reads every layout as the game would: unknown styles and pictures, wrong values, texts that do not fit.</summary>
+internal sealed class LayoutCheck : ICheck
+{
+    /// <summary>A text that must shrink further than this share of its size is hard to read.</summary>
+    private const float SmallestShare = 0.8f;
+
+    public IEnumerable<string> Run(SourceTree sources)
+    {
+        var skin = new SkinCatalogue(sources);
+        var pictures = skin.Pieces.Keys.Concat(skin.Sprites.Select(sprite => sprite.Name)).ToHashSet();
+        var font = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
+        var files = new LayoutFiles(sources);
+        var problems = new List<string>();
+        foreach (var (path, layout) in files.Panels)
+        {
+            if (Expand(files.Book, layout) is not { } written) continue;
+            problems.AddRange(Pictures(written, pictures));
+            var builder = new LayoutBuilder();
+            var labels = builder.Build(written).GetAllBelow<Label>();
+            // Views and other components of the game are unknown here; the compiler checks those.
+            problems.AddRange(builder.Problems.Select(problem => problem.ToString()).Where(text => !text.Contains("There is no component")));
+            problems.AddRange(labels.Where(label => !Fits(label, font)).Select(label => $"{path}: the text '{label.Text}' does not fit."));
+        }
+        return files.Book.Problems.Select(problem => problem.ToString()).Concat(problems).Distinct();
+    }
+
+    private static LayoutElement? Expand(LayoutBook book, LayoutElement layout)
+    {
+        try
+        {
+            return book.Expand(layout);
+        }
+        catch (LayoutException error)
+        {
+            book.Problems.Add(error.Problem);
+            return null;
+        }
+    }
+
+    private static IEnumerable<string> Pictures(LayoutElement element, HashSet<string> known)
+    {
+        if (element.Kind == "sprite" && element["src"] is { } name && !known.Contains(name))
+        {
+            yield return new LayoutProblem(element.File, element.Line, $"There is no picture '{name}'.").ToString();
+        }
+        foreach (var problem in element.Children.SelectMany(child => Pictures(child, known))) yield return problem;
+    }
+
+    private static bool Fits(Label label, Font font)
+    {
+        label.BitmapFont = font;
+        return label.Overflow switch
+        {
+            Overflow.ShrinkContent => label.PrintedFontSize >= label.FontSize * SmallestShare,
+            Overflow.Clamp => !label.IsCut,
+            _ => true,
+        };
+    }
+}

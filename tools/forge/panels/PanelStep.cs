@@ -1,0 +1,28 @@
+using System.Xml.Linq;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// A package for every panel, named like it, with all styles and templates written out. A layout whose root names a
+/// <c>resource</c> comes with the program instead.
+/// </summary>
+internal sealed class PanelStep : IForgeStep
+{
+    public IEnumerable<string> Code => ["tools/forge/panels", "src/engine/ui/layout/source"];
+
+    public IEnumerable<Job> Plan(SourceTree sources)
+    {
+        var files = new LayoutFiles(sources);
+        foreach (var (path, layout) in files.Panels)
+        {
+            var name = layout["name"] ?? throw new InvalidDataException($"{path}: the root needs a name.");
+            var target = layout.Take("resource") is { } resource ? $"resources/{resource.ToLowerInvariant()}" : $"ab/{name}";
+            yield return Job.Package($"{target}.assetbundle", [path, LayoutFiles.Shared], package =>
+            {
+                var written = files.Book.Expand(layout).ToXml();
+                package.Add(name + LayoutReader.Extension, written.ToString(SaveOptions.DisableFormatting));
+            }, scrambled: false);
+        }
+    }
+}
