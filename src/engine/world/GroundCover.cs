@@ -11,6 +11,7 @@ public sealed class GroundCover : Renderer
 {
     private const float SquareSize = 12;
     private const int SquaresKept = 160;
+    private const float LeastOpen = 0.4f;
 
     public MeshData? Tuft;
     public Terrain? On;
@@ -82,6 +83,8 @@ public sealed class GroundCover : Renderer
             if (x < land.Corner.X || z < land.Corner.Y || x > land.Corner.X + land.Width || z > land.Corner.Y + land.Depth) continue;
             var height = land.Height(x, z);
             if (height < Lowest || height > Highest || land.PaintAt(x, z, 0) > MostBare || land.PaintAt(x, z, 1) > 0.3f) continue;
+            // Not where a floor lies on the ground.
+            if (land.PaintAt(x, z, 2) < LeastOpen) continue;
             if (wish < Patchy * (0.55f + 0.45f * MathF.Sin(x * 0.31f + MathF.Sin(z * 0.23f) * 2) * MathF.Cos(z * 0.27f))) continue;
             middle.Y = height;
             rows.Add(new SpotRow(new Spot { At = new Vector3(x, height, z), Turn = turn, Scale = size * Size, Shade = wish * 0.16f - 0.08f }));

@@ -5,13 +5,19 @@ namespace Lantern.Forge;
 
 public static partial class Kit
 {
-    private static readonly (float, float) Corners = (0.12f, 0.4f);
+    private static (float, float) Corners => (0.12f, 0.4f);
 
     /// <summary>Leads from west to east over a stream.</summary>
     public static readonly Model Bridge = new("bridge", _ => Street.Bridge())
     {
         Corners = Corners,
         Parts = [new(Vector2.Zero, new(4.6f, 1.3f), at => 0.12f + 1.5f * MathF.Sin(Math.Clamp(at.X / 9 + 0.5f, 0, 1) * MathF.PI))],
+    };
+
+    /// <summary>A flatter and longer one, for wide water.</summary>
+    public static readonly Model LongBridge = new("longbridge", _ => Street.Bridge(15, 2.8f, 1.3f))
+    {
+        Corners = Corners, Parts = [new(Vector2.Zero, new(7.6f, 1.4f), at => 0.12f + 1.3f * MathF.Sin(Math.Clamp(at.X / 15 + 0.5f, 0, 1) * MathF.PI))],
     };
 
     public static readonly Model LanternPost = new("lanternpost", Street.LanternPost)

@@ -6,7 +6,7 @@ namespace Lantern.Forge;
 /// <summary>The models that maps are furnished with.</summary>
 public static partial class Kit
 {
-    private static readonly (float, float) Walls = (0.3f, 0.45f);
+    private static (float, float) Walls => (0.3f, 0.45f);
 
     public static readonly Model House = Building("house", Palette.Village, 6, 4.2f);
     public static readonly Model LargeHouse = Building("largehouse", Palette.Village, 8, 4.6f);

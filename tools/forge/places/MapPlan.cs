@@ -86,7 +86,9 @@ public abstract class MapPlan
 
     public virtual float Paved(float x, float z) => 0;
 
-    public float Height(float x, float z)
+    public float Height(float x, float z) => Flow(x, z, Levelled(x, z));
+
+    private float Levelled(float x, float z)
     {
         var height = Shape(x, z);
         foreach (var road in roads)
@@ -98,7 +100,7 @@ public abstract class MapPlan
         {
             height = float.Lerp(height, level, Ease((radius + 3 - Vector2.Distance(middle, new Vector2(x, z))) / 3));
         }
-        return Flow(x, z, height);
+        return height;
     }
 
     /// <summary>How much of the ground is trodden, roads included.</summary>
@@ -137,7 +139,7 @@ public abstract class MapPlan
         roads.Add(new Road(width, Shape, [.. through.Select(place => new Vector2(place.X, place.Z))]));
 
     /// <summary>Level ground for something large, at its natural height there.</summary>
-    protected void Level(float x, float z, float radius) => pads.Add((new(x, z), radius, Height(x, z)));
+    protected void Level(float x, float z, float radius) => pads.Add((new(x, z), radius, Levelled(x, z)));
 
     /// <param name="turn">Clockwise; 0 looks north, 180 south.</param>
     protected void Put(Model model, float x, float z, float turn = 0, float scale = 1, float shade = 0, float raise = 0)
@@ -145,6 +147,12 @@ public abstract class MapPlan
         if (model.Pad > 0) Level(x, z, model.Pad * scale);
         Things.Add((model, new Spot { At = new Vector3(x, raise, z), Turn = turn, Scale = scale, Shade = shade }));
     }
+
+    /// <summary>How far it is to the next place where a person, a monster or a herb stands.</summary>
+    protected float ToSomebody(float x, float z) => kept.Count == 0 ? Side : kept.Min(spot => Vector2.Distance(spot, new Vector2(x, z)));
+
+    /// <summary>How far above the ground there something must be put to float.</summary>
+    protected float Float(float x, float z) => Water!.Value - Height(x, z);
 
     /// <summary>Trees and stones anywhere in a ring, where the ground is free.</summary>
     protected void Scatter(Random random, Model[] models, int count, Vector2 middle, float near, float far, Func<float, float, bool> free,

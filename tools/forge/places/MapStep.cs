@@ -31,12 +31,16 @@ internal sealed class MapCheck : ICheck
         {
             var map = new NavMap(WalkGrid.Build(Maps.Lay(name, sources)));
             var places = Maps.StandingPlaces(name, sources).ToList();
-            foreach (var (at, why) in places)
+            foreach (var (at, why, dry) in places)
             {
                 var here = new Vector3(at.X, 0, at.Y);
                 if (map.Grid.Snap(at.X, at.Y) is not { } ground || Vector2.Distance(new(ground.X, ground.Z), at) > 0.01f)
                 {
                     yield return $"{why} stands where nobody can stand on {name}";
+                }
+                else if (dry && map.Grid.IsWater(at.X, at.Y))
+                {
+                    yield return $"{why} stands in deep water on {name}";
                 }
                 else if (map.FindCells(new Vector3(places[0].At.X, 0, places[0].At.Y), here) is null)
                 {

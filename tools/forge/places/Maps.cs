@@ -18,19 +18,19 @@ public static class Maps
 
     public static MapPlan Lay(string name, SourceTree sources) => All[name]().Lay(StandingPlaces(name, sources).Select(place => place.At));
 
-    /// <summary>Everywhere that somebody must be able to stand on a ground, and why.</summary>
-    public static IEnumerable<(Vector2 At, string Why)> StandingPlaces(string ground, SourceTree sources)
+    /// <summary>Everywhere that somebody must be able to stand on a ground, and why; plants may do so in water.</summary>
+    public static IEnumerable<(Vector2 At, string Why, bool Dry)> StandingPlaces(string ground, SourceTree sources)
     {
         var maps = sources.Rows(Rows).Rows.Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
-        foreach (var row in maps.Values) yield return (At(row["trans_x"], row["trans_y"]), $"{row.Place}: who arrives");
+        foreach (var row in maps.Values) yield return (At(row["trans_x"], row["trans_y"]), $"{row.Place}: who arrives", true);
         foreach (var row in sources.Rows(Spawns).Rows)
         {
-            if (maps.ContainsKey(row["map"])) yield return (At(row["x"], row["y"]), $"{row.Place}: {row["name"]}");
+            if (maps.ContainsKey(row["map"])) yield return (At(row["x"], row["y"]), $"{row.Place}: {row["name"]}", row["type"] != "507");
         }
         foreach (var row in sources.Rows(Connections).Rows)
         {
-            if (maps.ContainsKey(row["srcmapid"])) yield return (At(row["srcmapx"], row["srcmapy"]), $"{row.Place}: way out");
-            if (maps.ContainsKey(row["tomapid"])) yield return (At(row["tomapx"], row["tomapy"]), $"{row.Place}: way in");
+            if (maps.ContainsKey(row["srcmapid"])) yield return (At(row["srcmapx"], row["srcmapy"]), $"{row.Place}: way out", true);
+            if (maps.ContainsKey(row["tomapid"])) yield return (At(row["tomapx"], row["tomapy"]), $"{row.Place}: way in", true);
         }
     }
 

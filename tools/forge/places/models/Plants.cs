@@ -124,29 +124,31 @@ public static class Plants
         return mesh;
     }
 
-    /// <summary>A willow: a short trunk, and long strands of leaves that hang to the water.</summary>
+    /// <summary>A willow: a short trunk, domes of small leaves, and long strands that hang to the water.</summary>
     public static MeshBuilder Willow(int seed, Sight from = Sight.Near)
     {
         var mesh = new MeshBuilder { From = from };
         var random = new Random(seed);
-        var fork = new Vector3(random.Offset(0.3f), 1.9f, random.Offset(0.3f));
-        Branch(mesh, 0.3f, 0.17f, new(0, -0.1f, 0), new(random.Offset(0.2f), 0.9f, random.Offset(0.2f)), fork);
-        mesh.Sway = p => MathF.Max(0, 3.9f - p.Y) * (p.Y > 0.4f ? 0.05f : 0.04f) * MathF.Min(1, new Vector2(p.X, p.Z).Length());
-        int strands = from switch { Sight.Near => 74, Sight.Far => 34, _ => 13 };
+        var fork = new Vector3(random.Offset(0.3f), 1.7f, random.Offset(0.3f));
+        Branch(mesh, 0.3f, 0.17f, new(0, -0.1f, 0), new(random.Offset(0.25f), 0.8f, random.Offset(0.25f)), fork);
+        mesh.Sway = p => MathF.Max(0, 4.2f - p.Y) * 0.05f * MathF.Min(1, new Vector2(p.X, p.Z).Length());
+        int strands = from switch { Sight.Near => 30, Sight.Far => 13, _ => 5 };
+        var green = Paint.Of(0xA4C067, 0.12f, 0, 0);
         for (int i = 0; i < 6; i++)
         {
-            var (z, x) = MathF.SinCos(i * MathF.Tau / 6 + random.Offset(0.3f));
-            var tip = new Vector3(x * (1.3f + random.Offset(0.2f)), 3.5f + random.Offset(0.3f), z * (1.3f + random.Offset(0.2f)));
-            if (from != Sight.Distant) Branch(mesh, 0.11f, 0.03f, fork, Vector3.Lerp(fork, tip, 0.5f) + new Vector3(0, 0.4f, 0), tip);
-        }
-        mesh.Ball(new(0, 3.55f, 0), new Vector3(1.6f, 0.55f, 1.6f), Paint.Of(0x8FAF5E, 0.1f, 0, 0).Shade(0.85f), mesh.Far ? 6 : 10);
-        for (int i = 0; i < strands; i++)
-        {
-            var (z, x) = MathF.SinCos(i * 2.39996f);
-            float away = 0.5f + 1.5f * MathF.Sqrt((i + 0.5f) / strands), low = 0.9f + random.Offset(0.5f) + (2 - away) * 0.5f;
-            float wide = 0.5f * MathF.Sqrt(12f / strands) + 0.04f;
-            Vector3 top = new(x * away * 0.75f, 3.95f - away * 0.22f, z * away * 0.75f), foot = new(x * away * 1.08f, low, z * away * 1.08f);
-            Strand(mesh, top, foot, wide, Paint.Of(0xA9C46A, 0.12f, 0, 0).Shade(0.92f + random.Offset(0.1f)));
+            var (z, x) = MathF.SinCos(i * MathF.Tau / 5 + random.Offset(0.3f));
+            float reach = i == 5 ? 0.1f : 1.15f + random.Offset(0.2f), high = i == 5 ? 4.1f : 3.35f + random.Offset(0.35f);
+            var dome = new Vector3(x * reach, high, z * reach);
+            float wide = 0.95f + random.Offset(0.12f);
+            if (from != Sight.Distant) Branch(mesh, 0.11f, 0.03f, fork, Vector3.Lerp(fork, dome, 0.5f) + new Vector3(0, 0.3f, 0), dome);
+            Crown(mesh, random, dome, new(wide, 0.46f, wide), green.Shade(0.94f + random.Offset(0.06f)), 90);
+            for (int k = 0; k < strands; k++)
+            {
+                var (v, u) = MathF.SinCos(k * 2.39996f + i);
+                float away = wide * (0.45f + 0.55f * MathF.Sqrt((k + 0.5f) / strands)), length = (high - 0.5f) * (0.5f + 0.42f * random.NextSingle());
+                Vector3 top = dome + new Vector3(u * away, 0.28f - away * 0.3f, v * away), foot = top + new Vector3(u * 0.16f, -length, v * 0.16f);
+                Strand(mesh, top, foot, 0.055f * MathF.Sqrt(30f / strands), green.Shade(0.95f + random.Offset(0.1f)));
+            }
         }
         return mesh;
     }
@@ -178,6 +180,22 @@ public static class Plants
             int a = mesh.Add(foot - side, Vector3.UnitY, paint), b = mesh.Add(foot + side, Vector3.UnitY, paint);
             int c = mesh.Add(foot + new Vector3(x * bend, 1, z * bend) * h, Vector3.UnitY, colour == 0xFFFFFF ? paint : paint.Shade(1.2f));
             mesh.Triangle(a, b, c);
+        }
+        return mesh;
+    }
+
+    /// <summary>Tall blades with brown heads between them.</summary>
+    public static MeshBuilder Reeds(int seed)
+    {
+        var mesh = Grass(seed, 0x9FA862, 1.25f, 7, 0.16f);
+        mesh.Sway = p => p.Y * 0.1f;
+        var random = new Random(seed);
+        for (int i = 0; i < 2; i++)
+        {
+            Vector3 foot = new(random.Offset(0.12f), 0, random.Offset(0.12f)), top = foot + new Vector3(random.Offset(0.1f), 1.25f + random.Offset(0.15f), random.Offset(0.1f));
+            var head = Vector3.Lerp(foot, top, 0.84f);
+            Diamond(mesh, (foot + top) / 2, new(0.008f, 0, 0), (top - foot) / 2, Vector3.UnitY, Paint.Of(0x9A9A5A, 0, 0, 0));
+            foreach (var side in new[] { Vector3.UnitX, Vector3.UnitZ }) mesh.Quad(head - side * 0.022f, head + side * 0.022f, top + side * 0.022f, top - side * 0.022f, Paint.Of(0x6E4A30, 0, 0, 0));
         }
         return mesh;
     }
@@ -229,15 +247,14 @@ public static class Plants
 
     private static void Strand(MeshBuilder mesh, Vector3 top, Vector3 foot, float wide, Paint paint)
     {
-        var outward = Vector3.Normalize(foot with { Y = 0 });
-        var side = new Vector3(outward.Z, 0, -outward.X) * wide / 2;
-        var normal = Vector3.Normalize(outward + new Vector3(0, 0.6f, 0));
-        var middle = Vector3.Lerp(top, foot, 0.45f) + outward * 0.16f;
-        int a = mesh.Add(top - side * 0.6f, normal, paint.Shade(1.05f)), b = mesh.Add(top + side * 0.6f, normal, paint.Shade(1.05f));
-        int c = mesh.Add(middle - side, normal, paint), d = mesh.Add(middle + side, normal, paint), e = mesh.Add(foot, normal, paint.Shade(0.82f));
-        mesh.Triangle(a, c, d);
-        mesh.Triangle(a, d, b);
-        mesh.Triangle(c, e, d);
+        var outward = Vector3.Normalize((foot - top) with { Y = 0 });
+        var side = new Vector3(outward.Z, 0, -outward.X) * wide;
+        var normal = Vector3.Normalize(outward + new Vector3(0, 0.7f, 0));
+        var middle = Vector3.Lerp(top, foot, 0.5f) + outward * 0.1f;
+        int a = mesh.Add(top, normal, paint.Shade(0.92f)), b = mesh.Add(middle - side, normal, paint), c = mesh.Add(middle + side, normal, paint),
+            d = mesh.Add(foot, normal, paint.Shade(1.12f));
+        mesh.Triangle(a, b, c);
+        mesh.Triangle(b, d, c);
     }
 
     private static void Diamond(MeshBuilder mesh, Vector3 at, Vector3 side, Vector3 along, Vector3 normal, Paint paint)

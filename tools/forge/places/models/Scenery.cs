@@ -77,7 +77,8 @@ public static class Scenery
             var (x, z) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
             return new Vector3(x * r, y, z * r);
         }
-        mesh.Tube(Vector3.Zero, new(0, 0.2f, 0), radius + 1, p.Stone, sides * 2);
+        // It may stand in water.
+        mesh.Tube(new(0, -1.6f, 0), new(0, 0.2f, 0), radius + 1, p.Stone, sides * 2);
         mesh.Tube(new(0, 0.2f, 0), new(0, floor, 0), radius + 0.6f, p.Stone.Shade(1.06f), sides * 2);
         for (int i = 0; i < sides; i++)
         {
