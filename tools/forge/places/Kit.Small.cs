@@ -27,6 +27,18 @@ public static partial class Kit
         Lights = [new(-0.52f, 2.25f, 0)],
     };
 
+    public static readonly Model StoneLantern = new("stonelantern", from => Street.StoneLantern(0xFFC878, from))
+    {
+        Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)], Lights = [new(0, 1, 0)],
+    };
+
+    public static readonly Model GraveLight = new("gravelight", from => Street.StoneLantern(0xA8E8D0, from))
+    {
+        Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)], Lights = [new(0, 1, 0)],
+    };
+
+    public static readonly Model DrownedLantern = new("drownedlantern", from => Street.LooseLantern(0xF0A03C, from)) { Lights = [new(0, 0.3f, 0)] };
+
     public static readonly Model RedStall = Stall("redstall", 0xB8493C, 1);
     public static readonly Model BlueStall = Stall("bluestall", 0x3F7F88, 2);
     public static readonly Model YellowStall = Stall("yellowstall", 0xC98F3C, 3);

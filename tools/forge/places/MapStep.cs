@@ -17,7 +17,7 @@ internal sealed class MapStep : IForgeStep
             yield return Job.Package(
                 $"ab/scene_{name}.assetbundle", files, package => new PrefabWriter(package).Write(SceneBuilder.Build(plan.Value, $"scene_{name}")));
             yield return Job.File($"data/vdm/{name}.bin", files, () => NavFile.Write(WalkGrid.Build(plan.Value)));
-            yield return Job.File($"data/mm/map_{name}.bytes", files, () => MapPicture.Draw(plan.Value).ToPng());
+            yield return Job.File($"data/mm/{name}.bytes", files, () => MapPicture.Draw(plan.Value).ToPng());
         }
     }
 }

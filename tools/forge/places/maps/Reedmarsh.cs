@@ -60,8 +60,8 @@ public sealed class Reedmarsh : MapPlan
         Put(Kit.Nets, 54.4f, 98.8f, 200);
         Put(Kit.Crate, 47.4f, 96.6f, 30);
         Put(Kit.BrownJar, 52.6f, 96.9f);
-        Put(Kit.Jetty, 50.4f, 88.6f, 180, raise: 0.1f);
-        Put(Kit.Boat, 47.6f, 85.4f, 80, raise: Float(47.6f, 85.4f) - 0.1f);
+        Put(Kit.Jetty, 50.4f, 87.6f, 180, raise: 0.05f);
+        Put(Kit.Boat, 46.9f, 83.8f, 80, raise: Float(46.9f, 83.8f) - 0.1f);
         Put(Kit.Jetty, 42.6f, 60, 270);
         Put(Kit.Boat, 36.8f, 62.4f, 250, raise: Float(36.8f, 62.4f) - 0.1f);
         Put(Kit.GreenPavilion, 90, 48, 300, 0.95f, -0.08f, Float(90, 48) - 0.05f);

@@ -46,6 +46,29 @@ public static class Street
         return mesh;
     }
 
+    /// <summary>One that floats, upright as if somebody held it.</summary>
+    public static MeshBuilder LooseLantern(int colour, Sight from = Sight.Near)
+    {
+        var mesh = new MeshBuilder { From = from };
+        Lantern(mesh, new(0, 0.4f, 0), 0.2f, colour);
+        return mesh;
+    }
+
+    /// <summary>A little stone house for a light.</summary>
+    public static MeshBuilder StoneLantern(int light, Sight from = Sight.Near)
+    {
+        var mesh = new MeshBuilder { From = from };
+        mesh.Box(new(0, 0.08f, 0), new(0.62f, 0.16f, 0.62f), Stone, 0.85f);
+        mesh.Tube(new(0, 0.16f, 0), new(0, 0.72f, 0), 0.12f, 0.1f, Stone, 6);
+        mesh.Box(new(0, 0.78f, 0), new(0.5f, 0.12f, 0.5f), Stone.Shade(1.06f));
+        mesh.Box(new(0, 0.99f, 0), new(0.26f, 0.3f, 0.26f), Paint.Of(light, 0, 0.95f, 0));
+        foreach (int x in BothSides) foreach (int z in BothSides) mesh.Box(new(x * 0.15f, 0.99f, z * 0.15f), new(0.07f, 0.3f, 0.07f), Stone);
+        Vector3[] Square(float r, float y) => [new(r, y, r), new(r, y, -r), new(-r, y, -r), new(-r, y, r)];
+        mesh.Sheet([Square(0.1f, 1.14f), Square(0.36f, 1.14f), Square(0.38f, 1.2f), Square(0.13f, 1.4f), Square(0, 1.46f)], Stone, true, true);
+        mesh.Ball(new(0, 1.5f, 0), 0.065f, Stone, 6);
+        return mesh;
+    }
+
     /// <summary>A rope with lanterns between two points, sagging in the middle.</summary>
     public static void LanternRope(MeshBuilder mesh, Vector3 from, Vector3 to, int lanterns)
     {
