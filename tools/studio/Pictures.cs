@@ -11,6 +11,7 @@ public static class Pictures
     {
         ["models"] = Models,
         ["place"] = PlaceView.Take,
+        ["sheet"] = Sheet,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 
@@ -29,6 +30,24 @@ public static class Pictures
         }
         Stage.Wait(0.5f);
         stage.Look(new Vector3(0.1f, 1.6f, width * 1.2f), new Vector3(0, 0.95f, 0), 27);
+        stage.Save(file);
+    }
+
+    /// <summary>All that particles can look like.</summary>
+    private static void Sheet(Stage stage, string file, string[] names)
+    {
+        foreach (var picture in Enum.GetValues<EffectPicture>())
+        {
+            var system = new Node("picture").Add<ParticleSystem>();
+            system.Node.Position = new Vector3(2.5f - (int)picture % 6, 3.5f - (int)picture / 6, 0);
+            system.StartLifetime = 100;
+            system.StartColour = Colour.Parse("8CC8FF");
+            (system.Picture, system.Bursts, system.SharedMaterials) = (picture, [new Burst { Count = 1 }], [EffectMaterials.Add]);
+            system.Play();
+        }
+        stage.Floor.SetActive(false);
+        (stage.Camera.Clear, stage.Camera.Orthographic, stage.Camera.OrthographicSize) = (Colour.Parse("1B2233"), true, 2.05f);
+        stage.Look(new Vector3(0, 2, 9), new Vector3(0, 2, 0), 10);
         stage.Save(file);
     }
 

@@ -18,7 +18,15 @@ public sealed class DrawList
 
     public Vector3 Eye { get; private set; }
 
+    /// <summary>To the right and up on the picture.</summary>
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
+
     public Frustum Frustum { get; private set; }
+
+    /// <summary>What is made anew for this picture.</summary>
+    public QuadBuffer Quads { get; } = new();
 
     /// <summary>Size on the screen of a thing one metre high and one metre away, as a share of its height.</summary>
     public float Zoom { get; private set; }
@@ -37,6 +45,9 @@ public sealed class DrawList
         Count = 0;
         Matrix4x4.Invert(look, out var back);
         Eye = back.Translation;
+        Right = new Vector3(back.M11, back.M12, back.M13);
+        Up = new Vector3(back.M21, back.M22, back.M23);
+        Quads.Clear();
         Frustum = new Frustum(look * projection);
         Zoom = projection.M22 / 2;
         Replacement = replacement;
@@ -94,9 +105,23 @@ public sealed class DrawList
         Count++;
     }
 
+    /// <summary>Draws the quads that were added since there were <paramref name="first"/> of them.</summary>
+    /// <param name="around">Where they are, for the order among what one sees through.</param>
+    public void AddQuads(int first, Material material, Vector3 around, Renderer? from = null)
+    {
+        if (Quads.Count == first) return;
+        Add(new DrawCall
+        {
+            Queue = material.Queue, Material = material, Mesh = Quads.Mesh, First = first * 6, Count = (Quads.Count - first) * 6,
+            // Quads stand in the world already; the place only says how far away they are.
+            World = Matrix4x4.CreateTranslation(around),
+        }, from);
+    }
+
     /// <summary>The calls in their order of drawing.</summary>
     public ReadOnlySpan<DrawCall> Sorted()
     {
+        Quads.Upload();
         Array.Sort(keys, order, 0, Count);
         for (var i = 0; i < Count; i++) sorted[i] = calls[order[i]];
         return sorted.AsSpan(0, Count);

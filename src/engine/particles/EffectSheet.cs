@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+public enum EffectPicture
+{
+    Glow, Ball, Ring, Wave, Spark, Star,
+    Burst, Petal, Smoke, Slash, Whirl, Crack,
+    Rune, Swirl, Sword, Lightning, Leaf, Snow,
+    Flame, Beam, Lotus, Claws, Chain, Bird,
+}
+
+/// <summary>
+/// The pictures of all particles on one texture, painted by formulas when the first one is drawn. They hold only how much
+/// light is where; colour comes from the particle, and the brightest parts turn white in the shader.
+/// </summary>
+public static class EffectSheet
+{
+    private const int Columns = 6;
+    private const int Rows = 4;
+    private const int Cell = 256;
+
+    /// <summary>Neighbours must not shine in.</summary>
+    private const float Margin = 2f / Cell;
+
+    private static Task<byte[]>? painted;
+    private static IDevice? owner;
+    private static Texture? texture;
+
+    public static Texture Texture
+    {
+        get
+        {
+            if (texture is not null && ReferenceEquals(owner, Graphics.Device)) return texture;
+            Prepare();
+            owner = Graphics.Device;
+            return texture = owner.CreateTexture(Columns * Cell, Rows * Cell, PixelKind.Alpha, painted!.Result,
+                TextureUse.Smooth | TextureUse.SmallerCopies);
+        }
+    }
+
+    /// <summary>Starts painting on other threads, so that the first effect need not wait.</summary>
+    public static void Prepare() => painted ??= Task.Run(Paint);
+
+    public static (float Left, float Top, float Right, float Bottom) PlaceOf(EffectPicture picture)
+    {
+        float column = (int)picture % Columns, row = (int)picture / Columns;
+        return ((column + Margin) / Columns, (row + Margin) / Rows, (column + 1 - Margin) / Columns, (row + 1 - Margin) / Rows);
+    }
+
+    /// <summary>Full light, for surfaces that bring their own shape.</summary>
+    public static Vector2 MiddleOf(EffectPicture picture)
+    {
+        var (left, top, right, bottom) = PlaceOf(picture);
+        return new Vector2((left + right) / 2, (top + bottom) / 2);
+    }
+
+    private static byte[] Paint()
+    {
+        var pixels = new byte[Columns * Cell * Rows * Cell];
+        Parallel.For(0, Columns * Rows, cell =>
+        {
+            var paint = EffectPictures.Painter((EffectPicture)cell);
+            for (var y = 0; y < Cell; y++)
+            {
+                var start = ((cell / Columns * Cell + y) * Columns + cell % Columns) * Cell;
+                for (var x = 0; x < Cell; x++)
+                {
+                    // A little larger than the cell, so that nothing touches its border.
+                    var light = paint(((x + 0.5f) / Cell * 2 - 1) * 1.04f, (1 - (y + 0.5f) / Cell * 2) * 1.04f);
+                    pixels[start + x] = (byte)(Math.Clamp(light, 0, 1) * 255 + 0.5f);
+                }
+            }
+        });
+        return pixels;
+    }
+}

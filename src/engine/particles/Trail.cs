@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// The ribbon that an edge leaves in the air: of a blade, a wing, a flying stone. It shows by itself when the edge is fast,
+/// so nobody has to say when a blow begins.
+/// </summary>
+public sealed class Trail : Renderer
+{
+    private const int MostMarks = 24;
+
+    /// <summary>Pieces drawn between two marks, so that a fast swing stays round.</summary>
+    private const int Pieces = 4;
+
+    /// <summary>Both ends of the edge, in the space of the node.</summary>
+    public Vector3 From;
+    public Vector3 To = Vector3.UnitY;
+
+    /// <summary>Seconds that it stays.</summary>
+    public float Life = 0.16f;
+
+    /// <summary>Metres a second at which it begins to show, and at which it is whole.</summary>
+    public float Slowest = 5;
+    public float Fastest = 11;
+
+    public Colour Colour = Colour.White;
+
+    private readonly Mark[] marks = new Mark[MostMarks];
+    private int count;
+
+    public override Sphere Reach
+    {
+        get
+        {
+            if (count == 0) return new Sphere(Node.Position, 0);
+            Vector3 low = marks[0].High, high = low;
+            for (var i = 0; i < count; i++)
+            {
+                low = Vector3.Min(low, Vector3.Min(marks[i].Low, marks[i].High));
+                high = Vector3.Max(high, Vector3.Max(marks[i].Low, marks[i].High));
+            }
+            return new Sphere((low + high) / 2, Vector3.Distance(low, high) / 2);
+        }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var seconds = Clock.Delta;
+        if (seconds <= 0) return;
+        for (var i = 0; i < count; i++) marks[i].Age += seconds;
+        while (count > 0 && marks[count - 1].Age > Life) count--;
+        Vector3 low = Node.ToWorld(From), high = Node.ToWorld(To);
+        var speed = count > 0 ? Vector3.Distance(high, marks[0].High) / seconds : 0;
+        // It was put elsewhere, or stood still for long: nothing to join.
+        if (speed > 120) count = 0;
+        if (count == MostMarks) count--;
+        Array.Copy(marks, 0, marks, 1, count);
+        marks[0] = new Mark { Low = low, High = high, Strength = Math.Clamp((speed - Slowest) / (Fastest - Slowest), 0, 1) };
+        count++;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        count = 0;
+    }
+
+    protected internal override void Write(DrawList list)
+    {
+        if (count < 2 || CurrentMaterials.Length == 0) return;
+        var first = list.Quads.Count;
+        var before = marks[0];
+        for (var i = 0; i < count - 1; i++)
+        {
+            if (marks[i].Strength + marks[i + 1].Strength <= 0.01f)
+            {
+                before = marks[i + 1];
+                continue;
+            }
+            for (var piece = 1; piece <= Pieces; piece++)
+            {
+                var next = Between(i, piece / (float)Pieces);
+                WriteQuads(list.Quads, before, next);
+                before = next;
+            }
+        }
+        list.AddQuads(first, CurrentMaterials[0], Node.Position, this);
+    }
+
+    /// <summary>On a smooth line through the marks.</summary>
+    private Mark Between(int mark, float t)
+    {
+        ref readonly var a = ref marks[Math.Max(mark - 1, 0)];
+        ref readonly var b = ref marks[mark];
+        ref readonly var c = ref marks[mark + 1];
+        ref readonly var d = ref marks[Math.Min(mark + 2, count - 1)];
+        return new Mark
+        {
+            Low = Smooth(a.Low, b.Low, c.Low, d.Low, t), High = Smooth(a.High, b.High, c.High, d.High, t),
+            Age = b.Age + (c.Age - b.Age) * t, Strength = b.Strength + (c.Strength - b.Strength) * t,
+        };
+    }
+
+    private static Vector3 Smooth(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+
+    // The body of the ribbon in its colour, and a bright rim where the edge itself went.
+    private void WriteQuads(QuadBuffer quads, in Mark from, in Mark to)
+    {
+        float strongFrom = from.Strength * (1 - from.Age / Life), strongTo = to.Strength * (1 - to.Age / Life);
+        Strip(quads, from, to, 0.05f, 0.72f, strongFrom * 0.05f, strongTo * 0.05f, strongFrom * 0.55f, strongTo * 0.55f, Colour);
+        Strip(quads, from, to, 0.72f, 1, strongFrom * 0.55f, strongTo * 0.55f, strongFrom, strongTo, Colour);
+        Strip(quads, from, to, 0.9f, 1.02f, 0, 0, strongFrom, strongTo, Colour.White);
+    }
+
+    private static void Strip(
+        QuadBuffer quads, in Mark from, in Mark to, float low, float high, float lowFrom, float lowTo, float highFrom, float highTo, Colour colour)
+    {
+        var middle = EffectSheet.MiddleOf(EffectPicture.Ball);
+        var corners = quads.Add();
+        corners[0] = new EffectVertex(Vector3.Lerp(from.Low, from.High, low), middle, colour.WithAlpha(lowFrom).ToBytes());
+        corners[1] = new EffectVertex(Vector3.Lerp(from.Low, from.High, high), middle, colour.WithAlpha(highFrom).ToBytes());
+        corners[2] = new EffectVertex(Vector3.Lerp(to.Low, to.High, high), middle, colour.WithAlpha(highTo).ToBytes());
+        corners[3] = new EffectVertex(Vector3.Lerp(to.Low, to.High, low), middle, colour.WithAlpha(lowTo).ToBytes());
+    }
+
+    private struct Mark
+    {
+        public Vector3 Low;
+        public Vector3 High;
+        public float Age;
+        public float Strength;
+    }
+}

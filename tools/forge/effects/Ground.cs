@@ -1,0 +1,160 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Effects that stand on the ground: cracks, flowers, vortices, and what comes down from above.</summary>
+internal static class Ground
+{
+    public static void Crack(EffectBuilder effect, EffectLook look)
+    {
+        var size = look.Size * 2 + 1.2f;
+        var ahead = look.Size * 0.45f + 0.7f;
+        var slit = effect.One(EffectPicture.Crack, size, 1.1f, new Colour(0.08f, 0.05f, 0.05f, 0.9f)).Level().Painted().At(0, 0.035f, ahead);
+        (slit.SizeOverLife, slit.Colours) = (MinMaxCurve.Along(Curve.Of((0, 0.4f), (0.06f, 1), (1, 1))), Curves.FadeOut);
+        effect.One(EffectPicture.Crack, size * 0.97f, 0.55f, look.Colour).Level().At(0, 0.05f, ahead).SizeOverLife = slit.SizeOverLife;
+        effect.One(EffectPicture.Wave, size * 1.15f, 0.4f, look.Light).Level().At(0, 0.08f, ahead).SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Burst, size * 0.8f, 0.22f, look.Light).At(0, 0.5f, ahead).SizeOverLife = Curves.Flash;
+        effect.Many(EffectPicture.Flame, 9, 1.5f, 0.5f, look.Colour, 0.4f).At(0, 0, ahead).With(flames =>
+        {
+            (flames.Form, flames.Pivot, flames.Aspect) = (ParticleForm.Upright, -1, 0.55f);
+            (flames.Shape, flames.Radius, flames.SizeOverLife) = (EmitterShape.Circle, look.Size * 0.55f, Curves.Flash);
+        });
+        effect.Tier = 1;
+        effect.Many(look.Sign, 16, 0.3f, 0.8f, look.Light, 7).At(0, 0.1f, ahead).With(stones =>
+        {
+            (stones.Shape, stones.Radius, stones.Gravity) = (EmitterShape.Hemisphere, look.Size * 0.4f, 1.3f);
+            (stones.StartRotation, stones.Spin) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-9, 9));
+        });
+        effect.Tier = 2;
+        Dust(effect, look.Size, 14, ahead);
+        effect.Tier = 0;
+    }
+
+    /// <summary>A flower of light opens, and its petals rise.</summary>
+    public static void Lotus(EffectBuilder effect, EffectLook look)
+    {
+        var size = MathF.Max(look.Size, 1.3f) * 2;
+        effect.One(EffectPicture.Lotus, size, 0.95f, look.Deep, 0.04f).Level().Painted().With(Open);
+        effect.One(EffectPicture.Lotus, size, 0.9f, look.Colour, 0.06f).Level().With(Open);
+        effect.One(EffectPicture.Lotus, size * 0.6f, 0.8f, look.Light, 0.3f).Level().Later(0.08f).With(flower =>
+        {
+            Open(flower);
+            flower.Spin = -1.4f;
+        });
+        effect.One(EffectPicture.Beam, 3.2f, 0.7f, look.Light.WithAlpha(0.55f), 1.3f).With(light => (light.Form, light.Aspect, light.Colours) = (ParticleForm.Upright, 0.75f, Curves.InAndOut));
+        effect.Tier = 1;
+        effect.Many(look.Sign, 22, 0.28f, 0.95f, look.Colour, 0.3f, 0.1f).With(petals =>
+        {
+            (petals.Shape, petals.Radius, petals.VelocityY, petals.Orbit) = (EmitterShape.Circle, size * 0.36f, MinMaxCurve.Between(0.9f, 2.4f), 1.6f);
+            (petals.StartRotation, petals.Spin) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-3, 3));
+        });
+        effect.Tier = 0;
+
+        static void Open(ParticleSystem flower) => (flower.SizeOverLife, flower.Spin, flower.Colours) = (Curves.Grow, 0.9f, Curves.InAndOut);
+    }
+
+    public static void Vortex(EffectBuilder effect, EffectLook look)
+    {
+        var size = look.Size * 2;
+        for (var layer = 0; layer < 3; layer++)
+        {
+            var level = layer;
+            effect.One(EffectPicture.Swirl, size * (1 - layer * 0.16f), 0.9f, layer == 0 ? look.Deep : layer == 1 ? look.Colour : look.Light, 0.05f + layer * 0.3f)
+                .Level().With(swirl =>
+                {
+                    (swirl.Spin, swirl.Colours, swirl.SizeOverLife) = (9 + level * 2, Curves.InAndOut, Curves.Grow);
+                    if (level == 0) swirl.Painted();
+                });
+        }
+        effect.Many(look.Sign, 26, 0.36f, 0.9f, look.Colour, 0.1f).With(signs =>
+        {
+            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, look.Size * 0.62f, true, 7);
+            (signs.VelocityY, signs.Duration, signs.StartRotation) = (MinMaxCurve.Between(0.8f, 3.6f), 0.4f, MinMaxCurve.Between(0, MathF.Tau));
+            (signs.Spin, signs.MaxParticles) = (MinMaxCurve.Between(-6, 6), 40);
+        });
+        effect.Tier = 1;
+        effect.Many(EffectPicture.Spark, 18, 0.55f, 0.6f, look.Light, 0.2f).With(sparks =>
+        {
+            (sparks.Shape, sparks.Radius, sparks.Orbit, sparks.VelocityY) = (EmitterShape.Circle, look.Size * 0.5f, 9, 2.4f);
+            (sparks.Form, sparks.Aspect) = (ParticleForm.Upright, 0.12f);
+        });
+        effect.Tier = 0;
+    }
+
+    /// <summary>Blades fall from the sky into a sign on the ground.</summary>
+    public static void Blades(EffectBuilder effect, EffectLook look)
+    {
+        var size = MathF.Max(1.8f, look.Size * 0.75f);
+        Sign(effect, look, size * 2, 0.9f);
+        const float height = 6, fall = 0.24f;
+        effect.Delay -= fall;
+        effect.Many(EffectPicture.Sword, 15, 1.5f, 0.62f, look.Light, 0, height).With(blades =>
+        {
+            (blades.Shape, blades.ShapeScale, blades.StartRotation) = (EmitterShape.Box, new Vector3(size * 1.5f, 2.4f, size * 1.5f), MathF.PI);
+            // Down to the ground, where they stick.
+            blades.VelocityY = MinMaxCurve.Along(Curve.Of((0, 1), (0.38f, 1), (0.42f, 0), (1, 0)), -height / 0.24f);
+            (blades.StartLifetime, blades.SizeOverLife, blades.Form, blades.Rate, blades.Duration) = (0.62f, 1, ParticleForm.Upright, 60, 0.22f);
+            (blades.MaxParticles, blades.Aspect) = (26, 1);
+        });
+        effect.Delay += fall;
+        effect.Many(EffectPicture.Burst, 9, 1.3f, 0.3f, look.Colour, 0.1f, 0.25f).With(hits =>
+            (hits.Shape, hits.Radius, hits.Rate, hits.Duration, hits.MaxParticles, hits.SizeOverLife) = (EmitterShape.Circle, size * 0.7f, 40, 0.25f, 20, Curves.Flash));
+        effect.One(EffectPicture.Wave, size * 2.5f, 0.4f, look.Colour, 0.07f).Level().SizeOverLife = Curves.Burst;
+        effect.Tier = 1;
+        effect.Many(look.Sign, 14, 0.3f, 0.7f, look.Colour, 4, 0.3f).With(signs =>
+            (signs.Shape, signs.Radius, signs.Gravity, signs.Spin) = (EmitterShape.Hemisphere, size * 0.5f, 0.6f, MinMaxCurve.Between(-8, 8)));
+        effect.Tier = 0;
+    }
+
+    /// <summary>A pillar out of the clouds.</summary>
+    public static void Beam(EffectBuilder effect, EffectLook look)
+    {
+        const float high = 8.5f;
+        var wide = 1.2f + look.Size * 0.12f;
+        Sign(effect, look, wide * 2.6f, 1);
+        foreach (var (scale, colour, life) in new[] { (1.7f, look.Deep, 0.62f), (1.25f, look.Colour, 0.56f), (0.55f, look.Light, 0.46f) })
+        {
+            var pillar = effect.One(EffectPicture.Beam, high, life, colour, high * 0.46f);
+            (pillar.Form, pillar.Aspect, pillar.SizeOverLife) = (ParticleForm.Upright, wide * scale / high * 2, 1);
+            if (scale > 1.5f) pillar.Painted();
+        }
+        for (var strike = 0; strike < 3; strike++)
+        {
+            var number = strike;
+            effect.Tier = Math.Min(strike, 1);
+            effect.One(look.Sign is EffectPicture.Flame or EffectPicture.Bird ? EffectPicture.Spark : EffectPicture.Lightning, 7, 0.16f, look.Light, 3.3f).Later(strike * 0.11f)
+                .With(bolt => (bolt.Form, bolt.Aspect, bolt.SizeOverLife) = (ParticleForm.Upright, number % 2 == 0 ? 0.5f : -0.5f, 1));
+        }
+        effect.Tier = 0;
+        effect.One(EffectPicture.Burst, wide * 3.4f, 0.3f, look.Light, 0.5f).SizeOverLife = Curves.Flash;
+        effect.One(EffectPicture.Wave, wide * 4.2f, 0.45f, look.Colour, 0.08f).Level().SizeOverLife = Curves.Burst;
+        effect.Tier = 1;
+        effect.Many(look.Sign, 18, 0.42f, 0.8f, look.Colour, 5, 0.3f).With(signs =>
+        {
+            (signs.Shape, signs.Radius, signs.Gravity, signs.Drag) = (EmitterShape.Hemisphere, wide * 0.5f, 0.3f, 1.5f);
+            (signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-5, 5));
+        });
+        effect.Tier = 0;
+    }
+
+    public static void Dust(EffectBuilder effect, float reach, int count, float ahead = 0) =>
+        effect.Many(EffectPicture.Smoke, count, 1.3f, 0.8f, new Colour(0.78f, 0.7f, 0.58f, 0.5f), reach * 2.2f, 0.2f).Painted().At(0, 0.25f, ahead).With(dust =>
+        {
+            (dust.Shape, dust.Radius, dust.FromSurface, dust.Drag) = (EmitterShape.Circle, reach * 0.4f, true, 3);
+            (dust.SizeOverLife, dust.StartRotation) = (Curves.Grow, MinMaxCurve.Between(0, MathF.Tau));
+        });
+
+    /// <summary>The circle of the eight signs, which only masters of the staff and the sword can draw.</summary>
+    private static void Sign(EffectBuilder effect, EffectLook look, float size, float life)
+    {
+        var picture = look.School is School.Staff or School.Sword ? EffectPicture.Rune : look.School == School.Great ? EffectPicture.Crack : EffectPicture.Lotus;
+        var early = MathF.Min(0.25f, effect.Delay);
+        effect.Delay -= early;
+        effect.One(picture, size, life, look.Deep, 0.04f).Level().Painted().With(Turn);
+        effect.One(picture, size, life, look.Colour, 0.05f).Level().With(Turn);
+        effect.Delay += early;
+
+        static void Turn(ParticleSystem sign) => (sign.Spin, sign.Colours, sign.SizeOverLife) = (0.7f, Curves.InAndOut, Curves.Grow);
+    }
+}
