@@ -55,7 +55,7 @@ public sealed unsafe partial class RaylibDevice
         }
         Rlgl.EnableColorBlend();
         var onto = blend == Blend.Add ? Gl.One : Gl.OneMinusSourceAlpha;
-        gl.SetBlend(Gl.SourceAlpha, onto, Gl.One, onto);
+        gl.SetBlend(blend == Blend.Light ? Gl.One : Gl.SourceAlpha, onto, Gl.One, onto);
     }
 
     private void UseFaces(Faces faces)

@@ -12,6 +12,7 @@ public static class Pictures
         ["models"] = Models,
         ["place"] = PlaceView.Take,
         ["sheet"] = Sheet,
+        ["skills"] = SkillSheet.Take,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 
@@ -42,7 +43,7 @@ public static class Pictures
             system.Node.Position = new Vector3(2.5f - (int)picture % 6, 3.5f - (int)picture / 6, 0);
             system.StartLifetime = 100;
             system.StartColour = Colour.Parse("8CC8FF");
-            (system.Picture, system.Bursts, system.SharedMaterials) = (picture, [new Burst { Count = 1 }], [EffectMaterials.Add]);
+            (system.Picture, system.Bursts, system.SharedMaterials) = (picture, [new Burst { Count = 1 }], [EffectMaterials.Light]);
             system.Play();
         }
         stage.Floor.SetActive(false);

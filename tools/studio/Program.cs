@@ -9,6 +9,15 @@ if (args.Length == 0 || !pictures.TryGetValue(args[0], out var take))
 }
 // Classes of the game are not here, and nobody needs to hear it.
 Lantern.Engine.Log.Output = null;
-using var stage = new Stage(args[0] == "poses" ? PoseSheet.Height * (args.Length - 3) : 720);
+Lantern.Engine.Log.Written += (text, kind, _) =>
+{
+    if (kind == Lantern.Engine.LogKind.Error) Console.Error.WriteLine(text);
+};
+using var stage = args[0] switch
+{
+    "poses" => new Stage(height: PoseSheet.Height * (args.Length - 3)),
+    "skills" => new Stage(SkillSheet.Width, SkillSheet.Height, ground: 0x86A85E),
+    _ => new Stage(),
+};
 take(stage, args.Length > 1 ? args[1] : $"build/{args[0]}.png", args.Skip(2).ToArray());
 return 0;

@@ -42,7 +42,7 @@ internal static class SkillSheet
         var effect = EffectCast.Build(look).Copy();
         foreach (var part in effect.Children)
         {
-            if (part.Name is "goal" or "hit") part.LocalPosition = new Vector3(0, 0, 3.4f);
+            if (part.Name is "goal" or "hit") part.LocalPosition = new Vector3(0, 0, 2.9f);
             if (part.Name == "flight") part.LocalPosition = new Vector3(0, 1.2f, 1);
             if (look.Family == "bolt" && part.Name == "caster") part.LocalPosition = new Vector3(0, 1.15f, 0.5f);
             if (part.Name is not ("flight" or "hit")) part.SetActive(true);
@@ -61,7 +61,7 @@ internal static class SkillSheet
             }
         }
         Stage.Wait(0.07f);
-        stage.Look(new Vector3(6, 3.6f, 5.6f), new Vector3(0, 1.1f, 1.2f), 36);
+        stage.Look(new Vector3(6, 3.6f, 5.6f), new Vector3(0, 1.2f, 1.3f), 40);
         WorldDrawing.Shared.Set("fogRange", new Vector4(20, 60, 1, 0));
         var pixels = stage.Picture();
         figure.DestroyNow();

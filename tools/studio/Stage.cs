@@ -15,19 +15,18 @@ public sealed class Stage : IDisposable
 
     private readonly GameWindow window;
 
-    public Stage(int height = 720)
+    public Stage(int width = 1280, int height = 720, int ground = 0xC9C6BA)
     {
-        window = new GameWindow(new WindowOptions("studio", Height: height, Hidden: true));
+        window = new GameWindow(new WindowOptions("studio", width, height, Hidden: true));
         Graphics.Device = window.Device;
         Air.Apply(WorldDrawing.Shared);
         Camera = new Node("camera").Add<Camera>();
         Camera.Clear = Air.Fog;
         var floor = new Forge.MeshBuilder();
-        floor.Quad(new(-60, 0, 60), new(60, 0, 60), new(60, 0, -60), new(-60, 0, -60), Forge.Paint.Of(0xC9C6BA, 0));
+        floor.Quad(new(-60, 0, 60), new(60, 0, 60), new(60, 0, -60), new(-60, 0, -60), Forge.Paint.Of(ground, 0));
         Floor = new Node("floor");
-        var ground = Floor.Add<MeshRenderer>();
-        ground.Mesh = floor.ToMesh();
-        ground.SharedMaterials = [Toon.Plain];
+        var renderer = Floor.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterials) = (floor.ToMesh(), [Toon.Plain]);
     }
 
     public Camera Camera { get; }
@@ -50,14 +49,19 @@ public sealed class Stage : IDisposable
 
     public void Save(string file)
     {
-        window.Show(_ => WorldDrawing.Draw(window.Device));
-        // Once more: what was first seen now has its pose.
+        File.WriteAllBytes(file, new Image(window.Device.Width, window.Device.Height, Picture()).ToPng());
+        Console.WriteLine(file);
+    }
+
+    public byte[] Picture()
+    {
+        byte[] pixels = [];
         window.Show(_ =>
         {
             WorldDrawing.Draw(window.Device);
-            window.SavePicture(file);
+            pixels = window.Device.ReadPixels();
         });
-        Console.WriteLine(file);
+        return pixels;
     }
 
     public void Dispose()

@@ -7,6 +7,8 @@ public enum Blend
     None,
     Alpha,
     Add,
+    /// <summary>The shader's colour is added as it is, and its opacity says how much of the picture it hides: light that keeps its hue.</summary>
+    Light,
 }
 
 public enum Faces

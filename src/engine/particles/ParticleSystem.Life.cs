@@ -39,7 +39,7 @@ public sealed partial class ParticleSystem
     private void Start()
     {
         if (Count >= MaxParticles) return;
-        if (Count == particles.Length) Array.Resize(ref particles, Math.Clamp(particles.Length * 2, 8, MaxParticles));
+        if (Count == particles.Length) Array.Resize(ref particles, Math.Min(Math.Max(particles.Length * 2, 8), MaxParticles));
         var share = Duration > 0 ? Math.Clamp((time - StartDelay) / Duration, 0, 1) : 0;
         var (place, way) = Birth();
         var speed = way * StartSpeed.At(share, Chance());

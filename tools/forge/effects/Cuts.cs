@@ -10,6 +10,8 @@ internal static class Cuts
     {
         // Every blow of a combo lies differently in the air.
         var roll = (look.Name[^1] % 4) switch { 0 => -42, 1 => 38, 2 => -12, _ => 68 };
+        // A large one would cut into the ground.
+        if (look.Size > 2) roll = -10;
         Cut(effect, look, look.Size, roll, 0);
         Sparks(effect, look, look.Size);
     }
@@ -33,9 +35,9 @@ internal static class Cuts
                 stroke.SizeOverLife = MinMaxCurve.Along(Curve.Of((0, 0.86f), (0.3f, 1), (1, 1.06f)));
             });
         Stroke(1, 0.34f, look.Deep).Painted();
-        Stroke(1, 0.28f, look.Colour);
+        Stroke(1, 0.28f, look.Deep);
         effect.Tier = 1;
-        Stroke(0.93f, 0.2f, look.Light);
+        Stroke(0.97f, 0.2f, look.Colour);
         effect.Tier = 0;
     }
 
@@ -45,7 +47,7 @@ internal static class Cuts
         for (var side = 0; side < 2; side++)
         {
             // Two crossed sheets of light look solid from every side.
-            var streak = effect.One(EffectPicture.Spark, reach * 1.5f, 0.32f, side == 0 ? look.Colour : look.Light).Level(roll: side * 90)
+            var streak = effect.One(EffectPicture.Spark, reach * 1.5f, 0.32f, side == 0 ? look.Deep : look.Colour).Level(roll: side * 90)
                 .At(0, 1.15f, 0.3f + reach * 0.62f);
             (streak.Aspect, streak.SizeOverLife) = (0.2f, Curves.Burst);
         }
@@ -71,11 +73,11 @@ internal static class Cuts
         var size = look.Size * 2;
         for (var turn = 0; turn < 2; turn++)
         {
-            effect.One(EffectPicture.Whirl, size, 0.5f, turn == 0 ? look.Colour : look.Light, 1 + turn * 0.12f).Level(lean: turn * 7 - 4).Later(turn * 0.1f)
+            effect.One(EffectPicture.Whirl, size, 0.5f, turn == 0 ? look.Deep : look.Colour, 1 + turn * 0.12f).Level(lean: turn * 7 - 4).Later(turn * 0.1f)
                 .With(whirl => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow));
         }
         effect.One(EffectPicture.Whirl, size, 0.5f, look.Deep, 0.98f).Level().Painted().With(whirl => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow));
-        effect.One(EffectPicture.Wave, size * 1.1f, 0.45f, look.Colour, 0.06f).Level().SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Wave, size * 1.1f, 0.45f, look.Deep, 0.06f).Level().SizeOverLife = Curves.Burst;
         effect.Tier = 1;
         effect.Many(look.Sign, 22, 0.34f, 0.7f, look.Light, look.Size * 3.4f, 0.9f).With(signs =>
         {

@@ -71,7 +71,7 @@ public sealed class EffectBuilder
         (system.Picture, system.StartLifetime, system.StartColour, system.OtherColour) = (picture, life, colour, colour);
         (system.StartDelay, system.Duration) = (Delay, 0.1f);
         system.Colours = Curves.FadeOut;
-        system.SharedMaterials = [EffectMaterials.Add];
+        system.SharedMaterials = [EffectMaterials.Light];
         End = MathF.Max(End, Delay + life);
         return system;
     }

@@ -16,9 +16,9 @@ public enum School
 /// <param name="Blow">When the gesture that belongs to it strikes.</param>
 public sealed record EffectLook(string Name, string Family, Colour Colour, float Size, EffectPicture Sign, School School, float Blow)
 {
-    /// <summary>Its colour, nearly white.</summary>
-    public Colour Light => new(0.55f + Colour.R * 0.45f, 0.55f + Colour.G * 0.45f, 0.55f + Colour.B * 0.45f);
+    /// <summary>Full and saturated: the body of the effect. The table names the tone that its light has.</summary>
+    public Colour Deep => new(Colour.R * Colour.R, Colour.G * Colour.G, Colour.B * Colour.B);
 
-    /// <summary>Deeper, for what must show before a bright sky.</summary>
-    public Colour Deep => new(Colour.R * Colour.R * 0.9f, Colour.G * Colour.G * 0.9f, Colour.B * Colour.B * 0.9f);
+    /// <summary>Nearly white, for what is hottest.</summary>
+    public Colour Light => new(0.5f + Colour.R * 0.5f, 0.5f + Colour.G * 0.5f, 0.5f + Colour.B * 0.5f);
 }

@@ -8,41 +8,48 @@ internal static class Ground
 {
     public static void Crack(EffectBuilder effect, EffectLook look)
     {
-        var size = look.Size * 2 + 1.2f;
-        var ahead = look.Size * 0.45f + 0.7f;
+        // The table says how far it is thrown; the crack itself does not split the country.
+        var reach = MathF.Min(look.Size, 2.8f);
+        var size = reach * 2 + 1.2f;
+        var ahead = reach * 0.45f + 0.7f;
         var slit = effect.One(EffectPicture.Crack, size, 1.1f, new Colour(0.08f, 0.05f, 0.05f, 0.9f)).Level().Painted().At(0, 0.035f, ahead);
         (slit.SizeOverLife, slit.Colours) = (MinMaxCurve.Along(Curve.Of((0, 0.4f), (0.06f, 1), (1, 1))), Curves.FadeOut);
-        effect.One(EffectPicture.Crack, size * 0.97f, 0.55f, look.Colour).Level().At(0, 0.05f, ahead).SizeOverLife = slit.SizeOverLife;
-        effect.One(EffectPicture.Wave, size * 1.15f, 0.4f, look.Light).Level().At(0, 0.08f, ahead).SizeOverLife = Curves.Burst;
-        effect.One(EffectPicture.Burst, size * 0.8f, 0.22f, look.Light).At(0, 0.5f, ahead).SizeOverLife = Curves.Flash;
-        effect.Many(EffectPicture.Flame, 9, 1.5f, 0.5f, look.Colour, 0.4f).At(0, 0, ahead).With(flames =>
+        effect.One(EffectPicture.Crack, size * 0.97f, 0.55f, look.Deep).Level().At(0, 0.05f, ahead).SizeOverLife = slit.SizeOverLife;
+        effect.One(EffectPicture.Wave, size * 1.15f, 0.4f, look.Deep).Level().At(0, 0.08f, ahead).SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Burst, size * 0.45f, 0.22f, look.Colour).At(0, 0.5f, ahead).SizeOverLife = Curves.Flash;
+        effect.Many(EffectPicture.Flame, 9, 1.3f, 0.5f, look.Deep, 0.4f).At(0, 0, ahead).With(flames =>
         {
             (flames.Form, flames.Pivot, flames.Aspect) = (ParticleForm.Upright, -1, 0.55f);
-            (flames.Shape, flames.Radius, flames.SizeOverLife) = (EmitterShape.Circle, look.Size * 0.55f, Curves.Flash);
+            (flames.Shape, flames.Radius, flames.SizeOverLife) = (EmitterShape.Circle, reach * 0.55f, Curves.Flash);
         });
         effect.Tier = 1;
         effect.Many(look.Sign, 16, 0.3f, 0.8f, look.Light, 7).At(0, 0.1f, ahead).With(stones =>
         {
-            (stones.Shape, stones.Radius, stones.Gravity) = (EmitterShape.Hemisphere, look.Size * 0.4f, 1.3f);
+            (stones.Shape, stones.Radius, stones.Gravity) = (EmitterShape.Hemisphere, reach * 0.4f, 1.3f);
             (stones.StartRotation, stones.Spin) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-9, 9));
         });
         effect.Tier = 2;
-        Dust(effect, look.Size, 14, ahead);
+        Dust(effect, reach, 14, ahead);
         effect.Tier = 0;
     }
 
     /// <summary>A flower of light opens, and its petals rise.</summary>
     public static void Lotus(EffectBuilder effect, EffectLook look)
     {
-        var size = MathF.Max(look.Size, 1.3f) * 2;
-        effect.One(EffectPicture.Lotus, size, 0.95f, look.Deep, 0.04f).Level().Painted().With(Open);
-        effect.One(EffectPicture.Lotus, size, 0.9f, look.Colour, 0.06f).Level().With(Open);
-        effect.One(EffectPicture.Lotus, size * 0.6f, 0.8f, look.Light, 0.3f).Level().Later(0.08f).With(flower =>
+        var size = Math.Clamp(look.Size, 1.4f, 2.6f) * 2;
+        // Those who rely on iron call no flowers.
+        var flower = look.School == School.Great ? EffectPicture.Burst : EffectPicture.Lotus;
+        // It has opened when the gesture is complete.
+        effect.Delay = MathF.Max(0, effect.Delay - 0.3f);
+        effect.One(flower, size, 0.95f, look.Deep, 0.04f).Level().Painted().With(Open);
+        effect.One(flower, size, 0.9f, look.Deep, 0.06f).Level().With(Open);
+        effect.One(flower, size * 0.6f, 0.8f, look.Colour, 0.3f).Level().Later(0.08f).With(inner =>
         {
-            Open(flower);
-            flower.Spin = -1.4f;
+            Open(inner);
+            inner.Spin = -1.4f;
         });
-        effect.One(EffectPicture.Beam, 3.2f, 0.7f, look.Light.WithAlpha(0.55f), 1.3f).With(light => (light.Form, light.Aspect, light.Colours) = (ParticleForm.Upright, 0.75f, Curves.InAndOut));
+        effect.One(EffectPicture.Ring, size * 1.05f, 0.85f, look.Deep, 0.07f).Level().With(Open);
+        effect.One(EffectPicture.Beam, 3.4f, 0.75f, look.Deep.WithAlpha(0.6f), 1.4f).With(light => (light.Form, light.Aspect, light.Colours) = (ParticleForm.Upright, 0.75f, Curves.InAndOut));
         effect.Tier = 1;
         effect.Many(look.Sign, 22, 0.28f, 0.95f, look.Colour, 0.3f, 0.1f).With(petals =>
         {
@@ -51,16 +58,18 @@ internal static class Ground
         });
         effect.Tier = 0;
 
-        static void Open(ParticleSystem flower) => (flower.SizeOverLife, flower.Spin, flower.Colours) = (Curves.Grow, 0.9f, Curves.InAndOut);
+        static void Open(ParticleSystem system) => (system.SizeOverLife, system.Spin, system.Colours) = (Curves.Grow, 0.9f, Curves.InAndOut);
     }
 
     public static void Vortex(EffectBuilder effect, EffectLook look)
     {
-        var size = look.Size * 2;
+        var reach = Math.Clamp(look.Size, 1.6f, 2.8f);
+        var size = reach * 2;
+        effect.Delay = MathF.Max(0, effect.Delay - 0.2f);
         for (var layer = 0; layer < 3; layer++)
         {
             var level = layer;
-            effect.One(EffectPicture.Swirl, size * (1 - layer * 0.16f), 0.9f, layer == 0 ? look.Deep : layer == 1 ? look.Colour : look.Light, 0.05f + layer * 0.3f)
+            effect.One(EffectPicture.Swirl, size * (1 - layer * 0.16f), 0.9f, layer < 2 ? look.Deep : look.Colour, 0.05f + layer * 0.3f)
                 .Level().With(swirl =>
                 {
                     (swirl.Spin, swirl.Colours, swirl.SizeOverLife) = (9 + level * 2, Curves.InAndOut, Curves.Grow);
@@ -69,14 +78,14 @@ internal static class Ground
         }
         effect.Many(look.Sign, 26, 0.36f, 0.9f, look.Colour, 0.1f).With(signs =>
         {
-            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, look.Size * 0.62f, true, 7);
+            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, reach * 0.62f, true, 7);
             (signs.VelocityY, signs.Duration, signs.StartRotation) = (MinMaxCurve.Between(0.8f, 3.6f), 0.4f, MinMaxCurve.Between(0, MathF.Tau));
             (signs.Spin, signs.MaxParticles) = (MinMaxCurve.Between(-6, 6), 40);
         });
         effect.Tier = 1;
         effect.Many(EffectPicture.Spark, 18, 0.55f, 0.6f, look.Light, 0.2f).With(sparks =>
         {
-            (sparks.Shape, sparks.Radius, sparks.Orbit, sparks.VelocityY) = (EmitterShape.Circle, look.Size * 0.5f, 9, 2.4f);
+            (sparks.Shape, sparks.Radius, sparks.Orbit, sparks.VelocityY) = (EmitterShape.Circle, reach * 0.5f, 9, 2.4f);
             (sparks.Form, sparks.Aspect) = (ParticleForm.Upright, 0.12f);
         });
         effect.Tier = 0;
@@ -85,7 +94,7 @@ internal static class Ground
     /// <summary>Blades fall from the sky into a sign on the ground.</summary>
     public static void Blades(EffectBuilder effect, EffectLook look)
     {
-        var size = MathF.Max(1.8f, look.Size * 0.75f);
+        var size = Math.Clamp(look.Size * 0.6f, 1.8f, 2.8f);
         Sign(effect, look, size * 2, 0.9f);
         const float height = 6, fall = 0.24f;
         effect.Delay -= fall;
@@ -100,7 +109,7 @@ internal static class Ground
         effect.Delay += fall;
         effect.Many(EffectPicture.Burst, 9, 1.3f, 0.3f, look.Colour, 0.1f, 0.25f).With(hits =>
             (hits.Shape, hits.Radius, hits.Rate, hits.Duration, hits.MaxParticles, hits.SizeOverLife) = (EmitterShape.Circle, size * 0.7f, 40, 0.25f, 20, Curves.Flash));
-        effect.One(EffectPicture.Wave, size * 2.5f, 0.4f, look.Colour, 0.07f).Level().SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Wave, size * 2.3f, 0.4f, look.Deep, 0.07f).Level().SizeOverLife = Curves.Burst;
         effect.Tier = 1;
         effect.Many(look.Sign, 14, 0.3f, 0.7f, look.Colour, 4, 0.3f).With(signs =>
             (signs.Shape, signs.Radius, signs.Gravity, signs.Spin) = (EmitterShape.Hemisphere, size * 0.5f, 0.6f, MinMaxCurve.Between(-8, 8)));
@@ -111,9 +120,9 @@ internal static class Ground
     public static void Beam(EffectBuilder effect, EffectLook look)
     {
         const float high = 8.5f;
-        var wide = 1.2f + look.Size * 0.12f;
+        var wide = 0.75f + look.Size * 0.05f;
         Sign(effect, look, wide * 2.6f, 1);
-        foreach (var (scale, colour, life) in new[] { (1.7f, look.Deep, 0.62f), (1.25f, look.Colour, 0.56f), (0.55f, look.Light, 0.46f) })
+        foreach (var (scale, colour, life) in new[] { (1.7f, look.Deep, 0.62f), (1.25f, look.Deep, 0.56f), (0.5f, look.Light, 0.46f) })
         {
             var pillar = effect.One(EffectPicture.Beam, high, life, colour, high * 0.46f);
             (pillar.Form, pillar.Aspect, pillar.SizeOverLife) = (ParticleForm.Upright, wide * scale / high * 2, 1);
@@ -127,8 +136,8 @@ internal static class Ground
                 .With(bolt => (bolt.Form, bolt.Aspect, bolt.SizeOverLife) = (ParticleForm.Upright, number % 2 == 0 ? 0.5f : -0.5f, 1));
         }
         effect.Tier = 0;
-        effect.One(EffectPicture.Burst, wide * 3.4f, 0.3f, look.Light, 0.5f).SizeOverLife = Curves.Flash;
-        effect.One(EffectPicture.Wave, wide * 4.2f, 0.45f, look.Colour, 0.08f).Level().SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Burst, wide * 2.6f, 0.3f, look.Colour, 0.5f).SizeOverLife = Curves.Flash;
+        effect.One(EffectPicture.Wave, wide * 4.2f, 0.45f, look.Deep, 0.08f).Level().SizeOverLife = Curves.Burst;
         effect.Tier = 1;
         effect.Many(look.Sign, 18, 0.42f, 0.8f, look.Colour, 5, 0.3f).With(signs =>
         {
@@ -152,7 +161,7 @@ internal static class Ground
         var early = MathF.Min(0.25f, effect.Delay);
         effect.Delay -= early;
         effect.One(picture, size, life, look.Deep, 0.04f).Level().Painted().With(Turn);
-        effect.One(picture, size, life, look.Colour, 0.05f).Level().With(Turn);
+        effect.One(picture, size, life, look.Deep, 0.05f).Level().With(Turn);
         effect.Delay += early;
 
         static void Turn(ParticleSystem sign) => (sign.Spin, sign.Colours, sign.SizeOverLife) = (0.7f, Curves.InAndOut, Curves.Grow);

@@ -20,6 +20,17 @@ public static class FigureMotions
         ];
     }
 
+    /// <summary>Seconds from the start of a skill's gesture to its blow. 1 to 4 are the blows of the combo, 5 to 12 the skills.</summary>
+    public static float BlowOf(School school, int skill)
+    {
+        var weapon = school switch
+        {
+            School.Sword => WeaponKind.Sword, School.Blades => WeaponKind.TwinBlades, School.Staff => WeaponKind.Staff, _ => WeaponKind.GreatBlade,
+        };
+        var name = skill <= 4 ? $"attack{skill}" : $"skill{skill - 4}";
+        return OfHero(weapon).First(clip => clip.Name == name).Impact;
+    }
+
     /// <summary>Of those who fight but are no players.</summary>
     public static IEnumerable<Clip> OfFighter(WeaponKind weapon)
     {
