@@ -1,0 +1,132 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Effects that stay as long as their reason does; they turn, rise and glow without an end.</summary>
+internal static class Lasting
+{
+    public static ParticleSystem Endless(this ParticleSystem system, float rate, int most)
+    {
+        (system.Loops, system.StartDelay, system.Bursts, system.Rate, system.MaxParticles) = (true, 0, [], rate, most);
+        system.Colours = Curves.InAndOut;
+        return system;
+    }
+
+    /// <summary>One picture that never goes; a new one fades in before the old one has gone.</summary>
+    private static ParticleSystem Steady(this ParticleSystem system, float spin = 0)
+    {
+        var life = system.StartLifetime.ConstantMax;
+        system.Endless(2 / life, 3).With(steady => (steady.Spin, steady.Duration) = (spin, life));
+        system.Bursts = [new Burst { Count = 1 }];
+        return system;
+    }
+
+    /// <summary>An ailment or a blessing: something on the ground, and signs that rise around the body.</summary>
+    public static Node Buff(string name, string family, Colour colour, EffectPicture sign)
+    {
+        var effect = new EffectBuilder(name, 0);
+        var deep = new Colour(colour.R * colour.R, colour.G * colour.G, colour.B * colour.B);
+        var ground = family switch { "lotus" => EffectPicture.Lotus, "vortex" => EffectPicture.Swirl, _ => EffectPicture.Rune };
+        effect.One(ground, 1.7f, 2, deep.WithAlpha(0.75f), 0.05f).Level().Steady(family == "vortex" ? 2.5f : 0.6f);
+        effect.Many(sign, 1, family == "ring" ? 0.26f : 0.3f, 1.3f, colour, 0.05f, 0.2f).Endless(9, 16).With(signs =>
+        {
+            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, 0.5f, true, 1.8f);
+            (signs.VelocityY, signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0.5f, 1.3f), MinMaxCurve.Between(0, MathF.Tau), 1.5f);
+        });
+        // Who is stunned sees stars; they circle his head.
+        if (name.Contains("stun"))
+        {
+            effect.Many(EffectPicture.Star, 1, 0.34f, 1.2f, colour, 0, 1.95f).Endless(5, 6).With(stars =>
+                (stars.Shape, stars.Radius, stars.FromSurface, stars.Orbit, stars.SizeOverLife) = (EmitterShape.Circle, 0.32f, true, 4.5f, 1));
+        }
+        return Shown(effect, "SelfEffect");
+    }
+
+    /// <summary>A ring on the ground around whom the player has chosen.</summary>
+    public static Node TargetRing()
+    {
+        var root = new EffectBuilder("targetring", 0);
+        var values = new Dictionary<string, object>();
+        foreach (var (field, colour) in new[] { ("objRed", Colour.Parse("FF5A46")), ("objBlue", Colour.Parse("52B4FF")) })
+        {
+            values[field] = root.Begin(field);
+            root.One(EffectPicture.Ring, 1.9f, 1.6f, colour, 0.05f).Level().Steady();
+            root.One(EffectPicture.Whirl, 1.65f, 1.6f, colour.WithAlpha(0.8f), 0.06f).Level().Steady(-2.6f);
+        }
+        root.Root.Add(new NamedComponent { Class = "TargetRing", Values = values });
+        return root.Root;
+    }
+
+    /// <summary>A way to another map, or a place to leap from.</summary>
+    public static Node Portal()
+    {
+        var effect = new EffectBuilder("mapconn", 0);
+        Colour jade = Colour.Parse("4FE0B0"), sky = Colour.Parse("5AA8FF");
+        foreach (var (part, colour) in new[] { ("door", jade), ("jump", sky) })
+        {
+            effect.Begin(part);
+            effect.One(EffectPicture.Rune, 3.4f, 3, colour, 0.06f).Level().Steady(0.5f);
+            effect.One(EffectPicture.Swirl, 2.6f, 2, colour.WithAlpha(0.7f), 0.1f).Level().Steady(2.4f);
+            effect.One(EffectPicture.Beam, 3.6f, 2, colour.WithAlpha(0.4f), 1.6f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.95f));
+            effect.Many(EffectPicture.Glow, 1, 0.2f, 2, Colour.White, 0.05f, 0.1f).Endless(14, 30).With(lights =>
+                (lights.Shape, lights.Radius, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 1.3f, MinMaxCurve.Between(0.5f, 1.4f), 0.9f));
+        }
+        effect.Parts[1].SetActive(true);
+        effect.Root.Add(new NamedComponent { Class = "MapConnect", Values = new() { ["objDoor"] = effect.Parts[1], ["objJump"] = effect.Parts[2] } });
+        return effect.Root;
+    }
+
+    /// <summary>Light that waits until somebody's body has been loaded.</summary>
+    public static Node Waiting()
+    {
+        var effect = new EffectBuilder("modelloading", 0);
+        effect.One(EffectPicture.Glow, 2.1f, 1.6f, Colour.Parse("BFE8FF").WithAlpha(0.75f), 0.95f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.5f));
+        effect.Many(EffectPicture.Glow, 1, 0.18f, 1.4f, Colour.Parse("E8F8FF"), 0.05f, 0.1f).Endless(16, 26).With(lights =>
+            (lights.Shape, lights.Radius, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 0.35f, MinMaxCurve.Between(0.8f, 1.5f), 2.4f));
+        return Shown(effect, "Default");
+    }
+
+    /// <summary>Sparkles over something that may be taken.</summary>
+    public static Node Sparkle(string name, Colour colour, float height)
+    {
+        var effect = new EffectBuilder(name, 0);
+        effect.One(EffectPicture.Ring, 1.2f, 2, colour.WithAlpha(0.8f), 0.05f).Level().Steady();
+        effect.One(EffectPicture.Beam, height, 2, colour.WithAlpha(0.35f), height * 0.45f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.4f));
+        effect.Many(EffectPicture.Star, 1, 0.32f, 1.2f, colour, 0.02f, 0.1f).Endless(5, 9).With(stars =>
+            (stars.Shape, stars.Radius, stars.VelocityY, stars.SizeOverLife) = (EmitterShape.Circle, 0.4f, MinMaxCurve.Between(0.2f, 0.6f), Curves.Flash));
+        return Shown(effect, "Default");
+    }
+
+    /// <summary>Under a boss who is about to do something.</summary>
+    public static Node BossCircle()
+    {
+        var effect = new EffectBuilder("bossfootcircle", 0);
+        var red = Colour.Parse("FF4A30");
+        effect.One(EffectPicture.Rune, 5.4f, 2.4f, red, 0.05f).Level().Steady(-0.7f);
+        effect.One(EffectPicture.Wave, 5.8f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Steady().With(wave => wave.SizeOverLife = Curves.Grow);
+        effect.Many(EffectPicture.Flame, 1, 0.8f, 0.8f, Colour.Parse("FF8A4A"), 0).Endless(16, 20).With(flames =>
+            (flames.Shape, flames.Radius, flames.FromSurface, flames.Form, flames.Pivot, flames.Aspect) = (EmitterShape.Circle, 2.5f, true, ParticleForm.Upright, -1, 0.5f));
+        return Shown(effect, "Default");
+    }
+
+    /// <summary>Deep breath: light gathers around somebody who sits.</summary>
+    public static Node Meditation()
+    {
+        var effect = new EffectBuilder("dazuo_effect", 0);
+        Colour gold = Colour.Parse("FFD97A"), jade = Colour.Parse("7AE0C0");
+        effect.One(EffectPicture.Lotus, 2.2f, 3, jade.WithAlpha(0.7f), 0.05f).Level().Steady(0.25f);
+        effect.One(EffectPicture.Ring, 1.7f, 2.4f, gold.WithAlpha(0.6f), 0.75f).Steady();
+        effect.Many(EffectPicture.Glow, 1, 0.17f, 2, gold, -0.5f, 0.7f).Endless(12, 26).With(lights =>
+            (lights.Shape, lights.Radius, lights.FromSurface, lights.VelocityY) = (EmitterShape.Sphere, 1.1f, true, 0.15f));
+        return Shown(effect, "SelfEffect");
+    }
+
+    /// <summary>All parts at once, since nobody says when.</summary>
+    public static Node Shown(EffectBuilder effect, string kind)
+    {
+        foreach (var part in effect.Parts) part.SetActive(true);
+        effect.AddControl(kind);
+        return effect.Root;
+    }
+}
