@@ -12,6 +12,7 @@ public static class Pictures
         ["models"] = Models,
         ["place"] = PlaceView.Take,
         ["sheet"] = Sheet,
+        ["effects"] = Effects,
         ["skills"] = SkillSheet.Take,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
@@ -49,6 +50,20 @@ public static class Pictures
         stage.Floor.SetActive(false);
         (stage.Camera.Clear, stage.Camera.Orthographic, stage.Camera.OrthographicSize) = (Colour.Parse("1B2233"), true, 2.05f);
         stage.Look(new Vector3(0, 2, 9), new Vector3(0, 2, 0), 10);
+        stage.Save(file);
+    }
+
+    /// <summary>Effects by the names of their packages, all after the same time: NAME@SECONDS for one of its own.</summary>
+    private static void Effects(Stage stage, string file, string[] names)
+    {
+        for (int i = 0; i < names.Length; i++)
+        {
+            var node = Load<Node>(names[i]).Copy();
+            node.Position = new Vector3((Math.Min(names.Length, 6) / 2f - 0.5f - i % 6) * 3.2f, 0, -i / 6 * 3.6f);
+            foreach (var part in node.Children) part.SetActive(true);
+        }
+        Stage.Wait(0.6f);
+        stage.Look(new Vector3(0, 8.4f, 15), new Vector3(0, 0.6f, -1.6f), 34);
         stage.Save(file);
     }
 

@@ -17,6 +17,7 @@ using var stage = args[0] switch
 {
     "poses" => new Stage(height: PoseSheet.Height * (args.Length - 3)),
     "skills" => new Stage(SkillSheet.Width, SkillSheet.Height, ground: 0x86A85E),
+    "effects" => new Stage(ground: 0x86A85E),
     _ => new Stage(),
 };
 take(stage, args.Length > 1 ? args[1] : $"build/{args[0]}.png", args.Skip(2).ToArray());

@@ -26,7 +26,7 @@ internal static partial class EffectPictures
         EffectPicture.Leaf => static (x, y) => Petal(x * 2.1f, y, 0.46f) * (0.6f + 0.4f * Step(-0.1f, 0.1f, x)),
         EffectPicture.Snow => Snow,
         EffectPicture.Flame => Flame,
-        EffectPicture.Beam => static (x, y) => (Bell(x, 0.13f) + 0.45f * Bell(x, 0.42f)) * Step(1, 0.55f, MathF.Abs(y)) * Step(1, 0.75f, MathF.Abs(x)),
+        EffectPicture.Beam => static (x, y) => (0.62f * Bell(x, 0.12f) + 0.42f * Bell(x, 0.4f)) * Step(1, 0.1f, MathF.Abs(y)) * Step(1, 0.75f, MathF.Abs(x)),
         EffectPicture.Lotus => Lotus,
         EffectPicture.Claws => static (x, y) => Claw(x - 0.42f, y) + Claw(x, y) + Claw(x + 0.42f, y),
         EffectPicture.Chain => Chain,

@@ -54,7 +54,7 @@ internal static class Lasting
             root.One(EffectPicture.Ring, 1.9f, 1.6f, colour, 0.05f).Level().Steady();
             root.One(EffectPicture.Whirl, 1.65f, 1.6f, colour.WithAlpha(0.8f), 0.06f).Level().Steady(-2.6f);
         }
-        root.Root.Add(new NamedComponent { Class = "TargetRing", Values = values });
+        root.Root.Add(new NamedComponent { Class = "SelectTargetRing", Values = values });
         return root.Root;
     }
 
@@ -73,7 +73,10 @@ internal static class Lasting
                 (lights.Shape, lights.Radius, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 1.3f, MinMaxCurve.Between(0.5f, 1.4f), 0.9f));
         }
         effect.Parts[1].SetActive(true);
-        effect.Root.Add(new NamedComponent { Class = "MapConnect", Values = new() { ["objDoor"] = effect.Parts[1], ["objJump"] = effect.Parts[2] } });
+        effect.Root.Add(new NamedComponent
+        {
+            Class = "DisplayObjectConn", Values = new() { ["_mapFlyEffect"] = effect.Parts[1], ["_jumpEffect"] = effect.Parts[2] },
+        });
         return effect.Root;
     }
 

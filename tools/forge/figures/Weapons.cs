@@ -34,11 +34,26 @@ public static class Weapons
         {
             var renderer = Prefabs.AddMesh(root, part.TrimStart('_'), near, far);
             renders.Add(renderer);
+            AddTrail(renderer.Node, outfit);
             parts[part] = renderer.Node;
         }
         parts["renders"] = renders;
         root.Add(new NamedComponent { Class = "Player3DWeapon", Values = parts });
         return root;
+    }
+
+    private static void AddTrail(Node weapon, Outfit outfit)
+    {
+        var trail = Node.Template("trail", weapon).Add<Trail>();
+        var (from, to) = Edge(outfit.Weapon);
+        // Longer than the blade: what the eye remembers of a fast edge is larger than the edge.
+        (trail.From, trail.To) = (new Vector3(0, from, 0), new Vector3(0, to + (to - from) * 0.15f, 0));
+        trail.Colour = outfit.Weapon switch
+        {
+            WeaponKind.TwinBlades => Colour.Parse("FF9CC4"), WeaponKind.Staff => Colour.Parse("7DE8D0"),
+            WeaponKind.GreatBlade => Colour.Parse("FF8A4A"), _ => Colour.Parse("FFD67A"),
+        };
+        trail.SharedMaterials = [EffectMaterials.Light];
     }
 
     /// <summary>Makes what somebody carries a part of himself.</summary>

@@ -14,7 +14,9 @@ public sealed class Pipeline(SourceTree sources, string target)
     /// <summary>Goes up when the form of packages or lists changes.</summary>
     private const string Format = "1";
 
-    private const string ChannelFolder = "channelassets/";
+    /// <summary>What the program brings along; it is in no list, because it is never updated.</summary>
+    private static readonly string[] Fixed = ["channelassets/", "resources/"];
+
     private readonly Cache cache = new();
     private readonly ConcurrentDictionary<string, Made> made = new();
 
@@ -55,7 +57,9 @@ public sealed class Pipeline(SourceTree sources, string target)
 
     private string StatePath => Path.Combine(target, "forged.json");
 
-    private string PathOf(string path) => Path.Combine(target, path.StartsWith(ChannelFolder) ? path : "and/" + path);
+    private static bool IsFixed(string path) => Fixed.Any(path.StartsWith);
+
+    private string PathOf(string path) => Path.Combine(target, IsFixed(path) ? path : "and/" + path);
 
     private string KeyOf(Job job, IEnumerable<string> code)
     {
@@ -66,7 +70,7 @@ public sealed class Pipeline(SourceTree sources, string target)
 
     private void WriteLists()
     {
-        var list = AssetList.Write(made.Values.Select(file => file.Entry).Where(entry => !entry.p.StartsWith(ChannelFolder)));
+        var list = AssetList.Write(made.Values.Select(file => file.Entry).Where(entry => !IsFixed(entry.p)));
         Files.Write(PathOf("unpack.json"), list);
         Files.Write(PathOf("version.txt"), AssetList.Text(AssetList.VersionOf(list)));
         Files.Write(StatePath, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Made>(made, StringComparer.Ordinal)));

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Effects that hang on hands and body and go wherever they go.</summary>
+internal static class Worn
+{
+    /// <summary>Ribbons from both hands, and wind behind the back.</summary>
+    public static Node LeapTrail(string name)
+    {
+        var root = Node.Template(name);
+        var values = new Dictionary<string, object>();
+        foreach (var hand in new[] { "_LHand", "_RHand" })
+        {
+            var node = Node.Template(hand.TrimStart('_'), root);
+            var trail = node.Add<Trail>();
+            (trail.From, trail.To, trail.Life, trail.Slowest, trail.Fastest) = (new Vector3(0, -0.07f, 0), new Vector3(0, 0.07f, 0), 0.45f, 2, 5);
+            (trail.Colour, trail.SharedMaterials) = (Colour.Parse("A8E8FF"), [EffectMaterials.Light]);
+            values[hand] = node;
+        }
+        var wind = new EffectBuilder("wind", 0);
+        wind.Many(EffectPicture.Spark, 1, 1.1f, 0.5f, Colour.Parse("D8F4FF").WithAlpha(0.7f), 0.1f).Endless(24, 20).With(streaks =>
+        {
+            (streaks.Shape, streaks.ShapeScale, streaks.InWorld, streaks.Form) = (EmitterShape.Box, new Vector3(1.2f, 1.4f, 0.4f), true, ParticleForm.Stretched);
+            (streaks.StartSpeed, streaks.Aspect) = (0.6f, 0.05f);
+        });
+        var centre = Lasting.Shown(wind, "SelfEffect");
+        centre.SetParent(root);
+        values["_CenterPoint"] = centre;
+        root.Add(new NamedComponent { Class = "Player3DHandPointBase", Values = values });
+        return root;
+    }
+
+    /// <summary>Rings on the water: slow ones around who rests in it, a wake behind who swims.</summary>
+    public static Node Ripples()
+    {
+        var effect = new EffectBuilder("swim_effect", 0);
+        var foam = Colour.Parse("E8FAFF");
+        var idle = effect.Begin("idle");
+        effect.One(EffectPicture.Ring, 2.2f, 2, foam.WithAlpha(0.55f), 0.03f).Level().Endless(1.2f, 4).SizeOverLife = Curves.Grow;
+        var run = effect.Begin("run");
+        effect.One(EffectPicture.Wave, 2.4f, 1.3f, foam.WithAlpha(0.7f), 0.03f).Level().Endless(5, 10).With(wake => (wake.InWorld, wake.SizeOverLife) = (false, Curves.Grow));
+        effect.Many(EffectPicture.Ball, 1, 0.12f, 0.5f, foam, 1.8f, 0.05f).Endless(26, 20).With(drops =>
+            (drops.Shape, drops.Radius, drops.Gravity) = (EmitterShape.Hemisphere, 0.4f, 0.9f));
+        effect.Root.Add(new NamedComponent { Class = "SwimEffectControl", Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run } });
+        return effect.Root;
+    }
+}
