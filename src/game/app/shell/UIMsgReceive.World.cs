@@ -29,6 +29,9 @@ public sealed partial class UIMsgReceive
     public bool mIsShoeLuckTenGou;
     public bool todayWillOpenGYGT;
 
+    /// <summary>How long the flight to the other server has to wait.</summary>
+    public Misc.s_c_flyUpRoad_cd? flyUpRodeData;
+
     public void OpenRevivalPanel(object? param)
     {
         UIManager.GetInstance().CloseAll();

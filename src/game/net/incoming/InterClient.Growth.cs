@@ -41,7 +41,7 @@ public sealed partial class InterClient
     {
         (mMainCharacter.mLevel, mMainCharacter.mLevelUpTime) = (msg.mLevel, msg.mLevelUpTime);
         dispatchMsg(InterProtocol.cNotifyLevelChange, null);
-        MsgDispatch.SendMsg(SessionEvents.RoleDataChanged);
+        GameHttpReportedManager.instance.ReportedRoleDataUpdateLog(1);
     }
 
     [Incoming]

@@ -62,5 +62,5 @@ public sealed partial class InterClient
         dispatchMsg(InterProtocol.cNotifyGameMoneyChange, changes);
     }
 
-    private static void Report(string key, long change) => MsgDispatch.SendMsg(SessionEvents.DiamondsChanged, new DiamondChange(key, change));
+    private static void Report(string key, long change) => GameSdkManager.instance.CommonUToS(key, change.ToString());
 }

@@ -40,7 +40,7 @@ public sealed partial class InterClient
         Rename(mMap.NeedGhost(msg.id), msg.newName);
         if (msg.id == mMainCharacter.mID) Rename(mMainCharacter, msg.newName);
         dispatchMsg(InterProtocol.S_C_ChangeName, msg.id);
-        MsgDispatch.SendMsg(SessionEvents.RoleDataChanged);
+        GameHttpReportedManager.instance.ReportedRoleDataUpdateLog(1);
     }
 
     [Incoming]

@@ -9,11 +9,9 @@ public sealed partial class InterClient
 {
     private Routine? NPCPanelRoutine;
 
-    /// <summary>A guide is running; it must not be talked over.</summary>
-    public static Func<bool> IsGuiding { get; set; } = () => false;
-
     /// <summary>Something covers the screen that a talk must wait for.</summary>
-    public bool hasMainPanelOpen() => IsGuiding() || UIManager.GetInstance().HasStopTaskPanel();
+    public bool hasMainPanelOpen() =>
+        ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding || UIManager.GetInstance().HasStopTaskPanel();
 
     public IEnumerator CheckCanShowNPCPanel(object? param)
     {
@@ -61,5 +59,11 @@ public sealed partial class InterClient
 
     /// <summary>Another server is reached at another address now.</summary>
     [Incoming]
-    private void netNotifyChangeCrossInfo(S_C_Change_Cross_Info_Nify msg) => MsgDispatch.SendMsg(SessionEvents.CrossServerMoved, msg, true);
+    private void netNotifyChangeCrossInfo(S_C_Change_Cross_Info_Nify msg)
+    {
+        foreach (var server in GameHttpManager.instance.serverPageDic.Values.SelectMany(page => page.serverList))
+        {
+            if (server.id == msg.id) (server.cross_id, server.cross_ip, server.cross_port) = (msg.cross_id, msg.cross_ip, msg.cross_port);
+        }
+    }
 }

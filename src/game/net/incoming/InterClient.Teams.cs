@@ -71,7 +71,7 @@ public sealed partial class InterClient
         (ghost.mTeamID, ghost.mTeamName) = (msg.mTeamID, msg.mTeamName);
         dispatchMsg(InterProtocol.cNotifyTeamInfo, ghost);
         if (ghost.mID != mMainCharacter.mID) return;
-        if (DisplayMap.mServerId == DisplayMap.mServerCrossId && !mMap.mMap_ID.Contains("crossfightwar")) MsgDispatch.SendMsg(LocalMsgType.ZHENYING_SHOW);
+        if (Global.IsInCrossServer() && !mMap.mMap_ID.Contains("crossfightwar")) MsgDispatch.SendMsg(LocalMsgType.ZHENYING_SHOW);
         MsgDispatch.SendMsg(LocalMsgType.GUILD_WAR_ROLE_CAMP, ghost);
     }
 

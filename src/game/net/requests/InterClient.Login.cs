@@ -6,8 +6,7 @@ namespace Lantern;
 /// <summary>Requests on the way into the game, and about other players.</summary>
 public sealed partial class InterClient
 {
-    /// <summary>The shop or portal that the client came from.</summary>
-    public static string Channel { get; set; } = "";
+    private static string Channel => GameSdkManager.instance.GetChannel();
 
     private static string DeviceId => Application.Machine.UniqueId;
 

@@ -106,7 +106,8 @@ public sealed partial class InterClient : Component
         }
         mMainCharacter = new InterCharacter();
         mMap = new InterMap();
-        MsgDispatch.SendMsg(LocalMsgType.CLEARSOCKET);
+        // Says whose: it is heard a frame later, when a new connection may be there already.
+        MsgDispatch.SendMsg(LocalMsgType.CLEARSOCKET, this);
     }
 
     protected override void OnEnable()

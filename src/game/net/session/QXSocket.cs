@@ -66,12 +66,14 @@ public sealed partial class QXSocket : Component
         msgBuffer = null;
     }
 
-    /// <summary>Closes, and ends the session together with this component.</summary>
+    /// <summary>Closes, and ends the session together with this component; a parameter names the session that is meant.</summary>
     public void DestoryToEnd(object? param)
     {
+        var session = Node.Get<InterClient>();
+        if (param is InterClient && !ReferenceEquals(param, session)) return;
         Close();
         if (Destroyed) return;
-        if (Node.Get<InterClient>() is { } session) Node.Remove(session);
+        if (session) Node.Remove(session);
         Node.Remove(this);
     }
 

@@ -9,4 +9,7 @@ public static partial class SystemOpenUtil
     public static bool CheckUIDOpen(string uid) => true;
 
     public static void OpenPanel(int uid, object? param = null, bool skipzhiyin = false, Action? closeCallack = null, int model_z = 0) { }
+
+    /// <summary>Takes part in an activity, or walks to the one who starts it.</summary>
+    public static void EnterActivity(int uid, object? param = null) { }
 }

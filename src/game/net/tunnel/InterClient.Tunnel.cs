@@ -1,0 +1,45 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>
+/// Most features get records from the server, all in one kind of message. Each goes to the operations that the catalogue of routes names,
+/// and over the bus to everybody who listens for event 219.
+/// </summary>
+public sealed partial class InterClient
+{
+    /// <summary>A call to a whole nation or guild; its body is the caller's name.</summary>
+    private const int CallWindow = 1025;
+
+    [Incoming]
+    private void netResCommonLuaMsg(cResCommonLuaMsg msg)
+    {
+        LoggerHelper.Debug($"收到 lua消息==={msg.windowid}=={msg.talkid}");
+        var message = new TunnelMessage(msg.windowid, msg.talkid, msg.record);
+        dispatchMsg(InterProtocol.cResCommonLuaMsg, message);
+        TranslateMsg(message);
+    }
+
+    public void TranslateMsg(TunnelMessage message)
+    {
+        var (window, talk) = (message.windowid, message.talkid);
+        LoggerHelper.Debug($"windowId-->{window}==talkId-->{talk}");
+        if (LumoChangeTranslate(window, talk, message.msg)) return;
+        if (window == CallWindow && message.Text == mMainCharacter.mName) Global.Alert(Global.GetTip("CallAllSucc"));
+        else if (Routes.All.Knows(window)) Routes.All.Send(this, message);
+        else LumoTransLate(window, talk, message.msg);
+        LumoAddTransLate(window, talk, message.msg);
+    }
+
+    // For scripts: before everything else (true takes the record), for a window that no route knows, and behind everything else.
+
+    public bool LumoChangeTranslate(int windowid, int talkid, Stream msg) => false;
+
+    public void LumoTransLate(int windowid, int talkid, Stream msg)
+    {
+    }
+
+    public void LumoAddTransLate(int windowid, int talkid, Stream msg)
+    {
+    }
+}

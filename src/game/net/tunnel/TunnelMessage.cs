@@ -1,0 +1,24 @@
+using System.Text;
+
+namespace Lantern;
+
+/// <summary>
+/// A record from the server with its address: a window, which is a feature, and a talk, which is one kind of record in it. It stays
+/// readable for as long as somebody holds it.
+/// </summary>
+public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> bytes)
+{
+    private Stream? _stream;
+
+    public int windowid { get; } = windowid;
+
+    public int talkid { get; } = talkid;
+
+    /// <summary>The bytes as a stream, empty when the record has nothing set.</summary>
+    public Stream msg => _stream ??= new MemoryStream(bytes.Array ?? [], bytes.Offset, bytes.Count, writable: false, publiclyVisible: true);
+
+    public string Text => Encoding.UTF8.GetString(bytes);
+
+    /// <summary>A record of its own for everybody who asks.</summary>
+    public T Record<T>() where T : ProtoRecord, new() => ModelSerializer.FromBytes<T>(bytes);
+}
