@@ -10,25 +10,23 @@ public sealed record WindowOptions(string Title, int Width = 1280, int Height = 
 /// <summary>The window, with the device that draws into it and the hands that play in it.</summary>
 public sealed class GameWindow : IDisposable
 {
-    private readonly WindowOptions options;
+    private readonly RaylibDevice device;
 
     public GameWindow(WindowOptions options)
     {
-        this.options = options;
         Library.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
-        if (options.Samples > 1) flags |= ConfigFlags.Msaa4xHint;
         if (options.Hidden) flags |= ConfigFlags.HiddenWindow;
         Library.SetConfigFlags(flags);
         Library.InitWindow(options.Width, options.Height, options.Title);
         if (!Library.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened; OpenGL 3.3 and a display are needed.");
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
-        Device = Graphics.Device = new RaylibDevice();
+        Graphics.Device = device = new RaylibDevice(options.Samples);
         Ui.Input = Input;
     }
 
-    public IDevice Device { get; }
+    public IDevice Device => device;
 
     public RaylibInput Input { get; } = new();
 
@@ -55,6 +53,7 @@ public sealed class GameWindow : IDisposable
         Input.Read();
         Library.BeginDrawing();
         step(Library.GetFrameTime());
+        device.Show();
         Library.EndDrawing();
         Device.ReleaseUnused();
     }

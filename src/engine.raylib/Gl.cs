@@ -18,6 +18,11 @@ internal sealed unsafe class Gl
     public const int SourceAlpha = 0x0302;
     public const int OneMinusSourceAlpha = 0x0303;
 
+    public const uint ColourPoints = 0x8058;
+    public const uint DepthPoints = 0x81A6;
+
+    private const uint Renderbuffer = 0x8D41;
+    private const uint Nearest = 0x2600;
     private const uint UnsignedInt = 0x1405;
 
     private readonly delegate* unmanaged<uint, int, uint, nint, void> drawElements;
@@ -27,6 +32,10 @@ internal sealed unsafe class Gl
     private readonly delegate* unmanaged<int, int, int, int, void> blendFuncSeparate;
     private readonly delegate* unmanaged<uint, void> depthFunc;
     private readonly delegate* unmanaged<uint, void> clear;
+    private readonly delegate* unmanaged<int, uint*, void> genRenderbuffers, deleteRenderbuffers;
+    private readonly delegate* unmanaged<uint, uint, void> bindRenderbuffer;
+    private readonly delegate* unmanaged<uint, int, uint, int, int, void> renderbufferStorage;
+    private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blitFramebuffer;
 
     public Gl()
     {
@@ -40,6 +49,11 @@ internal sealed unsafe class Gl
         texParameter = (delegate* unmanaged<uint, uint, int, void>)Find(library, "glTexParameteri");
         blendFuncSeparate = (delegate* unmanaged<int, int, int, int, void>)Find(library, "glBlendFuncSeparate");
         depthFunc = (delegate* unmanaged<uint, void>)Find(library, "glDepthFunc");
+        genRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find(library, "glGenRenderbuffers");
+        deleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find(library, "glDeleteRenderbuffers");
+        bindRenderbuffer = (delegate* unmanaged<uint, uint, void>)Find(library, "glBindRenderbuffer");
+        renderbufferStorage = (delegate* unmanaged<uint, int, uint, int, int, void>)Find(library, "glRenderbufferStorageMultisample");
+        blitFramebuffer = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find(library, "glBlitFramebuffer");
         clear = (delegate* unmanaged<uint, void>)Find(library, "glClear");
     }
 
@@ -58,6 +72,22 @@ internal sealed unsafe class Gl
     public void SetDepthFunc(uint test) => depthFunc(test);
 
     public void Clear(uint bits) => clear(bits);
+
+    /// <summary>Points with several samples each, which only another frame can be copied from.</summary>
+    public uint CreateSampled(int width, int height, int samples, uint format)
+    {
+        uint buffer;
+        genRenderbuffers(1, &buffer);
+        bindRenderbuffer(Renderbuffer, buffer);
+        renderbufferStorage(Renderbuffer, samples, format, width, height);
+        bindRenderbuffer(Renderbuffer, 0);
+        return buffer;
+    }
+
+    public void DeleteSampled(uint buffer) => deleteRenderbuffers(1, &buffer);
+
+    /// <summary>Copies the colours of the frame that is read to the one that is drawn into.</summary>
+    public void Copy(int width, int height) => blitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
 
     private static nint Find(nint library, string name)
     {

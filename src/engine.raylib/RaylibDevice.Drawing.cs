@@ -53,6 +53,7 @@ public sealed unsafe partial class RaylibDevice
         }
         else
         {
+            frame.Use(Width, Height);
             Rlgl.Viewport(0, 0, Width, Height);
         }
         Rlgl.DisableScissorTest();
@@ -74,8 +75,8 @@ public sealed unsafe partial class RaylibDevice
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.ActiveTextureSlot(0);
-        if (view.Target is null) return;
         Rlgl.DisableFramebuffer();
+        if (view.Target is null) return;
         Rlgl.Viewport(0, 0, Width, Height);
     }
 

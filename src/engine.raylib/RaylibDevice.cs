@@ -10,9 +10,13 @@ public sealed unsafe partial class RaylibDevice : IDevice
     private readonly Gl gl = new();
     private readonly ConcurrentQueue<DeviceObject> forgotten = new();
 
-    public RaylibDevice()
+    private readonly SampledFrame frame;
+
+    /// <param name="samples">For each point of the window; 1 leaves edges as they are.</param>
+    public RaylibDevice(int samples)
     {
         white = Rlgl.GetTextureIdDefault();
+        frame = new SampledFrame(gl, samples);
     }
 
     public int Width => Library.GetRenderWidth();
@@ -22,11 +26,15 @@ public sealed unsafe partial class RaylibDevice : IDevice
     public byte[] ReadPixels()
     {
         int width = Width, height = Height;
+        Show();
         var pixels = Rlgl.ReadScreenPixels(width, height);
         var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
         Library.MemFree(pixels);
         return copy;
     }
+
+    /// <summary>Puts what was drawn on the window.</summary>
+    internal void Show() => frame.Show();
 
     public void ReleaseUnused()
     {
@@ -42,7 +50,11 @@ public sealed unsafe partial class RaylibDevice : IDevice
         }
     }
 
-    public void Dispose() => ReleaseUnused();
+    public void Dispose()
+    {
+        ReleaseUnused();
+        frame.Release();
+    }
 
     /// <summary>Called by whoever notices, also by the thread that collects garbage: the card is only touched later.</summary>
     private void Forget(DeviceObject thing) => forgotten.Enqueue(thing);

@@ -11,6 +11,9 @@ public sealed class DrawList
     private ulong[] keys = new ulong[256];
     private int[] order = new int[256];
 
+    /// <summary>Things are as large far away as they are near by.</summary>
+    private bool straight;
+
     /// <summary>From back to front; a name that is not here counts as the first.</summary>
     public static List<string> SortingLayers { get; } = ["default", "Layer 1"];
 
@@ -50,6 +53,7 @@ public sealed class DrawList
         Quads.Clear();
         Frustum = new Frustum(look * projection);
         Zoom = projection.M22 / 2;
+        straight = projection.M44 == 1;
         Replacement = replacement;
         Clip = ClipArea.None;
     }
@@ -80,7 +84,8 @@ public sealed class DrawList
     }
 
     /// <summary>Size on the screen as a share of its height.</summary>
-    public float SizeOf(in Sphere sphere) => sphere.Radius * 2 * Zoom / MathF.Max(Vector3.Distance(Eye, sphere.Centre), 0.1f);
+    public float SizeOf(in Sphere sphere) =>
+        sphere.Radius * 2 * Zoom / (straight ? 1 : MathF.Max(Vector3.Distance(Eye, sphere.Centre), 0.1f));
 
     public void Add(in DrawCall call, Renderer? from = null)
     {

@@ -42,17 +42,17 @@ public static class WorldDrawing
         List.Begin(view.Look, view.Projection, camera.Replacement);
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);
-        SetEye(List);
+        SetEye(List, Shared);
         var calls = List.Sorted();
         DrawCalls += calls.Length;
         device.Draw(view, calls);
     }
 
     /// <summary>What shaders need to know of the eye, also how large a pixel is one metre away in a picture 720 high.</summary>
-    public static void SetEye(DrawList list)
+    public static void SetEye(DrawList list, ShaderValues values)
     {
-        Shared.Set(EyeName, new Vector4(list.Eye, 1));
-        Shared.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
-        Shared.Set(PixelName, new Vector4(1 / (list.Zoom * 720), 0, 0, 0));
+        values.Set(EyeName, new Vector4(list.Eye, 1));
+        values.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
+        values.Set(PixelName, new Vector4(1 / (list.Zoom * 720), 0, 0, 0));
     }
 }

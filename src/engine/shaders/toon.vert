@@ -44,7 +44,7 @@ void main()
     if (inkWidth.x > 0.0)
     {
         // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
-        float width = min(inkWidth.x * pixel.x * distance(eye.xyz, still), 0.009) * outline.w * 2.0 / length(world[0].xyz);
+        float width = min(inkWidth.x * pixel.x * distance(eye.xyz, still) / length(world[0].xyz), 0.009) * outline.w * 2.0;
         point.xyz += normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0))) * width;
     }
     here = (world * point).xyz;

@@ -9,6 +9,10 @@ internal static class UiModels
     private const float Room = 2000;
 
     private static readonly DrawList List = new();
+    private static readonly int PixelName = ShaderValues.Number("pixel");
+
+    /// <summary>Panels have a light of their own, whatever the weather outside.</summary>
+    private static readonly ShaderValues Light = MakeLight();
 
     /// <summary>Answers the number of draw calls.</summary>
     public static int Draw(IDevice device, List<Node> models, Rectangle clip, Vector2 screen)
@@ -23,12 +27,21 @@ internal static class UiModels
             List.Begin(look, projection);
             List.Clip = ToPixels(clip, screen);
             List.Collect(model);
-            WorldDrawing.SetEye(List);
+            WorldDrawing.SetEye(List, Light);
+            // Seen straight on, nothing gets smaller: a pixel is as large as it is at the anchor.
+            Light.Set(PixelName, new Vector4(1 / Room, 0, 0, 0));
             var calls = List.Sorted();
-            device.Draw(new View { Look = look, Projection = projection, ClearDepth = true, Shared = WorldDrawing.Shared }, calls);
+            device.Draw(new View { Look = look, Projection = projection, ClearDepth = true, Shared = Light }, calls);
             count += calls.Length;
         }
         return count;
+    }
+
+    private static ShaderValues MakeLight()
+    {
+        var values = new ShaderValues();
+        new Atmosphere { Sun = new Vector3(-0.45f, 0.6f, -0.65f), FogRange = new Vector4(1e6f, 2e6f, 1, 0) }.Apply(values);
+        return values;
     }
 
     private static ClipArea ToPixels(Rectangle clip, Vector2 screen)

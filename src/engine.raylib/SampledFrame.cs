@@ -1,0 +1,54 @@
+using Raylib_cs;
+
+namespace Lantern.Engine.Raylib;
+
+/// <summary>
+/// What the window shows is drawn here first, with several samples a point: smooth edges also where the window itself has none.
+/// </summary>
+internal sealed class SampledFrame(Gl gl, int samples)
+{
+    private const uint ReadFrame = 0x8CA8;
+    private const uint DrawFrame = 0x8CA9;
+
+    private int width, height;
+    private uint frame, colours, depths;
+
+    /// <summary>Makes it as large as the window and lets everything go there.</summary>
+    public void Use(int newWidth, int newHeight)
+    {
+        if (samples <= 1) return;
+        if (newWidth != width || newHeight != height) Make(newWidth, newHeight);
+        Rlgl.EnableFramebuffer(frame);
+    }
+
+    /// <summary>Hands the picture over to the window.</summary>
+    public void Show()
+    {
+        if (frame == 0) return;
+        Rlgl.BindFramebuffer(ReadFrame, frame);
+        Rlgl.BindFramebuffer(DrawFrame, 0);
+        gl.Copy(width, height);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public void Release()
+    {
+        if (frame == 0) return;
+        Rlgl.UnloadFramebuffer(frame);
+        gl.DeleteSampled(colours);
+        frame = 0;
+    }
+
+    private void Make(int newWidth, int newHeight)
+    {
+        Release();
+        (width, height) = (newWidth, newHeight);
+        frame = Rlgl.LoadFramebuffer();
+        colours = gl.CreateSampled(width, height, samples, Gl.ColourPoints);
+        // The depths end with their frame.
+        depths = gl.CreateSampled(width, height, samples, Gl.DepthPoints);
+        Rlgl.FramebufferAttach(frame, colours, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.FramebufferAttach(frame, depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        if (!Rlgl.FramebufferComplete(frame)) throw new InvalidOperationException($"The graphics card draws no picture of {width} x {height} with {samples} samples.");
+    }
+}
