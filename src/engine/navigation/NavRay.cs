@@ -18,15 +18,17 @@ public static class NavRay
         // When the ray leaves the present column and row, as shares of its length.
         var nextX = stepX == 0 ? double.PositiveInfinity : (column + (stepX > 0 ? 1 : 0) - x) / alongX;
         var nextZ = stepZ == 0 ? double.PositiveInfinity : (row + (stepZ > 0 ? 1 : 0) - z) / alongZ;
+        // Places are rounded: what passes a corner by a hair counts as through it, from wherever on the way one looks.
+        var hair = 1e-4 / Math.Max(Math.Abs(alongX), Math.Abs(alongZ));
         if (!Free(grid, column, row, dry)) return 0;
 
         while (column != lastColumn || row != lastRow)
         {
             double here;
-            if (nextX == nextZ)
+            if (Math.Abs(nextX - nextZ) < hair)
             {
-                // Exactly through a corner: not between two blocked cells.
-                here = nextX;
+                // Through a corner: not between two blocked cells.
+                here = Math.Min(nextX, nextZ);
                 if (!Free(grid, column + stepX, row, dry) || !Free(grid, column, row + stepZ, dry)) return (float)here;
                 StepX();
                 StepZ();
