@@ -48,7 +48,7 @@ public sealed partial class UIMsgReceive
     public void loadNoNetworkTips(object? param)
     {
         MsgDispatch.SendMsg(LocalMsgType.STOP_MAP_MUSIC);
-        GameVoxManager.instance.OrNull()?.ChangeChannelMode(VoiceMode.Mute, true);
+        GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
         if (DisplayMap.mTarget)
         {
             Ask(Global.GetTip("UIM_R_10516"), "Sure_tip2", ConnectGameAgain);

@@ -23,7 +23,7 @@ public sealed partial class UIMsgReceive
         if (songs.Count == 0) return;
         if (songs.Count > 1 && ChooseSong(songs, theorder, end) is { } song) AnchorSystemViewData.SavePlayName(song);
         if (GamePrMp3Manager.instance.OrNull()?.GetMp3Config(AnchorSystemViewData.GetPlayName()) is not { } record) return;
-        GameVoxManager.instance.OrNull()?.PlayBackgroundMusic(record.GetCachePath());
+        GameVoxManager.instance.PlayBackgroundMusic(record.GetCachePath());
         MsgDispatch.SendMsg("Voice_PlayMusic", true, true);
     }
 

@@ -38,6 +38,11 @@ public static partial class Global
     /// <summary>Where the player's own setting for invitations to a team is kept.</summary>
     public static string GetTeamSetKey() => "group" + Own.mName;
 
+    /// <summary>Who sends a message or a gift to an anchor, in one text.</summary>
+    public static string GetSendAnchorMsg(
+        int type, long id, string name, int sex, int job, int headBackground, int chatBubble, int headIcon, int sever) =>
+        string.Join('|', type, id, name, sex, job, headBackground, chatBubble, headIcon, $"{GameParlasdkConfig.GetChannelD()}_{sever}");
+
     public static void DeleteSocialMessage() => Own.mListPrivate.Clear();
 
     /// <summary>A nation for those who leave it to chance.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -37,20 +36,7 @@ public static partial class Global
     /// <summary>Glides until the target stands in the middle, or as near as the ends of the list allow.</summary>
     public static void CenterOnScrollView(ScrollView? mScrollView, Node target)
     {
-        if (!mScrollView) return;
-        var content = mScrollView.Bounds;
-        if (content.IsEmpty) return;
-        var window = mScrollView.Panel.FinalClipRegion;
-        // The soft edges may lie beyond the content.
-        var half = new Vector2(window.Z, window.W) / 2 - mScrollView.Panel.ClipSoftness;
-        var place = mScrollView.Node.ToLocal(target.Position);
-        var (x, y) = mScrollView.Movement switch
-        {
-            ScrollMovement.Vertical => (window.X, Math.Min(content.Top - half.Y, Math.Max(content.Bottom + half.Y, place.Y))),
-            ScrollMovement.Horizontal => (Math.Max(content.Left + half.X, Math.Min(content.Right - half.X, place.X)), window.Y),
-            _ => (place.X, place.Y),
-        };
-        Glide(mScrollView, new Vector2(window.X - x, window.Y - y));
+        if (mScrollView) mScrollView.CentreOn(target);
     }
 
     /// <summary>Lights the stars of a row; every full row more raises their colour.</summary>
@@ -85,17 +71,5 @@ public static partial class Global
             stars = (int)step.Y - 1;
         }
         return stars;
-    }
-
-    private static void Glide(ScrollView view, Vector2 way)
-    {
-        view.DisableSpring();
-        Motion.Kill(view);
-        var gone = 0f;
-        Motion.Value(view, 0, 1, 0.4f, share =>
-        {
-            view.MoveRelative(way * (share - gone));
-            gone = share;
-        }).With(Ease.OutQuart);
     }
 }

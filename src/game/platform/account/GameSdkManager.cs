@@ -44,6 +44,8 @@ public sealed partial class GameSdkManager : Component
     private void InitializedCallback(bool state)
     {
         LoggerHelper.Info("SDK InitializedCallback--------------->>>" + state);
+        GameVoxManager.instance.Init();
+        GameKeshManager.instance.Init();
         if (UIMsgReceive.instance) UIMsgReceive.instance.OpenLoadingpanel();
     }
 

@@ -38,18 +38,3 @@ public partial class Mp3Config
 {
     public string GetCachePath() => "";
 }
-
-public enum VoiceMode
-{
-    Mute,
-}
-
-/// <summary>The voice room.</summary>
-public partial class GameVoxManager : Component
-{
-    public static GameVoxManager? instance;
-
-    public virtual void ChangeChannelMode(VoiceMode mode, bool state) { }
-
-    public virtual void PlayBackgroundMusic(string path) { }
-}

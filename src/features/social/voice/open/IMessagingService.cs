@@ -1,0 +1,137 @@
+namespace Lantern;
+
+public enum RoomChat
+{
+    Private,
+    Room,
+}
+
+/// <summary>
+/// Chat rooms, gifts and recorded voice messages of an outside provider. Calls answer a code, 0 for success; what takes longer is
+/// reported to the listener on the main thread.
+/// </summary>
+public interface IMessagingService
+{
+    IMessagingListener? Listener { set; }
+
+    int Initialise(string appKey, string secret);
+
+    int LogIn(string user, string password);
+
+    int LogOut();
+
+    int JoinRoom(string room);
+
+    int LeaveRoom(string room);
+
+    int LeaveAllRooms();
+
+    int SendText(string receiver, RoomChat kind, string content, string attachParam);
+
+    int SendGift(string anchor, string room, int gift, int count, GiftSender? sender);
+
+    /// <summary>The text with bad words masked.</summary>
+    string Filter(string text, int level = 0);
+
+    int RecordMessage(string receiver, RoomChat kind, bool withText);
+
+    int SendRecording(string param);
+
+    int CancelRecording();
+
+    int StartSpeech(bool translate);
+
+    int StopSpeech();
+
+    int Download(ulong request);
+
+    int Download(string url, string path);
+
+    int Play(string path);
+
+    int StopPlaying();
+
+    bool IsPlaying { get; }
+
+    float Volume { set; }
+
+    string RecordingFolder { get; set; }
+
+    bool ClearRecordings();
+
+    int SetDownloadFolder(string path);
+
+    int DownloadBySelf(bool on);
+}
+
+/// <summary>What the provider reports.</summary>
+public interface IMessagingListener
+{
+    void OnLogin(int code, string user);
+
+    void OnLogout();
+
+    void OnRecvMessage(RoomText message);
+
+    void OnSendAudioMessageStatus(int code);
+
+    void OnStopAudioSpeechStatus(int code, ulong request, string url, int seconds, int size, string path, string text);
+
+    void OnDownloadByUrl(int code, string url, string path);
+}
+
+/// <summary>In place of a provider where there is none: every call fails, texts stay as they are.</summary>
+public sealed class NoMessaging : IMessagingService
+{
+    private const int NotThere = -1;
+
+    public IMessagingListener? Listener { private get; set; }
+
+    public bool IsPlaying => false;
+
+    public float Volume { set { } }
+
+    public string RecordingFolder { get; set; } = "";
+
+    public int Initialise(string appKey, string secret) => NotThere;
+
+    public int LogIn(string user, string password) => NotThere;
+
+    public int LogOut() => NotThere;
+
+    public int JoinRoom(string room) => NotThere;
+
+    public int LeaveRoom(string room) => NotThere;
+
+    public int LeaveAllRooms() => NotThere;
+
+    public int SendText(string receiver, RoomChat kind, string content, string attachParam) => NotThere;
+
+    public int SendGift(string anchor, string room, int gift, int count, GiftSender? sender) => NotThere;
+
+    public string Filter(string text, int level = 0) => text;
+
+    public int RecordMessage(string receiver, RoomChat kind, bool withText) => NotThere;
+
+    public int SendRecording(string param) => NotThere;
+
+    public int CancelRecording() => NotThere;
+
+    public int StartSpeech(bool translate) => NotThere;
+
+    public int StopSpeech() => NotThere;
+
+    public int Download(ulong request) => NotThere;
+
+    public int Download(string url, string path) => NotThere;
+
+    public int Play(string path) => NotThere;
+
+    public int StopPlaying() => NotThere;
+
+    public bool ClearRecordings() => false;
+
+    public int SetDownloadFolder(string path) => NotThere;
+
+    public int DownloadBySelf(bool on) => NotThere;
+}
