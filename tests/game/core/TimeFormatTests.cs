@@ -56,14 +56,7 @@ public sealed class TimeFormatTests : IDisposable
     [InlineData("06:00", "05:00", 82800)]
     public void Timers_wait_for_the_next_time_of_the_day(string now, string times, double seconds)
     {
-        Clock.Wall = new FixedTime(new DateTime(2024, 7, 1) + TimeSpan.Parse(now), "UTC");
+        Clock.Wall = new FixedTime(new DateTime(2024, 7, 1) + TimeSpan.Parse(now));
         Assert.Equal(seconds, TimeFormatHelper.SetTimer(times));
-    }
-
-    private sealed class FixedTime(DateTime utc, string zone) : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.FindSystemTimeZoneById(zone);
-
-        public override DateTimeOffset GetUtcNow() => new(utc, TimeSpan.Zero);
     }
 }
