@@ -6,6 +6,9 @@ public static class SharedAtlases
     /// <summary>The others find here what they do not hold themselves.</summary>
     public const string Common = "OBRIX_Atlas1";
 
+    /// <summary>They come with the program, for what is shown before anything is loaded.</summary>
+    public static readonly IReadOnlyList<string> BuiltIn = ["PreHotFixAtlas", "RenderQSCAtlas"];
+
     /// <summary>In the order in which they are loaded.</summary>
     public static readonly IReadOnlyList<string> Keys =
     [

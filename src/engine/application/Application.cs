@@ -15,6 +15,9 @@ public static class Application
 
     public static IMachine Machine { get; set; } = new Desktop();
 
+    /// <summary>What the publisher calls this program.</summary>
+    public static string ProductName { get; set; } = "Lantern";
+
     public static bool Focused { get; private set; } = true;
 
     /// <summary>Somebody asked for the end; the frame loop stops after this frame.</summary>

@@ -33,6 +33,21 @@ public sealed class Image(int width, int height, byte[] pixels)
 
     public byte[] ToPng() => Png.Write(this);
 
+    /// <summary>A smaller copy; each of its points is the mean of those that it covers.</summary>
+    public Image Shrunk(int width, int height)
+    {
+        var small = new Image(width, height);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var area = (Left: (float)x * Width / width, Top: (float)y * Height / height);
+                Mean(area.Left, area.Top, (x + 1f) * Width / width, (y + 1f) * Height / height, small.Pixels.AsSpan((y * width + x) * 4, 4));
+            }
+        }
+        return small;
+    }
+
     /// <summary>Copies a whole picture into this one, its transparency included.</summary>
     public void Place(Image other, int x, int y)
     {
@@ -40,5 +55,30 @@ public sealed class Image(int width, int height, byte[] pixels)
         {
             other.Pixels.AsSpan(row * other.Width * 4, other.Width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
         }
+    }
+
+    private void Mean(float left, float top, float right, float bottom, Span<byte> result)
+    {
+        float red = 0, green = 0, blue = 0, alpha = 0, all = 0;
+        for (var y = (int)top; y < bottom && y < Height; y++)
+        {
+            for (var x = (int)left; x < right && x < Width; x++)
+            {
+                var share = (Math.Min(x + 1, right) - Math.Max(x, left)) * (Math.Min(y + 1, bottom) - Math.Max(y, top));
+                var point = Pixels.AsSpan((y * Width + x) * 4, 4);
+                // A clear point has no say in the colour.
+                var seen = share * point[3];
+                red += seen * point[0];
+                green += seen * point[1];
+                blue += seen * point[2];
+                alpha += seen;
+                all += share;
+            }
+        }
+        if (alpha <= 0) return;
+        result[0] = (byte)(red / alpha + 0.5f);
+        result[1] = (byte)(green / alpha + 0.5f);
+        result[2] = (byte)(blue / alpha + 0.5f);
+        result[3] = (byte)(alpha / all + 0.5f);
     }
 }

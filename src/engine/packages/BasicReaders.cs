@@ -17,6 +17,13 @@ public static class BasicReaders
         AssetReaders.Add(".jpg", static source => Image.Decode(source.Bytes), static (_, image) => image.ToTexture());
         AssetReaders.Add(Pixels, ReadPixels, static (_, image) => image.ToTexture());
         AssetReaders.Add(AtlasFile.Extension, AtlasFile.Read);
+        // Made now, so that nothing stutters when one is first needed.
+        AssetReaders.Add(".shaders", static source => source.Text.Split('\n').ToDictionary(name => name, Graphics.Shader));
+        AssetReaders.Add(".fnt", static source =>
+        {
+            var name = Path.GetFileNameWithoutExtension(source.Name);
+            return new SpriteFont(name, source.Text, source.Load<Texture>(name + ".png"));
+        });
     }
 
     public static byte[] WritePixels(Image image)

@@ -64,4 +64,6 @@ public class SpriteAtlas(string name)
         pictures[alias] = picture;
         Version++;
     }
+
+    public void Remove(string picture) => pictures.Remove(picture);
 }

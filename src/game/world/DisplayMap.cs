@@ -7,6 +7,12 @@ public static partial class DisplayMap
     public static string? mServerId;
     public static string? mServerCrossId;
 
+    /// <summary>The ground of the current map has been looked at, whether it could be used or not.</summary>
+    public static bool mMapVDMLoadDone = true;
+
+    /// <summary>A point of the map as a number.</summary>
+    public static long GetMapFindMonsterKey(float x, float y) => unchecked((int)x * 100000 + (int)y);
+
     /// <summary>Where the player came into the map.</summary>
     public static float mEnterMapX;
     public static float mEnterMapY;

@@ -24,7 +24,18 @@ internal sealed class AtlasStep : IForgeStep
                 settings: string.Join('\n', sprites),
                 atStart: true);
         }
+        // What is shown before anything is loaded comes with the program.
+        var early = sources.Text($"{SkinCatalogue.Folder}/early.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        yield return BuiltIn(sources, "PreHotFixAtlas", AtlasFile.CommonExtension, [.. Common(skin).IntersectBy(early, sprite => sprite.Name)]);
+        yield return BuiltIn(sources, "RenderQSCAtlas", AtlasFile.Extension, [.. skin.Sprites.Where(sprite => sprite.Place == "RenderQSCAtlas")]);
     }
+
+    private static Job BuiltIn(SourceTree sources, string key, string extension, IReadOnlyList<SkinSprite> sprites) => Job.Package(
+        $"resources/commonatlas/{key.ToLowerInvariant()}.assetbundle",
+        sprites.Select(sprite => sprite.File).Distinct(),
+        package => Pack(package, key + extension, sprites, sources),
+        settings: string.Join('\n', sprites),
+        scrambled: false);
 
     private static IEnumerable<SkinSprite> Common(SkinCatalogue skin)
     {

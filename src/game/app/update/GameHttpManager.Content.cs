@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using InterSource;
 using Lantern.Engine;
 using static InterSource.StaticData;
 

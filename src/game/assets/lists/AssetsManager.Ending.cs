@@ -13,6 +13,9 @@ public sealed partial class AssetsManager
         if (nowExite) return;
         LoggerHelper.Debug("OnApplicationQuit----------------call sdkRelease>>>>>");
         Save_Local_Assets_Unpack();
+        if (GameSdkManager.GetRoleID() < 1) return;
+        GameSdkManager.instance.ReportLogoutRole();
+        GameHttpReportedManager.instance.ReportedRoleDataUpdateLog(3);
     }
 
     /// <summary>The program may end whenever the player wishes.</summary>

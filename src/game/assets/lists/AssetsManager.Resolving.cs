@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 public sealed partial class AssetsManager
@@ -37,6 +39,15 @@ public sealed partial class AssetsManager
         finalPath = config.assetsURL + GameConfigManager.PLATFORM_SERVER_PATH + wanted.p + "?" + wanted.m;
         isSave = true;
         return wanted;
+    }
+
+    /// <summary>The file on this computer that holds the current version, for those who read it themselves.</summary>
+    public string LocalPath(string path)
+    {
+        var known = ServerUnpackAssetsDataDic.ContainsKey(path) || StreamingAssetsDataDic.ContainsKey(path);
+        return known && CheckAssetUrl(path, out var address, out var remote) is not null && !remote
+            ? FileTransport.PathOf(address!)
+            : CacheFolder + path;
     }
 
     /// <summary>Past the lists: the cached copy when there is one, else the delivered one.</summary>

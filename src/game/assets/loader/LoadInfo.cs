@@ -62,6 +62,9 @@ public sealed class LoadInfo(string url, WWWEnum type, int category)
     /// <summary>To the front of its queue, together with who waits for the same.</summary>
     public bool InsertQueue { get; set; }
 
+    /// <summary>A texture is wanted as an <see cref="Lantern.Engine.Image"/>, by somebody who packs it himself.</summary>
+    public bool KeepImage { get; set; }
+
     /// <summary>Wished format of a texture. The device here knows one format, so that every value means the same.</summary>
     public int TextureFormat { get; set; }
 

@@ -58,7 +58,7 @@ public sealed partial class Loader
     {
         switch (unpacked)
         {
-            case Image image:
+            case Image image when !info.KeepImage:
                 return image.ToTexture();
             case Package package when info.Type != WWWEnum.ASSETBUNDLE:
                 var asset = package.Main;

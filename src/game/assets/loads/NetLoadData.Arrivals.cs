@@ -19,7 +19,17 @@ public sealed partial class NetLoadData
     public void LoadABDependencyPreDone(object? result, object? wrapper)
     {
         if (result is not null) SetLocalCache((NetloadParam)wrapper!);
+        if (result is Package package) ShareFonts(package);
         LoadABDependencyPreCallback(result, ((NetloadParam)wrapper!).param);
+    }
+
+    /// <summary>Drawn letters of a shared package are found by their name from now on.</summary>
+    private static void ShareFonts(Package package)
+    {
+        foreach (var name in package.Names.Where(name => name.EndsWith(".fnt", StringComparison.Ordinal)))
+        {
+            Global.FontDic[Path.GetFileNameWithoutExtension(name)] = package.Load<Font>(name);
+        }
     }
 
     public void LoadABDependencyPreCallback(object? abobj, object? param)
@@ -47,6 +57,7 @@ public sealed partial class NetLoadData
         if (result is null)
         {
             LoggerHelper.Error("Could not be loaded: " + request.unpackAssetsData?.p);
+            if (request.always) request.loadcb?.Invoke(null, request.param);
             return;
         }
         SetLocalCache(request);

@@ -18,14 +18,22 @@ public sealed partial class NetLoadData
         Load(Picture(info, manageTag), "!!! LoadTexture e.Message: ");
     }
 
-    /// <summary>Calls back in any case, with null when there is no such picture.</summary>
-    public void LoadIconTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "")
+    /// <summary>
+    /// Calls back in any case, with null when there is no such picture. <paramref name="keepImage"/>: it comes as an image in
+    /// memory, not as a texture.
+    /// </summary>
+    public void LoadIconTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool keepImage = false)
     {
         var info = FilterNullTex(url) ? null
             : dynamicTest ? Direct(url, loadCompleted, param)
             : Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadIconTextureDone, loadCompleted, param);
-        if (Picture(info, manageTag) is null) loadCompleted?.Invoke(null, param);
-        else if (Loader.Instance.Load(info!) is { } ready) LoadIconTextureDone(ready, info!.Param);
+        if (Picture(info, manageTag) is null)
+        {
+            loadCompleted?.Invoke(null, param);
+            return;
+        }
+        info!.KeepImage = keepImage;
+        if (Loader.Instance.Load(info) is { } ready) LoadIconTextureDone(ready, info.Param);
     }
 
     /// <summary>From an address that is final already.</summary>

@@ -19,13 +19,19 @@ public sealed partial class NetLoadData
     /// <summary>For a script that serves other packages itself.</summary>
     public bool UseInsideGameAsset(string url, LoadCallback? loadCompleted, object? param) => false;
 
-    /// <summary>The main asset of the package of that name, such as a model or an effect.</summary>
+    /// <summary>
+    /// The main asset of the package of that name, such as a model or an effect. <paramref name="always"/>: a load that fails
+    /// calls back too, with null.
+    /// </summary>
     public object? LoadGameAsset(
         string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool DontDestroy = false,
-        bool needDecode = true, SourceLoderType sourceLoderType = SourceLoderType.QXASSET)
+        bool needDecode = true, SourceLoderType sourceLoderType = SourceLoderType.QXASSET, bool always = false)
     {
-        if (UseInsideGameAsset(url, loadCompleted, param) || string.IsNullOrEmpty(url)) return null;
-        var info = Prepare(PackagePath(url), WWWEnum.MAIN_ASSET, sourceLoderType, LoadGameAssetDone, loadCompleted, param);
+        if (UseInsideGameAsset(url, loadCompleted, param)) return null;
+        var info = string.IsNullOrEmpty(url) ? null
+            : Prepare(PackagePath(url), WWWEnum.MAIN_ASSET, sourceLoderType, LoadGameAssetDone, loadCompleted, param);
+        if (info is not null) ((NetloadParam)info.Param!).always = always;
+        else if (always) loadCompleted?.Invoke(null, param);
         return Load(Keep(info, manageTag, DontDestroy, needDecode), "!!! LoadGameAsset e.Message: ");
     }
 
@@ -64,25 +70,16 @@ public sealed partial class NetLoadData
     /// <summary>For the panel manager, which must hear of a failure too: another attempt is allowed then.</summary>
     public void LoadPanelTemplate(string name, Action<Node?> done)
     {
-        var failed = true;
-        var info = Prepare(PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, Arrived, (panel, _) =>
-        {
-            failed = false;
-            done(panel as Node);
-        }, null);
+        var info = Prepare(
+            PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, (panel, _) => done(panel as Node), null);
         if (info is null)
         {
             done(null);
             return;
         }
+        ((NetloadParam)info.Param!).always = true;
         info.InsertQueue = true;
         if (Loader.Instance.Load(info) is { } held) done(held as Node);
-
-        void Arrived(object? result, object? wrapper)
-        {
-            LoadPanelAssetDone(result, wrapper);
-            if (failed) done(null);
-        }
     }
 
     /// <summary>Keeps the panel in memory for the rest of the run.</summary>

@@ -13,4 +13,7 @@ public sealed class NetloadParam
     /// <summary>It comes from the server and goes into the cache.</summary>
     public bool isSave;
     public string? manageTag;
+
+    /// <summary>Hears of a failure too.</summary>
+    public bool always;
 }

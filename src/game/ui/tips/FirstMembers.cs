@@ -21,23 +21,6 @@ public partial class NotEnoughTipsData : Component
     }
 }
 
-/// <summary>A pop-up that the server opens by its number: buttons, and where they lead.</summary>
-public partial class TipsPanelDef
-{
-    public string Left = "";
-    public string Right = "";
-    public string LeftEvent = "";
-    public string RightEvent = "";
-
-    public string GetLeftButton() => Left;
-
-    public string GetRightButton() => Right;
-
-    public string GetLeftEvent() => LeftEvent;
-
-    public string GetRightEvent() => RightEvent;
-}
-
 /// <summary>One more button on the tip of an item.</summary>
 public partial class UtilButtonParam
 {

@@ -23,6 +23,9 @@ public static partial class SkillUtil
     public static int bestSkillIndex = -1;
 
     public static void RefreshAutoSkillSetting() { }
+
+    /// <summary>Builds its lookups when the tables are there.</summary>
+    public static void InitDBdata() { }
 }
 
 /// <summary>Blessings and ailments that are shown of somebody.</summary>

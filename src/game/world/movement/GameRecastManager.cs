@@ -128,7 +128,7 @@ public sealed class GameRecastManager : Component
 
     private bool Load(string fileName, string note)
     {
-        var path = $"{GameConfigManager.APP_PATH_D}{GameConfigManager.ASSET_CACHE_NAME_D}{Folder}{fileName}.bin".Replace("file:///", "");
+        var path = AssetsManager.instance.LocalPath($"{Folder}{fileName}.bin");
         LoggerHelper.Debug(note + path);
         return RecastInterface.LoadMap(NumberOf(fileName), path);
     }

@@ -1,0 +1,11 @@
+using MarloEngine;
+using static InterSource.StaticData;
+
+namespace Lantern;
+
+/// <summary>Effects of blessings and ailments on a character.</summary>
+public partial class Player3DBuffManager
+{
+    public static void LoadBuff(string buffName, LoadCallback? callBack, object? param) =>
+        Global.netload.LoadGameAsset(buffName, callBack, param, "buff3d", true, true, SourceLoderType.EFECT);
+}

@@ -1,0 +1,70 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    private readonly PackagedAssets assets = new PackagedAssets().AddPicture("data/CommonTex/a").AddPicture("data/CommonTex/b");
+
+    public void Dispose() => assets.Dispose();
+
+    [Fact]
+    public void Widgets_share_a_picture_until_the_last_one_is_gone()
+    {
+        var (first, second) = (Widget(), Widget());
+        Ask(first, "a");
+        Ask(second, "a");
+        PackagedAssets.Frames();
+        Assert.NotNull(first.MainTexture);
+        Assert.Same(first.MainTexture, second.MainTexture);
+        Assert.Equal(["a"], assets.Read);
+
+        first.Node.DestroyNow();
+        var third = Widget();
+        Ask(third, "a");
+        Assert.Same(second.MainTexture, third.MainTexture); // at once, since it is in use
+
+        second.Node.DestroyNow();
+        UITextureManager.Instance.ClearTexture(third);
+        Ask(third, "a");
+        PackagedAssets.Frames();
+        Assert.Equal(["a", "a"], assets.Read);
+    }
+
+    [Fact]
+    public void Only_the_latest_request_fills_a_widget()
+    {
+        var widget = Widget();
+        var done = new List<string>();
+        Ask(widget, "a", request => request.loadDoneAction = (_, _) => done.Add("a"));
+        Ask(widget, "b", request => request.loadDoneAction = (_, _) => done.Add("b"));
+        PackagedAssets.Frames();
+        Assert.Equal(["b"], done);
+        Assert.Equal("data/CommonTex/b", widget.Node.Get<UITextureController>()!.texturePath);
+    }
+
+    [Fact]
+    public void The_old_picture_can_stay_until_the_new_one_is_there()
+    {
+        var widget = Widget();
+        Ask(widget, "a");
+        PackagedAssets.Frames();
+        var old = widget.MainTexture;
+        Ask(widget, "b", request => request.clearNow = false);
+        Assert.Same(old, widget.MainTexture);
+        PackagedAssets.Frames();
+        Assert.NotSame(old, widget.MainTexture);
+        Ask(Widget(), "a");
+        PackagedAssets.Frames();
+        Assert.Equal(["a", "b", "a"], assets.Read); // nobody held the old one any more
+    }
+
+    private static TexturePicture Widget() => new Node("widget").Add<TexturePicture>();
+
+    private static void Ask(TexturePicture widget, string name, Action<UITextureParam>? more = null)
+    {
+        var request = new UITextureParam(widget.Node) { texturePath = "data/CommonTex/" + name, texture = widget };
+        more?.Invoke(request);
+        UITextureManager.Instance.LoadTexture(request, true);
+    }
+}
