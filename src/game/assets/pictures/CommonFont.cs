@@ -24,6 +24,11 @@ public sealed class CommonFont : Component
         return font;
     }
 
+    public static void SetInitText(Label label)
+    {
+        if (AssetsManager.FinishParseJsonDB && label.mAwakeTextKey.Length > 0) label.Text = Global.GetTip(label.mAwakeTextKey);
+    }
+
     protected override void OnCreate()
     {
         foreach (var entry in FontDataList.Where(entry => entry.fontName.Length > 0))
@@ -31,7 +36,9 @@ public sealed class CommonFont : Component
             var font = LoaUIFont(entry.fontName, entry.path);
             foreach (var label in entry.LableList)
             {
-                if (label) label.BitmapFont = font;
+                if (!label || label.BitmapFont == font) continue;
+                label.BitmapFont = font;
+                SetInitText(label);
             }
         }
     }
