@@ -38,6 +38,10 @@ public sealed class Rules
 
     public int BlowDelay { get; private set; }
 
+    public int Lines { get; private set; }
+
+    public int LineCrowd { get; private set; }
+
     public float ExitSlack { get; private set; }
 
     public float MonsterSpeed { get; private set; }

@@ -18,7 +18,7 @@ public sealed class Minds : Service
     private void Think()
     {
         World.After(Thought, Think);
-        foreach (var place in World.Places.Values)
+        foreach (var place in World.Places)
         {
             // Nobody is there to see what happens on an empty map.
             if (!place.Players.Any()) continue;

@@ -23,7 +23,7 @@ public sealed class Company : Service
         if (player.Client is null) return;
         foreach (var (friend, plan) in plans)
         {
-            if (plan.Leader == player && friend.Place != player.Place) World.Get<Travel>().Go(friend, player.Place!.Id, player.X + 1, player.Y + 1);
+            if (plan.Leader == player && friend.Place != player.Place) World.Get<Travel>().Go(friend, player.Place!.Id, player.X + 1, player.Y + 1, player.Place.Line);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Lantern.Practice;
 
 /// <summary>A map with everything that is on it. Whoever is here sees all of it.</summary>
-public sealed class Place(World world, string id, mapinfoDB row, Footing footing)
+public sealed class Place(World world, string id, int line, mapinfoDB row, Footing footing)
 {
     /// <summary>Maps are squares of this size; nothing stands on their edge.</summary>
     private const float Size = 120;
@@ -11,6 +11,9 @@ public sealed class Place(World world, string id, mapinfoDB row, Footing footing
     public World World { get; } = world;
 
     public string Id { get; } = id;
+
+    /// <summary>Which of the copies of a map this is, from 1 on.</summary>
+    public int Line { get; } = line;
 
     public mapinfoDB Row { get; } = row;
 

@@ -5,24 +5,20 @@ public sealed class Population : Service
 {
     protected internal override void Start()
     {
-        foreach (var spawn in Starter.Spawns) Appear(spawn);
+        foreach (var spawn in Starter.Spawns)
+        {
+            var places = World.Places.Where(place => place.Id == spawn.Map).ToArray();
+            if (places.Length == 0 || Make(spawn) is null) Log.Error($"{spawn.Name} has no place or no row in the tables.");
+            else foreach (var place in places) place.Add(Make(spawn)!);
+        }
     }
 
     /// <summary>Takes a thing away and lets another of its kind come after its time.</summary>
     public void Replace(Thing thing, Spawn spawn, long stays)
     {
-        World.After(stays, () => thing.Place?.Remove(thing));
-        World.After(stays + spawn.Respawn * 1000L, () => Appear(spawn));
-    }
-
-    private void Appear(Spawn spawn)
-    {
-        if (!World.Places.TryGetValue(spawn.Map, out var place) || Make(spawn) is not { } thing)
-        {
-            Log.Error($"{spawn.Name} has no place or no row in the tables.");
-            return;
-        }
-        place.Add(thing);
+        var place = thing.Place!;
+        World.After(stays, () => place.Remove(thing));
+        World.After(stays + spawn.Respawn * 1000L, () => place.Add(Make(spawn)!));
     }
 
     private Thing? Make(Spawn spawn) => spawn.Type switch

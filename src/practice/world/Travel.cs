@@ -12,7 +12,7 @@ public sealed class Travel : Service
     {
         var role = player.Role;
         var start = Starter.Starts[role.Job];
-        if (!World.Places.ContainsKey(role.Map)) (role.Map, role.X, role.Y) = (start.Map, start.X, start.Y);
+        if (World.Find(role.Map) is null) (role.Map, role.X, role.Y) = (start.Map, start.X, start.Y);
         (player.Id, player.Name, player.Level, player.Life, player.Mana) = (World.NewId(), role.Name, role.Level, role.Life, role.Mana);
         (player.X, player.Y, player.Direction) = (role.X, role.Y, role.Direction);
         if (player.Client is not null) player.Client.Player = player;
@@ -22,7 +22,7 @@ public sealed class Travel : Service
         player.Tell(Load(player));
         player.Renew();
         World.Each(service => service.Greet(player));
-        Show(player, World.Places[role.Map]);
+        Show(player, World.Find(role.Map)!);
         player.Tell(new cNotifyEveryDayWindowid { windowId = Complete });
         World.Each(service => service.Arrived(player));
     }
@@ -36,9 +36,11 @@ public sealed class Travel : Service
     }
 
     /// <summary>Takes a character to a point of this or another map.</summary>
-    public void Go(Player player, string map, float x, float y)
+    public void Go(Player player, string map, float x, float y, int line = 0)
     {
-        if (!World.Places.TryGetValue(map, out var place) || !Place.Holds(x, y)) return;
+        // On its own map a character stays on its line, unless it asks for another.
+        if (line == 0) line = player.Place?.Id == map ? player.Place.Line : 1;
+        if (World.Find(map, line) is not { } place || !Place.Holds(x, y)) return;
         if (place == player.Place)
         {
             World.Get<Walking>().Put(player, x, y);
@@ -58,7 +60,7 @@ public sealed class Travel : Service
         var row = place.Row;
         player.Tell(new cNotifyMapEnter
         {
-            mapKey = place.Id, mX = player.X, mY = player.Y, mDir = player.Facing, mMapFile = row._vdm, mName = row._mapname,
+            mapKey = $"{place.Id}#{place.Line}", mX = player.X, mY = player.Y, mDir = player.Facing, mMapFile = row._vdm, mName = row._mapname,
             runFlags = EverybodyRuns, pkMode = AttackModes.Allowed(place),
         });
         player.Tell(new cNotifyMapOption { mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1 });

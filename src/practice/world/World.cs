@@ -17,7 +17,11 @@ public sealed class World
         Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start, Func<string, NavGrid?>? grounds = null)
     {
         (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);
-        Places = JsonDB.mapinfoDBDict.ToDictionary(map => map.Key, map => new Place(this, map.Key, map.Value, new Footing(grounds?.Invoke(map.Value._vdm))));
+        Places = [.. JsonDB.mapinfoDBDict.SelectMany(map =>
+        {
+            var footing = new Footing(grounds?.Invoke(map.Value._vdm));
+            return Enumerable.Range(1, map.Value._show_line == 1 ? Rules.Lines : 1).Select(line => new Place(this, map.Key, line, map.Value, footing));
+        })];
         services = Service.CreateAll(this).ToDictionary(service => service.GetType());
         foreach (var service in services.Values) service.Start();
     }
@@ -32,7 +36,8 @@ public sealed class World
 
     public Random Chance { get; }
 
-    public IReadOnlyDictionary<string, Place> Places { get; }
+    /// <summary>All maps, each line of a map a place of its own.</summary>
+    public IReadOnlyList<Place> Places { get; }
 
     public IEnumerable<Service> Services => services.Values;
 
@@ -45,6 +50,8 @@ public sealed class World
     public DateTimeOffset Time => start.AddMilliseconds(Now);
 
     public T Get<T>() where T : Service => (T)services[typeof(T)];
+
+    public Place? Find(string map, int line = 1) => Places.FirstOrDefault(place => place.Id == map && place.Line == line);
 
     public uint NewId() => ++lastId;
 

@@ -12,7 +12,7 @@ public class EnteringTests
         var visitor = new Visitor(server).Enter("Lin");
 
         Assert.Equal(100, visitor.Last<cResEnterGame>().result);
-        Assert.Equal("lanternford", visitor.Last<cNotifyMapEnter>().mapKey);
+        Assert.Equal("lanternford#1", visitor.Last<cNotifyMapEnter>().mapKey);
         Assert.Equal(10102, visitor.Last<cNotifyEveryDayWindowid>().windowId);
         Assert.Contains(visitor.Heard.OfType<cNotifyMapMeet>(), meet => meet.mName == "Elder Wen");
         Assert.DoesNotContain(visitor.Heard.OfType<cNotifyMapMeet>(), meet => meet.mID == visitor.Player.Id);

@@ -91,7 +91,7 @@ internal sealed class Visitor
     /// <summary>Goes to the first living monster of a name, wherever that is.</summary>
     public Monster Meet(string name)
     {
-        var monster = server.World.Places.Values.SelectMany(place => place.Things).OfType<Monster>().First(monster => monster.Name == name && !monster.Dead);
+        var monster = server.World.Places.SelectMany(place => place.Things).OfType<Monster>().First(monster => monster.Name == name && !monster.Dead);
         server.World.Get<Travel>().Go(Player, monster.Place!.Id, monster.X + 1, monster.Y);
         Wait();
         return monster;
@@ -102,7 +102,7 @@ internal sealed class Visitor
     {
         while (true)
         {
-            var found = server.World.Places.Values.SelectMany(place => place.Things).FirstOrDefault(thing => thing switch
+            var found = server.World.Places.SelectMany(place => place.Things).FirstOrDefault(thing => thing switch
             {
                 Person person => person.Spawn.Kind == kind,
                 Monster monster => monster.Spawn.Kind == kind && !monster.Dead,
