@@ -14,6 +14,7 @@ public static class Pictures
         ["sheet"] = Sheet,
         ["effects"] = Effects,
         ["skills"] = SkillSheet.Take,
+        ["terrace"] = PlaceView.Terrace,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 

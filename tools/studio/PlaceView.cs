@@ -8,6 +8,24 @@ namespace Lantern.Studio;
 /// <summary>A map as a player sees it from one place, out of the same package that the game gets.</summary>
 internal static class PlaceView
 {
+    /// <summary>The stage for choosing a role, with somebody on it.</summary>
+    public static void Terrace(Stage stage, string file, string[] words)
+    {
+        stage.Floor.SetActive(false);
+        stage.Camera.Enabled = false;
+        var package = new PackageWriter();
+        new PrefabWriter(package).Write(Forge.Terrace.Build());
+        var scene = ((Node)Package.Open(package.ToArray()).Main).Copy();
+        foreach (var name in words)
+        {
+            var figure = ((Node)Package.Open(Path.Combine("build", "packaged", "and", "ab", name + ".assetbundle")).Main).Copy(scene);
+            figure.LocalPosition = new Vector3(0, 0.28f, 0);
+            foreach (var renderer in figure.GetAllBelow<Renderer>()) renderer.Node.Layer = scene.Layer;
+        }
+        Stage.Wait(0.5f);
+        stage.Save(file);
+    }
+
     /// <param name="words">Name of the plan, where the eye is and where it looks: x, y above the ground, z; then the angle.</param>
     public static void Take(Stage stage, string file, string[] words)
     {

@@ -25,6 +25,8 @@ void main()
     here = low + mod(at - low, side);
     vec3 edge = abs(here - eye.xyz) / driftBox.xyz;
     float inside = smoothstep(1.0, 0.8, max(edge.x, max(edge.y, edge.z)));
+    // A petal before the lens would hide the world.
+    inside *= smoothstep(0.8, 2.2, distance(here, eye.xyz));
     strength = inside * mix(1.0, smoothstep(0.1, 0.9, sin(time.x * 1.3 + own * 9.0)), driftWind.w);
     across = outline.xy * 2.0 - 1.0;
     vec2 corner = across;

@@ -51,7 +51,7 @@ public sealed class SunShadow : Component
         var seen = Vector3.Transform(middle, turn);
         seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
         Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
-        sun!.OrthographicSize = Spread;
+        (sun!.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask);
         WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);
         WorldDrawing.Shared.Set("shadowOn", 1);
     }

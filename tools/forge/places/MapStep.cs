@@ -6,7 +6,10 @@ namespace Lantern.Forge;
 /// <summary>Scene, ground and picture of every map, all from its one plan.</summary>
 internal sealed class MapStep : IForgeStep
 {
-    public IEnumerable<string> Code => ["tools/forge/places", "tools/forge/meshes", "src/engine/world", "src/engine/navigation"];
+    internal static readonly string[] Sources =
+        ["tools/forge/places", "tools/forge/meshes", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
+
+    public IEnumerable<string> Code => Sources;
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
