@@ -30,6 +30,9 @@ public sealed class GameWindow : IDisposable
 
     public RaylibInput Input { get; } = new();
 
+    /// <summary>The player's keys go to it.</summary>
+    public bool Focused => Library.IsWindowFocused();
+
     public bool WantsToClose => Library.WindowShouldClose();
 
     public bool FullScreen

@@ -19,6 +19,8 @@ public static class Resources
         return asset as T;
     }
 
+    public static bool Has(string path) => File.Exists(FileOf(path));
+
     /// <summary>Gives back the memory of everything that nobody refers to any more. Takes a moment.</summary>
     public static void ReleaseUnused()
     {
@@ -29,7 +31,7 @@ public static class Resources
 
     private static object? Read(string path)
     {
-        var file = Path.Combine(Application.Machine.PackagedFolder, Folder, path.ToLowerInvariant() + ".assetbundle");
+        var file = FileOf(path);
         if (!File.Exists(file))
         {
             Log.Warning($"There is no built-in {path}.");
@@ -38,4 +40,7 @@ public static class Resources
         using var package = Package.Open(file);
         return package.Main;
     }
+
+    private static string FileOf(string path) =>
+        Path.Combine(Application.Machine.PackagedFolder, Folder, path.ToLowerInvariant() + ".assetbundle");
 }

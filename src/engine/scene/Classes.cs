@@ -19,6 +19,12 @@ public static class Classes
         return Known[(typeof(T), name)] = found;
     }
 
+    /// <summary>Every class that is a <typeparamref name="T"/> and can be made without arguments.</summary>
+    public static IEnumerable<Type> All<T>() => AppDomain.CurrentDomain.GetAssemblies()
+        .Where(assembly => !assembly.IsDynamic && Uses(assembly, typeof(T).Assembly))
+        .SelectMany(assembly => assembly.GetTypes())
+        .Where(type => !type.IsAbstract && typeof(T).IsAssignableFrom(type) && type.GetConstructor([]) is not null);
+
     /// <summary>A number, truth value, text or member of an enumeration.</summary>
     public static object? Parse(Type type, string text) =>
         type.IsEnum ? Enum.Parse(type, text, true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);

@@ -24,7 +24,9 @@ public partial class XmlDataParse
     public virtual void GetTalkData(string npcName, string content, int srcId) { }
 
     public virtual void GetTaskData(
-        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime) { }
+        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
+    {
+    }
 
     public virtual void StartToDoTask(int taskId) { }
 

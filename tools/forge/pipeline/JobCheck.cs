@@ -7,10 +7,14 @@ internal sealed class JobCheck : ICheck
 
     public static IEnumerable<string> Faults(IEnumerable<Job> jobs)
     {
-        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        var known = new Dictionary<string, Job>(StringComparer.OrdinalIgnoreCase);
         foreach (var job in jobs)
         {
-            if (!known.Add(job.Path)) yield return $"{job.Path}: made from two sources";
+            // Some systems take names that differ in case for one; the same picture may have both.
+            if (!known.TryAdd(job.Path, job) && (known[job.Path].Path == job.Path || !known[job.Path].Sources.SequenceEqual(job.Sources)))
+            {
+                yield return $"{job.Path}: made from two sources";
+            }
             if (job.Path.StartsWith("ab/") && job.Path != job.Path.ToLowerInvariant()) yield return $"{job.Path}: packages have names in lower case";
             if (job.Path.Split('/').Any(part => part is "" or "." or "..") || job.Path.IndexOfAny([':', '\\', '?']) >= 0)
             {

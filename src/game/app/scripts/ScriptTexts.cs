@@ -9,7 +9,13 @@ internal static class ScriptTexts
     {
         // Names come from scripts: a name is one word, not a way through folders.
         if (module.Any(letter => !char.IsLetterOrDigit(letter) && letter is not ('_' or '.' or '-'))) return null;
-        var packaged = Path.Combine(Application.Machine.PackagedFolder, "lua", module.Replace('.', '_') + ".lua");
-        return File.Exists(packaged) ? File.ReadAllText(packaged) : LuaEnvironment.FindResourceText(module + ".lua");
+        var path = $"lua/{module}.lua";
+        var lists = AssetsManager.instance;
+        if (lists.StreamingAssetsDataDic.ContainsKey(path) || lists.ServerUnpackAssetsDataDic.ContainsKey(path))
+        {
+            lists.CheckAssetUrl(path, out var address, out var remote);
+            if (address is not null && !remote) return File.ReadAllText(FileTransport.PathOf(address));
+        }
+        return LuaEnvironment.FindResourceText(module + ".lua");
     }
 }

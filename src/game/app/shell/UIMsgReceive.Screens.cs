@@ -79,10 +79,12 @@ public sealed partial class UIMsgReceive
     {
         Setting3DStatic.LoadData();
         GameHttpReportedManager.instance.StartApp();
-        UIManager.GetInstance().Open("loadingpanel", 0, callback: loadCheckUpdatePanelDown);
+        // A start without its screen is poor, but it is a start.
+        if (!AssetsManager.instance.StreamingAssetsDataDic.ContainsKey("ab/loadingpanel.assetbundle")) loadCheckUpdatePanelDown(null, 0);
+        else UIManager.GetInstance().Open("loadingpanel", 0, callback: loadCheckUpdatePanelDown);
     }
 
-    public void loadCheckUpdatePanelDown(Node go, object? param) => GameHttpManager.instance.Get_Http_InitInfo();
+    public void loadCheckUpdatePanelDown(Node? go, object? param) => GameHttpManager.instance.Get_Http_InitInfo();
 
     public void UpdateCheckComplete(object? param) => SetFriendlyTipPanelWaittingTime();
 

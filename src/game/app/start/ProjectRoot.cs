@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -56,9 +55,8 @@ public sealed class ProjectRoot : Component
 
     public void LoadUIRoot()
     {
-        if (Place(uiRootPrefab, null) is not { } root) return;
-        root.SiblingIndex = 0;
-        root.LocalPosition = new Vector3(0, 2000, 0);
+        // The interface lies far above the world, where no camera of the world sees it.
+        if (Place(uiRootPrefab, Ui.Root) is { } root) root.SiblingIndex = 0;
     }
 
     public void LoadLoading() => Shell.mNetLoadingIcon = Place(loadingPrefab, Shell.outputPanel);

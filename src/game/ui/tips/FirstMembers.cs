@@ -56,7 +56,9 @@ public struct ConfirmWindowParam
 public partial class UIEffectNode : Component
 {
     public virtual void SetEffect(
-        string effectName, float delayTime, float intervalTime, float begin_delayTime, bool isScene, Action? callback) { }
+        string effectName, float delayTime, float intervalTime, float begin_delayTime, bool isScene, Action? callback)
+    {
+    }
 
     public virtual void DestroyNow() => Node.Destroy();
 }

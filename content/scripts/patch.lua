@@ -1,0 +1,1 @@
+-- Corrections between two versions of the client: patch(Class, "Method", function(self, ...) ... end)

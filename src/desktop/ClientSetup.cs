@@ -1,0 +1,39 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Where a client keeps its things, and whom it asks for the way.</summary>
+public sealed record ClientSetup
+{
+    /// <summary>What the forge made of the content; beside the program where that was delivered whole.</summary>
+    public string Packaged { get; init; } = TableFiles.Root is { } root
+        ? Path.Combine(root, "build", "packaged")
+        : Path.Combine(AppContext.BaseDirectory, "packaged");
+
+    /// <summary>None: everything is forgotten at the end.</summary>
+    public string? Persistent { get; init; } = new Desktop().PersistentFolder;
+
+    /// <summary>Address of the start-up service, a comma, and the domain.</summary>
+    public string StartAddress { get; init; } = "";
+
+    public string Account { get; init; } = "player1";
+
+    /// <summary>The client begins in the next frame.</summary>
+    public void Begin()
+    {
+        var folder = Persistent ?? Directory.CreateTempSubdirectory("lantern").FullName;
+        Application.Reset();
+        Application.Machine = new Desktop { PackagedFolder = Packaged, PersistentFolder = folder };
+        Preferences.Store = Persistent is null ? new MemoryPreferences() : new FilePreferences(Path.Combine(folder, "settings.json"));
+        ChannelAgent.Channel = new HouseChannel { Account = Account, Address = StartAddress };
+        StartScene.Build();
+    }
+
+    /// <summary>Everybody saves, and what was only for this run goes.</summary>
+    public void End()
+    {
+        Application.ReportEnd();
+        Scene.Clear();
+        if (Persistent is null && Directory.Exists(Application.Machine.PersistentFolder)) Directory.Delete(Application.Machine.PersistentFolder, true);
+    }
+}

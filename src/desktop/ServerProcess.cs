@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Lantern;
+
+/// <summary>A practice server beside the game. It ends with it.</summary>
+internal sealed class ServerProcess : IDisposable
+{
+    private readonly Process process;
+
+    private ServerProcess(Process process, string web)
+    {
+        this.process = process;
+        Web = web;
+    }
+
+    public string Web { get; }
+
+    public static ServerProcess Start()
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardInput = true };
+        // Under "dotnet lantern.dll" the program is dotnet, and the game its first argument.
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ServerProcess).Assembly.Location);
+        start.ArgumentList.Add("server");
+        start.ArgumentList.Add("--beside");
+        var process = Process.Start(start)!;
+        // game HOST:PORT web http://HOST:PORT
+        var line = process.StandardOutput.ReadLine();
+        if (line?.Split(' ') is not ["game", _, "web", var web]) throw new InvalidOperationException($"The practice server did not start: {line}");
+        return new ServerProcess(process, web);
+    }
+
+    public void Dispose()
+    {
+        // It listens to us as long as we are there.
+        process.StandardInput.Close();
+        if (!process.WaitForExit(5000)) process.Kill();
+        process.Dispose();
+    }
+}

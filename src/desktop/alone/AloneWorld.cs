@@ -1,0 +1,68 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern;
+
+/// <summary>
+/// A client and its practice server in one process, moved by one clock that nobody hurries: every run ends alike.
+/// </summary>
+public sealed class AloneWorld : IDisposable
+{
+    public const float FrameTime = 1 / 30f;
+
+    private const int GamePort = 9000;
+    private const int WebPort = 9001;
+    private const int Seed = 150;
+
+    private static readonly DateTimeOffset Evening = new(2026, 9, 25, 19, 0, 0, TimeSpan.Zero);
+
+    private readonly PracticeServer server;
+    private readonly ClientSetup setup;
+    private readonly HandClock wall = new(Evening);
+    private readonly Random chance = Chance.Source;
+
+    public AloneWorld(ClientSetup? client = null, ServerSettings? settings = null)
+    {
+        Scene.Clear();
+        if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
+        settings = (settings ?? new ServerSettings()) with { GamePort = GamePort, WebPort = WebPort, CharactersFile = null };
+        var characters = new Characters(null);
+        var tickets = new Tickets(settings.NeedsSign);
+        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening));
+        Clock.Wall = wall;
+        Chance.Source = new Random(Seed);
+        Background.AtOnce = true;
+        Web = new LocalServices().Add(settings.WebAddress, new WebSide(settings, characters, tickets).Answer);
+        Engine.Web.Transport = Web;
+        QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
+        setup = (client ?? new ClientSetup { Persistent = null }) with { StartAddress = $"{settings.WebAddress}/query,{settings.Host}" };
+        setup.Begin();
+    }
+
+    public LocalServices Web { get; }
+
+    public void Step()
+    {
+        wall.Move(FrameTime);
+        server.Step((int)(FrameTime * 1000));
+        Scene.Frame(FrameTime);
+    }
+
+    public void Dispose()
+    {
+        setup.End();
+        Engine.Web.Transport = new NetworkTransport();
+        QXSocket.Network = new TcpNetwork();
+        Chance.Source = chance;
+        Background.AtOnce = false;
+    }
+
+    private sealed class HandClock(DateTimeOffset now) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => now;
+
+        public void Move(float seconds) => now = now.AddSeconds(seconds);
+    }
+}

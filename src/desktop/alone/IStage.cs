@@ -1,0 +1,21 @@
+namespace Lantern;
+
+/// <summary>
+/// A part of a game that plays by itself. A class of this kind is found by itself; the stages before it are played first.
+/// </summary>
+public interface IStage
+{
+    /// <summary>What <c>--until</c> says.</summary>
+    string Name { get; }
+
+    /// <summary>The stage that must be over; none for the first.</summary>
+    string? After { get; }
+
+    bool Reached { get; }
+
+    /// <summary>What it waits for just now; said when that never comes.</summary>
+    string Waiting { get; }
+
+    /// <summary>What a player would do in this frame, if anything.</summary>
+    void Step() { }
+}

@@ -1,0 +1,25 @@
+namespace Lantern;
+
+/// <summary>Start-up answer, update, patch, tables and shared packages, until the login can open.</summary>
+internal sealed class StartStage : IStage
+{
+    public string Name => "start";
+
+    public string? After => null;
+
+    public bool Reached => AssetsManager.FinishUpdateProcess;
+
+    public string Waiting => AssetsManager.FinishParseJsonDB ? "what all panels share" : "the tables";
+}
+
+/// <summary>The login screen is there, and the account is known.</summary>
+internal sealed class LoginStage : IStage
+{
+    public string Name => "login";
+
+    public string? After => "start";
+
+    public bool Reached => GameSdkManager.instance.LoginVerifySucceed && UIManager.GetInstance().IsPanelDisplay("login");
+
+    public string Waiting => GameSdkManager.instance.LoginVerifySucceed ? "the panel 'login'" : "the account";
+}

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Lantern.Engine;
+using Lantern.Engine.Raylib;
+
+namespace Lantern;
+
+/// <summary>Plays up to a stage, says how long each took, and saves a picture of the end.</summary>
+public sealed class PlayAlone
+{
+    /// <summary>Game seconds that a stage may take.</summary>
+    private const float Patience = 90;
+
+    private readonly List<string> troubles = [];
+
+    public int Run(CommandLine line)
+    {
+        var way = Stages.To(line["until"] is { Length: > 0 } goal ? goal : "login");
+        using var window = line["shot"] is null ? null : new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        using var world = new AloneWorld();
+        var output = Log.Output;
+        Log.Output = line.Has("log") ? output : null;
+        Log.Written += Listen;
+        var failure = Play(world, way, Console.WriteLine);
+        Log.Written -= Listen;
+        Log.Output = output;
+        if (window is not null) Save(window, line["shot"]!);
+        if (failure is null) return 0;
+        Console.WriteLine(failure);
+        foreach (var trouble in troubles.Distinct().TakeLast(10)) Console.WriteLine("  " + trouble);
+        return 1;
+    }
+
+    /// <summary>None when all stages were reached, else what went wrong.</summary>
+    public static string? Play(AloneWorld world, IEnumerable<IStage> way, Action<string>? report = null)
+    {
+        foreach (var stage in way)
+        {
+            var real = Stopwatch.StartNew();
+            var start = Clock.RealNow;
+            while (!stage.Reached)
+            {
+                stage.Step();
+                world.Step();
+                if (Clock.RealNow - start > Patience) return $"{stage.Name}: after {Patience:0} s still waiting for {stage.Waiting}";
+            }
+            report?.Invoke($"{stage.Name,-10} {Clock.RealNow - start,6:0.0} s played in {real.Elapsed.TotalSeconds:0.00} s");
+        }
+        return null;
+    }
+
+    private static void Save(GameWindow window, string file)
+    {
+        // Twice: letters and pictures that were seen for the first time are there in the second.
+        for (var i = 0; i < 2; i++) window.Show(_ => Screen.Draw(window.Device));
+        window.SavePicture(file);
+        Console.WriteLine(Path.GetFullPath(file));
+    }
+
+    private void Listen(string text, LogKind kind, EngineObject? about)
+    {
+        if (kind == LogKind.Error) troubles.Add(text.Split('\n')[0]);
+    }
+}

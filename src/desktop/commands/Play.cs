@@ -1,0 +1,34 @@
+using Lantern.Engine;
+using Lantern.Engine.Raylib;
+
+namespace Lantern;
+
+/// <summary>The game in its window, with a practice server of its own unless another one is named.</summary>
+internal sealed class Play : ICommand
+{
+    public string Name => "play";
+
+    public string Help => "[--server http://HOST:PORT] [--account NAME]  the game; --until STAGE [--shot FILE] lets it play by itself";
+
+    public int Run(CommandLine line)
+    {
+        if (line.Has("until")) return new PlayAlone().Run(line);
+        using var server = line.Has("server") ? null : ServerProcess.Start();
+        var web = line["server"] ?? server!.Web;
+        var setup = new ClientSetup { StartAddress = $"{web}/query,{new Uri(web).Host}", Account = line["account"] ?? "player1" };
+        using var window = new GameWindow(new WindowOptions("Lantern"));
+        setup.Begin();
+        while (!window.WantsToClose && !Application.QuitRequested)
+        {
+            window.Show(seconds =>
+            {
+                Application.ReportFocus(window.Focused);
+                Scene.Frame(seconds);
+                Screen.Draw(window.Device);
+            });
+            Preferences.Save();
+        }
+        setup.End();
+        return 0;
+    }
+}

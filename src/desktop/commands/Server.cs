@@ -1,0 +1,43 @@
+using System.Runtime.InteropServices;
+using Lantern.Practice;
+
+namespace Lantern;
+
+/// <summary>The practice server alone, until it is interrupted or the game that started it is gone.</summary>
+internal sealed class Server : ICommand
+{
+    public string Name => "server";
+
+    public string Help => "[--game PORT] [--web PORT] [--characters FILE]  the practice server alone; any number of clients may join";
+
+    public int Run(CommandLine line)
+    {
+        var settings = new ServerSettings();
+        if (line["game"] is { } game) settings = settings with { GamePort = int.Parse(game) };
+        if (line["web"] is { } web) settings = settings with { WebPort = int.Parse(web) };
+        if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
+        var host = PracticeHost.Start(settings).Result;
+        Console.WriteLine(host.Line);
+        var ended = new TaskCompletionSource();
+        void End(PosixSignalContext context)
+        {
+            context.Cancel = true;
+            ended.TrySetResult();
+        }
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        if (line.Has("beside"))
+        {
+            Task.Run(() =>
+            {
+                while (Console.In.Read() >= 0)
+                {
+                }
+                ended.TrySetResult();
+            });
+        }
+        ended.Task.Wait();
+        host.DisposeAsync().AsTask().Wait();
+        return 0;
+    }
+}
