@@ -64,7 +64,7 @@ internal sealed class MarkUp
 
     private int AddLetter(int letter, int taken)
     {
-        Letters.Add(new TextLetter(letter, colours.TryPeek(out var colour) ? colour : null, link, underlined || link >= 0));
+        Letters.Add(new TextLetter(letter, colours.TryPeek(out var colour) ? colour : null, link, underlined));
         return taken;
     }
 

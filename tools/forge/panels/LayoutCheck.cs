@@ -13,9 +13,9 @@ internal sealed class LayoutCheck : ICheck
         var skin = new SkinCatalogue(sources);
         var pictures = skin.Pieces.Keys.Concat(skin.Sprites.Select(sprite => sprite.Name)).ToHashSet();
         var font = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
-        var files = new LayoutFiles(sources);
+        var files = new LayoutFolder(sources.Root);
         var problems = new List<string>();
-        foreach (var (path, layout) in files.Panels)
+        foreach (var (path, _, layout) in files.Panels)
         {
             if (Expand(files.Book, layout) is not { } written) continue;
             problems.AddRange(Pictures(written, pictures));

@@ -13,12 +13,14 @@ internal sealed class PanelStep : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
-        var files = new LayoutFiles(sources);
-        foreach (var (path, layout) in files.Panels)
+        var files = new LayoutFolder(sources.Root);
+        foreach (var (path, name, layout) in files.Panels)
         {
-            var name = layout["name"] ?? throw new InvalidDataException($"{path}: the root needs a name.");
+            // Sheets for developers are no part of the game.
+            if (path.StartsWith("src/desktop")) continue;
+            if (name.Length == 0) throw new InvalidDataException($"{path}: the root needs a name.");
             var target = layout.Take("resource") is { } resource ? $"resources/{resource.ToLowerInvariant()}" : $"ab/{name}";
-            yield return Job.Package($"{target}.assetbundle", [path, LayoutFiles.Shared], package =>
+            yield return Job.Package($"{target}.assetbundle", [path, LayoutFolder.Shared], package =>
             {
                 var written = files.Book.Expand(layout).ToXml();
                 package.Add(name + LayoutReader.Extension, written.ToString(SaveOptions.DisableFormatting));

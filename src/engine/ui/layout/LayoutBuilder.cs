@@ -15,7 +15,7 @@ public sealed partial class LayoutBuilder
 
     public Node Build(LayoutElement root)
     {
-        var node = Node.Template(root["name"] ?? root.Kind);
+        var node = Node.Template(NameOf(root));
         Fill(node, root, new Place(null, Screen, 0, OnScreen: true));
         return node;
     }
@@ -37,12 +37,14 @@ public sealed partial class LayoutBuilder
         var inside = Inside(node, element, place with { View = view });
         foreach (var child in element.Children.Where(IsNode))
         {
-            Fill(Node.Template(child["name"] ?? child["src"] ?? child.Kind, node), child, inside);
+            Fill(Node.Template(NameOf(child), node), child, inside);
         }
         foreach (var child in element.Children.Where(child => !IsNode(child))) Guard(child, () => Equip(node, child, view));
         if (place.View is null) return;
         Guard(element, () => Bind(node, element, place.View));
     }
+
+    private static string NameOf(LayoutElement element) => element["name"] ?? element["part"] ?? element["src"] ?? element.Kind;
 
     private static bool IsNode(LayoutElement element) => element.Kind is not ("comp" or "set" or "tween");
 

@@ -70,7 +70,9 @@ public sealed partial class InputField
         if (!Label || showing) return;
         showing = true;
         var shown = Hidden ? new string('•', text.Count) : value;
-        Label.Text = value.Length == 0 && !IsSelected ? defaultText : shown;
+        var waits = value.Length == 0 && !IsSelected;
+        Label.Text = waits ? defaultText : shown;
+        Label.Alpha = waits ? 0.55f : 1;
         ShowCaret(shown);
         showing = false;
     }

@@ -87,17 +87,43 @@ public sealed partial class LayoutBook
         }
         var plain = template.Values.Count == 0 && template.Children.Count == 1;
         var source = plain ? template.Children[0] : template;
+        var places = Parameters.Of(source);
+        source = Parameters.Fill(source, element);
         var root = source.CopyAlone();
         if (!plain) root.Kind = "node";
-        foreach (var pair in element.Values.Where(pair => pair.Key != "t")) root[pair.Key] = pair.Value;
+        foreach (var pair in element.Values.Where(pair => pair.Key != "t" && !places.Contains(pair.Key))) root[pair.Key] = pair.Value;
         root.Children.AddRange(source.Children);
         var own = new LayoutElement("children", element.File, element.Line);
         foreach (var child in element.Children) Expand(child, own, slot);
         depth++;
         Expand(root, parent, own.Children);
         depth--;
+        var made = parent.Children[parent.Children.Count - 1];
+        if (element["name"] == null) BecomePart(made);
+        if (made["view"] == null) KeepNames(made, own.Children);
         // A template without a slot takes them after all that it has itself.
-        if (!HasSlot(source)) parent.Children[parent.Children.Count - 1].Children.AddRange(own.Children);
+        if (!HasSlot(source)) made.Children.AddRange(own.Children);
+    }
+
+    /// <summary>
+    /// Names inside a template are its own: they fill the fields of its view, never those of the panel that uses it. What the
+    /// panel has put into the slot keeps its names.
+    /// </summary>
+    private static void KeepNames(LayoutElement element, List<LayoutElement> slot)
+    {
+        foreach (var child in element.Children.Where(child => !slot.Contains(child)))
+        {
+            BecomePart(child);
+            if (child["view"] == null) KeepNames(child, slot);
+        }
+    }
+
+    private static void BecomePart(LayoutElement element)
+    {
+        if (element.Kind == "comp" || element.Kind == "set") return;
+        if (element.Take("name") is string name) element["part"] = name;
+        element["list"] = null;
+        element["also"] = null;
     }
 
     private static bool HasSlot(LayoutElement element) => element.Kind == "slot" || element.Children.Any(HasSlot);

@@ -6,7 +6,7 @@ namespace Lantern.Engine;
 public static class Vocabulary
 {
     public static readonly string[] Common = Words(
-        "name list also as view comp x y z w h at pivot depth scale rot alpha colour show hit stretch grey layer "
+        "name part list also as view comp x y z w h at pivot depth scale rot alpha colour show hit stretch grey layer "
         + "click double press drag dragstart dragend dragout change submit");
 
     public static readonly string[] Text = Words("text tip size over align effect effect-colour gap font ground lines gradient emoticons");

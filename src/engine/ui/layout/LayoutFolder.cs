@@ -1,0 +1,65 @@
+namespace Lantern.Engine;
+
+/// <summary>All layouts as they are written, wherever their features lie: for the forge, the checks and the preview.</summary>
+public sealed class LayoutFolder
+{
+    /// <summary>Styles and templates that all share.</summary>
+    public const string Shared = "content/styles";
+
+    private static readonly string[] Folders = ["src/game", "src/desktop", "features", Shared];
+
+    private readonly string root;
+
+    public LayoutFolder(string root)
+    {
+        this.root = root;
+        foreach (var file in Files())
+        {
+            var path = Path.GetRelativePath(root, file).Replace('\\', '/');
+            try
+            {
+                var layout = LayoutElement.Read(path, File.ReadAllText(file));
+                if (!Book.Add(layout)) Panels.Add(new LayoutSource(path, layout["name"] ?? "", layout));
+            }
+            catch (LayoutException error)
+            {
+                Book.Problems.Add(error.Problem);
+            }
+        }
+    }
+
+    public LayoutBook Book { get; } = new();
+
+    public List<LayoutSource> Panels { get; } = [];
+
+    /// <summary>When the last of them was saved.</summary>
+    public DateTime Saved => Files().Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max();
+
+    /// <summary>The sleeping panel; none when there is no layout of that name. What is wrong in it goes to the log.</summary>
+    public Node? Build(string name)
+    {
+        if (Panels.Find(panel => panel.Name == name) is not { } source) return null;
+        try
+        {
+            var written = Book.Expand(source.Layout);
+            foreach (var problem in Book.Problems) Log.Error(problem.ToString());
+            Book.Problems.Clear();
+            return LayoutReader.Build(written);
+        }
+        catch (LayoutException error)
+        {
+            Log.Error(error.Message);
+            return null;
+        }
+    }
+
+    private IEnumerable<string> Files() =>
+        from folder in Folders
+        let path = Path.Combine(root, folder)
+        where Directory.Exists(path)
+        from file in Directory.EnumerateFiles(path, "*.ui.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select file;
+}
+
+/// <param name="Path">From the root of the project, for messages.</param>
+public sealed record LayoutSource(string Path, string Name, LayoutElement Layout);
