@@ -6,6 +6,9 @@ namespace Lantern.Engine;
 /// <summary>Reads what <see cref="PrefabWriter"/> wrote: a sleeping node that <see cref="Node.Copy"/> wakes.</summary>
 internal sealed class PrefabReader(AssetSource source)
 {
+    /// <summary>Named once, however many packages ask for them.</summary>
+    private static readonly HashSet<string> Unknown = [];
+
     private readonly List<Node> nodes = [];
     private readonly List<(Component Part, JsonElement Values)> parts = [];
 
@@ -60,7 +63,7 @@ internal sealed class PrefabReader(AssetSource source)
         var name = file.GetProperty("is").GetString()!;
         if (Classes.Find<Component>(name) is not { } type)
         {
-            Log.Warning($"{source.Package.Name}/{source.Name} asks for '{name}', which is no component here.");
+            if (Unknown.Add(name)) Log.Warning($"{source.Package.Name}/{source.Name} asks for '{name}', which is no component here.");
             // Keeps the numbers of those that follow.
             type = typeof(NamedComponent);
         }

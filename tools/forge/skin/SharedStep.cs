@@ -21,9 +21,12 @@ internal sealed class SharedStep : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
-        yield return Job.Package("ab/common_dependency.assetbundle", [Digits], package =>
+        // The numbers are drawn with the game's font, whose licence goes with them.
+        const string Licence = "content/font/OFL.txt";
+        yield return Job.Package("ab/common_dependency.assetbundle", [Digits, Licence], package =>
         {
             foreach (var file in sources.Files(Digits).OrderBy(Path.GetExtension)) package.Add(Path.GetFileName(file), sources.Bytes(file));
+            package.Add(Path.GetFileName(Licence), sources.Bytes(Licence));
         }, atStart: true);
         yield return Job.Package("ab/shader_dependency.assetbundle", [Shaders], package =>
         {
