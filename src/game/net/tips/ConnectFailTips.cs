@@ -2,19 +2,10 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A short word about the connection; the number says why.</summary>
-public sealed class UnusualTipParam
-{
-    public int Type;
-    public string Tips = "";
-}
-
-/// <summary>Shows it over the login screen for a moment.</summary>
+/// <summary>Shows a short word about the connection over the login screen for a moment.</summary>
 public partial class ConnectFailTips : Component
 {
     private const float Seconds = 1.4f;
-
-    public Label? mTipLabel;
 
     public void SetData(UnusualTipParam? param)
     {
