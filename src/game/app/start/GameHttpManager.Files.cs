@@ -75,6 +75,7 @@ public sealed partial class GameHttpManager
                 Parse("ParseChannelAssetsUpdateFileJson", () => new JsonParse().Parse<ChannelAssetsConfigData[]>(settings)) ?? []);
         }
         GameConfigManager.SET_QX_DEMO(Assets.GetChannelAssetsConfig("QX_DEMO")?.path == "1");
+        LoggerHelper.StartFile();
         GameConfigManager.SET_Intranet(Assets.GetChannelAssetsConfig("Intranet")?.path == "1");
         if (Assets.GetChannelAssetsConfig("ChannelInfo") is { } channel)
         {

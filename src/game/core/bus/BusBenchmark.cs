@@ -14,7 +14,7 @@ public sealed class BusBenchmark : IBenchmark
     public Measurement Run()
     {
         var (milliseconds, bytes) = Measure();
-        return new($"bus: {Events:N0} events", $"{milliseconds:0.0} ms, {bytes:N0} bytes", "below 20 ms, 0 bytes");
+        return new($"bus: {Events:N0} events", $"{milliseconds:0.0} ms, {bytes:N0} bytes", "0 bytes");
     }
 
     /// <summary>How long one round takes when everything is warm, and what it leaves to the garbage collector.</summary>

@@ -29,6 +29,9 @@ public static partial class Global
         if (obj) obj.Destroy(delay);
     }
 
+    /// <summary>Scripts call it where nothing is left to do.</summary>
+    public static void DestroyImmediate(EngineObject? obj) { }
+
     /// <summary>Ends the node that carries it.</summary>
     public static void DestroyWidget(Component? mb)
     {

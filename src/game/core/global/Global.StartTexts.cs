@@ -55,6 +55,9 @@ public static partial class Global
 
     private static void SetTexts()
     {
+        LoadingPanel.CREATE_WORLD_TEXT = GetTip("L_P_11505");
+        LoadingPanel.CROSS_SERVER_TEXT = GetTip("L_P_11506");
+        LoadingPanel.RETURN_SERVER_TEXT = GetTip("L_P_11507");
         qdcode1 = qdcode2 = GetTip("G_10389");
         FindRoadTips1 = GetTip("G_10390");
         FindRoadTips2 = GetTip("G_10391");
