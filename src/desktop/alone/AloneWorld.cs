@@ -28,7 +28,7 @@ public sealed class AloneWorld : IDisposable
         settings = (settings ?? new ServerSettings()) with { GamePort = GamePort, WebPort = WebPort, CharactersFile = null };
         var characters = new Characters(null);
         var tickets = new Tickets(settings.NeedsSign);
-        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening));
+        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(settings.Assets)));
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;

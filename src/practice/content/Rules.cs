@@ -24,6 +24,10 @@ public sealed class Rules
 
     public int SlotPrice { get; private set; }
 
+    public int NameHeight { get; private set; }
+
+    public int WarMails { get; private set; }
+
     public int MostInPile { get; private set; }
 
     public float TalkReach { get; private set; }

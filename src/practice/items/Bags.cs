@@ -85,7 +85,6 @@ public sealed class Bags : Service
     protected internal override void Greet(Player player)
     {
         TellSizes(player);
-        player.Tell(new cNotifyGameParam { mAddDepotPrice = Rules.SlotPrice });
         Tell(player, player.Role.Items.Keys.ToArray());
     }
 

@@ -15,7 +15,7 @@ public sealed class Characters
     public Characters(string? path)
     {
         this.path = path;
-        book = path is not null && File.Exists(path) ? JsonSerializer.Deserialize<Book>(File.ReadAllText(path), Form)! : new Book();
+        book = path is not null && File.Exists(path) ? Read(path) : new Book();
     }
 
     /// <summary>Those of an account, oldest first. The web services ask too, from threads of their own.</summary>
@@ -62,6 +62,22 @@ public sealed class Characters
             file.Flush(flushToDisk: true);
         }
         File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>A file that cannot be read is put aside, never written over.</summary>
+    private static Book Read(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Book>(File.ReadAllText(path), Form) ?? new Book();
+        }
+        catch (JsonException error)
+        {
+            var aside = path + ".damaged";
+            File.Move(path, aside, overwrite: true);
+            Log.Error($"The characters could not be read and are kept in {aside}: {error.Message}");
+            return new Book();
+        }
     }
 
     private sealed class Book

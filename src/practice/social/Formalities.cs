@@ -50,6 +50,10 @@ public sealed class Formalities : Service
 
     protected internal override void Greet(Player player)
     {
+        player.Tell(new cNotifyGameParam
+        {
+            mAddDepotPrice = Rules.SlotPrice, mPlayerNameHeight = Rules.NameHeight, mNpcNameHeight = Rules.NameHeight, mMaxWarEmailNum = Rules.WarMails,
+        });
         player.Tell(new cNotLoadSetting { value = player.Role.Settings });
         player.Tell(ServerWindow, 1, new Misc.Msg_S_C_Send_Cur_Time { nCurTime = (int)World.Time.ToUnixTimeSeconds() });
         player.Tell(ServerWindow, 4, new Misc.Msg_S_C_PlayerMaxLevel { nMaxLevel = Starter.Levels.Keys.Max() });

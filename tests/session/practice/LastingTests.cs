@@ -27,6 +27,19 @@ public sealed class LastingTests : TestsWithFolder
     }
 
     [Fact]
+    public void ADamagedFileIsPutAsideAndTheWorldOpens()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        File.WriteAllText(file, "{ \"LastId\": 3, \"Roles\": [ {");
+        var server = Practising.Server(new Characters(file));
+        new Visitor(server).Enter("Lin");
+        server.Stop("1#");
+
+        Assert.StartsWith("{ \"LastId\": 3", File.ReadAllText(file + ".damaged"));
+        Assert.Single(new Characters(file).Of("local_Lin"));
+    }
+
+    [Fact]
     public void TheLaterLoginOfACharacterEndsTheEarlierOne()
     {
         var server = Practising.Server();

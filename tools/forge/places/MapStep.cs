@@ -13,7 +13,7 @@ internal sealed class MapStep : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
-        string[] files = [Maps.Spawns, Maps.Connections, Maps.Rows];
+        string[] files = [Maps.Spawns, Maps.Company, Maps.Connections, Maps.Rows];
         foreach (var name in Maps.All.Keys)
         {
             var plan = new Lazy<MapPlan>(() => Maps.Lay(name, sources));

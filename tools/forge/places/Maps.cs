@@ -7,6 +7,7 @@ namespace Lantern.Forge;
 public static class Maps
 {
     public const string Spawns = "content/world/spawns.csv";
+    public const string Company = "content/world/company.csv";
     public const string Connections = "content/world/tables/mapconnect.csv";
     public const string Rows = "content/world/tables/mapinfo.csv";
 
@@ -26,6 +27,10 @@ public static class Maps
         foreach (var row in sources.Rows(Spawns).Rows)
         {
             if (maps.ContainsKey(row["map"])) yield return (At(row["x"], row["y"]), $"{row.Place}: {row["name"]}", row["type"] != "507");
+        }
+        foreach (var row in sources.Rows(Company).Rows.Where(row => maps.ContainsKey(row["map"])))
+        {
+            foreach (var point in row["way"].Split('|').Select(point => point.Split(';'))) yield return (At(point[0], point[1]), $"{row.Place}: {row["name"]}", true);
         }
         foreach (var row in sources.Rows(Connections).Rows)
         {
