@@ -13,7 +13,6 @@ public static class Pictures
         ["place"] = PlaceView.Take,
         ["sheet"] = Sheet,
         ["effects"] = Effects,
-        ["speed"] = (_, _, _) => Console.WriteLine(new Lantern.Engine.Raylib.DrawingBenchmark().Run()),
         ["skills"] = SkillSheet.Take,
         ["terrace"] = PlaceView.Terrace,
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),

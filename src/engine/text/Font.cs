@@ -8,8 +8,17 @@ public abstract class Font(string name)
     /// <summary>Stands for a letter that is a plain block, for lines and carets.</summary>
     public const int Solid = -1;
 
+    /// <summary>Where the built-in font lies.</summary>
+    public const string BuiltIn = "Font/LXGWWenKai";
+
+    private static Font? common;
+
     /// <summary>What every label writes with that names no other.</summary>
-    public static Font Default { get; set; } = new NoFont();
+    public static Font Default
+    {
+        get => common ??= Resources.Load<Font>(BuiltIn) ?? new NoFont();
+        set => common = value;
+    }
 
     public string Name { get; } = name;
 

@@ -33,10 +33,8 @@ internal static class TestForm
             TestWidgets.Button(tool.Node, Cell(at++), button.Caption, method.CreateDelegate<Action>(tool));
         }
         at = (at + Columns - 1) / Columns * Columns;
-        foreach (var field in missing) field.SetValue(tool, TestWidgets.Input(tool.Node, Cell(at++), CaptionOf(field)));
+        foreach (var field in missing) field.SetValue(tool, TestWidgets.Input(tool.Node, Cell(at++), field.Name));
     }
-
-    private static string CaptionOf(FieldInfo field) => field.Name.Replace("Input", "").Replace("_ip", "").Replace('_', ' ');
 
     private static Rectangle Cell(int index)
     {

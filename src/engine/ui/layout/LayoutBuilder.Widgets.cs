@@ -43,6 +43,13 @@ public sealed partial class LayoutBuilder
         view.DisableDragIfFits = LayoutValues.Yes(element["fits"]);
     }
 
+    private static void AddBar(ScrollView view, LayoutElement element, Node root)
+    {
+        var bar = (ScrollBar)Refer(typeof(ScrollBar), element["bar"]!, root);
+        if (bar.Vertical) view.VerticalScrollBar = bar;
+        else view.HorizontalScrollBar = bar;
+    }
+
     private static void AddGrid(Node node, LayoutElement element)
     {
         var grid = node.Add<Grid>();

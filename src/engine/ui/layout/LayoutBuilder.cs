@@ -10,6 +10,9 @@ public sealed partial class LayoutBuilder
 
     private static readonly Rectangle Screen = Rectangle.Around(Vector2.Zero, new Vector2(Ui.DesignWidth, Ui.DesignHeight));
 
+    /// <summary>Their bars may come later in the layout.</summary>
+    private readonly List<(ScrollView View, LayoutElement Element)> scrolls = [];
+
     /// <summary>What could not be done; the rest of the layout is there.</summary>
     public List<LayoutProblem> Problems { get; } = [];
 
@@ -17,6 +20,7 @@ public sealed partial class LayoutBuilder
     {
         var node = Node.Template(NameOf(root));
         Fill(node, root, new Place(null, Screen, 0, OnScreen: true));
+        foreach (var (view, element) in scrolls) Guard(element, () => AddBar(view, element, node));
         return node;
     }
 
@@ -28,6 +32,7 @@ public sealed partial class LayoutBuilder
     {
         node.Layer = Ui.Layer;
         Guard(element, () => AddWidget(node, element, place));
+        if (element["bar"] is not null && node.Get<ScrollView>() is { } scroll) scrolls.Add((scroll, element));
         var view = place.View;
         if (element["view"] is { } viewName && AddComponent(node, element, viewName) is { } made) view = new ViewFields(made, place.View);
         foreach (var name in Words(element["comp"])) AddComponent(node, element, name);

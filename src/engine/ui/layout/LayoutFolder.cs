@@ -9,10 +9,12 @@ public sealed class LayoutFolder
     private static readonly string[] Folders = ["src/game", "src/desktop", "features", Shared];
 
     private readonly string root;
+    private readonly DateTime read;
 
     public LayoutFolder(string root)
     {
         this.root = root;
+        read = LastSaved;
         foreach (var file in Files())
         {
             var path = Path.GetRelativePath(root, file).Replace('\\', '/');
@@ -32,8 +34,10 @@ public sealed class LayoutFolder
 
     public List<LayoutSource> Panels { get; } = [];
 
-    /// <summary>When the last of them was saved.</summary>
-    public DateTime Saved => Files().Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max();
+    /// <summary>Somebody has saved one of them since they were read.</summary>
+    public bool IsOutdated => LastSaved != read;
+
+    private DateTime LastSaved => Files().Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max();
 
     /// <summary>The sleeping panel; none when there is no layout of that name. What is wrong in it goes to the log.</summary>
     public Node? Build(string name)

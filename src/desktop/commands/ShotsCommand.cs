@@ -1,0 +1,27 @@
+using Lantern.Engine.Raylib;
+
+namespace Lantern;
+
+/// <summary>A picture of every panel and of the sheets that show what panels are made of.</summary>
+internal sealed class ShotsCommand : ICommand
+{
+    public string Name => "shots";
+
+    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel whose name holds the word";
+
+    public int Run(CommandLine line)
+    {
+        var folder = line.Next() ?? throw new ArgumentException("Where to? Name a folder.");
+        var word = line.Next() ?? "";
+        Directory.CreateDirectory(folder);
+        using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        using var preview = new PanelPreview(line["after"]);
+        var failed = 0;
+        foreach (var name in PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+        {
+            if (preview.Open(name)) preview.Save(window, Path.Combine(folder, name + ".png"));
+            else failed++;
+        }
+        return failed == 0 ? 0 : 1;
+    }
+}
