@@ -82,6 +82,7 @@ public sealed class PrefabWriter(PackageWriter package)
         MeshData mesh => Pack(mesh, ".mesh", mesh.Save),
         Skeleton skeleton => Pack(skeleton, ".bones", skeleton.Save),
         AnimatorController controller => Pack(controller, ".animator", controller.Save),
+        AudioClip clip => Pack(clip, ".sound", clip.Save),
         LandData land => Pack(land, ".land", land.Save),
         _ => null,
     };

@@ -8,7 +8,7 @@ public static partial class Kit
     public static readonly Model Tent = new("tent", from => Camp.Tent(0xC9B48C, from)) { Corners = Corners, Parts = [Part.Block(0, 0, 1.5f, 1.5f)] };
     public static readonly Model RedTent = new("redtent", from => Camp.Tent(0x9A4A3C, from)) { Corners = Corners, Parts = [Part.Block(0, 0, 1.5f, 1.5f)] };
 
-    public static readonly Model Fire = new("fire", Camp.Fire) { Parts = [Part.Round(0, 0, 0.6f)], Lights = [new(0, 0.55f, 0)] };
+    public static readonly Model Fire = new("fire", Camp.Fire) { Parts = [Part.Round(0, 0, 0.6f)], Lights = [new(0, 0.55f, 0)], Sound = "fire" };
 
     public static readonly Model Pelts = new("pelts", from => Camp.Rack(0x8A7A6C, 4, nets: false, from)) { Parts = [Part.Block(0, 0, 1.35f, 0.1f)], Material = PlaceMaterials.Leaves };
     public static readonly Model Nets = new("nets", from => Camp.Rack(0xA8B09A, 2, nets: true, from)) { Parts = [Part.Block(0, 0, 1.35f, 0.1f)], Material = PlaceMaterials.Leaves };

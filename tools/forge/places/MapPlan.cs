@@ -36,6 +36,12 @@ public abstract class MapPlan
     /// <summary>What stands on it; heights are those above the ground.</summary>
     public List<(Model Model, Spot Spot)> Things { get; } = [];
 
+    /// <summary>What one hears everywhere on the map, as <see cref="Forge.Ambience"/> calls it.</summary>
+    public virtual string Ambience => "valley";
+
+    /// <summary>What one hears only near its place.</summary>
+    public List<(string Name, Vector3 At)> Sounds { get; } = [];
+
     /// <summary>Everything else that is drawn: terraces, ropes, far mountains.</summary>
     public List<Detail> Details { get; } = [];
 
@@ -146,6 +152,7 @@ public abstract class MapPlan
     {
         if (model.Pad > 0) Level(x, z, model.Pad * scale);
         Things.Add((model, new Spot { At = new Vector3(x, raise, z), Turn = turn, Scale = scale, Shade = shade }));
+        if (model.Sound is { } sound) Hear(sound, x, z);
     }
 
     /// <summary>How far it is to the next place where a person, a monster or a herb stands.</summary>
@@ -153,6 +160,8 @@ public abstract class MapPlan
 
     /// <summary>How far above the ground there something must be put to float.</summary>
     protected float Float(float x, float z) => Water!.Value - Height(x, z);
+
+    protected void Hear(string sound, float x, float z) => Sounds.Add((sound, new Vector3(x, 0.5f, z)));
 
     /// <summary>Trees and stones anywhere in a ring, where the ground is free.</summary>
     protected void Scatter(Random random, Model[] models, int count, Vector2 middle, float near, float far, Func<float, float, bool> free,

@@ -7,7 +7,7 @@ namespace Lantern.Forge;
 internal sealed class MapStep : IForgeStep
 {
     internal static readonly string[] Sources =
-        ["tools/forge/places", "tools/forge/meshes", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
+        ["tools/forge/places", "tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
 
     public IEnumerable<string> Code => Sources;
 

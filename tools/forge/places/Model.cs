@@ -29,6 +29,9 @@ public sealed class Model(string name, Func<Sight, MeshBuilder> build)
     /// <summary>Where its lanterns hang, as the game sees it.</summary>
     public Vector3[] Lights { get; init; } = [];
 
+    /// <summary>What one hears beside it.</summary>
+    public string? Sound { get; init; }
+
     public MeshData[] Meshes
     {
         get

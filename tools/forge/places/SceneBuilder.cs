@@ -26,6 +26,8 @@ public static class SceneBuilder
         }
         foreach (var detail in plan.Details) AddMesh(root, detail.Name, detail.Mesh, detail.Material, detail.At);
         AddLights(root, plan);
+        AddSound(root, plan.Ambience, 0.5f);
+        foreach (var (sound, at) in plan.Sounds) AddSound(root, sound, 0.8f, at, 26);
         plan.Decorate(root, ground);
         return root;
     }
@@ -43,6 +45,14 @@ public static class SceneBuilder
         renderer.Node.LocalPosition = at;
         renderer.Mesh = mesh;
         renderer.SharedMaterials = [material];
+    }
+
+    private static void AddSound(Node root, string name, float volume, Vector3 at = default, float distance = 0)
+    {
+        var source = Add<AudioSource>(root, name + " sound");
+        source.Node.LocalPosition = at;
+        (source.Clip, source.Volume, source.Distance, source.Loop, source.PlayOnEnable, source.IsAmbience) =
+            (Ambience.Clip(name), volume, distance, true, true, true);
     }
 
     private static void AddLights(Node root, MapPlan plan)

@@ -56,6 +56,7 @@ public sealed class Lanternford : MapPlan
 
     private void Market()
     {
+        for (var z = 6f; z < Side; z += 18) Hear("stream", Stream(z), z);
         Put(Kit.Bridge, Stream(62), 62);
         Put(Kit.RedStall, 52.8f, 64.2f, 132);
         Put(Kit.BlueStall, 51.4f, 59.8f, 106);

@@ -8,6 +8,8 @@ public sealed class Mistnight : Mistfall
 {
     public override string Name => "mistnight";
 
+    public override string Ambience => "night";
+
     public override Atmosphere Air { get; } = new()
     {
         Sun = new Vector3(-0.45f, 0.7f, 0.5f), Disc = new Vector3(0.12f, 0.3f, 1), SunTint = Colour.Parse("8FA6D6"), ShadeTint = Colour.Parse("39436E"),

@@ -21,6 +21,8 @@ public sealed class Reedmarsh : MapPlan
         SkyLow = Colour.Parse("F2E2BE"), Fog = Colour.Parse("D9D3B4"), FogGlow = Colour.Parse("FFE3A8"), FogRange = new Vector4(14, 150, 5, 0.95f), Clouds = 0.85f,
     };
 
+    public override string Ambience => "marsh";
+
     protected override float Shape(float x, float z)
     {
         var away = Away(x, z, 60, 60);
@@ -54,6 +56,7 @@ public sealed class Reedmarsh : MapPlan
 
     private void Fishers()
     {
+        for (var x = 10f; x < Side; x += 20) Hear("stream", x, Stream(x));
         Put(Kit.LongBridge, 60, 84, 90);
         foreach (var (x, z) in new[] { (62.2f, 110f), (57.8f, 98f), (62.2f, 91.4f), (57.8f, 76.6f) }) Put(Kit.LanternPost, x, z, x > 60 ? 180 : 0);
         Put(Kit.Hut, 50, 99, 175);

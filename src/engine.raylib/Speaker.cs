@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Library = Raylib_cs.Raylib;
+
+namespace Lantern.Engine.Raylib;
+
+/// <summary>Makes the mixer heard. The sound device asks for more from its own thread, so a slow frame never stutters.</summary>
+public sealed unsafe class Speaker : IAudioDevice
+{
+    private const int BufferSize = 1024;
+
+    // The callback knows nothing but its buffer; there is one device a program.
+    private static Speaker? current;
+
+    private readonly AudioStream stream;
+
+    private Speaker()
+    {
+        current = this;
+        Library.SetAudioStreamBufferSizeDefault(BufferSize);
+        stream = Library.LoadAudioStream(AudioClip.Rate, 32, 2);
+        Library.SetAudioStreamCallback(stream, &Fill);
+        Library.PlayAudioStream(stream);
+    }
+
+    public Mixer Mixer { get; } = new();
+
+    /// <summary>None where there is no sound device: the game then runs silently.</summary>
+    public static Speaker? Open()
+    {
+        Library.InitAudioDevice();
+        if (Library.IsAudioDeviceReady()) return new Speaker();
+        Log.Warning("There is no sound device; the game stays silent.");
+        return null;
+    }
+
+    public void Dispose()
+    {
+        Library.StopAudioStream(stream);
+        Library.UnloadAudioStream(stream);
+        Library.CloseAudioDevice();
+        current = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        var sound = new Span<float>(buffer, (int)frames * 2);
+        if (current is { } speaker) speaker.Mixer.Fill(sound);
+        else sound.Clear();
+    }
+}
