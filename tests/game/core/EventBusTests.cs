@@ -109,6 +109,30 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
+    public void Mouse_buttons_are_told_from_press_to_release()
+    {
+        var hand = new HandInput();
+        (Engine.Ui.Input, var before) = (hand, Engine.Ui.Input);
+        new Node("mouse").Add<MouseEventDispatch>();
+        MsgDispatch.AddListener(LocalMsgType.Mouse_Click, code => heard.Add(code!.ToString()!));
+        hand.Touch(new(5, 5));
+        Frame();
+        Frame();
+        hand.Release();
+        hand.Press(Key.MouseRight);
+        Frame();
+        Scene.Frame(0.02f);
+        Engine.Ui.Input = before;
+        Assert.Equal(["10", "12", "12", "11", "20", "22"], heard);
+
+        void Frame()
+        {
+            Scene.Frame(0.02f);
+            hand.EndFrame();
+        }
+    }
+
+    [Fact]
     public void Events_leave_no_garbage() => Assert.Equal(0, new BusBenchmark().Measure().Bytes);
 
     private sealed class Carrier

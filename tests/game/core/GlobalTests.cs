@@ -104,6 +104,19 @@ public sealed class GlobalTests : IDisposable
         session.mMap.mMap_ID = "zysx1";
         Assert.True(Global.NoShowCoupleName());
         Assert.False(Global.IsInWangchengMap());
+        JsonDB.mapinfoDBDict["zc1"] = new() { _special = "autopickup|monnameshow" };
+        session.mMap.mMap_ID = "zc1#3";
+        Assert.True(Global.IsInWangchengMap() && Global.NeedShowEnemyNameMap());
+    }
+
+    [Fact]
+    public void A_row_of_stars_changes_colour_with_every_full_round()
+    {
+        var stars = Enumerable.Range(0, 5).Select(_ => new Node("star").Add<Sprite>()).ToList();
+        Global.SetStar(7, stars, false);
+        Assert.Equal(["img_lanxing", "img_lanxing", "img_xing1", "img_xing1", "img_xing1"], stars.Select(star => star.SpriteName!));
+        Global.SetStar(1, stars, false);
+        Assert.Equal(1, stars.Count(star => star.Node.ActiveSelf));
     }
 
     [Fact]

@@ -8,15 +8,14 @@ public static partial class Global
 {
     private static readonly string[] CrossServerMaps = ["kfzc", "crosswar", "crossfightwar", "huanjtz", "kfrw"];
     private static readonly string[] AnonymousMaps = ["dqz", "dfdj"];
+    private static readonly string[] BossMaps = [.. Enumerable.Range(1, 6).Select(number => "supremeboss" + number)];
 
     private static InterMap? Map => mInterClient.OrNull()?.mMap;
 
-    private static string FullMapId => Map?.mMap_ID ?? "";
-
-    private static mapinfoDB? MapRow => FullMapId.Length > 0 ? JsonDB.Get_mapinfoDB(FullMapId) : null;
+    private static mapinfoDB? MapRow => GetMapID() is { Length: > 0 } map ? JsonDB.Get_mapinfoDB(map) : null;
 
     /// <summary>Without the line that several copies of a map are told apart by.</summary>
-    public static string GetMapID() => FullMapId.Split('#')[0];
+    public static string GetMapID() => Map?.mMap_ID.Split('#')[0] ?? "";
 
     public static bool NeedShowCrossServerFlag() => MapHasAny(CrossServerMaps);
 
@@ -28,22 +27,18 @@ public static partial class Global
 
     public static bool NeedSetEnemyNameRedColorMaps() => MapHasAny(ListOf("RedColorNameMaps"));
 
-    public static bool NeedShowRelive()
-    {
-        var at = FullMapId.IndexOf("supremeboss", StringComparison.Ordinal) + "supremeboss".Length;
-        return at >= "supremeboss".Length && at < FullMapId.Length && FullMapId[at] is >= '1' and <= '6';
-    }
+    public static bool NeedShowRelive() => MapHasAny(BossMaps);
 
     public static bool NeedShowEnemyNameMap() => MapIs("monnameshow");
 
     public static bool NeedShowMonsterCountryIconMap() => MapIs("moncountryiconshow");
 
-    public static bool NeedRotationMap() => FullMapId.Length > 0 && SettingHas("NEED_TO_ROTATE_MAP", '|', FullMapId);
+    public static bool NeedRotationMap() => GetMapID() is { Length: > 0 } map && SettingHas("NEED_TO_ROTATE_MAP", '|', map);
 
     /// <summary>In the royal city.</summary>
-    public static bool IsInWangchengMap() => FullMapId is "zc" or "zc1" or "zc2" or "zc3";
+    public static bool IsInWangchengMap() => GetMapID() is "zc" or "zc1" or "zc2" or "zc3";
 
-    public static bool IsShowSingleTaskTag() => FullMapId == "kfrw";
+    public static bool IsShowSingleTaskTag() => GetMapID() == "kfrw";
 
     public static bool IsInCrossServer() => DisplayMap.mServerId == DisplayMap.mServerCrossId;
 
@@ -64,7 +59,7 @@ public static partial class Global
 
     private static string[] ListOf(string setting) => StringHelper.SplitString(GetGlobalConfig(setting), '|');
 
-    private static bool MapHasAny(string[] fragments) => Array.Exists(fragments, FullMapId.Contains);
+    private static bool MapHasAny(string[] fragments) => Array.Exists(fragments, GetMapID().Contains);
 
     private static bool MapIs(string flag) => MapRow is { } row && row._special.Split('|').Contains(flag);
 }
