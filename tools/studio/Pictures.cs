@@ -15,6 +15,7 @@ public static class Pictures
         ["effects"] = Effects,
         ["skills"] = SkillSheet.Take,
         ["terrace"] = PlaceView.Terrace,
+        ["closer"] = (stage, file, names) => PoseSheet.Closer(stage, file, names[0], names[1], names[2..]),
         ["poses"] = (stage, file, names) => PoseSheet.Take(stage, file, names[0], names[1..]),
     };
 

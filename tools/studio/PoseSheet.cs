@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Lantern.Engine;
 using Lantern.Forge;
@@ -36,6 +37,24 @@ internal static class PoseSheet
         stage.Camera.OrthographicSize = names.Length * Row / 2;
         stage.Look(new Vector3(0, names.Length * Row / 2 + 3, 20), new Vector3(0, names.Length * Row / 2 - 0.2f, 0), 10);
         WorldDrawing.Shared.Set("fogRange", new Vector4(100, 200, 1, 0));
+        stage.Save(file);
+    }
+
+    /// <summary>Moments of one movement from close by: their times as shares of its length.</summary>
+    public static void Closer(Stage stage, string file, string who, string name, params string[] times)
+    {
+        var recipe = Cast.All[who];
+        var clips = recipe.Controller(who).Clips;
+        var template = recipe.Build(who);
+        var states = clips.Select(clip => new AnimatorState(clip.Name, clip.Name, clip.Name)).ToArray();
+        template.Get<Animator>()!.Controller = new AnimatorController("closer", [], states, [], clips);
+        var movement = clips.First(clip => clip.Name == name);
+        for (var i = 0; i < times.Length; i++)
+        {
+            var time = float.Parse(times[i], CultureInfo.InvariantCulture) * movement.Length;
+            Freeze(template, recipe, movement, time).Position = new Vector3((times.Length / 2f - 0.5f - i) * 1.7f, 0, 0);
+        }
+        stage.Look(new Vector3(0, 1.3f, 4.2f * MathF.Max(1, times.Length / 2f)), new Vector3(0, 0.9f, 0), 30);
         stage.Save(file);
     }
 

@@ -45,19 +45,21 @@ internal sealed class SwingState(Skeleton skeleton)
                 speeds[i] *= 1 / (1 + swing.Drag * step);
                 ends[i] += speeds[i] * step;
             }
-            var way = Vector3.Transform(ends[i], back) - joints[bone];
-            way = KeepOutside(swing, way, tip, turns[swing.Body]);
-            turns[bone] = Directions.Shortest(Vector3.Normalize(tip), Vector3.Normalize(way)) * turns[bone];
+            var way = KeepOutside(swing, Vector3.Normalize(Vector3.Transform(ends[i], back) - joints[bone]), Vector3.Normalize(tip), turns[swing.Body]);
+            turns[bone] = Directions.Shortest(Vector3.Normalize(tip), way) * turns[bone];
         }
         started = true;
     }
 
     /// <summary>Never farther into the body than the movement itself brings it.</summary>
-    private static Vector3 KeepOutside(in Swing swing, Vector3 way, Vector3 tip, Quaternion body)
+    private static Vector3 KeepOutside(in Swing swing, Vector3 way, Vector3 wished, Quaternion body)
     {
         if (swing.Outward == Vector3.Zero) return way;
         var outward = Vector3.Transform(swing.Outward, body);
-        var missing = Vector3.Dot(tip, outward) - Vector3.Dot(way, outward);
-        return missing > 0 ? way + outward * missing : way;
+        float least = Vector3.Dot(wished, outward), now = Vector3.Dot(way, outward);
+        if (now >= least) return way;
+        var along = way - outward * now;
+        var length = along.Length();
+        return length < 0.001f ? wished : outward * least + along * (MathF.Sqrt(MathF.Max(0, 1 - least * least)) / length);
     }
 }

@@ -23,6 +23,7 @@ out vec3 here;
 out vec3 facing;
 out vec4 paint;
 out float glow;
+out float pen;
 
 vec3 turned(vec3 v)
 {
@@ -52,6 +53,5 @@ void main()
     paint = vec4(colour.rgb * (1.0 + copyLook.y), colour.a);
     glow = extra.x;
     gl_Position = projection * look * vec4(here, 1.0);
-    // What has no outline must not be drawn again in ink: out of sight with it.
-    if (inkWidth.x > 0.0 && outline.w <= 0.0) gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
+    pen = outline.w;
 }

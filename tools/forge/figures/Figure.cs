@@ -79,7 +79,7 @@ public sealed partial class Figure
         var trousers = look.SkirtEnd < 0.35f ? look.Skirt : look.Trousers;
         Mesh.Body(leg, bootTop - 0.03f, hip + 0.04f, 8, 12, trousers, trousers, 0.006f);
         Mesh.Body(leg, ankle - 0.02f, bootTop, 5, 12, look.Boots, look.Boots, 0.012f);
-        Mesh.Belt(leg, bootTop - 0.025f, bootTop + 0.008f, 12, 0.02f, look.Trim);
+        if (look.SkirtEnd >= 0.35f) Mesh.Belt(leg, bootTop - 0.025f, bootTop + 0.008f, 12, 0.02f, look.Trim);
         Foot(side);
         Mesh.Place = Matrix4x4.Identity;
     }

@@ -45,12 +45,12 @@ public sealed partial class Figure
         const int sides = 44;
         float low = skirt.Bottom, high = skirt.Top, edge = low + 0.035f;
         Paint cloth = look.Skirt, trim = look.CoatEnd < 1 ? look.Robe : look.Trim;
-        // From the lining over the hem to the waist, so that there is an inside when it swings.
-        List<Row> rows =
-        [
-            new(skirt.Around(float.Lerp(low, high, 0.4f), sides, -0.02f), cloth.Shade(0.55f)), new(skirt.Around(low, sides, -0.012f), cloth.Shade(0.6f)),
-            new(skirt.Around(low, sides), trim), new(skirt.Around(edge, sides, 0.002f), trim), new(skirt.Around(edge, sides), cloth.Shade(0.94f)),
-        ];
+        // From the lining over the hem to the waist, so that there is an inside when it swings. The lining bends where the
+        // outside does, or it would come through.
+        var lining = cloth.Shade(0.55f) with { Ink = 0 };
+        List<Row> rows = [.. Enumerable.Range(0, 5).Select(i => new Row(skirt.Around(float.Lerp(low, high, 0.5f - i * 0.125f), sides, -0.02f), lining))];
+        rows[^1] = new Row(skirt.Around(low, sides, -0.012f), lining);
+        rows.AddRange([new(skirt.Around(low, sides), trim), new(skirt.Around(edge, sides, 0.002f), trim), new(skirt.Around(edge, sides), cloth.Shade(0.94f))]);
         for (int i = 1; i <= 9; i++)
             rows.Add(new(skirt.Around(float.Lerp(edge, high, i / 9f), sides), cloth.Shade(MathF.Min(1, 0.94f + i * 0.015f))));
         int first = Mesh.Vertices.Length;

@@ -44,9 +44,10 @@ public static class FigureMotions
 
     public static IEnumerable<Clip> OfPerson(WeaponKind weapon) => [PeacePoses.Idle(weapon), PeacePoses.RunWith(weapon), PeacePoses.Greet];
 
-    public static AnimationClip[] Bake(BodyFrame frame, IEnumerable<Clip> clips)
+    /// <param name="figure">Whose skirt must cover his legs; none for those who wear none.</param>
+    public static AnimationClip[] Bake(BodyFrame frame, IEnumerable<Clip> clips, Figure? figure = null)
     {
-        var body = new PosedBody(frame);
+        var body = new PosedBody(frame) { Fit = figure is null ? null : new SkirtFit(figure) };
         return [.. clips.Select(clip => MotionBaker.Bake(clip.Name, clip.Length, clip.Loops, clip.Impact, body, time => body.Take(clip.At(time))))];
     }
 

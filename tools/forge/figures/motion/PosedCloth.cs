@@ -8,48 +8,100 @@ public readonly record struct Air(Vector3 Stream, float Time = 0);
 
 public sealed partial class PosedBody
 {
+    // How far each panel is turned outward from hanging straight down: first the upper ones, then those from the knee on.
+    private readonly float[] outward = new float[12];
+
+    /// <summary>Makes sure that cloth covers the legs; without it panels only follow knees and feet roughly.</summary>
+    public SkirtFit? Fit { get; init; }
+
     /// <summary>Each panel of the skirt swings out as far as knees and feet push it, and streams with the air.</summary>
     private void TakeRobe(Air air)
     {
         var pelvis = Turn(BodyBone.Pelvis);
-        var back = Quaternion.Inverse(pelvis);
-        Vector3 Inside(Vector3 point) => Vector3.Transform(point - Joint(BodyBone.Pelvis), back);
-        Vector3 Toe(BodyBone foot) => Inside(Joint(foot) + Vector3.Transform(new Vector3(0, -0.04f, 0.13f), Turn(foot)));
-        Vector3[] knees = [Inside(Joint(BodyBone.ShinL)), Inside(Joint(BodyBone.ShinR))];
-        Vector3[] feet = [Inside(Joint(BodyBone.FootL)), Inside(Joint(BodyBone.FootR)), Toe(BodyBone.FootL), Toe(BodyBone.FootR)];
-        var stream = Vector3.Transform(air.Stream, back);
-        // On someone who lies the skirt does not hang as a bell, it falls upon the legs.
+        var stream = Vector3.Transform(air.Stream, Quaternion.Inverse(pelvis));
+        // Someone who lies has no bell around him: the cloth falls upon his legs and upon the ground.
         float standing = Math.Clamp(Vector3.Transform(Vector3.UnitY, pelvis).Y * 1.6f, 0, 1);
-
         for (int i = 0; i < 6; i++)
         {
-            BodyBone robe = BodyBone.Robe + i, hem = BodyBone.Hem + i;
             var way = BodyFrame.RobeDirection(i);
-            var hinge = Vector3.Cross(Vector3.UnitY, way);
-
-            // All angles are measured outward from hanging straight down.
-            float Pushed(Vector3 from, IEnumerable<Vector3> by, float room) => by.Max(joint =>
-            {
-                // A knee between two panels must push both of them as if it stood right before each.
-                float ahead = Vector3.Dot(joint, way) * 1.35f, around = new Vector2(joint.X, joint.Z).Length();
-                float needed = MathF.Min(ahead, around) - Vector3.Dot(from, way) + room * (0.3f + 0.7f * standing);
-                return MathF.Atan2(needed, MathF.Max(from.Y - joint.Y, 0.02f));
-            });
-            var cut = frame.Rest[(int)hem] - frame.Rest[(int)robe];
-            float sewn = MathF.Atan2(Vector3.Dot(cut, way), -cut.Y), hang = float.Lerp(-0.12f, sewn, standing);
             float blown = Vector3.Dot(stream, way) * 0.05f + MathF.Sin(air.Time * 9 + i * 2.1f) * 0.012f * MathF.Min(stream.Length(), 6);
-
-            var waist = Carried(robe, BodyBone.Pelvis);
-            float upper = MathF.Max(Pushed(Inside(waist), knees, 0.105f), hang + Math.Clamp(blown, -0.16f, 0.5f));
-            Put(robe, waist, pelvis * Quaternion.CreateFromAxisAngle(hinge, sewn - upper));
-
-            var bend = Carried(hem, robe);
-            float lower = MathF.Max(Pushed(Inside(bend), feet, 0.1f), hang * 0.5f + Math.Clamp(blown * 1.7f, -0.1f, 0.8f));
+            outward[i] = MathF.Max(Pushed(BodyBone.Robe + i, way, 0.105f), Sewn(i) + Math.Clamp(blown, -0.16f, 0.5f));
+            outward[i] = float.Lerp(Fallen(i, 0), outward[i], standing);
+            Bend(i);
+            outward[i + 6] = MathF.Max(Pushed(BodyBone.Hem + i, way, 0.1f), Sewn(i) * 0.5f + Math.Clamp(blown * 1.7f, -0.1f, 0.8f));
             // Cloth that reaches the ground spreads over it.
-            float length = frame.Knee * 1.02f;
-            if (bend.Y < length) lower = MathF.Max(lower, MathF.Acos(Math.Clamp((bend.Y - 0.01f) / length, 0, 1)) * standing);
-            Put(hem, bend, pelvis * Quaternion.CreateFromAxisAngle(hinge, sewn * 0.5f - MathF.Min(lower, 1.5f)));
+            float height = Joint(BodyBone.Hem + i).Y, length = frame.Knee * 1.02f;
+            if (height < length) outward[i + 6] = MathF.Max(outward[i + 6], MathF.Acos(Math.Clamp((height - 0.01f) / length, 0, 1)));
+            outward[i + 6] = float.Lerp(Fallen(i, 6), MathF.Min(outward[i + 6], 1.5f), standing);
+            Bend(i);
         }
+        Fit?.Apply(standing > 0.5f, Bent, (bone, amount) =>
+        {
+            int panel = bone - (int)BodyBone.Robe;
+            outward[panel] = MathF.Min(outward[panel] + amount, 1.7f);
+            Bend(panel % 6);
+        }, bone => joints[bone]);
+    }
+
+    /// <summary>Turns both halves of a panel as far as it says.</summary>
+    private void Bend(int panel)
+    {
+        var pelvis = Turn(BodyBone.Pelvis);
+        var hinge = Vector3.Cross(Vector3.UnitY, BodyFrame.RobeDirection(panel));
+        BodyBone robe = BodyBone.Robe + panel, hem = BodyBone.Hem + panel;
+        Put(robe, Carried(robe, BodyBone.Pelvis), pelvis * Quaternion.CreateFromAxisAngle(hinge, Sewn(panel) - outward[panel]));
+        Put(hem, Carried(hem, robe), pelvis * Quaternion.CreateFromAxisAngle(hinge, Sewn(panel) * 0.5f - outward[panel + 6]));
+    }
+
+    /// <summary>How a panel was cut: its own lean outward.</summary>
+    private float Sewn(int panel)
+    {
+        var cut = frame.Rest[(int)BodyBone.Hem + panel] - frame.Rest[(int)BodyBone.Robe + panel];
+        return MathF.Atan2(Vector3.Dot(cut, BodyFrame.RobeDirection(panel)), -cut.Y);
+    }
+
+    /// <summary>Outward far enough for knees, or below them for feet.</summary>
+    private float Pushed(BodyBone from, Vector3 way, float room)
+    {
+        var back = Quaternion.Inverse(Turn(BodyBone.Pelvis));
+        Vector3 Inside(Vector3 point) => Vector3.Transform(point - Joint(BodyBone.Pelvis), back);
+        Vector3 Toe(BodyBone foot) => Inside(Joint(foot) + Vector3.Transform(new Vector3(0, -0.04f, 0.13f), Turn(foot)));
+        Vector3[] by = from < BodyBone.Hem
+            ? [Inside(Joint(BodyBone.ShinL)), Inside(Joint(BodyBone.ShinR))]
+            : [Inside(Joint(BodyBone.FootL)), Inside(Joint(BodyBone.FootR)), Toe(BodyBone.FootL), Toe(BodyBone.FootR)];
+        var start = Inside(Carried(from, from < BodyBone.Hem ? BodyBone.Pelvis : from - 6));
+        return by.Max(joint =>
+        {
+            // A knee between two panels must push both of them as if it stood right before each.
+            float ahead = Vector3.Dot(joint, way) * 1.35f, around = new Vector2(joint.X, joint.Z).Length();
+            float needed = MathF.Min(ahead, around) - Vector3.Dot(start, way) + room;
+            return MathF.Atan2(needed, MathF.Max(start.Y - joint.Y, 0.02f));
+        });
+    }
+
+    /// <summary>The turn that brings the end of a panel lowest without pushing it into the ground.</summary>
+    private float Fallen(int panel, int half)
+    {
+        var pelvis = Turn(BodyBone.Pelvis);
+        var way = BodyFrame.RobeDirection(panel);
+        var from = Carried(BodyBone.Robe + half + panel, half == 0 ? BodyBone.Pelvis : BodyBone.Robe + panel);
+        float best = 0, lowest = float.MaxValue;
+        for (float turn = -0.25f; turn <= 0.9f; turn += 0.05f)
+        {
+            var (aside, down) = MathF.SinCos(turn);
+            var end = from + Vector3.Transform(way * aside - Vector3.UnitY * down, pelvis) * frame.Knee;
+            float cost = MathF.Max(end.Y, 0.02f) + (end.Y < 0.02f ? (0.02f - end.Y) * 6 : 0) + 0.12f * MathF.Abs(turn - 0.12f);
+            if (cost < lowest) (best, lowest) = (turn, cost);
+        }
+        return best;
+    }
+
+    private (Vector3 Place, Vector3 Normal) Bent(Vertex vertex)
+    {
+        var skin = vertex.Skin;
+        Vector3 At(int bone) => joints[bone] + Vector3.Transform(vertex.Position - frame.Rest[bone], turns[bone]);
+        var place = Vector3.Lerp(At(skin.First), At(skin.Second), skin.Share);
+        return (place, Vector3.Transform(vertex.Normal, Quaternion.Slerp(turns[skin.First], turns[skin.Second], skin.Share)));
     }
 
     /// <summary>Hair and scarves hang down, stream with the air and stay out of the back.</summary>
