@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lantern.Engine;
+using Lantern.Forge;
 
 namespace Lantern.Studio;
 
@@ -13,6 +14,7 @@ public static class Pictures
         ["place"] = PlaceView.Take,
         ["sheet"] = Sheet,
         ["effects"] = Effects,
+        ["heads"] = Heads,
         ["skills"] = SkillSheet.Take,
         ["terrace"] = PlaceView.Terrace,
         ["closer"] = (stage, file, names) => PoseSheet.Closer(stage, file, names[0], names[1], names[2..]),
@@ -66,6 +68,28 @@ public static class Pictures
         }
         Stage.Wait(0.6f);
         stage.Look(new Vector3(0, 8.4f, 15), new Vector3(0, 0.6f, -1.6f), 34);
+        stage.Save(file);
+    }
+
+    /// <summary>Faces side by side, with their eyes at the same height.</summary>
+    private static void Heads(Stage stage, string file, string[] names)
+    {
+        if (names.Length == 0) names = ["SwordMan", "SwordWoman", "BladesMan", "BladesWoman"];
+        var columns = Math.Min(4, names.Length);
+        for (int i = 0; i < names.Length; i++)
+        {
+            var recipe = (FigureRecipe)Cast.All[names[i]];
+            var template = recipe.Build("head");
+            template.Get<Animator>()!.Controller = recipe.Controller("idle");
+            var node = template.Copy();
+            var eyes = recipe.Outfit.Body.Height - recipe.Outfit.Body.Head * 0.6f;
+            node.Position = new Vector3((columns / 2f - 0.5f - i % columns) * 0.46f, 2 - eyes - i / columns * 3, 0);
+            node.LocalAngles = new Vector3(0, i % 2 == 0 ? -18 : 18, 0);
+        }
+        Stage.Wait(0.3f);
+        stage.Floor.SetActive(false);
+        (stage.Camera.Orthographic, stage.Camera.OrthographicSize) = (true, columns * 0.13f);
+        stage.Look(new Vector3(0, 2, 6), new Vector3(0, 2.03f, 0), 10);
         stage.Save(file);
     }
 

@@ -11,9 +11,6 @@ public sealed class DrawList
     private ulong[] keys = new ulong[256];
     private int[] order = new int[256];
 
-    /// <summary>Things are as large far away as they are near by.</summary>
-    private bool straight;
-
     /// <summary>From back to front; a name that is not here counts as the first.</summary>
     public static List<string> SortingLayers { get; } = ["default", "Layer 1"];
 
@@ -34,6 +31,9 @@ public sealed class DrawList
     /// <summary>Size on the screen of a thing one metre high and one metre away, as a share of its height.</summary>
     public float Zoom { get; private set; }
 
+    /// <summary>Things do not get smaller with their distance.</summary>
+    public bool Orthographic { get; private set; }
+
     /// <summary>Drawn in place of all materials.</summary>
     public Material? Replacement { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class DrawList
         Quads.Clear();
         Frustum = new Frustum(look * projection);
         Zoom = projection.M22 / 2;
-        straight = projection.M44 == 1;
+        Orthographic = projection.M44 == 1;
         Replacement = replacement;
         Clip = ClipArea.None;
     }
@@ -85,7 +85,7 @@ public sealed class DrawList
 
     /// <summary>Size on the screen as a share of its height.</summary>
     public float SizeOf(in Sphere sphere) =>
-        sphere.Radius * 2 * Zoom / (straight ? 1 : MathF.Max(Vector3.Distance(Eye, sphere.Centre), 0.1f));
+        sphere.Radius * 2 * Zoom / (Orthographic ? 1 : MathF.Max(Vector3.Distance(Eye, sphere.Centre), 0.1f));
 
     public void Add(in DrawCall call, Renderer? from = null)
     {

@@ -48,11 +48,12 @@ public static class WorldDrawing
         device.Draw(view, calls);
     }
 
-    /// <summary>What shaders need to know of the eye, also how large a pixel is one metre away in a picture 720 high.</summary>
+    /// <summary>What shaders need to know of the eye, also how large a pixel of a picture 720 high is.</summary>
     public static void SetEye(DrawList list, ShaderValues values)
     {
         values.Set(EyeName, new Vector4(list.Eye, 1));
         values.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
-        values.Set(PixelName, new Vector4(1 / (list.Zoom * 720), 0, 0, 0));
+        var pixel = 1 / (list.Zoom * 720);
+        values.Set(PixelName, list.Orthographic ? new Vector4(0, pixel, 0, 0) : new Vector4(pixel, 0, 0, 0));
     }
 }

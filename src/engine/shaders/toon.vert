@@ -16,7 +16,7 @@ uniform mat4 bones[40];
 uniform float posed;
 uniform vec4 eye;
 uniform vec4 time;
-uniform vec4 pixel;         // height of a pixel one metre away
+uniform vec4 pixel;         // its height for each metre of distance, and at any distance
 uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself
 
 out vec3 here;
@@ -45,7 +45,8 @@ void main()
     if (inkWidth.x > 0.0)
     {
         // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
-        float width = min(inkWidth.x * pixel.x * distance(eye.xyz, still) / length(world[0].xyz), 0.009) * outline.w * 2.0;
+        float width = inkWidth.x * (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
+        width = min(width, 0.009) * outline.w * 2.0;
         point.xyz += normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0))) * width;
     }
     here = (world * point).xyz;

@@ -26,8 +26,12 @@ public sealed partial class Figure
     /// <summary>Hair that leaves the head swings with its two bones. Heights are in heads, as everything here.</summary>
     private Func<Vector3, Skin> Hanging => BodyFrame.Chain(0.15f, (BodyBone.Head, 0.45f), (BodyBone.HairTop, -0.5f), (BodyBone.HairEnd, 0));
 
-    private void Lock(float width, float thickness, Vector3 outward, params Vector3[] through) =>
-        Mesh.Strand(width, thickness, outward, look.Hair, through);
+    /// <summary>Dark at its root, lighter at its tip, with a band of light where the head is round.</summary>
+    private void Lock(float width, float thickness, Vector3 outward, params Vector3[] through) => Mesh.Strand(width, thickness, outward, t =>
+    {
+        var band = MathF.Exp(-(t - 0.3f) * (t - 0.3f) / 0.006f);
+        return look.Hair.Shade(0.85f + 0.3f * t + 1.1f * band);
+    }, through);
 
     /// <summary>The hair that lies on the head, with its line over the forehead, past the ears and down to the nape.</summary>
     private void Scalp()

@@ -59,7 +59,7 @@ public sealed partial class Figure
         Mesh.Rig = BodyFrame.Fixed(BodyBone.Head);
         for (int side = -1; side <= 1; side++)
             Lock(0.07f, 0.035f, Vector3.UnitZ, new(side * 0.1f, 0.07f, 0.31f), new(side * 0.09f, -0.03f, 0.35f),
-                new(side * 0.03f, -0.16f + MathF.Abs(side) * 0.05f, 0.33f));
+                new(side * 0.03f, -look.Face.Beard + MathF.Abs(side) * 0.05f, 0.3f + look.Face.Beard * 0.35f));
         for (int side = -1; side <= 1; side += 2)
             Lock(0.026f, 0.014f, Vector3.UnitZ, new(side * 0.01f, 0.205f, 0.405f), new(side * 0.1f, 0.19f, 0.385f), new(side * 0.17f, 0.1f, 0.33f));
         Mesh.Place = Matrix4x4.Identity;

@@ -8,8 +8,9 @@ public enum WeaponKind { None, Sword, TwinBlades, Staff, GreatBlade, Sabre, Spea
 /// <summary>All that tells one person from another. A new costume is a copy of an old one with a few lines changed.</summary>
 public sealed record Outfit(string Name, Proportions Body)
 {
+    public Features Face { get; init; } = new();
     public Paint Skin { get; init; } = Paint.Of(0xFCD9BC, 0.25f);
-    public Paint Hair { get; init; } = Paint.Of(0x2B2730, 0.55f);
+    public Paint Hair { get; init; } = Paint.Of(0x2B2730, 0.3f);
     public Paint Iris { get; init; } = Paint.Of(0x6A3A28);
     public Paint Lips { get; init; } = Paint.Of(0xD0706A);
 

@@ -125,7 +125,11 @@ public sealed partial class MeshBuilder
 
     /// <summary>A flat strand that swells and runs out to a tip: locks of hair, flames, tusks.</summary>
     /// <param name="outward">The side its flat face looks to.</param>
-    public void Strand(float width, float thickness, Vector3 outward, Paint paint, params Vector3[] through)
+    public void Strand(float width, float thickness, Vector3 outward, Paint paint, params Vector3[] through) =>
+        Strand(width, thickness, outward, _ => paint, through);
+
+    /// <param name="paint">Asked along the way from 0 to 1.</param>
+    public void Strand(float width, float thickness, Vector3 outward, Func<float, Paint> paint, params Vector3[] through)
     {
         const int steps = 9;
         var path = Curve(through, steps);
@@ -133,7 +137,7 @@ public sealed partial class MeshBuilder
         for (int i = 0; i < steps; i++)
         {
             float t = i / (steps - 1f), swell = (0.72f + 0.28f * MathF.Sin(t * 2.6f)) * MathF.Sqrt(1 - MathF.Pow(t, 3.5f) * 0.985f);
-            rings[i] = new Ring(path[i], width * swell, thickness * swell, paint);
+            rings[i] = new Ring(path[i], width * swell, thickness * swell, paint(t));
         }
         Loft(rings, 7, outward);
     }
