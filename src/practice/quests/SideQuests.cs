@@ -32,11 +32,13 @@ public sealed class SideQuests : Service
         if (quest.State == Offered)
         {
             quest.State = Running;
+            Choices.Celebrate(player, choice, finished: false);
             player.Tell(Choices.State(choice, quest));
         }
         else if (quest.State == Finished && World.Get<QuestRewards>().Pay(player, row._t_award, row._dynamic_show))
         {
             quest.State = Done;
+            Choices.Celebrate(player, choice, finished: true);
             player.Tell(Choices.State(choice, new Quest { State = Over }));
         }
     }

@@ -52,6 +52,7 @@ public sealed class Story : Service
     {
         var quest = player.Role.Quests[Id];
         if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
+        Choices.Celebrate(player, Id, finished: true);
         (quest.State, quest.Count) = (quest.State + 1, 0);
         Tell(player);
     }

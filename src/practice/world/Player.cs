@@ -56,11 +56,13 @@ public sealed class Player(World world, Role role) : Fighter
 
     public override void Renew()
     {
+        var most = MostLife;
         traits = World.TraitsOf(this);
         Power = World.PowerOf(traits);
         Life = Math.Min(Life, MostLife);
         Mana = Math.Min(Mana, MostMana);
         Tell(Attributes());
+        if (MostLife != most) Place?.Tell(Standing(), this);
     }
 
     /// <summary>What a feature keeps of this character. It lasts from run to run under the name of its class.</summary>
@@ -89,15 +91,18 @@ public sealed class Player(World world, Role role) : Fighter
         [
             meet,
             new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id },
-            new cNotifyPlayerAddInfo
-            {
-                id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
-                mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
-            },
+            Standing(),
             .. Present(),
             .. Buffs.Select(buff => buff.Tell(this, World.Now)),
         ];
     }
+
+    /// <summary>Level, school and strength as others see them.</summary>
+    public cNotifyPlayerAddInfo Standing() => new()
+    {
+        id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
+        mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
+    };
 
     /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>
     public IEnumerable<BinaryMessage> Present() => [Looks.Systems(this), .. World.Services.SelectMany(service => service.Present(this))];
