@@ -17,6 +17,8 @@ internal sealed class Play : ICommand
         var web = line["server"] ?? server!.Web;
         var setup = new ClientSetup { StartAddress = $"{web}/query,{new Uri(web).Host}", Account = line["account"] ?? "player1" };
         using var window = new GameWindow(new WindowOptions("Lantern"));
+        using var speaker = Speaker.Open();
+        Audio.Device = speaker;
         setup.Begin();
         while (!window.WantsToClose && !Application.QuitRequested)
         {

@@ -6,6 +6,10 @@ namespace Lantern;
 /// <summary>The player's settings of battle and effects.</summary>
 public static partial class Setting3DStatic
 {
+    public static bool openMusic = true;
+    public static float musicValue = 0.5f;
+    public static bool openSound = true;
+    public static float soundValue = 0.5f;
     public static bool hideEffect;
     public static bool hideEffectYinJi;
 

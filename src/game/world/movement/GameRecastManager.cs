@@ -12,7 +12,6 @@ public sealed class GameRecastManager : Component
 {
     public const string Tag_Swim = "swim";
 
-    private const string Folder = "data/vdm/";
     private const float StepSize = 2;
     private const float Slop = 0.01f;
 
@@ -59,6 +58,16 @@ public sealed class GameRecastManager : Component
         if (RecastInterface.Module.Size(CurrentMapID) is { } size) (NavMeshWidth, NavMeshHeight) = (size.X, size.Y);
         LoggerHelper.Debug($"GameRecastManager-->>getOrigPos:{OrigPos}   NavMeshWidth:{NavMeshWidth} NavMeshHeight:{NavMeshHeight}");
         return true;
+    }
+
+    /// <summary>Brings the ground of a map that is only looked at.</summary>
+    public void LoadOtherMap(string file)
+    {
+        LoggerHelper.Debug($"LoadOtherMap------------>>>>>>>>{file}.bin");
+        Global.netload.LoadMapVdm(file + ".bin", (result, _) =>
+        {
+            if (result is not null) LoadOtherNavMesh(file);
+        }, file);
     }
 
     public bool LoadOtherNavMesh(string fileName)
@@ -128,7 +137,7 @@ public sealed class GameRecastManager : Component
 
     private bool Load(string fileName, string note)
     {
-        var path = AssetsManager.instance.LocalPath($"{Folder}{fileName}.bin");
+        var path = AssetsManager.instance.LocalPath($"{AssetsManager.data_vdm}{fileName}.bin");
         LoggerHelper.Debug(note + path);
         return RecastInterface.LoadMap(NumberOf(fileName), path);
     }

@@ -11,7 +11,13 @@ public static partial class AnchorSystemViewData
     public static bool isMineGrabMic;
     public static bool ResetGrabMic;
 
+    /// <summary>The voice channel that the player has joined; 0 is none.</summary>
+    public static int channelId;
+
     private static string Player => $"{DisplayMap.mServerId}_{GameSdkManager.GetRoleID()}";
+
+    /// <summary>1 when the game's own music may be heard: nobody speaks.</summary>
+    public static int IsGetPlayMusic() => channelId == 0 ? 1 : 0;
 
     /// <summary>Songs that lie on this computer, each once.</summary>
     public static List<string> GetDownloadMp3List() => GamePrMp3Manager.instance.OrNull()?.Names ?? [];
