@@ -11,6 +11,7 @@ internal sealed class Bench : ICommand
     public int Run(CommandLine line)
     {
         var word = line.Next() ?? "";
+        Application.Machine = new Desktop { PackagedFolder = new ClientSetup().Packaged };
         var failed = 0;
         foreach (var type in Classes.All<IBenchmark>().Where(type => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(type => type.FullName))
         {

@@ -6,24 +6,23 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// A file of assets that belong together: an ordinary zip file, scrambled or not. Its first entry says which asset is the
-/// main one. An asset is read once and stays what it is after the package is closed.
+/// main one and which packages it refers to. An asset is read once and stays what it is after the package is closed.
 /// </summary>
 public sealed class Package : IDisposable
 {
     internal const string Contents = "package.json";
 
-    private readonly byte[] bytes;
     private readonly ZipArchive archive;
     private readonly Dictionary<string, object> unpacked = [];
     private readonly Dictionary<string, object> loaded = [];
 
-    private Package(byte[] bytes, string name)
+    private Package(Stream stream, string name)
     {
-        this.bytes = bytes;
         Name = name;
-        archive = new ZipArchive(new MemoryStream(bytes, writable: false), ZipArchiveMode.Read);
+        archive = new ZipArchive(stream, ZipArchiveMode.Read);
         using var contents = JsonDocument.Parse(Read(Contents));
         MainName = contents.RootElement.GetProperty("main").GetString()!;
+        Needs = contents.RootElement.GetProperty("needs").EnumerateArray().Select(need => need.GetString()!).ToArray();
         Names = archive.Entries.Select(entry => entry.FullName).Where(entry => entry != Contents).ToArray();
     }
 
@@ -34,13 +33,16 @@ public sealed class Package : IDisposable
 
     public string MainName { get; }
 
+    /// <summary>Names of packages that must be open before anything of this one is loaded.</summary>
+    public IReadOnlyList<string> Needs { get; }
+
     public object Main => Load(MainName);
 
     /// <summary>Changes a scrambled buffer into its plain form. Throws <see cref="InvalidDataException"/> when it is no package.</summary>
     public static Package Open(byte[] bytes, string name = "")
     {
         if (Scrambling.IsScrambled(bytes)) Scrambling.Restore(bytes);
-        return new Package(bytes, name);
+        return new Package(new MemoryStream(bytes, writable: false), name);
     }
 
     public static Package Open(string path) => Open(File.ReadAllBytes(path), path);
@@ -59,16 +61,10 @@ public sealed class Package : IDisposable
     /// </summary>
     public void Unpack()
     {
-        var slow = Names.Where(name => AssetReaders.UnpackerOf(name) is not null && !unpacked.ContainsKey(name)).ToList();
-        if (slow.Count == 1) Unpack(slow[0]);
-        if (slow.Count < 2) return;
-        // An archive reads one entry at a time, so that each gets one of its own over the same bytes.
-        var results = slow.AsParallel().Select(name =>
+        foreach (var name in Names)
         {
-            using var other = new Package(bytes, Name);
-            return (Name: name, Result: other.Unpack(name));
-        });
-        foreach (var (name, result) in results) unpacked[name] = result;
+            if (AssetReaders.UnpackerOf(name) is not null) Unpack(name);
+        }
     }
 
     public T Load<T>(string name) where T : class =>

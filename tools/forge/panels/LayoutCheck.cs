@@ -17,6 +17,7 @@ internal sealed class LayoutCheck : ICheck
         var problems = new List<string>();
         foreach (var (path, _, layout) in files.Panels)
         {
+            if (!path.StartsWith("src/desktop")) problems.AddRange(OwnLook(layout));
             if (Expand(files.Book, layout) is not { } written) continue;
             problems.AddRange(Pictures(written, pictures));
             var builder = new LayoutBuilder();
@@ -26,6 +27,15 @@ internal sealed class LayoutCheck : ICheck
             problems.AddRange(labels.Where(label => !Fits(label, font)).Select(label => $"{path}: the text '{label.Text}' does not fit."));
         }
         return files.Book.Problems.Select(problem => problem.ToString()).Concat(problems).Distinct();
+    }
+
+    /// <summary>Colours and sizes of texts belong to the styles: one change there must reach every panel.</summary>
+    private static IEnumerable<string> OwnLook(LayoutElement element)
+    {
+        var raw = Vocabulary.Colours.Select(name => element[name]).Any(value => value is not null && Colour.TryParse(value.Split(' ')[0], out _));
+        if (raw) yield return new LayoutProblem(element.File, element.Line, "Name a colour of the styles.").ToString();
+        if (element["size"] is not null) yield return new LayoutProblem(element.File, element.Line, "Name a style in place of a text size.").ToString();
+        foreach (var problem in element.Children.SelectMany(OwnLook)) yield return problem;
     }
 
     private static LayoutElement? Expand(LayoutBook book, LayoutElement layout)

@@ -9,8 +9,10 @@ internal sealed class WidgetOrder
 {
     private readonly List<Entry> entries = [];
     private readonly List<PanelEntry> panels = [];
+    private ulong[] wanted = [];
     private ulong[] keys = [];
     private int[] order = [];
+    private int sorted;
 
     public int Count => entries.Count;
 
@@ -72,18 +74,26 @@ internal sealed class WidgetOrder
         if (keys.Length < entries.Count)
         {
             keys = new ulong[entries.Count * 2];
+            wanted = new ulong[entries.Count * 2];
             order = new int[entries.Count * 2];
+            sorted = 0;
         }
         Span<int> ranks = panels.Count <= 1024 ? stackalloc int[panels.Count] : new int[panels.Count];
         RankPanels(ranks);
+        var changed = sorted != entries.Count;
         for (var i = 0; i < entries.Count; i++)
         {
             var entry = entries[i];
             var depth = (ulong)Math.Clamp(entry.Widget.Depth + 0x80000, 0, 0xFFFFF);
-            keys[i] = (ulong)ranks[entry.Panel] << 44 | depth << 24 | (uint)i;
-            order[i] = i;
+            var key = (ulong)ranks[entry.Panel] << 44 | depth << 24 | (uint)i;
+            changed |= wanted[i] != key;
+            wanted[i] = key;
         }
-        Array.Sort(keys, order, 0, entries.Count);
+        // In most frames everything has the place that it had in the last one.
+        if (!changed) return;
+        sorted = entries.Count;
+        for (var i = 0; i < sorted; i++) (keys[i], order[i]) = (wanted[i], i);
+        Array.Sort(keys, order, 0, sorted);
     }
 
     private void RankPanels(Span<int> ranks)

@@ -38,14 +38,19 @@ public sealed partial class ScrollView
         UpdateScrollBars();
     }
 
-    /// <summary>Lets it glide by turns of the wheel: positive shows what stands before.</summary>
+    /// <summary>
+    /// Lets it glide by so many units: an upright list shows what stands before, a flat one what comes after.
+    /// </summary>
     public void Scroll(float delta)
     {
         if (FitsView) return;
         DisableSpring();
-        var way = CanMoveVertically ? new Vector2(0, -delta) : new Vector2(delta, 0);
-        speed += way * WheelStep * -MathF.Log(Glide);
+        var way = CanMoveVertically ? new Vector2(0, -delta) : new Vector2(-delta, 0);
+        speed += way * -MathF.Log(Glide);
     }
+
+    /// <summary>Away from the player shows what stands before, in every list.</summary>
+    internal void Turn(float wheel) => Scroll((CanMoveVertically ? wheel : -wheel) * WheelStep);
 
     /// <summary>Pulls the node to a place, the faster the stronger; the view stays where it is.</summary>
     public void SpringTo(Vector3 place, float strength, Action? finished = null) => Spring.Begin(Node, place, strength, finished);

@@ -79,6 +79,6 @@ public static class Touch
             hovered = under;
             Tell(hovered, touched => touched.OnHover(true));
         }
-        if (input.Wheel != 0 && under) under.GetAbove<ScrollView>().OrNull()?.Scroll(input.Wheel);
+        if (input.Wheel != 0 && under) under.GetAbove<ScrollView>().OrNull()?.Turn(input.Wheel);
     }
 }

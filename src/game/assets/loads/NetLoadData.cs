@@ -55,30 +55,31 @@ public sealed partial class NetLoadData
         return Load(Keep(info, manageTag, DontDestroy, needDecode), "!!! LoadOtherGameAsset e.Message: ");
     }
 
-    /// <summary>
-    /// A panel overtakes whatever else waits. One that is in memory comes back, and its callback stays silent.
-    /// <paramref name="always"/>: a load that fails calls back too, with null.
-    /// </summary>
+    /// <summary>A panel overtakes whatever else waits. One that is in memory comes back, and its callback stays silent.</summary>
     public object? LoadPanelAsset(
-        string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool needDecode = false, bool always = false)
+        string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool needDecode = false)
     {
         if (UseInsideUI(url, loadCompleted, param)) return null;
         var info = Prepare(url, WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, loadCompleted, param);
         LoggerHelper.Debug("LoadPanelAsset-------------finalPath>>" + info?.Url);
-        if (Keep(info, manageTag, false, needDecode) is null)
-        {
-            if (always) loadCompleted?.Invoke(null, param);
-            return null;
-        }
-        ((NetloadParam)info!.Param!).always = always;
-        info.InsertQueue = true;
+        if (Keep(info, manageTag, false, needDecode) is null) return null;
+        info!.InsertQueue = true;
         return Loader.Instance.Load(info);
     }
 
     /// <summary>For the panel manager, which must hear of a failure too: another attempt is allowed then.</summary>
     public void LoadPanelTemplate(string name, Action<Node?> done)
     {
-        if (LoadPanelAsset(PackagePath(name), (panel, _) => done(panel as Node), always: true) is { } held) done(held as Node);
+        var info = Prepare(
+            PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, (panel, _) => done(panel as Node), null);
+        if (info is null)
+        {
+            done(null);
+            return;
+        }
+        ((NetloadParam)info.Param!).always = true;
+        info.InsertQueue = true;
+        if (Loader.Instance.Load(info) is { } held) done(held as Node);
     }
 
     /// <summary>Keeps the panel in memory for the rest of the run.</summary>

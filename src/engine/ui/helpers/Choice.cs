@@ -1,0 +1,46 @@
+namespace Lantern.Engine;
+
+/// <summary>
+/// Tabs, kinds, pages: one of several buttons is chosen. The chosen one shows its part named "on", or takes the picture
+/// that ends in "-on" where the atlas has one.
+/// </summary>
+public sealed class Choice
+{
+    private const string OnPart = "on";
+
+    private readonly IReadOnlyList<Node> buttons;
+    private readonly Action<int> chosen;
+
+    public Choice(IReadOnlyList<Node> buttons, Action<int> chosen)
+    {
+        this.buttons = buttons;
+        this.chosen = chosen;
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            var number = i;
+            buttons[i].OnClick(() => Choose(number));
+        }
+    }
+
+    /// <summary>-1 before the first choice.</summary>
+    public int Chosen { get; private set; } = -1;
+
+    /// <summary>Does nothing when it is chosen already.</summary>
+    public void Choose(int number)
+    {
+        if (number == Chosen) return;
+        Chosen = number;
+        for (var i = 0; i < buttons.Count; i++) Show(buttons[i], i == number);
+        chosen(number);
+    }
+
+    private static void Show(Node button, bool on)
+    {
+        if (button.Find(OnPart) is { } part) part.SetActive(on);
+        else if (button.Get<Sprite>() is { SpriteName: { } name } sprite)
+        {
+            var plain = name.EndsWith("-on", StringComparison.Ordinal) ? name[..^3] : name;
+            if (sprite.Atlas?.Has(plain + "-on") == true) sprite.SpriteName = on ? plain + "-on" : plain;
+        }
+    }
+}
