@@ -13,6 +13,9 @@ public static class Graphics
     private static readonly Dictionary<string, Func<Material>> Makers = [];
     private static IDevice device = new NullDevice();
 
+    /// <summary>What lies on the old device is of no use any more.</summary>
+    internal static event Action? DeviceChanged;
+
     /// <summary>Set once, before anything is loaded.</summary>
     public static IDevice Device
     {
@@ -22,6 +25,7 @@ public static class Graphics
             device = value;
             Shaders.Clear();
             Materials.Clear();
+            DeviceChanged?.Invoke();
         }
     }
 

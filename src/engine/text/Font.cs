@@ -13,6 +13,9 @@ public abstract class Font(string name)
 
     private static Font? common;
 
+    /// <summary>Finds the fonts that the game gives names to.</summary>
+    public static Func<string, Font?>? Named { get; set; }
+
     /// <summary>What every label writes with that names no other.</summary>
     public static Font Default
     {

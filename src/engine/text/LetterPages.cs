@@ -21,15 +21,17 @@ internal sealed class LetterPages
         {
             if (page.TryAdd(points, width, height, out var uv)) return (page.Texture, uv);
         }
-        if (pages.Count == MostPages)
-        {
-            pages.Clear();
-            Emptied?.Invoke();
-        }
+        if (pages.Count == MostPages) Clear();
         var fresh = new Page();
         pages.Add(fresh);
         fresh.TryAdd(points, width, height, out var place);
         return (fresh.Texture, place);
+    }
+
+    public void Clear()
+    {
+        pages.Clear();
+        Emptied?.Invoke();
     }
 
     private sealed class Page

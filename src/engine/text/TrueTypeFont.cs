@@ -23,6 +23,7 @@ public sealed unsafe class TrueTypeFont : Font
         Ascent = ascent * em;
         LineHeight = (ascent - descent) * em;
         pages.Emptied += pictures.Clear;
+        Graphics.DeviceChanged += pages.Clear;
     }
 
     public override float Ascent { get; }

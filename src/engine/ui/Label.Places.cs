@@ -59,6 +59,9 @@ public sealed partial class Label
         return line.End > line.First && markUp.Letters[line.End - 1].Letter == '\n' ? line.End - 1 : line.End;
     }
 
+    /// <summary>The room that a letter would take in its line.</summary>
+    internal float AdvanceOf(int letter) => UsedFont.Advance(letter) * fontSize + spacing.X;
+
     /// <summary>The upper left corner of the text. Its height follows the pivot, like everything that grows.</summary>
     private Vector2 Corner
     {

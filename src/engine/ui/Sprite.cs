@@ -70,6 +70,15 @@ public sealed class Sprite : Widget
         if (!whole) Filling.Apply(mesh, area, fillDirection, fillAmount);
     }
 
+    /// <summary>Takes the picture for what is chosen, whose name ends in "-on", or goes back to the plain one.</summary>
+    public void ShowChosen(bool on)
+    {
+        if (spriteName is null) return;
+        var plain = spriteName.EndsWith("-on", StringComparison.Ordinal) ? spriteName[..^3] : spriteName;
+        if (!on) SpriteName = plain;
+        else if (atlas?.Has(plain + "-on") == true) SpriteName = plain + "-on";
+    }
+
     public override void MakePixelPerfect()
     {
         if (Picture is not { } picture) return;

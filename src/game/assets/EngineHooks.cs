@@ -10,6 +10,7 @@ internal static class EngineHooks
     internal static void Set()
     {
         SpriteAtlas.Named = static name => Global.AtlasDic.GetValueOrDefault(name);
+        Font.Named = static name => Global.FontDic.GetValueOrDefault(name);
         Label.TextOfKey = static key => Global.GetTip(key) is { Length: > 0 } text ? text : null;
         JsonDB.ReportsMisses = GameConfigManager.IS_QX_DEMO;
         JsonDB.Debug = static text => LoggerHelper.Debug(text);

@@ -20,6 +20,12 @@ public static class UiDrawing
     private static Shader? shader;
     private static int roomForQuads;
 
+    static UiDrawing() => Graphics.DeviceChanged += () =>
+    {
+        (mesh, shader, roomForQuads) = (null, null, 0);
+        Materials.Clear();
+    };
+
     /// <summary>Of the last frame: what the tests hold it to, and what developers see.</summary>
     public static int DrawCalls { get; private set; }
 

@@ -44,7 +44,8 @@ internal sealed class WidgetImage
     {
         var matrix = widget.Node.WorldMatrix;
         matrix.Translation -= eye;
-        if (Settled) Snap(ref matrix, widget.Area, pixel);
+        // Letters between two pixels are blurred, which shows more than a step.
+        if (Settled || widget is Label) Snap(ref matrix, widget.Area, pixel);
         var fade = (uint)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f);
         Shown.Clear();
         Bounds.Clear();

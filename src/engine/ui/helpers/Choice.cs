@@ -37,10 +37,6 @@ public sealed class Choice
     private static void Show(Node button, bool on)
     {
         if (button.Find(OnPart) is { } part) part.SetActive(on);
-        else if (button.Get<Sprite>() is { SpriteName: { } name } sprite)
-        {
-            var plain = name.EndsWith("-on", StringComparison.Ordinal) ? name[..^3] : name;
-            if (sprite.Atlas?.Has(plain + "-on") == true) sprite.SpriteName = on ? plain + "-on" : plain;
-        }
+        else if (button.Get<Sprite>() is { } sprite) sprite.ShowChosen(on);
     }
 }

@@ -52,6 +52,8 @@ public sealed partial class LayoutBuilder
         {
             case "text": label.Text = value; break;
             case "tip": label.mAwakeTextKey = value; break;
+            case "font": label.BitmapFont = Font.Named?.Invoke(value); break;
+            case "emoticons": label.Emoticons = SpriteAtlas.Named?.Invoke(value); break;
             case "size": label.FontSize = LayoutValues.Int(value); break;
             case "lines": label.MaxLineCount = LayoutValues.Int(value); break;
             case "gap": (label.SpacingX, label.SpacingY) = (LayoutValues.Vector(value).X, value.Contains(' ') ? LayoutValues.Vector(value).Y : 0); break;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Lantern.Engine;
 
@@ -69,18 +70,31 @@ public sealed partial class InputField
     {
         if (!Label || showing) return;
         showing = true;
-        var shown = Hidden ? new string('•', text.Count) : value;
         var waits = value.Length == 0 && !IsSelected;
-        Label.Text = waits ? defaultText : shown;
+        var shown = Hidden ? new string('•', text.Count) : value;
+        Label.Text = waits ? defaultText : SeveralLines ? shown : Window([.. shown.EnumerateRunes()]);
         Label.Alpha = waits ? 0.55f : 1;
-        ShowCaret(shown);
+        if (Node.Get<Sprite>() is { } ground) ground.ShowChosen(IsSelected);
+        ShowCaret();
         showing = false;
     }
 
-    /// <summary>A line that is longer than its field is shown from the letter on that brings the caret into sight.</summary>
-    private void ShowCaret(string shown)
+    /// <summary>The part of a line that has room in the field, with the caret in sight.</summary>
+    private string Window(Rune[] letters)
     {
-        firstShown = 0;
+        float Length(int first, int end) => letters[first..end].Sum(letter => Label!.AdvanceOf(letter.Value));
+
+        var room = Label!.Width;
+        var caret = IsSelected ? Math.Min(text.Caret, letters.Length) : 0;
+        firstShown = Math.Min(firstShown, caret);
+        while (Length(firstShown, caret) > room - 2) firstShown++;
+        var end = caret;
+        while (end < letters.Length && Length(firstShown, end + 1) <= room) end++;
+        return string.Concat(letters[firstShown..end]);
+    }
+
+    private void ShowCaret()
+    {
         if (!IsSelected)
         {
             if (cursor) cursor.Node.SetActive(false);
@@ -88,12 +102,6 @@ public sealed partial class InputField
         }
         if (!cursor) cursor = new Node("caret", Label!.Node).Add<TextCursor>();
         cursor.Node.SetActive(true);
-        var letters = shown.EnumerateRunes().ToList();
-        while (!SeveralLines && firstShown < text.Caret && Label!.BoxOf(text.Caret - firstShown).Left > Label.Area.Right - 2)
-        {
-            firstShown++;
-            Label.Text = string.Concat(letters.Skip(firstShown));
-        }
         cursor.Mark(Label!, text.Caret - firstShown, text.Anchor - firstShown);
     }
 }

@@ -20,7 +20,7 @@ internal sealed class TextCursor : Widget
         caret = new Rectangle(box.Left - 0.5f, box.Bottom, 1.5f, box.Height);
         Colour = Readable.On(label.Ground, label.Colour);
         selection.Clear();
-        for (var letter = Math.Max(0, Math.Min(at, anchor)); letter < Math.Max(at, anchor); letter++) selection.Add(label.BoxOf(letter));
+        for (var letter = Math.Max(0, Math.Min(at, anchor)); letter < Math.Min(Math.Max(at, anchor), label.LetterCount); letter++) selection.Add(label.BoxOf(letter));
         MarkChanged();
     }
 
