@@ -33,6 +33,11 @@ public sealed class GameWindow : IDisposable
     /// <summary>The player's keys go to it.</summary>
     public bool Focused => Library.IsWindowFocused();
 
+    public string Title
+    {
+        set => Library.SetWindowTitle(value);
+    }
+
     public bool WantsToClose => Library.WindowShouldClose();
 
     public bool FullScreen

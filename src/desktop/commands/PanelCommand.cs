@@ -10,7 +10,7 @@ internal sealed class PanelCommand : ICommand
 
     public string Name => "panel";
 
-    public string Help => "NAME [--shot FILE] [--after STAGE]  one panel, shown anew whenever a layout is saved";
+    public string Help => "NAME [--shot FILE] [--after STAGE]  one panel, shown anew whenever a layout is saved; F1 lists its widgets";
 
     public int Run(CommandLine line)
     {
@@ -24,6 +24,7 @@ internal sealed class PanelCommand : ICommand
             return 0;
         }
         var untilLook = SecondsBetweenLooks;
+        var inspector = new PanelInspector(window, name);
         window.Run(seconds =>
         {
             untilLook -= seconds;
@@ -34,6 +35,7 @@ internal sealed class PanelCommand : ICommand
             }
             preview.Step(seconds);
             Screen.Draw(window.Device);
+            inspector.Frame();
         });
         return 0;
     }

@@ -17,7 +17,9 @@ internal sealed class LayoutCheck : ICheck
         var problems = new List<string>();
         foreach (var (path, _, layout) in files.Panels)
         {
-            if (!path.StartsWith("src/desktop")) problems.AddRange(OwnLook(layout));
+            // Sheets for developers show what panels must not do.
+            if (path.StartsWith("src/desktop")) continue;
+            problems.AddRange(OwnLook(layout));
             if (Expand(files.Book, layout) is not { } written) continue;
             problems.AddRange(Pictures(written, pictures));
             var builder = new LayoutBuilder();

@@ -30,7 +30,7 @@ internal sealed class LayoutView(string name, LayoutElement element, LayoutView?
     public List<(string Method, LayoutElement At)> Calls { get; } = [];
 
     /// <summary>All views in a layout with everything written out.</summary>
-    public static void Collect(LayoutElement element, LayoutView? around, List<LayoutView> found)
+    public static void Collect(LayoutElement element, LayoutView? around, List<LayoutView> found, List<LayoutProblem> problems)
     {
         var view = around;
         if (element["view"] is { } name)
@@ -40,7 +40,12 @@ internal sealed class LayoutView(string name, LayoutElement element, LayoutView?
         }
         if (around is not null)
         {
-            foreach (var field in Words(element["name"]).Concat(Words(element["also"]))) around.Add(field, TypeOf(element, field), element);
+            foreach (var field in Words(element["name"]).Concat(Words(element["also"])))
+            {
+                if (around.Add(field, TypeOf(element, field), element)) continue;
+                problems.Add(new LayoutProblem(element.File, element.Line,
+                    $"{around.Name}.{field} is there already; several go into a list, and names that code looks up are written part=\"{field}\"."));
+            }
             foreach (var list in Words(element["list"])) around.Add(list, $"List<{TypeOf(element, list)}>", element);
         }
         foreach (var what in Vocabulary.Events)
@@ -50,12 +55,14 @@ internal sealed class LayoutView(string name, LayoutElement element, LayoutView?
                 view?.Calls.Add((handler.Trim().Split(':')[0], element));
             }
         }
-        foreach (var child in element.Children) Collect(child, view, found);
+        foreach (var child in element.Children) Collect(child, view, found, problems);
     }
 
-    private void Add(string field, string type, LayoutElement at)
+    private bool Add(string field, string type, LayoutElement at)
     {
-        if (!Fields.ContainsKey(field)) Fields.Add(field, (type, at));
+        if (Fields.ContainsKey(field)) return false;
+        Fields.Add(field, (type, at));
+        return true;
     }
 
     private static string TypeOf(LayoutElement element, string field)

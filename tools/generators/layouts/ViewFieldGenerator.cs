@@ -62,7 +62,7 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
         {
             try
             {
-                LayoutView.Collect(book.Expand(layout), null, views);
+                LayoutView.Collect(book.Expand(layout), null, views, problems);
             }
             catch (LayoutException error)
             {

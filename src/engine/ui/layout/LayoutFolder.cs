@@ -6,7 +6,7 @@ public sealed class LayoutFolder
     /// <summary>Styles and templates that all share.</summary>
     public const string Shared = "content/styles";
 
-    private static readonly string[] Folders = ["src/game", "src/desktop", "features", Shared];
+    private static readonly string[] Folders = ["src", Shared];
 
     private readonly string root;
     private readonly DateTime read;
