@@ -25,19 +25,21 @@ public sealed class AloneWorld : IDisposable
     {
         Scene.Clear();
         if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
-        settings = (settings ?? new ServerSettings()) with { GamePort = GamePort, WebPort = WebPort, CharactersFile = null };
+        Settings = (settings ?? new ServerSettings()) with { GamePort = GamePort, WebPort = WebPort, CharactersFile = null };
         var characters = new Characters(null);
-        var tickets = new Tickets(settings.NeedsSign);
-        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(settings.Assets)));
+        var tickets = new Tickets(Settings.NeedsSign);
+        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(Settings.Assets)));
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;
-        Web = new LocalServices().Add(settings.WebAddress, new WebSide(settings, characters, tickets).Answer);
+        Web = new LocalServices().Add(Settings.WebAddress, new WebSide(Settings, characters, tickets).Answer);
         Engine.Web.Transport = Web;
         QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
-        setup = (client ?? new ClientSetup { Persistent = null }) with { StartAddress = $"{settings.WebAddress}/query,{settings.Host}" };
+        setup = (client ?? new ClientSetup { Persistent = null }) with { StartAddress = $"{Settings.WebAddress}/query,{Settings.Host}" };
         setup.Begin();
     }
+
+    public ServerSettings Settings { get; }
 
     public LocalServices Web { get; }
 

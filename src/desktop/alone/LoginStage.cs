@@ -1,11 +1,23 @@
 namespace Lantern;
 
+/// <summary>The screen of the update is up.</summary>
+internal sealed class UpdateStage : IStage
+{
+    public string Name => "update";
+
+    public string? After => null;
+
+    public bool Reached => UIManager.GetInstance().IsPanelDisplay("loadingpanel");
+
+    public string Waiting => "the panel 'loadingpanel'";
+}
+
 /// <summary>Start-up answer, update, patch, tables and shared packages, until the login can open.</summary>
 internal sealed class StartStage : IStage
 {
     public string Name => "start";
 
-    public string? After => null;
+    public string? After => "update";
 
     public bool Reached => AssetsManager.FinishUpdateProcess;
 

@@ -79,7 +79,9 @@ public struct MinMaxCurve
 
     public readonly MinMaxCurve Scaled(float scale) => this with
     {
-        CurveMultiplier = CurveMultiplier * scale, ConstantMin = ConstantMin * scale, ConstantMax = ConstantMax * scale,
+        CurveMultiplier = CurveMultiplier * scale,
+        ConstantMin = ConstantMin * scale,
+        ConstantMax = ConstantMax * scale,
     };
 }
 

@@ -23,6 +23,9 @@ public sealed class LocalServices : IWebTransport
         return this;
     }
 
+    /// <summary>To put another service before one, which may change or refuse its answers.</summary>
+    public WebService this[string origin] => services[origin];
+
     public void Start(WebRequest request)
     {
         if (FileTransport.Serves(request.Address))

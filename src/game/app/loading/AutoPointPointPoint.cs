@@ -3,9 +3,8 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>Shows a text and, when it asks for patience ("Loading..."), lets its dots walk.</summary>
-public sealed class AutoPointPointPoint : Component
+public sealed partial class AutoPointPointPoint : Component
 {
-    public Label? label;
     public int pointNumber = 3;
     public float changeTime = 1;
 

@@ -10,13 +10,6 @@ public sealed partial class LoadingPanel : CustomBehavior
     public static string? CROSS_SERVER_TEXT;
     public static string? RETURN_SERVER_TEXT;
 
-    public Node _instance = null!;
-    public Sprite progressSprite = null!;
-    public Label labelProgress = null!;
-    public AutoPointPointPoint ProgressTextAutoPoint = null!;
-    public Node? progressEffect;
-    public Node progressTran = null!;
-
     private EndlessBar? valueTo;
     private int loadingType;
     private float tranProgressW;

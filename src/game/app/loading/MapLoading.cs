@@ -12,14 +12,6 @@ public sealed partial class MapLoading : Component
     /// <summary>The cover is up; others keep their panels back until it goes.</summary>
     public static bool IsActiveLoading;
 
-    public Node mObj = null!;
-    public TexturePicture BG = null!;
-    public TexturePicture defaultLoadingTex = null!;
-    public Sprite progressSpr = null!;
-    public Node effect = null!;
-    public Label loading_lbl = null!;
-    public AutoPointPointPoint autoPointPointPoint = null!;
-
     public List<string> randomProgressStr = [];
 
     private int randomStrID;
@@ -30,6 +22,8 @@ public sealed partial class MapLoading : Component
     public void OnUpdateCheckComplete(object? param)
     {
         randomProgressStr = [.. StringHelper.SplitString(Global.GetGlobalConfig("MapLoadingTips"), '#')];
+        // Pictures and texts are known from here on.
+        Backgrounds.Load(Backgrounds.Pick(LoginController.bgNames.Length), BG, ComputeUI);
         Backgrounds.Load(Backgrounds.Pick(LoginController.bgNames.Length), defaultLoadingTex);
         if (Global.IsIPhoneX()) defaultLoadingTex.MakePixelPerfect();
         Global.ComputeAndSetUIScale(defaultLoadingTex.Node, true, 1280, 720);
@@ -94,11 +88,7 @@ public sealed partial class MapLoading : Component
         MsgDispatch.AddListener(LocalMsgType.END_MAP_LOADING, QuitMapLoading);
     }
 
-    protected override void OnFirstFrame()
-    {
-        Global.ComputeAndSetUIScale(progressSpr.Node, false, 1280, 720);
-        Backgrounds.Load(Backgrounds.Pick(LoginController.bgNames.Length), BG, ComputeUI);
-    }
+    protected override void OnFirstFrame() => Global.ComputeAndSetUIScale(progressSpr.Node, false, 1280, 720);
 
     protected override void OnUpdate()
     {

@@ -7,13 +7,6 @@ public sealed partial class ProgressUIPanel : Component
 {
     private static readonly string[] CaptionKeys = ["Initializing_Environment", "Map_Being_Created", "Entering_World "];
 
-    public Node _instance = null!;
-    public Sprite progressSprite = null!;
-    public Label labelProgress = null!;
-    public AutoPointPointPoint ProgressTextAutoPoint = null!;
-    public Node? progressEffect;
-    public Node progressUI = null!;
-
     private readonly string?[] randomProgressStr = new string?[3];
     private EndlessBar? valueTo;
     private float tranProgressW;

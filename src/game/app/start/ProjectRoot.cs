@@ -59,7 +59,11 @@ public sealed class ProjectRoot : Component
         if (Place(uiRootPrefab, Ui.Root) is { } root) root.SiblingIndex = 0;
     }
 
-    public void LoadLoading() => Shell.mNetLoadingIcon = Place(loadingPrefab, Shell.outputPanel);
+    public void LoadLoading()
+    {
+        Shell.mNetLoadingIcon = Place(loadingPrefab, Shell.outputPanel);
+        Shell.mNetLoadingIcon.QXHide();
+    }
 
     public void LoadLoginController() => Shell.loginController = Place(loginControllerPrefab, Shell.Login).OrNull()?.Get<LoginController>();
 

@@ -20,9 +20,9 @@ public static class StartScene
         start.sceneGamePrefab = world;
         start.audioManagerPrefab = Template<AudioManager>("AudioManager");
         start.assetCachePrefab = Template<AssetsCacheManager>("AssetsCacheManager");
-        start.uiRootPrefab = BuiltIn("UIRoot", PlainRoot);
-        start.loadingPrefab = BuiltIn("NetLoading", () => Node.Template("NetLoading"));
-        start.loginControllerPrefab = BuiltIn("LoginController", () => Template<LoginController>("LoginController"));
+        start.uiRootPrefab = BuiltIn("UIRoot");
+        start.loadingPrefab = BuiltIn("NetLoading");
+        start.loginControllerPrefab = BuiltIn("LoginController");
         start.playerAttributePrefab = BuiltIn("PlayerAttributePanel");
         start.lessLeftWarnPrefab = BuiltIn("LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
         start.voiceControllerPrefab = BuiltIn("VoiceController");
@@ -41,26 +41,5 @@ public static class StartScene
         var template = Node.Template(name);
         template.Add<T>();
         return template;
-    }
-
-    private static Node PlainRoot()
-    {
-        var root = Node.Template("UIRoot");
-        var shell = root.Add<UIMsgReceive>();
-        shell.Windows = Place("Windows", root);
-        shell.longstandingWindow = Place("longstandingWindow", root);
-        shell.Login = Place("Login", root);
-        shell.outputPanel = Place("outputPanel", root);
-        shell.hideUIBtn = Place("hideUIBtn", shell.outputPanel);
-        shell.righttopAnchor = Place("righttopAnchor", shell.outputPanel).Add<Anchor>();
-        shell.righttopAnchor.Side = Pivot.TopRight;
-        return root;
-    }
-
-    private static Node Place(string name, Node parent)
-    {
-        var node = new Node(name, parent) { Layer = Ui.Layer };
-        node.Add<Panel>();
-        return node;
     }
 }

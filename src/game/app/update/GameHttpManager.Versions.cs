@@ -89,6 +89,7 @@ public sealed partial class GameHttpManager
         {
             ["version"] = version.Replace(".", ""),
             ["url"] = packageInfo?.url ?? "",
+            ["md5"] = packageInfo?.md5 ?? "",
         });
         if (NetworkHelper.isLocalAreaNetwork())
         {

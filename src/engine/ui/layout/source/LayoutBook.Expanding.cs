@@ -36,7 +36,8 @@ public sealed partial class LayoutBook
         parent.Children.Add(copy);
         // These carry values for others; what they know is known only there.
         if (copy.Kind == "set" || copy.Kind == "comp") return;
-        ApplyStyles(copy);
+        // The style of a motion is whether it repeats.
+        if (copy.Kind != "tween") ApplyStyles(copy);
         copy.Children.AddRange(element.Children);
         Composites.WriteOut(copy);
         var written = copy.Children.ToArray();

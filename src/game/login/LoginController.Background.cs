@@ -1,0 +1,53 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The picture behind everything until the world is there.</summary>
+public partial class LoginController
+{
+    private const string UpdatePicture = "update.jpg";
+
+    /// <summary>0 the update's picture, 1 any of the first three, true that of the login; false leaves the one that is there.</summary>
+    public void ShowStaticBG(object? param)
+    {
+        switch (param)
+        {
+            case 0: Global.netload.LoadTextureNoBytes(GameConfigManager.STREAM_PATH_D + AssetsManager.channelassets_dir + UpdatePicture, LoadDone); break;
+            case 1: Backgrounds.Load(Backgrounds.Pick(bgNames.Length - 1), StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
+            case true: Backgrounds.Load(bgNames[0], StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
+        }
+        StaticBG.Node.LocalPosition = default;
+        mBg.Node.QXShow();
+        Global.SetUICameraSize(1);
+    }
+
+    public void HideStaticBG(object? param) => mBg.Node.QXHide();
+
+    /// <summary>It covers the screen, whatever its shape.</summary>
+    public void LoadDone(object? picture, object? param)
+    {
+        if (picture is not Texture texture) return;
+        StaticBG.MainTexture = texture;
+        (StaticBG.Width, StaticBG.Height) = (texture.Width, texture.Height);
+        var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)texture.Width / texture.Height;
+        Global.ComputeAndSetUIScale(StaticBG.Node, byHeight, texture.Width, texture.Height);
+    }
+
+    protected override void OnCreate()
+    {
+        MsgDispatch.AddListener(LocalMsgType.SHOWBG, ShowStaticBG);
+        MsgDispatch.AddListener(LocalMsgType.HIDEBG, HideStaticBG);
+        MsgDispatch.AddListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
+    }
+
+    protected override void OnFirstFrame() => ShowStaticBG(0);
+
+    protected override void OnDestroy()
+    {
+        MsgDispatch.RemoveListener(LocalMsgType.SHOWBG, ShowStaticBG);
+        MsgDispatch.RemoveListener(LocalMsgType.HIDEBG, HideStaticBG);
+        MsgDispatch.RemoveListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
+    }
+
+    private void OnUpdateCheckComplete(object? param) => ShowStaticBG(true);
+}

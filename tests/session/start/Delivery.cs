@@ -1,0 +1,74 @@
+using Lantern.Engine;
+using Lantern.Forge;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>A client as a player gets it, and a server whose files may be newer.</summary>
+internal sealed class Delivery : IDisposable
+{
+    private static readonly Lazy<string> Packaged = new(() =>
+    {
+        var folder = Directory.CreateTempSubdirectory("delivered").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
+        var sources = new SourceTree(TableFiles.Root!);
+        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep()]);
+        return folder;
+    });
+
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
+
+    public Delivery()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Packaged.Value, "and"), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(Packaged.Value, "and"), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public string Cache => Path.Combine(home.FullName, "client");
+
+    /// <summary>Every call of the client's web services, as "path" or "path from byte".</summary>
+    public List<string> Calls { get; } = [];
+
+    /// <summary>Changes the answer on its way; the number says how often that path was asked for before.</summary>
+    public Func<string, int, WebAnswer, WebAnswer>? Meddle { get; set; }
+
+    private string Served => Path.Combine(home.FullName, "server");
+
+    /// <summary>The server gets a newer file, and lists that say so.</summary>
+    public void Renew(string path, byte[] bytes)
+    {
+        File.WriteAllBytes(Path.Combine(Served, path), bytes);
+        var entries = Directory.EnumerateFiles(Served, "*", SearchOption.AllDirectories)
+            .Select(file => (Path: Path.GetRelativePath(Served, file).Replace('\\', '/'), File: file))
+            .Where(entry => entry.Path.Contains('/'))
+            .Select(entry => AssetEntry.Of(entry.Path, File.ReadAllBytes(entry.File), !entry.Path.StartsWith("ab/", StringComparison.Ordinal)));
+        var list = AssetList.Write(entries);
+        File.WriteAllBytes(Path.Combine(Served, "unpack.json"), list);
+        File.WriteAllText(Path.Combine(Served, "version.txt"), AssetList.VersionOf(list));
+    }
+
+    /// <summary>Starts the client anew; what it has saved is still there.</summary>
+    public AloneWorld Start()
+    {
+        Calls.Clear();
+        Directory.CreateDirectory(Cache);
+        var settings = new ServerSettings { Assets = Served };
+        var world = new AloneWorld(new ClientSetup { Packaged = Packaged.Value, Persistent = Cache }, settings);
+        var address = world.Settings.WebAddress;
+        var service = world.Web[address];
+        world.Web.Add(address, call =>
+        {
+            var before = Calls.Count(known => known.Split(' ')[0] == call.Path);
+            Calls.Add(call.Headers.TryGetValue("Range", out var range) ? $"{call.Path} {range}" : call.Path);
+            var answer = service(call);
+            return Meddle?.Invoke(call.Path, before, answer) ?? answer;
+        });
+        return world;
+    }
+
+    public void Dispose() => home.Delete(true);
+}

@@ -1,0 +1,130 @@
+using System.Security.Cryptography;
+using System.Text;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>From the first frame to the login, against a server that may have newer files or bad days.</summary>
+public sealed class StartTests : IDisposable
+{
+    private const string Patch = "patch/patch_p1.lua.txt";
+    private const string List = "/assets/unpackServer.json";
+
+    private static readonly byte[] NewPatch = Encoding.UTF8.GetBytes("-- " + new string('n', 5000) + "\nLantern.config.gmActUrl = 'heard'");
+
+    private readonly Delivery delivery = new();
+    private readonly List<string> errors = [];
+    private readonly List<TipParam> notices = [];
+
+    /// <summary>What the patch has said.</summary>
+    private string said = "";
+
+    public StartTests()
+    {
+        Log.Output = null;
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void AFreshClientReachesTheLogin()
+    {
+        Start();
+        Assert.Equal(["/query", List], Called());
+        Start();
+        Assert.Equal(["/query"], Called());
+    }
+
+    [Fact]
+    public void OnlyWhatIsNewerIsFetchedAndStaysForTheNextStart()
+    {
+        Start();
+        delivery.Renew(Patch, NewPatch);
+        Start();
+        Assert.Equal(["/query", List, "/assets/" + Patch], Called());
+        Start();
+        Assert.Equal(["/query"], Called());
+    }
+
+    /// <summary>What happens on the way, how often the file is asked for, and the notice that the player has to answer.</summary>
+    public static TheoryData<string, Func<string, int, WebAnswer, WebAnswer>, int, string?> BadDays => new()
+    {
+        { "a damaged file", (path, before, answer) => path.EndsWith(Patch) && before == 0 ? answer with { Body = [.. answer.Body.Reverse()] } : answer, 2, null },
+        { "half a file", (path, before, answer) => path.EndsWith(Patch) && before < 3 ? answer with { Body = answer.Body[..9] } : answer, 4, null },
+        { "never whole", (path, before, answer) => path.EndsWith(Patch) && before < 5 ? new WebAnswer(503, []) : answer, 6, "A file is missing" },
+        { "no list", (path, before, answer) => path == List && before == 0 ? new WebAnswer(404, []) : answer, 1, "No connection" },
+        { "no start-up answer", (path, before, answer) => path == "/query" && before == 0 ? new WebAnswer(500, []) : answer, 1, "No connection" },
+        { "a start-up page of somebody else", (path, before, answer) => path == "/query" && before == 0 ? answer with { Body = "<html>"u8.ToArray() } : answer, 1, "No connection" },
+    };
+
+    [Theory]
+    [MemberData(nameof(BadDays))]
+    public void WhatGoesWrongIsTriedAgain(string what, Func<string, int, WebAnswer, WebAnswer> meddle, int asked, string? notice)
+    {
+        delivery.Renew(Patch, NewPatch);
+        delivery.Meddle = meddle;
+        Start();
+        Assert.True(asked == delivery.Calls.Count(call => call.Contains(Patch)), what);
+        Assert.Equal(notice is null ? [] : [notice], notices.Select(tip => tip.Title));
+        Assert.Equal("heard", said);
+    }
+
+    [Fact]
+    public void AnInterruptedDownloadGoesOnWhereItWas()
+    {
+        delivery.Renew(Patch, NewPatch);
+        Start();
+        var (file, sum) = (Cached, Convert.ToHexStringLower(MD5.HashData(NewPatch)));
+        File.Delete(file);
+        File.WriteAllBytes($"{file}.{sum}.part", NewPatch[..4000]);
+        File.Delete(Path.Combine(delivery.Cache, "unpackCache.json"));
+        Start();
+        Assert.Contains($"/assets/{Patch} bytes=4000-", delivery.Calls);
+        Assert.Equal("heard", said);
+    }
+
+    [Fact]
+    public void AScriptThatTheListDoesNotNameIsNotRun()
+    {
+        delivery.Renew(Patch, NewPatch);
+        Start();
+        File.AppendAllText(Cached, " .. ' elsewhere'");
+        Start();
+        Assert.Equal("", said);
+        Assert.Contains(errors, error => error.Contains("not the one that the list names"));
+    }
+
+    private string Cached => Directory.EnumerateFiles(delivery.Cache, "patch_p1*", SearchOption.AllDirectories).Single();
+
+    private IEnumerable<string> Called() => delivery.Calls.Where(call => !call.StartsWith("/report"));
+
+    /// <summary>A player who presses what a notice offers.</summary>
+    private void Start()
+    {
+        notices.Clear();
+        using var world = delivery.Start();
+        MsgDispatch.AddListener(LocalMsgType.PUBCONFIRMWINDOWS, Answer);
+        Assert.Null(PlayAlone.Play(world, Stages.To("start")));
+        Assert.True(AssetsManager.FinishParseJsonDB && GameHttpManager.ServerInfoList is [{ plat_name: "Lantern" }]);
+        said = config.gmActUrl;
+    }
+
+    private void Answer(object? param)
+    {
+        var notice = (TipParam)param!;
+        notices.Add(notice);
+        notice.MCallBack!();
+    }
+
+    private void Note(string text, LogKind kind, EngineObject? about)
+    {
+        if (kind == LogKind.Error) errors.Add(text);
+    }
+}
