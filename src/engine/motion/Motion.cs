@@ -11,8 +11,9 @@ public sealed class Motion
     private static readonly List<Motion> Running = [];
 
     private readonly EngineObject target;
-    private readonly Action<float> apply;
+    private readonly Func<Action<float>> begin;
     private readonly float duration;
+    private Action<float>? apply;
     private float elapsed;
     private float delay;
     private Ease ease;
@@ -21,44 +22,45 @@ public sealed class Motion
     private Action? onComplete;
     private bool ended;
 
-    private Motion(EngineObject target, float duration, Action<float> apply)
+    /// <param name="begin">Looks where the target stands when its motion begins, and answers what moves it.</param>
+    private Motion(EngineObject target, float duration, Func<Action<float>> begin)
     {
         this.target = target;
         this.duration = duration;
-        this.apply = apply;
+        this.begin = begin;
         Running.Add(this);
     }
 
     public bool IsRunning => !ended;
 
-    public static Motion Move(Node node, Vector3 to, float seconds)
+    public static Motion Move(Node node, Vector3 to, float seconds) => new(node, seconds, () =>
     {
         var from = node.LocalPosition;
-        return new(node, seconds, share => node.LocalPosition = Vector3.Lerp(from, to, share));
-    }
+        return share => node.LocalPosition = Vector3.Lerp(from, to, share);
+    });
 
     /// <summary>Degrees, also beyond a full turn.</summary>
-    public static Motion Turn(Node node, Vector3 to, float seconds)
+    public static Motion Turn(Node node, Vector3 to, float seconds) => new(node, seconds, () =>
     {
         var from = node.LocalAngles;
-        return new(node, seconds, share => node.LocalAngles = Vector3.Lerp(from, to, share));
-    }
+        return share => node.LocalAngles = Vector3.Lerp(from, to, share);
+    });
 
-    public static Motion Scale(Node node, Vector3 to, float seconds)
+    public static Motion Scale(Node node, Vector3 to, float seconds) => new(node, seconds, () =>
     {
         var from = node.LocalScale;
-        return new(node, seconds, share => node.LocalScale = Vector3.Lerp(from, to, share));
-    }
+        return share => node.LocalScale = Vector3.Lerp(from, to, share);
+    });
 
-    public static Motion Fade(Widget widget, float to, float seconds)
+    public static Motion Fade(Widget widget, float to, float seconds) => new(widget, seconds, () =>
     {
         var from = widget.Alpha;
-        return new(widget, seconds, share => widget.Alpha = from + (to - from) * share);
-    }
+        return share => widget.Alpha = from + (to - from) * share;
+    });
 
     /// <summary>Any number, handed to the setter on its way.</summary>
     public static Motion Value(EngineObject target, float from, float to, float seconds, Action<float> set) =>
-        new(target, seconds, share => set(from + (to - from) * share));
+        new(target, seconds, () => share => set(from + (to - from) * share));
 
     /// <summary>Ends the motions of a target where they are, or jumps to their end and tells it.</summary>
     public static void Kill(EngineObject target, bool complete = false)
@@ -96,17 +98,19 @@ public sealed class Motion
     {
         if (ended) return;
         ended = true;
-        Running.Remove(this);
         if (!complete || !target) return;
-        apply(pingPong && loops % 2 == 0 ? 0 : 1);
+        Apply(pingPong && loops % 2 == 0 ? 0 : 1);
         onComplete?.Invoke();
     }
 
     /// <summary>Moves all of them on by real time; part of every frame.</summary>
     internal static void RunAll()
     {
-        foreach (var motion in Running.ToArray())
+        // What begins while they run has its first step in the next frame.
+        var count = Running.Count;
+        for (var i = 0; i < count && i < Running.Count; i++)
         {
+            var motion = Running[i];
             try
             {
                 motion.Run(Clock.RealDelta);
@@ -117,6 +121,7 @@ public sealed class Motion
                 Log.Error(error, motion.target);
             }
         }
+        Running.RemoveAll(static motion => motion.ended);
     }
 
     internal static void KillAll()
@@ -136,13 +141,19 @@ public sealed class Motion
         elapsed += seconds;
         if (elapsed < delay) return;
         var rounds = duration > 0 ? (elapsed - delay) / duration : float.MaxValue;
-        if (loops >= 0 && rounds >= loops)
+        if (duration <= 0 || (loops >= 0 && rounds >= loops))
         {
             Kill(complete: true);
             return;
         }
         var round = (int)Math.Min(rounds, int.MaxValue / 2);
         var share = rounds - round;
-        apply(ease.At(pingPong && round % 2 == 1 ? 1 - share : share));
+        Apply(ease.At(pingPong && round % 2 == 1 ? 1 - share : share));
+    }
+
+    private void Apply(float share)
+    {
+        apply ??= begin();
+        apply(share);
     }
 }

@@ -15,8 +15,8 @@ void main() {
     }
     if (change.y > 0.0) {
         // A slanted band that crosses the widget and then rests.
-        float away = abs(change.z + at.y * 0.15 - sweep);
-        colour.rgb += change.y * 0.55 * smoothstep(0.16, 0.0, away);
+        float away = abs(change.z - sweep);
+        colour.rgb += change.y * 0.45 * smoothstep(0.14, 0.0, away);
     }
     result = colour;
 }

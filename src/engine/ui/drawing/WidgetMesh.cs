@@ -53,9 +53,12 @@ internal sealed class WidgetMesh
     public void Apply(WidgetEffect effect, Rectangle area)
     {
         if (effect == WidgetEffect.None) return;
+        // The band leans: what lies higher is reached earlier.
+        var lean = area.Height * 0.4f;
         foreach (ref var vertex in vertices.AsSpan(0, Count))
         {
-            var along = Math.Clamp((vertex.Place.X - area.Left) / MathF.Max(1, area.Width), 0, 1);
+            var share = (vertex.Place.Y - area.Bottom) / MathF.Max(1, area.Height);
+            var along = Math.Clamp((vertex.Place.X - area.Left + lean * (1 - share)) / MathF.Max(1, area.Width + lean), 0, 1);
             vertex.Effect = effect == WidgetEffect.Grey ? 255 : 255u << 8 | (uint)(along * 255) << 16;
         }
     }
