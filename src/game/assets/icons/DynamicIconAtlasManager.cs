@@ -8,6 +8,7 @@ public sealed class DynamicIconAtlasManager : Component
     private static DynamicIconAtlasManager? instance;
 
     private readonly OrderedDictionary<int, DynamicIconAtlas> mDynamicIconAtlasList = [];
+    private readonly Dictionary<Sprite, string> awaited = [];
     private int mAtlasId;
 
     public static DynamicIconAtlasManager _instance =>
@@ -16,6 +17,7 @@ public sealed class DynamicIconAtlasManager : Component
     /// <summary>The widget shows the icon as soon as it is there, at once when it is on a page already.</summary>
     public void SetSprite(string name, Sprite uisprite)
     {
+        awaited[uisprite] = name;
         var atlas = mDynamicIconAtlasList.Values.FirstOrDefault(atlas => atlas.Has(name)).OrNull() ?? Roomiest();
         if (atlas.GetFreeCount() == 0 && !atlas.Has(name))
         {
@@ -38,12 +40,22 @@ public sealed class DynamicIconAtlasManager : Component
 
     public void SetSpriteCallback(Sprite uisprite, DynamicIconSpriteData data)
     {
+        // A cell that is filled anew may get its old icon last.
+        if (awaited.GetValueOrDefault(uisprite) != data.spriteName) return;
+        awaited.Remove(uisprite);
         if (!uisprite) return;
         RemoveSprite(uisprite);
         var atlas = mDynamicIconAtlasList[data.mDynamicAtlasID];
         uisprite.Atlas = atlas.mUIAtlas;
         uisprite.SpriteName = data.spriteName;
         atlas.AddReference(data.spriteName, uisprite);
+    }
+
+    /// <summary>The widget shows something else now: an icon that is still on its way no longer fills it.</summary>
+    public void Forget(Sprite uisprite)
+    {
+        awaited.Remove(uisprite);
+        RemoveSprite(uisprite);
     }
 
     /// <summary>The widget no longer holds the icon that it shows.</summary>

@@ -8,12 +8,7 @@ public static partial class Global
     public static void SetPrice(string sprName, string price, Sprite spr, TexturePicture tex, Label lbl)
     {
         lbl.Text = price;
-        var known = spr.Atlas?.Has(sprName) == true;
-        // The sprite remembers which picture was asked for last.
-        if (!known && (spr.SpriteName != sprName || tex.MainTexture is null)) LoadPriceIcon(sprName, tex);
-        spr.SpriteName = sprName;
-        spr.Node.SetActive(known);
-        tex.Node.SetActive(!known);
+        Icon.Set(spr, tex, sprName);
     }
 
     /// <summary>What a purchase costs in real money, below its button; where the settings want that.</summary>
@@ -24,12 +19,5 @@ public static partial class Global
         var tag = parent.GetBelow<ReallyPayMoneyItemView>(inactive: false).OrNull()
             ?? AddWidget<ReallyPayMoneyItemView>(parent, MainPanel.instance.reallyPayMoneyItem);
         if (tag) tag.InitData(money, pivot);
-    }
-
-    private static void LoadPriceIcon(string name, TexturePicture picture)
-    {
-        UITextureManager.Instance.ClearTexture(picture);
-        UITextureManager.Instance.LoadTexture(
-            new UITextureParam(picture.Node) { texturePath = AssetsManager.data_GoodIconPath + name, texture = picture }, true);
     }
 }

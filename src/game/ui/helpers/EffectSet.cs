@@ -1,0 +1,67 @@
+using System.Numerics;
+using Lantern.Engine;
+using static InterSource.StaticData;
+
+namespace Lantern;
+
+/// <summary>The effects of a panel: each is loaded once, then moved to where it is wanted and started again.</summary>
+public sealed class EffectSet
+{
+    private readonly Dictionary<string, Node> effects = [];
+    private readonly Dictionary<string, Node> awaited = [];
+
+    /// <param name="anchor">Where it stands; drawn right over the picture there.</param>
+    /// <param name="recentre">For effects that were made off their middle.</param>
+    public void Play(string name, Node? anchor, bool recentre = false)
+    {
+        if (name.Length == 0 || !anchor) return;
+        if (effects.TryGetValue(name, out var effect) && effect)
+        {
+            effect.SetParent(anchor);
+            Place(effect, recentre);
+            effect.QXHideShow();
+            return;
+        }
+        var loading = awaited.ContainsKey(name);
+        awaited[name] = anchor;
+        if (loading) return;
+        UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
+        {
+            effectName = name,
+            parentTf = anchor,
+            uiCenterSprite = anchor.Get<Sprite>(),
+            loadDoneAction = made => Keep(name, made, recentre),
+        }, SourceLoderType.EFECT);
+    }
+
+    public void Hide(string name)
+    {
+        awaited.Remove(name);
+        if (effects.TryGetValue(name, out var effect)) effect.QXHide();
+    }
+
+    public void HideAll()
+    {
+        awaited.Clear();
+        foreach (var effect in effects.Values) effect.QXHide();
+    }
+
+    private void Keep(string name, Node made, bool recentre)
+    {
+        effects[name] = made;
+        // Hidden or wanted elsewhere while it was on its way.
+        if (!awaited.Remove(name, out var anchor) || !anchor)
+        {
+            made.QXHide();
+            return;
+        }
+        made.SetParent(anchor);
+        Place(made, recentre);
+    }
+
+    private static void Place(Node effect, bool recentre)
+    {
+        effect.LocalPosition = Vector3.Zero;
+        if (recentre && effect.ChildCount > 0) effect.Children[0].LocalPosition = Vector3.Zero;
+    }
+}
