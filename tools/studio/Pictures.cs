@@ -15,6 +15,7 @@ public static class Pictures
         ["sheet"] = Sheet,
         ["effects"] = Effects,
         ["heads"] = Heads,
+        ["portraits"] = Portraits.Take,
         ["skills"] = SkillSheet.Take,
         ["terrace"] = PlaceView.Terrace,
         ["closer"] = (stage, file, names) => PoseSheet.Closer(stage, file, names[0], names[1], names[2..]),
