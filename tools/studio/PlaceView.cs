@@ -36,6 +36,7 @@ internal static class PlaceView
         ((Node)Package.Open(package.ToArray()).Main).Copy();
         var shadow = new Node("sun").Add<SunShadow>();
         shadow.Viewer = stage.Camera;
+        AddPeople(plan);
 
         var numbers = words.Skip(1).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
         for (var i = 0; i + 5 < numbers.Length; i += 7)
@@ -45,6 +46,28 @@ internal static class PlaceView
             stage.Save(i == 0 ? file : Path.ChangeExtension(file, $"{i / 7 + 1}.png"));
             var (calls, triangles) = Count(stage.Camera);
             Console.WriteLine($"{calls} draw calls, {triangles:N0} triangles");
+        }
+    }
+
+    /// <summary>Whoever stands there in the game.</summary>
+    private static void AddPeople(MapPlan plan)
+    {
+        var root = TableFiles.Root!;
+        var models = CsvFile.Load(Path.Combine(root, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row => row["recipe"]);
+        var templates = new Dictionary<string, Node>();
+        foreach (var row in CsvFile.Load(Path.Combine(root, Maps.Spawns)).Rows)
+        {
+            if (row["map"] != plan.Name || !Cast.All.TryGetValue(models.GetValueOrDefault(row["model"], "").Split('.')[^1], out var recipe)) continue;
+            if (!templates.TryGetValue(row["model"], out var template))
+            {
+                templates[row["model"]] = template = recipe.Build(row["model"]);
+                template.Get<Animator>()!.Controller = recipe.Controller(row["model"]);
+            }
+            var (x, z) = (float.Parse(row["x"], CultureInfo.InvariantCulture), float.Parse(row["y"], CultureInfo.InvariantCulture));
+            var somebody = template.Copy();
+            somebody.Position = new Vector3(x, plan.Land.Height(x, z), z);
+            // 0 looks south, and the numbers go on eastwards.
+            somebody.LocalAngles = new Vector3(0, 180 - int.Parse(row["direction"]) * 45, 0);
         }
     }
 

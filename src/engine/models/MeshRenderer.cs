@@ -14,7 +14,7 @@ public enum Detail
 public sealed class MeshRenderer : Renderer
 {
     /// <summary>Below this share of the screen's height the far version does.</summary>
-    private const float FarSize = 0.22f;
+    private const float FarSize = 0.5f;
 
     public MeshData? Mesh;
 
@@ -23,8 +23,12 @@ public sealed class MeshRenderer : Renderer
 
     public Detail Detail;
 
+    /// <summary>Who looks smaller than this throws no shadow of his own; the spot under his feet is enough.</summary>
+    private const float ShadowSize = 0.32f;
+
     private Rig? rig;
     private bool looked;
+    private float seenSize = 1;
 
     public override Sphere Reach
     {
@@ -53,9 +57,14 @@ public sealed class MeshRenderer : Renderer
     protected internal override void Write(DrawList list)
     {
         if (Mesh is null || CurrentMaterials.Length == 0) return;
-        if (Bones is not null) rig!.See();
+        if (Bones is not null)
+        {
+            if (list.Replacement is not null && seenSize < ShadowSize) return;
+            rig!.See();
+        }
         var size = list.SizeOf(Reach);
-        var far = FarMesh is not null && (Detail == Detail.Far || Detail == Detail.Fitting && size < FarSize);
+        if (list.Replacement is null) seenSize = size;
+        var far = FarMesh is not null && (Detail == Detail.Far || list.Replacement is not null || Detail == Detail.Fitting && size < FarSize);
         var shown = far ? FarMesh! : Mesh;
         var call = new DrawCall { Mesh = shown.Buffer, World = Node.WorldMatrix, Bones = Bones };
         foreach (var material in CurrentMaterials)

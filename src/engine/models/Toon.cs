@@ -87,7 +87,7 @@ public static class Toon
     {
         Queue = queue,
         Faces = Faces.Back,
-        SmallestSize = 0.045f,
+        SmallestSize = 0.27f,
         OutlinesOnly = true,
         Values = { [InkWidth] = new Vector4(width) },
     };

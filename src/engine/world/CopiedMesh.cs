@@ -19,9 +19,13 @@ public sealed class CopiedMesh : Renderer
 
     private const float NormalZoom = 1.207f;
 
+    /// <summary>Farther away a pen would be thinner than a pixel.</summary>
+    private const float OutlineDistance = 16;
+
     private readonly List<Batch> batches = [];
     private Sphere[] reaches = [];
     private Sphere reach;
+    private int outlined;
 
     public override Sphere Reach
     {
@@ -36,6 +40,7 @@ public sealed class CopiedMesh : Renderer
     {
         if (CurrentMaterials.Length == 0 || Spots.Length == 0) return;
         foreach (var batch in batches) batch.Rows.Clear();
+        outlined = 0;
         for (var i = 0; i < Spots.Length; i++)
         {
             if (!list.Frustum.Sees(reaches[i])) continue;
@@ -43,13 +48,18 @@ public sealed class CopiedMesh : Renderer
             // Shadows are soft: a simpler shape will do.
             var version = list.Replacement is null ? 0 : 1;
             while (version < Distances.Length && away > Distances[version]) version++;
-            if (version < Versions.Length) batches[version].Rows.Add(new SpotRow(Spots[i]));
-            else if (Distances.Length < Versions.Length) batches[^1].Rows.Add(new SpotRow(Spots[i]));
+            if (version >= Versions.Length && Distances.Length >= Versions.Length) continue;
+            var rows = batches[Math.Min(version, Versions.Length - 1)].Rows;
+            rows.Add(new SpotRow(Spots[i]));
+            if (version > 0 || away > OutlineDistance) continue;
+            // Those with an outline stand first.
+            (rows[outlined], rows[^1]) = (rows[^1], rows[outlined]);
+            outlined++;
         }
-        for (var i = 0; i < Versions.Length; i++) Draw(list, Versions[i], batches[i], outlines: i == 0);
+        for (var i = 0; i < Versions.Length; i++) Draw(list, Versions[i], batches[i], i == 0 ? outlined : 0);
     }
 
-    private void Draw(DrawList list, MeshData mesh, Batch batch, bool outlines)
+    private void Draw(DrawList list, MeshData mesh, Batch batch, int outlined)
     {
         if (batch.Rows.Count == 0) return;
         var rows = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(batch.Rows));
@@ -67,9 +77,10 @@ public sealed class CopiedMesh : Renderer
         foreach (var material in CurrentMaterials)
         {
             Add(material);
-            // Farther away a pen would be thinner than a pixel.
-            if (list.Replacement is not null || !outlines) continue;
+            if (list.Replacement is not null || outlined == 0) continue;
+            call.CopyCount = outlined;
             foreach (var pass in material.Passes) Add(pass);
+            call.CopyCount = batch.Rows.Count;
         }
 
         void Add(Material material)

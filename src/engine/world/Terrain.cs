@@ -8,7 +8,7 @@ public sealed class Terrain : Renderer
 {
     private const int TileCells = 40;
     private const int CoarseStep = 4;
-    private const float NearDistance = 32;
+    private const float NearDistance = 24;
 
     public LandData? Land;
 

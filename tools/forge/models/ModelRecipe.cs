@@ -5,7 +5,7 @@ namespace Lantern.Forge;
 /// <summary>Everything that one model of the game is made from: its shape near and far, its bones, its movements.</summary>
 public abstract class ModelRecipe
 {
-    protected const int FarPeople = 3;
+    protected const int FarPeople = 4;
     protected const int FarOthers = 2;
 
     /// <summary>Radius of the soft dark spot under its feet.</summary>

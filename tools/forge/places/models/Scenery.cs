@@ -114,7 +114,7 @@ public static class Scenery
         Beam(-inner, inner, 5.05f, 0.62f, p.Beam);
         Beam(-inner, inner, 5.55f, 0.3f, p.Column);
         Plaque(mesh, p, new(0, 5.05f, 0.2f), 2.3f, 0.78f);
-        Roof.Build(mesh, new(0, 6.0f, 0), inner * 2 + 2, 2.3f, 1.05f, inner * 2 + 0.5f, p, 0.5f, 1, 0.3f);
+        Roof.Build(mesh, new(0, 6.0f, 0), inner * 2 + 2, 2.3f, 1.05f, inner * 2 + 0.5f, p, 0.5f, 1, 0.38f);
         foreach (int side in BothSides)
         {
             Pillar(side * inner, 5.9f);
@@ -122,7 +122,7 @@ public static class Scenery
             Brackets(mesh, p, new(0, 5.75f, side * 0.1f), inner * 2, false, side);
             Beam(side * inner, side * outer, 3.4f, 0.3f, p.Column);
             Beam(side * inner, side * outer, 3.78f, 0.42f, p.Beam);
-            Roof.Build(mesh, new(side * (inner + outer) / 2, 4.35f, 0), outer - inner + 1.5f, 1.9f, 0.8f, outer - inner + 0.4f, p, 0.4f, 1, 0.3f);
+            Roof.Build(mesh, new(side * (inner + outer) / 2, 4.35f, 0), outer - inner + 1.5f, 1.9f, 0.8f, outer - inner + 0.4f, p, 0.4f, 1, 0.38f);
         }
         return mesh;
     }
@@ -220,11 +220,18 @@ public static class Scenery
             mesh.Box(new(0, side * height / 2, 0.04f), new(width + 0.08f, 0.08f, 0.1f), p.Wood);
             foreach (float share in new[] { 0.17f, 0.34f })
             {
-                mesh.Box(new(side * width * share, 0, 0.045f), new(0.028f, height, 0.04f), p.Wood with { Ink = 0 });
-                mesh.Box(new(0, side * height * share, 0.045f), new(width, 0.028f, 0.04f), p.Wood with { Ink = 0 });
+                Slat(mesh, new(side * width * share, 0, 0.06f), 0.028f, height, p.Wood);
+                Slat(mesh, new(0, side * height * share, 0.06f), width, 0.028f, p.Wood);
             }
         }
         mesh.Place = before;
+    }
+
+    /// <summary>A thin bar of a lattice, of which only the front is ever seen.</summary>
+    private static void Slat(MeshBuilder mesh, Vector3 centre, float width, float height, Paint paint)
+    {
+        Vector3 right = new(width / 2, 0, 0), up = new(0, height / 2, 0);
+        mesh.Quad(centre - right - up, centre + right - up, centre + right + up, centre - right + up, paint with { Ink = 0 });
     }
 
     private static void Door(MeshBuilder mesh, Palette p, Vector3 foot, float width, float height)
@@ -237,8 +244,8 @@ public static class Scenery
             mesh.Box(pane, new(width / 2 - 0.18f, height * 0.5f, 0.04f), p.Light);
             for (int bar = -1; bar <= 1 && !mesh.Far; bar++)
             {
-                mesh.Box(pane + new Vector3(bar * width * 0.1f, 0, 0.03f), new(0.025f, height * 0.5f, 0.02f), p.Column.Shade(0.7f));
-                mesh.Box(pane + new Vector3(0, bar * height * 0.15f, 0.03f), new(width / 2 - 0.18f, 0.025f, 0.02f), p.Column.Shade(0.7f));
+                Slat(mesh, pane + new Vector3(bar * width * 0.1f, 0, 0.035f), 0.025f, height * 0.5f, p.Column.Shade(0.7f));
+                Slat(mesh, pane + new Vector3(0, bar * height * 0.15f, 0.035f), width / 2 - 0.18f, 0.025f, p.Column.Shade(0.7f));
             }
         }
     }

@@ -124,7 +124,7 @@ public static class Street
             // Six around, three on top.
             var (x, z) = MathF.SinCos(i * 2.4f);
             float r = i < 6 ? 0.135f : 0.05f;
-            mesh.Ball(at + new Vector3(x * r, i < 6 ? 0.13f : 0.2f, z * r), 0.068f, fruit.Shade(0.9f + i % 3 * 0.08f), 6);
+            mesh.Ball(at + new Vector3(x * r, i < 6 ? 0.13f : 0.2f, z * r), 0.068f, fruit.Shade(0.9f + i % 3 * 0.08f) with { Ink = 0 }, 5);
         }
     }
 
