@@ -6,7 +6,7 @@ namespace Lantern.Engine;
 public sealed partial class LayoutBuilder
 {
     /// <summary>The part of the screen that the page of a window has.</summary>
-    private static readonly Rectangle PageArea = Rectangle.FromEdges(-600, -330, 510, 280);
+    private static readonly Rectangle PageArea = Rectangle.FromEdges(-426, -292, 554, 268);
 
     private static readonly Rectangle Screen = Rectangle.Around(Vector2.Zero, new Vector2(Ui.DesignWidth, Ui.DesignHeight));
 
