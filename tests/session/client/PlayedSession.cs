@@ -27,7 +27,7 @@ public abstract class PlayedSession : IDisposable
 
     private protected RecordedLine Line { get; private set; } = null!;
 
-    private protected Player Player => Server.World.Players.Single(player => player.Client is not null);
+    private protected Player Player => Server.World.Players.Single(player => player.Id == Me.mID);
 
     public void Dispose()
     {
@@ -37,7 +37,7 @@ public abstract class PlayedSession : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void Connect()
+    private void Connect()
     {
         Session = InterClient.Connect(Scene.Find("QX_Recieve").OrNull() ?? new Node("QX_Recieve"), "127.0.0.1", 7001);
         Until(() => Session.socket.OrNull()?.Connected == true);
@@ -46,6 +46,7 @@ public abstract class PlayedSession : IDisposable
     /// <summary>From the login to the loaded character, which is made when the account has none.</summary>
     protected void Enter(string name)
     {
+        Connect();
         Session.Authenticate(101, "", "local_" + name, 0, "local");
         Session.ListCharacter(1);
         Until(() => Global.Type0CountryList.Count > 0);
@@ -104,7 +105,7 @@ public abstract class PlayedSession : IDisposable
         Connect();
         while (Clock.Frame < last)
         {
-            if (said.TryGetValue(Clock.Frame, out var bytes)) end.Send(bytes);
+            foreach (var (_, bytes) in said.Where(part => part.Frame == Clock.Frame)) end.Send(bytes);
             Scene.Frame(Milliseconds / 1000f);
         }
         return Session;

@@ -4,12 +4,16 @@ namespace Lantern;
 
 internal static class Stopwatches
 {
+    private const int Rounds = 200;
+
+    /// <summary>The runtime compiles what runs often once more, and better, a while after the start.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(600);
+
     /// <summary>Seconds that the work takes when everything is warm and nothing disturbs it.</summary>
     public static double Best<T>(Func<T> work)
     {
-        const int Rounds = 200;
         var best = double.MaxValue;
-        for (var attempt = 0; attempt < 12; attempt++)
+        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin) < Patience;)
         {
             var start = Stopwatch.GetTimestamp();
             for (var i = 0; i < Rounds; i++) work();

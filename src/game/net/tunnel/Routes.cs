@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 /// <summary>The routes of one project, written by the generator.</summary>
@@ -21,7 +23,7 @@ public sealed class Routes
     private readonly record struct Target(int Order, Action<InterClient, TunnelMessage> Call, string? Log);
 
     /// <summary>Found when the first record comes.</summary>
-    public static Routes All { get; } = FromLoadedProjects();
+    public static Routes All { get; } = FromAllProjects();
 
     public void Add(int window, int talk, int order, Action<InterClient, TunnelMessage> call, string? log = null)
     {
@@ -51,10 +53,10 @@ public sealed class Routes
         }
     }
 
-    private static Routes FromLoadedProjects()
+    private static Routes FromAllProjects()
     {
         var routes = new Routes();
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        foreach (var assembly in Classes.Projects)
         {
             foreach (RouteTableAttribute found in assembly.GetCustomAttributes(typeof(RouteTableAttribute), false))
             {

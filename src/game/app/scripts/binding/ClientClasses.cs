@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Reflection;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -9,11 +9,6 @@ internal static class ClientClasses
     private static readonly string[] Groups = ["Lantern.", "", "MarloEngine.", "Lantern.Engine."];
     private static readonly ConcurrentDictionary<string, Type?> Known = new();
 
-    static ClientClasses() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => Known.Clear();
-
-    public static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies()
-        .Where(assembly => assembly.GetName().Name?.StartsWith("lantern", StringComparison.OrdinalIgnoreCase) == true);
-
     public static Type? Find(string name) => Known.GetOrAdd(name, static name =>
-        Groups.SelectMany(group => Assemblies.Select(assembly => assembly.GetType(group + name))).FirstOrDefault(type => type is not null));
+        Groups.SelectMany(group => Classes.Projects.Select(project => project.GetType(group + name))).FirstOrDefault(type => type is not null));
 }

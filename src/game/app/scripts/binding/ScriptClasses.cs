@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -27,7 +28,7 @@ internal static class ScriptClasses
         if (Plain.FirstOrDefault(type => type.Name == name) is { } plain) return new ScriptClass(plain);
         if (ClientClasses.Find(name) is { } type) return new ScriptClass(type);
         var start = name + ".";
-        return ClientClasses.Assemblies.SelectMany(assembly => assembly.GetTypes())
+        return Classes.Projects.SelectMany(project => project.GetTypes())
             .Any(one => one.Namespace is { } group && (group + ".").StartsWith(start, StringComparison.Ordinal))
             ? new ScriptGroup(name)
             : null;
