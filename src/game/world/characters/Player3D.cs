@@ -3,9 +3,8 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>A person, monster or summon in the scene.</summary>
-public partial class Player3D : Component
+public partial class Player3D : DisplayPixesObject
 {
-    public bool isDie;
     public bool isSwim;
     public Player3DLoadRenderComponent mPlayer3DRenderComponent = new();
 
@@ -26,6 +25,9 @@ public partial class Player3DMain : Player3D
     public Player3D? AttackTarget;
 
     public virtual void StopAutoMove() { }
+
+    /// <summary>The road to where he is going begins at his present place.</summary>
+    public void ResetAutoMeshFindRoad() { }
 }
 
 public partial class Player3DLoadRenderComponent

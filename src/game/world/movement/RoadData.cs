@@ -1,50 +1,36 @@
 using System.Numerics;
-using Lantern.Engine;
 
 namespace Lantern;
 
+/// <summary>Whose nation's place is meant, where several nations have the same one.</summary>
 public enum FindCountryType
 {
-    FindCountryType_None,
+    /// <summary>That of the map the player stands on.</summary>
+    None = 0,
+
+    /// <summary>His own.</summary>
+    SameCountry = 100,
+
+    /// <summary>That of the foreign map he stands on.</summary>
+    EnermyCountry = 101,
+    FriendlyCountry = 102,
+
+    /// <summary>Just the map that was named.</summary>
+    TargetCountry = 103,
 }
 
-/// <summary>Where the character is on his way to, also over several maps.</summary>
-public partial class RoadData(string map_id = "", string target_id = "", Vector2 target_pos = default, FindCountryType country_type = default)
+/// <summary>Where a journey over several maps ends. Without a map there is none.</summary>
+public sealed class RoadData(string map_id = "", string target_id = "", float target_pos_x = 0, float target_pos_y = 0, FindCountryType country_type = 0)
 {
-    public string map_id = map_id;
-    public string target_id = target_id;
-    public Vector2 target_pos = target_pos;
-    public FindCountryType country_type = country_type;
-}
+    public string targetId = target_id;
+    public string targetMapId = map_id;
+    public Vector2 taregtPos = new(target_pos_x, target_pos_y);
+    public FindCountryType countryType = country_type;
 
-/// <summary>The strip that says what the character does by himself.</summary>
-public partial class AutoActTipView : Component
-{
-    public void HideAutoTips() => Node.SetActive(false);
-
-    public void ShowFlyShoesTips(int seconds) => Node.SetActive(true);
-}
-
-/// <summary>Flies to where the road leads.</summary>
-public partial class FlyShoeButton : Component
-{
-    public static FlyShoeButton? Instance;
-
-    public void ShowFlyButton() => Node.SetActive(true);
-
-    public void HideFlyButton()
+    public void Reset()
     {
-        DisplayMap.mFlyToFight = false;
-        Node.SetActive(false);
+        targetId = targetMapId = "";
+        taregtPos = default;
+        countryType = FindCountryType.None;
     }
-
-    protected override void OnCreate() => Instance = this;
-}
-
-/// <summary>The small map on the main screen.</summary>
-public partial class LittleMapData : Component
-{
-    public void SetLeaveServerBtnState(bool state) { }
-
-    public void NeedHelpButtonCountDown() { }
 }

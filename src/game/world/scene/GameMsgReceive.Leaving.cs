@@ -4,16 +4,10 @@ namespace Lantern;
 
 public partial class GameMsgReceive
 {
-    public List<object> MeetList = [];
-
-    /// <summary>Where other players and dropped things hang.</summary>
-    public Node? OtherPlayers;
-    public Node? MapItems;
-
     public void CleanPlayerItem()
     {
-        OtherPlayers.OrNull()?.DestroyChildren();
-        MapItems.OrNull()?.DestroyChildren();
+        otherPlayerParent.OrNull()?.DestroyChildren();
+        dropItemParent.OrNull()?.DestroyChildren();
     }
 }
 
