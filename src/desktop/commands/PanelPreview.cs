@@ -27,6 +27,9 @@ internal sealed class PanelPreview : IDisposable
         Log.Output = output;
         if (failure is not null) Console.Error.WriteLine(failure);
         UIManager.GetInstance().CloseAll();
+        // The covers of start and login lie over everything.
+        MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS, null, true);
+        MsgDispatch.SendMsg(LocalMsgType.HIDEBG, null, true);
         packages = PanelTemplates.Load;
         PanelTemplates.Load = Load;
     }
