@@ -13,8 +13,8 @@ public sealed record ClientSetup
     /// <summary>None: everything is forgotten at the end.</summary>
     public string? Persistent { get; init; } = new Desktop().PersistentFolder;
 
-    /// <summary>Address of the start-up service, a comma, and the domain.</summary>
-    public string StartAddress { get; init; } = "";
+    /// <summary>Where the web services are, such as <c>http://localhost:8090</c>.</summary>
+    public string Server { get; init; } = "http://localhost";
 
     public string Account { get; init; } = "player1";
 
@@ -25,7 +25,7 @@ public sealed record ClientSetup
         Application.Reset();
         Application.Machine = new Desktop { PackagedFolder = Packaged, PersistentFolder = folder };
         Preferences.Store = Persistent is null ? new MemoryPreferences() : new FilePreferences(Path.Combine(folder, "settings.json"));
-        ChannelAgent.Channel = new HouseChannel { Account = Account, Address = StartAddress };
+        ChannelAgent.Channel = new HouseChannel { Account = Account, Address = $"{Server}/query,{new Uri(Server).Host}", Reports = $"{Server}/report" };
         StartScene.Build();
     }
 

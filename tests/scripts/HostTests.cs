@@ -41,6 +41,20 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Two_scripts_on_one_node_hear_only_their_own_events()
+    {
+        var node = new Node("panel");
+        node.SetActive(false);
+        foreach (var name in new[] { "one", "two" })
+        {
+            node.Add<LuaBehaviour>().luaAsset = Script($"function Update() MsgDispatch.SendMsg('line', '{name}', true) end");
+        }
+        node.SetActive(true);
+        Scene.Frame(0.02f);
+        Assert.Equal(["one", "two"], lines);
+    }
+
+    [Fact]
     public void The_next_patch_first_cleans_up_after_the_last()
     {
         var host = NewLuaManager.Instance;

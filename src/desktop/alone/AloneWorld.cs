@@ -21,7 +21,7 @@ public sealed class AloneWorld : IDisposable
     private readonly HandClock wall = new(Evening);
     private readonly Random chance = Chance.Source;
 
-    public AloneWorld(ClientSetup? client = null, ServerSettings? settings = null)
+    public AloneWorld(Func<string, ClientSetup>? client = null, ServerSettings? settings = null)
     {
         Scene.Clear();
         if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
@@ -35,7 +35,7 @@ public sealed class AloneWorld : IDisposable
         Web = new LocalServices().Add(Settings.WebAddress, new WebSide(Settings, characters, tickets).Answer);
         Engine.Web.Transport = Web;
         QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
-        setup = (client ?? new ClientSetup { Persistent = null }) with { StartAddress = $"{Settings.WebAddress}/query,{Settings.Host}" };
+        setup = client?.Invoke(Settings.WebAddress) ?? new ClientSetup { Server = Settings.WebAddress, Persistent = null };
         setup.Begin();
     }
 

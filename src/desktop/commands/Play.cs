@@ -15,7 +15,7 @@ internal sealed class Play : ICommand
         if (line.Has("until")) return new PlayAlone().Run(line);
         using var server = line.Has("server") ? null : ServerProcess.Start();
         var web = line["server"] ?? server!.Web;
-        var setup = new ClientSetup { StartAddress = $"{web}/query,{new Uri(web).Host}", Account = line["account"] ?? "player1" };
+        var setup = new ClientSetup { Server = web, Account = line["account"] ?? "player1" };
         using var window = new GameWindow(new WindowOptions("Lantern"));
         using var speaker = Speaker.Open();
         Audio.Device = speaker;

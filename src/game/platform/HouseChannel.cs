@@ -8,8 +8,10 @@ public sealed class HouseChannel : IChannel
     /// <summary>Whoever plays; the start program may say another name.</summary>
     public string Account { get; set; } = "player1";
 
-    /// <summary>In place of the address that came with the client.</summary>
+    /// <summary>In place of the addresses that came with the client.</summary>
     public string Address { get; set; } = "";
+
+    public string Reports { get; set; } = "";
 
     public string Id => ChannelAgent.mPcChannelID;
 
@@ -21,7 +23,7 @@ public sealed class HouseChannel : IChannel
 
     public void Logout(ChannelUserInfo userInfo) => ChannelAgent.Answer.onLogout();
 
-    public string GetSdkInfo(string key) => key == "gamereporturl" ? ChannelAgent.mPcReportUrl : "";
+    public string GetSdkInfo(string key) => key != "gamereporturl" ? "" : Reports.Length > 0 ? Reports : ChannelAgent.mPcReportUrl;
 
     public void Tell(string what, ChannelUserInfo userInfo, params object[] details) { }
 }

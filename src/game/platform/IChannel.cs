@@ -15,6 +15,7 @@ public interface IChannel
 
     void Login(ChannelUserInfo userInfo);
 
+    /// <summary>Always confirmed, also when nobody was logged in.</summary>
     void Logout(ChannelUserInfo userInfo);
 
     /// <summary>A named fact about the channel; empty when it has none.</summary>

@@ -57,7 +57,7 @@ internal sealed class Delivery : IDisposable
         Calls.Clear();
         Directory.CreateDirectory(Cache);
         var settings = new ServerSettings { Assets = Served };
-        var world = new AloneWorld(new ClientSetup { Packaged = Packaged.Value, Persistent = Cache }, settings);
+        var world = new AloneWorld(server => new ClientSetup { Server = server, Packaged = Packaged.Value, Persistent = Cache }, settings);
         var address = world.Settings.WebAddress;
         var service = world.Web[address];
         world.Web.Add(address, call =>

@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Forge;
 
-/// <summary>A class that takes records must have every operation that the catalogue of routes names. Classes still to come are only listed.</summary>
+/// <summary>
+/// A class that takes records must have every operation that the catalogue of routes names. Classes still to come, whole
+/// or but for what others call of them, are only listed.
+/// </summary>
 internal sealed partial class RouteCheck : ICheck
 {
     private const string Catalogue = "src/game/net/routes.csv";
@@ -17,13 +20,15 @@ internal sealed partial class RouteCheck : ICheck
             .Where(found => routes.Contains(found.Name))
             .ToLookup(found => found.Name, found => found.text);
 
-        var missing = routes.Select(route => route.Key).Where(name => !code.Contains(name)).ToList();
+        var has = routes.ToDictionary(route => route.Key, route => route.Distinct()
+            .ToLookup(operation => code[route.Key].Any(text => Regex.IsMatch(text, $@"\b{operation}\("))));
+
+        var missing = has.Where(entry => !entry.Value[true].Any()).Select(entry => entry.Key).ToList();
         if (missing.Count > 0) Console.WriteLine($"routes: {missing.Count} classes still to come: {string.Join(" ", missing)}");
-        return from route in routes
-               where code.Contains(route.Key)
-               from operation in route.Distinct()
-               where !code[route.Key].Any(text => Regex.IsMatch(text, $@"\b{operation}\("))
-               select $"{Catalogue}: {route.Key} has no operation {operation}.";
+        return from entry in has
+               where entry.Value[true].Any()
+               from operation in entry.Value[false]
+               select $"{Catalogue}: {entry.Key} has no operation {operation}.";
     }
 
     [GeneratedRegex(@"\bclass (\w+)")]

@@ -56,7 +56,7 @@ public sealed class LuaBehaviour : CustomBehavior
     protected override void OnCreate()
     {
         RegisterProtobuf();
-        scriptTable = NewLuaManager.Instance.LoadScriptGameObject(luaAsset!.Text, chunkName, Node);
+        scriptTable = NewLuaManager.Instance.LoadScriptGameObject(luaAsset!.Text, chunkName, Node, this);
         InitGameObject();
         Raise("Awake");
     }
@@ -82,5 +82,5 @@ public sealed class LuaBehaviour : CustomBehavior
         scriptTable = null;
     }
 
-    private void Raise(string name) => NewLuaManager.Instance.CallLifeEvent(Node, name);
+    private void Raise(string name) => NewLuaManager.Instance.CallLifeEvent(this, name);
 }

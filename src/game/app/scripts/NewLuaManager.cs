@@ -10,7 +10,7 @@ public sealed class NewLuaManager : Component
 
     private static NewLuaManager? _instance;
 
-    private readonly Dictionary<Node, Dictionary<string, ScriptFunction>> _lifeEventActions = [];
+    private readonly Dictionary<EngineObject, Dictionary<string, ScriptFunction>> _lifeEventActions = [];
     private LuaEnvironment _luaEnv = null!;
     private Patches patches = null!;
     private ScriptFunction? _entryPointAction;
@@ -61,19 +61,19 @@ public sealed class NewLuaManager : Component
         if (protobufAssetBytes is not null) _registerProtobufAction?.Call(protobufAssetBytes);
     }
 
-    /// <summary>Runs the script of a component in a table of its own.</summary>
-    public ScriptTable LoadScriptGameObject(string luaCode, string chunkName, Node obj)
+    /// <summary>Runs the script of a component in a table of its own. Several on one node each need to say who they are.</summary>
+    public ScriptTable LoadScriptGameObject(string luaCode, string chunkName, Node obj, Component? owner = null)
     {
         var table = NewTable();
         _luaEnv.Run(luaCode, chunkName, table);
-        InitializeLifeEvent(obj, table);
+        InitializeLifeEvent(owner ? owner : obj, table);
         table["this"] = obj;
         return table;
     }
 
     public ScriptTable NewTable() => _luaEnv.NewTable();
 
-    public void InitializeLifeEvent(Node obj, ScriptTable table)
+    public void InitializeLifeEvent(EngineObject obj, ScriptTable table)
     {
         var functions = new Dictionary<string, ScriptFunction>();
         foreach (var name in LIFE_EVENT_ARRAY)
@@ -81,10 +81,10 @@ public sealed class NewLuaManager : Component
             // What the globals hold under such a name is not the component's.
             if (table.Own(name) is ScriptFunction function) functions[name] = function;
         }
-        if (functions.Count > 0) _lifeEventActions.Add(obj, functions);
+        if (functions.Count > 0) _lifeEventActions[obj] = functions;
     }
 
-    public void CallLifeEvent(Node obj, string eventName)
+    public void CallLifeEvent(EngineObject obj, string eventName)
     {
         if (!_lifeEventActions.TryGetValue(obj, out var functions)) return;
         if (eventName == "OnDestroy") _lifeEventActions.Remove(obj);
@@ -93,8 +93,9 @@ public sealed class NewLuaManager : Component
 
     public void CallChildDestroyEvent()
     {
-        foreach (var (node, functions) in _lifeEventActions.Where(entry => entry.Key != Node).ToArray())
+        foreach (var (owner, functions) in _lifeEventActions.Where(entry => entry.Key != Node).ToArray())
         {
+            var node = owner is Component component ? component.Node : (Node)owner;
             if (node.Active && functions.TryGetValue("OnDisable", out var disable)) Guard(disable);
             if (functions.TryGetValue("OnDestroy", out var destroy)) Guard(destroy);
         }

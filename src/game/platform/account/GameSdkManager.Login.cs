@@ -11,6 +11,9 @@ public sealed partial class GameSdkManager
 
     private Routine? waitAndTryLoginCor;
 
+    /// <summary>Logouts that the client asked for and the channel has still to confirm.</summary>
+    private int askedLogouts;
+
     public void SDK_Login()
     {
         if (GameConfigManager.IS_QX_DEMO()) mLoginSucceed = true;
@@ -33,6 +36,7 @@ public sealed partial class GameSdkManager
         mLoginSucceed = GameConfigManager.IS_QX_DEMO();
         var user = GetUserInfo(true);
         PrintLog("[SDK_Logout]", user);
+        askedLogouts++;
         ChannelAgent.Logout(user);
     }
 
@@ -40,7 +44,9 @@ public sealed partial class GameSdkManager
     public void LogoutCallback()
     {
         ReportLogoutRole();
-        BackToLogin();
+        // A login may have been confirmed in between, so the account alone does not tell.
+        if (askedLogouts > 0) askedLogouts--;
+        else BackToLogin();
     }
 
     public void BackToLogin()

@@ -1,0 +1,148 @@
+using System.Text;
+using ConsignmentAuction;
+using FuBenDisplayInfo;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>A client that has started, and the events that belong to no single feature.</summary>
+public sealed class ShellTests : IDisposable
+{
+    private readonly Delivery delivery = new();
+    private readonly List<string> reports = [];
+    private readonly List<TipParam> notices = [];
+    private readonly Action<string, Action<Node?>> panels = PanelTemplates.Load;
+    private readonly AloneWorld world;
+
+    public ShellTests()
+    {
+        Log.Output = null;
+        Opened.All.Clear();
+        world = delivery.Start();
+        var service = world.Web[world.Settings.WebAddress];
+        world.Web.Add(world.Settings.WebAddress, call =>
+        {
+            if (call.Path == "/report") reports.Add(Decoded(call.Content));
+            return service(call);
+        });
+        Assert.Null(PlayAlone.Play(world, Stages.To("start")));
+        PanelTemplates.Load = (name, done) =>
+        {
+            var template = Node.Template(name);
+            template.Add<Opened>();
+            done(template);
+        };
+        MsgDispatch.AddListener(LocalMsgType.PUBCONFIRMWINDOWS, notice => notices.Add((TipParam)notice!));
+    }
+
+    private static UIMsgReceive Shell => UIMsgReceive.instance!;
+
+    public void Dispose()
+    {
+        world.Dispose();
+        PanelTemplates.Load = panels;
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void OperatorsHearOfEachMilestoneOnce()
+    {
+        GameHttpReportedManager.instance.ReportedFirstPHPLogEnd();
+        Play(0.2f);
+        var codes = reports.ConvertAll(report => report.Split('\t')[0]);
+        Assert.Equal(["30400", "10000", "10010", "10020", "10030", "10040"], codes.Where(code => code.StartsWith("100") && int.Parse(code) < 10050 || code == "30400"));
+        Assert.Equal(codes.Count, codes.Distinct().Count());
+        Assert.Equal(8, reports[codes.IndexOf("10040")].Split('\t').Length);
+    }
+
+    /// <summary>Why the server ended the session, the buttons of the notice, and whether the client goes to the login by itself.</summary>
+    [Theory]
+    [InlineData("2#Somebody else is here", "Cancel OK", false)]
+    [InlineData("1#The server rests", "OK", false)]
+    [InlineData("Thrown out", "", true)]
+    [InlineData("", "", true)]
+    public void TheEndOfASessionIsExplained(string reason, string buttons, bool leaves)
+    {
+        List<string> tips = [];
+        var left = 0;
+        MsgDispatch.AddListener(LocalMsgType.UNUSUALTIPS, tip => tips.Add(((UnusualTipParam)tip!).Tips));
+        MsgDispatch.AddListener(LocalMsgType.ResetGameData, _ => { left++; });
+        MsgDispatch.SendMsg(17, reason, true);
+        Play(1.5f);
+        Assert.Equal(leaves ? 1 : 0, left);
+        Assert.Equal(leaves && reason.Length > 0 ? [reason] : [], tips);
+        Assert.Equal(buttons.Length > 0 ? 1 : 0, notices.Count);
+        if (notices is not [var notice]) return;
+        Assert.Equal((reason[2..], 10), (notice.Text, notice.nCountDown));
+        (notice.isOneButton ? notice.MCallBack : notice.LCallBack)!();
+        Play(0.1f);
+        Assert.Equal(1, left);
+        Assert.False(Shell.mIsSessionClosed);
+    }
+
+    /// <summary>Result, type and floor of a dungeon, and the panel that shows how it went.</summary>
+    [Theory]
+    [InlineData(1, 355, 1, "jingjiwinpanel")]
+    [InlineData(0, 355, 1, "jingjifailpanel")]
+    [InlineData(1, 351, 1, "awakerewardpanel")]
+    [InlineData(0, 999, 1, "fubenfail")]
+    public void ADungeonEndsWithItsPanel(int pass, int type, int floor, string panel)
+    {
+        Tell(36, 1, new DisPlay { mPass = pass, nCopyTypeID = type, nCopyID = floor, mCountDown = 30, strDesp = "A fine fight", mAwards = { 1001, 5 } });
+        Play(0.1f);
+        var (name, param) = Assert.Single(Opened.All);
+        Assert.Equal(panel, name);
+        Assert.Equal((pass > 0, 30), (BusParam.Get<bool>(param, "nWin"), BusParam.Get<int>(param, "time")));
+        Assert.Equal([1001, 5], BusParam.Get<List<int>>(param, "rewards"));
+    }
+
+    [Fact]
+    public void NewsOfTheAuctionHouseChangeOnlyWhatTheyName()
+    {
+        var session = Global.mInterClient = new Node("Session").Add<InterClient>();
+        Tell(86, 1, new SCMsg_Goods_Ntfy { goods = { new SCMsg_Good { dConsignmentItemID = 7, iItemTypeID = 1001, iBuyoutPrice = 90, iCurrentPrice = 10 } } });
+        Tell(86, 3, new SCMsg_Good { dConsignmentItemID = 7, iCurrentPrice = 25 });
+        var good = session.mAuctionItemDataDic[7];
+        Assert.Equal((1001, 90, 25), (good.iItemTypeID, good.iBuyoutPrice, good.iCurrentPrice));
+        for (var i = 0; i < 60; i++) Tell(86, 20, new SCMsg_Events_Ntfy { iEventType = 1, Events = { new SCMsg_Event { iParam1 = i } } });
+        Assert.Equal(Enumerable.Range(10, 50), session.mAuctionSaleRecordList.Select(sale => sale.iParam1));
+    }
+
+    [Fact]
+    public void ServicesOfACharacterAreMadeAnewForTheNext()
+    {
+        Assert.Null(Shell.allManagers["StorylineManager"]);
+        Shell.InitManagersProxy(0);
+        var first = Shell.allManagers["StorylineManager"];
+        Assert.IsType<StorylineManager>(first);
+        Shell.InitManagersProxy(1);
+        Assert.Same(first, Shell.allManagers["StorylineManager"]);
+        Shell.InitManagersProxy(0);
+        Assert.NotSame(first, Shell.allManagers["StorylineManager"]);
+        Assert.IsType<StorylineProxy>(Shell.allProxys["StorylineProxy"]);
+    }
+
+    private static string Decoded(byte[] form)
+    {
+        var data = Encoding.UTF8.GetString(form).Split('&').Single(field => field.StartsWith("data="))["data=".Length..];
+        return Encoding.UTF8.GetString(Convert.FromBase64String(Uri.UnescapeDataString(Uri.UnescapeDataString(data))));
+    }
+
+    private static void Tell<T>(int window, int talk, T record) where T : ProtoRecord, new() =>
+        MsgDispatch.SendMsg(219, new TunnelMessage(window, talk, Global.ProtoSerialize(record).ToArray()), true);
+
+    private void Play(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += AloneWorld.FrameTime) world.Step();
+    }
+
+    /// <summary>A panel that only tells how it was opened.</summary>
+    private sealed class Opened : CustomBehavior
+    {
+        public static readonly List<(string Panel, object? Param)> All = [];
+
+        public override void Init(object? param) => All.Add((Node.Name, param));
+    }
+}
