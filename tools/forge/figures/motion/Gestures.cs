@@ -89,13 +89,13 @@ public static class Gestures
         new(0.5f, style.Guard with
         {
             Hips = new(0, -0.46f, 0.24f), HipTurn = new(30, 6, 0), Back = new(34, 4, 0), Head = new(-30, -6, 0),
-            HandL = new(80, -20, 0.9f), HandR = new(4, -30, 0.96f), BladeR = new(0, -24, 1),
+            HandL = new(80, -20, 0.9f), HandR = new(4, -24, 0.96f), BladeR = new(0, 40, 1),
             FootL = new(0.12f, 0.04f, -0.36f), FootR = new(0.14f, 0, 0.5f), StepL = new(-65, 5, 10), StepR = new(0, 5, 12),
         }, Ease.Strike),
         new(0.74f, style.Guard with
         {
             Hips = new(0, -0.48f, 0.24f), HipTurn = new(32, 6, 0), Back = new(36, 4, 0), Head = new(-26, -6, 0),
-            HandL = new(84, -24, 0.9f), HandR = new(4, -33, 0.95f), BladeR = new(0, -28, 1),
+            HandL = new(84, -24, 0.9f), HandR = new(4, -26, 0.95f), BladeR = new(0, 37, 1),
             FootL = new(0.12f, 0.04f, -0.36f), FootR = new(0.14f, 0, 0.5f), StepL = new(-65, 5, 10), StepR = new(0, 5, 12),
         }));
 

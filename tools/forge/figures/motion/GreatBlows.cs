@@ -41,12 +41,12 @@ public static class GreatBlows
         new(0.26f, Stride with
         {
             Hips = new(0, -0.24f, 0.18f), HipTurn = new(18, 4, 0), Back = new(26, 4, 0), Head = new(-26, -8, 0),
-            HandR = new(0, -18, 0.95f), BladeR = new(0, -4, 1),
+            HandR = new(0, -18, 0.95f), BladeR = new(0, 20, 1),
         }, Ease.Strike),
         new(0.36f, Stride with
         {
             Hips = new(0, -0.27f, 0.18f), HipTurn = new(20, 4, 0), Back = new(28, 4, 0), Head = new(-26, -8, 0),
-            HandR = new(0, -26, 0.92f), BladeR = new(0, -14, 1),
+            HandR = new(0, -24, 0.92f), BladeR = new(0, 16, 1),
         }, Ease.Settle),
         new(0.5f, Guard, Ease.Settle)) { Impact = 0.25f };
 

@@ -33,6 +33,8 @@ public record struct Pose()
     public Vector2 Both = Vector2.Zero;
     /// <summary>Degrees by which the whole body is turned to the left: 360 for a whirl.</summary>
     public float Whirl;
+    /// <summary>Where the ground is, in metres; far below somebody who rides.</summary>
+    public float Ground;
     /// <summary>1 open, 0 closed.</summary>
     public float Eyes = 1;
 

@@ -57,6 +57,7 @@ public sealed partial class PosedBody : IPosed
         TakeLeg(0, pose.FootL * leg, pose.StepL);
         TakeLeg(1, pose.FootR * leg, pose.StepR);
 
+        ground = pose.Ground;
         TakeRobe(air);
         TakeStrand(BodyBone.HairTop, BodyBone.Head, air);
         TakeStrand(BodyBone.TailTop, BodyBone.Chest, air);

@@ -10,6 +10,7 @@ public sealed partial class PosedBody
 {
     // How far each panel is turned outward from hanging straight down: first the upper ones, then those from the knee on.
     private readonly float[] outward = new float[12];
+    private float ground;
 
     /// <summary>Makes sure that cloth covers the legs; without it panels only follow knees and feet roughly.</summary>
     public SkirtFit? Fit { get; init; }
@@ -30,7 +31,7 @@ public sealed partial class PosedBody
             Bend(i);
             outward[i + 6] = MathF.Max(Pushed(BodyBone.Hem + i, way, 0.1f), Sewn(i) * 0.5f + Math.Clamp(blown * 1.7f, -0.1f, 0.8f));
             // Cloth that reaches the ground spreads over it.
-            float height = Joint(BodyBone.Hem + i).Y, length = frame.Knee * 1.02f;
+            float height = Joint(BodyBone.Hem + i).Y - ground, length = frame.Knee * 1.02f;
             if (height < length) outward[i + 6] = MathF.Max(outward[i + 6], MathF.Acos(Math.Clamp((height - 0.01f) / length, 0, 1)));
             outward[i + 6] = float.Lerp(Fallen(i, 6), MathF.Min(outward[i + 6], 1.5f), standing);
             Bend(i);
@@ -89,7 +90,7 @@ public sealed partial class PosedBody
         for (float turn = -0.25f; turn <= 0.9f; turn += 0.05f)
         {
             var (aside, down) = MathF.SinCos(turn);
-            var end = from + Vector3.Transform(way * aside - Vector3.UnitY * down, pelvis) * frame.Knee;
+            var end = from + Vector3.Transform(way * aside - Vector3.UnitY * down, pelvis) * frame.Knee - new Vector3(0, ground, 0);
             float cost = MathF.Max(end.Y, 0.02f) + (end.Y < 0.02f ? (0.02f - end.Y) * 6 : 0) + 0.12f * MathF.Abs(turn - 0.12f);
             if (cost < lowest) (best, lowest) = (turn, cost);
         }

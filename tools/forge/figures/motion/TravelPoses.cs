@@ -84,7 +84,15 @@ public static class TravelPoses
             new(0.35f, PeacePoses.Stand, Ease.Settle)),
     ];
 
-    /// <summary>The pelvis stays where the saddle is.</summary>
+    /// <summary>
+    /// The game puts the node of a rider onto the seat, so everything is lowered until the pelvis is there, as shares of the leg.
+    /// </summary>
+    private static Pose OnSeat(Pose pose)
+    {
+        var down = new System.Numerics.Vector3(0, 1.146f, 0);
+        return pose with { Hips = pose.Hips - down, FootL = pose.FootL - down, FootR = pose.FootR - down, Ground = -9 };
+    }
+
     private static readonly Pose Saddle = new()
     {
         Back = new(4, 0, 0), Head = new(-2, 0, 0),
@@ -108,10 +116,10 @@ public static class TravelPoses
 
     public static readonly Clip[] Rides =
     [
-        new("mountup", 0.7f, false, new(0, Saddle with { Hips = new(0, 0.5f, -0.1f), HandL = new(30, -40, 0.8f), HandR = new(30, -40, 0.8f) }),
-            new(0.4f, Saddle with { Hips = new(0, 0.14f, 0), Back = new(14, 0, 0) }, Ease.Strike), new(0.7f, Saddle, Ease.Settle)),
-        Breathe("mountidle", Saddle), Trot("mountrun", Saddle),
-        Breathe("mountidle1", Aside), Trot("mountrun1", Aside),
+        new Clip("mountup", 0.7f, false, new(0, Saddle with { Hips = new(0, 0.5f, -0.1f), HandL = new(30, -40, 0.8f), HandR = new(30, -40, 0.8f) }),
+            new(0.4f, Saddle with { Hips = new(0, 0.14f, 0), Back = new(14, 0, 0) }, Ease.Strike), new(0.7f, Saddle, Ease.Settle)).With(OnSeat),
+        Breathe("mountidle", Saddle).With(OnSeat), Trot("mountrun", Saddle).With(OnSeat),
+        Breathe("mountidle1", Aside).With(OnSeat), Trot("mountrun1", Aside).With(OnSeat),
         Breathe("mountidle2", Upright), Glided("mountrun2", Upright),
     ];
 
