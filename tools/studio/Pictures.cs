@@ -16,6 +16,7 @@ public static class Pictures
         ["effects"] = Effects,
         ["heads"] = Heads,
         ["riders"] = Riders,
+        ["looks"] = Looks,
         ["portraits"] = Portraits.Take,
         ["skills"] = SkillSheet.Take,
         ["terrace"] = PlaceView.Terrace,
@@ -115,6 +116,29 @@ public static class Pictures
         }
         Stage.Wait(0.4f);
         stage.Look(new Vector3(0, 2, 8.5f), new Vector3(0, 1.25f, 0), 34);
+        stage.Save(file);
+    }
+
+    /// <summary>Behind a wall, struck, and as a ghost.</summary>
+    private static void Looks(Stage stage, string file, string[] names)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var node = Cast.All["SwordWoman"].Build("look").Copy();
+            node.Position = new Vector3((1.5f - i) * 1.3f, 0, 0);
+            var body = node.Find("body")!.Get<MeshRenderer>()!;
+            if (i == 0) body.Material!.Passes = [.. body.Material.Passes, Toon.Silhouette];
+            if (i == 0) body.Material!.Queue = Toon.MainQueue;
+            if (i == 1) body.Material!.Values.Set(Toon.Bright, new Vector4(1.4f, 0, 0, 0));
+            if (i == 2) body.SharedMaterials = [Toon.Ghost];
+        }
+        var wall = new MeshBuilder();
+        wall.Box(new Vector3(0, 0.5f, 0), new Vector3(1.3f, 1, 0.1f), Paint.Of(0x8A9090));
+        var renderer = new Node("wall").Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterials) = (wall.ToMesh(), [Toon.World]);
+        renderer.Node.Position = new Vector3(1.9f, 0, 0.9f);
+        Stage.Wait(0.1f);
+        stage.Look(new Vector3(0, 1.4f, 6), new Vector3(0, 0.95f, 0), 30);
         stage.Save(file);
     }
 

@@ -57,14 +57,15 @@ public sealed class MeshRenderer : Renderer
     protected internal override void Write(DrawList list)
     {
         if (Mesh is null || CurrentMaterials.Length == 0) return;
-        if (Bones is not null)
-        {
-            if (list.Replacement is not null && seenSize < ShadowSize) return;
-            rig!.See();
-        }
+        if (Bones is not null && list.Replacement is not null && seenSize < ShadowSize) return;
         var size = list.SizeOf(Reach);
         if (list.Replacement is null) seenSize = size;
         var far = FarMesh is not null && (Detail == Detail.Far || list.Replacement is not null || Detail == Detail.Fitting && size < FarSize);
+        if (Bones is not null)
+        {
+            if (list.Replacement is null) rig!.Swings = !far;
+            rig!.See();
+        }
         var shown = far ? FarMesh! : Mesh;
         var call = new DrawCall { Mesh = shown.Buffer, World = Node.WorldMatrix, Bones = Bones };
         foreach (var material in CurrentMaterials)

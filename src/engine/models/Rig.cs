@@ -30,8 +30,8 @@ public sealed class Rig : Component
 
     internal Animator? Mover { get; set; }
 
-    /// <summary>Swings hair and cloth; off for what is far away.</summary>
-    public bool Swings { get; set; } = true;
+    /// <summary>Hair and cloth swing; not for what is far away, where nobody would see it.</summary>
+    public bool Swings { get; internal set; } = true;
 
     /// <summary>How each bone is turned against its parent. Write here, then <see cref="Apply"/>.</summary>
     public Quaternion[] Pose { get; private set; } = [];

@@ -61,13 +61,12 @@ public static class Toon
             WritesDepth = false,
             Values = { [Tint] = new Vector4(0.09f, 0.1f, 0.17f, 0.5f), [InkWidth] = default },
         });
-        Graphics.DefineMaterial("silhouette", () => new Material(Graphics.Shader("toon/flat"))
+        Graphics.DefineMaterial("silhouette", () => new Material(Graphics.Shader("toon/silhouette"))
         {
             Queue = MainQueue - 1,
-            Blend = Blend.Alpha,
             DepthTest = DepthTest.Farther,
             WritesDepth = false,
-            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 0.35f), [InkWidth] = default },
+            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [InkWidth] = default },
         });
     }
 

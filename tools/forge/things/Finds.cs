@@ -81,7 +81,7 @@ public static class Finds
         return Baked(mesh);
     }
 
-    private static MeshBuilder Swaying(float strength) => new() { Sway = place => Math.Clamp(place.Y, 0, 1) * strength };
+    private static MeshBuilder Swaying(float strength) => new() { Coarse = 2, Sway = place => Math.Clamp(place.Y, 0, 1) * strength };
 
     private static Vector3 Around(float turn, float distance) => new(MathF.Cos(turn) * distance, 0, MathF.Sin(turn) * distance);
 
