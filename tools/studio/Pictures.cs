@@ -16,6 +16,7 @@ public static class Pictures
         ["effects"] = Effects,
         ["heads"] = Heads,
         ["riders"] = Riders,
+        ["panel"] = PanelEffects,
         ["looks"] = Looks,
         ["portraits"] = Portraits.Take,
         ["skills"] = SkillSheet.Take,
@@ -139,6 +140,21 @@ public static class Pictures
         renderer.Node.Position = new Vector3(1.9f, 0, 0.9f);
         Stage.Wait(0.1f);
         stage.Look(new Vector3(0, 1.4f, 6), new Vector3(0, 0.95f, 0), 30);
+        stage.Save(file);
+    }
+
+    /// <summary>Effects of panels, as large as they are there.</summary>
+    private static void PanelEffects(Stage stage, string file, string[] names)
+    {
+        for (int i = 0; i < names.Length; i++)
+        {
+            var node = Load<Node>(names[i]).Copy();
+            node.Position = new Vector3(i % 4 * 320 - 480, 230 - i / 4 * 230, 0);
+        }
+        stage.Floor.SetActive(false);
+        (stage.Camera.Clear, stage.Camera.Orthographic, stage.Camera.OrthographicSize) = (Colour.Parse("241C22"), true, 360);
+        (stage.Camera.Node.Position, stage.Camera.Node.LocalAngles) = (new Vector3(0, 0, -900), Vector3.Zero);
+        Stage.Wait(0.35f);
         stage.Save(file);
     }
 

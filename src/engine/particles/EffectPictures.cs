@@ -30,7 +30,7 @@ internal static partial class EffectPictures
         EffectPicture.Lotus => Lotus,
         EffectPicture.Claws => static (x, y) => Claw(x - 0.42f, y) + Claw(x, y) + Claw(x + 0.42f, y),
         EffectPicture.Chain => Chain,
-        _ => Bird,
+        _ => static (x, y) => Bird(x * 1.1f, y * 1.1f + 0.08f),
     };
 
     private static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);

@@ -10,6 +10,8 @@ public sealed partial class ParticleSystem : Renderer
 {
     public float Duration = 1;
     public bool Loops;
+    /// <summary>An endless one looks from the first picture on as if it had run for long.</summary>
+    public bool Prewarmed;
     public float StartDelay;
     public int MaxParticles = 200;
     /// <summary>Particles stay where they are when the node moves on.</summary>
@@ -65,6 +67,9 @@ public sealed partial class ParticleSystem : Renderer
         IsPlaying = true;
         // What starts at once is there in the first picture.
         if (StartDelay <= 0) Emit(0);
+        if (!Prewarmed || !Loops) return;
+        var step = MathF.Max(Duration, StartLifetime.At(0, 1)) / 16;
+        for (var i = 0; i < 24; i++) Simulate(step);
     }
 
     public void Stop()

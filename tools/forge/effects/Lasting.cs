@@ -8,17 +8,15 @@ internal static class Lasting
 {
     public static ParticleSystem Endless(this ParticleSystem system, float rate, int most)
     {
-        (system.Loops, system.StartDelay, system.Bursts, system.Rate, system.MaxParticles) = (true, 0, [], rate, most);
-        system.Colours = Curves.InAndOut;
+        (system.Loops, system.Prewarmed, system.StartDelay, system.Bursts, system.Rate, system.MaxParticles) = (true, true, 0, [], rate, most);
+        (system.Duration, system.Colours) = (1, Curves.InAndOut);
         return system;
     }
 
-    /// <summary>One picture that never goes; a new one fades in before the old one has gone.</summary>
-    private static ParticleSystem Steady(this ParticleSystem system, float spin = 0)
+    /// <summary>One picture that stays for hours, turning if it is told to.</summary>
+    public static ParticleSystem Steady(this ParticleSystem system, float spin = 0)
     {
-        var life = system.StartLifetime.ConstantMax;
-        system.Endless(2 / life, 3).With(steady => (steady.Spin, steady.Duration) = (spin, life));
-        system.Bursts = [new Burst { Count = 1 }];
+        (system.StartLifetime, system.StartDelay, system.Spin, system.Colours) = (10_000, 0, spin, []);
         return system;
     }
 
@@ -107,7 +105,7 @@ internal static class Lasting
         var effect = new EffectBuilder("bossfootcircle", 0);
         var red = Colour.Parse("FF4A30");
         effect.One(EffectPicture.Rune, 5.4f, 2.4f, red, 0.05f).Level().Steady(-0.7f);
-        effect.One(EffectPicture.Wave, 5.8f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Steady().With(wave => wave.SizeOverLife = Curves.Grow);
+        effect.One(EffectPicture.Wave, 5.8f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Endless(0.7f, 3).SizeOverLife = Curves.Grow;
         effect.Many(EffectPicture.Flame, 1, 0.8f, 0.8f, Colour.Parse("FF8A4A"), 0).Endless(16, 20).With(flames =>
             (flames.Shape, flames.Radius, flames.FromSurface, flames.Form, flames.Pivot, flames.Aspect) = (EmitterShape.Circle, 2.5f, true, ParticleForm.Upright, -1, 0.5f));
         return Shown(effect, "Default");

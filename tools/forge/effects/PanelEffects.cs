@@ -1,0 +1,136 @@
+using System.Globalization;
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>
+/// Effects inside panels. They are built like those of the world, one unit for the size that the table gives, and then
+/// blown up to the interface, which counts in points of a screen 720 high.
+/// </summary>
+internal static class PanelEffects
+{
+    private static readonly Dictionary<string, Action<EffectBuilder, Colour>> Families = new()
+    {
+        ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["victory"] = Victory, ["defeat"] = Defeat,
+        ["petals"] = Petals, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast,
+    };
+
+    public static bool Knows(string family) => Families.ContainsKey(family);
+
+    public static Node Build(string name, string family, Colour colour, float size)
+    {
+        var effect = new EffectBuilder(name, 0);
+        effect.Parts[0].LocalScale = new Vector3(size);
+        Families[family](effect, colour);
+        effect.Parts[0].SetActive(true);
+        return effect.Root;
+    }
+
+    private static ParticleSystem Facing(this ParticleSystem system)
+    {
+        system.Form = ParticleForm.Flat;
+        return system;
+    }
+
+    private static ParticleSystem Around(this ParticleSystem system, float radius)
+    {
+        // The circle of the recipes lies on the ground; here it stands before the eye.
+        system.Node.LocalAngles = new Vector3(90, 0, 0);
+        (system.Shape, system.Radius, system.FromSurface) = (EmitterShape.Circle, radius, true);
+        return system;
+    }
+
+    private static void Burst(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Burst, 1.5f, 0.45f, colour).Facing().SizeOverLife = Curves.Flash;
+        effect.One(EffectPicture.Wave, 1.5f, 0.5f, colour).Facing().SizeOverLife = Curves.Burst;
+        effect.One(EffectPicture.Lotus, 1.1f, 0.9f, colour).Facing().With(flower => (flower.SizeOverLife, flower.Spin) = (Curves.Grow, 0.8f));
+        effect.Many(EffectPicture.Star, 22, 0.22f, 0.9f, colour, 1.7f).Around(0.1f).Drag = 2;
+    }
+
+    private static void Glow(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Glow, 1.7f, 1.4f, colour.WithAlpha(0.4f)).Facing().Steady();
+        effect.Many(EffectPicture.Star, 1, 0.24f, 1, colour, 0.02f).Endless(4, 6).Around(0.45f).SizeOverLife = Curves.Flash;
+    }
+
+    private static void Ring(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Whirl, 1.15f, 1.2f, colour).Facing().Steady(-4.5f);
+        effect.Many(EffectPicture.Star, 1, 0.2f, 0.8f, colour, 0.05f).Endless(6, 7).Around(0.5f).SizeOverLife = Curves.Flash;
+    }
+
+    /// <summary>A band of light that runs over something shiny, and comes again.</summary>
+    private static void Sweep(EffectBuilder effect, Colour colour) =>
+        effect.One(EffectPicture.Beam, 1.3f, 0.7f, colour.WithAlpha(0.8f)).Facing().At(-0.8f, 0, 0).With(band =>
+            (band.Aspect, band.StartRotation, band.VelocityX, band.Loops, band.Duration, band.Colours) = (0.35f, -0.4f, 2.3f, true, 2.4f, Curves.InAndOut));
+
+    private static void Victory(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Burst, 2.2f, 3, colour.WithAlpha(0.5f)).Facing().Steady(0.5f);
+        effect.One(EffectPicture.Rune, 1.2f, 3, colour.WithAlpha(0.35f)).Facing().Steady(-0.3f);
+        Falling(effect, EffectPicture.Petal, colour, 12, 1.4f);
+    }
+
+    private static void Defeat(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Smoke, 1.6f, 3, colour.WithAlpha(0.35f)).Painted().Facing().Steady(0.15f);
+        Falling(effect, EffectPicture.Leaf, colour, 4, 1.1f);
+    }
+
+    private static void Petals(EffectBuilder effect, Colour colour) => Falling(effect, EffectPicture.Petal, colour, 16, 1.7f);
+
+    private static void Falling(EffectBuilder effect, EffectPicture picture, Colour colour, float rate, float wide) =>
+        effect.Many(picture, 1, 0.055f, 3.2f, colour, 0).Painted().At(0, 0.6f, 0).Endless(rate, 60).With(falling =>
+        {
+            (falling.Shape, falling.ShapeScale, falling.VelocityY) = (EmitterShape.Box, new Vector3(wide, 0.1f, 0), MinMaxCurve.Between(-0.42f, -0.24f));
+            (falling.VelocityX, falling.Spin, falling.SizeOverLife) = (MinMaxCurve.Between(-0.1f, 0.12f), MinMaxCurve.Between(-2.5f, 2.5f), 1);
+            falling.StartRotation = MinMaxCurve.Between(0, MathF.Tau);
+        });
+
+    private static void Lights(EffectBuilder effect, Colour colour) =>
+        effect.Many(EffectPicture.Glow, 1, 0.06f, 2.6f, colour, 0).At(0, -0.4f, 0).Endless(12, 34).With(lights =>
+            (lights.Shape, lights.ShapeScale, lights.VelocityY) = (EmitterShape.Box, new Vector3(1.5f, 0.3f, 0), MinMaxCurve.Between(0.15f, 0.4f)));
+
+    /// <summary>Below the feet of a model: a circle seen from the side, and lights that rise.</summary>
+    private static void Floor(EffectBuilder effect, Colour colour)
+    {
+        var circle = effect.One(EffectPicture.Rune, 1, 4, colour).Facing().Steady();
+        (circle.Node.LocalAngles, circle.Spin) = (new Vector3(68, 0, 0), 0.4f);
+        effect.Many(EffectPicture.Glow, 1, 0.07f, 2, colour, 0).Endless(9, 20).With(lights =>
+            (lights.Shape, lights.Radius, lights.ShapeScale, lights.VelocityY) = (EmitterShape.Circle, 0.45f, new Vector3(1, 0.3f, 0.3f), MinMaxCurve.Between(0.2f, 0.5f)));
+    }
+
+    private static void Flames(EffectBuilder effect, Colour colour)
+    {
+        effect.Many(EffectPicture.Flame, 1, 0.6f, 0.7f, colour, 0).Endless(12, 12).With(flames =>
+            (flames.Shape, flames.ShapeScale, flames.VelocityY, flames.Aspect, flames.Pivot) = (EmitterShape.Box, new Vector3(0.7f, 0.1f, 0), 0.35f, 0.6f, -1));
+        effect.One(EffectPicture.Glow, 1.4f, 1.2f, colour.WithAlpha(0.5f)).Facing().Steady();
+    }
+
+    private static void Beast(EffectBuilder effect, Colour colour)
+    {
+        effect.One(EffectPicture.Swirl, 1.3f, 2.4f, colour.WithAlpha(0.7f)).Facing().Steady(1.4f);
+        effect.One(EffectPicture.Bird, 0.9f, 2.4f, colour).Facing().Steady();
+        effect.Many(EffectPicture.Star, 1, 0.14f, 1.2f, colour, 0.1f).Endless(7, 10).Around(0.5f);
+    }
+}
+
+/// <summary>The packages of <c>paneleffects.csv</c>.</summary>
+internal sealed class PanelEffectStep : IForgeStep, ICheck
+{
+    private const string Effects = "content/world/paneleffects.csv";
+
+    public IEnumerable<string> Code => ["tools/forge/effects", "src/engine/particles", "src/engine/prefabs"];
+
+    public IEnumerable<Job> Plan(SourceTree sources) => sources.Rows(Effects).Rows.Select(row =>
+        Job.Package($"ab/{row["effect"].ToLowerInvariant()}.assetbundle", [], package => new PrefabWriter(package).Write(
+            PanelEffects.Build(row["effect"], row["family"], Colour.Parse(row["colour"]), float.Parse(row["size"], CultureInfo.InvariantCulture))),
+            string.Join(' ', row.Cells)));
+
+    public IEnumerable<string> Run(SourceTree sources) =>
+        from row in sources.Rows(Effects).Rows
+        where !PanelEffects.Knows(row["family"])
+        select $"{row.Place}: there is no family '{row["family"]}' of panel effects";
+}
