@@ -36,6 +36,7 @@ internal sealed unsafe class Gl
     private readonly delegate* unmanaged<uint, uint, void> bindRenderbuffer;
     private readonly delegate* unmanaged<uint, int, uint, int, int, void> renderbufferStorage;
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blitFramebuffer;
+    private readonly delegate* unmanaged<void> finish;
 
     public Gl()
     {
@@ -55,6 +56,7 @@ internal sealed unsafe class Gl
         renderbufferStorage = (delegate* unmanaged<uint, int, uint, int, int, void>)Find(library, "glRenderbufferStorageMultisample");
         blitFramebuffer = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find(library, "glBlitFramebuffer");
         clear = (delegate* unmanaged<uint, void>)Find(library, "glClear");
+        finish = (delegate* unmanaged<void>)Find(library, "glFinish");
     }
 
     public void Draw(int first, int count) => drawElements(Triangles, count, UnsignedInt, first * 4);
@@ -88,6 +90,9 @@ internal sealed unsafe class Gl
 
     /// <summary>Copies the colours of the frame that is read to the one that is drawn into.</summary>
     public void Copy(int width, int height) => blitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
+
+    /// <summary>Waits until everything is drawn; only measurements want that.</summary>
+    public void Finish() => finish();
 
     private static nint Find(nint library, string name)
     {

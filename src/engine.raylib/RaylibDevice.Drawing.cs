@@ -20,6 +20,7 @@ public sealed unsafe partial class RaylibDevice
 
     public void Draw(in View view, ReadOnlySpan<DrawCall> calls)
     {
+        if (KeepsCalls) Keep(view, calls);
         Begin(view);
         foreach (ref readonly var call in calls)
         {

@@ -55,7 +55,7 @@ public sealed partial class AniSettingPanelTool
         foreach (var (input, column) in ShakeFields)
         {
             var text = ((InputField)input.GetValue(this)!).Value;
-            column.SetValue(row, column.FieldType == typeof(int) ? text.QXToInt() : text.QXToFloat());
+            column.SetValue(row, column.FieldType == typeof(int) ? (object)text.QXToInt() : text.QXToFloat());
         }
         JsonDB.camera_shake_eff_configDBDict[id] = row;
         Global.Alert("设置成功！！");

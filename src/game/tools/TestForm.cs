@@ -33,8 +33,10 @@ internal static class TestForm
             TestWidgets.Button(tool.Node, Cell(at++), button.Caption, method.CreateDelegate<Action>(tool));
         }
         at = (at + Columns - 1) / Columns * Columns;
-        foreach (var field in missing) field.SetValue(tool, TestWidgets.Input(tool.Node, Cell(at++), field.Name));
+        foreach (var field in missing) field.SetValue(tool, TestWidgets.Input(tool.Node, Cell(at++), CaptionOf(field)));
     }
+
+    private static string CaptionOf(FieldInfo field) => field.Name.Replace("Input", "").Replace("_ip", "").Replace('_', ' ');
 
     private static Rectangle Cell(int index)
     {

@@ -28,13 +28,16 @@ internal static class TestWidgets
         return button;
     }
 
-    public static InputField Input(Node parent, Rectangle area, string hint)
+    /// <summary>What it is for on the left, the field on the right.</summary>
+    public static InputField Input(Node parent, Rectangle area, string caption)
     {
-        var ground = Picture(parent, area, Ground).Node;
+        var half = new Vector2(area.Width / 2, area.Height);
+        var shift = new Vector2(area.Width / 4, 0);
+        Text(parent, Rectangle.Around(area.Centre - shift, half - new Vector2(8, 0)), caption).FontSize = 15;
+        var ground = Picture(parent, Rectangle.Around(area.Centre + shift, half), Ground).Node;
         ground.Need<TouchArea>();
         var input = ground.Add<InputField>();
-        input.Label = Text(ground, Rectangle.Around(Vector2.Zero, area.Size - new Vector2(12, 6)), hint);
-        input.DefaultText = hint;
+        input.Label = Text(ground, Rectangle.Around(Vector2.Zero, half - new Vector2(16, 8)), "");
         return input;
     }
 

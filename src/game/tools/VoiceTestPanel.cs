@@ -9,6 +9,8 @@ public abstract class VoiceTestPanel : Component
     private const int Columns = 6;
     private const float Gap = 10;
     private const float ButtonHeight = 48;
+    private const float LogHeight = 480;
+    private const float LogMiddle = -100;
 
     public string m_InGameLog = "";
 
@@ -27,12 +29,12 @@ public abstract class VoiceTestPanel : Component
 
     protected override void OnCreate()
     {
-        var view = new Node("log", Node) { LocalPosition = new Vector3(0, -140, 0), Layer = Ui.Layer };
+        var view = new Node("log", Node) { LocalPosition = new Vector3(0, LogMiddle, 0), Layer = Ui.Layer };
         var panel = view.Add<Panel>();
         panel.Clips = true;
-        panel.BaseClipRegion = new Vector4(0, 0, Ui.DesignWidth - 80, 380);
+        panel.BaseClipRegion = new Vector4(0, 0, Ui.DesignWidth - 80, LogHeight);
         view.Add<ScrollView>();
-        log = TestWidgets.Text(view, Rectangle.Around(Vector2.Zero, new Vector2(Ui.DesignWidth - 100, 360)), "");
+        log = TestWidgets.Text(view, Rectangle.Around(Vector2.Zero, new Vector2(Ui.DesignWidth - 100, LogHeight - 20)), "");
         log.Pivot = Pivot.TopLeft;
         log.Alignment = Alignment.Left;
         log.Overflow = Overflow.ResizeHeight;

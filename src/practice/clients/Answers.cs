@@ -75,8 +75,12 @@ internal sealed class Answers
         where TFrom : class
     {
         var call = method.CreateDelegate<Action<TFrom, string>>(service);
-        return (client, payload) => For<TFrom>(client, from => call(from, Encoding.UTF8.GetString(payload)));
+        return (client, payload) => For<TFrom>(client, from => call(from, Text(payload)));
     }
+
+    /// <summary>A text comes as it is, or as the first field of a record.</summary>
+    private static string Text(ArraySegment<byte> payload) =>
+        Encoding.UTF8.GetString(payload is [0x0A, var length, ..] && length == payload.Count - 2 ? payload[2..] : payload);
 
     private static Action<Client, ArraySegment<byte>> Record<TFrom, TRecord>(Service service, MethodInfo method)
         where TFrom : class

@@ -9,7 +9,6 @@ public static partial class Global
     public static void SendLuaMsg<T>(string lua, int msgid, T? t)
     {
         var bytes = ToBytes(t);
-        if (mInterClient) mInterClient.ByteLuaMsg(lua, msgid, bytes);
         mInterClient.OrNull()?.ByteLuaMsg(lua, msgid, bytes);
     }
 
