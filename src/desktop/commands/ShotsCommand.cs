@@ -7,7 +7,7 @@ internal sealed class ShotsCommand : ICommand
 {
     public string Name => "shots";
 
-    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel whose name holds the word";
+    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel and map whose name holds the word";
 
     public int Run(CommandLine line)
     {
@@ -15,6 +15,7 @@ internal sealed class ShotsCommand : ICommand
         var word = line.Next() ?? "";
         Directory.CreateDirectory(folder);
         using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        SceneShots.Take(window, folder, word);
         using var preview = new PanelPreview(line["after"]);
         var failed = 0;
         foreach (var name in PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)))

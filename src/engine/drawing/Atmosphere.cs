@@ -31,6 +31,9 @@ public sealed record Atmosphere
     /// <summary>How many stars are out.</summary>
     public float Stars;
 
+    /// <summary>How much lanterns and fires light up what is around them: nothing by day.</summary>
+    public float Lamps;
+
     /// <summary>Where the disc of the sun or moon is seen, if elsewhere than its light comes from.</summary>
     public Vector3 Disc;
 
@@ -47,6 +50,7 @@ public sealed record Atmosphere
         values.Set("fogRange", FogRange);
         values.Set("clouds", Clouds);
         values.Set("stars", Stars);
+        values.Set("lamps", Lamps);
         values.Set("disc", new Vector4(Vector3.Normalize(Disc == default ? Sun : Disc), 0));
     }
 }

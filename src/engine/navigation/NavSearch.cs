@@ -23,8 +23,8 @@ internal sealed class NavSearch
     private readonly int[] cost, cameFrom, seenIn, doneIn;
     private readonly int[] buckets;
     private readonly Dictionary<int, List<int>> leaps = [];
-    private readonly List<(int Cell, int Next)> waiting = [];
-    private int search, targetColumn, targetRow;
+    private (int Cell, int Next)[] waiting = new (int, int)[1024];
+    private int search, targetColumn, targetRow, waitingCount;
 
     public NavSearch(NavGrid grid)
     {
@@ -50,9 +50,10 @@ internal sealed class NavSearch
         search++;
         (targetColumn, targetRow) = (to % grid.Columns, to / grid.Columns);
         Array.Fill(buckets, -1);
-        waiting.Clear();
-        Offer(from, -1, 0);
-        for (var (total, left) = (Distance(from, to), 1); left > 0; total++)
+        waitingCount = 0;
+        var left = 0;
+        Offer(from, from % grid.Columns, from / grid.Columns, -1, 0, ref left);
+        for (var total = ToTarget(from % grid.Columns, from / grid.Columns); left > 0; total++)
         {
             ref var bucket = ref buckets[total & (buckets.Length - 1)];
             while (bucket >= 0)
@@ -63,48 +64,51 @@ internal sealed class NavSearch
                 if (doneIn[cell] == search) continue;
                 doneIn[cell] = search;
                 if (cell == to) return Trace(to);
-                left += Spread(cell);
+                Spread(cell, ref left);
             }
         }
         return null;
     }
 
-    private int Spread(int cell)
+    private void Spread(int cell, ref int left)
     {
-        var (offered, column, row) = (0, cell % grid.Columns, cell / grid.Columns);
-        foreach (var (x, z, way) in Ways)
+        int column = cell % grid.Columns, row = cell / grid.Columns, price = cost[cell];
+        var areas = grid.Areas;
+        foreach (ref readonly var way in Ways.AsSpan())
         {
-            var area = grid.AreaAt(column + x, row + z);
-            if ((area & NavGrid.Walkable) == 0) continue;
+            int toColumn = column + way.X, toRow = row + way.Z;
+            if ((uint)toColumn >= (uint)grid.Columns || (uint)toRow >= (uint)grid.Rows) continue;
+            var to = cell + way.Z * grid.Columns + way.X;
+            var area = areas[to];
+            if ((area & NavGrid.Walkable) == 0 || doneIn[to] == search) continue;
             // No way between two corners that touch, nor around one.
-            if (way == Slanted && !(grid.IsWalkable(column + x, row) && grid.IsWalkable(column, row + z))) continue;
+            if (way.Cost == Slanted && (areas[cell + way.X] & areas[cell + way.Z * grid.Columns] & NavGrid.Walkable) == 0) continue;
             var factor = (area & NavGrid.Water) != 0 ? WaterFactor : 1;
-            offered += Offer(cell + z * grid.Columns + x, cell, cost[cell] + way * factor);
+            Offer(to, toColumn, toRow, cell, price + way.Cost * factor, ref left);
         }
-        if (leaps.Count == 0 || !leaps.TryGetValue(cell, out var ends)) return offered;
-        foreach (var end in ends) offered += Offer(end, cell, cost[cell] + Distance(cell, end));
-        return offered;
+        if (leaps.Count == 0 || !leaps.TryGetValue(cell, out var ends)) return;
+        foreach (var end in ends) Offer(end, end % grid.Columns, end / grid.Columns, cell, price + Distance(cell, end), ref left);
     }
 
-    private int Offer(int cell, int from, int price)
+    private void Offer(int cell, int column, int row, int from, int price, ref int left)
     {
-        if (seenIn[cell] == search && cost[cell] <= price) return 0;
+        if (seenIn[cell] == search && cost[cell] <= price) return;
         seenIn[cell] = search;
         cost[cell] = price;
         cameFrom[cell] = from;
-        var total = price + Distance(cell, targetRow * grid.Columns + targetColumn);
-        ref var bucket = ref buckets[total & (buckets.Length - 1)];
-        waiting.Add((cell, bucket));
-        bucket = waiting.Count - 1;
-        return 1;
+        ref var bucket = ref buckets[price + ToTarget(column, row) & (buckets.Length - 1)];
+        if (waitingCount == waiting.Length) Array.Resize(ref waiting, waitingCount * 2);
+        waiting[waitingCount] = (cell, bucket);
+        bucket = waitingCount++;
+        left++;
     }
 
-    private int Distance(int from, int to)
-    {
-        var x = Math.Abs(from % grid.Columns - to % grid.Columns);
-        var z = Math.Abs(from / grid.Columns - to / grid.Columns);
-        return Straight * Math.Max(x, z) + (Slanted - Straight) * Math.Min(x, z);
-    }
+    private int ToTarget(int column, int row) => Length(Math.Abs(column - targetColumn), Math.Abs(row - targetRow));
+
+    private int Distance(int from, int to) =>
+        Length(Math.Abs(from % grid.Columns - to % grid.Columns), Math.Abs(from / grid.Columns - to / grid.Columns));
+
+    private static int Length(int x, int z) => x > z ? Straight * x + (Slanted - Straight) * z : Straight * z + (Slanted - Straight) * x;
 
     private (int From, int To) Ends(NavLink link) => (CellOf(link.From), CellOf(link.To));
 

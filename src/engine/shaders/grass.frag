@@ -1,6 +1,7 @@
 #version 330
 #include "air.glsl"
 #include "sunlight.glsl"
+#include "lamps.glsl"
 in vec3 here;
 in vec3 root;
 in vec4 paint;              // rgb, share of sun
@@ -15,6 +16,7 @@ void main()
     vec3 base = paint.rgb;
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit);
+    shown += base * lamplight(here, vec3(0.0, 1.0, 0.0));
     vec4 between = air(here);
     result = vec4(mix(shown, between.rgb, between.a), 1.0);
 }

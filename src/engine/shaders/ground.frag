@@ -1,6 +1,7 @@
 #version 330
 #include "air.glsl"
 #include "sunlight.glsl"
+#include "lamps.glsl"
 #include "land.glsl"
 in vec3 here;
 in vec3 facing;
@@ -19,6 +20,7 @@ void main()
     base *= 0.5 + 0.5 * mask.b;
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit) * (0.94 + 0.06 * n.y);
+    shown += base * lamplight(here, n);
     vec4 between = air(here);
     result = vec4(mix(shown, between.rgb, between.a), 1.0);
 }

@@ -1,6 +1,7 @@
 #version 330
 #include "air.glsl"
 #include "sunlight.glsl"
+#include "lamps.glsl"
 in vec3 here;
 in vec3 facing;
 in vec4 paint;
@@ -23,6 +24,7 @@ void main()
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit * (0.92 + 0.08 * smoothstep(0.4, 0.7, towards)));
     shown *= 0.94 + 0.06 * n.y;                                         // the sky lights from above
+    shown += base * lamplight(here, n);
     float rim = pow(1.0 - max(dot(n, view), 0.0), 3.5);
     shown += rim * paint.a * (0.25 + 0.75 * lit) * mix(fogGlow.rgb, base, 0.35) * 0.55;
     float shine = pow(max(dot(n, normalize(view + sun.xyz)), 0.0), mix(12.0, 60.0, paint.a));

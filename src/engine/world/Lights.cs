@@ -3,13 +3,19 @@ using System.Runtime.InteropServices;
 
 namespace Lantern.Engine;
 
-/// <summary>Soft halos around lanterns and fires. They flicker, each in its own time.</summary>
+/// <summary>Lanterns and fires: a soft halo around each, and the nearest ones light up what is around them.</summary>
 public sealed class Lights : Renderer
 {
     public Vector3[] Places = [];
     public Colour Colour = new(1, 0.55f, 0.25f, 0.45f);
     public float Size = 1.1f;
 
+    private const int Shining = 8;
+    private const float Farthest = 34;
+
+    private static readonly int[] Names = [.. Enumerable.Range(0, Shining).Select(i => ShaderValues.Number($"lamp{i}"))];
+
+    private readonly (float Away, int Place)[] nearest = new (float, int)[Shining + 1];
     private MeshData? mesh;
     private Material? material;
 
@@ -18,6 +24,7 @@ public sealed class Lights : Renderer
     protected internal override void Write(DrawList list)
     {
         if (Places.Length == 0 || list.Replacement is not null) return;
+        Shine(list.Eye);
         mesh ??= Build();
         material ??= new Material(Graphics.Shader("halo"))
         {
@@ -35,6 +42,25 @@ public sealed class Lights : Renderer
             Count = mesh.Indices.Length,
             World = Node.WorldMatrix,
         }, this);
+    }
+
+    private void Shine(Vector3 eye)
+    {
+        Array.Fill(nearest, (Farthest, -1));
+        for (var i = 0; i < Places.Length; i++)
+        {
+            var entry = (Away: Vector3.Distance(Places[i], eye), Place: i);
+            for (var k = 0; k < nearest.Length && entry.Place >= 0; k++)
+            {
+                if (entry.Away < nearest[k].Away) (entry, nearest[k]) = (nearest[k], entry);
+            }
+        }
+        for (var i = 0; i < Shining; i++)
+        {
+            // The last one fades before the next takes its place.
+            var strength = Math.Clamp((nearest[Shining].Away - nearest[i].Away) / 3, 0, 1);
+            WorldDrawing.Shared.Set(Names[i], nearest[i].Place < 0 ? default : new Vector4(Places[nearest[i].Place], strength));
+        }
     }
 
     private MeshData Build()

@@ -47,6 +47,13 @@ public static partial class Kit
     public static readonly Model BrownJar = Jar("brownjar", 0x7A5238);
     public static readonly Model BlueJar = Jar("bluejar", 0x3F5E62);
 
+    public static readonly Model Fence = new("fence", from => Yard.Fence(1, from)) { Parts = [Part.Block(0, 0, 1.5f, 0.1f)] };
+    public static readonly Model Well = new("well", Yard.Well) { Corners = Corners, Parts = [Part.Round(0, 0, 0.9f)] };
+    public static readonly Model Beds = new("beds", from => Yard.Beds(2, from)) { Corners = Corners, Pad = 2.6f };
+    public static readonly Model Haystack = new("haystack", Yard.Haystack) { Parts = [Part.Round(0, 0, 1)] };
+    public static readonly Model RedBanner = new("redbanner", from => Yard.Banner(0xB03A30, from)) { Parts = [Part.Round(0, 0, 0.2f)] };
+    public static readonly Model BlueBanner = new("bluebanner", from => Yard.Banner(0x2F6A78, from)) { Parts = [Part.Round(0, 0, 0.2f)] };
+
     private static Model Stall(string name, int cloth, int seed) => new(name, from => Street.Stall(cloth, seed, from))
     {
         Corners = Corners,

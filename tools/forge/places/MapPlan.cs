@@ -24,6 +24,9 @@ public abstract class MapPlan
 
     public abstract string Name { get; }
 
+    /// <summary>From where it looks best, and to where: heights above the ground.</summary>
+    public abstract (Vector3 From, Vector3 To) View { get; }
+
     /// <summary>People look north from where they arrive, so the sun stands behind them.</summary>
     public virtual Atmosphere Air { get; } = new() { Sun = new Vector3(0.5f, 0.68f, -0.5f) };
 
@@ -68,7 +71,9 @@ public abstract class MapPlan
     }
 
     /// <summary>The spot with its height in the world.</summary>
-    public Spot Stand(Spot spot) => spot with { At = spot.At with { Y = spot.At.Y + Foot(spot.At.X, spot.At.Z) } };
+    public Spot Stand(Spot spot) => spot with { At = Above(spot.At) };
+
+    public Vector3 Above(Vector3 place) => place with { Y = place.Y + Foot(place.X, place.Z) };
 
     public Matrix4x4 Matrix(Spot spot) =>
         Matrix4x4.CreateScale(spot.Scale) * Matrix4x4.CreateRotationY(spot.Turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(Stand(spot).At);
@@ -193,6 +198,7 @@ public abstract class MapPlan
         var place = new Vector2(x, z);
         return Trodden(x, z) < 0.15f && !kept.Exists(spot => Vector2.Distance(spot, place) < room)
             && !pads.Exists(pad => Vector2.Distance(pad.Middle, place) < pad.Radius + 0.5f)
+            && !Things.Exists(thing => Vector2.Distance(new(thing.Spot.At.X, thing.Spot.At.Z), place) < thing.Model.Breadth * thing.Spot.Scale + 0.6f)
             && (Water is not { } level || Height(x, z) > level + 0.25f);
     }
 

@@ -12,6 +12,9 @@ public sealed class Model(string name, Func<Sight, MeshBuilder> build)
 
     public Part[] Parts { get; init; } = [];
 
+    /// <summary>How far its parts reach from the middle.</summary>
+    public float Breadth => Parts.Length == 0 ? 0 : Parts.Max(part => part.Middle.Length() + part.Half.Length());
+
     /// <summary>Size of the cells in which its dark corners are found, and how dark they get; none for plants.</summary>
     public (float Cell, float Strength)? Corners { get; init; }
 

@@ -29,6 +29,10 @@ public static class SceneBuilder
         AddSound(root, plan.Ambience, 0.5f);
         foreach (var (sound, at) in plan.Sounds) AddSound(root, sound, 0.8f, at, 26);
         plan.Decorate(root, ground);
+        var view = Node.Template("view");
+        view.SetParent(root);
+        view.LocalPosition = plan.Above(plan.View.From);
+        view.LocalRotation = Angles.Looking(plan.Above(plan.View.To) - view.LocalPosition);
         return root;
     }
 

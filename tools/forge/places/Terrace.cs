@@ -18,7 +18,7 @@ public static class Terrace
     {
         Sun = new Vector3(-0.55f, 0.5f, 0.75f), Disc = new Vector3(-0.30f, 0.13f, -1), SunTint = Colour.Parse("FFE6CC"), ShadeTint = Colour.Parse("8C82B4"),
         SkyTop = Colour.Parse("3E5C80"), SkyLow = Colour.Parse("F6C9A0"), Fog = Colour.Parse("DDB3A2"), FogGlow = Colour.Parse("FFDCAE"),
-        FogRange = new Vector4(16, 210, 7, 0.95f), Clouds = 0.8f,
+        FogRange = new Vector4(16, 210, 7, 0.95f), Clouds = 0.8f, Lamps = 0.4f,
     };
 
     public static Node Build()

@@ -8,6 +8,8 @@ public sealed class Lanternford : MapPlan
 {
     public override string Name => "lanternford";
 
+    public override (Vector3 From, Vector3 To) View => (new(61, 3.4f, 47), new(60.5f, 2, 62));
+
     public override float? Water => -0.38f;
 
     protected override float Shape(float x, float z)
@@ -35,6 +37,7 @@ public sealed class Lanternford : MapPlan
         Way(1.5f, (75, 62), (86, 61), (100, 62), (138, 60));
         Buildings();
         Market();
+        Outskirts();
         Green(new Random(11));
     }
 
@@ -70,6 +73,41 @@ public sealed class Lanternford : MapPlan
         {
             Put(Kit.Crate, x, z, turn, y > 0 ? 0.85f : 1, raise: y);
         }
+    }
+
+    /// <summary>People live here, not only shops.</summary>
+    private void Outskirts()
+    {
+        foreach (var z in new[] { 76.2f, 79.6f })
+        {
+            Put(Kit.StoneLantern, 57.2f, z);
+            Put(Kit.StoneLantern, 62.8f, z);
+        }
+        Put(Kit.RedBanner, 56.6f, 75, 180);
+        Put(Kit.RedBanner, 63.4f, 75, 180);
+        Put(Kit.BlueBanner, 50.6f, 51.6f, 120);
+        Put(Kit.Well, 65.6f, 51.4f, 20);
+
+        Put(Kit.House, 49, 37, 75);
+        Put(Kit.House, 70.4f, 33, 280, shade: 0.03f);
+        Put(Kit.LargeHouse, 46.5f, 27.5f, 100, shade: -0.03f);
+        Put(Kit.Beds, 42.4f, 35.6f, 75);
+        Put(Kit.Beds, 41.2f, 40.4f, 75);
+        Put(Kit.Haystack, 47.4f, 42.6f);
+        Put(Kit.Haystack, 45.2f, 44, 0, 0.8f);
+        for (var i = 0; i < 4; i++) Put(Kit.Fence, 38.2f + i * 0.8f, 33.4f + i * 2.9f, 285);
+        foreach (var (x, z, turn) in new[] { (53.6f, 31.6f, 96f), (53.9f, 28.6f, 96), (66.4f, 37.6f, 280), (66f, 28.4f, 275) }) Put(Kit.Fence, x, z, turn);
+
+        // The guarded road into the mountains.
+        Put(Kit.Gate, 95.5f, 61.8f, 270, 0.9f);
+        Put(Kit.House, 88, 70.4f, 190);
+        Put(Kit.Tent, 91.6f, 56.2f, 20);
+        Put(Kit.Fire, 89.2f, 58.4f, 0, 0.9f);
+        Put(Kit.BlueBanner, 93.6f, 65.4f, 270);
+        Put(Kit.BlueBanner, 93.6f, 58.2f, 270);
+
+        Put(Kit.Jetty, 75.4f, 54.4f, 275, 0.62f);
+        Put(Kit.Boat, Stream(51) + 0.3f, 51, 5, 0.85f, raise: Float(Stream(51), 51) - 0.1f);
     }
 
     private void Green(Random random)

@@ -10,6 +10,8 @@ public class Mistfall : MapPlan
 
     public override string Name => "mistfall";
 
+    public override (Vector3 From, Vector3 To) View => (new(58.5f, 3.5f, 53), new(57, 1.8f, 66));
+
     public override float? Water => -0.55f;
 
     public override bool Swims => true;

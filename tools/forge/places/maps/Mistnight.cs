@@ -8,13 +8,15 @@ public sealed class Mistnight : Mistfall
 {
     public override string Name => "mistnight";
 
+    public override (Vector3 From, Vector3 To) View => (new(57, 2.2f, 72), new(50, 1.5f, 92));
+
     public override string Ambience => "night";
 
     public override Atmosphere Air { get; } = new()
     {
         Sun = new Vector3(-0.45f, 0.7f, 0.5f), Disc = new Vector3(0.12f, 0.3f, 1), SunTint = Colour.Parse("8FA6D6"), ShadeTint = Colour.Parse("39436E"),
         SkyTop = Colour.Parse("101A38"), SkyLow = Colour.Parse("3A4C72"), Fog = Colour.Parse("33456A"), FogGlow = Colour.Parse("7C93C4"),
-        FogRange = new Vector4(12, 130, 6, 0.95f), Clouds = 0.35f, Stars = 1,
+        FogRange = new Vector4(12, 130, 6, 0.95f), Clouds = 0.35f, Stars = 1, Lamps = 1.5f,
     };
 
     protected override void Furnish()

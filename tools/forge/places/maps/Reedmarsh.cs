@@ -10,6 +10,8 @@ public sealed class Reedmarsh : MapPlan
 
     public override string Name => "reedmarsh";
 
+    public override (Vector3 From, Vector3 To) View => (new(60, 4, 104), new(60, 1, 84));
+
     public override float? Water => -0.3f;
 
     public override bool Swims => true;
@@ -18,7 +20,7 @@ public sealed class Reedmarsh : MapPlan
     public override Atmosphere Air { get; } = new()
     {
         Sun = new Vector3(0.7f, 0.5f, -0.42f), SunTint = Colour.Parse("FFE9C4"), ShadeTint = Colour.Parse("8C92A8"), SkyTop = Colour.Parse("6E9FA8"),
-        SkyLow = Colour.Parse("F2E2BE"), Fog = Colour.Parse("D9D3B4"), FogGlow = Colour.Parse("FFE3A8"), FogRange = new Vector4(14, 150, 5, 0.95f), Clouds = 0.85f,
+        SkyLow = Colour.Parse("F2E2BE"), Fog = Colour.Parse("D9D3B4"), FogGlow = Colour.Parse("FFE3A8"), FogRange = new Vector4(14, 150, 5, 0.95f), Clouds = 0.85f, Lamps = 0.35f,
     };
 
     public override string Ambience => "marsh";

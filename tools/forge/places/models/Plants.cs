@@ -141,7 +141,7 @@ public static class Plants
             var dome = new Vector3(x * reach, high, z * reach);
             float wide = 0.95f + random.Offset(0.12f);
             if (from != Sight.Distant) Branch(mesh, 0.11f, 0.03f, fork, Vector3.Lerp(fork, dome, 0.5f) + new Vector3(0, 0.3f, 0), dome);
-            Crown(mesh, random, dome, new(wide, 0.46f, wide), green.Shade(0.94f + random.Offset(0.06f)), 90);
+            Crown(mesh, random, dome, new(wide, 0.46f, wide), green.Shade(0.94f + random.Offset(0.06f)), 190);
             for (int k = 0; k < strands; k++)
             {
                 var (v, u) = MathF.SinCos(k * 2.39996f + i);
