@@ -20,7 +20,7 @@ public static partial class Kit
     {
         Material = PlaceMaterials.Leaves,
         Versions = 3,
-        Distances = [17, 50, 260],
+        Distances = [16, 46, 260],
         Parts = [Part.Round(0, 0, trunk)],
     };
 

@@ -24,7 +24,7 @@ public sealed class Model(string name, Func<Sight, MeshBuilder> build)
     public int Versions { get; init; } = 2;
 
     /// <summary>From how far away the next version does, in metres; with one more it vanishes there.</summary>
-    public float[] Distances { get; init; } = [30];
+    public float[] Distances { get; init; } = [24];
 
     /// <summary>Radius of the level ground that it needs around itself.</summary>
     public float Pad { get; init; }

@@ -86,7 +86,7 @@ public sealed class Lanternford : MapPlan
         Put(Kit.RedBanner, 56.6f, 75, 180);
         Put(Kit.RedBanner, 63.4f, 75, 180);
         Put(Kit.BlueBanner, 50.6f, 51.6f, 120);
-        Put(Kit.Well, 65.6f, 51.4f, 20);
+        Put(Kit.Well, 53.4f, 47.8f, 20);
 
         Put(Kit.House, 49, 37, 75);
         Put(Kit.House, 70.4f, 33, 280, shade: 0.03f);
