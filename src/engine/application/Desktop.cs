@@ -29,6 +29,8 @@ public sealed class Desktop : IMachine
         }
     }
 
+    public int Memory { get; init; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
     public NetworkKind Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Local : NetworkKind.None;
 
     public void OpenAddress(string address)

@@ -23,6 +23,9 @@ public interface IMachine
     /// <summary>Stays the same on this computer and says nothing about its owner.</summary>
     string UniqueId { get; }
 
+    /// <summary>Megabytes that a program can use.</summary>
+    int Memory { get; }
+
     NetworkKind Network { get; }
 
     /// <summary>In the system's browser.</summary>

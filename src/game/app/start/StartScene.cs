@@ -14,6 +14,8 @@ public static class StartScene
         var world = new Node("Game");
         world.SetActive(false);
         world.Add<GameMsgReceive>();
+        world.Add<SkillCDManager>();
+        world.Add<HookController>();
         var root = new Node(nameof(ProjectRoot));
         root.SetActive(false);
         var start = root.Add<ProjectRoot>();

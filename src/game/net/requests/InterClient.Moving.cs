@@ -21,12 +21,12 @@ public sealed partial class InterClient
     public void TriggerGhostItem(uint srcID, float itemX, float itemY, float playerX, float playerY) =>
         Send(new cReqTriggerGhostItem { srcID = srcID, itemX = itemX, itemY = itemY, playerX = playerX, playerY = playerY });
 
-    /// <summary>Casts a skill; the same one is not asked for again within half a second.</summary>
-    public void UseSkill(int skill_type, float paramX, float paramY, uint paramID, float iChangePosX, float iChangePosY, int iAngle)
+    /// <summary>Casts a skill; the same one is not asked for again within half a second: false then.</summary>
+    public bool UseSkill(int skill_type, float paramX, float paramY, uint paramID, float iChangePosX, float iChangePosY, int iAngle)
     {
         if (skill_type == 0) skill_type = 100;
         var now = getcurtime();
-        if (mSkillTimeRecord.TryGetValue(skill_type, out var last) && now - last < SkillPause) return;
+        if (mSkillTimeRecord.TryGetValue(skill_type, out var last) && now - last < SkillPause) return false;
         mSkillTimeRecord[skill_type] = now;
         var (x, z) = CasterPlace();
         Send(new cReqUseSkill
@@ -34,6 +34,7 @@ public sealed partial class InterClient
             skill_type = skill_type, angle1000 = iAngle * 1000, paramX = paramX, paramY = paramY, paramID = paramID,
             iChangePosX = iChangePosX, iChangePosY = iChangePosY, sendTag = ++mSkillSendTag, time = getcurtime(), playerX = x, playerZ = z,
         });
+        return true;
     }
 
     /// <summary>Where the player's figure stands; the scene knows it more exactly than the last answer of the server.</summary>

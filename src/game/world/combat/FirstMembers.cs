@@ -3,35 +3,6 @@ using static InterSource.StaticData;
 
 namespace Lantern;
 
-/// <summary>The player's settings of battle and effects.</summary>
-public static partial class Setting3DStatic
-{
-    public static bool openMusic = true;
-    public static float musicValue = 0.5f;
-    public static bool openSound = true;
-    public static float soundValue = 0.5f;
-    public static bool hideEffect;
-    public static bool hideEffectYinJi;
-
-    public static void LoadData() { }
-
-    public static void OnUIEnterGame() { }
-
-    /// <summary>For scripts: called while the frame rate is poor.</summary>
-    public static void HideEffect() { }
-}
-
-public static partial class SkillUtil
-{
-    /// <summary>-1 for none.</summary>
-    public static int bestSkillIndex = -1;
-
-    public static void RefreshAutoSkillSetting() { }
-
-    /// <summary>Builds its lookups when the tables are there.</summary>
-    public static void InitDBdata() { }
-}
-
 /// <summary>Blessings and ailments that are shown of somebody.</summary>
 public partial class BuffManagerData
 {
@@ -46,7 +17,15 @@ public partial class HookController : Component
 {
     public static HookController? instance;
 
+    public bool mIsHooking;
+
+    /// <summary>On, off, or the other way round without a value; the event "hook" does the same.</summary>
+    public void Hook(object? param) { }
+
     public void ReSetHookButton() { }
+
+    /// <summary>On some maps fights begin only after a count-down.</summary>
+    public void SetWait() { }
 }
 
 /// <summary>Red edges of the screen when little life is left.</summary>

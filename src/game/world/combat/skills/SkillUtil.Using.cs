@@ -1,0 +1,47 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The moment in which a skill is really used.</summary>
+public static partial class SkillUtil
+{
+    private const int Dash = 6;
+    private const int TurnedIntoCart = 2;
+
+    /// <summary>
+    /// Asks the server for the blow that the character's movement has just reached, for (<paramref name="paramX"/>, <paramref
+    /// name="paramY"/>) on the ground or somebody who stands there. Without mana, too early or on a cart nothing happens.
+    /// </summary>
+    public static void UseSkill(int skill_type, float paramX, float paramY, uint paramID, int iAngle)
+    {
+        if (Own is not { } own || !IsEnoughMp(skill_type) || SkillCDManager.IsCoolingDown(skill_type) || own.escortCarStatus == TurnedIntoCart) return;
+        if (own.mBattleState == 1)
+        {
+            AskToLeaveBattle();
+            return;
+        }
+        var end = skill_type == Dash ? EndOfDash() : new Vector2(paramX, paramY);
+        if (!Global.mInterClient!.UseSkill(skill_type, paramX, paramY, paramID, end.X, end.Y, iAngle)) return;
+        MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, "skill_" + skill_type, true);
+        if (SkillCDManager.Instance) SkillCDManager.Instance.OnSkillEnterCd(skill_type);
+        CameraShakeEffectManager.DoShake(skill_type, "MainGame");
+    }
+
+    /// <summary>Nobody who is in such a fight casts or stops by himself before he has left it.</summary>
+    public static void AskToLeaveBattle() =>
+        Confirm.Ask(Global.GetTip("BattleState_2"), () => Global.mInterClient.OrNull()?.LuaMsg("misc", 117, ""));
+
+    /// <summary>As far forward as the ground goes, step by step.</summary>
+    private static Vector2 EndOfDash()
+    {
+        if (!DisplayMap.mTarget) return default;
+        var steps = Math.Abs(GetDefByIDAndLevel(Dash, 1)?._t_pos_change ?? 0);
+        var (from, ahead) = (DisplayMap.mTarget.GetTransformXYZ(), DisplayMap.mTarget.GetDirForPlayer(true));
+        var far = 0;
+        var swims = false;
+        while (far < steps && GameRecastManager._instance.fixposition(from + ahead * (far + 1), ref swims, false) is not null) far++;
+        var end = DisplayMap.GetSkill3Point(from.X + ahead.X * far, from.Z + ahead.Z * far);
+        return new Vector2(end.X, end.Z);
+    }
+}
