@@ -17,6 +17,8 @@ internal sealed class NotedMachine(IMachine real) : IMachine
 
     public string UniqueId => "test";
 
+    public int Memory => 4000;
+
     public NetworkKind Network { get; set; } = NetworkKind.Local;
 
     public void OpenAddress(string address) => Notes.Add(address);
