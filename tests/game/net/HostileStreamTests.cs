@@ -81,7 +81,7 @@ public sealed class HostileStreamTests : SessionFixture
         {
             if (Session.socket is not { Connected: true }) break;
             Server.Send(piece);
-            Scene.Frame(0.001f);
+            Scene.Frame(0);
         }
         return heard;
     }

@@ -1,0 +1,48 @@
+using InterMsg;
+
+namespace Lantern.Tests.Net;
+
+public sealed class PlacesAndGuildsTests : SessionFixture
+{
+    [Fact]
+    public void Whoever_leaves_a_map_leaves_everybody_on_it()
+    {
+        Say(new cNotifyCharacterLoad { roleID = 9, mName = "Lan", mID = 123 }, new cNotifyMapEnter { mapKey = "valley#2", mMapFile = "valley", runFlags = 2 });
+        MeetMonster(5, 100);
+        Session.mMap.mSafeArea[1] = new();
+        Assert.Equal(("valley", 2, false, true), (Session.mMap.mMap_ID, Session.mMap.mLine, Session.mMap.mRunMonster, Session.mMap.mRunPlayer));
+
+        Say(new cNotifyMapLeave(), new cNotifyMapEnter { mapKey = "valley_night", mMapFile = "valley" });
+        Assert.Equal(["123"], Session.mMap.mGhosts.Keys);
+        Assert.Equal(("valley", 2), (Session.mMap.mLastMap_ID, Session.mMap.mLine));
+        Assert.NotEmpty(Session.mMap.mSafeArea);
+
+        Say(new cNotifyMapLeave(), new cNotifyMapEnter { mapKey = "town", mMapFile = "town" });
+        Assert.Empty(Session.mMap.mSafeArea);
+        Say(new cNotifyMapOption { mapId = "valley#2", mNotmount = 1 }, new cNotifyMapOption { mapId = "town#1", mNotmount = 2 });
+        Assert.Equal(2, Session.mMap.mNotmount);
+    }
+
+    [Fact]
+    public void Members_of_a_guild_come_in_parts_and_are_shown_when_all_are_there()
+    {
+        Say(new cResGetGuildInfo { mName = "Herons" });
+        void Part(int kind, params string[] names) => Say(new cResListGuildMember
+        {
+            guild_name = "Herons", kind = kind, members = Array.ConvertAll(names, name => new GuildMemberEntry { nick_name = name }),
+        });
+        var guild = Session.mGuildList["Herons"];
+        Session.ListGuildMember("Herons", 101);
+        Part(101, "Lan", "Mei");
+        Part(101, "Su");
+        Assert.Null(guild.mRealMembers);
+        Say(new cReqGuildMemberEnd());
+        Assert.Equal(["Lan", "Mei", "Su"], guild.mRealMembers!.Keys);
+
+        Part(100, "Bo");
+        Part(101, "Lan");
+        Say(new cReqGuildMemberEnd());
+        Assert.Equal(["Bo"], guild.mEnteringMembers!.Keys);
+        Assert.Equal(["Lan"], guild.mRealMembers!.Keys);
+    }
+}

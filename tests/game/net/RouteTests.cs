@@ -1,0 +1,35 @@
+using InterMsg;
+
+namespace Lantern.Tests.Net;
+
+public sealed class RouteTests : SessionFixture
+{
+    [Fact]
+    public void Each_feature_has_its_turn_and_a_record_of_its_own()
+    {
+        var heard = new List<string>();
+        var routes = new Routes();
+        void Take(string name, int order) => routes.Add(46, 1, order, (_, message) =>
+        {
+            var record = message.Record<Mount.S_C_MountData>();
+            heard.Add($"{name} {record.nLevel}");
+            record.nLevel = 0;
+            if (name == "first") throw new InvalidOperationException("a broken feature");
+        });
+        Take("second", 2);
+        Take("first", 1);
+        routes.Send(Session, new TunnelMessage(46, 1, ModelSerializer.ToBytes(new Mount.S_C_MountData { nLevel = 7 })));
+
+        Assert.Equal(["first 7", "second 7"], heard);
+        Assert.Contains(Errors, line => line.Contains("Record 46/1") && line.Contains("a broken feature"));
+    }
+
+    [Fact]
+    public void The_bus_hears_of_every_record_also_of_windows_that_nobody_knows()
+    {
+        var heard = Hear(InterProtocol.cResCommonLuaMsg);
+        Say(new cResCommonLuaMsg { windowid = 2999, talkid = 4, record = "Lan"u8.ToArray() }, new cResCommonLuaMsg { windowid = 46, talkid = 1 });
+        Assert.Equal([(2999, 4, "Lan"), (46, 1, "")], heard.Cast<TunnelMessage>().Select(message => (message.windowid, message.talkid, message.Text)));
+        Assert.Empty(Errors);
+    }
+}
