@@ -1,12 +1,15 @@
 namespace Lantern.Engine;
 
 /// <summary>
-/// Colours in texts were chosen for one ground and are read on another. Their lightness moves until they stand out;
-/// the hue stays, so red is still a warning.
+/// Colours in texts were chosen for one ground and are read on another. Their lightness moves until they stand out as they
+/// did there; the hue stays, so red is still a warning, and ink is still no colour.
 /// </summary>
 public static class Readable
 {
     public const float Contrast = 4.5f;
+
+    /// <summary>That of plain text on lacquer.</summary>
+    private const float Strongest = 10;
 
     // The lightest spot of the dark grounds and the darkest of the paper ones.
     private static readonly float DarkGround = Luminance(Colour.Parse("1D3640"));
@@ -29,7 +32,8 @@ public static class Readable
     private static Colour Shift(Colour colour, Ground ground)
     {
         var dark = ground == Ground.Dark;
-        var behind = dark ? DarkGround : PaperGround;
+        var (behind, chosenFor) = dark ? (DarkGround, PaperGround) : (PaperGround, DarkGround);
+        var wanted = Math.Clamp(Ratio(Luminance(colour), chosenFor), Contrast, Strongest);
         if (Ratio(Luminance(colour), behind) >= Contrast) return colour;
         float high = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)), low = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
         var lightness = (high + low) / 2;
@@ -38,9 +42,9 @@ public static class Readable
         for (var to = lightness + step; to is > 0 and < 1; to += step)
         {
             // Every channel keeps its place between the lowest and the highest, which is what makes the hue.
-            var spread = saturation * (1 - MathF.Abs(2 * to - 1));
+            var spread = MathF.Min(high - low, saturation * (1 - MathF.Abs(2 * to - 1)));
             var shifted = new Colour(Place(colour.R), Place(colour.G), Place(colour.B), colour.A);
-            if (Ratio(Luminance(shifted), behind) >= Contrast) return shifted;
+            if (Ratio(Luminance(shifted), behind) >= wanted) return shifted;
 
             float Place(float channel) => to + spread * (high == low ? 0 : (channel - low) / (high - low) - 0.5f);
         }

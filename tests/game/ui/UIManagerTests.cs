@@ -1,6 +1,6 @@
 using Lantern.Engine;
 
-namespace Lantern.Tests.Ui;
+namespace Lantern.Tests;
 
 public sealed class UIManagerTests : IDisposable
 {

@@ -16,16 +16,12 @@ public sealed partial class UIMsgReceive
     public Node? labaChat_pref;
     public ChatHornItemData? mChatHornItemData;
 
-    public void processCreatItem(object? param)
-    {
-        if (PubItemPrefab) CreatPubItem(param as UtilItemParam);
-    }
+    public void processCreatItem(object? param) => CreatPubItem(param as UtilItemParam);
 
     public PubItemView? CreatPubItem(UtilItemParam? data)
     {
         if (data is null || !data.mParent) return null;
-        if (!PubItemPrefab) PubItemPrefab = Resources.Load<Node>("ItemPrefab/PubItemPrefab");
-        if (!PubItemPrefab || PubItemPrefab.Copy().Get<PubItemView>() is not { } cell) return null;
+        if (BuiltIn(ref PubItemPrefab, "ItemPrefab/PubItemPrefab") is not { } template || template.Copy().Get<PubItemView>() is not { } cell) return null;
         cell.Create(data);
         return cell;
     }
@@ -33,13 +29,13 @@ public sealed partial class UIMsgReceive
     public void ShowPubBgPrefab(object? param)
     {
         var ground = param as PubBgPrefabParam;
-        Block<PubBgPrefabView>(PubBgPrefab, ground?.Parent, "PubBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+        Block<PubBgPrefabView>(BuiltIn(ref PubBgPrefab, "Start/PubBgPrefab"), ground?.Parent, "PubBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
     }
 
     public void ShowPubYYBgPrefab(object? param)
     {
         var ground = param as PubYYbgParam;
-        Block<PubYYbgPrefabData>(PubYYBgPrefab, ground?.Parent, "PubYYBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+        Block<PubYYbgPrefabData>(BuiltIn(ref PubYYBgPrefab, "Start/PubYYBgPrefab"), ground?.Parent, "PubYYBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
     }
 
     public PubPlayerShowData? ShowPubPlayerShowPrefab(PubPlayerShowParam? param)
@@ -88,6 +84,10 @@ public sealed partial class UIMsgReceive
         mChatHornItemData.Node.LocalScale = Vector3.One;
         return mChatHornItemData;
     }
+
+    /// <summary>Templates that are not set come with the program.</summary>
+    private static Node? BuiltIn(ref Node? template, string resource) =>
+        template ? template : template = Resources.Load<Node>(resource);
 
     /// <summary>The block that already stands there, else a new one. Panels ask at every refresh.</summary>
     private static T? Block<T>(Node? template, Node? parent, string name, string failure, object? param, bool below = true) where T : Component

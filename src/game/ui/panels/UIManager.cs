@@ -22,6 +22,8 @@ public sealed partial class UIManager
     private FullShiledOpenImpl? fullShiledOpenImpl;
     private FullShiledCloseImpl? fullShiledCloseImpl;
 
+    static UIManager() => Scene.Ended += () => (instance, HasUIPanel) = (null, false);
+
     /// <summary>At least one panel is on the stack.</summary>
     public static bool HasUIPanel { get; private set; }
 
@@ -140,8 +142,6 @@ public sealed partial class UIManager
     public bool HasStopTaskPanel() => displayDic.Values.Any(panel => panel && panel.ActiveSelf);
 
     public bool HasLimitFramePanel() => false;
-
-    internal static void Reset() => instance = null;
 
     private void Show(
         Node template, string name, object? param, int modelZ, Node? parent, OpenCallBack? callback, UILayerType layer)

@@ -1,0 +1,79 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class MessageBoxTests : PanelStage
+{
+    private readonly CommTipData box;
+    private readonly List<string> heard = [];
+
+    public MessageBoxTests() => box = Place<CommTipData>("CommonTipsPanel");
+
+    private bool IsUp => box.mObj_go.ActiveSelf;
+
+    [Fact]
+    public void A_button_closes_first_and_may_ask_the_next_question()
+    {
+        Confirm.Ask("Leave the sect?", () => Confirm.Ask("Really?", () => heard.Add("left"), () => heard.Add("stays")));
+        Click(box.rButtonFont_lbl.Node);
+        Assert.EndsWith("Really?", box.content_lbl.Text);
+        Click(box.lButtonFont_lbl.Node);
+        Assert.Equal(["stays"], heard);
+        Assert.False(IsUp);
+    }
+
+    [Fact]
+    public void The_tick_tells_each_change_and_is_empty_the_next_time()
+    {
+        Confirm.Ask("Buy?", () => { }, tick: on => heard.Add(on.ToString()));
+        Click(box.gouObj_go);
+        Click(box.gouObj_go);
+        Click(box.gouObj_go);
+        Assert.Equal(["True", "False", "True"], heard);
+        Confirm.Ask("Buy?", () => { }, tick: _ => { });
+        Assert.False(box.gou_go.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("Left", "left")]
+    [InlineData("Right", "right")]
+    [InlineData("Other", "")]
+    public void The_last_second_presses_the_button_that_counts(string counted, string pressed)
+    {
+        Confirm.Show(Question(3, counted));
+        Pass(2.8f);
+        Assert.Empty(heard);
+        Pass(0.4f);
+        Assert.Equal(pressed, string.Join(" ", heard));
+    }
+
+    [Fact]
+    public void A_count_ends_with_its_question()
+    {
+        Confirm.Show(Question(3, "Left"));
+        Confirm.Tell("Another thing");
+        Pass(5);
+        Assert.Empty(heard);
+        Assert.True(IsUp);
+    }
+
+    [Fact]
+    public void Nothing_takes_the_place_of_a_question_about_the_connection()
+    {
+        Confirm.Show(new TipParam { Text = "Connect again?", isSystemTip = true, RCallBack = () => heard.Add("again") });
+        Confirm.Tell("A friend is online");
+        Assert.EndsWith("Connect again?", box.content_lbl.Text);
+        Click(box.rButtonFont_lbl.Node);
+        Pass(0.2f);
+        Assert.Equal(["again"], heard);
+        Assert.EndsWith("A friend is online", box.content_lbl.Text);
+    }
+
+    private TipParam Question(int seconds, string counted) => new()
+    {
+        nCountDown = seconds,
+        countDownButton = counted,
+        LCallBack = () => heard.Add("left"),
+        RCallBack = () => heard.Add("right"),
+    };
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+/// <summary>The client's panels from their layouts, on a screen with one finger and a clock that the test moves.</summary>
+public abstract class PanelStage : IDisposable
+{
+    private static readonly LayoutFolder Layouts = new(TableFiles.Root!);
+
+    private readonly Action<string, Action<Node?>> packages = PanelTemplates.Load;
+    private readonly HandInput hands = new();
+
+    protected PanelStage()
+    {
+        Scene.Clear();
+        Ui.Input = hands;
+        Ui.Pixels = new Vector2(1280, 720);
+        PanelTemplates.Load = (name, done) => done(Layouts.Build(name));
+    }
+
+    public virtual void Dispose()
+    {
+        PanelTemplates.Load = packages;
+        Scene.Clear();
+    }
+
+    /// <summary>A panel as it stands in the scene from the start.</summary>
+    protected static T Place<T>(string layout) where T : Component => Layouts.Build(layout)!.Copy(Ui.Root).GetBelow<T>()!;
+
+    protected static void Pass(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.1f) Scene.Frame(0.1f);
+    }
+
+    protected void Click(Node node)
+    {
+        var place = node.Position - Ui.Camera.Node.Position;
+        hands.Touch(new Vector2(640 + place.X, 360 + place.Y));
+        Scene.Frame(0.01f);
+        hands.EndFrame();
+        hands.Release();
+        Scene.Frame(0.01f);
+        hands.EndFrame();
+    }
+}
