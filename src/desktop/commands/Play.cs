@@ -6,9 +6,11 @@ namespace Lantern;
 /// <summary>The game in its window, with a practice server of its own unless another one is named.</summary>
 internal sealed class Play : ICommand
 {
+    private const double SecondsBetweenPictures = 5;
+
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME]  the game; --until STAGE [--shot FILE] lets it play by itself";
+    public string Help => "[--server http://HOST:PORT] [--account NAME] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
@@ -20,6 +22,8 @@ internal sealed class Play : ICommand
         using var speaker = Speaker.Open();
         Audio.Device = speaker;
         setup.Begin();
+        var nextPicture = SecondsBetweenPictures;
+        if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         while (!window.WantsToClose && !Application.QuitRequested)
         {
             window.Show(seconds =>
@@ -29,6 +33,9 @@ internal sealed class Play : ICommand
                 Screen.Draw(window.Device);
             });
             Preferences.Save();
+            if (line["picture"] is not { } file || Clock.RealNow < nextPicture) continue;
+            window.SavePicture(file);
+            nextPicture = Clock.RealNow + SecondsBetweenPictures;
         }
         setup.End();
         return 0;
