@@ -53,11 +53,13 @@ internal static class PlaceView
     private static void AddPeople(MapPlan plan)
     {
         var root = TableFiles.Root!;
-        var models = CsvFile.Load(Path.Combine(root, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row => row["recipe"]);
+        var models = CsvFile.Load(Path.Combine(root, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row =>
+            row["recipe"]);
         var templates = new Dictionary<string, Node>();
         foreach (var row in CsvFile.Load(Path.Combine(root, Maps.Spawns)).Rows)
         {
-            if (row["map"] != plan.Name || !Cast.All.TryGetValue(models.GetValueOrDefault(row["model"], "").Split('.')[^1], out var recipe)) continue;
+            if (row["map"] != plan.Name || !Cast.All.TryGetValue(models.GetValueOrDefault(row["model"], "").Split('.')[^1],
+                out var recipe)) continue;
             if (!templates.TryGetValue(row["model"], out var template))
             {
                 templates[row["model"]] = template = recipe.Build(row["model"]);

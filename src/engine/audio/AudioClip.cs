@@ -55,7 +55,8 @@ public sealed class AudioClip
     {
         int channels = file.ReadByte(), length = file.ReadInt32(), skip = file.ReadInt32(), count = file.ReadInt32();
         var left = file.BaseStream.Length - file.BaseStream.Position;
-        if (channels is not (1 or 2) || skip < 0 || count < 0 || count > left / 2 || length < 0 || skip + (long)length > (long)count * PacketSize)
+        if (channels is not (1 or 2) || skip < 0 || count < 0 || count > left / 2 || length < 0 || skip + (long)length > (long)count
+            * PacketSize)
         {
             throw new InvalidDataException($"The sound '{name}' is damaged.");
         }

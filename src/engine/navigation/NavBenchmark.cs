@@ -23,7 +23,8 @@ public sealed class NavBenchmark : IBenchmark
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         times.Sort();
-        return new Measurement("road over a large map", $"median {times[500]:0.0} ms, 99 of 100 below {times[990]:0.0} ms", "2 ms and 10 ms");
+        return new Measurement("road over a large map", $"median {times[500]:0.0} ms, 99 of 100 below {times[990]:0.0} ms",
+            "2 ms and 10 ms");
 
         Vector3 Anywhere() => new(random.NextSingle() * grid.Width, 0, random.NextSingle() * grid.Height);
     }
@@ -34,13 +35,15 @@ public sealed class NavBenchmark : IBenchmark
         Array.Fill(areas, NavGrid.Walkable);
         for (var i = 0; i < 900; i++)
         {
-            int left = random.Next(Side), low = random.Next(Side), right = Math.Min(Side, left + random.Next(4, 40)), high = Math.Min(Side, low + random.Next(4, 40));
+            int left = random.Next(Side), low = random.Next(Side), right = Math.Min(Side, left + random.Next(4, 40)),
+                high = Math.Min(Side, low + random.Next(4, 40));
             for (var row = low; row < high; row++) areas.AsSpan(row * Side + left, right - left).Clear();
         }
         NavIslands.Number(areas, Side);
         return new NavGrid
         {
-            Origin = Vector3.Zero, Cell = 0.5f, Columns = Side, Rows = Side, Width = Side / 2f, Height = Side / 2f, Areas = areas, Heights = new short[areas.Length],
+            Origin = Vector3.Zero, Cell = 0.5f, Columns = Side, Rows = Side, Width = Side / 2f, Height = Side / 2f, Areas = areas,
+            Heights = new short[areas.Length],
         };
     }
 }

@@ -27,7 +27,8 @@ public static class NavFile
         }
         using (var body = new BinaryWriter(new DeflateStream(file, CompressionLevel.Optimal, leaveOpen: true)))
         {
-            foreach (var value in new[] { grid.Origin.X, grid.Origin.Y, grid.Origin.Z, grid.Width, grid.Height, grid.Cell }) body.Write(value);
+            foreach (var value in new[] { grid.Origin.X, grid.Origin.Y, grid.Origin.Z, grid.Width, grid.Height,
+                grid.Cell }) body.Write(value);
             foreach (var value in new[] { grid.Columns, grid.Rows, grid.Links.Length }) body.Write(value);
             body.Write(MemoryMarshal.AsBytes(grid.Heights.AsSpan()));
             body.Write(grid.Areas);

@@ -100,7 +100,8 @@ public sealed class CopiedMesh : Renderer
             var spot = Spots[i];
             var turn = Matrix4x4.CreateRotationY(spot.Turn * MathF.PI / 180);
             reaches[i] = new Sphere(spot.At + Vector3.Transform(shape.Centre, turn) * spot.Scale, shape.Radius * spot.Scale);
-            (ends[i * 2], ends[i * 2 + 1]) = (reaches[i].Centre - new Vector3(reaches[i].Radius), reaches[i].Centre + new Vector3(reaches[i].Radius));
+            (ends[i * 2], ends[i * 2 + 1]) = (reaches[i].Centre - new Vector3(reaches[i].Radius),
+                reaches[i].Centre + new Vector3(reaches[i].Radius));
         }
         reach = Sphere.Around(ends);
         while (batches.Count < Versions.Length) batches.Add(new Batch());

@@ -87,7 +87,11 @@ public sealed class GroundCover : Renderer
             if (land.PaintAt(x, z, 2) < LeastOpen) continue;
             if (wish < Patchy * (0.55f + 0.45f * MathF.Sin(x * 0.31f + MathF.Sin(z * 0.23f) * 2) * MathF.Cos(z * 0.27f))) continue;
             middle.Y = height;
-            rows.Add(new SpotRow(new Spot { At = new Vector3(x, height, z), Turn = turn, Scale = size * Size, Shade = wish * 0.16f - 0.08f }));
+            rows.Add(new SpotRow(new Spot
+            {
+                At = new Vector3(x, height, z), Turn = turn, Scale = size * Size,
+                Shade = wish * 0.16f - 0.08f
+            }));
         }
         if (rows.Count == 0) return null;
         var bytes = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(rows));

@@ -17,7 +17,8 @@ public static partial class Kit
     /// <summary>A flatter and longer one, for wide water.</summary>
     public static readonly Model LongBridge = new("longbridge", _ => Street.Bridge(15, 2.8f, 1.3f))
     {
-        Corners = Corners, Parts = [new(Vector2.Zero, new(7.6f, 1.4f), at => 0.12f + 1.3f * MathF.Sin(Math.Clamp(at.X / 15 + 0.5f, 0, 1) * MathF.PI))],
+        Corners = Corners,
+        Parts = [new(Vector2.Zero, new(7.6f, 1.4f), at => 0.12f + 1.3f * MathF.Sin(Math.Clamp(at.X / 15 + 0.5f, 0, 1) * MathF.PI))],
     };
 
     public static readonly Model LanternPost = new("lanternpost", Street.LanternPost)
@@ -37,7 +38,8 @@ public static partial class Kit
         Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)], Lights = [new(0, 1, 0)],
     };
 
-    public static readonly Model DrownedLantern = new("drownedlantern", from => Street.LooseLantern(0xF0A03C, from)) { Lights = [new(0, 0.3f, 0)] };
+    public static readonly Model DrownedLantern = new("drownedlantern", from => Street.LooseLantern(0xF0A03C, from))
+    { Lights = [new(0, 0.3f, 0)] };
 
     public static readonly Model RedStall = Stall("redstall", 0xB8493C, 1);
     public static readonly Model BlueStall = Stall("bluestall", 0x3F7F88, 2);
@@ -60,5 +62,6 @@ public static partial class Kit
         Parts = [Part.Block(0, 0.3f, 1.35f, 0.5f), Part.Round(-1.25f, -0.75f, 0.1f), Part.Round(1.25f, -0.75f, 0.1f)],
     };
 
-    private static Model Jar(string name, int colour) => new(name, _ => Street.Jar(colour)) { Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)] };
+    private static Model Jar(string name, int colour) => new(name, _ => Street.Jar(colour))
+    { Corners = Corners, Parts = [Part.Round(0, 0, 0.3f)] };
 }

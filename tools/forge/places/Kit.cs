@@ -44,18 +44,20 @@ public static partial class Kit
             Parts = [Part.Block(0, 0.2f, width / 2 + 0.45f, depth / 2 + 0.65f)],
         };
 
-    private static Model Tower(string name, int storeys, float width) => new(name, from => Scenery.Pagoda(Palette.Jade, storeys, width, from))
-    {
-        Corners = Walls,
-        Pad = width * 1.2f,
-        Parts = [.. Platform(width, width, 0.9f, 1.3f, width / 3), Part.Block(0, 0, width / 2, width / 2)],
-    };
+    private static Model Tower(string name, int storeys, float width) =>
+        new(name, from => Scenery.Pagoda(Palette.Jade, storeys, width, from))
+        {
+            Corners = Walls,
+            Pad = width * 1.2f,
+            Parts = [.. Platform(width, width, 0.9f, 1.3f, width / 3), Part.Block(0, 0, width / 2, width / 2)],
+        };
 
     private static Model Pavilion(string name, Palette palette)
     {
         const int sides = 6;
         const float radius = 2.4f;
-        Vector2 Post(float i) => new Vector2(-MathF.Sin((i + 0.5f) * MathF.Tau / sides), MathF.Cos((i + 0.5f) * MathF.Tau / sides)) * radius;
+        Vector2 Post(float i) => new Vector2(-MathF.Sin((i + 0.5f) * MathF.Tau / sides), MathF.Cos((i + 0.5f) * MathF.Tau / sides))
+            * radius;
         return new(name, from => Scenery.Pavilion(palette, from: from))
         {
             Corners = Walls,
@@ -65,7 +67,8 @@ public static partial class Kit
                 new(Vector2.Zero, new(radius + 1, 0), _ => 0.2f), new(Vector2.Zero, new(radius + 0.6f, 0), _ => 0.42f),
                 // All sides have a railing but the last, which is the entrance.
                 .. from side in Enumerable.Range(0, sides - 1) from k in Enumerable.Range(0, 7)
-                   select Part.Round(Vector2.Lerp(Post(side), Post(side + 1), k / 6f).X, Vector2.Lerp(Post(side), Post(side + 1), k / 6f).Y, 0.1f),
+                   select Part.Round(Vector2.Lerp(Post(side), Post(side + 1), k / 6f).X,
+                       Vector2.Lerp(Post(side), Post(side + 1), k / 6f).Y, 0.1f),
             ],
         };
     }

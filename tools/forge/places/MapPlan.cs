@@ -76,7 +76,8 @@ public abstract class MapPlan
     public Vector3 Above(Vector3 place) => place with { Y = place.Y + Foot(place.X, place.Z) };
 
     public Matrix4x4 Matrix(Spot spot) =>
-        Matrix4x4.CreateScale(spot.Scale) * Matrix4x4.CreateRotationY(spot.Turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(Stand(spot).At);
+        Matrix4x4.CreateScale(spot.Scale) * Matrix4x4.CreateRotationY(spot.Turn * MathF.PI / 180)
+            * Matrix4x4.CreateTranslation(Stand(spot).At);
 
     private float Foot(float x, float z)
     {
@@ -135,7 +136,8 @@ public abstract class MapPlan
     protected static float Hills(float x, float z)
     {
         float sum = 0;
-        for (var i = 0; i < 4; i++) sum += MathF.Sin(x * 0.05f * (i + 1) + i * 1.7f) * MathF.Cos(z * 0.045f * (i + 1) + i * 2.3f) / (1 << i);
+        for (var i = 0; i < 4; i++) sum += MathF.Sin(x * 0.05f * (i + 1) + i * 1.7f) * MathF.Cos(z * 0.045f * (i + 1) + i * 2.3f)
+            / (1 << i);
         return sum;
     }
 
@@ -178,7 +180,8 @@ public abstract class MapPlan
             var away = near + (far - near) * MathF.Sqrt(random.NextSingle());
             var (x, z) = (middle.X + cos * away, middle.Y + sin * away);
             var model = models[random.Next(models.Length)];
-            float scale = smallest + (largest - smallest) * random.NextSingle(), shade = 0.1f * random.NextSingle() - 0.05f, turn = random.NextSingle() * 360;
+            float scale = smallest + (largest - smallest) * random.NextSingle(), shade = 0.1f * random.NextSingle() - 0.05f,
+                turn = random.NextSingle() * 360;
             if (IsFree(x, z) && free(x, z)) Put(model, x, z, turn, scale, shade);
         }
     }
@@ -186,7 +189,8 @@ public abstract class MapPlan
     protected GroundCover Cover(Node root, Terrain ground, string name, MeshBuilder tuft, float density, float distance)
     {
         var cover = SceneBuilder.Add<GroundCover>(root, name);
-        (cover.Tuft, cover.On, cover.Density, cover.Distance, cover.Lowest) = (tuft.ToMesh(), ground, density, distance, (Water ?? -1000) + 0.12f);
+        (cover.Tuft, cover.On, cover.Density, cover.Distance, cover.Lowest) = (tuft.ToMesh(), ground, density, distance,
+            (Water ?? -1000) + 0.12f);
         return cover;
     }
 
@@ -198,7 +202,8 @@ public abstract class MapPlan
         var place = new Vector2(x, z);
         return Trodden(x, z) < 0.15f && !kept.Exists(spot => Vector2.Distance(spot, place) < room)
             && !pads.Exists(pad => Vector2.Distance(pad.Middle, place) < pad.Radius + 0.5f)
-            && !Things.Exists(thing => Vector2.Distance(new(thing.Spot.At.X, thing.Spot.At.Z), place) < thing.Model.Breadth * thing.Spot.Scale + 0.6f)
+            && !Things.Exists(thing => Vector2.Distance(new(thing.Spot.At.X, thing.Spot.At.Z), place) < thing.Model.Breadth
+                * thing.Spot.Scale + 0.6f)
             && (Water is not { } level || Height(x, z) > level + 0.25f);
     }
 

@@ -7,7 +7,8 @@ namespace Lantern.Forge;
 internal sealed class MapStep : IForgeStep
 {
     internal static readonly string[] Sources =
-        ["tools/forge/places", "tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
+        ["tools/forge/places", "tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation",
+            "src/engine/prefabs", "src/engine/drawing"];
 
     public IEnumerable<string> Code => Sources;
 
@@ -18,7 +19,8 @@ internal sealed class MapStep : IForgeStep
         {
             var plan = new Lazy<MapPlan>(() => Maps.Lay(name, sources));
             yield return Job.Package(
-                $"ab/scene_{name}.assetbundle", files, package => new PrefabWriter(package).Write(SceneBuilder.Build(plan.Value, $"scene_{name}")));
+                $"ab/scene_{name}.assetbundle", files, package =>
+                    new PrefabWriter(package).Write(SceneBuilder.Build(plan.Value, $"scene_{name}")));
             yield return Job.File($"data/vdm/{name}.bin", files, () => NavFile.Write(WalkGrid.Build(plan.Value)));
             yield return Job.File($"data/mm/{name}.bytes", files, () => MapPicture.Draw(plan.Value).ToPng());
         }

@@ -30,7 +30,8 @@ public static class Maps
         }
         foreach (var row in sources.Rows(Company).Rows.Where(row => maps.ContainsKey(row["map"])))
         {
-            foreach (var point in row["way"].Split('|').Select(point => point.Split(';'))) yield return (At(point[0], point[1]), $"{row.Place}: {row["name"]}", true);
+            foreach (var point in row["way"].Split('|').Select(point => point.Split(';'))) yield return (At(point[0], point[1]),
+                $"{row.Place}: {row["name"]}", true);
         }
         foreach (var row in sources.Rows(Connections).Rows)
         {
@@ -39,5 +40,6 @@ public static class Maps
         }
     }
 
-    private static Vector2 At(string x, string z) => new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(z, CultureInfo.InvariantCulture));
+    private static Vector2 At(string x, string z) =>
+        new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(z, CultureInfo.InvariantCulture));
 }

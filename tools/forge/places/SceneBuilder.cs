@@ -61,7 +61,8 @@ public static class SceneBuilder
 
     private static void AddLights(Node root, MapPlan plan)
     {
-        var places = plan.Things.SelectMany(thing => thing.Model.Lights.Select(light => Vector3.Transform(light, plan.Matrix(thing.Spot)))).ToArray();
+        var places = plan.Things.SelectMany(thing =>
+            thing.Model.Lights.Select(light => Vector3.Transform(light, plan.Matrix(thing.Spot)))).ToArray();
         if (places.Length > 0) Add<Lights>(root, "lights").Places = places;
     }
 
@@ -100,7 +101,8 @@ public static class SceneBuilder
     {
         const float step = 1;
         return Vector3.Normalize(new Vector3(
-            plan.Height(at.X - step, at.Y) - plan.Height(at.X + step, at.Y), step * 2, plan.Height(at.X, at.Y - step) - plan.Height(at.X, at.Y + step)));
+            plan.Height(at.X - step, at.Y) - plan.Height(at.X + step, at.Y), step * 2,
+                plan.Height(at.X, at.Y - step) - plan.Height(at.X, at.Y + step)));
     }
 
     /// <summary>The surface of all water. Glow carries the depth, from which the shader takes colour and foam.</summary>
@@ -124,7 +126,8 @@ public static class SceneBuilder
         return MeshData.Of([.. vertices], indices);
 
         float HeightAt(int column, int row) => land.Height(land.Corner.X + column * cell, land.Corner.Y + row * cell);
-        float Lowest(int column, int row) => new[] { HeightAt(column, row), HeightAt(column + 1, row), HeightAt(column, row + 1), HeightAt(column + 1, row + 1) }.Min();
+        float Lowest(int column, int row) => new[] { HeightAt(column, row), HeightAt(column + 1, row), HeightAt(column, row + 1),
+            HeightAt(column + 1, row + 1) }.Min();
 
         uint Corner(int column, int row)
         {

@@ -16,7 +16,8 @@ public static class Terrace
 
     private static readonly Atmosphere Air = new()
     {
-        Sun = new Vector3(-0.55f, 0.5f, 0.75f), Disc = new Vector3(-0.30f, 0.13f, -1), SunTint = Colour.Parse("FFE6CC"), ShadeTint = Colour.Parse("8C82B4"),
+        Sun = new Vector3(-0.55f, 0.5f, 0.75f), Disc = new Vector3(-0.30f, 0.13f, -1), SunTint = Colour.Parse("FFE6CC"),
+        ShadeTint = Colour.Parse("8C82B4"),
         SkyTop = Colour.Parse("3E5C80"), SkyLow = Colour.Parse("F6C9A0"), Fog = Colour.Parse("DDB3A2"), FogGlow = Colour.Parse("FFDCAE"),
         FogRange = new Vector4(16, 210, 7, 0.95f), Clouds = 0.8f, Lamps = 0.4f,
     };
@@ -30,7 +31,8 @@ public static class Terrace
         AddMesh(root, "tree", Tree(), PlaceMaterials.Leaves);
         AddMesh(root, "peaks", Peaks(), Toon.World);
         AddMesh(root, "clouds", CloudSea(), Toon.Plain);
-        SceneBuilder.Add<Lights>(root, "lights").Places = [.. LanternPlaces.Select(at => new Vector3(-at.X + MathF.Sign(at.X) * 0.58f, 2.25f, at.Y))];
+        SceneBuilder.Add<Lights>(root, "lights").Places =
+            [.. LanternPlaces.Select(at => new Vector3(-at.X + MathF.Sign(at.X) * 0.58f, 2.25f, at.Y))];
         var petals = SceneBuilder.Add<Drift>(root, "petals");
         (petals.Count, petals.Box, petals.Size) = (70, new Vector3(5, 3, 6), 0.028f);
         AddEye(root);
@@ -101,7 +103,8 @@ public static class Terrace
             if (b.Z > 0.55f * radius) continue;
             mesh.Tube(a + up * 0.82f, b + up * 0.82f, 0.07f, stone.Shade(1.05f), 6);
             mesh.Tube(a + up * 0.3f, b + up * 0.3f, 0.06f, stone, 6);
-            for (int k = 1; k < 4; k++) mesh.Tube(Vector3.Lerp(a, b, k / 4f) + up * 0.3f, Vector3.Lerp(a, b, k / 4f) + up * 0.8f, 0.045f, stone, 6);
+            for (int k = 1; k < 4; k++) mesh.Tube(Vector3.Lerp(a, b, k / 4f) + up * 0.3f, Vector3.Lerp(a, b, k / 4f) + up * 0.8f,
+                0.045f, stone, 6);
         }
     }
 
@@ -112,7 +115,8 @@ public static class Terrace
         void Inlay(float outer, float inner, float y, Paint paint)
         {
             Vector3[] Circle(float r) =>
-                [.. Enumerable.Range(0, 48).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 48) * r, y, MathF.Cos(i * MathF.Tau / 48) * r))];
+                [.. Enumerable.Range(0, 48).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 48) * r, y, MathF.Cos(i * MathF.Tau / 48)
+                    * r))];
             mesh.Sheet([Circle(outer), Circle(inner)], paint);
         }
         const float dais = 0.284f;
@@ -154,7 +158,8 @@ public static class Terrace
         {
             var (x, z) = MathF.SinCos(MathF.PI + (i / 69f - 0.5f) * 2.6f);
             float away = 20 + i * 37 % 70, size = 3.5f + i * 17 % 5 + away * 0.05f;
-            mesh.Ball(new Vector3(x * away, -5.4f + away * 0.018f, z * away), new Vector3(size * 1.9f, size * 0.42f, size), Paint.Of(0xF7E2D6, 0, 0.35f, 0), 14);
+            mesh.Ball(new Vector3(x * away, -5.4f + away * 0.018f, z * away), new Vector3(size * 1.9f, size * 0.42f, size),
+                Paint.Of(0xF7E2D6, 0, 0.35f, 0), 14);
         }
         return mesh;
     }

@@ -52,7 +52,8 @@ public static class Ambience
     {
         float pitch = 380 + 300 * random.NextSingle(), rough = 27 + 14 * random.NextSingle();
         return Strikes.Make(0.35f, random.Next(), (time, _) =>
-            MathF.Sin(MathF.Tau * pitch * time * (1 + time * 0.3f)) * MathF.Max(0, MathF.Sin(MathF.Tau * rough * time)) * MathF.Sin(time / 0.35f * MathF.PI) * 1.2f);
+            MathF.Sin(MathF.Tau * pitch * time * (1 + time * 0.3f)) * MathF.Max(0, MathF.Sin(MathF.Tau * rough * time))
+                * MathF.Sin(time / 0.35f * MathF.PI) * 1.2f);
     }
 
     private static float[] Cricket(Random random)
@@ -61,7 +62,8 @@ public static class Ambience
         return Strikes.Make(3.5f, random.Next(), (time, _) =>
         {
             var within = time % pause;
-            return within > 0.13f ? 0 : MathF.Sin(MathF.Tau * pitch * time) * MathF.Pow(MathF.Sin(within / 0.13f * MathF.PI * 3), 2) * 0.25f * MathF.Sin(time / 3.5f * MathF.PI);
+            return within > 0.13f ? 0 : MathF.Sin(MathF.Tau * pitch * time) * MathF.Pow(MathF.Sin(within / 0.13f * MathF.PI * 3), 2)
+                * 0.25f * MathF.Sin(time / 3.5f * MathF.PI);
         });
     }
 

@@ -22,7 +22,10 @@ public static class Calls
         switch (school)
         {
             case 0: track.Add(Strikes.Blade(1150, 1.6f, 1), 0, 0.5f); break;
-            case 1: track.Add(Strikes.Blade(1700, 0.8f, 1), 0, 0.3f, -0.4f); track.Add(Strikes.Blade(1850, 0.8f, 2), 0.12f, 0.3f, 0.4f); break;
+            case 1:
+                track.Add(Strikes.Blade(1700, 0.8f, 1), 0, 0.3f, -0.4f);
+                track.Add(Strikes.Blade(1850, 0.8f, 2), 0.12f, 0.3f, 0.4f);
+                break;
             case 2: track.Add(Strikes.Bell(score.PitchOf("5'"), 2, 1), 0, 0.3f); break;
             default: track.Add(Strikes.Drum(62, 1.2f, 1), 0, 1); track.Add(Strikes.Blade(560, 1.4f, 2), 0.05f, 0.4f); break;
         }

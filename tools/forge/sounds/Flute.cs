@@ -48,7 +48,8 @@ public sealed record Flute
             phase += pitch / rate;
             if (phase > 1) phase -= 1;
             float tone = 0;
-            for (var k = 0; k < Overtones.Length; k++) tone += Overtones[k] * MathF.Pow(breath, 1 + k * 0.3f) * MathF.Sin((float)(phase * (k + 1) * Math.Tau));
+            for (var k = 0; k < Overtones.Length; k++) tone += Overtones[k] * MathF.Pow(breath, 1 + k * 0.3f)
+                * MathF.Sin((float)(phase * (k + 1) * Math.Tau));
             // The air beside the edge hisses around the same pitch.
             var noise = random.NextSingle() * 2 - 1;
             var width = 2 * MathF.Sin(MathF.PI * MathF.Min(pitch * 2, 6000) / rate);

@@ -4,7 +4,8 @@ namespace Lantern.Forge;
 public static class Noises
 {
     /// <summary>Something fast goes by: its pitch rises and falls with its speed.</summary>
-    public static float[] Whoosh(float seconds, float low, float high, int seed, float when = 0.4f) => Strikes.Make(seconds, seed, (time, noise) =>
+    public static float[] Whoosh(float seconds, float low, float high, int seed, float when = 0.4f) =>
+        Strikes.Make(seconds, seed, (time, noise) =>
     {
         var t = time / seconds;
         var near = t < when ? t / when : (1 - t) / (1 - when);
@@ -14,7 +15,8 @@ public static class Noises
 
     /// <summary>A dull blow against something that gives way.</summary>
     public static float[] Thud(float pitch, int seed) => Strikes.Make(0.35f, seed, (time, noise) =>
-        MathF.Sin(MathF.Tau * pitch * (time + 0.03f * (1 - MathF.Exp(-time * 40)))) * MathF.Exp(-time * 17) + noise.Low(700) * 2.2f * MathF.Exp(-time * 42));
+        MathF.Sin(MathF.Tau * pitch * (time + 0.03f * (1 - MathF.Exp(-time * 40)))) * MathF.Exp(-time * 17) + noise.Low(700) * 2.2f
+            * MathF.Exp(-time * 42));
 
     public static float[] Crackle(float seconds, int seed, float pieces = 60) => Strikes.Make(seconds, seed, (time, noise) =>
     {
@@ -37,15 +39,18 @@ public static class Noises
 
     /// <summary>The crack of lightning and what rolls after it.</summary>
     public static float[] Thunder(float seconds, int seed) => Strikes.Make(seconds, seed, (time, noise) =>
-        noise.Low(2600) * 1.6f * MathF.Exp(-time * 26) + noise.Low(110) * 5.5f * (1 - MathF.Exp(-time * 20)) * MathF.Exp(-time * 3.6f / seconds * 1.4f)
+        noise.Low(2600) * 1.6f * MathF.Exp(-time * 26) + noise.Low(110) * 5.5f * (1 - MathF.Exp(-time * 20))
+            * MathF.Exp(-time * 3.6f / seconds * 1.4f)
         * (0.7f + 0.3f * MathF.Sin(time * 23 + MathF.Sin(time * 7) * 4)));
 
     /// <summary>Air that blows on and on; the same at both ends, so that it loops.</summary>
     public static Track Wind(float seconds, float pitch, int seed) => Loop(seconds, seed, (time, turn, noise) =>
-        noise.Band(0, pitch * (1 + 0.4f * MathF.Sin(turn * 2) + 0.25f * MathF.Sin(turn * 5 + 1)), 2.2f) * (0.55f + 0.3f * MathF.Sin(turn * 3) + 0.15f * MathF.Sin(turn * 7)));
+        noise.Band(0, pitch * (1 + 0.4f * MathF.Sin(turn * 2) + 0.25f * MathF.Sin(turn * 5 + 1)), 2.2f)
+            * (0.55f + 0.3f * MathF.Sin(turn * 3) + 0.15f * MathF.Sin(turn * 7)));
 
     public static Track Stream(float seconds, int seed) => Loop(seconds, seed, (time, turn, noise) =>
-        noise.Band(0, 520 + 120 * MathF.Sin(turn * 31), 1.5f) * 0.6f + noise.Band(1, 1350 + 500 * MathF.Sin(turn * 97 + MathF.Sin(turn * 13) * 5), 5) * 0.35f
+        noise.Band(0, 520 + 120 * MathF.Sin(turn * 31), 1.5f) * 0.6f
+            + noise.Band(1, 1350 + 500 * MathF.Sin(turn * 97 + MathF.Sin(turn * 13) * 5), 5) * 0.35f
         + noise.Low(240) * 0.6f);
 
     /// <param name="at">Gets the time, the angle of a circle that closes with the loop, and the noise.</param>

@@ -26,7 +26,8 @@ public sealed class Orchestra(Track track, Score score, int seed)
             {
                 if (figure[i] == '.') continue;
                 var pitch = score.PitchOf(notes[Math.Min(figure[i] - '0', notes.Length - 1)]);
-                Strum(instrument, new Note(bar * score.Bar + i * score.Bar / figure.Length, score.Unit * 3, pitch, i == 0 ? 1.1f : 0.85f), gain, pan, 0);
+                Strum(instrument, new Note(bar * score.Bar + i * score.Bar / figure.Length, score.Unit * 3, pitch,
+                    i == 0 ? 1.1f : 0.85f), gain, pan, 0);
             }
             bar++;
         }
@@ -72,7 +73,8 @@ public sealed class Orchestra(Track track, Score score, int seed)
         for (var i = 0; i < pitches.Length; i++)
         {
             var at = bar * score.Bar + seconds * MathF.Pow(i / (float)pitches.Length, 0.85f);
-            track.Add(instrument.Play(pitches[i], 2.5f, random.Next()), at, gain * (0.55f + 0.45f * i / pitches.Length), i / (float)pitches.Length - 0.5f);
+            track.Add(instrument.Play(pitches[i], 2.5f, random.Next()), at, gain * (0.55f + 0.45f * i / pitches.Length),
+                i / (float)pitches.Length - 0.5f);
         }
     }
 

@@ -41,7 +41,8 @@ public sealed record Pluck
         for (var i = 0; i < sound.Length; i++)
         {
             var time = i / (float)rate;
-            var pitch = -bend * MathF.Exp(-time * 16) + tremble * MathF.Sin(time * 34) * Math.Clamp((time - 0.18f) * 4, 0, 1) * MathF.Exp(-time * 0.6f);
+            var pitch = -bend * MathF.Exp(-time * 16) + tremble * MathF.Sin(time * 34) * Math.Clamp((time - 0.18f) * 4, 0, 1)
+                * MathF.Exp(-time * 0.6f);
             // Half a sample is lost in the filter below.
             var delay = rate / frequency * MathF.Pow(2, -pitch / 12) - dull;
             var read = i - delay + line.Length * 4;

@@ -24,13 +24,15 @@ public static class Signals
             track.Add(Noises.Rustle(0.26f, 2, -0.5f), 0, 0.7f);
             track.Add(Pluck.Lute.Play(Tuning.PitchOf("1'"), 0.25f, 6), 0.07f, 0.24f);
         }),
-        ["upgradequality"] = () => Ringing(2, "1 2 3 5 6 1' 2' 3' 5'", 0.045f, track => track.Add(Strikes.Bell(1175, 1.8f, 3), 0.42f, 0.3f)),
+        ["upgradequality"] = () =>
+            Ringing(2, "1 2 3 5 6 1' 2' 3' 5'", 0.045f, track => track.Add(Strikes.Bell(1175, 1.8f, 3), 0.42f, 0.3f)),
         ["upgradeskill"] = () => Ringing(1.6f, "5 1' 2' 5'", 0.07f, track => track.Add(Strikes.Blade(880, 0.9f, 4), 0, 0.22f)),
         ["upgradelevel"] = () => Ringing(3, "1, 5, 1 3 5 1' 3' 5' 1''", 0.06f, track =>
         {
             foreach (var at in new[] { 0, 0.18f, 0.36f }) track.Add(Strikes.Drum(82, 0.9f, (int)(at * 10)), at, 0.9f);
             track.Add(Strikes.Gong(147, 2.6f, 5), 0.54f, 0.7f);
-            track.Add(Flute.Bamboo.Play([new Note(0, 0.18f, Tuning.PitchOf("5")), new Note(0.18f, 0.18f, Tuning.PitchOf("1'")), new Note(0.36f, 1.4f, Tuning.PitchOf("5'"))], 2.2f, 6), 0.18f, 0.4f);
+            track.Add(Flute.Bamboo.Play([new Note(0, 0.18f, Tuning.PitchOf("5")), new Note(0.18f, 0.18f, Tuning.PitchOf("1'")),
+                new Note(0.36f, 1.4f, Tuning.PitchOf("5'"))], 2.2f, 6), 0.18f, 0.4f);
         }),
         ["openfunction"] = () => Ringing(2.2f, "3 5 1' 6 2' 5'", 0.09f, track => track.Add(Strikes.Bell(880, 2, 7), 0, 0.4f)),
         ["dressequip"] = () => Mix(0.6f, 0.1f, track =>
@@ -41,7 +43,8 @@ public static class Signals
         }),
         ["dropitem"] = () => Mix(0.8f, 0.09f, track =>
         {
-            foreach (var (at, pitch) in new[] { (0f, 2350f), (0.07f, 2780), (0.17f, 2500), (0.31f, 2950) }) track.Add(Strikes.Blade(pitch, 0.28f, (int)pitch), at, 0.5f - at);
+            foreach (var (at, pitch) in new[] { (0f, 2350f), (0.07f, 2780), (0.17f, 2500),
+                (0.31f, 2950) }) track.Add(Strikes.Blade(pitch, 0.28f, (int)pitch), at, 0.5f - at);
             track.Add(Noises.Thud(210, 3), 0, 0.3f);
         }),
         ["2003"] = () => Mix(0.8f, 0.09f, track =>
@@ -53,18 +56,21 @@ public static class Signals
         {
             track.Add(Noises.Whoosh(2.2f, 180, 1900, 5, 0.75f), 0, 0.9f, -0.3f);
             track.Add(Noises.Whoosh(2.0f, 240, 2600, 6, 0.8f), 0.2f, 0.7f, 0.3f);
-            foreach (var (note, i) in "1' 2' 3' 5' 6' 1'' 2''".Split(' ').Select((note, i) => (note, i))) track.Add(Strikes.Bell(Tuning.PitchOf(note), 1, i), 0.5f + i * 0.14f, 0.12f);
+            foreach (var (note, i) in "1' 2' 3' 5' 6' 1'' 2''".Split(' ').Select((note, i) =>
+                (note, i))) track.Add(Strikes.Bell(Tuning.PitchOf(note), 1, i), 0.5f + i * 0.14f, 0.12f);
         }),
         ["fbsuccess"] = () => Ringing(3.6f, "1 3 5 1'", 0.11f, track =>
         {
             track.Add(Strikes.Drum(82, 1, 1), 0, 0.9f);
             track.Add(Strikes.Drum(82, 1, 2), 0.44f, 0.9f);
             track.Add(Strikes.Gong(110, 3, 3), 0.66f, 0.8f);
-            track.Add(Flute.Bamboo.Play([new Note(0, 0.33f, Tuning.PitchOf("5")), new Note(0.33f, 0.33f, Tuning.PitchOf("6")), new Note(0.66f, 1.9f, Tuning.PitchOf("1'"))], 3, 6), 0, 0.42f);
+            track.Add(Flute.Bamboo.Play([new Note(0, 0.33f, Tuning.PitchOf("5")), new Note(0.33f, 0.33f, Tuning.PitchOf("6")),
+                new Note(0.66f, 1.9f, Tuning.PitchOf("1'"))], 3, 6), 0, 0.42f);
         }),
         ["fbfailure"] = () => Mix(3.2f, 0.1f, track =>
         {
-            track.Add(Flute.Deep.Play([new Note(0, 0.5f, Tuning.PitchOf("3'")), new Note(0.5f, 0.5f, Tuning.PitchOf("2'")), new Note(1, 1.6f, Tuning.PitchOf("6"))], 3, 6), 0, 0.5f);
+            track.Add(Flute.Deep.Play([new Note(0, 0.5f, Tuning.PitchOf("3'")), new Note(0.5f, 0.5f, Tuning.PitchOf("2'")),
+                new Note(1, 1.6f, Tuning.PitchOf("6"))], 3, 6), 0, 0.5f);
             track.Add(Strikes.Gong(82, 3, 3), 0.95f, 0.5f);
         }, 0.5f),
         ["activitydone"] = () => Ringing(2, "5 1'", 0.14f, track => track.Add(Strikes.Bell(1175, 1.9f, 7), 0.14f, 0.35f)),
@@ -103,7 +109,8 @@ public static class Signals
     }
 
     /// <summary>A run of the zither with something below it.</summary>
-    private static Track Ringing(float seconds, string notes, float apart, Action<Track> more, float wet = 0.4f) => Mix(seconds, 0.12f, track =>
+    private static Track Ringing(float seconds, string notes, float apart, Action<Track> more, float wet = 0.4f) =>
+        Mix(seconds, 0.12f, track =>
     {
         more(track);
         foreach (var (note, i) in notes.Split(' ').Select((note, i) => (note, i)))

@@ -16,7 +16,8 @@ public static class Strikes
 
     /// <summary>A hollow block of wood.</summary>
     public static float[] Wood(float pitch, int seed) => Make(0.16f, seed, (time, noise) =>
-        MathF.Sin(MathF.Tau * pitch * time) * MathF.Exp(-time * 52) + 0.5f * MathF.Sin(MathF.Tau * pitch * 1.52f * time) * MathF.Exp(-time * 80)
+        MathF.Sin(MathF.Tau * pitch * time) * MathF.Exp(-time * 52) + 0.5f * MathF.Sin(MathF.Tau * pitch * 1.52f * time)
+            * MathF.Exp(-time * 80)
         + noise.Low(5000) * 0.35f * MathF.Exp(-time * 260));
 
     /// <summary>A bronze bell; its overtones are not those of a string.</summary>
@@ -24,7 +25,8 @@ public static class Strikes
     {
         ReadOnlySpan<float> tones = [0.5f, 1, 1.19f, 1.5f, 2, 2.67f, 4.1f], parts = [0.35f, 1, 0.3f, 0.22f, 0.4f, 0.2f, 0.12f];
         float sum = 0;
-        for (var i = 0; i < tones.Length; i++) sum += parts[i] * MathF.Sin(MathF.Tau * pitch * tones[i] * time) * MathF.Exp(-time * (2.2f + i * 1.3f) * 2 / ring);
+        for (var i = 0; i < tones.Length; i++) sum += parts[i] * MathF.Sin(MathF.Tau * pitch * tones[i] * time)
+            * MathF.Exp(-time * (2.2f + i * 1.3f) * 2 / ring);
         return sum * 0.5f * MathF.Min(1, time * 900) + noise.Low(7000) * 0.06f * MathF.Exp(-time * 120);
     });
 
@@ -36,7 +38,8 @@ public static class Strikes
         {
             var tone = 1 + i * 0.43f + i * i * 0.031f;
             var bloom = 1 - MathF.Exp(-time * (14 - i * 0.8f));
-            sum += MathF.Sin(MathF.Tau * pitch * tone * time + i) * bloom * MathF.Exp(-time * (1.1f + i * 0.34f) * 3 / ring) / (1 + i * 0.32f);
+            sum += MathF.Sin(MathF.Tau * pitch * tone * time + i) * bloom * MathF.Exp(-time * (1.1f + i * 0.34f) * 3 / ring)
+                / (1 + i * 0.32f);
         }
         return sum * 0.32f + noise.Low(400) * 0.4f * MathF.Exp(-time * 30);
     });
@@ -46,7 +49,8 @@ public static class Strikes
     {
         ReadOnlySpan<float> tones = [1, 1.47f, 2.09f, 2.56f, 3.39f, 4.08f, 5.2f];
         float sum = 0;
-        for (var i = 0; i < tones.Length; i++) sum += MathF.Sin(MathF.Tau * pitch * tones[i] * time + i * 2) * MathF.Exp(-time * (4 + i * 2.2f) / ring) / (1 + i * 0.45f);
+        for (var i = 0; i < tones.Length; i++) sum += MathF.Sin(MathF.Tau * pitch * tones[i] * time + i * 2)
+            * MathF.Exp(-time * (4 + i * 2.2f) / ring) / (1 + i * 0.45f);
         return sum * 0.3f + (noise.White - noise.Low(3500)) * 0.3f * MathF.Exp(-time * 70);
     });
 

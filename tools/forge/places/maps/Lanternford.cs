@@ -25,7 +25,8 @@ public sealed class Lanternford : MapPlan
     }
 
     /// <summary>The square is trodden bare, with a ragged edge.</summary>
-    public override float Bare(float x, float z) => Ease((11.5f - MathF.Sqrt((x - 60) * (x - 60) * 0.8f + (z - 61) * (z - 61))) / 2.5f + 0.5f);
+    public override float Bare(float x, float z) => Ease((11.5f - MathF.Sqrt((x - 60) * (x - 60) * 0.8f + (z - 61) * (z - 61))) / 2.5f
+        + 0.5f);
 
     public override float Paved(float x, float z) => Ease((6.6f - Away(x, z, 60, 62)) / 1.5f + 0.5f);
 
@@ -64,12 +65,15 @@ public sealed class Lanternford : MapPlan
         Put(Kit.RedStall, 52.8f, 64.2f, 132);
         Put(Kit.BlueStall, 51.4f, 59.8f, 106);
         Put(Kit.YellowStall, 65.2f, 67.6f, 204);
-        foreach (var (x, z) in new[] { (55.4f, 68.4f), (64f, 70.2f), (54.8f, 56.8f), (67f, 57.4f), (62.6f, 47f), (57.6f, 34f), (64f, 20f), (47.6f, 92f), (88f, 63.4f) })
+        foreach (var (x, z) in new[] { (55.4f, 68.4f), (64f, 70.2f), (54.8f, 56.8f), (67f, 57.4f), (62.6f, 47f), (57.6f, 34f),
+            (64f, 20f), (47.6f, 92f), (88f, 63.4f) })
         {
             Put(Kit.LanternPost, x, z, x > 60 ? 0 : 180);
         }
-        for (var i = 0; i < 5; i++) Put(i % 2 == 0 ? Kit.BrownJar : Kit.BlueJar, 50.2f + i % 3 * 0.62f, 57.6f - i / 3 * 0.6f, i * 50, 0.85f + i % 2 * 0.2f);
-        foreach (var (x, y, z, turn) in new[] { (56.1f, 0f, 55.4f, 20f), (56.7f, 0, 55.9f, -10), (56.3f, 0.5f, 55.6f, 50), (65.6f, 0, 56.6f, 35) })
+        for (var i = 0; i < 5; i++) Put(i % 2 == 0 ? Kit.BrownJar : Kit.BlueJar, 50.2f + i % 3 * 0.62f, 57.6f - i / 3 * 0.6f, i * 50,
+            0.85f + i % 2 * 0.2f);
+        foreach (var (x, y, z, turn) in new[] { (56.1f, 0f, 55.4f, 20f), (56.7f, 0, 55.9f, -10), (56.3f, 0.5f, 55.6f, 50),
+            (65.6f, 0, 56.6f, 35) })
         {
             Put(Kit.Crate, x, z, turn, y > 0 ? 0.85f : 1, raise: y);
         }
@@ -96,7 +100,8 @@ public sealed class Lanternford : MapPlan
         Put(Kit.Haystack, 47.4f, 42.6f);
         Put(Kit.Haystack, 45.2f, 44, 0, 0.8f);
         for (var i = 0; i < 4; i++) Put(Kit.Fence, 38.2f + i * 0.8f, 33.4f + i * 2.9f, 285);
-        foreach (var (x, z, turn) in new[] { (53.6f, 31.6f, 96f), (53.9f, 28.6f, 96), (66.4f, 37.6f, 280), (66f, 28.4f, 275) }) Put(Kit.Fence, x, z, turn);
+        foreach (var (x, z, turn) in new[] { (53.6f, 31.6f, 96f), (53.9f, 28.6f, 96), (66.4f, 37.6f, 280),
+            (66f, 28.4f, 275) }) Put(Kit.Fence, x, z, turn);
 
         // The guarded road into the mountains.
         Put(Kit.Gate, 95.5f, 61.8f, 270, 0.9f);

@@ -18,13 +18,15 @@ public class Mistfall : MapPlan
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.62f, 0.62f, -0.38f), SunTint = Colour.Parse("FFF2DC"), Fog = Colour.Parse("D2E0D4"), FogRange = new Vector4(20, 190, 9, 0.85f),
+        Sun = new Vector3(0.62f, 0.62f, -0.38f), SunTint = Colour.Parse("FFF2DC"), Fog = Colour.Parse("D2E0D4"),
+        FogRange = new Vector4(20, 190, 9, 0.85f),
     };
 
     protected override float Shape(float x, float z)
     {
         float away = Away(x, z, 60, 60), hills = Hills(x - 20, 40 - z);
-        return hills * 0.75f * Ease((Shore(x, z) - 9) / 6) + (11 + hills * 4) * Ease((away - 44) / 60) * Ease((Shore(x, z) - 12) / 20) + Rim(x, z);
+        return hills * 0.75f * Ease((Shore(x, z) - 9) / 6) + (11 + hills * 4) * Ease((away - 44) / 60) * Ease((Shore(x, z) - 12) / 20)
+            + Rim(x, z);
     }
 
     protected override float Flow(float x, float z, float height)
@@ -58,7 +60,8 @@ public class Mistfall : MapPlan
         Put(Kit.LanternPost, 53, 20, 180);
         // What is left of the stair.
         Put(Kit.Gate, 62, 110, 184, 0.85f, -0.12f);
-        foreach (var (x, z, size) in new[] { (59.2f, 106.6f, 0.8f), (65f, 107.4f, 1.1f), (66.2f, 109.6f, 0.6f), (58.4f, 111.5f, 1.2f), (64.6f, 113f, 0.7f) })
+        foreach (var (x, z, size) in new[] { (59.2f, 106.6f, 0.8f), (65f, 107.4f, 1.1f), (66.2f, 109.6f, 0.6f), (58.4f, 111.5f, 1.2f),
+            (64.6f, 113f, 0.7f) })
         {
             Put(Kit.Boulders[(int)(x * 3) % 4], x, z, x * 40, size);
         }
@@ -66,7 +69,8 @@ public class Mistfall : MapPlan
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = 6.2f + 2.6f * (i * 7 % 10) / 10;
-            Put(Kit.Lotus, Lake.X + cos * reach, Lake.Y + sin * reach / 0.8f, i * 40, 0.8f + i % 3 * 0.25f, raise: Float(Lake.X + cos * reach, Lake.Y + sin * reach / 0.8f));
+            Put(Kit.Lotus, Lake.X + cos * reach, Lake.Y + sin * reach / 0.8f, i * 40, 0.8f + i % 3 * 0.25f,
+                raise: Float(Lake.X + cos * reach, Lake.Y + sin * reach / 0.8f));
         }
     }
 
@@ -89,7 +93,8 @@ public class Mistfall : MapPlan
         Put(Kit.Willow, 84.8f, 72.4f, 50, 1.2f);
         Model[] woods = [Kit.Fir, Kit.TallFir, Kit.Fir, Kit.TallFir, Kit.Fir, Kit.Pine, Kit.OldPine, Kit.Ash, Kit.Elm, Kit.Peach];
         bool Dry(float x, float z) => Shore(x, z) > 12.5f;
-        Scatter(random, woods, 330, new(60, 60), 0, 82, (x, z) => Dry(x, z) && (Hills(x * 2, z * 2) > -0.4f || !IsInside(x, z)), 0.8f, 1.5f);
+        Scatter(random, woods, 330, new(60, 60), 0, 82, (x, z) => Dry(x, z) && (Hills(x * 2, z * 2) > -0.4f || !IsInside(x, z)), 0.8f,
+            1.5f);
         Scatter(random, woods, 260, new(60, 60), 62, 100, (x, z) => !IsInside(x, z), 0.9f, 1.5f);
         Scatter(random, [Kit.Bush, Kit.Bush, Kit.Azalea], 90, new(60, 60), 0, 62, Dry, 0.7f, 1.4f);
         Scatter(random, Kit.Boulders, 90, new(60, 60), 0, 62, (x, z) => Shore(x, z) > 10, 0.4f, 1.6f);

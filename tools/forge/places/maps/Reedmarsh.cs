@@ -19,8 +19,10 @@ public sealed class Reedmarsh : MapPlan
     /// <summary>A late afternoon; the air is thick and golden.</summary>
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.7f, 0.5f, -0.42f), SunTint = Colour.Parse("FFE9C4"), ShadeTint = Colour.Parse("8C92A8"), SkyTop = Colour.Parse("6E9FA8"),
-        SkyLow = Colour.Parse("F2E2BE"), Fog = Colour.Parse("D9D3B4"), FogGlow = Colour.Parse("FFE3A8"), FogRange = new Vector4(14, 150, 5, 0.95f), Clouds = 0.85f, Lamps = 0.35f,
+        Sun = new Vector3(0.7f, 0.5f, -0.42f), SunTint = Colour.Parse("FFE9C4"), ShadeTint = Colour.Parse("8C92A8"),
+        SkyTop = Colour.Parse("6E9FA8"),
+        SkyLow = Colour.Parse("F2E2BE"), Fog = Colour.Parse("D9D3B4"), FogGlow = Colour.Parse("FFE3A8"),
+        FogRange = new Vector4(14, 150, 5, 0.95f), Clouds = 0.85f, Lamps = 0.35f,
     };
 
     public override string Ambience => "marsh";
@@ -39,7 +41,8 @@ public sealed class Reedmarsh : MapPlan
         height -= 1.5f * Ease((8.5f - Vector2.Distance(new(x, z), Drowned)) / 4);
         // Shallow pools anywhere between; one wades through them.
         var pool = Ease((MathF.Sin(x * 0.19f + 1) * MathF.Sin(z * 0.17f + MathF.Sin(x * 0.11f)) - 0.34f) * 5);
-        return height - 0.75f * pool * (1 - MathF.Min(1, Trodden(x, z) * 3)) * Ease((Vector2.Distance(new(x, z), Camp) - 14) / 4) * Ease((ToSomebody(x, z) - 2) / 3);
+        return height - 0.75f * pool * (1 - MathF.Min(1, Trodden(x, z) * 3)) * Ease((Vector2.Distance(new(x, z), Camp) - 14) / 4)
+            * Ease((ToSomebody(x, z) - 2) / 3);
     }
 
     public override float Bare(float x, float z) => Ease((9.5f - Away(x, z, Camp.X, Camp.Y)) / 3 + 0.3f);
@@ -60,7 +63,8 @@ public sealed class Reedmarsh : MapPlan
     {
         for (var x = 10f; x < Side; x += 20) Hear("stream", x, Stream(x));
         Put(Kit.LongBridge, 60, 84, 90);
-        foreach (var (x, z) in new[] { (62.2f, 110f), (57.8f, 98f), (62.2f, 91.4f), (57.8f, 76.6f) }) Put(Kit.LanternPost, x, z, x > 60 ? 180 : 0);
+        foreach (var (x, z) in new[] { (62.2f, 110f), (57.8f, 98f), (62.2f, 91.4f), (57.8f, 76.6f) }) Put(Kit.LanternPost, x, z,
+            x > 60 ? 180 : 0);
         Put(Kit.Hut, 50, 99, 175);
         Put(Kit.Nets, 54.4f, 98.8f, 200);
         Put(Kit.Crate, 47.4f, 96.6f, 30);
@@ -89,7 +93,8 @@ public sealed class Reedmarsh : MapPlan
         Put(Kit.RedTent, 52, 33.4f, 125);
         Put(Kit.Watchtower, 67.8f, 33.4f, 160);
         Put(Kit.LanternPost, 57.4f, 41.2f, 0);
-        foreach (var (x, y, z, turn) in new[] { (66.4f, 0f, 30.2f, 10f), (67f, 0, 30.8f, 50), (66.6f, 0.5f, 30.5f, 30), (56.2f, 0, 21.4f, 70), (56.9f, 0, 21.2f, 20), (63.8f, 0, 22.4f, 0) })
+        foreach (var (x, y, z, turn) in new[] { (66.4f, 0f, 30.2f, 10f), (67f, 0, 30.8f, 50), (66.6f, 0.5f, 30.5f, 30),
+            (56.2f, 0, 21.4f, 70), (56.9f, 0, 21.2f, 20), (63.8f, 0, 22.4f, 0) })
         {
             Put(Kit.Crate, x, z, turn, y > 0 ? 0.85f : 1.1f, raise: y);
         }
@@ -107,7 +112,8 @@ public sealed class Reedmarsh : MapPlan
         for (var i = 0; i < 130; i++)
         {
             float x = 4 + 112 * random.NextSingle(), z = 4 + 112 * random.NextSingle(), depth = Water!.Value - Height(x, z);
-            if (depth is > 0.25f and < 1.3f && Away(x, z, 60, 84) > 5) Put(Kit.Lotus, x, z, i * 33, 0.8f + 0.5f * random.NextSingle(), raise: Float(x, z));
+            if (depth is > 0.25f and < 1.3f && Away(x, z, 60, 84) > 5) Put(Kit.Lotus, x, z, i * 33, 0.8f + 0.5f * random.NextSingle(),
+                raise: Float(x, z));
         }
     }
 
@@ -117,6 +123,7 @@ public sealed class Reedmarsh : MapPlan
         var reeds = Cover(root, ground, "reeds", Plants.Reeds(2), 3.2f, 46);
         (reeds.Lowest, reeds.Highest, reeds.MostBare, reeds.Patchy) = (Water!.Value - 0.6f, Water.Value + 0.35f, 0.2f, 0.55f);
         var motes = SceneBuilder.Add<Drift>(root, "midges");
-        (motes.Colour, motes.Size, motes.Wind, motes.Glows, motes.Count) = (new Colour(1, 0.9f, 0.6f, 0.8f), 0.03f, new Vector3(0.1f, 0.02f, 0.05f), true, 70);
+        (motes.Colour, motes.Size, motes.Wind, motes.Glows, motes.Count) = (new Colour(1, 0.9f, 0.6f, 0.8f), 0.03f,
+            new Vector3(0.1f, 0.02f, 0.05f), true, 70);
     }
 }

@@ -17,7 +17,8 @@ public static class Camp
         foreach (int side in new[] { -1, 1 })
         {
             // Sags between ridge and ground.
-            Vector3 At(float t, float z, float lift) => new(side * (width * t + lift), height * (1 - t) - 0.12f * MathF.Sin(t * MathF.PI) + lift, z * length);
+            Vector3 At(float t, float z, float lift) =>
+                new(side * (width * t + lift), height * (1 - t) - 0.12f * MathF.Sin(t * MathF.PI) + lift, z * length);
             Vector3[] Course(float t, float lift) => [At(t, -1, lift), At(t, 0, lift - 0.03f), At(t, 1, lift)];
             var outer = new[] { 1f, 0.66f, 0.33f, 0f }.Select(t => Course(t, 0.03f)).ToArray();
             var inner = new[] { 0f, 0.33f, 0.66f, 1f }.Select(t => Course(t, 0)).ToArray();
@@ -54,7 +55,8 @@ public static class Camp
             {
                 var (x, z) = MathF.SinCos(i * MathF.Tau / 3 + size * 3);
                 var foot = new Vector3(x, 0, z) * 0.12f * size + new Vector3(0, 0.12f, 0);
-                mesh.Strand(0.15f * size, 0.15f * size, Vector3.UnitZ, Paint.Of(colour, 0, 1, 0), foot, foot + new Vector3(x * 0.08f, 0.35f * size, z * 0.08f),
+                mesh.Strand(0.15f * size, 0.15f * size, Vector3.UnitZ, Paint.Of(colour, 0, 1, 0), foot,
+                    foot + new Vector3(x * 0.08f, 0.35f * size, z * 0.08f),
                     foot + new Vector3(x * -0.03f, 0.85f * size, z * -0.03f));
             }
         }
@@ -72,7 +74,8 @@ public static class Camp
         {
             float x = (i + 0.5f) / pieces * 2.3f - 1.15f, half = 1.0f / pieces, low = nets ? 0.5f : 0.75f + i % 2 * 0.12f;
             var paint = Paint.Of(colour, 0.1f, 0, 0.6f).Shade(0.85f + i % 3 * 0.12f);
-            Vector3[] Across(float y, float wide) => [new(x - half * wide, y, 0.015f), new(x, y - 0.03f, 0.05f), new(x + half * wide, y, 0.015f)];
+            Vector3[] Across(float y, float wide) => [new(x - half * wide, y, 0.015f), new(x, y - 0.03f, 0.05f),
+                new(x + half * wide, y, 0.015f)];
             Vector3[][] front = [Across(low, 0.45f), Across(low + 0.28f, 0.95f), Across(1.35f, 0.7f), Across(1.64f, 0.95f)];
             mesh.Sheet(front, paint, false);
             mesh.Sheet(front.Select(row => row.Reverse().Select(p => p - new Vector3(0, 0, 0.03f)).ToArray()), paint.Shade(0.8f), false);
@@ -92,7 +95,8 @@ public static class Camp
             var foot = new Vector3(x, -0.2f, random.Offset(0.05f));
             var top = foot + new Vector3(random.Offset(0.05f), high, random.Offset(0.07f));
             var paint = Log.Shade(0.9f + random.Offset(0.12f));
-            mesh.Loft([new(foot, thick, paint), new(top, thick * 0.92f, paint), new(top + new Vector3(0, 0.32f, 0), 0.015f, paint.Shade(1.35f))],
+            mesh.Loft([new(foot, thick, paint), new(top, thick * 0.92f, paint),
+                new(top + new Vector3(0, 0.32f, 0), 0.015f, paint.Shade(1.35f))],
                 mesh.Far ? 4 : 7, Vector3.UnitZ);
         }
         mesh.Tube(new(-1.5f, 1.5f, -0.17f), new(1.5f, 1.5f, -0.17f), 0.06f, Log.Shade(0.8f), 6);
@@ -109,26 +113,32 @@ public static class Camp
         for (int i = 0; i <= 8 && !mesh.Far; i++)
         {
             float x = (i / 8f - 0.5f) * width;
-            foreach (int side in new[] { -1, 1 }) mesh.Box(new(x, wall / 2 + 0.1f, side * depth / 2), new(0.07f, wall, 0.08f), Log.Shade(0.75f) with { Ink = 0 });
+            foreach (int side in new[] { -1, 1 }) mesh.Box(new(x, wall / 2 + 0.1f, side * depth / 2), new(0.07f, wall, 0.08f),
+                Log.Shade(0.75f) with { Ink = 0 });
         }
         mesh.Box(new(0, 0.95f, depth / 2 + 0.02f), new(0.95f, 1.6f, 0.1f), Paint.Of(0x3A2A24));
         mesh.Box(new(0, 1.78f, depth / 2 + 0.05f), new(1.2f, 0.1f, 0.14f), Log);
         foreach (int side in new[] { -1, 1 })
         {
             Vector3 At(float t, float x, float lift) =>
-                new(x * (width / 2 + 0.45f), float.Lerp(wall - 0.1f, ridge, t) + 0.12f * MathF.Sin(t * MathF.PI) + lift, side * (depth / 2 + eave) * (1 - t));
+                new(x * (width / 2 + 0.45f), float.Lerp(wall - 0.1f, ridge, t) + 0.12f * MathF.Sin(t * MathF.PI) + lift,
+                    side * (depth / 2 + eave) * (1 - t));
             const int columns = 10;
             Vector3[] Course(float t, float lift, float jag) => [.. Enumerable.Range(0, columns + 1).Select(c =>
             {
                 var x = c / (columns / 2f) - 1;
                 return At(t, x * side, lift) - new Vector3(0, c % 2 * jag, 0);
             })];
-            mesh.Sheet([new(Course(0.15f, -0.1f, 0), Straw.Shade(0.5f)), new(Course(0, -0.12f, 0.1f), Straw.Shade(0.6f)), new(Course(0, 0.12f, 0.05f), Straw.Shade(0.95f)),
-                new(Course(0.5f, 0.16f, 0.03f), Straw), new(Course(0.5f, 0.1f, 0), Straw.Shade(0.9f)), new(Course(1, 0.14f, 0), Straw.Shade(1.08f))], false);
-            mesh.Quad(new(side * width / 2, wall, depth / 2 * side), new(side * width / 2, wall, -depth / 2 * side), new(side * width / 2, ridge - 0.1f, 0),
+            mesh.Sheet([new(Course(0.15f, -0.1f, 0), Straw.Shade(0.5f)), new(Course(0, -0.12f, 0.1f), Straw.Shade(0.6f)),
+                new(Course(0, 0.12f, 0.05f), Straw.Shade(0.95f)),
+                new(Course(0.5f, 0.16f, 0.03f), Straw), new(Course(0.5f, 0.1f, 0), Straw.Shade(0.9f)),
+                    new(Course(1, 0.14f, 0), Straw.Shade(1.08f))], false);
+            mesh.Quad(new(side * width / 2, wall, depth / 2 * side), new(side * width / 2, wall, -depth / 2 * side),
+                new(side * width / 2, ridge - 0.1f, 0),
                 new(side * width / 2, ridge - 0.1f, 0), Log);
         }
-        mesh.Loft([new(new(-width / 2 - 0.5f, ridge + 0.12f, 0), 0.16f, Straw), new(new(width / 2 + 0.5f, ridge + 0.12f, 0), 0.16f, Straw)], 7, Vector3.UnitY);
+        mesh.Loft([new(new(-width / 2 - 0.5f, ridge + 0.12f, 0), 0.16f, Straw),
+            new(new(width / 2 + 0.5f, ridge + 0.12f, 0), 0.16f, Straw)], 7, Vector3.UnitY);
         return mesh;
     }
 
@@ -145,10 +155,14 @@ public static class Camp
             mesh.Tube(Leg(i, 4.9f), Leg(next, 4.9f), 0.045f, Log, 5);
         }
         mesh.Box(new(0, 3.95f, 0), new(2.3f, 0.14f, 2.3f), Log.Shade(1.1f));
-        for (int i = 0; i < 11 && !mesh.Far; i++) mesh.Tube(new(-0.28f, 0.35f * i + 0.2f, 1.32f - i * 0.03f), new(0.28f, 0.35f * i + 0.2f, 1.32f - i * 0.03f), 0.025f, Log, 4);
+        for (int i = 0; i < 11 && !mesh.Far; i++) mesh.Tube(new(-0.28f, 0.35f * i + 0.2f, 1.32f - i * 0.03f),
+            new(0.28f, 0.35f * i + 0.2f, 1.32f - i * 0.03f), 0.025f, Log, 4);
         foreach (int side in new[] { -1, 1 }) mesh.Tube(new(side * 0.28f, 0, 1.35f), new(side * 0.28f, 4.2f, 0.98f), 0.035f, Log, 5);
-        Vector3[] Ring(float r, float y) => [.. Enumerable.Range(0, 8).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 8), 0, MathF.Cos(i * MathF.Tau / 8)) * r + new Vector3(0, y - i % 2 * 0.08f, 0))];
-        mesh.Sheet([new(Ring(1.2f, 5.95f), Straw.Shade(0.5f)), new(Ring(1.75f, 5.75f), Straw.Shade(0.6f)), new(Ring(1.75f, 5.9f), Straw), new(Ring(0, 7.4f), Straw.Shade(1.1f))]);
+        Vector3[] Ring(float r, float y) =>
+            [.. Enumerable.Range(0, 8).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 8), 0, MathF.Cos(i * MathF.Tau / 8)) * r
+                + new Vector3(0, y - i % 2 * 0.08f, 0))];
+        mesh.Sheet([new(Ring(1.2f, 5.95f), Straw.Shade(0.5f)), new(Ring(1.75f, 5.75f), Straw.Shade(0.6f)),
+            new(Ring(1.75f, 5.9f), Straw), new(Ring(0, 7.4f), Straw.Shade(1.1f))]);
         return mesh;
     }
 }

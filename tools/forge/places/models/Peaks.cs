@@ -9,7 +9,8 @@ public static class Peaks
     public static void Add(MeshBuilder mesh, Vector3 foot, float width, float height, int seed)
     {
         const int sides = 12;
-        (float Rise, float Width)[] shape = [(0, 1.25f), (0.12f, 1), (0.3f, 0.86f), (0.48f, 0.74f), (0.66f, 0.6f), (0.82f, 0.42f), (0.94f, 0.22f), (1, 0)];
+        (float Rise, float Width)[] shape = [(0, 1.25f), (0.12f, 1), (0.3f, 0.86f), (0.48f, 0.74f), (0.66f, 0.6f), (0.82f, 0.42f),
+            (0.94f, 0.22f), (1, 0)];
         Paint green = Paint.Of(0x6F957C, 0, 0, 0), rock = Paint.Of(0x93A5A4, 0, 0, 0);
         var random = new Random(seed);
         // Ribs run from foot to top; the whole peak leans a little.

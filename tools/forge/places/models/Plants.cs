@@ -28,7 +28,8 @@ public static class Plants
             if (from != Sight.Distant) Branch(mesh, 0.1f, 0.035f, fork, Vector3.Lerp(fork, tip, 0.5f) + new Vector3(0, 0.14f, 0), tip);
             Crown(mesh, random, tip + new Vector3(0, 0.15f, 0), size, petals.Shade(0.95f + random.Offset(0.05f)), 130);
         }
-        Crown(mesh, random, fork + new Vector3(random.Offset(0.2f), 1.85f, random.Offset(0.2f)), new(0.95f, 0.66f, 0.95f), petals.Shade(1.04f), 160);
+        Crown(mesh, random, fork + new Vector3(random.Offset(0.2f), 1.85f, random.Offset(0.2f)), new(0.95f, 0.66f, 0.95f),
+            petals.Shade(1.04f), 160);
         return mesh;
     }
 
@@ -97,7 +98,8 @@ public static class Plants
         for (int i = 0; i < stalks; i++)
         {
             var foot = new Vector3(random.Offset(0.9f), 0, random.Offset(0.9f));
-            var lean = Vector3.Normalize(new Vector3(foot.X + random.Offset(0.4f), 0, foot.Z + random.Offset(0.4f))) * (0.5f + random.Offset(0.3f));
+            var lean = Vector3.Normalize(new Vector3(foot.X + random.Offset(0.4f), 0, foot.Z + random.Offset(0.4f)))
+                * (0.5f + random.Offset(0.3f));
             float height = 4.2f + random.Offset(1.1f);
             var green = Paint.Of(0x7FA85C, 0.35f, 0, 0.5f).Shade(0.9f + random.Offset(0.12f));
             Vector3 At(float joint) => foot + lean * MathF.Pow(joint / joints, 2) + new Vector3(0, height * joint / joints, 0);
@@ -145,8 +147,10 @@ public static class Plants
             for (int k = 0; k < strands; k++)
             {
                 var (v, u) = MathF.SinCos(k * 2.39996f + i);
-                float away = wide * (0.45f + 0.55f * MathF.Sqrt((k + 0.5f) / strands)), length = (high - 0.5f) * (0.5f + 0.42f * random.NextSingle());
-                Vector3 top = dome + new Vector3(u * away, 0.28f - away * 0.3f, v * away), foot = top + new Vector3(u * 0.16f, -length, v * 0.16f);
+                float away = wide * (0.45f + 0.55f * MathF.Sqrt((k + 0.5f) / strands)), length = (high - 0.5f)
+                    * (0.5f + 0.42f * random.NextSingle());
+                Vector3 top = dome + new Vector3(u * away, 0.28f - away * 0.3f, v * away),
+                    foot = top + new Vector3(u * 0.16f, -length, v * 0.16f);
                 Strand(mesh, top, foot, 0.055f * MathF.Sqrt(30f / strands), green.Shade(0.95f + random.Offset(0.1f)));
             }
         }
@@ -175,7 +179,8 @@ public static class Plants
         {
             var (x, z) = MathF.SinCos(i * 2.4f + random.Offset(0.5f));
             float h = height * (0.95f + random.Offset(0.35f));
-            Vector3 foot = new Vector3(x, 0, z) * (0.05f + 0.09f * random.NextSingle()), side = new Vector3(z, 0, -x) * (0.02f + height * 0.01f);
+            Vector3 foot = new Vector3(x, 0, z) * (0.05f + 0.09f * random.NextSingle()), side = new Vector3(z, 0, -x)
+                * (0.02f + height * 0.01f);
             var paint = Paint.Of(colour, 0, 0, 0);
             int a = mesh.Add(foot - side, Vector3.UnitY, paint), b = mesh.Add(foot + side, Vector3.UnitY, paint);
             int c = mesh.Add(foot + new Vector3(x * bend, 1, z * bend) * h, Vector3.UnitY, colour == 0xFFFFFF ? paint : paint.Shade(1.2f));
@@ -192,10 +197,12 @@ public static class Plants
         var random = new Random(seed);
         for (int i = 0; i < 2; i++)
         {
-            Vector3 foot = new(random.Offset(0.12f), 0, random.Offset(0.12f)), top = foot + new Vector3(random.Offset(0.1f), 1.25f + random.Offset(0.15f), random.Offset(0.1f));
+            Vector3 foot = new(random.Offset(0.12f), 0, random.Offset(0.12f)),
+                top = foot + new Vector3(random.Offset(0.1f), 1.25f + random.Offset(0.15f), random.Offset(0.1f));
             var head = Vector3.Lerp(foot, top, 0.84f);
             Diamond(mesh, (foot + top) / 2, new(0.008f, 0, 0), (top - foot) / 2, Vector3.UnitY, Paint.Of(0x9A9A5A, 0, 0, 0));
-            foreach (var side in new[] { Vector3.UnitX, Vector3.UnitZ }) mesh.Quad(head - side * 0.022f, head + side * 0.022f, top + side * 0.022f, top - side * 0.022f, Paint.Of(0x6E4A30, 0, 0, 0));
+            foreach (var side in new[] { Vector3.UnitX, Vector3.UnitZ }) mesh.Quad(head - side * 0.022f, head + side * 0.022f,
+                top + side * 0.022f, top - side * 0.022f, Paint.Of(0x6E4A30, 0, 0, 0));
         }
         return mesh;
     }
@@ -218,7 +225,8 @@ public static class Plants
     internal static void Branch(MeshBuilder mesh, float from, float to, params Vector3[] through)
     {
         var path = MeshBuilder.Curve(through, mesh.Far ? through.Length : through.Length * 2);
-        mesh.Loft(path.Select((p, i) => new Ring(p, float.Lerp(from, to, i / (path.Length - 1f)), Bark)).ToArray(), mesh.Far ? 4 : 7, Vector3.UnitZ);
+        mesh.Loft(path.Select((p, i) => new Ring(p, float.Lerp(from, to, i / (path.Length - 1f)), Bark)).ToArray(), mesh.Far ? 4 : 7,
+            Vector3.UnitZ);
     }
 
     /// <param name="leaves">From near; few leaves must be large ones.</param>
@@ -228,7 +236,8 @@ public static class Plants
         float leaf = 0.1f;
         if (mesh.Far) (leaves, leaf) = (leaves / 3, 0.165f);
         if (mesh.From == Sight.Distant) leaves = 0;
-        mesh.Ball(centre, size * (leaves > 0 ? 0.86f : 1.02f), paint.Shade(leaves > 0 ? 0.9f : 0.97f), mesh.From switch { Sight.Near => 10, Sight.Far => 7, _ => 5 });
+        mesh.Ball(centre, size * (leaves > 0 ? 0.86f : 1.02f), paint.Shade(leaves > 0 ? 0.9f : 0.97f),
+            mesh.From switch { Sight.Near => 10, Sight.Far => 7, _ => 5 });
         for (int i = 0; i < leaves; i++)
         {
             // Spread evenly over the ball, then tilted anyhow.
@@ -251,7 +260,8 @@ public static class Plants
         var side = new Vector3(outward.Z, 0, -outward.X) * wide;
         var normal = Vector3.Normalize(outward + new Vector3(0, 0.7f, 0));
         var middle = Vector3.Lerp(top, foot, 0.5f) + outward * 0.1f;
-        int a = mesh.Add(top, normal, paint.Shade(0.92f)), b = mesh.Add(middle - side, normal, paint), c = mesh.Add(middle + side, normal, paint),
+        int a = mesh.Add(top, normal, paint.Shade(0.92f)), b = mesh.Add(middle - side, normal, paint),
+            c = mesh.Add(middle + side, normal, paint),
             d = mesh.Add(foot, normal, paint.Shade(1.12f));
         mesh.Triangle(a, b, c);
         mesh.Triangle(b, d, c);

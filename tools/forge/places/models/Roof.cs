@@ -61,7 +61,8 @@ public static class Roof
     {
         var (sin, cos) = MathF.SinCos(MathF.PI / sides);
         for (int i = 0; i < sides; i++)
-            new Side(mesh, palette, centre, i * MathF.Tau / sides, radius * sin, 0, radius * cos, radius * cos, height, lift, 1).Build(tile);
+            new Side(mesh, palette, centre, i * MathF.Tau / sides, radius * sin, 0, radius * cos, radius * cos, height, lift,
+                1).Build(tile);
         Finial(mesh, palette, centre + new Vector3(0, height, 0));
     }
 
@@ -144,7 +145,8 @@ public static class Roof
         {
             int boards = Mesh.Far ? 4 : 10;
             Vector3[] Course(float up) =>
-                Enumerable.Range(0, boards + 1).Select(i => -Eave + 2 * Eave * i / boards).Select(s => At(s, up * Reach(s), -0.13f)).ToArray();
+                Enumerable.Range(0, boards + 1).Select(i => -Eave + 2 * Eave * i / boards).Select(s =>
+                    At(s, up * Reach(s), -0.13f)).ToArray();
             Mesh.Sheet([new(Course(0.6f), Palette.Under.Shade(0.6f)), new(Course(0.25f), Palette.Under.Shade(0.85f)),
                 new(Course(0), Palette.Under)], false);
             if (Mesh.Far) return;
@@ -152,7 +154,8 @@ public static class Roof
             for (int i = 1; i < rafters; i++)
             {
                 float s = -Eave + 2 * Eave * i / rafters;
-                Mesh.Tube(At(s, 0.015f, -0.17f), At(s, MathF.Min(Reach(s), 0.42f), -0.17f), 0.035f, Palette.Under.Shade(1.35f) with { Ink = 0 }, 4);
+                Mesh.Tube(At(s, 0.015f, -0.17f), At(s, MathF.Min(Reach(s), 0.42f), -0.17f), 0.035f,
+                    Palette.Under.Shade(1.35f) with { Ink = 0 }, 4);
             }
         }
 

@@ -63,7 +63,8 @@ public static class Scenery
         }
         mesh.Tube(new(0, y, 0), new(0, y + 2.6f, 0), 0.06f, 0.02f, p.Gold, 6);
         for (int ring = 0; ring < 5 && !mesh.Far; ring++)
-            mesh.Tube(new(0, y + 0.6f + ring * 0.3f, 0), new(0, y + 0.7f + ring * 0.3f, 0), 0.3f - ring * 0.045f, 0.28f - ring * 0.045f, p.Gold, 10);
+            mesh.Tube(new(0, y + 0.6f + ring * 0.3f, 0), new(0, y + 0.7f + ring * 0.3f, 0), 0.3f - ring * 0.045f,
+                0.28f - ring * 0.045f, p.Gold, 10);
         return mesh;
     }
 
@@ -122,7 +123,8 @@ public static class Scenery
             Brackets(mesh, p, new(0, 5.75f, side * 0.1f), inner * 2, false, side);
             Beam(side * inner, side * outer, 3.4f, 0.3f, p.Column);
             Beam(side * inner, side * outer, 3.78f, 0.42f, p.Beam);
-            Roof.Build(mesh, new(side * (inner + outer) / 2, 4.35f, 0), outer - inner + 1.5f, 1.9f, 0.8f, outer - inner + 0.4f, p, 0.4f, 1, 0.38f);
+            Roof.Build(mesh, new(side * (inner + outer) / 2, 4.35f, 0), outer - inner + 1.5f, 1.9f, 0.8f, outer - inner + 0.4f, p,
+                0.4f, 1, 0.38f);
         }
         return mesh;
     }

@@ -31,7 +31,8 @@ public static class Street
         }).ToArray());
         foreach (int end in BothSides) mesh.Tube(Below(end * 0.74f), Below(end * 0.92f), size * 0.5f, size * 0.46f, Gold, 10);
         mesh.Sway = _ => 0.03f;
-        mesh.Loft([new(Below(0.9f), 0.012f, Gold), new(Below(1.2f), 0.026f, Gold), new(Below(2f), 0.03f, Gold.Shade(0.8f))], 6, Vector3.UnitZ);
+        mesh.Loft([new(Below(0.9f), 0.012f, Gold), new(Below(1.2f), 0.026f, Gold), new(Below(2f), 0.03f, Gold.Shade(0.8f))], 6,
+            Vector3.UnitZ);
         mesh.Sway = null;
     }
 
@@ -62,9 +63,11 @@ public static class Street
         mesh.Tube(new(0, 0.16f, 0), new(0, 0.72f, 0), 0.12f, 0.1f, Stone, 6);
         mesh.Box(new(0, 0.78f, 0), new(0.5f, 0.12f, 0.5f), Stone.Shade(1.06f));
         mesh.Box(new(0, 0.99f, 0), new(0.26f, 0.3f, 0.26f), Paint.Of(light, 0, 0.95f, 0));
-        foreach (int x in BothSides) foreach (int z in BothSides) mesh.Box(new(x * 0.15f, 0.99f, z * 0.15f), new(0.07f, 0.3f, 0.07f), Stone);
+        foreach (int x in BothSides) foreach (int z in BothSides) mesh.Box(new(x * 0.15f, 0.99f, z * 0.15f), new(0.07f, 0.3f, 0.07f),
+            Stone);
         Vector3[] Square(float r, float y) => [new(r, y, r), new(r, y, -r), new(-r, y, -r), new(-r, y, r)];
-        mesh.Sheet([Square(0.1f, 1.14f), Square(0.36f, 1.14f), Square(0.38f, 1.2f), Square(0.13f, 1.4f), Square(0, 1.46f)], Stone, true, true);
+        mesh.Sheet([Square(0.1f, 1.14f), Square(0.36f, 1.14f), Square(0.38f, 1.2f), Square(0.13f, 1.4f), Square(0, 1.46f)], Stone,
+            true, true);
         mesh.Ball(new(0, 1.5f, 0), 0.065f, Stone, 6);
         return mesh;
     }
@@ -85,7 +88,8 @@ public static class Street
         var random = new Random(seed);
         foreach (int x in BothSides)
         {
-            foreach (int z in BothSides) mesh.Tube(new(x * 1.25f, 0, z * 0.75f), new(x * 1.25f, z > 0 ? 2.15f : 2.6f, z * 0.75f), 0.045f, 0.04f, Wood, 6);
+            foreach (int z in BothSides) mesh.Tube(new(x * 1.25f, 0, z * 0.75f), new(x * 1.25f, z > 0 ? 2.15f : 2.6f, z * 0.75f),
+                0.045f, 0.04f, Wood, 6);
             Lantern(mesh, new(x * 1.2f, 2.12f, 1.1f), 0.15f);
         }
         mesh.Box(new(0, 0.46f, 0.35f), new(2.5f, 0.92f, 0.8f), Wood);
@@ -106,9 +110,11 @@ public static class Street
             var paint = i % 2 == 0 ? stripe : pale;
             float left = -1.5f + 3f * i / strips, right = left + 3f / strips, middle = (left + right) / 2;
             // t runs from the back to the front.
-            Vector3 At(float x, float t, float drop = 0) => new(x, 2.72f - t * 0.62f - 0.07f * MathF.Sin(t * MathF.PI) - drop, -0.95f + t * 2.15f);
+            Vector3 At(float x, float t, float drop = 0) => new(x, 2.72f - t * 0.62f - 0.07f * MathF.Sin(t * MathF.PI) - drop,
+                -0.95f + t * 2.15f);
             Vector3[] Across(float t) => [At(left, t), At(middle, t), At(right, t)];
-            mesh.Sheet([[At(left, 1, 0.2f), At(middle, 1, 0.27f), At(right, 1, 0.2f)], Across(1), Across(1), Across(0.5f), Across(0)], paint, false);
+            mesh.Sheet([[At(left, 1, 0.2f), At(middle, 1, 0.27f), At(right, 1, 0.2f)], Across(1), Across(1), Across(0.5f), Across(0)],
+                paint, false);
             Vector3[] Below(float t, float drop = 0.03f) => [At(left, t, drop), At(right, t, drop)];
             mesh.Sheet([Below(0), Below(0.5f), Below(1), Below(1, 0.22f)], paint.Shade(0.62f), false);
         }
@@ -139,7 +145,8 @@ public static class Street
         for (int i = 0; i < steps; i++)
         {
             float low = MathF.Min(Top(i), Top(i + 1)), high = MathF.Max(Top(i), Top(i + 1));
-            mesh.Box(At(i, high - 0.1f, 0) + new Vector3(length / steps / 2, 0, 0), new(length / steps + 0.01f, 0.2f + high - low, width + 0.08f),
+            mesh.Box(At(i, high - 0.1f, 0) + new Vector3(length / steps / 2, 0, 0),
+                new(length / steps + 0.01f, 0.2f + high - low, width + 0.08f),
                 Stone.Shade(i % 2 == 0 ? 1.04f : 0.98f));
             mesh.Quad(At(i, Arch(i), 1), At(i + 1, Arch(i + 1), 1), At(i + 1, Top(i + 1), 1), At(i, Top(i), 1), Stone.Shade(0.92f));
             mesh.Quad(At(i + 1, Arch(i + 1), -1), At(i, Arch(i), -1), At(i, Top(i), -1), At(i + 1, Top(i + 1), -1), Stone.Shade(0.92f));
@@ -180,7 +187,8 @@ public static class Street
         var mesh = new MeshBuilder();
         Paint clay = Paint.Of(colour, 0.5f), cloth = Paint.Of(0xB84A38);
         Ring At(float y, float radius, Paint paint) => new(new(0, y, 0), radius, paint);
-        mesh.Loft([At(0, 0.2f, clay), At(0.2f, 0.32f, clay), At(0.45f, 0.3f, clay), At(0.58f, 0.15f, clay), At(0.62f, 0.15f, cloth), At(0.7f, 0.2f, cloth),
+        mesh.Loft([At(0, 0.2f, clay), At(0.2f, 0.32f, clay), At(0.45f, 0.3f, clay), At(0.58f, 0.15f, clay), At(0.62f, 0.15f, cloth),
+            At(0.7f, 0.2f, cloth),
             At(0.74f, 0.06f, cloth)], 14, Vector3.UnitZ);
         return mesh;
     }

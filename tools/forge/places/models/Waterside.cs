@@ -14,11 +14,13 @@ public static class Waterside
         var random = new Random(seed);
         for (int i = 0; i < 16; i++)
         {
-            mesh.Box(new(random.Offset(0.04f), 0.3f + random.Offset(0.01f), i * 0.32f + 0.1f), new(1.7f + random.Offset(0.06f), 0.06f, 0.28f), Plank.Shade(0.95f + random.Offset(0.1f)));
+            mesh.Box(new(random.Offset(0.04f), 0.3f + random.Offset(0.01f), i * 0.32f + 0.1f),
+                new(1.7f + random.Offset(0.06f), 0.06f, 0.28f), Plank.Shade(0.95f + random.Offset(0.1f)));
         }
         for (int i = 0; i < 3; i++)
         {
-            foreach (int side in new[] { -1, 1 }) mesh.Tube(new(side * 0.78f, -1.6f, i * 2.3f + 0.3f), new(side * 0.78f, 0.62f + i % 2 * 0.2f, i * 2.3f + 0.3f), 0.085f, Post, 7);
+            foreach (int side in new[] { -1, 1 }) mesh.Tube(new(side * 0.78f, -1.6f, i * 2.3f + 0.3f),
+                new(side * 0.78f, 0.62f + i % 2 * 0.2f, i * 2.3f + 0.3f), 0.085f, Post, 7);
         }
         return mesh;
     }
@@ -31,12 +33,15 @@ public static class Waterside
         Vector3[] Cut(int i, float inset)
         {
             float t = i / (float)steps * 2 - 1, wide = (0.62f - inset) * (1 - MathF.Pow(MathF.Abs(t), 3) * 0.72f), rise = 0.42f * t * t;
-            return [new(-wide, 0.42f + rise, t * 2.1f), new(-wide * 0.72f, 0.02f + rise + inset, t * 2), new(wide * 0.72f, 0.02f + rise + inset, t * 2), new(wide, 0.42f + rise, t * 2.1f)];
+            return [new(-wide, 0.42f + rise, t * 2.1f), new(-wide * 0.72f, 0.02f + rise + inset, t * 2),
+                new(wide * 0.72f, 0.02f + rise + inset, t * 2), new(wide, 0.42f + rise, t * 2.1f)];
         }
         mesh.Sheet(Enumerable.Range(0, steps + 1).Select(i => Cut(i, 0)), Post, false, true);
         mesh.Sheet(Enumerable.Range(0, steps + 1).Select(i => Cut(steps - i, 0.06f)), Plank, false, true);
         foreach (float z in new[] { -1.1f, 1.2f }) mesh.Box(new(0, 0.36f, z), new(0.95f, 0.06f, 0.28f), Plank.Shade(1.1f));
-        Vector3[] Arch(float z, float r) => [.. Enumerable.Range(0, 9).Select(i => new Vector3(-MathF.Cos(i * MathF.PI / 8) * r, 0.4f + MathF.Sin(i * MathF.PI / 8) * r * 1.25f, z))];
+        Vector3[] Arch(float z, float r) =>
+            [.. Enumerable.Range(0, 9).Select(i => new Vector3(-MathF.Cos(i * MathF.PI / 8) * r, 0.4f + MathF.Sin(i * MathF.PI / 8) * r
+                * 1.25f, z))];
         var straw = Paint.Of(0xB99A5E, 0.1f);
         mesh.Sheet([Arch(0.65f, 0.6f), Arch(-0.65f, 0.6f)], straw, false);
         mesh.Sheet([Arch(-0.65f, 0.56f), Arch(0.65f, 0.56f)], straw.Shade(0.55f), false);
@@ -75,7 +80,8 @@ public static class Waterside
     {
         var mesh = new MeshBuilder { From = from };
         var random = new Random(seed);
-        Vector3[] trunk = [new(0, -0.2f, 0), new(random.Offset(0.2f), 1.2f, random.Offset(0.2f)), new(random.Offset(0.5f), 2.7f, random.Offset(0.4f)), new(random.Offset(0.8f), 3.9f, random.Offset(0.5f))];
+        Vector3[] trunk = [new(0, -0.2f, 0), new(random.Offset(0.2f), 1.2f, random.Offset(0.2f)),
+            new(random.Offset(0.5f), 2.7f, random.Offset(0.4f)), new(random.Offset(0.8f), 3.9f, random.Offset(0.5f))];
         Plants.Branch(mesh, 0.26f, 0.05f, trunk);
         var spine = MeshBuilder.Curve(trunk, 10);
         for (int i = 0; i < (from == Sight.Distant ? 2 : 5); i++)

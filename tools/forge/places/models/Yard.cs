@@ -12,12 +12,15 @@ public static class Yard
     {
         var mesh = new MeshBuilder { From = from };
         var random = new Random(seed);
-        for (int i = 0; i < 3; i++) mesh.Tube(new(i * 1.5f - 1.5f, -0.1f, 0), new(i * 1.5f - 1.5f, 1.05f + random.Offset(0.05f), 0), 0.045f, Wood, 6);
-        foreach (float y in new[] { 0.42f, 0.82f }) mesh.Tube(new(-1.55f, y, 0.03f), new(1.55f, y + random.Offset(0.03f), 0.03f), 0.028f, Wood.Shade(1.15f), 5);
+        for (int i = 0; i < 3; i++) mesh.Tube(new(i * 1.5f - 1.5f, -0.1f, 0), new(i * 1.5f - 1.5f, 1.05f + random.Offset(0.05f), 0),
+            0.045f, Wood, 6);
+        foreach (float y in new[] { 0.42f, 0.82f }) mesh.Tube(new(-1.55f, y, 0.03f), new(1.55f, y + random.Offset(0.03f), 0.03f),
+            0.028f, Wood.Shade(1.15f), 5);
         for (int i = 0; i < 12 && !mesh.Far; i++)
         {
             float x = (i + 0.5f) / 12 * 3 - 1.5f;
-            mesh.Tube(new(x - 0.1f, 0.08f, 0.06f), new(x + 0.1f, 0.95f + random.Offset(0.06f), 0.06f), 0.014f, Wood.Shade(1.3f) with { Ink = 0 }, 4);
+            mesh.Tube(new(x - 0.1f, 0.08f, 0.06f), new(x + 0.1f, 0.95f + random.Offset(0.06f), 0.06f), 0.014f,
+                Wood.Shade(1.3f) with { Ink = 0 }, 4);
         }
         return mesh;
     }
@@ -26,8 +29,11 @@ public static class Yard
     public static MeshBuilder Well(Sight from = Sight.Near)
     {
         var mesh = new MeshBuilder { From = from };
-        Vector3[] Ring(float r, float y) => [.. Enumerable.Range(0, 12).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 12), 0, MathF.Cos(i * MathF.Tau / 12)) * r + new Vector3(0, y, 0))];
-        mesh.Sheet([Ring(0.85f, 0), Ring(0.8f, 0.72f), Ring(0.85f, 0.76f), Ring(0.85f, 0.86f), Ring(0.6f, 0.86f), Ring(0.58f, 0.3f)], Stone, true, true);
+        Vector3[] Ring(float r, float y) =>
+            [.. Enumerable.Range(0, 12).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 12), 0, MathF.Cos(i * MathF.Tau / 12)) * r
+                + new Vector3(0, y, 0))];
+        mesh.Sheet([Ring(0.85f, 0), Ring(0.8f, 0.72f), Ring(0.85f, 0.76f), Ring(0.85f, 0.86f), Ring(0.6f, 0.86f), Ring(0.58f, 0.3f)],
+            Stone, true, true);
         mesh.Sheet([new(Ring(0.6f, 0.45f), Paint.Of(0x2F5560, 0.6f, 0, 0)), new(Ring(0, 0.45f), Paint.Of(0x3F6C78, 0.6f, 0, 0))]);
         foreach (int side in new[] { -1, 1 }) mesh.Tube(new(side * 0.95f, 0, 0), new(side * 0.88f, 2.05f, 0), 0.06f, Wood, 7);
         mesh.Tube(new(-1, 1.62f, 0), new(1, 1.62f, 0), 0.055f, Wood.Shade(1.1f), 7);
@@ -45,7 +51,8 @@ public static class Yard
         for (int row = 0; row < 4; row++)
         {
             float z = row * 1.05f - 1.6f;
-            mesh.Loft([new(new(-2.4f, 0, z), 0.3f, 0.12f, Paint.Of(0x8A6A4A, 0, 0, 0)), new(new(2.4f, 0, z), 0.3f, 0.12f, Paint.Of(0x94724F, 0, 0, 0))], 6, Vector3.UnitY);
+            mesh.Loft([new(new(-2.4f, 0, z), 0.3f, 0.12f, Paint.Of(0x8A6A4A, 0, 0, 0)),
+                new(new(2.4f, 0, z), 0.3f, 0.12f, Paint.Of(0x94724F, 0, 0, 0))], 6, Vector3.UnitY);
             for (int i = 0; i < 9; i++)
             {
                 var at = new Vector3(i * 0.56f - 2.24f + random.Offset(0.05f), 0.16f, z);
@@ -68,8 +75,10 @@ public static class Yard
         var random = new Random(3);
         int sides = mesh.Far ? 7 : 12;
         Vector3[] Ring(float r, float y) => [.. Enumerable.Range(0, sides).Select(i =>
-            new Vector3(MathF.Sin(i * MathF.Tau / sides), 0, MathF.Cos(i * MathF.Tau / sides)) * (r + random.Offset(0.05f)) + new Vector3(0, y, 0))];
-        mesh.Sheet([new(Ring(0.95f, 0), Straw.Shade(0.75f)), new(Ring(1.1f, 0.5f), Straw.Shade(0.92f)), new(Ring(0.95f, 1.1f), Straw), new(Ring(0.5f, 1.75f), Straw.Shade(1.08f)),
+            new Vector3(MathF.Sin(i * MathF.Tau / sides), 0, MathF.Cos(i * MathF.Tau / sides)) * (r + random.Offset(0.05f))
+                + new Vector3(0, y, 0))];
+        mesh.Sheet([new(Ring(0.95f, 0), Straw.Shade(0.75f)), new(Ring(1.1f, 0.5f), Straw.Shade(0.92f)), new(Ring(0.95f, 1.1f), Straw),
+            new(Ring(0.5f, 1.75f), Straw.Shade(1.08f)),
             new(Ring(0, 2.15f), Straw.Shade(1.15f))]);
         mesh.Tube(new(0, 1.9f, 0), new(0.05f, 2.5f, 0), 0.03f, Wood, 5);
         return mesh;
@@ -86,9 +95,12 @@ public static class Yard
         mesh.Sway = p => p.X * 0.16f * (1 + (4 - p.Y) * 0.25f);
         var cloth = Paint.Of(colour, 0.15f);
         const int rows = 7;
-        Vector3[] Across(int i, float z) => [new(0.08f, 4 - i * 0.38f, z), new(0.4f, 4 - i * 0.38f + (i == rows ? 0.16f : 0), z + 0.03f), new(0.7f, 4 - i * 0.38f, z)];
-        mesh.Sheet(Enumerable.Range(0, rows + 1).Reverse().Select(i => new Row(Across(i, 0.01f), i is 1 or 6 ? Paint.Of(0xE8C878, 0.2f) : cloth)).ToArray(), false);
-        mesh.Sheet(Enumerable.Range(0, rows + 1).Select(i => new Row(Across(i, -0.01f), (i is 1 or 6 ? Paint.Of(0xE8C878, 0.2f) : cloth).Shade(0.85f))).ToArray(), false);
+        Vector3[] Across(int i, float z) =>
+            [new(0.08f, 4 - i * 0.38f, z), new(0.4f, 4 - i * 0.38f + (i == rows ? 0.16f : 0), z + 0.03f), new(0.7f, 4 - i * 0.38f, z)];
+        mesh.Sheet(Enumerable.Range(0, rows + 1).Reverse().Select(i =>
+            new Row(Across(i, 0.01f), i is 1 or 6 ? Paint.Of(0xE8C878, 0.2f) : cloth)).ToArray(), false);
+        mesh.Sheet(Enumerable.Range(0, rows + 1).Select(i =>
+            new Row(Across(i, -0.01f), (i is 1 or 6 ? Paint.Of(0xE8C878, 0.2f) : cloth).Shade(0.85f))).ToArray(), false);
         return mesh;
     }
 }
