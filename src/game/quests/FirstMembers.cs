@@ -9,6 +9,9 @@ public partial class XmlDataParse
     public static XmlDataParse? mInstance = new();
     public static bool BeginPickUp;
 
+    /// <summary>A finger holds the stick.</summary>
+    public static bool JoystickDown;
+
     public bool mIsSell;
     public string mGPSPosMsg = "";
     public string mMapName = "";

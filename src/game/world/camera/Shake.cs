@@ -1,0 +1,24 @@
+namespace Lantern;
+
+/// <summary>One sine movement that dies away: so many swings, each weaker than the last.</summary>
+public sealed class Shake(int speed, int count, float strength, float decay)
+{
+    private int left = count;
+    private float fade = decay;
+    private float time;
+
+    public bool Done => left < 1;
+
+    public float Value { get; private set; }
+
+    public void Advance(float seconds)
+    {
+        time += seconds;
+        var phase = time * speed;
+        Value = Done ? 0 : strength * fade * MathF.Sin(phase);
+        if (phase < MathF.Tau) return;
+        time = 0;
+        left--;
+        fade *= Math.Clamp(fade, 0, 1);
+    }
+}
