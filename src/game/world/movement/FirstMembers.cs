@@ -34,9 +34,3 @@ public partial class LittleMapData : Component
     public void NeedHelpButtonCountDown() { }
 }
 
-/// <summary>Lets cameras tremble.</summary>
-public static partial class CameraShakeEffectManager
-{
-    /// <param name="shakeId">Row of its table; most are skills.</param>
-    public static void DoShake(int shakeId, string cameraName) { }
-}

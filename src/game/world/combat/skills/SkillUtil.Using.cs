@@ -25,7 +25,7 @@ public static partial class SkillUtil
         if (!Global.mInterClient!.UseSkill(skill_type, paramX, paramY, paramID, end.X, end.Y, iAngle)) return;
         MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, "skill_" + skill_type, true);
         if (SkillCDManager.Instance) SkillCDManager.Instance.OnSkillEnterCd(skill_type);
-        CameraShakeEffectManager.DoShake(skill_type, "MainGame");
+        CameraShakeEffectManager.Instance.DoShake(skill_type, "MainGame");
     }
 
     /// <summary>Nobody who is in such a fight casts or stops by himself before he has left it.</summary>
