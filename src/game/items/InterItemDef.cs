@@ -26,5 +26,8 @@ public partial class InterItemDef
 
     public static bool ShenBing_IsLingFuItemTypeId(int typeID) => typeID is >= 274001 and <= 274506;
 
+    /// <summary>For scripts: there are no amulets yet.</summary>
+    public static bool isAmulet(int typeID) => false;
+
     public static bool IsTreasureMapItem(int typeID) => JsonDB.Get_itemdefDB(typeID) is { _item_id: >= 2120 and <= 2122 };
 }

@@ -45,4 +45,33 @@ public sealed class ThingsTests : SessionFixture
         Assert.Same(Session.BagItemDic[7], Session.EquipInBag[7]);
         Assert.Equal([(-4, 0), (-4, -1), (7, 0)], heard.Cast<ItemChange>().Select(change => (change.position, change.show_flags)));
     }
+
+    [Fact]
+    public void Equipment_that_can_be_raised_is_known_when_its_material_is_there()
+    {
+        const int Better = 20002;
+        JsonDB.itemdefDBDict[Sword] = new() { _can_up_l = 1 };
+        JsonDB.itemdefDBDict[Better] = new() { _need_param = 1 };
+        JsonDB.EquipUpgradeDBDict[Sword] = new() { _next_equip_id = Better, _need_item = $"{Stone};2", _need_equip = $"{Sword};1", _need_level = 30 };
+        try
+        {
+            Tell(-4, Sword);
+            Tell(5, Sword);
+            Tell(6, Stone, 2);
+            // The one in the bag is material for the one that is worn, not for itself; its wearer is not ready yet.
+            Assert.Empty(Session.ShengJieDic);
+
+            (Session.mMainCharacter.mLevel, Session.mMainCharacter.mRebornLevel) = (30, 1);
+            Session.FreshSJSPDic();
+            Assert.Equal([-4], Session.ShengJieDic.Keys);
+            Tell(6, Stone);
+            Assert.Empty(Session.ShengJieDic);
+        }
+        finally
+        {
+            JsonDB.itemdefDBDict.Remove(Sword);
+            JsonDB.itemdefDBDict.Remove(Better);
+            JsonDB.EquipUpgradeDBDict.Remove(Sword);
+        }
+    }
 }

@@ -5,11 +5,6 @@ namespace Lantern;
 /// <summary>How many of each kind there are, and which equipment can be raised with them.</summary>
 public sealed partial class InterClient
 {
-    /// <summary>Whether an item can be raised in rank now, given the growth system that it belongs to, or in quality.</summary>
-    public static Func<InterItem, int, bool> CanRiseInRank { get; set; } = (_, _) => false;
-
-    public static Func<InterItem, bool> CanRiseInQuality { get; set; } = _ => false;
-
     public void BagItemNumAdd(int mTypeID, int mZipNum)
     {
         BagItemNumDic[mTypeID] = BagItemNumDic.GetValueOrDefault(mTypeID) + mZipNum;
@@ -41,12 +36,12 @@ public sealed partial class InterClient
         ShengPinDic.Clear();
         foreach (var worn in EquipInRole.Values)
         {
-            if (CanRiseInRank(worn, Pos2SyatemType(worn.mPosition))) ShengJieDic[worn.mPosition] = worn;
-            if (CanRiseInQuality(worn)) ShengPinDic[worn.mPosition] = worn;
+            if (RedPointTipsData.ShengJiePoint(worn, Pos2SyatemType(worn.mPosition))) ShengJieDic[worn.mPosition] = worn;
+            if (RedPointTipsData.ShengPinPoint(worn)) ShengPinDic[worn.mPosition] = worn;
         }
         foreach (var kept in EquipInBag.Values)
         {
-            if (CanRiseInRank(kept, 0)) ShengJieDic[kept.mPosition] = kept;
+            if (RedPointTipsData.ShengJiePoint(kept, 0)) ShengJieDic[kept.mPosition] = kept;
         }
     }
 

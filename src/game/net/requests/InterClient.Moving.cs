@@ -37,9 +37,6 @@ public sealed partial class InterClient
         return true;
     }
 
-    /// <summary>Where the player's figure stands; the scene knows it more exactly than the last answer of the server.</summary>
-    public Func<(float X, float Z)>? FigurePlace { get; set; }
-
     public void Relive(int type, int cost) => Send(new cReqRelive { type = type, cost = cost });
 
     public void freshHPMP() => Send(new cReqFreshHPMP());
@@ -73,5 +70,8 @@ public sealed partial class InterClient
     /// <summary>Members of one side in a battle field.</summary>
     public void GetCampPage(int page) => Send(new C_S_Get_Page_Team_Member { page = page });
 
-    private (float X, float Z) CasterPlace() => FigurePlace?.Invoke() ?? (mMainCharacter.mX, mMainCharacter.mY);
+    /// <summary>The scene knows it more exactly than the last answer of the server.</summary>
+    private (float X, float Z) CasterPlace() => DisplayMap.mTarget is { Destroyed: false } figure
+        ? (figure.Node.LocalPosition.X, figure.Node.LocalPosition.Z)
+        : (mMainCharacter.mX, mMainCharacter.mY);
 }
