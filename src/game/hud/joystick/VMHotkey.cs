@@ -1,0 +1,64 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Keys for walking and for panels.</summary>
+public sealed class VMHotkey : Component
+{
+    private const int Team = 998;
+    private const int Guild = 1058;
+
+    public static hotKeyParam? mHotKey;
+
+    /// <summary>Off while somebody types.</summary>
+    public bool OpenHotkey = true;
+
+    public void ChangeState(object? param)
+    {
+        if (param is bool open) OpenHotkey = open;
+    }
+
+    /// <summary>Where the held keys point, up the screen first; none held is zero.</summary>
+    public static Vector2 HeldWay()
+    {
+        if (mHotKey is not { } keys) return Vector2.Zero;
+        var way = new Vector2(Held(keys.向右移动) - Held(keys.向左移动), Held(keys.向上移动) - Held(keys.向下移动));
+        return way == Vector2.Zero ? way : Vector2.Normalize(way);
+    }
+
+    /// <summary>0 up, then clockwise to 7; -1 for none.</summary>
+    public int GetDirection()
+    {
+        var way = HeldWay();
+        return way == Vector2.Zero ? -1 : ((int)MathF.Round(MathF.Atan2(way.X, way.Y) / (MathF.PI / 4)) + 8) % 8;
+    }
+
+    /// <summary>The same key opens a function's panel and closes it again.</summary>
+    public void OpenPanel(string panelname, int uid)
+    {
+        var panels = UIManager.GetInstance();
+        var shown = uid switch
+        {
+            Team => panels.IsPanelDisplay("mteampanel") || panels.IsPanelDisplay("teamlistpanel"),
+            Guild when panels.IsPanelDisplay("unionlistpanel") => true,
+            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && tab.title == panelname,
+        };
+        panels.CloseAll();
+        if (!shown) SystemOpenUtil.OpenPanel(uid);
+    }
+
+    protected override void OnCreate()
+    {
+        mHotKey = new hotKeyParam();
+        this.Listen<object?>(LocalMsgType.HOTKEYSTATE, ChangeState);
+    }
+
+    protected override void OnUpdate()
+    {
+        var joystick = UIJoystickView.Instance;
+        if (joystick) joystick.Steer(OpenHotkey && !InputField.Focused ? HeldWay() : Vector2.Zero);
+    }
+
+    private static int Held(Key key) => Ui.Input.IsDown(key) ? 1 : 0;
+}
