@@ -23,7 +23,7 @@ public static class BasicReaders
         AssetReaders.Add(".fnt", static source =>
         {
             var name = Path.GetFileNameWithoutExtension(source.Name);
-            return new SpriteFont(name, source.Text, source.Load<Texture>(name + ".png"));
+            return new SpriteFont(name, source.Text, source.Load<Texture>(name + (source.Package.Names.Contains(name + Pixels) ? Pixels : ".png")));
         });
     }
 

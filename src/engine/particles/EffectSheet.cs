@@ -11,11 +11,13 @@ public enum EffectPicture
 }
 
 /// <summary>
-/// The pictures of all particles on one texture, painted by formulas when the first one is drawn. They hold only how much
+/// The pictures of all particles on one texture, painted by formulas; the program brings them along. They hold only how much
 /// light is where; colour comes from the particle, and the brightest parts turn white in the shader.
 /// </summary>
 public static class EffectSheet
 {
+    public const string BuiltIn = "Effects/Sheet";
+
     private const int Columns = 6;
     private const int Rows = 4;
     private const int Cell = 256;
@@ -23,7 +25,6 @@ public static class EffectSheet
     /// <summary>Neighbours must not shine in.</summary>
     private const float Margin = 2f / Cell;
 
-    private static Task<byte[]>? painted;
     private static IDevice? owner;
     private static Texture? texture;
 
@@ -32,15 +33,11 @@ public static class EffectSheet
         get
         {
             if (texture is not null && ReferenceEquals(owner, Graphics.Device)) return texture;
-            Prepare();
             owner = Graphics.Device;
-            return texture = owner.CreateTexture(Columns * Cell, Rows * Cell, PixelKind.Alpha, painted!.Result,
-                TextureUse.Smooth | TextureUse.SmallerCopies);
+            var pixels = Resources.Has(BuiltIn) ? Resources.Load<byte[]>(BuiltIn)! : Paint();
+            return texture = owner.CreateTexture(Columns * Cell, Rows * Cell, PixelKind.Alpha, pixels, TextureUse.Smooth | TextureUse.SmallerCopies);
         }
     }
-
-    /// <summary>Starts painting on other threads, so that the first effect need not wait.</summary>
-    public static void Prepare() => painted ??= Task.Run(Paint);
 
     public static (float Left, float Top, float Right, float Bottom) PlaceOf(EffectPicture picture)
     {
@@ -55,7 +52,8 @@ public static class EffectSheet
         return new Vector2((left + right) / 2, (top + bottom) / 2);
     }
 
-    private static byte[] Paint()
+    /// <summary>Takes more than a second.</summary>
+    public static byte[] Paint()
     {
         var pixels = new byte[Columns * Cell * Rows * Cell];
         Parallel.For(0, Columns * Rows, cell =>

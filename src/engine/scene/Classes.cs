@@ -9,16 +9,16 @@ public static class Classes
     /// <summary>All that this program consists of. Nobody names a feature, so each is only loaded because it is looked for here.</summary>
     public static IReadOnlyList<Assembly> Projects { get; } = FindProjects();
 
-    // There are some ten thousand classes: they are listed once.
-    private static readonly Lazy<ILookup<string, Type>> ByName = new(() => Projects
+    private static readonly Lazy<ILookup<string, (Assembly Project, string Name)>> ByName = new(() => Projects
         .Where(project => Uses(project, typeof(Classes).Assembly))
-        .SelectMany(project => project.GetTypes())
-        .Where(type => !type.IsAbstract)
-        .SelectMany(type => new[] { type.Name, type.FullName! }.Distinct().Select(name => (Name: name, Type: type)))
-        .ToLookup(entry => entry.Name, entry => entry.Type));
+        .SelectMany(project => ClassNames.In(project).SelectMany(name => new[] { ClassNames.Short(name), name }.Distinct()
+            .Select(key => (Key: key, Class: (project, name)))))
+        .ToLookup(entry => entry.Key, entry => entry.Class));
 
     /// <summary>The class of that name, with or without its namespace, that is a <typeparamref name="T"/>; null if there is none.</summary>
-    public static Type? Find<T>(string name) => ByName.Value[name].FirstOrDefault(type => typeof(T).IsAssignableFrom(type));
+    public static Type? Find<T>(string name) => ByName.Value[name]
+        .Select(found => found.Project.GetType(found.Name, throwOnError: true)!)
+        .FirstOrDefault(type => typeof(T).IsAssignableFrom(type));
 
     /// <summary>Every class that is a <typeparamref name="T"/> and can be made without arguments.</summary>
     public static IEnumerable<Type> All<T>() => Projects

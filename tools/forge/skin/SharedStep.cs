@@ -25,7 +25,11 @@ internal sealed class SharedStep : IForgeStep
         const string Licence = "content/font/OFL.txt";
         yield return Job.Package("ab/common_dependency.assetbundle", [Digits, Licence], package =>
         {
-            foreach (var file in sources.Files(Digits).OrderBy(Path.GetExtension)) package.Add(Path.GetFileName(file), sources.Bytes(file));
+            foreach (var file in sources.Files(Digits, "*.fnt")) package.Add(Path.GetFileName(file), sources.Bytes(file));
+            foreach (var file in sources.Files(Digits, "*.png"))
+            {
+                package.Add(Path.GetFileNameWithoutExtension(file) + BasicReaders.Pixels, BasicReaders.WritePixels(Image.Decode(sources.Bytes(file))));
+            }
             package.Add(Path.GetFileName(Licence), sources.Bytes(Licence));
         }, atStart: true);
         yield return Job.Package("ab/shader_dependency.assetbundle", [Shaders], package =>
