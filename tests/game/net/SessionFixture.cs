@@ -47,7 +47,7 @@ public abstract class SessionFixture : IDisposable
         Scene.Frame(0.02f);
     }
 
-    protected static byte[] Frame(params BinaryMessage[] messages)
+    internal static byte[] Frame(params BinaryMessage[] messages)
     {
         var body = new ByteArray();
         foreach (var message in messages)
@@ -58,7 +58,7 @@ public abstract class SessionFixture : IDisposable
         return Frame(body.bytes.AsSpan(0, body.wpos));
     }
 
-    protected static byte[] Frame(ReadOnlySpan<byte> body)
+    private protected static byte[] Frame(ReadOnlySpan<byte> body)
     {
         var frame = new byte[body.Length + FrameCodec.HeaderSize];
         FrameCodec.Write(body, frame, toServer: false, FrameKeys.Current);

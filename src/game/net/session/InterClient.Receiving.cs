@@ -44,7 +44,7 @@ public sealed partial class InterClient
         if (TakeMarked(type, msg)) return true;
         if (BinaryMessage.CreateFromServer(type) is not { } message) return false;
         message.Read(msg);
-        dispatchMsg(type, message.AsEvent);
+        Pass(message);
         return true;
     }
 
