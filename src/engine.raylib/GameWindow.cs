@@ -11,6 +11,7 @@ public sealed record WindowOptions(string Title, int Width = 1280, int Height = 
 public sealed class GameWindow : IDisposable
 {
     private readonly RaylibDevice device;
+    private int frameRate;
 
     public GameWindow(WindowOptions options)
     {
@@ -58,6 +59,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Reads the hands, lets the frame be made and drawn, and shows it.</summary>
     public void Show(Action<float> step)
     {
+        if (frameRate != Application.FrameRate) Library.SetTargetFPS(frameRate = Application.FrameRate);
         Input.Read();
         Library.BeginDrawing();
         step(Library.GetFrameTime());

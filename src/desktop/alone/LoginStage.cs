@@ -31,7 +31,7 @@ internal sealed class LoginStage : IStage
 
     public string? After => "start";
 
-    public bool Reached => GameSdkManager.instance.LoginVerifySucceed && UIManager.GetInstance().IsPanelDisplay("login");
+    public bool Reached => GameSdkManager.instance.LoginVerifySucceed && Panels.Of<NewLoginData>("login") is { loginPanel.Active: true };
 
     public string Waiting => GameSdkManager.instance.LoginVerifySucceed ? "the panel 'login'" : "the account";
 }

@@ -18,6 +18,9 @@ public static class Application
     /// <summary>What the publisher calls this program.</summary>
     public static string ProductName { get; set; } = "Lantern";
 
+    /// <summary>Frames a second at most; 0 for as many as the screen shows.</summary>
+    public static int FrameRate { get; set; }
+
     public static bool Focused { get; private set; } = true;
 
     /// <summary>Somebody asked for the end; the frame loop stops after this frame.</summary>
@@ -48,6 +51,7 @@ public static class Application
         Paused = null;
         Quitting = null;
         Focused = true;
+        FrameRate = 0;
         QuitRequested = false;
     }
 

@@ -109,6 +109,8 @@ public sealed class ShaderValues
 
     public void Set(string name, Texture value) => Set(Number(name), value);
 
+    public void RemoveTexture(string name) => textures.RemoveAll(entry => entry.Name == Number(name));
+
     public Vector4? Vector(string name) => Find(vectors, Number(name), out var value) ? value : null;
 
     public Texture? Texture(string name) => Find(textures, Number(name), out var value) ? value : null;

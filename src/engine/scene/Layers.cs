@@ -24,6 +24,8 @@ public static class Layers
         ["BodyShadow"] = 25,
     };
 
+    public static bool Has(string name) => Numbers.ContainsKey(name);
+
     public static int NumberOf(string name) =>
         Numbers.TryGetValue(name, out var number) ? number : throw new ArgumentException($"No layer is called {name}.");
 

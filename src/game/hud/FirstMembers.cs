@@ -3,13 +3,20 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>The main screen as a whole.</summary>
-public partial class GamePanelController : Component;
+public partial class GamePanelController : Component
+{
+    public void QuitMapLoading(object? param) { }
+}
 
 public partial class LeftTopControllerView : Component
 {
     public static LeftTopControllerView? Instance;
 
     public void UpdatePower() { }
+
+    public void UpdateHpMp() { }
+
+    public void UpdateLevelAndName() { }
 
     public void ClearCritText() { }
 
@@ -26,12 +33,17 @@ public partial class DownControllerView : Component
     public void ChangeBlockbusterBtnShow(object? param) { }
 
     public void ShowButtons(bool show) { }
+
+    public void BeginHook() => MsgDispatch.SendMsg("hook");
 }
 
 /// <summary>Small icons that ask for attention: friends, calls for help.</summary>
 public partial class MainPanelIconNotify : Component
 {
     public void ReSetAll() { }
+
+    /// <summary>For scripts: a button for two who ride together.</summary>
+    public void DoubleMountButton(bool isShow) { }
 
     public void ShowHelpOther() { }
 
@@ -76,6 +88,10 @@ public sealed class ControllerShowData
 public partial class RotaryContrillerView : Component
 {
     public List<RotaryButton> ButtonTrans = [];
+
+    public void Init() { }
+
+    public void UpEscortCarClick(object? param) { }
 }
 
 public partial class RotaryButton : Component

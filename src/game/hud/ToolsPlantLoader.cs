@@ -10,4 +10,8 @@ public partial class ToolsPlantLoader : Component
     public void ShowLoadingProcess() { }
 
     public void StopLoading() { }
+
+    public void StartToCollectPlant() { }
+
+    public void SendCollectMsgToServer() { }
 }

@@ -16,12 +16,20 @@ public partial class LoginController
             case 1: Backgrounds.Load(Backgrounds.Pick(bgNames.Length - 1), StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
             case true: Backgrounds.Load(bgNames[0], StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
         }
+        PlayLoginEffect(param is true);
         StaticBG.Node.LocalPosition = default;
         mBg.Node.QXShow();
         Global.SetUICameraSize(1);
     }
 
-    public void HideStaticBG(object? param) => mBg.Node.QXHide();
+    public void HideStaticBG(object? param)
+    {
+        mBg.Node.QXHide();
+        PutBackground(UILayerType.Background);
+        PlayLoginEffect(false);
+        Global.GC_Unload();
+        Shell._GamePanelController.OrNull()?.QuitMapLoading(param);
+    }
 
     /// <summary>It covers the screen, whatever its shape.</summary>
     public void LoadDone(object? picture, object? param)
@@ -33,21 +41,9 @@ public partial class LoginController
         Global.ComputeAndSetUIScale(StaticBG.Node, byHeight, texture.Width, texture.Height);
     }
 
-    protected override void OnCreate()
+    private void OnUpdateCheckComplete(object? param)
     {
-        MsgDispatch.AddListener(LocalMsgType.SHOWBG, ShowStaticBG);
-        MsgDispatch.AddListener(LocalMsgType.HIDEBG, HideStaticBG);
-        MsgDispatch.AddListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
+        isCheckUpdate = true;
+        ShowStaticBG(true);
     }
-
-    protected override void OnFirstFrame() => ShowStaticBG(0);
-
-    protected override void OnDestroy()
-    {
-        MsgDispatch.RemoveListener(LocalMsgType.SHOWBG, ShowStaticBG);
-        MsgDispatch.RemoveListener(LocalMsgType.HIDEBG, HideStaticBG);
-        MsgDispatch.RemoveListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
-    }
-
-    private void OnUpdateCheckComplete(object? param) => ShowStaticBG(true);
 }

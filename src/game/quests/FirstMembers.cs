@@ -33,6 +33,37 @@ public partial class XmlDataParse
 
     public virtual void StartToDoTask(int taskId) { }
 
+    /// <summary>The quest that the player follows, as the main screen shows it.</summary>
+    public string mTaskHtml = "";
+
+    public virtual void ShowItemTask(string content, int itemId, int seed) { }
+
+    public static void ClearTargetSelect(bool gc_clean) { }
+
+    /// <summary>For scripts: an NPC greets.</summary>
+    public static void PlayNpcSound(string npcName, float x, float y, float z) { }
+
+    /// <summary>Whom the last link of a quest's text leads to; empty for nobody.</summary>
+    public static string FindTaskTargetName(string text)
+    {
+        const string link = "url=event:";
+        var at = text.LastIndexOf(link, StringComparison.Ordinal);
+        if (at < 0) return "";
+        var parts = text[(at + link.Length)..].Split(']', '"')[0].Split(',', '|', ';', ' ');
+        return parts.LastOrDefault(part => !float.TryParse(part, out _)) ?? "";
+    }
+
+    /// <summary>Asks for everything that lies within reach of a place.</summary>
+    public static void TryPickupItem(float x, float y)
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        foreach (var ghost in session.mMap.mGhosts.Values)
+        {
+            if (ghost.mType != InterGhost.GHOST_TYPE_MAP_ITEM || DisplayMap.CalPointDistance(x, y, ghost.mX, ghost.mY) > 1) continue;
+            session.PickUp(ghost.mID, ghost.mX, ghost.mY);
+        }
+    }
+
     public virtual void CleanData()
     {
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
@@ -44,7 +75,11 @@ public partial class StoryManager : Component
 {
     public static StoryManager? instance;
 
+    public void Init() { }
+
     public bool TryPlayStory() => false;
+
+    public bool IsPlayStorying() => false;
 
     public void Dispose() { }
 }

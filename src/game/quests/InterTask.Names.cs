@@ -10,5 +10,5 @@ public partial class InterTask
     public static string GetTaskPre(int id) => Global.GetTip(IsMainTask(id) ? "I_T_10275" : IsBorderTask(id) ? "I_T_10279" : "I_T_10276");
 
     public static string GetTaskName(InterTask task) =>
-        DisplayGround.TaskSteps.GetValueOrDefault((task.mTaskID, task.mState))?.t_name ?? "";
+        TaskSteps.Of(task.mTaskID, task.mState).t_name;
 }

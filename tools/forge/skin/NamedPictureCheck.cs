@@ -16,6 +16,6 @@ internal sealed partial class NamedPictureCheck : ICheck
             select $"{file}: there is no picture {name}";
     }
 
-    [GeneratedRegex(@"(?<!\+ )""((?:img|word|btn)_[A-Za-z0-9_]*[A-Za-z0-9])""(?! \+)")]
+    [GeneratedRegex(@"(?<!\+ |GetString\(\w+, )""((?:img|word|btn)_[A-Za-z0-9_]*[A-Za-z0-9])""(?! \+)")]
     private static partial Regex Names();
 }

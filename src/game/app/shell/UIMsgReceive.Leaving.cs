@@ -20,7 +20,6 @@ public sealed partial class UIMsgReceive
     public void BackToLogin(bool shouldCallLogin)
     {
         ResetGameData();
-        if (_DisplayGround) _DisplayGround.CancelCloseLoading();
         Leave(shouldCallLogin, BackStateFromGame.BACK_STATE_LOGIN, BgState.STATE_LOGIN);
         hideUIBtn.QXHide();
         if (GameConfigManager.IS_QX_DEMO()) return;

@@ -12,6 +12,9 @@ public sealed partial class UIMsgReceive
     public bool mIsSessionClosed;
     public string mSessionCloseDesp = "";
 
+    /// <summary>Notices come up by themselves once a run.</summary>
+    public bool needPushBullentinPanel = true;
+
     /// <summary>Private talk and id of the character that left last.</summary>
     public Dictionary<long, cResFriendChange> mListPrivate = [];
     public long mPlayerRoleId;

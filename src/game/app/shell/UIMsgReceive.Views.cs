@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>Sizes, depths and what the cameras show; two small count-downs.</summary>
 public sealed partial class UIMsgReceive
 {
-    private const int WorldLayers = 1 << 13 | 1 << 23 | 1 << 25 | 1 << 8 | 1 << 10;
+    private const int WorldLayers = 1 | 1 << 13 | 1 << 23 | 1 << 25 | 1 << 8 | 1 << 10;
     private const int EffectLayer = 1 << 15;
     private const int MarkLayer = 1 << 18;
 

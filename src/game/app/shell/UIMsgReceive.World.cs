@@ -22,6 +22,9 @@ public sealed partial class UIMsgReceive
     public CameraEffect? GameCameraEffect;
     public DisplayGround? _DisplayGround;
     public LittleMapData? littleMap;
+
+    /// <summary>Gathers plants; part of the main screen.</summary>
+    public ToolsPlantLoader? mPlantLoad;
     public LittleChatPanelData? littleChatPanel;
     public MainPanelIconNotify? mainPanelIconNotify;
     public RotaryContrillerView? Rotary;
@@ -129,7 +132,7 @@ public sealed partial class UIMsgReceive
     public Node? GetMapCrossNameShow() => mapCrossNameShow.OrNull()?.Node;
 
     /// <summary>The world turns grey, and only the panel of revival can be touched.</summary>
-    private void ShowDeath(bool dead, int mask)
+    public void ShowDeath(bool dead, int mask)
     {
         IsDie = dead;
         if (_GameCameraEffect) _GameCameraEffect.Enabled = dead;

@@ -11,15 +11,10 @@ public static class StartScene
     public static ProjectRoot Build()
     {
         PanelTemplates.Load = Global.netload.LoadPanelTemplate;
-        var world = new Node("Game");
-        world.SetActive(false);
-        world.Add<GameMsgReceive>();
-        world.Add<SkillCDManager>();
-        world.Add<HookController>();
         var root = new Node(nameof(ProjectRoot));
         root.SetActive(false);
         var start = root.Add<ProjectRoot>();
-        start.sceneGamePrefab = world;
+        start.sceneGamePrefab = WorldScene.Build();
         start.audioManagerPrefab = Template<AudioManager>("AudioManager");
         start.assetCachePrefab = Template<AssetsCacheManager>("AssetsCacheManager");
         start.uiRootPrefab = BuiltIn("UIRoot");

@@ -18,7 +18,7 @@ public static partial class Global
 
     public static void SetLayer(Node go, string layername)
     {
-        if (Enum.TryParse<SceneLayer>(layername, out var layer)) SetLayer(go, (int)layer);
+        if (Layers.Has(layername)) Layers.SetAll(go, Layers.NumberOf(layername));
         else LoggerHelper.Error("!!! SetLayer e.Message = no layer " + layername);
     }
 
@@ -41,11 +41,5 @@ public static partial class Global
     public static void SetUICameraSize(float size)
     {
         if (CameraManager.PaneCamera) CameraManager.PaneCamera.OrthographicSize = size * 150;
-    }
-
-    private static void SetLayer(Node node, int layer)
-    {
-        node.Layer = layer;
-        foreach (var child in node.Children) SetLayer(child, layer);
     }
 }

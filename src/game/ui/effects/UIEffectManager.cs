@@ -23,13 +23,16 @@ public sealed partial class UIEffectManager
     public void LoadUIEffect(UIEffectParam effectParam, StaticData.SourceLoderType loaderType) =>
         Global.netload.LoadGameAsset(effectParam.effectName, (template, _) => Show(template as Node, effectParam), sourceLoderType: loaderType);
 
+    /// <summary>Effects that no panel shows need not be kept.</summary>
+    public void UnloadEff() { }
+
     private static void Show(Node? template, UIEffectParam wanted)
     {
         // The panel may have closed since.
         if (!template || !wanted.parentTf) return;
         var effect = template.Copy(wanted.parentTf);
         effect.QXReset();
-        Global.SetLayer(effect, nameof(SceneLayer.Pane));
+        Global.SetLayer(effect, "Pane");
         wanted.loadDoneAction?.Invoke(effect);
     }
 }

@@ -14,6 +14,8 @@ public partial class QxWindowMgrView : Component
     public virtual void Close() { }
 
     public virtual void CloseAllQxWindow() { }
+
+    public void SetScaleSize(float size) => Node.LocalScale = new(size);
 }
 
 public partial class QxWindow : Component

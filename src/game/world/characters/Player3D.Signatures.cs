@@ -14,6 +14,9 @@ public partial class Player3D
     public DoubleMountFollowInfo mDoubleMountFollowInfo = new();
     public Player3D? mDoubleMountMain;
     public int mControlMainPlayerId;
+
+    /// <summary>Walks at most.</summary>
+    public bool mDisableRun;
     public bool isSwim, mIsCollect;
     public int collectingPlantId;
     public long mCurHp, mMaxHp;

@@ -23,6 +23,9 @@ public sealed partial class UtilGameShaderManager
     private static readonly UtilGameShaderManager instance = new();
     private static readonly Dictionary<string, string> shaderdic = [];
 
+    /// <summary>For those who are only a shade of themselves.</summary>
+    public static Shader? GameClothGhost;
+
     public static UtilGameShaderManager Instance() => instance;
 
     public void Init(UtilGameShader utilGameShader)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Lantern;
@@ -6,6 +7,15 @@ namespace Lantern;
 public partial class DisplayGround
 {
     public static taskpublicdefDB? taskPublicDef;
+
+    /// <summary>Table, row and column as texts; only scripts fill it.</summary>
+    public static readonly Dictionary<string, Dictionary<string, IDictionary>> otherJson = [];
+
+    /// <summary>Looks of the server's pop-ups, by their number.</summary>
+    public static readonly Dictionary<int, TipsPanelDef> tipsPanelDefDic = [];
+
+    /// <summary>Where models stand on panels: by system and model; model 0 is for all others of the system.</summary>
+    public static readonly Dictionary<int, Dictionary<int, ui_model_settingDB>> systemModelSettingDic = [];
 
     /// <summary>Steps of all growth systems.</summary>
     public static readonly Dictionary<int, PlayerSystemDef> playerSystemDefDic = [];

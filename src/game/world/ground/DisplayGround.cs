@@ -1,17 +1,90 @@
-using System.Collections;
 using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>The loaded ground of the map, and tables that everything on it looks up.</summary>
+/// <summary>
+/// The scene of the map that the player is on: loads it once the ground is known, puts ways out and effects into it, and takes the
+/// cover away. One for the whole run, on the camera of the world.
+/// </summary>
 public partial class DisplayGround : Component
 {
-    /// <summary>Table, row and column as texts; only scripts fill it.</summary>
-    public static readonly Dictionary<string, Dictionary<string, IDictionary>> otherJson = [];
+    public const int Unknown = 0;
+    public const int GroundKnown = 1;
+    public const int Shown = 2;
 
-    /// <summary>Where models stand on panels: by system and model; model 0 is for all others of the system.</summary>
-    public static readonly Dictionary<int, Dictionary<int, ui_model_settingDB>> systemModelSettingDic = [];
+    private const float PingEvery = 1;
+    private const int FrameRate = 30;
 
-    /// <summary>Barriers that the server holds open.</summary>
-    public static readonly List<int> mBlockKeyList = [];
+    /// <summary>How far the map has got; <see cref="Shown"/> when people can walk on it.</summary>
+    public int initflag;
+
+    /// <summary>How near and how far the camera sees.</summary>
+    public float minDistanceAngle = 0.5f;
+    public float farClipPlane = 1000;
+
+    /// <summary>What hangs here: the scene, its effects.</summary>
+    public Node? mMapItem;
+    public Node? mMapEffectParent;
+    public List<UIEffectNode> mMapUIEffectList = [];
+
+    /// <summary>The next map needs a scene of its own.</summary>
+    public bool mCanCreateMapItemTag = true;
+
+    /// <summary>Effects and scenes that are there already, by their names.</summary>
+    public List<string> mMapIsThereEffTag = [];
+    public List<string> mMapIsThereTerrainTag = [];
+
+    /// <summary>This build is being looked at by a shop.</summary>
+    public bool isConfigSongShen;
+    public LeftTopControllerView? LeftTopController;
+
+    /// <summary>Casts the shadows of this map.</summary>
+    public SunShadow? Sun;
+
+    private float sincePing;
+
+    private static InterMsg.InterMap? Map => Global.mInterClient.OrNull()?.mMap;
+
+    private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
+
+    /// <summary>Without a map nobody looks at the world.</summary>
+    public void OpenEyes(bool open)
+    {
+        if (Node.Get<Camera>() is { } camera) camera.Enabled = open;
+        if (Sun) Sun.Enabled = open;
+    }
+
+    public void BackLogin(object? param) => ClearRoadEffect();
+
+    /// <summary>For scripts: a trace along the road.</summary>
+    public void ShowNormalRoadEffect() { }
+
+    public void ClearRoadEffect() { }
+
+    public void DestroyTheEnd()
+    {
+        OpenEyes(false);
+        StopRoutines();
+        DisplayMap.mMapName = "";
+    }
+
+    protected override void OnCreate()
+    {
+        LoggerHelper.Debug("DisplayGround Awake");
+        if (Global.uiMsgReceive) Global.uiMsgReceive._DisplayGround = this;
+        Application.FrameRate = FrameRate;
+        this.Listen<object>(LocalMsgType.VDMLOADOK, processVDMOK);
+        this.Listen<object>(LocalMsgType.BACKLOGIN, BackLogin);
+        this.Listen(SessionEvents.BarriersChanged, UpdateBlockKey);
+    }
+
+    /// <summary>The server hears once a second that the player is there.</summary>
+    protected override void OnFixed()
+    {
+        if (DisplayMap.mLayerMid is null || !DisplayMap.mTarget) return;
+        sincePing += Clock.FixedStep;
+        if (sincePing <= PingEvery) return;
+        sincePing = 0;
+        Global.mInterClient.OrNull()?.Ping(null, null);
+    }
 }

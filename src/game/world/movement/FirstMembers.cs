@@ -32,5 +32,7 @@ public partial class LittleMapData : Component
     public void SetLeaveServerBtnState(bool state) { }
 
     public void NeedHelpButtonCountDown() { }
+
+    public void RefreshNeedHelpButton() { }
 }
 

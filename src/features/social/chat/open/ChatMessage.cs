@@ -17,6 +17,9 @@ public partial class LittleChatPanelData : Component
     public static LittleChatPanelData? Instance;
 
     public Node? NPCTalkButton;
+
+    /// <summary>A guild's pig has something to say too.</summary>
+    public void TalkWithPig() { }
 }
 
 /// <summary>The banner for loud talk.</summary>

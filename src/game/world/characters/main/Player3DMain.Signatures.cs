@@ -27,6 +27,7 @@ public partial class Player3DMain : Player3D
     public void MoveByDirection(Vector3 add) { }
     public void MovePixelAdd(Vector3 add) { }
     public void StopAutoMove() { }
+    public void Dead() => QuickDie();
     public bool IsWeddingPartyFollowMode(bool showBox) => false;
     public void SetWeddingPartyFollow(bool isFollow) { }
     public void Fly(FlyParam param) { }

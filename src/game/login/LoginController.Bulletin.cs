@@ -1,0 +1,57 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Lantern;
+
+/// <summary>Notices that are shown before the login.</summary>
+public partial class LoginController
+{
+    public readonly List<BullentinData> m_BullentinDatas = [];
+
+    private int bulletinRequest;
+
+    public void Open_BullentinPanel(object? param)
+    {
+        if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) PostBullentin();
+    }
+
+    /// <summary>Only the latest request counts.</summary>
+    public void PostBullentin()
+    {
+        var number = ++bulletinRequest;
+        var address = $"{config.noticeQueryUrl}?spid={Uri.EscapeDataString(GameSdkManager.instance.GetChannel())}&server=1&type=1&vip_level=0";
+        Global.netload.LoadUrl(address, (text, _) =>
+        {
+            if (number == bulletinRequest) InitBullentin(text as string);
+        }, address);
+    }
+
+    public void InitBullentin(string? text)
+    {
+        m_BullentinDatas.Clear();
+        foreach (var entry in EntriesOf(text))
+        {
+            m_BullentinDatas.Add(new BullentinData
+            {
+                Content = QXJsonUtil.GetString(entry, "content"), Img_url = QXJsonUtil.GetString(entry, "img_url"),
+                Title = QXJsonUtil.GetString(entry, "title"), Tpye = QXJsonUtil.GetString(entry, "info_type"),
+            });
+        }
+        if (m_BullentinDatas.Count == 0) return;
+        UIManager.OpenPanel("bullentinpanel", new Dictionary<string, object> { ["content"] = m_BullentinDatas });
+    }
+
+    private static JsonArray EntriesOf(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return [];
+        try
+        {
+            return JsonNode.Parse(text)?["data"] as JsonArray ?? [];
+        }
+        catch (JsonException error)
+        {
+            LoggerHelper.Error("Notices: " + error.Message);
+            return [];
+        }
+    }
+}

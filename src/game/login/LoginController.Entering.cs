@@ -1,0 +1,125 @@
+using System.Collections;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The chosen character goes into the world.</summary>
+public partial class LoginController
+{
+    private const int Entered = 100;
+    private const int EnterOnceMore = 106;
+
+    public string mCharacterName = "";
+    public long mCharacterUid;
+
+    private bool enteredTwice;
+
+    /// <param name="request">An <see cref="EnterGameRequest"/>, or the same as a map.</param>
+    public void userEntergame(object? request)
+    {
+        if (BusParam.Get(request, "enterCharUid") is null)
+        {
+            Tell(Global.GetTip("L_C_11495"), Back2Login);
+            return;
+        }
+        mCharacterName = BusParam.Get<string>(request, "enterCharName") ?? "";
+        mCharacterUid = BusParam.Get<long>(request, "enterCharUid");
+        enteredTwice = false;
+        var home = BusParam.Get<int>(request, "serverID");
+        if (home >= 1 && home != config.serverThisID)
+        {
+            LoggerHelper.Debug("userEntergame on server " + home);
+            (crossPlayiMasterCrossServerID, crossPlayName) = (home, mCharacterName);
+            Shell.BackToLogin(false);
+            return;
+        }
+        DisplayMap.netloaderM = new InterSource.NetLoaderMaster { RoleId = mCharacterUid };
+        DisplayMap.netloaderM.TheInit();
+    }
+
+    /// <summary>All that he needs is there.</summary>
+    public void processEnterOK(object? param)
+    {
+        LoggerHelper.Debug($"processEnterOK------------------->mCharacterName:{mCharacterName}    mCharacterUid:{mCharacterUid}    time:{Clock.RealNow}");
+        if (Session is not { } session)
+        {
+            Process_ENTER_GAME(999);
+            return;
+        }
+        session.EnterGame(mCharacterName, mCharacterUid);
+        Await();
+    }
+
+    public void Process_ENTER_GAME(int result)
+    {
+        Answered();
+        LoggerHelper.Debug("Process_ENTER_GAME " + result);
+        switch (result)
+        {
+            case Entered: Welcome(result); break;
+            case EnterOnceMore when !enteredTwice:
+                enteredTwice = true;
+                Welcome(result);
+                StartRoutine(InvokeEnter());
+                break;
+            case 101 or 102: ShowEnterGameFailTips(result, Global.GetTip("L_C_11496")); break;
+            case >= 103 and <= 105: ShowEnterGameFailTips(result, Global.GetTip("L_C_" + (11394 + result))); break;
+            default: ShowEnterGameFailTips(result, Global.GetTip("L_C_11500")); break;
+        }
+    }
+
+    public void ShowEnterGameFailTips(int state, string text)
+    {
+        LoggerHelper.Debug("ENTER_GAME_ERROR : " + state);
+        HIDE_PROGRESS(null);
+        MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL);
+        Tell(text);
+    }
+
+    public IEnumerator InvokeEnter()
+    {
+        yield return Wait.EndOfFrame;
+        processEnterOK(null);
+    }
+
+    /// <summary>For scripts.</summary>
+    public IEnumerator DelayAutoEnterGame(object? request)
+    {
+        yield return DelayWaitCache.Delay_2;
+        Enter(request);
+    }
+
+    /// <summary>What he earned while nobody played.</summary>
+    public void CheckOffLine() => Session.OrNull()?.IconTalk("lxgj", "", "101");
+
+    public void Back2Login() => Shell.BackToLogin(true);
+
+    public void SetInLoginScene()
+    {
+        UIMsgReceive.InGameScene = true;
+        LoggerHelper.Debug("InGameScene");
+    }
+
+    private void Enter(object? request)
+    {
+        userEntergame(request);
+        UpdateProgress(1);
+    }
+
+    private void Welcome(int result)
+    {
+        var (account, reports, session) = (GameSdkManager.instance, GameHttpReportedManager.instance, Session!);
+        account.ReportLoginRole();
+        session.LuaMsg("plugin", 104, "");
+        session.UpdateChinaLimit("", "", GameSdkManager.isChild);
+        session.IconTalk("FunctionLevel", "", "100");
+        UIManager.GetInstance().Close("login");
+        After(4, CheckOffLine);
+        MsgDispatch.SendMsg(LocalMsgType.UIENTERGAME, result);
+        reports.ReportedJoinSceneLog();
+        reports.ReportedRoleLoginLog();
+        reports.ReportedRoleDataUpdateLog(2);
+        account.ReportRebateEvent(mCharacterUid);
+        SetInLoginScene();
+    }
+}

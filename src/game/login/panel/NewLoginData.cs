@@ -1,0 +1,50 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The first screen: which server, and in. What it does lies in <see cref="LogicLibrary.NewLoginLogic"/>.</summary>
+public sealed partial class NewLoginData : CustomBehavior
+{
+    public TouchArea StartCollider => start_go.Get<TouchArea>()!;
+
+    public void Enter_Game()
+    {
+        GameSdkManager.instance.ToWaitAndTryLogin();
+        CallMethodNoParam("Enter_Game");
+    }
+
+    public void Change_Server() => CallMethodNoParam("Change_Server");
+
+    public void IPInput() => CallMethodNoParam("IPInput");
+
+    public void ServerInput() => CallMethodNoParam("ServerInput");
+
+    /// <summary>For scripts that put such a button here.</summary>
+    public void ChangeAccount() => Global.OpenCloseSound();
+
+    public void Help() => Global.OpenCloseSound();
+
+    public void Play_Movie() => MsgDispatch.SendMsg(LocalMsgType.PLAY_GAME_MOVIE, "movie1");
+
+    public void ShowBullentinPanel()
+    {
+        Global.OpenCloseSound();
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAINBULLENTIN);
+    }
+
+    protected override void OnCreate()
+    {
+        LoadLogic("NewLoginLogic");
+        CallMethodOneParam("Bind", this);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        CallMethodNoParam("Start");
+        if (UIMsgReceive.instance is not { Destroyed: false, needPushBullentinPanel: true } shell) return;
+        shell.needPushBullentinPanel = false;
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAINBULLENTIN);
+    }
+
+    protected override void OnDestroy() => CallMethodNoParam("OnDestroy");
+}

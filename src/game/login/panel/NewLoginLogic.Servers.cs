@@ -1,0 +1,67 @@
+using Lantern;
+using Lantern.Engine;
+using MarloEngine;
+
+namespace LogicLibrary;
+
+/// <summary>The server that the player will enter.</summary>
+public partial class NewLoginLogic
+{
+    /// <summary>On his way to another server he goes there, else to where he was last, else to the recommended one.</summary>
+    public void TryGetServerInfo()
+    {
+        var servers = GameHttpManager.instance;
+        var wanted = LoginController.crossPlayiMasterCrossServerID;
+        var server = Find(wanted) ?? Find(Preferences.GetString(LastServer).QXToInt());
+        if (server is null)
+        {
+            Preferences.DeleteKey(LastAddress);
+            server = servers.FindRecommendServer();
+        }
+        isCrossServer = wanted != 0 && wanted == server?.cross_id;
+        Apply(server);
+    }
+
+    /// <summary>The player has picked it, so it is entered by its own door.</summary>
+    public void processServerchange(ServerItem? server)
+    {
+        isCrossServer = false;
+        Apply(server);
+    }
+
+    public void MsgRefreshState()
+    {
+        if (Find(DisplayMap.mServerId.QXToInt()) is { } server) ServerLight.Show(newLogin.statePoint, server.flag);
+    }
+
+    private static ServerItem? Find(int id) => id == 0 ? null : GameHttpManager.instance.FindServer(id);
+
+    private void Apply(ServerItem? server)
+    {
+        if (server is null) return;
+        mServerData = ServerIsGiven && Find(InterfacePCsdk.GetSDKServerID().QXToInt()) is { } given ? given : server;
+        server = mServerData;
+        newLogin.CurServer.Text = ServerNames.Line(server);
+        ServerLight.Show(newLogin.statePoint, server.flag);
+        DisplayMap.mServerCrossId = server.cross_id.ToString();
+        DisplayMap.mServerId = (isCrossServer ? server.cross_id : server.id).ToString();
+        Global.serverPort = isCrossServer ? server.cross_port : server.port;
+        (DisplayMap.mServerName, DisplayMap.mGameArea) = (server.name, server.id.ToString());
+        (Global.server, config.serverThisID) = (config.serverVerify, server.id);
+        SetAddress(isCrossServer ? server.cross_ip : server.ip);
+        GameConfigManager.SetServerPath();
+        AllowStart();
+        var goesOn = LoginController.crossPlayiMasterCrossServerID != 0 || LoginController.limitCreateCharAutoEnter;
+        LoginController.limitCreateCharAutoEnter = false;
+        if (goesOn) newLogin.After(2, Enter_Game);
+        else newLogin.loginPanel.SetActive(true);
+        if (ServerIsGiven) Enter_Game();
+    }
+
+    private void SetAddress(string address)
+    {
+        if (address.Length == 0) return;
+        if (GameConfigManager.IS_QX_DEMO() && typedAddress.Length > 0) return;
+        Global.serverIP = address;
+    }
+}

@@ -1,0 +1,62 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What happens between the player and a monster that he has walked to.</summary>
+public partial class GameMsgReceive
+{
+    private const int EscortCar = 13;
+
+    private bool Attack(InterGhost ghost)
+    {
+        var monster = Find(ghost.mID);
+        if (monster is Player3D { Destroyed: false } dead && dead.IsState(Player3DAnimator.STATE_DIE_TAG)) DisplayMap.mIsCrossAuto = false;
+        else if (monster && Player is { } player)
+        {
+            player.AttackTarget = monster;
+            DisplayMap.mUseSkillNowFlag |= HookController.instance;
+            DisplayMap.mStartAutoFight = true;
+            DisplayMap.SetmAutoFightState(2);
+        }
+        DisplayMap.mMonTarget = 0;
+        return true;
+    }
+
+    private bool AttackForQuest(InterGhost ghost)
+    {
+        if (Me!.mBattleState == 1)
+        {
+            var session = Session!;
+            MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+            {
+                Text = Global.GetTip("BattleState_2"), RCallBack = () => session.LuaMsg("misc", 117, ""),
+            });
+            return false;
+        }
+        DisplayMap.mIsDoTask = DisplayMap.mIsCrossAuto = false;
+        DisplayMap.SetmAutoFightState(2);
+        DisplayMap.mStartFindTarget = true;
+        if (Find(ghost.mID) is not Player3D { Destroyed: false } monster) return true;
+        if (monster.IsState(Player3DAnimator.STATE_DIE_TAG))
+        {
+            DisplayMap.mMonTarget = 0;
+            DisplayMap.ResetLastFindData();
+        }
+        Player!.AttackTarget = monster;
+        return true;
+    }
+
+    /// <summary>The pig of a guild is a monster that one talks to.</summary>
+    private bool TalkToPig(InterGhost pig)
+    {
+        LoggerHelper.Debug("Npc对话==mLastFindTargetName-->" + DisplayMap.mLastFindTargetName);
+        if (!IsWanted(pig)) return false;
+        (TalkToNpc, LastFindNpcName, LastFindNpcID) = (true, pig.mName, pig.mID);
+        DisplayMap.mIsCrossAuto = false;
+        DisplayMap.mLastFindTargetName = "";
+        NearNPCscrid = LastFindNpcID;
+        LittleChatPanelData.Instance.OrNull()?.TalkWithPig();
+        return true;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Collections;
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Everybody moves as the server says.</summary>
+public partial class GameMsgReceive
+{
+    private const int Dash = 6;
+    private const float DashTime = 0.3f;
+    private const float PushSpeed = 10;
+    private const float SamePlace = 0.01f;
+    private const float Arrived = 0.02f;
+
+    public void Process_Walk(cNotifyWalk walk)
+    {
+        if (Find(walk.srcid) is Player3D { Destroyed: false } walker)
+        {
+            walker.SetLastRecMoveInfo(walk.newx, walk.newy);
+            var speed = walker.ConvertMoveSpeedByLastRec(walk.newx, walk.newy, walk.walkSpeedGap);
+            if (walk.srcid == Me?.mID) walker.SetMainMoveSpeed(speed);
+            else walker.SetMoveSpeed(speed);
+            walker.Walk(walk.dir, walk.newx, walk.newy);
+        }
+        CheckTargetMove(walk.srcid);
+    }
+
+    /// <summary>For scripts: like <see cref="Process_Walk"/>, with the speed as it was sent.</summary>
+    public void Process_RUN(object? param)
+    {
+        if (Find(BusParam.Get<uint>(param, "srcid")) is not Player3D { Destroyed: false } runner) return;
+        runner.SetMoveSpeed(BusParam.Get<int>(param, "walkSpeedGap"));
+        runner.Walk(BusParam.Get<int>(param, "dir"), BusParam.Get<int>(param, "newx"), BusParam.Get<int>(param, "newy"));
+    }
+
+    public void processTurn(cNotifyTurn turn)
+    {
+        if (Find(turn.srcid) is Player3D { Destroyed: false } turned) turned.Direction = turn.dir;
+    }
+
+    public void Process_FORCE_MOVE(cNotifyForceMove move)
+    {
+        if (Find(move.srcid) is not { Destroyed: false } moved) return;
+        var character = moved as Player3D;
+        switch (move.action)
+        {
+            case 0 when character is { Destroyed: false }:
+                character.StopMove();
+                character.ForceIdle(move.dir, move.newx, move.newy, character.IsDoubleMountFollow(false));
+                break;
+            case 0 or 3: moved.SetPositionLogic(move.newx, move.newy); break;
+            case 1 when character is { Destroyed: false }: character.DelayQuickMoveToLogic(move.newx, move.newy, PushSpeed, 0); break;
+            case 2 when character is { Destroyed: false }: StartRoutine(QuickMove(character, move.newx, move.newy)); break;
+        }
+    }
+
+    /// <summary>A dash takes its time from the skill, and its speed from how far the ground lets one go.</summary>
+    public IEnumerator QuickMove(Player3D dop, float new_x, float new_y)
+    {
+        yield return null;
+        if (SkillUtil.GetDefByIDAndLevel(Dash, -1) is not { } skill) yield break;
+        var (wait, duration) = DashTimes(skill._t_change_pos_time, dop.IsOnMount());
+        if (wait > 0) yield return Wait.Seconds(wait);
+        if (!dop) yield break;
+        var steps = FreeSteps(dop, skill._t_pos_change);
+        if (steps > 0) dop.DelayQuickMoveToLogic(new_x, new_y, steps / duration, 0);
+        else dop.SetPositionLogic(new_x, new_y);
+    }
+
+    public void processResRun(cResWalk answer)
+    {
+        if (Player is not { } player) return;
+        player.SetMainMoveSpeed(answer.walkSpeedGap);
+        if (DisplayMap.mAutoFightState == 0) XmlDataParse.TryPickupItem(answer.newx, answer.newy);
+    }
+
+    /// <summary>For scripts: puts the player where the server has him.</summary>
+    public void ResRunHander(int dir, float newx, float newy)
+    {
+        if (Player is not { } player) return;
+        player.Direction = dir;
+        if (player.CurrentAction is Player3D.PLAYER_ACTION_RUN or Player3D.PLAYER_ACTION_MOUNT_RUN) player.MoveLogic(newx, newy);
+        else player.SetPositionLogic(newx, newy);
+    }
+
+    /// <summary>The server corrects a place only while the player still stands as he reported it.</summary>
+    public void processMainPlayerPosition(cResMainPlayerLocalPosition answer)
+    {
+        DisplayMap.mUpdatePos = false;
+        if (Player is not { } player || player.Direction != answer.cdir) return;
+        if (!UtilGameHelper.CheckPosIsEqual(player.GetTransformX(), player.GetTransformZ(), answer.cpos_x, answer.cpos_y, SamePlace)) return;
+        player.AutoGoToNavPos(new Vector3(answer.spos_x, 0, answer.spos_y), Arrived);
+    }
+
+    /// <summary>Whoever follows somebody has to know when he moves.</summary>
+    public void CheckTargetMove(uint playerid)
+    {
+        if (playerid != 0 && playerid == DisplayMap.mFollowTargetID) MsgDispatch.SendMsg(LocalMsgType.FOLLOWTARGETMOVE, null, true);
+    }
+
+    private static DisplayPixesObject? Find(uint id) => DisplayMap.mLayerMid?.find_object(id).OrNull();
+
+    /// <summary>Seconds before it and seconds of it: "wait;duration" in thousandths, and behind "|" the same for riders.</summary>
+    private static (float Wait, float Duration) DashTimes(string text, bool riding)
+    {
+        var parts = text.Split('|');
+        var times = parts.Length > (riding ? 1 : 0) ? parts[riding ? 1 : 0].Split(';') : [];
+        return times.Length < 2 ? (0, DashTime) : (times[0].QXToFloat() / 1000, times[1].QXToFloat() / 1000 is > 0 and var seconds ? seconds : DashTime);
+    }
+
+    private static int FreeSteps(Player3D dop, int wanted)
+    {
+        var way = dop.GetDirForPlayer(wanted >= 0);
+        var swims = false;
+        var free = 0;
+        while (free < Math.Abs(wanted) && GameRecastManager._instance.Snap(dop.GetTransformXYZ() + way * (free + 1), ref swims) is not null) free++;
+        return free;
+    }
+}

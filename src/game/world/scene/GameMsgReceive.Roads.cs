@@ -1,0 +1,68 @@
+using System.Collections;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The server, or a road over several maps, sends the player somewhere.</summary>
+public partial class GameMsgReceive
+{
+    private Routine? findroadCoroutine;
+
+    public void processFindRoadGoto(cNotifyFindRoadGotoNotify order)
+    {
+        if (Global.uiMsgReceive.OrNull()?._DisplayGround is not { Destroyed: false, initflag: > 0 })
+        {
+            // Nobody can walk yet; only the latest order counts.
+            findroadCoroutine?.Stop();
+            findroadCoroutine = StartRoutine(WaitFindRoadGoto(order));
+            return;
+        }
+        if (Player is { } player)
+        {
+            player.StopAutoMove();
+            player.AttackTarget = null;
+        }
+        DisplayMap.mStartFindTarget = false;
+        DisplayMap.mWalk = order.walk;
+        var treasure = DisplayMap.DigDic;
+        DisplayMap.CrossAutoFindRoad(
+            order.map.Split('#')[0], order.x, order.y, order.target, order.walk, FindCountryType.TargetCountry, DisplayMap.mFlyToFight, false);
+        if (treasure is not null) DisplayMap.DigDic = treasure;
+    }
+
+    public IEnumerator WaitFindRoadGoto(cNotifyFindRoadGotoNotify order)
+    {
+        yield return DelayWaitCache.Delay_02;
+        processFindRoadGoto(order);
+    }
+
+    /// <summary>The player has come through a way out: on to the next.</summary>
+    public void ContinuFindRoad()
+    {
+        if (DisplayMap.mContinuFindRoud.Length > 0)
+        {
+            LoggerHelper.Debug("ContinuFindRoad > " + DisplayMap.mContinuFindRoud);
+            var parts = DisplayMap.mContinuFindRoud.Split('_');
+            DisplayMap.CrossAutoFindRoad(
+                parts[0], parts.ElementAtOrDefault(1).QXToFloat(), parts.ElementAtOrDefault(2).QXToFloat(), parts.ElementAtOrDefault(4) ?? "", DisplayMap.mWalk,
+                (FindCountryType)parts.ElementAtOrDefault(5).QXToInt(), DisplayMap.mFlyToFight, true);
+        }
+        else if (DisplayMap.lastEnermyCountryLoadData is { targetMapId.Length: > 0 } road)
+        {
+            DisplayMap.CrossAutoFindRoad(
+                road.targetMapId, road.taregtPos.X, road.taregtPos.Y, road.targetId, DisplayMap.mWalk, road.countryType, DisplayMap.mFlyToFight, false);
+        }
+    }
+
+    public void StopMainPlayerAction()
+    {
+        if (Player is not { } player) return;
+        player.StopAutoMove();
+        player.AttackTarget = null;
+        DisplayMap.mStartFindTarget = DisplayMap.mIsCrossAuto = DisplayMap.mIsDoTask = DisplayMap.mIsDoingTask = false;
+        DisplayMap.mLastFindTargetName = "";
+        DisplayMap.mLastFindTargetID = 0;
+        DisplayMap.ResetLastFindData();
+    }
+}

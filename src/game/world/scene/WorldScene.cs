@@ -1,0 +1,77 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The nodes that every map shares: camera, sun, places for people and things, and what these are copied from.</summary>
+public static class WorldScene
+{
+    /// <summary>Everything but panels and the stage on which roles are made.</summary>
+    private static readonly int Seen = Layers.Mask("Default", "Game", "Npc", "Map", "MapCollider", "BodyShadow", "Effect", "Footprint");
+
+    /// <summary>Asleep until the start wakes it.</summary>
+    public static Node Build()
+    {
+        var world = new Node("Game");
+        world.SetActive(false);
+        var scene = world.Add<GameMsgReceive>();
+        world.Add<SkillCDManager>();
+        world.Add<HookController>();
+        scene.otherPlayerParent = new Node("Characters", world);
+        scene.dropItemParent = new Node("Things", world);
+        scene.otherPlayerPrefab = Character<Player3D>("Character");
+        scene.dropItemPrefab = Drop();
+        scene.GameCamera = Eye(world);
+        if (Resources.Has(Pools)) Resources.Load<Node>(Pools)!.Copy(world);
+        return world;
+    }
+
+    private const string Pools = "GameController/Pools";
+
+    /// <summary>A character without a figure, which is loaded as soon as it is dressed.</summary>
+    public static Node Character<T>(string name) where T : Player3D, new()
+    {
+        var node = Node.Template(name);
+        var character = node.Add<T>();
+        character.CameraTarget = Node.Template("CameraTarget", node);
+        character.buffParent = Node.Template("Buffs", node);
+        var looks = node.Add<Player3DLoadRenderComponent>();
+        looks.playerRoot = Node.Template("Root", node);
+        looks.playerModelTransform = Node.Template("Model", looks.playerRoot);
+        looks.playerMountTf = Node.Template("Mount", looks.playerRoot);
+        character.mPlayer3DRenderComponent = looks;
+        Layers.SetAll(node, Layers.NumberOf("Game"));
+        return node;
+    }
+
+    private static Node Drop()
+    {
+        var node = Node.Template("Thing");
+        var thing = node.Add<DisplayObjectItem>();
+        (thing.objEffect3, thing.objEffect4, thing.objEffect5) = (Light("Blue"), Light("Purple"), Light("Orange"));
+        return node;
+
+        Node Light(string name)
+        {
+            var light = Node.Template(name, node);
+            light.SetActive(false);
+            return light;
+        }
+    }
+
+    private static Camera Eye(Node world)
+    {
+        var node = new Node("MainCamera", world) { Tag = "MainCamera" };
+        var eye = node.Add<Camera>();
+        (eye.CullingMask, eye.FieldOfView, eye.Enabled) = (Seen, 45, false);
+        node.Add<CameraController>();
+        node.Add<QXDragRota>();
+        node.Add<CameraEffect>();
+        var ground = node.Add<DisplayGround>();
+        ground.mMapItem = new Node("Map", world);
+        ground.mMapEffectParent = new Node("MapEffects", world);
+        var sun = new Node("Sun", world).Add<SunShadow>();
+        (sun.Viewer, sun.Enabled) = (eye, false);
+        ground.Sun = sun;
+        return eye;
+    }
+}

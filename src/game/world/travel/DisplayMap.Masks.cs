@@ -1,0 +1,40 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>On some maps nobody may know who is who.</summary>
+public static partial class DisplayMap
+{
+    private const string GuildWar = "ghz";
+    private const int Friend = 0x55EE67;
+    private const int FirstState = 0;
+
+    private static readonly string[] Masked = ["lxmk1", "lxmk2", "lxmk3", "lxmk4", "lxmk5", "lxmk6"];
+
+    private static void ApplyMapRules(Player3DMain player, InterGhost ghost)
+    {
+        player.mID = ghost.mID;
+        if (ghost.mStatus.TryGetValue(FirstState, out var status)) MsgDispatch.SendMsg(InterProtocol.cNotifyStatusChange, new StatusChange(ghost.mID, status));
+        var map = Map?.mMap_ID ?? "";
+        var masked = Masked.Contains(map);
+        mGuildWarMainCTeam = map == GuildWar ? ghost.mTeamID : 0;
+        if (map == GuildWar)
+        {
+            player.ShowRoleTitle = false;
+            (player.SpecialName, player.SpecialNameColor) = (ghost.mName, Friend);
+        }
+        if (masked || map == "dqz" || map.Contains("dfdj"))
+        {
+            player.ShowRoleTitle = player.ShowGuildName = player.ShowRealmTitle = player.ShowCoupleName = false;
+        }
+        if (masked)
+        {
+            player.ShowCountryIcon = false;
+            (player.SpecialName, player.SpecialNameColor) = (Global.GetTip("Masked_men"), Friend);
+        }
+        Setting3DStatic.OtherSpecialName = masked ? player.SpecialName! : "";
+        Setting3DStatic.hideOtherCountry = masked;
+        Setting3DStatic.hideOtherTitle = masked || Engine.Preferences.GetInt("Setting_Hide_Other_Title") == 1;
+        Setting3DStatic.hideOtherName = masked || Engine.Preferences.GetInt("Setting_Hide_Other_Name") == 1;
+    }
+}
