@@ -6,6 +6,9 @@ public static class Looks
     public const int WeaponPlace = -4;
     public const int ClothesPlace = -6;
 
+    /// <summary>What everybody of the school has.</summary>
+    private const int Usual = -1;
+
     public static int Weapon(Role role) => Model(role, WeaponPlace);
 
     public static int Cloth(Role role) => Model(role, ClothesPlace);
@@ -26,5 +29,5 @@ public static class Looks
     }
 
     private static int Model(Role role, int place) =>
-        role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : 0;
+        role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : Usual;
 }

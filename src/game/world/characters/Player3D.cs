@@ -23,6 +23,9 @@ public partial class Player3D : DisplayPixesObject
     public const int PLAYER_ACTION_SPECIAL_ATTACK = 10;
     public const int PLAYER_ACTION_COUNT = 11;
 
+    /// <summary>State of a record whose character drives a merchant's cart, and looks like it.</summary>
+    public const int Driving = 2;
+
     public readonly Player3DTextManager playerTextManager = new();
     public readonly Player3DBuffManager playerBuffManager = new();
 
@@ -52,6 +55,8 @@ public partial class Player3D : DisplayPixesObject
     public int ClothModleForceAngel;
 
     private int mCurrentAction;
+    private mondefDB? kind;
+    private string? kindOf;
 
     public int CurrentAction
     {
@@ -61,4 +66,60 @@ public partial class Player3D : DisplayPixesObject
 
     /// <summary>Has a figure that shows.</summary>
     public bool CanBeHidden => mPlayer3DRenderComponent && mPlayer3DRenderComponent.playerModelTransform && !isHide;
+
+    /// <summary>Drives a merchant's cart and looks like it.</summary>
+    public bool IsEscorting => Record is { escortCarStatus: Driving };
+
+    /// <summary>What the server has told of it.</summary>
+    public InterGhost? Record => mIsMain ? Own : UtilPlayer3DHelper.RecordOf(mID == 0 ? mParam : mID);
+
+    /// <summary>Of monsters, what all of their kind have in common.</summary>
+    internal mondefDB? Kind
+    {
+        get
+        {
+            if (mObjectType != InterGhost.GHOST_TYPE_MONSTER) return null;
+            if (!ReferenceEquals(kindOf, mUniqueID)) (kindOf, kind) = (mUniqueID, JsonDB.Get_mondefDB(mUniqueID.QXToInt()));
+            return kind;
+        }
+    }
+
+    /// <summary>None until the model has come.</summary>
+    internal Player3DAnimator? Body => mPlayer3DRenderComponent.OrNull()?.playerAnimator.OrNull();
+
+    /// <summary>The record of the player's own character.</summary>
+    private protected static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    public override void AwakePlayer()
+    {
+        mPlayer3DRenderComponent = Node.Need<Player3DLoadRenderComponent>();
+        mPlayer3DRenderComponent.Init(this);
+        playerTextManager.Init(this);
+        playerBuffManager.Init(this);
+        mNeedUpdate = mNeedPostRender = true;
+        AddAttackOrNameChangeListener();
+    }
+
+    public override void UpdatePlayer()
+    {
+        DrawSlide();
+        MoveImpl();
+        CheckInSwim();
+    }
+
+    public override void FixedUpdatePlayer()
+    {
+        if (isOnMounting) return;
+        if (quickMoveType != 0) QuickMoveLeapImpl();
+        else QuickMoveImpl();
+    }
+
+    public override void OnDestroyPlayer()
+    {
+        MsgDispatch.SendMsg(LocalMsgType.DESTROY_SCENE_PLAYER_HEAD_INFO, Node.InstanceId);
+        // Somebody who had to stay without a figure may have one now.
+        if (DisplayMap.mLayerMid?.showPlayer3D.Remove(mParam) == true) MsgDispatch.SendMsg(LocalMsgType.SETTING_PLAYER_ACTIVE);
+    }
+
+    public override void forceUpdateTf() => mPlayer3DRenderComponent.forceUpdateTf();
 }

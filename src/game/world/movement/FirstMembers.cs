@@ -35,4 +35,3 @@ public partial class LittleMapData : Component
 
     public void RefreshNeedHelpButton() { }
 }
-

@@ -18,7 +18,7 @@ public static class WorldScene
         world.Add<HookController>();
         scene.otherPlayerParent = new Node("Characters", world);
         scene.dropItemParent = new Node("Things", world);
-        scene.otherPlayerPrefab = Character<Player3D>("Character");
+        scene.otherPlayerPrefab = CharacterTemplate.Make<Player3D>("Character");
         scene.dropItemPrefab = Drop();
         scene.GameCamera = Eye(world);
         if (Resources.Has(Pools)) Resources.Load<Node>(Pools)!.Copy(world);
@@ -26,22 +26,6 @@ public static class WorldScene
     }
 
     private const string Pools = "GameController/Pools";
-
-    /// <summary>A character without a figure, which is loaded as soon as it is dressed.</summary>
-    public static Node Character<T>(string name) where T : Player3D, new()
-    {
-        var node = Node.Template(name);
-        var character = node.Add<T>();
-        character.CameraTarget = Node.Template("CameraTarget", node);
-        character.buffParent = Node.Template("Buffs", node);
-        var looks = node.Add<Player3DLoadRenderComponent>();
-        looks.playerRoot = Node.Template("Root", node);
-        looks.playerModelTransform = Node.Template("Model", looks.playerRoot);
-        looks.playerMountTf = Node.Template("Mount", looks.playerRoot);
-        character.mPlayer3DRenderComponent = looks;
-        Layers.SetAll(node, Layers.NumberOf("Game"));
-        return node;
-    }
 
     private static Node Drop()
     {

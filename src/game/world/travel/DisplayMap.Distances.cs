@@ -29,11 +29,12 @@ public static partial class DisplayMap
         !mTarget || mLayerMid?.find_object(npcid) is not Player3D { Destroyed: false } other
         || CalPointDistance(mTarget.GetTransformX(), mTarget.GetTransformZ(), other.GetTransformX(), other.GetTransformZ()) > 2;
 
-    /// <summary>Where a dash ends: at the target, or a little before whatever stands in the way.</summary>
-    public static Vector3 GetSkill3Point(float targetX, float targetY)
+    /// <summary>Where the player's dash ends: at the target, or a little before whatever stands in the way.</summary>
+    public static Vector3 GetSkill3Point(float targetX, float targetY) =>
+        mTarget ? GetSkill3Point(mTarget.GetTransformXYZ(), targetX, targetY) : default;
+
+    public static Vector3 GetSkill3Point(Vector3 from, float targetX, float targetY)
     {
-        if (!mTarget) return default;
-        var from = mTarget.GetTransformXYZ();
         var ground = GameRecastManager._instance;
         if (!ground.Raycast(from, new Vector3(targetX, 0, targetY)) || ground.getHitPosition() is not [var x, var y, var z]) return from;
         return CalPointDistance(from.X, from.Z, x, z) <= DashSpare

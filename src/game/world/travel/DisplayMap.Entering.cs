@@ -38,7 +38,7 @@ public static partial class DisplayMap
     public static void start()
     {
         isStart = true;
-        Hero = Resources.Has(HeroTemplate) ? Resources.Load<Node>(HeroTemplate) : WorldScene.Character<Player3DMain>("Hero");
+        Hero = Resources.Has(HeroTemplate) ? Resources.Load<Node>(HeroTemplate) : CharacterTemplate.Make<Player3DMain>(nameof(Hero));
     }
 
     public static void saveCache()

@@ -9,4 +9,7 @@ public partial class SittingData : Component
 
     /// <summary>Where the map allows it; says why not when asked to.</summary>
     public virtual void GoSitting(bool needAlert) { }
+
+    /// <summary>Gets up again.</summary>
+    public virtual void CanelSitting() { }
 }

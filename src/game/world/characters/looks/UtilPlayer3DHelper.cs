@@ -30,8 +30,5 @@ public static partial class UtilPlayer3DHelper
         return set > 0 ? set : AnyWeapon;
     }
 
-    /// <summary>Some maps hide titles and names.</summary>
-    public static void ForceRenderChangeByMap(Player3D character) { }
-
     public static int GetBaseWeaponHand(int job) => 2;
 }

@@ -10,4 +10,3 @@ public partial class Player3DTextManager
     public void AddPaneSkillFlyPicture(SkillBuffFlyPicture picture) { }
     public void AddCombatUISkillFlyPicture(SkillBuffFlyPicture picture) { }
 }
-

@@ -35,4 +35,23 @@ public sealed partial class UtilGameShaderManager
     }
 
     public static Shader? GetShader(string name) => shaderdic.TryGetValue(name, out var shader) ? Graphics.Shader(shader) : null;
+
+    /// <summary>Materials of the player's own figure also show where something stands before it.</summary>
+    public static void SetMainOcclusion(Material material, bool ismain, bool referQueue)
+    {
+        if (ismain && material.Shader == Toon.Figure.Shader && !material.Passes.Contains(Toon.Silhouette))
+        {
+            if (GetShader("GameClothLineVisible") is { } shader) material.Shader = shader;
+            material.Passes = [.. material.Passes, Toon.Silhouette];
+        }
+        if (referQueue) SetModelRenderQueue(material, ismain);
+    }
+
+    public static void SetMainGhostShader(Material material, bool ismain)
+    {
+        material.Shader = GameClothGhost ?? Toon.Ghost.Shader;
+        material.Blend = Toon.Ghost.Blend;
+    }
+
+    public static void SetModelRenderQueue(Material material, bool ismain) => material.Queue = ismain ? Toon.MainQueue : Toon.FigureQueue;
 }

@@ -1,0 +1,32 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Friend or foe, by whom the player has chosen to fight.</summary>
+public sealed class HpBarColorSelector(Player3D player)
+{
+    private const int RedName = 200;
+
+    public Player3D player = player;
+
+    public HPBarColor Select()
+    {
+        if (player.isMainAttacker || player.mObjectType == InterGhost.GHOST_TYPE_MONSTER) return HPBarColor.Red;
+        if (player.mIsMainSlave) return HPBarColor.Green;
+        var record = UtilPlayer3DHelper.RecordOf(player.mParam);
+        // Summons are on the side of their masters.
+        if (record is not null && player.mObjectType == InterGhost.GHOST_TYPE_SLAVE) record = UtilPlayer3DHelper.RecordOf((uint)record.mOwnerID);
+        return record is not null && Global.mInterClient is { Destroyed: false } session && IsFriend(session.mMainCharacter, record) ? HPBarColor.Green : HPBarColor.Red;
+    }
+
+    private static bool IsFriend(InterCharacter own, InterGhost other) => own.mAttackMode switch
+    {
+        101 => true,
+        102 => own.mGroupID >= 1 && own.mGroupID == other.mGroupID,
+        103 => own.mGuildName is { Length: > 0 } guild && guild == other.mGuildName,
+        104 => other.mPKState < 1 && other.mPKValue < RedName,
+        105 => own.mTeamID >= 1 && own.mTeamID == other.mTeamID,
+        _ => false,
+    };
+}

@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using static Lantern.AniStateMachineEnum;
+
+namespace Lantern;
+
+// Blows and skills of others, as the server tells of them. The player's own begin with himself.
+public partial class Player3D
+{
+    private const int DashSkill = 6;
+
+    /// <summary>Monsters and summons fight in their own way; robots are monsters that fight like players.</summary>
+    private bool FightsAsBeast => mObjectType == InterGhost.GHOST_TYPE_SLAVE
+        || mObjectType == InterGhost.GHOST_TYPE_MONSTER && !(Record is { } record && InterGhost.IsRobotMonster(record.mMonsterTypeID));
+
+    public void ServerAttack(Eff eff_param) => HandleActionAttack(eff_param);
+
+    public void ServerMagic(Eff eff_param) => HandleActionMagic(eff_param);
+
+    public void ServerAutomaticMagic(Eff eff_param) => HandleAutomaticActionMagic(eff_param);
+
+    public void HandleActionAttack(Eff eff)
+    {
+        if (BeginToFight(eff) is not { } use) return;
+        if (FightsAsBeast) Strike(use, OnMonsterAttackCallBack, AniStateSkillIndex.Attack1);
+        else if (IndexOf(eff.skill_type) is >= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow)
+        {
+            Strike(use, null, blow);
+            PlayMountSkillAni(use);
+        }
+    }
+
+    public void HandleActionMagic(Eff eff)
+    {
+        if (BeginToFight(eff) is not { } use) return;
+        if (FightsAsBeast) Strike(use, OnMonsterSkill1CallBack, AniStateSkillIndex.Skill1);
+        else if (IndexOf(eff.skill_type) is { } skill)
+        {
+            if (skill < AniStateSkillIndex.Skill1)
+            {
+                if (Body) Body.OtherSkill(use, OnOtherSkill1CallBack);
+                return;
+            }
+            Strike(use, OnMonsterSkill1CallBack, skill);
+        }
+        PlayMountSkillAni(use);
+    }
+
+    /// <summary>Happens by itself, whatever he does.</summary>
+    public void HandleAutomaticActionMagic(Eff eff)
+    {
+        DownMount3D();
+        if (Body) Body.OtherSkill(Use(eff), OnOtherSkill1CallBack);
+        if (mIsMain) MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, "skill_" + eff.skill_type, true);
+    }
+
+    public void OnMonsterAttackCallBack(UtilUseSkillParam usp)
+    {
+        if (IsBeast && Body.OrNull()?.particleEffectControl.OrNull() is { } flourish) flourish.PlayAttack();
+    }
+
+    public void OnMonsterSkill1CallBack(UtilUseSkillParam usp)
+    {
+        if (IsBeast && Body.OrNull()?.particleEffectControl.OrNull() is { } flourish) flourish.PlaySkill(usp.eff);
+        OnSkillCallback(usp);
+    }
+
+    public void OnOtherSkill1CallBack(object? ret, object? param)
+    {
+        if (ret is not Node { Destroyed: false } effect || param is not UtilUseSkillParam { eff: { } eff } || effect.Get<SkillEffect3D>() is not { } skill) return;
+        skill.Init(eff);
+        skill.Play();
+    }
+
+    public void OnSkillCallback(UtilUseSkillParam usp) => StartRoutine(DelayQuickMove(usp));
+
+    /// <summary>For scripts: movements of a mount while its rider fights.</summary>
+    public void PlayMountSkillAni(UtilUseSkillParam usp) { }
+
+    private bool IsBeast => mObjectType is InterGhost.GHOST_TYPE_SLAVE or InterGhost.GHOST_TYPE_MONSTER;
+
+    private UtilUseSkillParam? BeginToFight(Eff eff)
+    {
+        if (mIsMain) return null;
+        DownMount3D();
+        SkillForceAdjustAngle(eff.paramX, eff.paramY);
+        var use = Use(eff);
+        if (FightsAsBeast) use.job = 0;
+        return use;
+    }
+
+    private UtilUseSkillParam Use(Eff eff) =>
+        new() { isReq = false, skillType = eff.skill_type, job = mGhostJob, gender = mGender, eff = eff, onMount = onMount };
+
+    private void Strike(UtilUseSkillParam use, GameAniStateMachine.StateMachineEnterCallBack? begun, AniStateSkillIndex index)
+    {
+        if (Body) Body.AttackOrSkill(use, begun, index);
+    }
+
+    /// <summary>Which movement a skill has in his school: none without a school, the default for one that is not his.</summary>
+    internal AniStateSkillIndex? IndexOf(int skill)
+    {
+        if (JsonDB.Get_jobskilldefDB(mGhostJob) is not { } row)
+        {
+            LoggerHelper.Error("InterClient.jobSkillDefDic 找不到 " + mGhostJob);
+            return null;
+        }
+        return skill == row._attack1 ? AniStateSkillIndex.Attack1 : skill == row._attack2 ? AniStateSkillIndex.Attack2
+            : skill == row._attack3 ? AniStateSkillIndex.Attack3 : skill == row._attack4 ? AniStateSkillIndex.Attack4
+            : skill == row._skill1 ? AniStateSkillIndex.Skill1 : skill == row._skill2 ? AniStateSkillIndex.Skill2
+            : skill == row._skill3 ? AniStateSkillIndex.Skill3 : skill == row._skill4 ? AniStateSkillIndex.Skill4
+            : skill == row._skill5 ? AniStateSkillIndex.Skill5 : skill == row._skill6 ? AniStateSkillIndex.Skill6
+            : skill == row._skill7 ? AniStateSkillIndex.Skill7 : skill == row._skill8 ? AniStateSkillIndex.Skill8 : AniStateSkillIndex.Default;
+    }
+
+    /// <summary>Some skills carry their user along: forward, up to his enemy, or back.</summary>
+    public IEnumerator DelayQuickMove(UtilUseSkillParam usp)
+    {
+        if (SkillUtil.GetDefByIDAndLevel(usp.skillType, 1) is not { _t_pos_change: not 0 } row) yield break;
+        yield return null;
+        var (wait, seconds) = DashTimes(row._t_change_pos_time, usp.onMount);
+        var distance = (float)Math.Abs(row._t_pos_change);
+        if (usp.skillType != DashSkill && row is { _t_pos_change: > 0, _t_pos_change_type: > 0, _t_auto_select_target: 1 }
+            && DisplayMap.mLayerMid?.find_object(usp.targetParam) is { Destroyed: false } target)
+        {
+            var end = DisplayMap.GetSkill3Point(Node.LocalPosition, target.GetTransformX(), target.GetTransformZ());
+            distance = Vector2.Distance(Ground, new Vector2(end.X, end.Z));
+        }
+        if (wait > 0) yield return Wait.Seconds(wait);
+        if (mIsMain && DisplayMap.mIsCrossAuto) yield break;
+        quickMoveType = 0;
+        var way = GetDirForPlayer(row._t_pos_change >= 0);
+        var free = FreeSteps(way, (int)distance);
+        if (free < (int)distance) distance = free;
+        if (distance <= 0) yield break;
+        var goal = DisplayMap.GetSkill3Point(Node.LocalPosition, GetTransformX() + way.X * distance, GetTransformZ() + way.Z * distance);
+        QuickMoveToLogic(goal.X, goal.Z, distance / seconds);
+    }
+
+    /// <summary>Seconds before a dash and of it: "wait;duration" in thousandths, and behind "|" the same for riders.</summary>
+    internal static (float Wait, float Seconds) DashTimes(string text, bool riding)
+    {
+        var pairs = text.Split('|');
+        var times = pairs.Length > (riding ? 1 : 0) ? pairs[riding ? 1 : 0].Split(';') : [];
+        return times is [var wait, var seconds, ..] && seconds.QXToFloat() > 0 ? (wait.QXToFloat() / 1000, seconds.QXToFloat() / 1000) : (0, 0.3f);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Walking: one target at a time, a step towards it in every frame.
+public partial class Player3D
+{
+    private const float Arrived = 0.01f;
+    private const float LastStep = 0.1f;
+    private const float Report = 0.5f;
+
+    /// <summary>After a pause of the whole program nobody walks through walls.</summary>
+    private const float LongestFrame = 0.1f;
+    private const float TurnRate = 20;
+    private const float SmallTurnRate = 4;
+    private const float SmallTurn = 40;
+
+    /// <summary>Follows a road that was found.</summary>
+    public bool mFinding;
+
+    /// <summary>Walks at most.</summary>
+    public bool mDisableRun;
+
+    /// <summary>Metres a second.</summary>
+    public float moveSpeed = 1;
+
+    /// <summary>The place that the server was last told.</summary>
+    public Vector3 lastPos;
+
+    private Vector2? walkTarget;
+    private object? boxedId;
+
+    public float moveTargetPixelX => walkTarget?.X ?? 0;
+
+    public float moveTargetPixelZ => walkTarget?.Y ?? 0;
+
+    public bool IsWalking => walkTarget is not null;
+
+    private Vector2 Ground => new(Node.LocalPosition.X, Node.LocalPosition.Z);
+
+    /// <summary>The server says where it walks; the next message replaces the target.</summary>
+    public virtual void Walk(int dir, float newX, float newY) => HandleActionWalk(dir, newX, newY);
+
+    public virtual void Run(int dir, int nx, int ny) => HandleActionRun(dir, nx, ny);
+
+    public void HandleActionWalk(int dir, float newX, float newY) => MoveLogic(newX, newY);
+
+    public void HandleActionRun(int dir, float newX, float newY)
+    {
+        MoveLogic(newX, newY);
+        CurrentAction = mDisableRun && !mSpecialMonster ? PLAYER_ACTION_WALK : PLAYER_ACTION_RUN;
+    }
+
+    public void MoveLogic(float x, float z)
+    {
+        if (!IsLeap) MovePixel(x, z);
+    }
+
+    public void MovePixel(float x, float z)
+    {
+        if (mIsCollect) EndCollect();
+        walkTarget = new Vector2(x, z);
+        slideTarget = null;
+        if (!mPlayer3DRenderComponent.IsDrinking()) return;
+        if (mIsMain) DisplayMap.mIsSitting = false;
+        mPlayer3DRenderComponent.Drink(false);
+    }
+
+    public void StopMove()
+    {
+        walkTarget = null;
+        mPlayer3DRenderComponent.SetSwimEffect(true, 0);
+        Animate(static model => model.Stop());
+    }
+
+    public void MoveImpl()
+    {
+        if (walkTarget is not { } target || isDie || mIsMain && !CanMove()) return;
+        var seconds = MathF.Min(Clock.RealDelta, LongestFrame);
+        var from = Ground;
+        var distance = Vector2.Distance(from, target);
+        if (distance < Arrived)
+        {
+            StopMove();
+            return;
+        }
+        TurnTo(target, seconds);
+        var next = distance <= LastStep ? target : from + (target - from) * MathF.Min(1, moveSpeed * seconds / distance);
+        if (GameRecastManager._instance.Snap(new Vector3(next.X, 0, next.Y), ref checkIdSwim) is not { } point) return;
+        Node.LocalPosition = point;
+        Animate(static model => model.Run());
+        mPlayer3DRenderComponent.SetSwimEffect(true, 1);
+        MsgDispatch.SendMsg("mHeroSound_Walk", boxedId ??= mParam, true);
+        if (mIsMain) Walked(from, next, point);
+    }
+
+    /// <summary>Who walks by hand stops at walls; on a road he slides along them.</summary>
+    private void Walked(Vector2 from, Vector2 next, Vector3 point)
+    {
+        if (!mFinding && !UIJoystickView.isDrag && Vector2.Distance(new(point.X, point.Z), next) >= Arrived) StopMove();
+        if (Vector2.Distance(next, new Vector2(lastPos.X, lastPos.Z)) < Report || Vector2.Distance(from, next) <= Arrived) return;
+        var direction = Player3DMoveUtil.GetDirection(from.X, from.Y, next.X, next.Y);
+        if (direction < 0) return;
+        Global.mInterClient.OrNull()?.SlowWalk(direction, next.X, next.Y);
+        lastPos = new Vector3(next.X, 0, next.Y);
+        TryTriggerGhostItem();
+        if (Body) CheckIsTriggerLeap();
+    }
+
+    private void TurnTo(Vector2 target, float seconds)
+    {
+        if (!Body) return;
+        var now = GetAngleForServer();
+        var goal = Player3DMoveUtil.GetAngle(new Vector3(target.X, 0, target.Y), Node.LocalPosition);
+        var rate = mFinding && MathF.Abs(Angles.Difference(now, goal)) < SmallTurn ? SmallTurnRate : TurnRate;
+        Turn3D(Angles.Lerp(now, goal, seconds * rate));
+    }
+
+    /// <summary>Body, passenger, mount and cloak move as one.</summary>
+    private void Animate(Action<Player3DAnimator> act)
+    {
+        var looks = mPlayer3DRenderComponent;
+        if (looks.playerAnimator) act(looks.playerAnimator);
+        if (looks.playerMirrorAnimator) act(looks.playerMirrorAnimator);
+        if (looks.mountAnimator) act(looks.mountAnimator);
+        if (looks.cloakAniAnimator) act(looks.cloakAniAnimator);
+    }
+
+    public void TryTriggerGhostItem()
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        foreach (var thing in session.mMap.mGhosts.Values)
+        {
+            if (thing.mType != InterGhost.GHOST_TYPE_GHOST_ITEM || Vector2.Distance(Ground, new Vector2(thing.mX, thing.mY)) > thing.mHair) continue;
+            session.TriggerGhostItem(thing.mID, thing.mX, thing.mY, GetTransformX(), GetTransformZ());
+            return;
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Up into the saddle and down again, alone or in company.
+public partial class Player3D
+{
+    private const int RidingFunction = 1235;
+    private const float BuffHeight = 0.5f;
+
+    public bool onMount;
+
+    /// <summary>A mount is coming or going; until then he stays where he is.</summary>
+    public bool isOnMounting;
+    public DoubleMountFollowInfo mDoubleMountFollowInfo = new();
+
+    /// <summary>Whom the player rides with, and his number.</summary>
+    public Player3D? mDoubleMountMain;
+    public int mControlMainPlayerId;
+
+    public bool OnMount => onMount;
+
+    public bool IsOnMount() => onMount;
+
+    public bool CheckCanMount()
+    {
+        if (isDie || !CheckIsLeapState() || Body.OrNull()?.IsInFightAni() == true) return false;
+        if (!SystemOpenUtil.CheckUIDOpen(RidingFunction.ToString())) return false;
+        if (this is Player3DMain player && (DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2
+            || player.IsWeddingPartyFollowMode(false)))
+        {
+            return false;
+        }
+        if (isSwim) return mShipId > 0 && mPlayer3DRenderComponent.dressingMountId == mShipId;
+        if (Global.mInterClient.OrNull()?.mMap.mNotmount is > 0 or < 0)
+        {
+            if (mIsMain && !onMount) Global.Alert(Global.GetTip("CanNotUpMountTips"));
+            return false;
+        }
+        return !IsEscorting;
+    }
+
+    /// <returns>Whether he is in the saddle now.</returns>
+    public bool UpMount3D()
+    {
+        if (isOnMounting) return true;
+        if (IsEscorting || mIsMain && Own?.HasMountAvata() != true || !mPlayer3DRenderComponent.mountAnimator || !CheckCanMount()) return false;
+        if (onMount)
+        {
+            mPlayer3DRenderComponent.ModelUpMount();
+            return true;
+        }
+        onMount = true;
+        mPlayer3DRenderComponent.UpMountEffect();
+        mPlayer3DRenderComponent.ModelUpMount();
+        mPlayer3DRenderComponent.MountFlyAnim();
+        if (mIsMain)
+        {
+            SkillUtil.bestSkillIndex = -1;
+            TellOfMount(1);
+        }
+        return true;
+    }
+
+    public void DownMount3D()
+    {
+        if (isOnMounting) return;
+        if (!onMount)
+        {
+            if (mPlayer3DRenderComponent.mountAnimator) mPlayer3DRenderComponent.mountAnimator.Node.QXHide();
+            return;
+        }
+        if (!isDie && Body.OrNull()?.IsInFightAni() == true) return;
+        onMount = false;
+        mPlayer3DRenderComponent.DownMount();
+        if (mIsMain) TellOfMount(2);
+    }
+
+    public void SetDoubleMount() => mPlayer3DRenderComponent.SetDoubleMount();
+
+    public bool IsDoubleMountMode() => mDoubleMountFollowInfo.nState is 1 or 2;
+
+    /// <summary>Sits behind somebody. <paramref name="showBox"/> offers him to get down.</summary>
+    public bool IsDoubleMountFollow(bool showBox)
+    {
+        if (mDoubleMountFollowInfo.nState != 2) return false;
+        if (showBox) Global.CancelDoubleMountBox(mDoubleMountFollowInfo.nType);
+        return true;
+    }
+
+    public bool IsWeddingPartyMode(bool showBox)
+    {
+        if (mDoubleMountFollowInfo.nType != 1) return false;
+        if (showBox) LoggerHelper.Warning("禁止使用改功能");
+        return true;
+    }
+
+    /// <param name="what">1 up, 2 down.</param>
+    private void TellOfMount(int what)
+    {
+        Global.mInterClient.OrNull()?.OperatorMount(what, 0);
+        MsgDispatch.SendMsg(LocalMsgType.UPDATE_MAIN_PLAYER_MOUNT_STATUS, onMount);
+        if (buffParent) buffParent.QXSetY(onMount ? BuffHeight : 0);
+    }
+}

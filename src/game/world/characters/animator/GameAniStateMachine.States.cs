@@ -1,0 +1,85 @@
+using Lantern.Engine;
+using static Lantern.AniStateMachineEnum;
+
+namespace Lantern;
+
+// What happens when states begin and end.
+public partial class GameAniStateMachine
+{
+    public void SkillStateEnter(Animator animator, AniStateSkillIndex stateIndex)
+    {
+        animator.Speed = _AniSpeed;
+        // Whoever pressed the button too often does not strike twice.
+        for (var other = AniStateSkillIndex.Attack1; stateIndex <= AniStateSkillIndex.Attack4 && other <= AniStateSkillIndex.Attack4; other++)
+        {
+            if (other != stateIndex) animator.ResetTrigger(Player3DAnimator.TriggerOf(other));
+        }
+        Begin(animator);
+    }
+
+    public void SkillStateExit(Animator animator, AniStateSkillIndex stateIndex)
+    {
+        var own = Player3DAnimator.TriggerOf(stateIndex);
+        if (stateIndex <= AniStateSkillIndex.Attack4) animator.ResetTrigger(own);
+        // The next one may have been asked for already.
+        if (ModelOf(animator) is { } model && model.nextHASH == own) model.nextHASH = 0;
+    }
+
+    public void JumpStateEnter(Animator animator) => Begin(animator);
+
+    public void JumpStateExit(Animator animator)
+    {
+        if (ModelOf(animator) is { } model) model.nextHASH = 0;
+    }
+
+    public void LeapStateEnter(Animator animator, AniStateJumpFlyingIndex stateIndex)
+    {
+        animator.Speed = _AniSpeed;
+        if (usp is not null) enterCallBack?.Invoke(usp);
+        ShowHands(animator, false);
+    }
+
+    public void LandingStateEnter(Animator animator, AniStateJumpFlyingIndex stateIndex) => animator.Speed = _AniSpeed;
+
+    public void LandingStateExit(Animator animator, AniStateJumpFlyingIndex stateIndex)
+    {
+        animator.SetInteger(Player3DAnimator.LEAP_HASH, 0);
+        animator.Speed = 1;
+        if (ModelOf(animator) is { } model) model.nextHASH = 0;
+        ShowHands(animator, true);
+    }
+
+    public void MountUpStateEnter(Animator animator)
+    {
+        if (ModelOf(animator) is { } model) model.mIsMounting = true;
+    }
+
+    public void MountUpStateExit(Animator animator)
+    {
+        if (ModelOf(animator) is not { } model) return;
+        model.mIsMounting = false;
+        if (model.player) model.player.mPlayer3DRenderComponent.UpdateMountPos();
+    }
+
+    private void Begin(Animator animator)
+    {
+        ModelOf(animator);
+        if (usp is null || used) return;
+        enterCallBack?.Invoke(usp);
+        UseSkill();
+    }
+
+    private Player3DAnimator? ModelOf(Animator animator)
+    {
+        if (!player3DAnimator) player3DAnimator = animator.Node.GetAbove<Player3DAnimator>();
+        return player3DAnimator.OrNull();
+    }
+
+    /// <summary>Weapons are put away for a leap.</summary>
+    private void ShowHands(Animator animator, bool on)
+    {
+        if (ModelOf(animator) is not { } model) return;
+        if (model.weaponLPoint) model.weaponLPoint.SetActive(on);
+        if (model.weaponRPoint) model.weaponRPoint.SetActive(on);
+    }
+}

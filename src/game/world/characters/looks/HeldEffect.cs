@@ -1,0 +1,41 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>An effect that a character has now and then: loaded when it is first wanted, afterwards only shown and hidden.</summary>
+/// <param name="place">Puts the copy where it belongs.</param>
+internal sealed class HeldEffect(Action<Node> place)
+{
+    private bool loading;
+    private bool wanted;
+
+    public Node? Model { get; private set; }
+
+    public void Show(bool on, string name)
+    {
+        wanted = on;
+        if (Model) Model.SetActive(on);
+        else if (on && !loading && name.Length > 0)
+        {
+            loading = true;
+            SkillEffect3DLoader.LoadEffect(name, Arrive, null, false);
+        }
+    }
+
+    /// <summary>From its beginning.</summary>
+    public void Replay(string name)
+    {
+        if (Model) Model.QXHideShow();
+        else Show(true, name);
+    }
+
+    private void Arrive(object? template, object? param)
+    {
+        loading = false;
+        if (template is not Node { Destroyed: false } effect || Model) return;
+        Model = effect.Copy();
+        place(Model);
+        // What it was for may be over.
+        Model.SetActive(wanted);
+    }
+}

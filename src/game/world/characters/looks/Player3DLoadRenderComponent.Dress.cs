@@ -1,0 +1,79 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Which looks belong to which place, by the codes of the server.
+public partial class Player3DLoadRenderComponent
+{
+    public const int Cloth = 0;
+    public const int Weapon = 1;
+    public const int Wing = 100;
+    public const int Mount = 200;
+    public const int SoulRing = 407;
+    public const int Halo = 2400;
+    public const int HousePet = 2800;
+    public const int Cloak = 2900;
+    public const int EquipHarden = 3000;
+    public const int Treasure = 3100;
+    public const int GodPower = 3200;
+    public const int RaisedDragon = 3300;
+
+    public int dressingClothId { get; private set; }
+
+    public int dressingWeaponId { get; private set; }
+
+    public int dressingMountId { get; internal set; }
+
+    /// <summary>Statues of the kings wear what their kings wear.</summary>
+    public void Dress(int type, int id)
+    {
+        if (UtilPlayer3DHelper.IsHideInMap(type)) return;
+        switch (type)
+        {
+            case Cloth: ChangeCloth(id); break;
+            case Weapon: ChangeWeapon(id); break;
+            case Wing: DressWing(id); break;
+            case Mount: ChangeMount(id); break;
+            case SoulRing: DressHunHuan(id); break;
+            case Halo: DressHalo(id); break;
+            case HousePet: DressHousepet(id); break;
+            case Cloak: DressCloak(id); break;
+            case EquipHarden: DressEquipHarden(id); break;
+            case Treasure: DressTreasure(id); break;
+            case GodPower: DressGodPower(id); break;
+            case RaisedDragon: DressRaiseDragon(id); break;
+        }
+        if (type != Weapon && type != Mount && IsKingNPC()) DressAsKing();
+    }
+
+    private void ChangeCloth(int id)
+    {
+        if (Global.GetMapID().Contains("sauna") && id == -1) id = JsonDB.Get_sauna_miscDB(1)?._fashion_id_df ?? id;
+        // A dungeon where everybody fights in the same plain clothes.
+        if (Main && Global.GetMapID().Contains("lxmk") && Global.mInterClient is { Destroyed: false } session)
+        {
+            id = UtilPlayer3DHelper.JobBaseClothDic.GetValueOrDefault(session.mMainCharacter.mJob, id);
+        }
+        if (id == dressingClothId && !IsKingNPC()) return;
+        dressingClothId = id;
+        DressCloth(id);
+        SetCollider(id);
+    }
+
+    private void ChangeWeapon(int id)
+    {
+        if (id == dressingWeaponId) return;
+        dressingWeaponId = id;
+        DressWeapon(id);
+    }
+
+    private void ChangeMount(int id)
+    {
+        if (mPlayer3d.CheckInSwim() && id != mPlayer3d.mShipId || id == dressingMountId) return;
+        dressingMountId = id;
+        DressMount(id);
+    }
+
+    internal InterGhost? Record => mPlayer3d.Record;
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Effects of what a character does: gathering, sitting, leaping, swimming.
+public partial class Player3DLoadRenderComponent
+{
+    private const string TrailPool = "JumpTrailEffectPool";
+    private const string SwimPool = "SwimEffectPool";
+    private const float TrailDelay = 0.4f;
+
+    /// <summary>Gathering hands are a little deeper in the water.</summary>
+    private static readonly Vector3 InWater = new(0, -0.68f, -0.12f);
+
+    private HeldEffect? gathering, gathered, landing, sitting, bowl;
+    private Player3DHandPointBase? trail;
+    private bool isFirstLoadTrailEffect = true;
+    private bool isNeedShowTrailEffect;
+    private SwimEffectControl? swimEffectControl;
+
+    /// <summary>Around the hands of one who gathers.</summary>
+    public void ShowCollectingEffect(bool isShow) => (gathering ??= new HeldEffect(effect =>
+    {
+        Below(effect, playerAnimator && playerAnimator.weaponLPoint ? playerAnimator.weaponLPoint : playerModelTransform);
+        if (mPlayer3d.isSwim) effect.LocalPosition = InWater;
+    })).Show(isShow, "playercollect_effect");
+
+    /// <summary>On the plant that is being gathered.</summary>
+    public void ShowPlantCollectingEffect(bool isShow) => (gathered ??= new HeldEffect(effect =>
+    {
+        Below(effect, playerModelTransform);
+        effect.LocalPosition = UtilPlayer3DHelper.GetModelForceHeight(mPlayer3d.mParam);
+        effect.LocalAngles = new Vector3(0, UtilPlayer3DHelper.GetModelForceAngle(mPlayer3d.mParam), 0);
+        effect.LocalScale = UtilPlayer3DHelper.GetMonsterClothScale(mPlayer3d.mParam);
+    })).Show(isShow, UtilPlayer3DHelper.GetModelPlantCollectingEffectName(mPlayer3d.mParam));
+
+    /// <summary>What tells plants from grass.</summary>
+    public void ShowPlantEffect() => LoadPlantEffect("collectitem_effect");
+
+    public void ShowSpecialPlantEffect() => LoadPlantEffect("scene_orange");
+
+    public void OnLoadCollectItemEffectDone(object? retVal, object? param)
+    {
+        if (retVal is not Node { Destroyed: false } effect || Destroyed) return;
+        var copy = effect.Copy(playerModelTransform ? playerModelTransform : Node);
+        copy.QXReset();
+        var size = Global.GetPlantIDByName(mPlayer3d.mUniqueID.QXToInt()) / 100f;
+        if (size <= 0) return;
+        foreach (var part in copy.Children) part.LocalScale = new Vector3(size);
+    }
+
+    public void ShowLeapDownEffect() => (landing ??= new HeldEffect(effect => Below(effect, playerModelTransform))).Replay("jumpdown_effect");
+
+    /// <summary>Sits, rests, drinks.</summary>
+    public void Drink(bool drink)
+    {
+        if (!playerAnimator) return;
+        ShowWeaponActive(true);
+        playerAnimator.Drink(drink);
+        (bowl ??= new HeldEffect(effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint))).Show(drink, "z3_drink_wan");
+        (sitting ??= new HeldEffect(effect => Below(effect, playerRoot))).Show(drink, "dazuo_effect");
+    }
+
+    public bool IsDrinking() => playerAnimator && playerAnimator.IsDrinking();
+
+    // Leaps
+
+    /// <summary>A trail behind hands and body; companions and name stay behind.</summary>
+    public void SetLeapTrailEffect(bool isShow)
+    {
+        isNeedShowTrailEffect = isShow;
+        if (isShow) BeginTrail();
+        else if (trail) trail.ToHide();
+        RefreshParts();
+        SetNameInfoShow(!isShow);
+    }
+
+    public void ActivateLeapTrailEffect()
+    {
+        if (trail && isNeedShowTrailEffect) trail.ToShow();
+    }
+
+    public void RelycleLeapTrailEffect()
+    {
+        if (!trail) return;
+        trail.ResetHand();
+        PoolManager.Instance().Recycle(TrailPool, trail.Node);
+        trail = null;
+    }
+
+    private void BeginTrail()
+    {
+        if (!trail && PoolManager.Instance().Spawn(TrailPool, Node) is { } effect)
+        {
+            trail = effect.Get<Player3DHandPointBase>();
+            Player3DModelUtil.SetLeapTrailEffect(effect, playerAnimator);
+            if (trail) trail.ToHide();
+        }
+        // The first time the figure has yet to leave the ground.
+        if (isFirstLoadTrailEffect) After(TrailDelay, ActivateLeapTrailEffect);
+        else ActivateLeapTrailEffect();
+        isFirstLoadTrailEffect = false;
+    }
+
+    // Water
+
+    /// <param name="aniIndex">1 for a wake, 0 for rings.</param>
+    public void SetSwimEffect(bool isShow, int aniIndex)
+    {
+        if (!isShow || !mPlayer3d.isSwim || mPlayer3d.onMount)
+        {
+            if (swimEffectControl) swimEffectControl.ToHide();
+            return;
+        }
+        if (!swimEffectControl && playerAnimator && PoolManager.Instance().Spawn(SwimPool, Node) is { } effect)
+        {
+            swimEffectControl = effect.Get<SwimEffectControl>();
+            if (swimEffectControl) swimEffectControl.BindBone(playerAnimator);
+        }
+        if (swimEffectControl) swimEffectControl.ToShow(aniIndex);
+    }
+
+    public void RelycleSwimEffect()
+    {
+        if (swimEffectControl) swimEffectControl.Relycle();
+        swimEffectControl = null;
+    }
+
+    private void LoadPlantEffect(string name)
+    {
+        if (mPlayer3d.mObjectType == InterGhost.GHOST_TYPE_PLANT) SkillEffect3DLoader.LoadEffect(name, OnLoadCollectItemEffectDone, null, false);
+    }
+}

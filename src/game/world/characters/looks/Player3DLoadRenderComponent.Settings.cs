@@ -1,0 +1,103 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Whether a whole character is seen: by what the player has set, and by what his machine can bear.
+public partial class Player3DLoadRenderComponent
+{
+    private static Dictionary<uint, Player3D>? Shown => DisplayMap.mLayerMid?.showPlayer3D;
+
+    public void AddSettingListener()
+    {
+        this.Listen(LocalMsgType.SETTING_PLAYER_ACTIVE, () => OnSettingPlayerActive(null));
+        this.Listen(LocalMsgType.SETTING_PET_ACTIVE, () => OnSettingPetLingchongActive(null));
+        this.Listen(LocalMsgType.SETTING_EFFECTS_ACTIVE, () => SettingEffectsAvtive(null));
+    }
+
+    /// <summary>Only so many other players have a figure; those who may be fought are shown beyond that, if that is wanted.</summary>
+    public void OnSettingPlayerActive(object? param)
+    {
+        if (mPlayer3d.mObjectType != InterGhost.GHOST_TYPE_PLAYER || Shown is not { } shown) return;
+        var enemy = Setting3DStatic.showCanAttack && mPlayer3d.hpBarColor == HPBarColor.Red && UtilPlayer3DHelper.IsMapSupportShowCanAttack();
+        if (enemy || shown.ContainsKey(mPlayer3d.mParam) && shown.Count <= Setting3DStatic.showPlayerNumber) ShowModel();
+        else if (shown.Count < Setting3DStatic.showPlayerNumber)
+        {
+            shown[mPlayer3d.mParam] = mPlayer3d;
+            ShowModel();
+        }
+        else
+        {
+            shown.Remove(mPlayer3d.mParam);
+            HideModel(true);
+        }
+    }
+
+    public void OnSettingPetLingchongActive(object? param) => RefreshParts();
+
+    public void SettingEffectsAvtive(object? param) => ShowRaiseDragonEffect(true);
+
+    public void ShowModel()
+    {
+        if (FPSDisplayer.lowFPS) return;
+        SetHidden(false);
+        objSubstitute.QXHide();
+    }
+
+    public void HideModel(bool show_substitute)
+    {
+        SetHidden(true);
+        if (show_substitute) objSubstitute.QXShow();
+    }
+
+    public void OnSettingPlayerActive(bool isShow)
+    {
+        Show(playerAnimator, isShow);
+        OnSettingMirrorPlayerActive();
+    }
+
+    public void OnSettingMountActive(bool isShow)
+    {
+        Show(mountAnimator, isShow);
+        OnSettingMirrorWeaponActive();
+    }
+
+    public void OnSettingWingActive(bool isShow)
+    {
+        Show(wing.Animator, isShow);
+        OnSettingMirrorWingActive();
+    }
+
+    /// <summary>His summon, with its name.</summary>
+    public void OnSettingPetActive(bool show)
+    {
+        if (Record is not { mPetID: not 0 and var id } || DisplayMap.mLayerMid?.find_object(id) is not Player3D { Destroyed: false } summon) return;
+        var looks = summon.mPlayer3DRenderComponent;
+        looks.SetNameInfoShow(show);
+        if (show) looks.ShowModel();
+        else looks.HideModel(false);
+    }
+
+    public void SetNameInfoShow(bool isShow) => MsgDispatch.SendMsg(
+        LocalMsgType.SHOW_SCENE_PLAYER_HEAD_INFO, new Dictionary<string, object> { ["show"] = isShow, ["instanceID"] = Node.InstanceId }, true);
+
+    private void SetHidden(bool hidden)
+    {
+        mPlayer3d.isHide = hidden;
+        OnSettingPlayerActive(!hidden);
+        OnSettingMountActive(!hidden);
+        OnSettingWingActive(!hidden);
+        if (playerAnimator)
+        {
+            foreach (var extra in playerAnimator.needHideObjList) extra.SetActive(!hidden);
+        }
+        RefreshParts();
+    }
+
+    private static void Show(Player3DAnimator? model, bool on)
+    {
+        if (!model) return;
+        if (on) model.ToShow();
+        else model.ToHide();
+    }
+}

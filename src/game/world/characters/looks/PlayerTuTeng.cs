@@ -1,0 +1,114 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Walks beside a character: hurries after him when he goes, and is simply there again when he has been carried away.</summary>
+public partial class PlayerTuTeng : Component
+{
+    private const float Lost = 10;
+    private const float Near = 0.8f;
+    private const float Arrived = 1;
+
+    public Player3D? player;
+    public bool autoFly;
+
+    /// <summary>How far to his side, and how high above the ground.</summary>
+    public float offsetWidth = 2;
+    public float offsetHeight;
+    public float targetY;
+
+    /// <summary>Too high or too low by more than this, it is put right.</summary>
+    public float threshod = 5;
+    public Player3DAnimator? tutengAni;
+    public bool isRun;
+    public bool checkIdSwim;
+    public float moveSpeed = 3;
+
+    /// <summary>Its speed against its distance.</summary>
+    private float hurry = 1;
+
+    /// <summary>Where he was when it set out.</summary>
+    private Vector2? goal;
+
+    public float GetRealX() => Node.LocalPosition.X;
+
+    public float GetRealZ() => Node.LocalPosition.Z;
+
+    private Vector2 Place => new(GetRealX(), GetRealZ());
+
+    public void SetPlayer(Player3D pl, int model_id)
+    {
+        (player, isRun) = (pl, false);
+        tutengAni = Node.Get<Player3DAnimator>();
+        if (Global.GetGlobalConfig("PetMoveSpeedRat") is { Length: > 0 } percent) hurry = percent.QXToInt() / 100f;
+        if (model_id >= 1 && JsonDB.Get_pet_scene_heightDB(model_id) is { } row) offsetHeight = row._height / 100f;
+    }
+
+    public void AutoFly()
+    {
+        if (!player)
+        {
+            Node.Destroy();
+            return;
+        }
+        InitPosition();
+        autoFly = true;
+    }
+
+    /// <summary>His brother in the tree, so that it does not turn with him.</summary>
+    public void InitPosition()
+    {
+        goal = null;
+        Node.SetParent(player!.Node.Parent);
+        PutAt(new Vector3(player.GetTransformX() + offsetWidth, 0, player.GetTransformZ()));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!player || !autoFly) return;
+        AdjustPosition();
+        MoveImpl();
+        UpDown();
+    }
+
+    public void AdjustPosition()
+    {
+        var his = new Vector2(player!.GetTransformX(), player.GetTransformZ());
+        var distance = Vector2.Distance(Place, his with { X = his.X + offsetWidth });
+        if (distance > Lost) InitPosition();
+        else if (distance > Near) (goal, moveSpeed) = (his, distance * hurry);
+    }
+
+    public void MoveImpl()
+    {
+        if (goal is not { } his) return;
+        var end = his with { X = his.X + offsetWidth };
+        var way = end - Place;
+        var distance = way.Length();
+        if (distance <= Arrived)
+        {
+            if (isRun && tutengAni) tutengAni.Stop();
+            isRun = false;
+            return;
+        }
+        if (!isRun && tutengAni) tutengAni.Run();
+        isRun = true;
+        var from = Node.LocalPosition;
+        var step = way / distance * (Clock.RealDelta * moveSpeed);
+        PutAt(new Vector3(from.X + step.X, 0, from.Z + step.Y));
+        Node.QXSetEulerAnglesY(Player3DMoveUtil.GetAngle(new Vector3(end.X, 0, end.Y), from) - 180);
+    }
+
+    public void UpDown()
+    {
+        if (MathF.Abs(Node.LocalPosition.Y - targetY) >= threshod) Node.QXSetY(targetY);
+    }
+
+    private void PutAt(Vector3 place)
+    {
+        if (GameRecastManager._instance.Snap(place, ref checkIdSwim) is not { } ground) return;
+        targetY = ground.Y + offsetHeight;
+        Node.LocalPosition = ground with { Y = targetY };
+    }
+}

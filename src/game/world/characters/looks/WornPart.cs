@@ -1,0 +1,68 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// One thing that a character wears or has beside him: asked for by its number, copied when the model comes, put where it belongs
+/// on every new body, and seen for as long as his state allows it.
+/// </summary>
+/// <param name="hang">Puts the copy where it belongs.</param>
+/// <param name="fits">Whether it may be seen now.</param>
+/// <param name="keeps">Taking it off only hides it.</param>
+internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> hang, Func<bool> fits, bool keeps = false)
+{
+    /// <summary>Seconds after which a model that did not come is asked for again.</summary>
+    private const double Patience = 10;
+
+    private double askedAt = double.MinValue;
+    private bool wanted = true;
+
+    public int Id { get; private set; }
+
+    public Node? Model { get; private set; }
+
+    public Player3DAnimator? Animator { get; private set; }
+
+    public void Dress(int id, LoadModelCallBack arrived)
+    {
+        if (id == Id && (Model || id < 1 || Clock.Now - askedAt < Patience)) return;
+        (Id, askedAt) = (id, Clock.Now);
+        if (id > 0) Model3DLoader.Instance.LoadOther(id, ModelLayer.Game, arrived, id, wearer.mPlayer3d.mIsMain);
+        else if (keeps) Show(false);
+        else Remove();
+    }
+
+    /// <summary>False for one that is no longer wanted.</summary>
+    public bool Arrive(Node? template, object? param)
+    {
+        if (param is int id && id != Id || Model3DLoader.Clone(template, ModelLayer.Game, null) is not { } copy) return false;
+        if (Model) Model.Destroy();
+        (Model, Animator) = (copy, copy.Get<Player3DAnimator>());
+        Hang();
+        if (Animator) Animator.SetBodyShadow(true);
+        Show(true);
+        return true;
+    }
+
+    public void Hang()
+    {
+        if (Model) hang(Model);
+    }
+
+    public void Show(bool on)
+    {
+        wanted = on;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (Model) Model.SetActive(wanted && fits());
+    }
+
+    public void Remove()
+    {
+        if (Model) Model.Destroy();
+        (Model, Animator, Id) = (null, null, 0);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A particle system of an effect, and which wishes of its owner it follows.</summary>
+[Serializable]
+public sealed class MyParticleEffectParameter
+{
+    public ParticleSystem? _particleSystem;
+    public bool _controlRotate;
+
+    /// <summary>Its own angles, in degrees; added to those of its owner.</summary>
+    public Vector3 _startRotationAngle;
+    public bool _controlScale;
+}
+
+public partial class ParticleEffectControl
+{
+    private float lastScale = 1;
+
+    /// <param name="angle">Degrees.</param>
+    public void SetRotate(Vector3 angle)
+    {
+        foreach (var entry in MyParticleEffects)
+        {
+            if (!entry._controlRotate || entry._particleSystem is not { Destroyed: false } particles) continue;
+            var turn = (angle + entry._startRotationAngle) * (MathF.PI / 180);
+            if (particles.RotatesIn3D) (particles.StartRotationX, particles.StartRotationY, particles.StartRotation) = (turn.X, turn.Y, turn.Z);
+            else particles.StartRotation = turn.Y;
+        }
+    }
+
+    /// <summary>Against the size that the effect was made for.</summary>
+    public void SetScale(float scale)
+    {
+        if (scale == lastScale || lastScale == 0) return;
+        var factor = scale / lastScale;
+        lastScale = scale;
+        foreach (var entry in MyParticleEffects)
+        {
+            if (entry._controlScale && entry._particleSystem) ScaleSystem(entry._particleSystem, factor, true);
+        }
+    }
+
+    public static void Scale(ParticleSystem particles, float scale, bool includeChildren)
+    {
+        ScaleSystem(particles, scale, false);
+        if (!includeChildren) return;
+        foreach (var child in particles.Node.GetAllBelow<ParticleSystem>(inactive: false))
+        {
+            if (child != particles) ScaleSystem(child, scale, true);
+        }
+    }
+
+    public static void ScaleSystem(ParticleSystem particles, float scale, bool scalePosition)
+    {
+        if (scalePosition) particles.Node.LocalPosition *= scale;
+        (particles.StartSize, particles.Gravity, particles.StartSpeed) =
+            (particles.StartSize.Scaled(scale), particles.Gravity.Scaled(scale), particles.StartSpeed.Scaled(scale));
+        particles.Radius *= scale;
+        particles.ShapeScale *= scale;
+        (particles.VelocityX, particles.VelocityY, particles.VelocityZ) =
+            (particles.VelocityX.Scaled(scale), particles.VelocityY.Scaled(scale), particles.VelocityZ.Scaled(scale));
+        (particles.LimitX, particles.LimitY, particles.LimitZ) = (particles.LimitX.Scaled(scale), particles.LimitY.Scaled(scale), particles.LimitZ.Scaled(scale));
+        (particles.ForceX, particles.ForceY, particles.ForceZ) = (particles.ForceX.Scaled(scale), particles.ForceY.Scaled(scale), particles.ForceZ.Scaled(scale));
+    }
+
+    public static MinMaxCurve ScaleMinMaxCurve(MinMaxCurve curve, float scale) => curve.Scaled(scale);
+}
