@@ -36,7 +36,9 @@ internal sealed class PanelPreview : IDisposable
 
     public bool HasChanged => layouts.IsOutdated;
 
-    public static IEnumerable<string> Names() => ReadLayouts().Panels.Select(panel => panel.Name).Order(StringComparer.Ordinal);
+    /// <summary>Without the root that they all stand on: a second one would take its place.</summary>
+    public static IEnumerable<string> Names() =>
+        ReadLayouts().Panels.Select(panel => panel.Name).Where(name => name != "UIRoot").Order(StringComparer.Ordinal);
 
     public void Step(float seconds)
     {

@@ -24,6 +24,8 @@ public static class WorldDrawing
     {
         Camera.Screen = new Vector2(device.Width, device.Height);
         DrawCalls = 0;
+        // Nobody looks, so nobody clears away the last frame.
+        if (Camera.All.Count == 0) device.Draw(new View { Clear = Colour.Black, ClearDepth = true, Shared = Shared }, []);
         Camera.All.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         foreach (var camera in CollectionsMarshal.AsSpan(Camera.All)) Draw(device, camera);
     }

@@ -9,6 +9,15 @@ public static class SceneBuilder
     public static Node Build(MapPlan plan, string name)
     {
         var root = Node.Template(name);
+        root.Add(new NamedComponent
+        {
+            Class = "Map3DData",
+            Values =
+            {
+                ["_mapName"] = plan.Name, ["_widthNum"] = (int)MapPlan.Side, ["_heightNum"] = (int)MapPlan.Side,
+                ["useMapHeightMeshCollider"] = plan.Swims,
+            },
+        });
         Add<Sky>(root, "sky").Air = plan.Air;
         var ground = Add<Terrain>(root, "ground");
         (ground.Land, ground.Around) = (plan.Land, Surroundings(plan));
