@@ -2,11 +2,11 @@ namespace Lantern;
 
 /// <summary>
 /// Finds the table files of the source tree: <c>tables/NAME.csv</c>, <c>untyped/NAME.csv</c> and texts in <c>words.csv</c> or
-/// <c>words/*.csv</c>, both in <c>content</c> and in every feature.
+/// <c>words/*.csv</c>, <c>windows.csv</c> and <c>tabs.csv</c>, in <c>content</c>, in every feature and in the game itself.
 /// </summary>
 public static class TableFiles
 {
-    private static readonly string[] Folders = ["content", "src/features"];
+    private static readonly string[] Folders = ["content", "src/features", "src/game"];
 
     /// <summary>The nearest folder above the running program that holds the content; null where there is only a package.</summary>
     public static string? Root
@@ -58,6 +58,8 @@ public static class TableFiles
             case Kind.Table: reader.Add(name, file); break;
             case Kind.Untyped: reader.AddUntyped(name, file); break;
             case Kind.Texts: reader.AddTexts(file); break;
+            case Kind.Windows: reader.AddWindows(file); break;
+            case Kind.Tabs: reader.AddTabs(file); break;
         }
     }
 
@@ -66,6 +68,8 @@ public static class TableFiles
         ("tables", _) => Kind.Table,
         ("untyped", _) => Kind.Untyped,
         ("words", _) or (_, "words.csv") => Kind.Texts,
+        (_, "windows.csv") => Kind.Windows,
+        (_, "tabs.csv") => Kind.Tabs,
         _ => Kind.Other,
     };
 
@@ -75,5 +79,7 @@ public static class TableFiles
         Table,
         Untyped,
         Texts,
+        Windows,
+        Tabs,
     }
 }

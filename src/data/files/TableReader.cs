@@ -8,8 +8,14 @@ namespace Lantern;
 /// </summary>
 public sealed class TableReader
 {
+    /// <summary>Keys below it are for rows written by hand.</summary>
+    private const int FirstWindow = 1000;
+
     private readonly Dictionary<string, DBTable> tables = JsonDB.Tables.ToDictionary(table => table.Name);
     private readonly Dictionary<(string Table, string Key), string> places = [];
+    private readonly WindowFiles windows;
+
+    public TableReader() => windows = new WindowFiles(AddWindow);
 
     public ClientConfigDB Asset { get; } = new();
 
@@ -45,6 +51,11 @@ public sealed class TableReader
         }
     }
 
+    /// <summary>Windows of the interface; their tabs may come from other files.</summary>
+    public void AddWindows(CsvFile file) => Guard(file, windows.AddWindows);
+
+    public void AddTabs(CsvFile file) => Guard(file, windows.AddTabs);
+
     /// <summary>A table without a row class.</summary>
     public void AddUntyped(string name, CsvFile file)
     {
@@ -58,6 +69,27 @@ public sealed class TableReader
                 if (row.Cells[i].Length > 0) cells[columns[i]] = row.Cells[i];
             }
             if (!rows.TryAdd(row.Cells[0], cells)) Problems.Add($"{row.Place}: the key {row.Cells[0]} exists already");
+        }
+    }
+
+    private qxwindow_panelDB? AddWindow(string name, CsvRow line)
+    {
+        var table = tables["qxwindow_panel"];
+        if (!Claim(table, name, line)) return null;
+        var row = new qxwindow_panelDB();
+        table.Append(Asset, FirstWindow + Asset.qxwindow_panelDBPairList.Count, row);
+        return row;
+    }
+
+    private void Guard(CsvFile file, Action<CsvFile> add)
+    {
+        try
+        {
+            add(file);
+        }
+        catch (FormatException error)
+        {
+            Problems.Add($"{file.Name}: {error.Message}");
         }
     }
 

@@ -9,4 +9,10 @@ public sealed partial class UIMsgReceive
 
     /// <summary>Effects of the interface hang below it.</summary>
     public Node? uiEffectPanel;
+
+    /// <summary>The same for effects that belong to the scene.</summary>
+    public Node? sceneEffectPanel;
+
+    /// <summary>Came with the page that is shown.</summary>
+    public UIEffectNode? mUIEffectNode;
 }

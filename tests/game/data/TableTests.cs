@@ -27,6 +27,23 @@ public sealed class TableTests
         Assert.Equal("", attributes[1].Value._name);
     }
 
+    [Fact]
+    public void Tabs_of_several_files_meet_in_their_window()
+    {
+        var reader = new TableReader();
+        reader.AddTabs(new CsvFile("a", "window,order,uid,name,panel,under\nbag,2,1072,Gems (all),gempanel,\nbag,1,10711,Worn,wornpanel,1071\n"));
+        reader.AddWindows(new CsvFile("b", "window,title,type,functions\nbag,$ Bag,1,1041|1042\n"));
+        reader.AddTabs(new CsvFile("c", "window,order,uid,name,panel\nbag,1,1071,All,bagpanel\n"));
+        Assert.Empty(reader.Problems);
+
+        var row = Assert.Single(reader.Asset.qxwindow_panelDBPairList).Value;
+        Assert.Equal([1041, 1042], row._belong_id);
+        var menu = QxWindow.CreateMenuNew(WindowText.Decode(row._json_value))!;
+        Assert.Equal(("$ Bag", "Gems (all)"), (menu.title, menu.Get("1072")!.Name));
+        Assert.Equal(["1071", "1072"], menu.menus!.Select(tab => tab!.UID));
+        Assert.Equal("wornpanel.assetbundle", menu.Get("1071")!.GetSubPath("Worn"));
+    }
+
     [Theory]
     [InlineData("mondef", "key,name\n1,a\n1,b\n", "f:3: the key 1 of mondef stands in f:2 too")]
     [InlineData("mondef", "key,nme\n1,a\n", "f: mondef has no column nme")]

@@ -26,7 +26,9 @@ public abstract class PanelStage : IDisposable
     }
 
     /// <summary>A panel as it stands in the scene from the start.</summary>
-    protected static T Place<T>(string layout) where T : Component => Layouts.Build(layout)!.Copy(Ui.Root).GetBelow<T>()!;
+    protected static T Place<T>(string layout) where T : Component => Template(layout).Copy(Ui.Root).GetBelow<T>()!;
+
+    protected static Node Template(string layout) => Layouts.Build(layout)!;
 
     protected static void Pass(float seconds)
     {

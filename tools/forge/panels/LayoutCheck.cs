@@ -34,6 +34,8 @@ internal sealed class LayoutCheck : ICheck
     /// <summary>Colours and sizes of texts belong to the styles: one change there must reach every panel.</summary>
     private static IEnumerable<string> OwnLook(LayoutElement element)
     {
+        // What these carry is for a component.
+        if (element.Kind is "set" or "comp") yield break;
         var raw = Vocabulary.Colours.Select(name => element[name]).Any(value => value is not null && Colour.TryParse(value.Split(' ')[0], out _));
         if (raw) yield return new LayoutProblem(element.File, element.Line, "Name a colour of the styles.").ToString();
         if (element["size"] is not null) yield return new LayoutProblem(element.File, element.Line, "Name a style in place of a text size.").ToString();

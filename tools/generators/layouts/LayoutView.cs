@@ -32,6 +32,8 @@ internal sealed class LayoutView(string name, LayoutElement element, LayoutView?
     /// <summary>All views in a layout with everything written out.</summary>
     public static void Collect(LayoutElement element, LayoutView? around, List<LayoutView> found, List<LayoutProblem> problems)
     {
+        // What these say is about their node.
+        if (element.Kind is "comp" or "set") return;
         var view = around;
         if (element["view"] is { } name)
         {

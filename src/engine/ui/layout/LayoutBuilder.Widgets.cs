@@ -43,9 +43,13 @@ public sealed partial class LayoutBuilder
         view.DisableDragIfFits = LayoutValues.Yes(element["fits"]);
     }
 
-    private static void AddBar(ScrollView view, LayoutElement element, Node root)
+    /// <summary>The nearest bar of that name: a template may be there several times.</summary>
+    private static void AddBar(ScrollView view, LayoutElement element)
     {
-        var bar = (ScrollBar)Refer(typeof(ScrollBar), element["bar"]!, root);
+        var name = element["bar"]!;
+        var around = view.Node;
+        while (around.Parent is { } above && !around.FindDeep(name)) around = above;
+        var bar = (ScrollBar)Refer(typeof(ScrollBar), name, around);
         if (bar.Vertical) view.VerticalScrollBar = bar;
         else view.HorizontalScrollBar = bar;
     }

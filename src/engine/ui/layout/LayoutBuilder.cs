@@ -20,7 +20,7 @@ public sealed partial class LayoutBuilder
     {
         var node = Node.Template(NameOf(root));
         Fill(node, root, new Place(null, Screen, 0, OnScreen: true));
-        foreach (var (view, element) in scrolls) Guard(element, () => AddBar(view, element, node));
+        foreach (var (view, element) in scrolls) Guard(element, () => AddBar(view, element));
         return node;
     }
 

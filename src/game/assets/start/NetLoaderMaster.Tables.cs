@@ -62,13 +62,14 @@ public sealed partial class NetLoaderMaster
     {
         DisplayGround.qxwindowPanelJsonDic.Clear();
         SystemOpenUtil.ClearQxWindowPanelNameDic();
+        QxWindow.cacheMenuDic.Clear();
         foreach (var row in JsonDB.qxwindow_panelDBDict.Values)
         {
-            // Brackets and quotes have a meaning in table files, so that the text came with others in their place.
-            var text = row._json_value.Replace('(', '{').Replace(')', '}').Replace('$', '[').Replace('%', ']').Replace('@', '"');
-            DisplayGround.qxwindowPanelJsonDic[row._json_key] = text;
+            DisplayGround.qxwindowPanelJsonDic[row._json_key] = WindowText.Decode(row._json_value);
             SystemOpenUtil.SetSpecialQxWindowPanelNameDic(row._json_key, row._belong_id);
         }
+        // What a window names as its tab counts more than the functions listed beside it.
+        foreach (var name in DisplayGround.qxwindowPanelJsonDic.Keys) SystemOpenUtil.AddWindow(name);
         LoggerHelper.Debug("menu json 初始化完成----------------->>>>");
     }
 

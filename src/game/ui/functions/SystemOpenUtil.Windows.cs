@@ -11,4 +11,33 @@ public static partial class SystemOpenUtil
     {
         foreach (var id in ids) qxWindowPanelNameDic[id] = key;
     }
+
+    /// <summary>Its tabs open in that window.</summary>
+    public static void SetQxWindowPanelNameDic(string key, Menu? menu)
+    {
+        if (key == "menu_nolist" || menu?.menus is null) return;
+        foreach (var item in menu.menus)
+        {
+            if (item is { OpenOther.Length: 0 } && int.TryParse(item.UID, out var function)) qxWindowPanelNameDic[function] = key;
+        }
+    }
+
+    /// <summary>Reads a definition and takes its tabs in; one that cannot be read costs only its own window.</summary>
+    internal static void AddWindow(string name)
+    {
+        try
+        {
+            SetQxWindowPanelNameDic(name, QxWindow.ReadJson(name));
+        }
+        catch (Exception error) when (error is System.Text.Json.JsonException or InvalidOperationException or FormatException)
+        {
+            LoggerHelper.Error($"The window '{name}' cannot be read: {error.Message}");
+        }
+    }
+
+    public static string GetQxWindowPanelName(int uid) => qxWindowPanelNameDic.GetValueOrDefault(uid, "");
+
+    public static string GetQxWindowPanelId(int uid) => uid.ToString();
+
+    public static void SetUIEffectNode(int uid) { }
 }

@@ -66,7 +66,7 @@ public static partial class DisplayMap
 
     // The cameras
 
-    private static float mUICameraSize;
+    private static float mUICameraSize = 1;
     public static float ChangeCameraParam = 1;
     public static float GameCameraSize;
 

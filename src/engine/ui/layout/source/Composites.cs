@@ -86,8 +86,8 @@ internal static class Composites
         element.Kind = "node";
         element["hit"] = "yes";
         children.Insert(0, element.New("sprite", "style", "slider.back", "w", width, "h", height));
-        children.Insert(1, element.New("sprite", "style", "slider.fill", "name", "fill", "w", width, "h", height));
-        children.Insert(2, element.New("sprite", "style", "slider.knob", "name", "knob"));
+        children.Insert(1, element.New("sprite", "style", "slider.fill", "part", "fill", "w", width, "h", height));
+        children.Insert(2, element.New("sprite", "style", "slider.knob", "part", "knob"));
         children.Add(element.New(
             "comp", "is", "Slider", "Fill", "@fill", "Thumb", "@knob", "Vertical", vertical, "NumberOfSteps", element.Take("steps") ?? "0"));
     }
@@ -100,8 +100,8 @@ internal static class Composites
         element["hit"] = "yes";
         element["w"] = width;
         element["h"] = height;
-        children.Insert(0, element.New("sprite", "style", "sbar.back", "name", "back", "w", width, "h", height));
-        children.Insert(1, element.New("sprite", "style", "sbar.knob", "name", "knob", "w", width, "h", height));
+        children.Insert(0, element.New("sprite", "style", "sbar.back", "part", "back", "w", width, "h", height));
+        children.Insert(1, element.New("sprite", "style", "sbar.knob", "part", "knob", "w", width, "h", height));
         children.Add(element.New(
             "comp", "is", "ScrollBar", "Foreground", "@knob", "Background", "@back", "Vertical", vertical ? "true" : "false"));
     }
@@ -109,13 +109,14 @@ internal static class Composites
     private static void Input(LayoutElement element, List<LayoutElement> children)
     {
         var words = TakeText(element);
-        words["name"] = element.Take("label") ?? "text";
+        var label = element.Take("label");
+        words[label == null ? "part" : "name"] = label ?? "text";
         words["w"] = (Number(element["w"]) - 24).ToString(CultureInfo.InvariantCulture);
         words["h"] = element["h"];
         element.Kind = "sprite";
         element.AddDefaults(Pairs("hit", "yes"));
         children.Insert(0, Styled(words, "input.label"));
-        var field = element.New("comp", "is", "InputField", "Label", "@" + words["name"]);
+        var field = element.New("comp", "is", "InputField", "Label", "@" + (label ?? "text"));
         field["DefaultText"] = element.Take("default");
         field["CharacterLimit"] = element.Take("limit");
         field["SelectAllTextOnFocus"] = element.Take("all") == "yes" ? "true" : null;

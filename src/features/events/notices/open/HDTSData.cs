@@ -23,5 +23,8 @@ namespace LogicLibrary
     public partial class GuideManagerLogic : ModelBase
     {
         public bool isGuiding;
+
+        /// <summary>A window was closed: a guide that has not come to its last step ends with it.</summary>
+        public virtual void CheckNeedEndGuide() { }
     }
 }
