@@ -87,9 +87,26 @@ public sealed class ControllerShowData
 /// <summary>The wheel of skills.</summary>
 public partial class RotaryContrillerView : Component
 {
+    private const int Places = 8;
+
+    /// <summary>The skill on each place; 0 for none.</summary>
+    public static readonly List<int> skillLists = [.. new int[Places]];
+
     public List<RotaryButton> ButtonTrans = [];
 
     public void Init() { }
+
+    /// <summary>-1 when all are taken.</summary>
+    public static int GetEmptyButtonPos() => skillLists.IndexOf(0);
+
+    public static int GetTargetButtonPos(int skillID) => skillLists.IndexOf(skillID);
+
+    public void ChangeSkill(int skillID, int count, bool isOpen)
+    {
+        if (count >= ButtonTrans.Count - 1) return;
+        ButtonTrans[count].SetButton(isOpen ? skillID : 0, 0, true);
+        skillLists[count] = skillID;
+    }
 
     public void UpEscortCarClick(object? param) { }
 }

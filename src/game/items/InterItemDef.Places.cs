@@ -37,6 +37,9 @@ public partial class InterItemDef
         + JsonDB.buy_bag_slotDBDict.Count
         + GetBagBasicSize();
 
+    /// <summary>The slots that are open now.</summary>
+    public static int GetBagSlotNum() => GetBagBasicSize() + (Character?.mBagSlotAdd ?? 0);
+
     public static int DepotSize() => JsonDB.depot_slotDBDict.Values.Sum(row => row._slotcount) + GetDepotBasicSize();
 
     public static int GetBagBasicSize() => Character?.mBagBasicSize ?? 0;

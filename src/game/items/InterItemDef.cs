@@ -22,6 +22,9 @@ public partial class InterItemDef
 
     public static bool IsEquip(int typeID) => typeID is >= 20000 and <= 5009999;
 
+    /// <summary>Money and points; they need no room.</summary>
+    public static bool IsResourcesItem(int typeID) => typeID is 19000 or 19001 or (>= 19007 and <= 19017) or 19019 or 19021 or 19032 or 19033;
+
     public static bool IsLingFuItemTypeId(int typeID) => typeID is >= 270000 and <= 273005;
 
     public static bool ShenBing_IsLingFuItemTypeId(int typeID) => typeID is >= 274001 and <= 274506;

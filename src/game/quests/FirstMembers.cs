@@ -53,17 +53,6 @@ public partial class XmlDataParse
         return parts.LastOrDefault(part => !float.TryParse(part, out _)) ?? "";
     }
 
-    /// <summary>Asks for everything that lies within reach of a place.</summary>
-    public static void TryPickupItem(float x, float y)
-    {
-        if (Global.mInterClient is not { Destroyed: false } session) return;
-        foreach (var ghost in session.mMap.mGhosts.Values)
-        {
-            if (ghost.mType != InterGhost.GHOST_TYPE_MAP_ITEM || DisplayMap.CalPointDistance(x, y, ghost.mX, ghost.mY) > 1) continue;
-            session.PickUp(ghost.mID, ghost.mX, ghost.mY);
-        }
-    }
-
     public virtual void CleanData()
     {
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);

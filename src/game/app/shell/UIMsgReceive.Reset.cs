@@ -131,8 +131,8 @@ public sealed partial class UIMsgReceive
         XmlDataParse.mInstance?.CleanData();
         summonCDTimeCountCor?.Stop();
         panelDic.Clear();
-        BuffManagerData.Instance?.Clear();
-        BuffManagerData.InstanceOther?.Clear();
+        BuffManagerData.Instance.OrNull()?.Clear();
+        BuffManagerData.InstanceOther.OrNull()?.Clear();
         mAllReqFriendInfoDic.Clear();
         isShowFlyShoesTips = false;
         if (!Global.mInterClient) return;

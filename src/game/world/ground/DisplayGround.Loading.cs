@@ -27,8 +27,8 @@ public partial class DisplayGround
             LoggerHelper.Warning("processVDMOK---->>名字不对应" + DisplayMap.mMapName);
             return;
         }
-        if (CheckNeedNavigate()) HookController.instance.OrNull()?.fubenNavigate.NeedNavigate();
-        else HookController.instance.OrNull()?.fubenNavigate.NoNavigate();
+        if (CheckNeedNavigate()) HookController.fubenNavigate.NeedNavigate();
+        else HookController.fubenNavigate.NoNavigate();
         initflag = GroundKnown;
         OpenEyes(true);
         if (Node.Get<Camera>() is { } camera) (camera.Orthographic, camera.Near, camera.Far) = (false, minDistanceAngle, farClipPlane);

@@ -22,7 +22,7 @@ public partial class GameMsgReceive
         RefreshBuffPanels(ghost);
         if (ghost.mID == Me!.mID && change.status.dura > 0)
         {
-            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = change.status.id, time_ = change.status.dura });
+            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = change.status.id, time = change.status.dura });
         }
         if (Find(change.ID) is not Player3D { Destroyed: false } somebody || !ghost.mStatus.TryGetValue(change.status.id, out var status)) return;
         if (somebody.mIsMain) somebody.CheckMainBuffState();
@@ -31,8 +31,8 @@ public partial class GameMsgReceive
 
     private static void RefreshBuffPanels(InterGhost ghost)
     {
-        if (ghost.mID == Me!.mID) BuffManagerData.Instance?.Init(ghost.mID);
-        if (BuffManagerData.InstanceOther is { } other && other.LogicGetTargetParam() == ghost.mID) other.Init(ghost.mID);
+        if (ghost.mID == Me!.mID) BuffManagerData.Instance.OrNull()?.Init(ghost.mID);
+        if (BuffManagerData.InstanceOther is { Destroyed: false } other && other.GetTargetParam() == ghost.mID) other.Init(ghost.mID);
     }
 
     private static void ShowBuff(Player3D somebody, InterStatus status)

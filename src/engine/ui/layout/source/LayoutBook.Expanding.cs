@@ -101,6 +101,7 @@ public sealed partial class LayoutBook
         depth--;
         var made = parent.Children[parent.Children.Count - 1];
         if (element["name"] == null) BecomePart(made);
+        foreach (var key in new[] { "list", "also" }) made[key] = element[key] ?? made[key];
         if (made["view"] == null) KeepNames(made, own.Children);
         // A template without a slot takes them after all that it has itself.
         if (!HasSlot(source)) made.Children.AddRange(own.Children);

@@ -20,6 +20,9 @@ public partial class LittleChatPanelData : Component
 
     /// <summary>A guild's pig has something to say too.</summary>
     public void TalkWithPig() { }
+
+    /// <summary>Seconds until the next potion can be drunk.</summary>
+    public float MedicineCDTime { get; protected set; }
 }
 
 /// <summary>The banner for loud talk.</summary>

@@ -1,0 +1,139 @@
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+public sealed partial class Setting3DEffectLogic : SettingPageLogic
+{
+    private const int Qualities = 3;
+
+    private Setting3DEffectView data = null!;
+    private bool loading;
+
+    // In the order of their steps
+
+    private Node[] qualityMarks = [];
+    private Node[] cameraMarks = [];
+
+    /// <summary>By their kind, counted from 1.</summary>
+    private Node[] shields = [];
+
+    /// <summary>What of other players is hidden: the tick, its key, and where the game looks it up.</summary>
+    private Dictionary<string, (Node Tick, string Key, Action<bool> Keep)> hides = [];
+
+    public void Bind(Setting3DEffectView view)
+    {
+        data = view;
+        qualityMarks = [view.objGouEffect1, view.objGouEffect2, view.objGouEffect3];
+        cameraMarks = [view.objGouCamera1, view.objGouCamera2, view.objGouCamera3];
+        shields = [view.zuduiFlag_go, view.haoyouFlag_go, view.bangpaiFlag_go, view.privateChatFlag_go];
+        hides = new()
+        {
+            ["otherskilleff"] = (view.objGouOtherSkillEffect.Node, Setting3DStatic.KEY_HIDE_OTHER_SKILL_EFFECT, on => Setting3DStatic.hideOtherSkillEffect = on),
+            ["otherplayereff"] = (view.objGouOtherPlayerEff.Node, Setting3DStatic.KEY_HIDE_OTHER_BODY_EFFECT, on => Setting3DStatic.hideOtherBodyEffect = on),
+            ["otherraisedragoneff"] = (view.objRaiseDragon.Node, Setting3DStatic.KEY_HIDE_RAISE_DRAGON_EFFECT, on => Setting3DStatic.hideOtherRaiseDragonEffect = on),
+            ["otherflowereff"] = (view.objGouFlowerEff.Node, Setting3DStatic.KEY_HIDE_FLOWER_EFFECT, on => Setting3DStatic.hideFlowerEffect = on),
+            ["othersuicong"] = (view.objGouOtherSuiCong.Node, Setting3DStatic.KEY_HIDE_OTHER_ATTENDANTS, on => Setting3DStatic.hideOtherAttendants = on),
+        };
+        ShowMode(view.model_spr);
+    }
+
+    public void Load()
+    {
+        SetQuality(Setting3DStatic.mQualityLevel);
+        LoadSound();
+        foreach (var (tick, key, _) in hides.Values) tick.SetActive(Preferences.GetInt(key) == 1);
+        var size = Preferences.HasKey(Setting3DStatic.KEY_CAMERA_SIZE) ? Preferences.GetFloat(Setting3DStatic.KEY_CAMERA_SIZE) : QXDragRota.mSize[1];
+        for (var i = 0; i < cameraMarks.Length; i++) cameraMarks[i].SetActive(size == QXDragRota.mSize[i]);
+    }
+
+    public void LogicOnCheck(string name)
+    {
+        Global.OpenCloseSound();
+        var shield = Array.IndexOf(["zudui", "haoyou", "bangpai", "privateChat"], name);
+        if (shield >= 0) Global.SendLuaMsg("misc", 119, new Misc.C_S_SetSystemShield { nType = shield + 1 });
+        else if (name.StartsWith("effect")) SetQuality(name[^1] - '0');
+        else if (name.StartsWith("camera")) SetCamera(name[^1] - '0');
+        else if (hides.TryGetValue(name, out var hide)) Flip(hide.Tick);
+        else if (name is "music" or "sound")
+        {
+            Flip(name == "music" ? data.objGouMusic.Node : data.objGouSound.Node);
+            SaveMusicSound();
+        }
+    }
+
+    /// <summary>The server keeps these.</summary>
+    public void ShowShield(int kind, bool on)
+    {
+        if (kind >= 1 && kind <= shields.Length) shields[kind - 1].SetActive(on);
+    }
+
+    /// <param name="param">All as it was at first; false only reads what is stored.</param>
+    public void LogicOnReset(bool param)
+    {
+        if (param)
+        {
+            Preferences.SetInt(Setting3DStatic.KEY_MUSIC_SETTING, 1);
+            Preferences.SetInt(Setting3DStatic.KEY_SOUND_SETTING, 1);
+            Preferences.SetFloat(Setting3DStatic.KEY_MUSIC_VALUE_SETTING, 0.5f);
+            Preferences.SetFloat(Setting3DStatic.KEY_SOUND_VALUE_SETTING, 0.5f);
+            Preferences.SetFloat(Setting3DStatic.KEY_PLAYER_VALUE_SETTING_BAR, 1);
+        }
+        LoadSound();
+        Setting3DStatic.DefauleSetting(true);
+        SetQuality(Setting3DStatic.mQualityLevel);
+        SetCamera(2);
+        Save();
+    }
+
+    public void Save()
+    {
+        SaveMusicSound();
+        SavePeopleNum();
+        Preferences.SetInt(Setting3DStatic.KEY_QUALITY_SETTING, Array.FindLastIndex(qualityMarks, mark => mark.ActiveSelf) + 1);
+        Preferences.SetInt(Setting3DStatic.KEY_PLAYER_VALUE_SETTING, Setting3DStatic.showPlayerNumber);
+        foreach (var (tick, key, keep) in hides.Values)
+        {
+            Preferences.SetInt(key, Setting3DStatic.BoolToInt(tick.ActiveSelf));
+            keep(tick.ActiveSelf);
+        }
+        foreach (var change in new[]
+        {
+            LocalMsgType.SETTING_PLAYER_ACTIVE, LocalMsgType.SETTING_TITLE_ACTIVE, LocalMsgType.SETTING_OTHER_NAME_ACTIVE,
+            LocalMsgType.SETTING_PET_ACTIVE, LocalMsgType.SETTING_EFFECTS_ACTIVE, LocalMsgType.REFRESH_LITTLE_MAP_UI_SETTING,
+        })
+        {
+            MsgDispatch.SendMsg(change);
+        }
+    }
+
+    protected override void Forget()
+    {
+        base.Forget();
+        GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
+    }
+
+    private static void Flip(Node tick) => tick.SetActive(!tick.ActiveSelf);
+
+    /// <summary>A lower quality hides more of the others; flowers are left to the player.</summary>
+    private void SetQuality(int level)
+    {
+        if (level is < 1 or > Qualities) return;
+        Setting3DStatic.mQualityLevel = level;
+        for (var i = 0; i < qualityMarks.Length; i++) qualityMarks[i].SetActive(i + 1 == level);
+        hides["otherskilleff"].Tick.SetActive(level < 3);
+        hides["othersuicong"].Tick.SetActive(level < 3);
+        hides["otherplayereff"].Tick.SetActive(level == 1);
+        hides["otherraisedragoneff"].Tick.SetActive(level == 1);
+    }
+
+    private void SetCamera(int step)
+    {
+        if (step < 1 || step > cameraMarks.Length) return;
+        for (var i = 0; i < cameraMarks.Length; i++) cameraMarks[i].SetActive(i + 1 == step);
+        var size = QXDragRota.mSize[step - 1];
+        Preferences.SetFloat(Setting3DStatic.KEY_CAMERA_SIZE, size);
+        DisplayMap.GameCameraSize = size;
+        if (CameraManager.MainCamera.OrNull()?.Node.Get<QXDragRota>() is { Destroyed: false } zoom) zoom.SetCurSize(size, step - 1);
+    }
+}

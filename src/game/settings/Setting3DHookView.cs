@@ -1,0 +1,75 @@
+using System.Numerics;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Page of the settings: what the character may do when he fights by himself.</summary>
+public sealed partial class Setting3DHookView : CustomBehavior
+{
+    private const float Slide = 0.15f;
+
+    /// <summary>1 where he stands, 2 as far as he sees, 3 the whole map.</summary>
+    public int selectRange;
+
+    private Setting3DHookLogic Logic => GetLogic<Setting3DHookLogic>()!;
+
+    private Node[] Ranges => [rangeSmall_go, rangeMid_go, rangeBig_go];
+
+    public void OnCheck(string name) => Logic.LogicOnCheck(name);
+
+    public void OnReturnCharacter() => Logic.LogicOnReturnCharacter();
+
+    public void OnSwitchAccount() => Logic.LogicOnSwitchAccount();
+
+    public void OnReset()
+    {
+        Global.OpenCloseSound();
+        Logic.LogicOnReset();
+    }
+
+    public void RangeSmallClick() => Choose(1);
+
+    public void RangeMidClick() => Choose(2);
+
+    public void RangeBigClick() => Choose(3);
+
+    /// <summary>The mark glides to it, or is there at once.</summary>
+    public void SetRange(int range, bool slide)
+    {
+        selectRange = range;
+        var chosen = Ranges[range - 1];
+        var place = rangeSelect_tf.LocalPosition with { X = chosen.LocalPosition.X };
+        Motion.Kill(rangeSelect_tf);
+        if (slide) Motion.Move(rangeSelect_tf, place, Slide);
+        else rangeSelect_tf.LocalPosition = place;
+        foreach (var option in Ranges) option.GetBelow<Label>()!.Alpha = option == chosen ? 1 : 0.6f;
+    }
+
+    public void LoadSkillIcon()
+    {
+        if (Global.mInterClient.OrNull()?.mMainCharacter is not { } own || JsonDB.Get_jobskilldefDB(own.mJob) is not { } row) return;
+        foreach (var (icon, skill) in skillIcons.Zip(SkillUtil.SkillsOf(row)))
+        {
+            if (SkillUtil.GetDefByIDAndLevel(skill, 1) is { } def) Icon.Set(icon, def._t_icon);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        LoadLogic("Setting3DHookLogic");
+        Logic.Bind(this);
+        LoadSkillIcon();
+    }
+
+    protected override void OnFirstFrame() => Logic.Load();
+
+    protected override void OnDestroy() => Logic.End();
+
+    private void Choose(int range)
+    {
+        Global.OpenCloseSound();
+        SetRange(range, slide: true);
+        Logic.Save();
+    }
+}

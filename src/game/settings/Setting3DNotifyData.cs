@@ -1,0 +1,30 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Page of the settings: of what the computer reminds the player while he is away.</summary>
+public sealed partial class Setting3DNotifyData : CustomBehavior
+{
+    private Setting3DNotifyLogic Logic => GetLogic<Setting3DNotifyLogic>()!;
+
+    public void OnReturnCharacter() => Logic.LogicOnReturnCharacter();
+
+    public void OnSwitchAccount() => Logic.LogicOnSwitchAccount();
+
+    public void OnReset()
+    {
+        Global.OpenCloseSound();
+        Logic.LogicOnReset();
+    }
+
+    protected override void OnCreate()
+    {
+        LoadLogic("Setting3DNotifyLogic");
+        Logic.Bind(this);
+    }
+
+    protected override void OnFirstFrame() => Logic.Init();
+
+    protected override void OnDestroy() => Logic.Save();
+}

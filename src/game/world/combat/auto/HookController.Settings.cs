@@ -1,0 +1,47 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What he may do by himself, as the player has ticked it.</summary>
+public partial class HookController
+{
+    private const int Switches = 13;
+    private const int SearchSwitch = 8;
+
+    private static readonly string[] Colours = ["red", "white", "green", "blue", "purple", "orange"];
+
+    /// <summary>1 for on. The first six are the <see cref="Colours"/> that he picks up, the ninth that he looks for somebody at all.</summary>
+    public readonly List<int> mHookSelectedList = [.. Enumerable.Repeat(1, Switches)];
+
+    public bool CheckHookFlag(int index) => mHookSelectedList[index] == 1;
+
+    /// <summary>Reads the switches again. What was never set is on.</summary>
+    public void GetSettingData()
+    {
+        var picks = ReadSwitches(Colours);
+        for (var i = 0; i < picks.Length; i++) mHookSelectedList[i] = picks[i];
+        (DisplayMap.mPickUpRed, DisplayMap.mPickUpWhite, DisplayMap.mPickUpGreen) = (CheckHookFlag(0), CheckHookFlag(1), CheckHookFlag(2));
+        (DisplayMap.mPickUpBlue, DisplayMap.mPickUpPurple, DisplayMap.mPickUpOrange) = (CheckHookFlag(3), CheckHookFlag(4), CheckHookFlag(5));
+
+        var skills = ReadSwitches([.. Enumerable.Range(1, 8).Select(slot => "autoskill" + slot)]);
+        (DisplayMap.mSoulSkill1, DisplayMap.mSoulSkill2, DisplayMap.mSoulSkill3, DisplayMap.mSoulSkill4) =
+            (skills[0] == 1, skills[1] == 1, skills[2] == 1, skills[3] == 1);
+        (DisplayMap.mSoulSkill5, DisplayMap.mSoulSkill6, DisplayMap.mSoulSkill7, DisplayMap.mSoulSkill8) =
+            (skills[4] == 1, skills[5] == 1, skills[6] == 1, skills[7] == 1);
+    }
+
+    /// <summary>For scripts.</summary>
+    public void GetSettingDataPickUp(bool haveIs) { }
+
+    public void CloseHookUI() => GetSettingData();
+
+    /// <summary>The first of them tells whether they were ever written.</summary>
+    private static int[] ReadSwitches(string[] names)
+    {
+        if (!Preferences.HasKey(KEY_PRE + names[0]))
+        {
+            foreach (var name in names) Preferences.SetInt(KEY_PRE + name, 1);
+        }
+        return [.. names.Select(name => Preferences.GetInt(KEY_PRE + name))];
+    }
+}

@@ -1,0 +1,40 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>A row of blessings and ailments with a list that tells more: those of the player, or those of his target.</summary>
+public sealed partial class BuffManagerData : QXBaseData
+{
+    public static BuffManagerData? Instance;
+    public static BuffManagerData? InstanceOther;
+
+    /// <summary>The player's own.</summary>
+    public bool isMainBuff;
+
+    private BuffManagerLogic logic = null!;
+
+    /// <summary>Shows those of somebody on the map.</summary>
+    public void Init(uint paramID) => logic.Init(paramID);
+
+    public void Clear() => logic.Clear();
+
+    public uint GetTargetParam() => logic.paramID;
+
+    public void OnHideItemPanel() => logic.OnClickBuff(true);
+
+    public void OnClickBuff() => logic.OnClickBuff(false);
+
+    /// <summary>The icons open the list and close it.</summary>
+    public void ShowBuff() => logic.ShowBuff();
+
+    protected override void OnCreate()
+    {
+        if (isMainBuff) Instance = this;
+        else InstanceOther = this;
+        logic = new BuffManagerLogic(this);
+        Every(1, 1, logic.CountDown);
+    }
+
+    protected override void OnDisable() => OnHideItemPanel();
+}

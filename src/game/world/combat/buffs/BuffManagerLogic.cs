@@ -1,0 +1,88 @@
+using System.Numerics;
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+public sealed class BuffManagerLogic(BuffManagerData data)
+{
+    private const int MostOnMain = 4;
+    private const int IconSize = 30;
+
+    private static readonly Vector3 Away = new(-9999, 0, 0);
+    private static readonly Vector3 ListPlace = new(430, -378, 0);
+
+    public readonly BuffManagerData data = data;
+
+    /// <summary>Whose they are.</summary>
+    public uint paramID;
+    public int buffNum;
+
+    /// <summary>Those that are at work and can be shown, in the order in which they first came.</summary>
+    private IEnumerable<(InterStatus Status, buff_msgDB Row)> Running =>
+        from status in Global.mInterClient.OrNull()?.mMap.Ghost(paramID)?.mStatus.Values.ToList() ?? []
+        where status.dura >= 1
+        let row = Global.Get_buff_msgDB(status.id)
+        where row is not null
+        select (status, row);
+
+    public void Init(uint paramID)
+    {
+        this.paramID = paramID;
+        var shown = data.isMainBuff ? Running.Take(MostOnMain).ToList() : Running.ToList();
+        buffNum = shown.Count;
+        Rows.Fill<BuffIconData, (InterStatus, buff_msgDB Row)>(data.icon_grid, data.BuffIcon_pref, shown, (icon, buff) => icon.Init(buff.Row, data.isMainBuff ? IconSize : 0));
+        if (data.isMainBuff)
+        {
+            data.buff_go.SetActive(buffNum > 0);
+            if (buffNum == 0) data.itemPanel_go.LocalPosition = Away;
+        }
+        if (data.itemPanel_go.Active) RefreshItem();
+    }
+
+    public void ShowBuff()
+    {
+        data.itemPanel_go.QXShow();
+        data.itemPanel_go.LocalPosition = data.itemPanel_go.LocalPosition.X < 0 ? ListPlace : Away;
+        RefreshItem();
+    }
+
+    public void OnClickBuff(bool hide)
+    {
+        if (!data.isMainBuff)
+        {
+            data.itemPanel_go.QXHide();
+        }
+        else if (hide || buffNum == 0)
+        {
+            data.itemPanel_go.LocalPosition = Away;
+        }
+        else
+        {
+            ShowBuff();
+        }
+    }
+
+    public void RefreshItem()
+    {
+        var running = Running.ToList();
+        Rows.Fill<BuffItemData, (InterStatus Status, buff_msgDB Row)>(data.item_grid, data.BuffItem_pref, running, (item, buff) => item.Init(buff.Status, buff.Row));
+        if (!data.isMainBuff && running.Count == 0) data.itemPanel_go.QXHide();
+    }
+
+    public void Clear()
+    {
+        paramID = 0;
+        Init(0);
+    }
+
+    /// <summary>Each second; the server says when one is really over.</summary>
+    public void CountDown()
+    {
+        foreach (var (status, _) in Running)
+        {
+            if (status.passive != 1 && status.nowDura > 0) status.nowDura--;
+        }
+    }
+}

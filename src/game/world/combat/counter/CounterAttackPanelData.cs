@@ -1,0 +1,72 @@
+using Counterattack;
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Those who have attacked the player, to strike back with one touch.</summary>
+public sealed partial class CounterAttackPanelData : Component
+{
+    /// <summary>Waits for the server's answer.</summary>
+    public CounterAttackItemData? cachedClickItem;
+    public S_C_AttackerData? mInfo;
+
+    private IEnumerable<CounterAttackItemData> Items =>
+        itemsParent_grid.Node.Children.Select(cell => cell.Get<CounterAttackItemData>()).OfType<CounterAttackItemData>().Where(item => item.Node.ActiveSelf);
+
+    public void Reset()
+    {
+        (mInfo, cachedClickItem) = (null, null);
+        content_go.SetActive(false);
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<S_C_AttackerData>(CounterAttackPanelLogic.Attacker_Data, UpdateAttackerData);
+        this.Listen<S_C_CounterattackResult>(CounterAttackPanelLogic.Counterattack_Result, UpdateCounterAttackResult);
+        this.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, blow => Refresh(blow.srcid));
+        this.Listen<CounterAttackItemData>(CounterAttackItemData.Clicked, OnClickItem);
+        this.Listen(LocalMsgType.BACKLOGIN, Reset);
+        this.Listen(LocalMsgType.BACKSELECTCHAR, Reset);
+        this.Listen(LocalMsgType.ResetGameData, Reset);
+        Reset();
+    }
+
+    private void UpdateAttackerData(S_C_AttackerData attackers)
+    {
+        mInfo = attackers;
+        content_go.SetActive(attackers.iNum > 0);
+        if (attackers.iNum < 1) return;
+        tips_lbl.Text = Global.GetTip(CounterAttackPanelLogic.TIP_COUNTERATTACKPANEL_TIPS);
+        Rows.Fill<CounterAttackItemData, AttackerDataStu>(itemsParent_grid, CounterAttackItem_pref, attackers.list, (item, attacker) => item.SetInfo(attacker));
+    }
+
+    private void Refresh(uint hurt)
+    {
+        foreach (var item in Items.Where(item => item.mInfo?.iId == (int)hurt)) item.FreshHp();
+    }
+
+    private void OnClickItem(CounterAttackItemData item)
+    {
+        if (item.mInfo is not { } attacker) return;
+        cachedClickItem = item;
+        ModelManager.Instance.Get<CounterAttackPanelLogic>().Send_C_S_ChooseAttacker(attacker.iId, attacker.sRoleId);
+    }
+
+    /// <summary>Whoever has gone is struck off the list.</summary>
+    private void UpdateCounterAttackResult(S_C_CounterattackResult result)
+    {
+        if (result.iResult != 1 || !cachedClickItem || cachedClickItem.mInfo is not { } attacker) return;
+        if (DisplayMap.mTarget && DisplayMap.mLayerMid?.find_object((uint)attacker.iId) is Player3D { Destroyed: false } target)
+        {
+            DisplayMap.mTarget.AttackTarget = target;
+            MsgDispatch.SendMsg("hook", true);
+            return;
+        }
+        Global.Alert(Global.GetTip(CounterAttackPanelLogic.TIP_COUNTATTACKTARGETMISS_TIPS));
+        cachedClickItem.Node.SetActive(false);
+        cachedClickItem = null;
+        itemsParent_grid.Reposition();
+    }
+}

@@ -1,0 +1,29 @@
+using DeadHelpSysSpace;
+using Lantern.Engine;
+
+namespace Lantern;
+
+public sealed partial class DeadHelpItem : Component
+{
+    private DeadHelpPanel panel = null!;
+    private int index;
+
+    public int GetIndex() => index;
+
+    public void Init(DeadHelpPanel panel, int index, HelpPlayerData data)
+    {
+        (this.panel, this.index) = (panel, index);
+        spriteHead.SpriteName = Global.GetPlayerHeadIconName(data.nHeadIcon, data.nGender, data.nJob, false);
+        spriteHeadKuang.SpriteName = Global.GetPlayerHeadIconBgName(data.nHeadBackgroundID);
+        labelLevel.Text = Global.GetTotalLevelString(data.nLevel, false, false, false);
+        labelWord.Text = data.strContent ?? "";
+        var left = data.nOsEndTime - TimerManager.GetUnixTimeStamp();
+        Countdown.Start(labelButtonText, left, () => panel.Remove(this), seconds => Global.GetTip("D_H_I_11307", seconds));
+    }
+
+    public void OnGo()
+    {
+        Global.OpenCloseSound();
+        Global.mInterClient.OrNull()?.LuaMsg("DeadHelpSys", 101, index.ToString());
+    }
+}

@@ -1,0 +1,82 @@
+using Lantern.Engine;
+using Skillupgrade;
+
+namespace Lantern;
+
+/// <summary>A place of the skill bar, which is the same as that of the main screen.</summary>
+public sealed partial class JiNengLan : Component
+{
+    public enum SkillLanType
+    {
+        Lock,
+        Canequip,
+        Aldyeqip,
+    }
+
+    /// <summary>Takes a skill off the bar.</summary>
+    private const int Nowhere = 0;
+
+    public int skillid;
+    public bool isZhuangbei;
+    public SkillLanType lanType;
+
+    /// <summary>From 0; the server counts from 1.</summary>
+    public int lanId;
+
+    private SkillPanel3DData panel = null!;
+
+    /// <summary>Pictures belong to skills, not to their levels.</summary>
+    public static string GetSkillIcon(int skillID) => SkillUtil.GetDefByIDAndLevel(skillID, 1)?._t_icon ?? "";
+
+    public void Init(SkillPanel3DData panel, int place)
+    {
+        (this.panel, lanId) = (panel, place);
+        DragPicture.On(skillIcon, panel.Node, () => lanType == SkillLanType.Aldyeqip, Drop);
+    }
+
+    /// <summary>Asks the server for it; the answer shows it.</summary>
+    public void SetJiNengLan(int Skillid, bool isZ)
+    {
+        (skillid, isZhuangbei) = (Skillid, isZ);
+        Send((Skillid, lanId + 1));
+    }
+
+    public void SetIcon(int skillTypeID, bool iszhu)
+    {
+        isZhuangbei = iszhu;
+        RotaryContrillerView.skillLists[lanId] = iszhu ? skillid : 0;
+        if (panel.rotary) panel.rotary.ChangeSkill(skillid, lanId, iszhu);
+        lanType = !iszhu ? SkillLanType.Lock : skillid < 1 ? SkillLanType.Canequip : SkillLanType.Aldyeqip;
+        Icon.Set(skillIcon, GetSkillIcon(skillTypeID));
+        skillIcon.Node.SetActive(lanType == SkillLanType.Aldyeqip);
+        objLock1.SetActive(lanType == SkillLanType.Lock);
+        canZhuangbei.SetActive(lanType == SkillLanType.Canequip);
+        label_canZhuangbei.Text = Global.GetTip("Skill_KeZhuangBei", lanId + 1);
+    }
+
+    /// <summary>One request may move several.</summary>
+    public static void Send(params (int Skill, int Place)[] cells)
+    {
+        var change = new c_s_change_skill_quickPos();
+        change.list.AddRange(cells.Select(cell => new SkillCell { skillTypeId = cell.Skill, pos = cell.Place }));
+        Global.SendLuaMsg("SkillUpgrade", 104, change);
+    }
+
+    /// <summary>Onto another place: they change. Beside the bar: it is taken off.</summary>
+    private void Drop(Node? under)
+    {
+        if (under.OrNull()?.GetAbove<JiNengLan>() is not { } target)
+        {
+            Send((skillid, Nowhere));
+            SetJiNengLan(0, true);
+        }
+        else if (target != this && target.lanType != SkillLanType.Lock)
+        {
+            var (mine, other) = (skillid, target.skillid);
+            target.SetJiNengLan(mine, true);
+            SetJiNengLan(other, true);
+            if (other > 0) Send((other, lanId + 1), (mine, target.lanId + 1));
+        }
+        panel.ShowBar();
+    }
+}

@@ -1,0 +1,72 @@
+using InterMsg;
+using Lantern.Engine;
+using Skillupgrade;
+
+namespace Lantern;
+
+// Skills that are learnt from books, and forgotten again.
+public sealed partial class SkillPanel3DData
+{
+    /// <summary>What one has comes first.</summary>
+    public void OpenMiJIButton_Click()
+    {
+        if (!curSelectItemData) return;
+        Global.OpenCloseSound();
+        AddMiJIPanelObj.SetActive(true);
+        var skills = curSelectItemData.jobMijis.Select(skill => SkillUtil.GetDefByIDAndLevel(skill, 1)).OfType<skilldefDB>()
+            .OrderByDescending(skill => InterItemDef.GetItemNumInBag(SkillCost.Of(skill).Book)).ThenBy(skill => skill._skill_id);
+        Rows.Fill<MiJiItem, skilldefDB>(mijiGrid, mijiItemPre, skills, (item, skill) => item.Init(this, skill));
+    }
+
+    public void MiJISelectPanelCancalBtn_Click() => AddMiJIPanelObj.SetActive(false);
+
+    /// <summary>Shows what it would teach.</summary>
+    public void AddSkillBook(skilldefDB skill)
+    {
+        chosenBook = skill;
+        MiJISelectPanelCancalBtn_Click();
+        FreshPanel();
+    }
+
+    public void XueXiButton()
+    {
+        Global.OpenCloseSound();
+        if (chosenBook is { } skill) Global.SendLuaMsg("SkillUpgrade", 101, new c_s_learn_skill { skillTypeId = skill._skill_id });
+    }
+
+    public void ForgetBtn() => Confirm.Show(new TipParam
+    {
+        Title = Global.GetTip("Skill_forgetTitle"), Text = Global.GetTip("Skill_forgetPanelT"), RCallBack = SkillForget_Btn,
+    });
+
+    public void SkillForget_Btn()
+    {
+        if (!curSelectItemData || curSelectItemData.skillType == 0) return;
+        if (curSelectItemData.isLock) Global.Alert(Global.GetTip("S_P_DD_11697"));
+        else Global.SendLuaMsg("SkillUpgrade", 102, new c_s_forget_skill { skillTypeId = curSelectItemData.skillId });
+    }
+
+    /// <summary>A new skill that one uses oneself goes onto the bar, if there is room.</summary>
+    private void Recieve_SkillXueXi(s_c_learn_skill answer)
+    {
+        if (Items.FirstOrDefault(row => row.jobMijis.Contains(answer.skillTypeId)) is not { Destroyed: false } row) return;
+        row.Init(this, answer.skillTypeId, row.skillNumber, row.SkillIndex);
+        ClickSkillItem(row, 1);
+        var place = RotaryContrillerView.GetEmptyButtonPos();
+        if (place < 0 || SkillUtil.GetDefByIDAndLevel(answer.skillTypeId, 1) is not { _t_trigger_type: 1 }) return;
+        jinenglans[place].SetJiNengLan(answer.skillTypeId, true);
+        ShowBar();
+    }
+
+    private void Recieve_SkillForget(s_c_forget_skill answer)
+    {
+        var place = GetIsHaveSkill(answer.skillTypeId);
+        if (place >= 0) jinenglans[place].SetJiNengLan(0, true);
+        JiNengLan.Send((answer.skillTypeId, 0));
+        Own.mSkills.Remove(answer.skillTypeId);
+        ShowBar();
+        if (Items.FirstOrDefault(row => row.skillId == answer.skillTypeId) is not { Destroyed: false } row) return;
+        row.Init(this, 0, row.skillNumber, row.SkillIndex);
+        ClickSkillItem(row, 0);
+    }
+}

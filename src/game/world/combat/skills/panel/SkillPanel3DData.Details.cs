@@ -1,0 +1,71 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+// What the panel tells of the chosen skill.
+public sealed partial class SkillPanel3DData
+{
+    private const string NowColour = "[A34D2F]";
+    private const string NextColour = "[377B3B]";
+    private const string Missing = "[CB0A05]";
+
+    private skilldefDB? chosenBook;
+
+    public void FreshPanel()
+    {
+        if (!curSelectItemData) return;
+        var row = curSelectItemData;
+        var book = row.skillType == 1;
+        var def = chosenBook ?? row.skillDefDB;
+        OpenSkillObj.SetActive(def is not null);
+        MijiWeiXXObj.SetActive(def is null);
+        label_HaveNum.Text = StringHelper.GetShortNum(Own.mSkillPotential);
+        if (def is null)
+        {
+            ShowEmptyPlace(row);
+            return;
+        }
+        var next = SkillUtil.GetDefByIDAndLevel(def._skill_id, def._t_grade + 1);
+        var (open, top) = (!row.isLock && chosenBook is null, next is null);
+        sprite_IsMiJI.SetActive(book);
+        sprite_skillType.SpriteName = def._t_trigger_type == 1 ? "img_jn_zdtb" : "img_jn_bdtb";
+        Icon.Set(sprite_SkillIcon, def._t_icon);
+        sprite_SkillIcon.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
+        label_SkillName.Text = def._t_name;
+        label_SkillEffect.Text = SkillUtil.GetSkillDesc(def._skill_id, def._t_dec);
+        label_SkillNowDesp.Text = open ? Increase(def, NowColour) : Missing + Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill") + "[-]";
+        label_SkillNextDesp.Text = open && top ? Global.GetTip("Skill_YiManJi") : Increase(open ? next! : def, NextColour);
+        label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
+        ShowCost(SkillCost.Of(chosenBook ?? next));
+        obj_UpMessage.SetActive(!row.isLock && (!top || chosenBook is not null));
+        mYimanjiObj.SetActive(open && top);
+        btn_Upgrade.SetActive(open && !top);
+        btn_Forget.SetActive(open && book);
+        XuexiButton.SetActive(chosenBook is not null);
+    }
+
+    private static string Increase(skilldefDB row, string colour) =>
+        StringHelper.ReplaceDesc(JsonDB.Get_skilldef_descDB(row._skill_id)?._increase_desc ?? "", row._t_dec.Split(','), colour);
+
+    private void ShowCost(SkillCost cost)
+    {
+        Show(label_RoleLeveLNum, Global.GetTotalLevelString(cost.Level, true, false, false), Own.mLevel >= cost.Level);
+        Show(label_DeleNum, cost.Points.ToString(), Own.mSkillPotential >= cost.Points);
+        Show(label_XiaoHaoYinBi, cost.Silver.ToString(), Own.mYinzi >= cost.Silver);
+
+        static void Show(Label label, string text, bool met)
+        {
+            label.Text = text;
+            label.Colour = ColorFormatHelper.GetEnoughColor(met, true);
+        }
+    }
+
+    /// <summary>Here a book can be read, or will be once the character is strong enough.</summary>
+    private void ShowEmptyPlace(SkillPanelItem3DData row)
+    {
+        NoXueXiLock.Text = Global.GetTip(row.isLock ? "Skill_NoSkill" : "Skill_NoSkillTips1");
+        weixuexiTip.Text = Global.GetTip(row.isLock ? "Skill_OpenSkill" : "Skill_SelectMiJi", row.skillNumber);
+        AddMijiBtn.SetActive(!row.isLock);
+        AddMijiRedPoint.Node.SetActive(row.redPoint.ActiveSelf);
+    }
+}

@@ -1,0 +1,65 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Takes back everything that was spent on skills.
+public sealed partial class SkillPanel3DData
+{
+    public void Xidian_Btn()
+    {
+        Global.OpenCloseSound();
+        var back = XiDianDataDispos();
+        if (back.refundJinengdian > 0 || back.refundYinbi > 0) xiDianPanel.Init(back);
+        else Global.Alert(Global.GetTip("Skill3D_Tip_2"));
+    }
+
+    public XiDianContent XiDianDataDispos()
+    {
+        var spent = Items.SelectMany(Spent).ToList();
+        var points = spent.Sum(cost => cost.Points);
+        var fee = points * Global.GetGlobalConfig("skill_reset_cost_silver_scale").QXToInt();
+        return new XiDianContent(0, points, spent.Sum(cost => cost.Silver), fee);
+    }
+
+    /// <summary>The levels above the first, which the reset leaves.</summary>
+    private static IEnumerable<SkillCost> Spent(SkillPanelItem3DData row) => row.isLock || row.skillDefDB is not { } def
+        ? []
+        : Enumerable.Range(2, Math.Max(0, def._t_grade - 1)).Select(level => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(row.skillId, level)));
+
+    private void ResSkill()
+    {
+        foreach (var row in Items)
+        {
+            row.saveLevel = -1;
+            row.Fresh();
+        }
+        if (curSelectItemData) ClickSkillItem(curSelectItemData, 0);
+    }
+}
+
+/// <summary>What a reset gives back, and what it costs.</summary>
+public sealed record XiDianContent(int refundYuanbao, int refundJinengdian, int refundYinbi, int Xidianxiaohao);
+
+/// <summary>Asks before the reset.</summary>
+public sealed partial class XiDianTanChuang : Component
+{
+    public void Init(XiDianContent xiDian)
+    {
+        Node.SetActive(true);
+        RefundJiNengDian_lbl.Text = xiDian.refundJinengdian.ToString();
+        RefundYinBi_lbl.Text = xiDian.refundYinbi.ToString();
+        XiDianHuaFei_lbl.Text = xiDian.Xidianxiaohao.ToString();
+    }
+
+    public void ConfirmButton_Click()
+    {
+        CancelButton_Click();
+        Global.mInterClient.OrNull()?.LuaMsg("SkillUpgrade", 103, "");
+    }
+
+    public void CancelButton_Click()
+    {
+        Global.OpenCloseSound();
+        Node.SetActive(false);
+    }
+}

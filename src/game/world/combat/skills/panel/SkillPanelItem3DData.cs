@@ -1,0 +1,118 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A skill of the school, or a place for one that is learnt from a book.</summary>
+public sealed partial class SkillPanelItem3DData : Component
+{
+    private const int Active = 1;
+    private const int Passive = 2;
+    private const string Risen = "jinengshengji_success_effect";
+
+    public SkillPanel3DData panelData = null!;
+
+    /// <summary>The character's level from which on the place is open.</summary>
+    public int skillNumber;
+    public int SkillIndex;
+
+    /// <summary>0 while no book was read.</summary>
+    public int skillId;
+    public skilldefDB? skillDefDB;
+
+    /// <summary>1 for a place for books.</summary>
+    public int skillType;
+    public bool isLock;
+    public int saveLevel = -1;
+    public bool isZhuanBei;
+
+    /// <summary>Skills that can be learnt here, and their books.</summary>
+    public readonly List<int> jobMijis = [];
+    public readonly List<int> MiJiIds = [];
+
+    private readonly EffectSet effects = new();
+
+    private static InterCharacter Own => Global.mInterClient!.mMainCharacter;
+
+    private SkillCost Next => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skillId, skillDefDB!._t_grade + 1));
+
+    public void Init(SkillPanel3DData panelData, int skillId, int lv, int index)
+    {
+        (this.panelData, this.skillId, skillNumber, SkillIndex, saveLevel) = (panelData, skillId, lv, index, -1);
+        jobMijis.Clear();
+        MiJiIds.Clear();
+        foreach (var book in JsonDB.optional_skillDBDict.Values.Where(book => (book._job_type == 0 || book._job_type == Own.mJob) && book._role_level_min == lv))
+        {
+            jobMijis.Add(book._skill_id);
+            MiJiIds.Add(book._miji_id);
+        }
+        if (jobMijis.Count > 0 && (skillId == 0 || jobMijis.Contains(skillId)))
+        {
+            skillType = 1;
+            this.skillId = jobMijis.FindLast(SkillUtil.HaveSkill);
+        }
+        Fresh();
+    }
+
+    public void Fresh()
+    {
+        var known = panelData.GetNowSkillLevel(skillId);
+        isLock = Own.mLevel < skillNumber;
+        var level = isLock ? 1 - skillType : known;
+        if (saveLevel != -1 && saveLevel < level) effects.Play(Risen, effectParent_tf);
+        saveLevel = level;
+        skillDefDB = skillId == 0 ? null : SkillUtil.GetDefByIDAndLevel(skillId, level);
+        label_skillName.Text = skillDefDB?._t_name ?? Global.GetTip(isLock ? "Skill_JieSuoJieNeng" : "Skill_KeXuexi", skillNumber);
+        label_skillLevel.Text = isLock || skillDefDB is null ? Global.GetTip("Skill_JieSuoJieNeng", skillNumber) : Global.GetTip("J_J_I_3") + skillDefDB._t_grade;
+        Icon.Set(sprite_icon, skillDefDB?._t_icon ?? "");
+        sprite_icon.Effect = isLock ? WidgetEffect.Grey : WidgetEffect.None;
+        sprite_suo.SetActive(isLock);
+        sprite_skillKong.SetActive(skillDefDB is null && !isLock);
+        sprite_skilltype.SpriteName = skillDefDB is null ? "img_jn_mjicon" : GetSkillTrigger_Type(skillId) switch { Active => "img_jn_zdicon", Passive => "img_jn_bdicon", _ => "" };
+        redPoint.SetActive(!isLock && (skillDefDB is null ? IsShowPoint() : known > 0 && !IsMaxLevel() && Own.mLevel >= Next.Level && Next.CanPay(Own)));
+        FreshSkillLan();
+    }
+
+    public void FreshSkillLan()
+    {
+        isZhuanBei = skillId > 0 && RotaryContrillerView.skillLists.Contains(skillId);
+        yizhuanbei_spr.SetActive(isZhuanBei);
+    }
+
+    public bool IsMaxLevel() => skillDefDB is { } row && SkillUtil.GetDefByIDAndLevel(skillId, row._t_grade + 1) is null;
+
+    public int GetSkillTrigger_Type(int IDNum) => SkillUtil.GetDefByIDAndLevel(IDNum, 1)?._t_trigger_type ?? 0;
+
+    /// <summary>A book in the bag could be read now.</summary>
+    public bool IsShowPoint() => jobMijis.Select(skill => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skill, 1)))
+        .Any(cost => InterItemDef.GetItemNumInBag(cost.Book) >= cost.Books && cost.CanPay(Own));
+
+    public void ClickSkill() => panelData.ClickSkillItem(this, 0);
+
+    public void Select(bool on) => sprite_select.SetActive(on);
+
+    protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
+    {
+        if (MiJiIds.Contains(change.typeID)) Fresh();
+    });
+
+    protected override void OnFirstFrame() => DragPicture.On(sprite_icon, panelData.Node, MayDrag, Drop);
+
+    private bool MayDrag()
+    {
+        if (isLock || skillId == 0 || !SkillUtil.HaveSkill(skillId)) return false;
+        if (GetSkillTrigger_Type(skillId) != Passive) return true;
+        Global.Alert(Global.GetTip("Skill_NoSetJineng"));
+        return false;
+    }
+
+    private void Drop(Node? under)
+    {
+        if (under.OrNull()?.GetAbove<JiNengLan>() is not { } place || place.lanType == JiNengLan.SkillLanType.Lock) return;
+        var before = panelData.GetIsHaveSkill(skillId);
+        if (before == place.lanId) return;
+        if (before >= 0) panelData.jinenglans[before].SetJiNengLan(0, true);
+        place.SetJiNengLan(skillId, true);
+        panelData.ShowBar();
+    }
+}
