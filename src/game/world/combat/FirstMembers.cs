@@ -1,5 +1,4 @@
 using Lantern.Engine;
-using static InterSource.StaticData;
 
 namespace Lantern;
 
@@ -7,10 +6,4 @@ namespace Lantern;
 public partial class bossbigskilleffectData : Component
 {
     public void InitSize(object? size) { }
-}
-
-public static partial class SkillEffect3DLoader
-{
-    public static void LoadEffect(string url, LoadCallback callBack, object? param, bool DontDestroy) =>
-        Global.netload.LoadGameAsset(url, callBack, param, DontDestroy: DontDestroy, sourceLoderType: SourceLoderType.EFECT);
 }

@@ -16,6 +16,7 @@ public static class WorldScene
         var scene = world.Add<GameMsgReceive>();
         world.Add<SkillCDManager>();
         world.Add<HookController>();
+        world.Add<SkillEffect3DLoader>();
         scene.otherPlayerParent = new Node("Characters", world);
         scene.dropItemParent = new Node("Things", world);
         scene.otherPlayerPrefab = CharacterTemplate.Make<Player3D>("Character");

@@ -106,6 +106,7 @@ public partial class HookController
     {
         mIsHooking = !mIsHooking;
         MsgDispatch.SendMsg(LocalMsgType.CHANGE_PLAYER_HOOK_STATUS, mIsHooking);
+        if (Player is { } player && player.Body) player.Body.ClearAction();
     }
 
     /// <summary>Whoever makes the character do something else switches this off without saying so.</summary>

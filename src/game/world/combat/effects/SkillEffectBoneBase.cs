@@ -1,11 +1,48 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A part of a skill's effect that hangs on the body of whoever uses it.</summary>
+/// <summary>Lends a part of an effect to a character. Whoever rebuilds the figure gives it back first.</summary>
 public partial class SkillEffectBoneBase : Component
 {
-    public void ResetBone(bool remove) { }
+    public Node? _Effect;
+    public Node? _defaultParent;
+    public Player3D? _SkillPlayer3D;
 
-    public void ToHide() { }
+    public void SetBone(Node? effectParent, Player3D? skillPlayer3D)
+    {
+        if (!_defaultParent) _defaultParent = Node.Parent;
+        if (!_Effect || !effectParent) return;
+        _SkillPlayer3D = skillPlayer3D;
+        _Effect.SetParent(effectParent);
+        _Effect.QXReset();
+        if (skillPlayer3D && skillPlayer3D.mPlayer3DRenderComponent) skillPlayer3D.mPlayer3DRenderComponent.AddSkillBoneCache(this);
+    }
+
+    public void SetRotateBone(float angle)
+    {
+        if (_Effect) _Effect.LocalAngles = new Vector3(0, angle, 0);
+    }
+
+    /// <param name="remove">The figure has to forget it too.</param>
+    public void ResetBone(bool remove)
+    {
+        if (remove && _SkillPlayer3D && _SkillPlayer3D.mPlayer3DRenderComponent) _SkillPlayer3D.mPlayer3DRenderComponent.RemoveSkillBoneCache(this);
+        _SkillPlayer3D = null;
+        if (!_Effect)
+        {
+            LoggerHelper.Error("ResetBone _Effect is null");
+            return;
+        }
+        _Effect.SetParent(_defaultParent ? _defaultParent : Node);
+        _Effect.QXReset();
+    }
+
+    public void ToShow() => _Effect.QXShow();
+
+    public void ToHide() => _Effect.QXHide();
 }
+
+/// <summary>Marks effects that go back by themselves.</summary>
+public sealed class SkillEffectBoneAutoReset : Component;
