@@ -15,9 +15,21 @@ public sealed class DrawingBenchmark : IBenchmark
 
     public Measurement Run()
     {
-        const string name = "scene of 200 animated characters";
-        const string goal = "at most 1.25 times a bare loop";
-        if (Graphics.Device is not RaylibDevice device) return new Measurement(name, "needs a window", goal);
+        if (Graphics.Device is RaylibDevice device) return Run(device);
+        var (before, input) = (Graphics.Device, Ui.Input);
+        using var window = new GameWindow(new WindowOptions("benchmark", Hidden: true));
+        try
+        {
+            return Run((RaylibDevice)window.Device);
+        }
+        finally
+        {
+            (Graphics.Device, Ui.Input) = (before, input);
+        }
+    }
+
+    private static Measurement Run(RaylibDevice device)
+    {
         var crowd = new CrowdBenchmark();
         crowd.Build(People);
         var number = 0;
@@ -38,7 +50,8 @@ public sealed class DrawingBenchmark : IBenchmark
         }
         Scene.Clear();
         const double frames = Rounds * FramesARound;
-        return new Measurement(name, $"{scene / bare:0.00} times ({scene / frames:0.0} ms against {bare / frames:0.0} ms)", goal);
+        return new Measurement("scene of 200 animated characters",
+            $"{scene / bare:0.00} times ({scene / frames:0.0} ms against {bare / frames:0.0} ms)", "at most 1.25 times a bare loop");
     }
 
     private static double Time(RaylibDevice device, Action draw)

@@ -11,6 +11,9 @@ internal static class PoseSheet
     /// <summary>Pixels of one strip.</summary>
     public const int Height = 214;
 
+    /// <summary>Shows everybody as from afar.</summary>
+    private static readonly bool Far = Environment.GetEnvironmentVariable("FAR") == "1";
+
     private const int Moments = 8;
     private const float Column = 1.9f;
     private const float Row = 2.55f;
@@ -28,8 +31,8 @@ internal static class PoseSheet
             var clip = clips.First(clip => clip.Name == names[row]);
             for (var moment = 0; moment < Moments; moment++)
             {
-                var figure = Freeze(template, recipe, clip, clip.Length * moment / (clip.Loops ? Moments : Moments - 1));
-                figure.Position = new Vector3((Moments / 2f - 0.5f - moment) * Column, (names.Length - 1 - row) * Row, 0);
+                Freeze(template, recipe, clip, clip.Length * moment / (clip.Loops ? Moments : Moments - 1),
+                    new Vector3((Moments / 2f - 0.5f - moment) * Column, (names.Length - 1 - row) * Row, 0));
             }
         }
         stage.Floor.SetActive(false);
@@ -43,31 +46,55 @@ internal static class PoseSheet
     /// <summary>Moments of one movement from close by: their times as shares of its length.</summary>
     public static void Closer(Stage stage, string file, string who, string name, params string[] times)
     {
-        var recipe = Cast.All[who];
-        var clips = recipe.Controller(who).Clips;
-        var template = recipe.Build(who);
-        var states = clips.Select(clip => new AnimatorState(clip.Name, clip.Name, clip.Name)).ToArray();
-        template.Get<Animator>()!.Controller = new AnimatorController("closer", [], states, [], clips);
-        var movement = clips.First(clip => clip.Name == name);
         for (var i = 0; i < times.Length; i++)
         {
-            var time = float.Parse(times[i], CultureInfo.InvariantCulture) * movement.Length;
-            Freeze(template, recipe, movement, time).Position = new Vector3((times.Length / 2f - 0.5f - i) * 1.7f, 0, 0);
+            Moment(who, name, float.Parse(times[i], CultureInfo.InvariantCulture), new Vector3((times.Length / 2f - 0.5f - i) * 1.7f, 0, 0));
         }
         stage.Look(new Vector3(0, 1.3f, 4.2f * MathF.Max(1, times.Length / 2f)), new Vector3(0, 0.9f, 0), 30);
         stage.Save(file);
     }
 
-    private static Node Freeze(Node template, ModelRecipe recipe, AnimationClip clip, float time)
+    /// <summary>The eight schools, each as it moves.</summary>
+    public static void Outfits(Stage stage, string file)
+    {
+        (string Who, string Name, float Share)[] deeds =
+        [
+            ("SwordMan", "attack1", 0.56f), ("SwordWoman", "run", 0.3f), ("BladesMan", "attack3", 0.5f), ("BladesWoman", "skill1", 0.42f),
+            ("MageMan", "attack4", 0.33f), ("MageWoman", "skill1", 0.55f), ("GreatMan", "attack1", 0.6f), ("GreatWoman", "skill2", 0.5f),
+        ];
+        foreach (var (i, deed) in deeds.Index())
+        {
+            Moment(deed.Who, deed.Name, deed.Share, new Vector3((1.5f - i % 4) * 2.3f, 0, i / 4 * -2.3f + 0.8f));
+        }
+        stage.Look(new Vector3(0, 4.2f, 9.4f), new Vector3(0, 0.95f, -0.4f), 34);
+        stage.Save(file);
+    }
+
+    /// <summary>Somebody in the middle of what he does.</summary>
+    public static Node Moment(string who, string name, float share, Vector3 place)
+    {
+        var recipe = Cast.All[who];
+        var clips = recipe.Controller(who).Clips;
+        var template = recipe.Build(who);
+        var states = clips.Select(clip => new AnimatorState(clip.Name, clip.Name, clip.Name)).ToArray();
+        template.Get<Animator>()!.Controller = new AnimatorController("moment", [], states, [], clips);
+        var movement = clips.First(clip => clip.Name == name);
+        return Freeze(template, recipe, movement, share * movement.Length, place);
+    }
+
+    private static Node Freeze(Node template, ModelRecipe recipe, AnimationClip clip, float time, Vector3 place)
     {
         var figure = template.Copy();
         if (recipe is FigureRecipe { Role: FigureRole.Hero } hero) Arm(figure, hero.Outfit);
         figure.LocalAngles = new Vector3(0, -40, 0);
+        foreach (var renderer in figure.GetAllBelow<MeshRenderer>()) renderer.Detail = Far ? Detail.Far : Detail.Near;
         var animator = figure.Get<Animator>()!;
         animator.Play(clip.Name);
         var speed = clip.Name.Contains("run") ? 4.5f : clip.Name.Contains("flying") ? 9 : 0;
-        // A loop has had time to get going.
-        for (var left = time + (clip.Loops ? clip.Length * 2 : 0); left > 0; left -= 1 / 60f)
+        // A loop has had time to get going, and ends where the picture wants it.
+        var whole = time + (clip.Loops ? clip.Length * 2 : 0);
+        figure.Position = place - figure.Forward * speed * whole;
+        for (var left = whole; left > 0; left -= 1 / 60f)
         {
             var step = MathF.Min(left, 1 / 60f);
             figure.Position += figure.Forward * speed * step;

@@ -6,6 +6,11 @@ namespace Lantern.Engine;
 /// <summary>What one look at the world needs drawn. Kept from frame to frame, so a steady scene allocates nothing.</summary>
 public sealed class DrawList
 {
+    /// <summary>Figures above this share of the screen's height are shown in full detail, but only the largest few.</summary>
+    private const float LargeSize = 0.3f;
+
+    private readonly float[] largest = new float[3];
+    private float largeSize = LargeSize;
     private DrawCall[] calls = new DrawCall[256];
     private DrawCall[] sorted = new DrawCall[256];
     private ulong[] keys = new ulong[256];
@@ -56,6 +61,21 @@ public sealed class DrawList
         Orthographic = projection.M44 == 1;
         Replacement = replacement;
         Clip = ClipArea.None;
+        if (replacement is not null) return;
+        largeSize = MathF.Max(LargeSize, largest[^1]);
+        Array.Clear(largest);
+    }
+
+    /// <summary>Whether a figure of this size deserves all its detail; the picture before tells how many there are.</summary>
+    internal bool IsLarge(float size)
+    {
+        if (size > largest[^1])
+        {
+            var place = largest.Length - 1;
+            for (; place > 0 && largest[place - 1] < size; place--) largest[place] = largest[place - 1];
+            largest[place] = size;
+        }
+        return size >= largeSize;
     }
 
     /// <summary>All running renderers whose layer is in the mask and who can be seen.</summary>

@@ -13,7 +13,7 @@ public enum Detail
 /// <summary>Shows a mesh, bent by the <see cref="Rig"/> on its node or above if there is one.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>Below this share of the screen's height the far version does.</summary>
+    /// <summary>Things without bones: below this share of the screen's height the far version does.</summary>
     private const float FarSize = 0.5f;
 
     public MeshData? Mesh;
@@ -60,7 +60,7 @@ public sealed class MeshRenderer : Renderer
         if (Bones is not null && list.Replacement is not null && seenSize < ShadowSize) return;
         var size = list.SizeOf(Reach);
         if (list.Replacement is null) seenSize = size;
-        var far = FarMesh is not null && (Detail == Detail.Far || list.Replacement is not null || Detail == Detail.Fitting && size < FarSize);
+        var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));
         if (Bones is not null)
         {
             if (list.Replacement is null) rig!.Swings = !far;
@@ -78,6 +78,8 @@ public sealed class MeshRenderer : Renderer
             }
         }
     }
+
+    private bool Near(DrawList list, float size) => Bones is null ? size >= FarSize : list.IsLarge(size);
 
     private void Add(DrawList list, DrawCall call, MeshData shown, Material material)
     {

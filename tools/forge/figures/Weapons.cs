@@ -81,7 +81,7 @@ public static class Weapons
     private static void Grip(MeshBuilder mesh, float down, float up, float radius)
     {
         mesh.Tube(new(0, down, 0), new(0, up, 0), radius, Cord);
-        for (float y = down + 0.02f; y < up - 0.01f; y += 0.032f)
+        for (float y = down + 0.02f; y < up - 0.01f && mesh.Coarse == 1; y += 0.032f)
             mesh.Tube(new(0, y, 0), new(0, y + 0.008f, 0), radius * 1.18f, Cord.Shade(1.7f));
     }
 

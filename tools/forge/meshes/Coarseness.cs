@@ -7,27 +7,23 @@ public sealed partial class MeshBuilder
 {
     private List<Row> Thinned(IReadOnlyList<Row> rows, bool around)
     {
-        int columns = rows[0].Points.Length, fewest = around ? 4 : 2;
-        var step = Math.Min(Coarse, Math.Max(1, columns / fewest));
+        int columns = rows[0].Points.Length;
+        // Bands and small pieces have no point to spare.
+        var step = around && columns >= 8 ? Math.Min(Coarse, columns / 4) : 1;
+        // Balls and tips keep a middle.
+        int stride = Math.Clamp(rows.Count / 2, 1, Coarse), last = 0;
         var kept = new List<Row>();
-        int last = 0;
         for (int r = 0; r < rows.Count; r++)
         {
             // Edges stay where they are: those of the shape, of its colours, and the sharp ones.
             bool edge = r == 0 || r == rows.Count - 1 || rows[r].Paint != rows[r - 1].Paint || rows[r].Paint != rows[r + 1].Paint
                 || Same(rows[r].Points, rows[r - 1].Points) || Same(rows[r].Points, rows[r + 1].Points);
-            if (!edge && r - last < Coarse) continue;
+            if (!edge && r - last < stride) continue;
             last = r;
-            kept.Add(new Row(Thinned(rows[r].Points, step, around), rows[r].Paint));
+            kept.Add(new Row(Thinned(rows[r].Points, step), rows[r].Paint));
         }
         return kept;
     }
 
-    private static Vector3[] Thinned(Vector3[] points, int step, bool around)
-    {
-        var kept = new List<Vector3>();
-        for (int i = 0; i < points.Length; i += step) kept.Add(points[i]);
-        if (!around && (points.Length - 1) % step != 0) kept.Add(points[^1]);
-        return [.. kept];
-    }
+    private static Vector3[] Thinned(Vector3[] points, int step) => step == 1 ? points : [.. points.Where((_, i) => i % step == 0)];
 }

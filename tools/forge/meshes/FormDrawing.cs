@@ -25,17 +25,27 @@ public static class FormDrawing
     public static void Panel(this MeshBuilder mesh, Form form, float from, float to, Func<float, (float From, float To)> edges,
         int steps, int sides, float lift, float thickness, Paint low, Paint high)
     {
+        // Both sides of the cloth must keep the same points, so it is woven coarser and not thinned out afterwards.
+        (steps, sides) = (Math.Max(1, steps / mesh.Coarse), Math.Max(2, sides * 2 / (mesh.Coarse + 1)));
         var rows = new List<Row>();
         for (int i = -1; i <= steps; i++)
         {
             float t = Math.Max(i, 0) / (float)steps, y = float.Lerp(from, to, t);
             var (start, end) = edges(y);
             // Outside one way, inside back again; the lowest row closes the gap between them.
-            var outside = form.Arc(y, sides, i < 0 ? lift : lift + thickness, start, end);
+            var outside = form.Arc(y, sides, i < 0 ? lift + thickness / 2 : lift + thickness, start, end);
             var inside = form.Arc(y, sides, lift, start, end);
             rows.Add(new Row([.. outside, .. inside.Reverse()], Paint.Mix(low, high, t)));
         }
-        mesh.Sheet(rows);
+        int first = mesh.Vertices.Length, columns = rows[0].Points.Length;
+        mesh.Sheet(rows, thin: false);
+        if (mesh.Coarse == 1) return;
+        // From afar the ink of the lining would show through the coarser cloth.
+        for (int i = first; i < mesh.Vertices.Length; i++)
+        {
+            ref var vertex = ref mesh.Vertices[i];
+            if ((i - first) % columns >= columns / 2) vertex.Paint = vertex.Paint with { Ink = 0 };
+        }
     }
 
     /// <summary>Paints folds that are too shallow to throw shadows; for everything added since <paramref name="first"/>.</summary>

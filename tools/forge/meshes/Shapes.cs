@@ -12,7 +12,7 @@ public readonly record struct Ring(Vector3 Centre, float Width, float Depth, Pai
     public Ring(Vector3 centre, float radius, Paint paint) : this(centre, radius, radius, paint) { }
 }
 
-/// <summary>The shapes: all curved ones are a <see cref="Sheet(IReadOnlyList{Row}, bool, bool)"/> in the end.</summary>
+/// <summary>The shapes: all curved ones are a <see cref="Sheet(IReadOnlyList{Row}, bool, bool, bool)"/> in the end.</summary>
 public sealed partial class MeshBuilder
 {
     /// <summary>
@@ -21,9 +21,10 @@ public sealed partial class MeshBuilder
     /// </summary>
     /// <param name="around">Whether the last column joins the first.</param>
     /// <param name="flat">Facets instead of smooth light: stone, far mountains.</param>
-    public void Sheet(IReadOnlyList<Row> rows, bool around = true, bool flat = false)
+    /// <param name="thin">Fewer points in a coarse mesh.</param>
+    public void Sheet(IReadOnlyList<Row> rows, bool around = true, bool flat = false, bool thin = true)
     {
-        if (Coarse > 1 && !flat) rows = Thinned(rows, around);
+        if (Coarse > 1 && !flat && thin) rows = Thinned(rows, around);
         int columns = rows[0].Points.Length, wrap = around ? columns : columns - 1;
         if (flat)
         {
@@ -131,7 +132,7 @@ public sealed partial class MeshBuilder
     /// <param name="paint">Asked along the way from 0 to 1.</param>
     public void Strand(float width, float thickness, Vector3 outward, Func<float, Paint> paint, params Vector3[] through)
     {
-        const int steps = 9;
+        var (steps, sides) = Coarse > 2 ? (4, 4) : (9, 7);
         var path = Curve(through, steps);
         var rings = new Ring[steps];
         for (int i = 0; i < steps; i++)
@@ -139,7 +140,7 @@ public sealed partial class MeshBuilder
             float t = i / (steps - 1f), swell = (0.72f + 0.28f * MathF.Sin(t * 2.6f)) * MathF.Sqrt(1 - MathF.Pow(t, 3.5f) * 0.985f);
             rings[i] = new Ring(path[i], width * swell, thickness * swell, paint(t));
         }
-        Loft(rings, 7, outward);
+        Loft(rings, sides, outward);
     }
 
     /// <summary>A smooth line through the given points.</summary>

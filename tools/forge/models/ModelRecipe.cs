@@ -32,7 +32,11 @@ public abstract class ModelRecipe
     public AnimatorController Controller(string name)
     {
         var (parameters, states, any) = Graph;
-        return new AnimatorController(name, parameters, states, any, Moves());
+        var moves = Moves();
+        // Who knows only one blow repeats it.
+        states = Array.ConvertAll(states, state =>
+            moves.Any(clip => clip.Name == state.Clip) ? state : state with { Clip = state.Clip.Replace('2', '1') });
+        return new AnimatorController(name, parameters, states, any, moves);
     }
 
     protected virtual int Far => FarOthers;

@@ -49,7 +49,7 @@ public static class Finds
 
     public static MeshBuilder Mushrooms()
     {
-        var mesh = new MeshBuilder();
+        var mesh = new MeshBuilder { Coarse = 2 };
         Paint cap = Paint.Of(0xC8402E, 0.6f), stem = Paint.Of(0xF2E6D0, 0.3f), dot = Paint.Of(0xFFF6E6, 0.3f, 0.15f);
         for (int i = 0; i < 8; i++)
         {
@@ -81,7 +81,7 @@ public static class Finds
         return Baked(mesh);
     }
 
-    private static MeshBuilder Swaying(float strength) => new() { Coarse = 2, Sway = place => Math.Clamp(place.Y, 0, 1) * strength };
+    private static MeshBuilder Swaying(float strength) => new() { Coarse = 3, Sway = place => Math.Clamp(place.Y, 0, 1) * strength };
 
     private static Vector3 Around(float turn, float distance) => new(MathF.Cos(turn) * distance, 0, MathF.Sin(turn) * distance);
 
