@@ -16,6 +16,7 @@ public static class Pictures
         ["effects"] = Effects,
         ["heads"] = Heads,
         ["riders"] = Riders,
+        ["cast"] = (stage, file, _) => PoseSheet.Everybody(stage, file),
         ["outfits"] = (stage, file, _) => PoseSheet.Outfits(stage, file),
         ["panel"] = PanelEffects,
         ["looks"] = Looks,

@@ -10,7 +10,7 @@ public sealed class Stage : IDisposable
     private static readonly Atmosphere Air = new()
     {
         SkyTop = Colour.Parse("C9D2D4"), SkyLow = Colour.Parse("DAD8CE"), Fog = Colour.Parse("DAD8CE"), FogGlow = Colour.Parse("F2E6CF"),
-        FogRange = new Vector4(9, 30, 1, 0), Sun = new Vector3(-0.45f, 0.7f, 0.75f),
+        FogRange = new Vector4(20, 50, 1, 0), Sun = new Vector3(-0.45f, 0.7f, 0.75f),
     };
 
     private readonly GameWindow window;

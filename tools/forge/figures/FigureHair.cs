@@ -13,8 +13,8 @@ public sealed partial class Figure
         switch (look.HairCut)
         {
             case HairCut.Topknot: Knot(0.13f, 1.04f, -0.12f); Temples(0.15f); break;
-            case HairCut.Ponytail: Knot(0.1f, 1.02f, -0.2f); Bangs(); Temples(-0.2f); Ponytail(1.06f, -0.28f, -1.5f, 0.15f); break;
-            case HairCut.Long: Knot(0.11f, 1.03f, -0.16f); Curtain(-0.55f); Mane(-1.75f, 0.34f); break;
+            case HairCut.Ponytail: Knot(0.1f, 1.02f, -0.2f); Bangs(); Temples(body.Woman ? -0.2f : 0.2f); Ponytail(1.06f, -0.28f, -1.5f, 0.15f); break;
+            case HairCut.Long: Knot(0.11f, 1.03f, -0.16f); Curtain(body.Woman ? -0.55f : 0); Mane(-1.75f, 0.34f); break;
             case HairCut.Loops: Knot(0.11f, 1.0f, -0.1f); Curtain(-0.7f); Loops(); Mane(-1.5f, 0.3f); break;
             case HairCut.Buns: Curtain(0.05f); Buns(); break;
             case HairCut.Braid: Knot(0.12f, 0.7f, -0.46f); Curtain(0); Braid(); break;

@@ -97,7 +97,7 @@ public sealed partial class Figure
         // Chest and neck are one piece: below the collar only what the robe leaves open, above it all the way round.
         float Bare(float y) => y > neck - 0.004f ? MathF.PI : Opening(y - 0.03f);
         Paint inner = look.Inner with { Ink = 0 }, skin = look.Skin with { Ink = 0 };
-        Mesh.Panel(torso, cross, neck - 0.03f, y => (-Opening(y), Opening(y)), 14, 10, 0, 0.007f, inner, inner);
+        Mesh.Panel(torso, cross, cross + 0.06f, y => (-Opening(y), Opening(y)), 5, 10, 0, 0.007f, inner, inner);
         Mesh.Panel(torso, cross + 0.035f, Frame.Chin + 0.05f, y => (-Bare(y), Bare(y)), 20, 14, 0, 0.01f, skin, skin);
 
         Vector2[] Side(float side, int points) => FormDrawing.Round(edge.Take(points).Select(p => new Vector2(p.X * side, p.Y)).ToArray());

@@ -10,8 +10,8 @@ public static class Outfits
     // Swordsman: crimson, ivory and gold. A long open coat, a high crowned tail of hair, a straight sword.
     public static readonly Outfit SwordMan = new("Swordsman", Proportions.Man)
     {
-        Face = new() { Jaw = 0.98f, EyeTilt = 5, EyeOpen = 0.92f, BrowTilt = 7, Brows = 1.05f, Smile = 0.7f },
-        CoatEnd = 0.16f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
+        Face = new() { Jaw = 1.06f, Chin = 1.12f, EyeSize = 0.9f, EyeTilt = 5, EyeOpen = 0.8f, BrowTilt = 10, Brows = 1.6f, Nose = 1.2f, Smile = 0.4f },
+        CoatEnd = 0.16f, Flare = 0.78f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
     };
     public static readonly Outfit SwordWoman = SwordMan with
     {
@@ -39,17 +39,17 @@ public static class Outfits
     // Staff mage: jade, cream and bronze. A bell to the floor, sleeves to the knees, something tall on the head.
     public static readonly Outfit MageMan = new("Staff mage", Proportions.Man)
     {
-        Face = new() { Jaw = 0.9f, Chin = 1.15f, EyeOpen = 0.78f, EyeTilt = 3, BrowTilt = -3, Brows = 0.8f, Smile = 0.6f },
+        Face = new() { Jaw = 0.98f, Chin = 1.2f, EyeSize = 0.88f, EyeOpen = 0.74f, EyeTilt = 3, BrowTilt = 3, Brows = 1.3f, Nose = 1.15f, Smile = 0.4f, Beard = 0.12f },
         Robe = Jade, Skirt = Cream, Inner = Cream, Trim = Bronze, Sash = Bronze, Metal = Bronze,
         Boots = Paint.Of(0x5A4332), Iris = Paint.Of(0x3A6E50),
-        SkirtEnd = 0.03f, CoatEnd = 0.08f, Flare = 1.2f, Sleeve = Sleeve.Grand,
+        SkirtEnd = 0.03f, CoatEnd = 0.08f, Flare = 0.95f, Sleeve = Sleeve.Grand, Beard = true,
         HairCut = HairCut.Long, HeadWear = HeadWear.ScholarCap, Weapon = WeaponKind.Staff,
     };
     public static readonly Outfit MageWoman = MageMan with
     {
         Face = new() { Jaw = 0.94f, EyeOpen = 0.86f, EyeTilt = 6, BrowTilt = -2, Brows = 0.9f, Smile = 0.8f, Mark = Mark.Drop },
         Name = "Staff mage (woman)", Body = Proportions.Lady, Trousers = Paint.Of(0xF0B890, 0.3f),
-        CoatEnd = 2, Flare = 1.4f, HairCut = HairCut.Loops, HeadWear = HeadWear.Flower, Shawl = true,
+        CoatEnd = 2, Flare = 1.4f, HairCut = HairCut.Loops, HeadWear = HeadWear.Flower, Shawl = true, Beard = false,
     };
 
     // Great blade: wine, grey and brass. Broad shoulders of iron and a blade as long as its bearer.

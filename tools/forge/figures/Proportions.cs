@@ -3,11 +3,11 @@ namespace Lantern.Forge;
 /// <summary>The table a body is made from; metres, or shares where said.</summary>
 public sealed record Proportions
 {
-    public float Height { get; init; } = 1.76f;
+    public float Height { get; init; } = 1.8f;
     /// <summary>Chin to crown. A sixth of the height is natural; a little more is charming and reads from afar.</summary>
-    public float Head { get; init; } = 0.34f;
+    public float Head { get; init; } = 0.325f;
     /// <summary>Half the distance of the shoulder joints.</summary>
-    public float Shoulders { get; init; } = 0.175f;
+    public float Shoulders { get; init; } = 0.2f;
     public float Hips { get; init; } = 0.085f;
     /// <summary>Height of the hip joints as a share of the whole.</summary>
     public float Legs { get; init; } = 0.495f;
