@@ -11,12 +11,16 @@ float sunlight(vec3 place, vec3 facing)
     vec4 p = shadowView * vec4(place + facing * 0.04 + sun.xyz * 0.5 * posed, 1.0);
     vec3 at = p.xyz / p.w * 0.5 + 0.5;
     if (any(lessThan(at, vec3(0.0))) || any(greaterThan(at, vec3(1.0)))) return 1.0;
-    vec2 texel = 1.0 / vec2(textureSize(shadowMap, 0));
+    // The outer points count as far as the place reaches into them, so that rims are smooth also from near.
+    vec2 point = at.xy * vec2(textureSize(shadowMap, 0)) - 0.5;
+    ivec2 corner = ivec2(floor(point)) - 1;
+    vec2 part = fract(point);
+    vec4 across = vec4(1.0 - part.x, 1.0, 1.0, part.x), down = vec4(1.0 - part.y, 1.0, 1.0, part.y);
     float lit = 0.0;
     for (int y = 0; y < 4; y++)
         for (int x = 0; x < 4; x++)
-            lit += at.z - 0.0007 > texture(shadowMap, at.xy + (vec2(x, y) - 1.5) * texel).r ? 0.0 : 1.0;
+            lit += at.z - 0.0007 > texelFetch(shadowMap, corner + ivec2(x, y), 0).r ? 0.0 : across[x] * down[y];
     // The shadow fades out at the border of the map.
     vec2 border = smoothstep(0.38, 0.5, abs(at.xy - 0.5));
-    return mix(lit / 16.0, 1.0, max(border.x, border.y));
+    return mix(lit / 9.0, 1.0, max(border.x, border.y));
 }

@@ -51,6 +51,7 @@ public static class WorldScene
         node.Add<CameraController>();
         node.Add<QXDragRota>();
         node.Add<CameraEffect>();
+        Audio.Listener = node;
         var ground = node.Add<DisplayGround>();
         ground.mMapItem = new Node("Map", world);
         ground.mMapEffectParent = new Node("MapEffects", world);
