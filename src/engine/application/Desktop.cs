@@ -31,6 +31,17 @@ public sealed class Desktop : IMachine
 
     public int Memory { get; init; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    public float Battery
+    {
+        get
+        {
+            const string batteries = "/sys/class/power_supply";
+            if (!Directory.Exists(batteries)) return 1;
+            var levels = Directory.GetDirectories(batteries, "BAT*").Select(battery => Path.Combine(battery, "capacity")).Where(File.Exists);
+            return levels.Select(level => int.TryParse(File.ReadAllText(level), out var percent) ? percent / 100f : 1).DefaultIfEmpty(1).Average();
+        }
+    }
+
     public NetworkKind Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Local : NetworkKind.None;
 
     public void OpenAddress(string address)

@@ -28,6 +28,9 @@ public interface IMachine
 
     NetworkKind Network { get; }
 
+    /// <summary>0 empty to 1 full; full without one.</summary>
+    float Battery => 1;
+
     /// <summary>In the system's browser.</summary>
     void OpenAddress(string address);
 

@@ -10,6 +10,8 @@ public static class DeviceTool
 
     public static string GetVersion() => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
 
+    public static float BatteryLevel => Application.Machine.Battery;
+
     public static void Quit() => Application.Quit();
 
     /// <summary>The new program lies there; putting it in place is the player's business on a desktop, so the folder is shown.</summary>

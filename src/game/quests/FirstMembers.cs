@@ -20,21 +20,9 @@ public partial class XmlDataParse
     public int mFlyLevel;
     public int autoDoTaskLevel;
 
-    public virtual void ParseLinkText(string link_text, string label_text, bool doingtask, int seed, bool openfromdetect) { }
-
     public virtual void GotoGPSPos() { }
 
     public virtual void GetTalkData(string npcName, string content, int srcId) { }
-
-    public virtual void GetTaskData(
-        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
-    {
-    }
-
-    public virtual void StartToDoTask(int taskId) { }
-
-    /// <summary>The quest that the player follows, as the main screen shows it.</summary>
-    public string mTaskHtml = "";
 
     public virtual void ShowItemTask(string content, int itemId, int seed) { }
 

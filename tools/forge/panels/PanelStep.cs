@@ -20,7 +20,7 @@ internal sealed class PanelStep : IForgeStep
             if (path.StartsWith("src/desktop")) continue;
             if (name.Length == 0) throw new InvalidDataException($"{path}: the root needs a name.");
             var target = layout.Take("resource") is { } resource ? $"resources/{resource.ToLowerInvariant()}" : $"ab/{name}";
-            yield return Job.Package($"{target}.assetbundle", [path, LayoutFolder.Shared], package =>
+            yield return Job.Package($"{target}.assetbundle", [path, LayoutFolder.Shared, .. files.Templates], package =>
             {
                 var written = files.Book.Expand(layout).ToXml();
                 package.Add(name + LayoutReader.Extension, written.ToString(SaveOptions.DisableFormatting));

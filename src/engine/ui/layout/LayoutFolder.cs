@@ -22,6 +22,7 @@ public sealed class LayoutFolder
             {
                 var layout = LayoutElement.Read(path, File.ReadAllText(file));
                 if (!Book.Add(layout)) Panels.Add(new LayoutSource(path, layout["name"] ?? "", layout));
+                else if (!path.StartsWith(Shared)) Templates.Add(path);
             }
             catch (LayoutException error)
             {
@@ -33,6 +34,9 @@ public sealed class LayoutFolder
     public LayoutBook Book { get; } = new();
 
     public List<LayoutSource> Panels { get; } = [];
+
+    /// <summary>Files of templates that lie beside the code that they belong to.</summary>
+    public List<string> Templates { get; } = [];
 
     /// <summary>Somebody has saved one of them since they were read.</summary>
     public bool IsOutdated => LastSaved != read;

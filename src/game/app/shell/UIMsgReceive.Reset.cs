@@ -122,7 +122,7 @@ public sealed partial class UIMsgReceive
         if (mainPanelIconNotify) mainPanelIconNotify.ReSetAll();
         HookController.instance.OrNull()?.ReSetHookButton();
         if (_AutoActTip) _AutoActTip.HideAutoTips();
-        IconsManagerLogic.ClearBigNewItems();
+        LogicLibrary.IconsManagerLogic.ClearBigNewItems();
     }
 
     private void ForgetCharacter()

@@ -14,7 +14,6 @@ public sealed partial class UIMsgReceive
         if (param is not InterTask task) return;
         var name = InterTask.GetTaskName(task);
         if (InterTask.IsMainTask(task.mTaskID)) TellChannel(task, name);
-        name = name.Split(' ')[0];
         if (_DisplayGround.OrNull()?.GetTaskXDef(task.mTaskID, task.mState) is not { } step) return;
         var lines = LinesOf(task, step, name);
         void Track() => XmlDataParse.mInstance?.GetTaskData(lines, name, task.mTaskID, task.mState,

@@ -36,7 +36,7 @@ public partial class DisplayGround : Component
 
     /// <summary>This build is being looked at by a shop.</summary>
     public bool isConfigSongShen;
-    public LeftTopControllerView? LeftTopController;
+    public LeftTopControllerView? LeftTopController => LeftTopControllerView.Instance;
 
     /// <summary>Casts the shadows of this map.</summary>
     public SunShadow? Sun;

@@ -14,10 +14,29 @@ public static partial class AnchorSystemViewData
     /// <summary>The voice channel that the player has joined; 0 is none.</summary>
     public static int channelId;
 
+    // Whoever is on duty
+    public static string anchorName = "";
+    public static string anchorId = "";
+    public static DateTime AnchorEndTime;
+
+    private const int AnchorChannel = 1;
+    private const int Grace = 60;
+
     private static string Player => $"{DisplayMap.mServerId}_{GameSdkManager.GetRoleID()}";
 
     /// <summary>1 when the game's own music may be heard: nobody speaks.</summary>
     public static int IsGetPlayMusic() => channelId == 0 ? 1 : 0;
+
+    /// <summary>1 when the speaker wants to hear his own music.</summary>
+    public static int GetMonitor() => Preferences.GetInt(Player + "Voice_Monitor");
+
+    /// <summary>Asks who comes next when the duty of the last one has ended a while ago.</summary>
+    public static void SetAnchorName()
+    {
+        if (channelId != AnchorChannel || AnchorEndTime == default || Clock.Wall.GetLocalNow().DateTime < AnchorEndTime.AddSeconds(Grace)) return;
+        AnchorEndTime = default;
+        MsgDispatch.SendMsg("Voice_CallChange", AnchorChannel);
+    }
 
     /// <summary>Songs that lie on this computer, each once.</summary>
     public static List<string> GetDownloadMp3List() => GamePrMp3Manager.instance.OrNull()?.Names ?? [];

@@ -1,0 +1,8 @@
+namespace Lantern;
+
+/// <summary>The player's own carriage.</summary>
+public static partial class YabiaoTaskPanelViewData
+{
+    /// <summary>Where it stands; none when he has none.</summary>
+    public static (string Map, int X, int Y)? carPos;
+}

@@ -1,0 +1,99 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>One function of the game behind the arrow.</summary>
+public sealed partial class DownCenterButtonView : Component
+{
+    private const float Dimmed = 0.3f;
+    private const int Bounty = 1109;
+    private const int BountyPoint = 1273;
+
+    /// <summary>What it opens; empty for nothing.</summary>
+    public string UID = "";
+
+    private bool isLockRefresh;
+
+    private int Function => UID.QXToInt();
+
+    public void Init(main_btn_configDB? row)
+    {
+        if (row is null)
+        {
+            name_lbl.Text = Global.GetTip("MainUISkill_2");
+            Icon.Set(icon_spr, "img_zjm_jqqd");
+            redPoint_go.SetActive(false);
+        }
+        else
+        {
+            UID = row._system_id.ToString();
+            name_lbl.Text = row._system_name;
+            Icon.Set(bg_spr, row._btn_bg_name);
+            Icon.Set(icon_spr, row._icon_name);
+        }
+        UpdateView();
+    }
+
+    /// <summary>Grey until its time has come.</summary>
+    public void UpdateView()
+    {
+        Node.Need<Widget>().Alpha = Function == 0 ? Dimmed : 1;
+        Global.SetGreyRecursively(Node, Function != 0 && !SystemOpenUtil.CheckUIDOpen(UID));
+        OnUpdateRedPoint();
+    }
+
+    public void ItemClick()
+    {
+        Global.OpenCloseSound();
+        if (Function != 0 && SystemOpenUtil.CheckUIDOpen(UID))
+        {
+            SystemOpenUtil.OpenPanel(Function);
+            MsgDispatch.SendMsg("DownController_OnSettingSelectState", select_tf);
+        }
+        else if (JsonDB.Get_system_openDB(Function) is { _t_type: 1, _t_active_way: 1 } row)
+        {
+            Global.Alert(Global.GetTip("SystemOpenLvTips", Global.GetTotalLevelString(row._t_level_active, false, false, false)));
+        }
+        else
+        {
+            Global.Alert("MainUISkill_3", true);
+        }
+    }
+
+    /// <summary>At most once a second: every change of the bag asks for it.</summary>
+    public void OnUpdateRedPoint()
+    {
+        if (Function == 0 || isLockRefresh) return;
+        isLockRefresh = true;
+        After(1, () =>
+        {
+            isLockRefresh = false;
+            CheckRedPointStrState();
+        });
+    }
+
+    public void CheckRedPointStrState()
+    {
+        var lit = RedPointTipsData.HasRedPoint(Function == Bounty ? BountyPoint : Function);
+        redPoint_go.SetActive(lit);
+        MsgDispatch.SendMsg("DownController_RefreshRedPoint", new Dictionary<string, object> { ["id"] = Function, ["state"] = lit }, true);
+        MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true);
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen(LocalMsgType.LEVELUP, UpdateView);
+        this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
+        this.Listen(LocalMsgType.BAGSLOTCHANGE, OnUpdateRedPoint);
+        this.Listen(LocalMsgType.BACKLOGIN, () => isLockRefresh = false);
+    }
+
+    /// <summary>What was to come ended with the node's being hidden.</summary>
+    protected override void OnEnable()
+    {
+        isLockRefresh = false;
+        OnUpdateRedPoint();
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The lower right corner: the skills, or in their place the functions of the game.</summary>
+public sealed partial class DownControllerView : QXBaseData
+{
+    private const string Assistance = "helpupgradebasepanel";
+
+    public static DownControllerView? Instance;
+
+    /// <summary>Functions that have a button, by their ids.</summary>
+    public readonly Dictionary<int, DownCenterButtonView> buttonDic = [];
+
+    /// <summary>Effects that would shine through the functions.</summary>
+    public List<Node> needHideEffect = [];
+    public List<Widget> needHideObjList = [];
+
+    /// <summary>For players on a portal; without it they get the usual wheel.</summary>
+    public Node? rotaryControllerPC;
+    public Node? becomeStrongPanelPrefab;
+
+    /// <summary>Places of the second group of buttons, by the number of great events.</summary>
+    public Vector3[] showrightDown2BtnPos = [];
+    public int bigEventTfPos;
+
+    private DownControllerLogic? Logic => typeObj as DownControllerLogic;
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void BeginHook() => MsgDispatch.SendMsg("hook");
+
+    public void OnClickMealBtn()
+    {
+        if (SystemOpenUtil.CheckUIDOpen("1300")) UIManager.OpenPanel("storylinestrengthpanel");
+    }
+
+    public void OnAssistanceButton() => UIManager.OpenPanel(Assistance, true);
+
+    public void OnClickBlockbuterBtn() => UIManager.OpenPanel("blockbusterpanel");
+
+    public void OnPet() => OnDownBtn(1087);
+
+    public void OnDuanZao() => OnDownBtn(1048);
+
+    public void OnFriend() => OnDownBtn(1055);
+
+    public void OnDownBtn(object? msg) => Logic?.LogicOnRightDownBtn(msg);
+
+    public void OnBecomeStrong() => Logic?.LogicOnBecomeStrong();
+
+    public void ShowButtons(bool show) => Logic?.LogicShowButtons(show);
+
+    public void SwitchButtons() => MsgDispatch.SendMsg("DownController_SwitchButtons", null, true);
+
+    public void OnClickWarNoticeBtn() => MsgDispatch.SendMsg("DownController_OnClickWarNoticeBtn", null, true);
+
+    public void ChangeBlockbusterBtnShow(object? param)
+    {
+        BlockbusterButton.SetActive(SystemOpenUtil.CheckUIDOpen("1365") || SystemOpenUtil.CheckUIDOpen("2223"));
+        RefreshRedPoint(null);
+        Reposition();
+    }
+
+    public void RefreshRedPoint(object? param) =>
+        BlockbusterRp.SetActive(RedPointTipsData.HasRedPoint(1365) || RedPointTipsData.HasRedPoint(2223));
+
+    public void Reposition()
+    {
+        rightDown_grid.Reposition();
+        rightDwon2_grid.Reposition();
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        LoadLogic(nameof(DownControllerLogic));
+        CallMethodOneParam("Awake", this);
+        this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, show =>
+        {
+            objHookButton.SetActive(show);
+            rightDown_grid.Reposition();
+        });
+        this.Listen<bool>(LocalMsgType.CHANGE_PLAYER_HOOK_STATUS, OnChangePlayerHookStatus);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, () => RefreshRedPoint(null));
+        this.Listen<int>("DownController_ChangeRightDown2", OnChangeRightDown2BtnPos);
+        this.Listen<int>("DownController_BigEventTfPos", place => bigEventTfPos = place);
+        this.Listen<Node?>("DownController_OnSettingSelectState", OnSettingSelectState);
+        OnChangePlayerHookStatus(false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Logic?.InitButtonNew();
+        ChangeBlockbusterBtnShow(null);
+    }
+
+    /// <summary>The button tells whether he fights by himself.</summary>
+    private void OnChangePlayerHookStatus(bool running)
+    {
+        mHookingEffect.SetActive(running);
+        mHookingLabel.Text = Global.GetTip(running ? "MianPanel_HookingBtnLab_1" : "S_O_U_11213");
+    }
+
+    /// <summary>Makes room for icons of great events; fewer than none means that their box is away, and these with it.</summary>
+    private void OnChangeRightDown2BtnPos(int events)
+    {
+        if (events >= showrightDown2BtnPos.Length && events >= 0) return;
+        rightDwon2_grid.Node.LocalPosition = events < 0 || bigEventTfPos < 0
+            ? new Vector3(99999, showrightDown2BtnPos.FirstOrDefault().Y, 0)
+            : showrightDown2BtnPos[events];
+        rightDwon2_grid.RepositionNow = true;
+    }
+
+    private void OnSettingSelectState(Node? place)
+    {
+        if (!place) return;
+        selectGo.SetParent(place);
+        selectGo.SetActive(true);
+    }
+}

@@ -1,0 +1,152 @@
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+/// <summary>Keeps the player's corner of the main screen true.</summary>
+public sealed partial class LeftTopControllerLogic
+{
+    private const int HeadIcon = 2200;
+    private const int HeadFrame = 2000;
+    private const int AssistanceFunction = 1322;
+    private const int VipFunction = 1229;
+
+    public LeftTopControllerView data = null!;
+
+    /// <summary>Below this level a button lifts the player up to the others; 0 for never.</summary>
+    public int upLevel;
+
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    public void Awake(object view)
+    {
+        data = (LeftTopControllerView)view;
+        data.Listen((int)InterProtocol.cNotifyLevelChange, () => OnLevelChange(null));
+        data.Listen<object?>((int)InterProtocol.S_C_ChangeName, RefreshMainPanelName);
+        data.Listen<object?>((int)InterProtocol.cNotifyPlayerChange, ChangeIcon);
+        data.Listen((int)InterProtocol.cResChangeAttackMode, () => ChangeAttackMode(null));
+        data.Listen(LocalMsgType.FRESH_RED_POINT, () => OnUpdateRedPointTip(null));
+        data.Listen(LocalMsgType.ENTER_GAME_OVER, () => OnEnterGameOver(null));
+        ListenForTargets();
+        ListenForVip();
+        ListenForVoice();
+        SetUpLevel();
+        LoadMiniTaskController();
+        NewAttributeChangePanel();
+        NewBuffManager();
+        NewBossPlayerHeadController();
+        OnLevelChange(null);
+    }
+
+    public void LogicStart()
+    {
+        OnUpdateRedPointTip(null);
+        ChangeAttackMode(null);
+    }
+
+    public void LogicOnEnable()
+    {
+        selectVoiceType = NotChosen;
+        FirstRefreshInfo();
+    }
+
+    public void LogicClearCritText(object? param)
+    {
+        foreach (var number in data.Node.GetAllBelow<RisingText>()) number.Node.Destroy();
+    }
+
+    public void LogicUpdatePower(object? param) => data.power_lbl.Text = Global.GetTip("MainUISkill_4", Me?.mAllce.ToString("N0") ?? "");
+
+    public void LogicUpdateLevelAndName(object? param) => data.level_lbl.Text = Me is { } me ? Global.GetTotalLevelString(me.mLevel, false, false, false) : "";
+
+    public void FirstRefreshInfo()
+    {
+        if (Me is not { } me) return;
+        Global.mInterClient!.LuaMsg("vip", 106, "");
+        data.playerName_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
+        SetPortrait();
+        data.UpdateHpMp();
+        LogicUpdatePower(null);
+        LogicUpdateLevelAndName(null);
+        SetVoiceControl();
+    }
+
+    public void SetPortrait()
+    {
+        if (Me is not { } me) return;
+        data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(HeadIcon), me.mGender, me.mJob, false);
+        // Nobody has chosen a frame yet: that of the layout stays.
+        var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(HeadFrame));
+        if (frame.Length > 0) Icon.Set(data.headKuang_spr, data.headKuang_tex, frame);
+        data.country_spr.SpriteName = Global.SetCardNationIcon(me.mNation);
+        data.country_spr.Node.SetActive(me.mNation > 0);
+    }
+
+    public void ChangeIcon(object? param)
+    {
+        if (Me is { } me && BusParam.Get<uint>(param, "id") == me.mID) SetPortrait();
+        RefreshVIPStatus(null);
+    }
+
+    public void RefreshMainPanelName(object? param)
+    {
+        if (Me is not { } me || !uint.TryParse(BusParam.Get(param, "id")?.ToString(), out var id) || id != me.mID) return;
+        data.playerName_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
+        UIManager.GetInstance().Close("changenamepanel");
+    }
+
+    public void OnUpdateRedPointTip(object? param)
+    {
+        MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
+        MsgDispatch.SendMsg("DownController_UpdateAssistanceRp", RedPointTipsData.HasRedPoint(AssistanceFunction), true);
+        data.vipRP_go.SetActive(RedPointTipsData.HasRedPoint(VipFunction));
+    }
+
+    public void OnLevelChange(object? param)
+    {
+        data.UpdateHpMp();
+        LogicUpdateLevelAndName(null);
+        if (CheckNeedShowFriendPanel()) ShowFriendPanel();
+        if (data.zhisheng_go) data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel);
+    }
+
+    /// <summary>On one level, when the story asks for more than the player has, he is told what else there is.</summary>
+    public bool CheckNeedShowFriendPanel()
+    {
+        var levels = Global.GetGlobalConfig("FRIENDLYPANELTIPPANEL_OPENLEVEL_CONFIG").Split('|');
+        return Me is { } me && levels[0].Length > 0 && me.mLevel == levels[0].QXToInt()
+            && me.mTasks.Values.Any(task => InterTask.IsMainTask(task.mTaskID) && me.mLevel < TaskSteps.Of(task.mTaskID, task.mState).t_needlevel);
+    }
+
+    public void ShowFriendPanel()
+    {
+        if (JsonDB.Get_mapinfoDB(Global.mInterClient!.mMap.mMap_ID) is { _auto_push: not 0 }) Global.mInterClient.LuaMsg("autopushfunction", 100, "");
+    }
+
+    public void SetUpLevel() => upLevel = Global.GetGlobalConfig("DIRECT_UP_LEVEL").Split(';')[0].QXToInt();
+
+    public void OnEnterGameOver(object? param)
+    {
+        selectVoiceType = NotChosen;
+        FirstRefreshInfo();
+        ChangeAttackMode(null);
+    }
+
+    // Parts that live in this corner
+
+    public void LoadMiniTaskController() => Put(data.MiniTaskController_pref, data.rolePanel_go);
+
+    public void NewAttributeChangePanel() => Put(data.AttributeChangePanel_pref, data.Node);
+
+    public void NewBuffManager() => Put(data.BuffManager_pref, data.rolePanel_go);
+
+    private static Node? Put(Node? template, Node parent)
+    {
+        if (!template) return null;
+        var part = template.Copy(parent);
+        part.Name = template.Name;
+        part.SetActive(true);
+        return part;
+    }
+}

@@ -1,0 +1,134 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The upper left corner of the main screen: the player with his life, mana, level and power.</summary>
+public sealed partial class LeftTopControllerView : QXBaseData
+{
+    private const int Vip = 1108;
+    private const int Attributes = 1034;
+    private const int Wedding = 1228;
+    private const int Rebirth = 1137;
+    private const int CrossServer = 1230;
+
+    public static LeftTopControllerView? Instance;
+
+    // Parts that a script may put there.
+
+    public Node? zhisheng_go;
+    public Node? weiduan_go;
+
+    public void UpdatePower() => Logic?.LogicUpdatePower(null);
+
+    public void UpdateLevelAndName() => Logic?.LogicUpdateLevelAndName(null);
+
+    public void ClearCritText() => Logic?.LogicClearCritText(null);
+
+    public void UpdateHpMp()
+    {
+        if (Global.mInterClient.OrNull()?.mMainCharacter is not { } me) return;
+        var life = Share(me.mHp, me.mMaxHp);
+        hp_spr.FillAmount = life;
+        hp_lbl.Text = $"{life * 100:f1}%";
+        mp_spr.FillAmount = Share(me.mMp, me.mMaxMp);
+    }
+
+    /// <summary>Large numbers in units of ten thousand.</summary>
+    public string BuildHpMpString(long value) =>
+        value <= 10000 ? value.ToString() : (value / 10000f).ToString("0.0") + Global.GetTip("S_H_10529");
+
+    /// <summary>The gift for whoever has the whole client.</summary>
+    public void CheckWeidunOpen()
+    {
+        if (weiduan_go) weiduan_go.SetActive(Global.uiMsgReceive is { Destroyed: false, weiduanGetAwardState: 0 } && Global.GetGlobalConfig("WEI_DUAN_DENG_LU_BIAO_ZHI") == "1");
+    }
+
+    /// <summary>Offers of souls belong to a map.</summary>
+    public void ClearSouls() => soulParent_grid.Node.DestroyChildren();
+
+    /// <summary>For scripts: a skill was used in this attack mode.</summary>
+    public void AttackModePrompt(int SkillID) { }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void Portrait_Click() => DownControllerView.Instance.OrNull()?.SwitchButtons();
+
+    public void Attribute_Click() => SystemOpenUtil.OpenPanel(Attributes);
+
+    public void VipClick() => SystemOpenUtil.OpenPanel(Vip);
+
+    public void ShowModePanel()
+    {
+        PlaySound();
+        UIManager.GetInstance().Open("attackmodepanel", 0, tfParent: Node, layerT: UILayerType.BackgroundTip);
+    }
+
+    public void OnMarryNotice()
+    {
+        if (SystemOpenUtil.CheckUIDOpen(Wedding.ToString())) SystemOpenUtil.OpenPanel(Wedding);
+    }
+
+    public void OnZhuanShengNotice() => SystemOpenUtil.OpenPanel(Rebirth);
+
+    public void OnKuaFuNotice() => SystemOpenUtil.OpenPanel(CrossServer);
+
+    public void OnGodSkillNoticec() => UIManager.OpenPanel("godskillnoticepanel");
+
+    public void OnSecretBossNoticec() => UIManager.OpenPanel("secretbossnotice");
+
+    public void ClickGetVip()
+    {
+        if (vipRp_spr.Node.ActiveSelf) VipClick();
+        else Global.Alert("没有可领取奖励");
+    }
+
+    // Talk by voice
+
+    public void SettingClick() => Open("voicecontrollerpanel");
+
+    public void GiftClick() => Open("sendgiftspanel");
+
+    public void VoiceControlClick()
+    {
+        PlaySound();
+        voiceDown_go.SetActive(!voiceDown_go.ActiveSelf);
+    }
+
+    public void VoiceMaskClick() => voiceDown_go.SetActive(false);
+
+    // Up to the level of the others
+
+    public void ZhishengClick() => UIManager.OpenPanel("zhishengpanel");
+
+    public void ClickZhishengClick() => Global.mInterClient.OrNull()?.LuaMsg("misc", 127, "");
+
+    public void WeiduanClick() => UIManager.OpenPanel("weiduanpanel");
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        if (zhisheng_go) zhisheng_go.OnClick(ZhishengClick);
+        if (weiduan_go) weiduan_go.OnClick(WeiduanClick);
+        LoadLogic(nameof(LeftTopControllerLogic));
+        CallMethodOneParam("Awake", this);
+    }
+
+    protected override void OnFirstFrame() => CallMethodNoParam("LogicStart");
+
+    protected override void OnEnable()
+    {
+        CallMethodNoParam("LogicOnEnable");
+        CheckWeidunOpen();
+    }
+
+    private LeftTopControllerLogic? Logic => typeObj as LeftTopControllerLogic;
+
+    private static float Share(long now, long most) => most == 0 ? 0 : (float)now / most;
+
+    private void Open(string panel)
+    {
+        PlaySound();
+        UIManager.OpenPanel(panel);
+    }
+}

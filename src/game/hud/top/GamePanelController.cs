@@ -1,0 +1,147 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What comes over the main screen for a moment: count-downs, warnings, a great monster on its way.</summary>
+public sealed partial class GamePanelController : Component
+{
+    private const int BossComes = 4;
+    private const int PlayersFight = 5;
+    private const int CampWar = 7;
+    private const float StartPictureSeconds = 2;
+
+    /// <summary>Maps on which players fight each other; whoever enters is told.</summary>
+    public string[] alertMapID = ["dfdj", "lxmk1", "crosswar", "crossfightwar", "sauna"];
+
+    public UIJoystickView? Joystick;
+    public RotaryContrillerView? _rotaryContrillers;
+
+    /// <summary>Experience that was won rises from here.</summary>
+    public Node? expPanel;
+    public TopTips? mTopTips;
+    public Node? mBossEffectPrefab;
+    public Node? BOSSPK;
+    public Label? campWarCountTime_lbl;
+
+    private Node? bossEffect;
+    private DelayedCall? bossGoes;
+    private DelayedCall? fightEnds;
+    private DelayedCall? campWarBegins;
+
+    public void ShowTopTips(object? param)
+    {
+        if (param is null) Global.Alert("G_P_C_11404", true);
+        if (param is null || !mTopTips) return;
+        // The arena counts down by itself, once.
+        if (Global.mInterClient!.mMap.mMap_ID.Contains("dqz"))
+        {
+            mTopTips.Node.SetActive(ZhanJiangDuoQiPanelLogic.showCutDownTimeIs);
+            mTopTips.FBStartCountDown.Node.SetActive(ZhanJiangDuoQiPanelLogic.showCutDownTimeIs);
+            if (!ZhanJiangDuoQiPanelLogic.showCutDownTimeIs) return;
+            ZhanJiangDuoQiPanelLogic.showCutDownTimeIs = false;
+        }
+        mTopTips.Node.SetActive(true);
+        mTopTips.InitData(param);
+    }
+
+    public void QuitMapLoading(object? param)
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        if (mTopTips && JsonDB.Get_mapinfoDB(session.mMap.mMap_ID) is { _map_if_showpk: 1 })
+        {
+            mTopTips.Node.SetActive(true);
+            mTopTips.ShowPKTip();
+        }
+        if (alertMapID.Contains(Global.GetMapID())) Global.Alert("ID_INFO_PVP_FRIST_NEWS_FORHIDE_EFFECT", true);
+    }
+
+    public void OnLineClick() => MsgDispatch.SendMsg("ZaiXianJiangLi_ICON_Click", null, true);
+
+    public void StopCampWarCountTime()
+    {
+        if (campWarCountTime_lbl && campWarCountTime_lbl.Node.Active) ShowCampWarStart();
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(LocalMsgType.TOPTIPS_SHOW, ShowTopTips);
+        this.Listen<object?>(LocalMsgType.END_MAP_LOADING, QuitMapLoading);
+        this.ListenRecord<FuBenDisplayInfo.TopTipsType>(36, 9, ShowTip);
+        this.ListenRecord<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, line =>
+        {
+            if (line.bDisplay) DisplayMap.mGround.OrNull()?.ShowNormalRoadEffect();
+            else DisplayMap.mGround.OrNull()?.ClearRoadEffect();
+        });
+        this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, AskToRide);
+    }
+
+    private void ShowTip(FuBenDisplayInfo.TopTipsType tip)
+    {
+        switch (tip.nType)
+        {
+            case CampWar:
+                MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", false, true);
+                CountToCampWar(tip.nTime);
+                break;
+            case PlayersFight:
+                BOSSPK.QXShow();
+                fightEnds?.Cancel();
+                fightEnds = After(tip.nTime, () => BOSSPK.QXHide());
+                break;
+            case BossComes: AnnounceBoss(tip.nTime); break;
+            default: MsgDispatch.SendMsg(LocalMsgType.TOPTIPS_SHOW, new Dictionary<string, int> { ["key"] = tip.nType, ["second"] = tip.nTime }, true); break;
+        }
+    }
+
+    /// <summary>The main screen makes room for it, and always comes back.</summary>
+    private void AnnounceBoss(int seconds)
+    {
+        if (seconds <= 0) return;
+        if (!bossEffect && mBossEffectPrefab && MainPanel.instance) bossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
+        if (Global.GetMapID() != "ghcj") MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+        bossEffect.QXShow();
+        bossGoes?.Cancel();
+        bossGoes = After(seconds, () =>
+        {
+            bossEffect.QXHide();
+            MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
+        });
+    }
+
+    private void CountToCampWar(int seconds)
+    {
+        if (!campWarCountTime_lbl) return;
+        campWarBegins?.Cancel();
+        campWarCountTime_lbl.Node.Parent.QXShow();
+        campWarCountTime_lbl.Node.Parent.OrNull()?.Children[0].SetActive(false);
+        Countdown.Start(campWarCountTime_lbl, seconds, ShowCampWarStart,
+            left => Global.GetTip("P&T_A&10") + "：" + TimeFormatHelper.Second2DisplayNew(left, false, false, true));
+    }
+
+    private void ShowCampWarStart()
+    {
+        if (!campWarCountTime_lbl || campWarCountTime_lbl.Node.Parent is not { } block) return;
+        if (campWarCountTime_lbl.Node.Get<Countdown>() is { } clock) clock.Stop();
+        campWarCountTime_lbl.Text = "";
+        block.Children[0].SetActive(true);
+        if (block.Children[0].Get<TweenScale>() is { } tween)
+        {
+            tween.ResetToBeginning();
+            tween.PlayForward();
+        }
+        campWarBegins?.Cancel();
+        campWarBegins = After(StartPictureSeconds, () => block.SetActive(false));
+    }
+
+    /// <summary>Whoever does not answer within ten seconds rides alone.</summary>
+    private static void AskToRide(Mount.Msg_S2C_Mount_Be_Notify_Love wish) => Confirm.Show(new TipParam
+    {
+        Width = 468, Height = 330, Title = Global.GetTip("A_U_G_P_L_10119"),
+        Text = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", StringHelper.GetShortName(wish.strSrcRoleName)),
+        LButtonFont = Global.GetTip("M_P_N_P_2"), RButtonFont = Global.GetTip("t_1"),
+        nCountDown = 10, countDownButton = "Left",
+        RCallBack = () => Global.SendLuaMsg("mount", 201, new Mount.Msg_C2S_Mount_Agree_Love { strInviteRoleID = wish.strSrcRoleID }),
+        LCallBack = () => Global.SendLuaMsg("mount", 203, new Mount.Msg_C2S_Mount_Forbid_Love { strInviteRoleID = wish.strSrcRoleID }),
+    });
+}

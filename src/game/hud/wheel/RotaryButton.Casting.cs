@@ -1,0 +1,140 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>From a press to the blow: whether it may be, whom it meets, and where.</summary>
+public sealed partial class RotaryButton
+{
+    private const int Dash = 6;
+    private const float Nearest = 0.01f;
+    private const float Reach = 0.05f;
+
+    private static InterClient Session => Global.mInterClient!;
+
+    public void ClickHander()
+    {
+        prepareSkill = false;
+        if (Player is not { } player || !Global.mInterClient) return;
+        if (DisplayMap.mIsSitting && SittingData.Instance is { Destroyed: false } seat) seat.CanelSitting();
+        if (Locked || !MayBegin(player)) return;
+        if (DisplayMap.mFollowTargetID != 0)
+        {
+            Global.Alert("R_B_11435", true);
+            return;
+        }
+        DisplayMap.mIsCrossAuto = false;
+        DisplayMap.ResetLastFindData();
+        if (!CheckTarget(player)) return;
+        if (ButtonID != Bomb && (DisplayMap.mIsCollecting || !player.CanUseSkill())) return;
+        if (!SkillUtil.IsEnoughMp(ButtonID)) Global.Alert("R_B_11436", true);
+        else if (SkillCDManager.IsCoolingDown(ButtonID)) Global.Alert("R_B_11437", true);
+        else Aim(player);
+    }
+
+    /// <summary>Straight ahead, at nobody.</summary>
+    public void SkillToEmpty()
+    {
+        if (Player is not { } player) return;
+        var place = player.GetTransformXYZ();
+        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is { _t_pos_change: not 0 } row) place = Ahead(player, row._t_pos_change);
+        UseSkill(place.X, place.Z, 0);
+    }
+
+    public void UseSkill(float targetX, float targetZ, uint targetParam)
+    {
+        if (Player is not { } player) return;
+        if (DisplayMap.mPlantLoading is { Destroyed: false, mShowLoading: true } gathering) gathering.StopLoading();
+        var me = Session.mMainCharacter;
+        player.PlayerAttackAndSkill(new UtilUseSkillParam
+        {
+            skillType = ButtonID, job = me.mJob, gender = me.mGender, targetX = targetX, targetZ = targetZ, targetParam = targetParam,
+            angle = (int)player.GetAngleForServer(), buttontrigger = true,
+            eff = new Eff { ownerID = player.mID, paramID = targetParam, emptyX = targetX, emptyY = targetZ, skill_type = ButtonID },
+        });
+    }
+
+    /// <summary>Maps, companions, movements and ailments may forbid it; the modes say so themselves.</summary>
+    private bool MayBegin(Player3DMain player)
+    {
+        if (DisplayMap.IsMapLimitUseSkill(true) || player.IsWeddingPartyMode(true) || player.IsWeddingPartyFollowMode(true) || player.IsDoubleMountFollow(true)) return false;
+        if (ButtonID == Bomb) return true;
+        if (!player.CanAnimatorMove(false) && !player.IsComboSkill()) return false;
+        return SkillUtil.GetAttackType(ButtonID) switch
+        {
+            0 => player.CanBuffAttack(),
+            1 => player.CanBuffSkill(),
+            _ => true,
+        };
+    }
+
+    /// <summary>People and plants stop a blow; whoever is dead or a friend is no longer the target.</summary>
+    private bool CheckTarget(Player3DMain player)
+    {
+        if (player.AttackTarget is not Player3D { Destroyed: false } target) return true;
+        if (ButtonID != Bomb)
+        {
+            if (target.mObjectType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLANT) return false;
+            if (target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && (DisplayGround.IsSameGroup(target) || DisplayGround.IsSameTeamID(target))) return false;
+        }
+        var me = Session.mMainCharacter;
+        var record = Session.mMap.Ghost(target.mID);
+        var spared = target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && record is not null
+            && (record.mIsBeHurt == 0 || record.mNation > 0 && (record.mNation == me.mNation || record.mNation == me.mAllyNation));
+        if (target.isDie || spared) player.AttackTarget = null;
+        return true;
+    }
+
+    private void Aim(Player3DMain player)
+    {
+        var row = SkillUtil.GetDefByIDAndLevel(ButtonID, -1);
+        if (row is null or { _t_auto_select_target: 0 })
+        {
+            SkillToEmpty();
+            return;
+        }
+        Player3D? target = row._t_target is 1 or 2 ? player : player.AttackTarget as Player3D;
+        if (!target)
+        {
+            target = player.FindNearestTarget("");
+            if (target) player.AttackTarget = target;
+        }
+        if (!target)
+        {
+            SkillToEmpty();
+            return;
+        }
+        if (player.AttackTarget) DisplayMap.mOneAttack = true;
+        var range = row._t_range_limit - Reach;
+        if (range <= 0) range = Nearest;
+        var (from, to) = (player.GetTransformXYZ(), target.GetTransformXYZ());
+        if (!SkillUtil.IsInDistanceRange(from.X, from.Z, to.X, to.Z, range))
+        {
+            player.AutoGotoNavPosHasDis(to.X, to.Z, range);
+            prepareSkill = true;
+            return;
+        }
+        if (!ReferenceEquals(target, player)) player.TurnLook(to);
+        var place = ButtonID == Dash || row._t_pos_change < 0 ? Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
+        UseSkill(place.X, place.Z, target.mID);
+    }
+
+    /// <summary>He has come near enough. If he was led elsewhere meanwhile, there is nothing to finish.</summary>
+    private void Arrived()
+    {
+        if (!prepareSkill) return;
+        prepareSkill = false;
+        if (Player.OrNull()?.AttackTarget && !DisplayMap.mIsCrossAuto && !DisplayMap.mIsDoingTask) ClickHander();
+    }
+
+    /// <summary>As far as the ground goes, step by step; backwards with a negative number.</summary>
+    private static Vector3 Ahead(Player3DMain player, int steps)
+    {
+        var (from, way) = (player.GetTransformXYZ(), player.GetDirForPlayer(steps > 0));
+        var far = 0;
+        var swims = false;
+        while (far < Math.Abs(steps) && GameRecastManager._instance.fixposition(from + way * (far + 1), ref swims, false) is not null) far++;
+        return DisplayMap.GetSkill3Point(from.X + way.X * far, from.Z + way.Z * far);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Pulling the wheel turns the other four skills to the front.</summary>
+public sealed partial class RotaryContrillerView
+{
+    private const float EnoughToTurn = 45;
+    private const float HalfTurn = 180;
+    private const float TurnSeconds = 0.5f;
+
+    private float startAngle;
+    private float startHeight;
+    private bool isDragSkill;
+    private bool isMovingSkill;
+
+    /// <summary>The lower four are in front.</summary>
+    private bool turned;
+
+    public void OnDragStart()
+    {
+        if (isMovingSkill || isDragSkill || InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult) return;
+        (isDragSkill, startHeight, startAngle) = (true, Ui.Input.Pointer.Y, turned ? HalfTurn : 0);
+        jobSkillUp.SetActive(true);
+        jobSkillDown.SetActive(true);
+    }
+
+    /// <summary>One point of the screen is one degree.</summary>
+    public void DragDial()
+    {
+        if (isDragSkill) jobSkillTf.LocalAngles = new Vector3(0, 0, startAngle + Ui.Input.Pointer.Y - startHeight);
+    }
+
+    public void OnDragEnd()
+    {
+        if (!isDragSkill) return;
+        isDragSkill = false;
+        var pulled = Ui.Input.Pointer.Y - startHeight;
+        TurnTo(startAngle + (Math.Abs(pulled) > EnoughToTurn ? HalfTurn * Math.Sign(pulled) : 0));
+    }
+
+    public void TurnDial()
+    {
+        if (isMovingSkill) return;
+        jobSkillUp.SetActive(true);
+        jobSkillDown.SetActive(true);
+        TurnTo((turned ? HalfTurn : 0) + HalfTurn);
+    }
+
+    public void BackLogin()
+    {
+        Motion.Kill(jobSkillTf);
+        isDragSkill = false;
+        zhadan_go.SetActive(false);
+        Rest(0);
+    }
+
+    private void TurnTo(float angle)
+    {
+        isMovingSkill = true;
+        Motion.Turn(jobSkillTf, new Vector3(0, 0, angle), TurnSeconds).With(Ease.OutSine).Then(() => Rest(angle));
+    }
+
+    private void Rest(float angle)
+    {
+        isMovingSkill = false;
+        turned = (int)MathF.Round(angle / HalfTurn) % 2 != 0;
+        jobSkillTf.LocalAngles = new Vector3(0, 0, turned ? HalfTurn : 0);
+        jobSkillUp.SetActive(!turned);
+        jobSkillDown.SetActive(turned);
+    }
+}

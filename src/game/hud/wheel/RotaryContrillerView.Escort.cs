@@ -1,0 +1,64 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>On a carriage there are no skills, but a way off and a whip; beside it a way on.</summary>
+public sealed partial class RotaryContrillerView
+{
+    private const int Beside = 1;
+    private const int Riding = 2;
+    private const float Close = 3;
+    private const float WhipSeconds = 1;
+
+    public float addSpeedCDTime;
+    public float addSpeedCDTotalTime = WhipSeconds;
+
+    public void RefreshEscortCarStatus()
+    {
+        var status = Me?.escortCarStatus ?? 0;
+        skill_go.SetActive(status != Riding);
+        yabiao_go.SetActive(status == Riding);
+        upEscortCar_go.SetActive(status == Beside);
+    }
+
+    public void UpEscortCarClick() => UpEscortCarClick(null);
+
+    public void UpEscortCarClick(object? param)
+    {
+        if (Me?.escortCarStatus != Beside || DisplayMap.mTarget is not { Destroyed: false, isOnMounting: false } player) return;
+        if (YabiaoTaskPanelViewData.carPos is not { } place) return;
+        if (place.Map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
+        else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.X, place.Y) >= Close)
+        {
+            DisplayMap.CrossAutoFindRoad(place.Map, place.X, place.Y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.None, false, false);
+        }
+        else GetOn(1);
+    }
+
+    public void DownEscortCarClick()
+    {
+        if (DisplayMap.mTarget is { Destroyed: false } player)
+        {
+            player.StopAutoMove();
+            player.AttackTarget = null;
+        }
+        DisplayMap.mIsCrossAuto = false;
+        GetOn(2);
+    }
+
+    public void AddSpeedClick()
+    {
+        if (addSpeedCDTime > 0) return;
+        Global.mInterClient.OrNull()?.LuaMsg("EscortItem", 101, "");
+        addSpeedCDTime = addSpeedCDTotalTime;
+    }
+
+    private static void GetOn(int flag) => Global.SendLuaMsg("EscortItem", 104, new EscortItem.C_S_GetOnTheEscortCar { nFlag = flag });
+
+    private void RunEscort()
+    {
+        if (addSpeedCDTime <= 0) return;
+        addSpeedCDTime -= Clock.Delta;
+        addSpeedCD_spr.FillAmount = Math.Max(0, addSpeedCDTime / addSpeedCDTotalTime);
+    }
+}

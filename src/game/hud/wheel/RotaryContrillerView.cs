@@ -1,0 +1,135 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The wheel of skills around the attack button. What lies on it is kept while the program runs.</summary>
+public sealed partial class RotaryContrillerView : Component
+{
+    private const int Places = 8;
+
+    private static readonly Key[][] Keys =
+        [[(Key)'f'], .. Enumerable.Range(1, Places).Select(digit => new[] { (Key)('0' + digit), Key.Keypad0 + digit })];
+
+    /// <summary>The skill on each place; 0 for none.</summary>
+    public static readonly List<int> skillLists = [.. new int[Places]];
+
+    // Whose they are, and up to which level his skills have been put there
+
+    public static long roleID;
+    public static int jobId;
+    public static int oldLevel;
+
+    /// <summary>Eight skills and, last, the attack.</summary>
+    public List<RotaryButton> ButtonTrans = [];
+    public RotaryButton? zhadanSkillBtn;
+    public Node? upMount_go;
+
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    /// <summary>-1 when all are taken.</summary>
+    public static int GetEmptyButtonPos() => skillLists.IndexOf(0);
+
+    public static int GetTargetButtonPos(int skillID) => skillLists.IndexOf(skillID);
+
+    /// <summary>The character is there.</summary>
+    public void Init()
+    {
+        Adopt();
+        loadSet();
+        RefreshEscortCarStatus();
+    }
+
+    public void loadSet()
+    {
+        if (Me is not { } me) return;
+        if (JsonDB.Get_jobskilldefDB(me.mJob) is not { } row)
+        {
+            LoggerHelper.Debug("没有职业技能表job:" + me.mJob);
+            return;
+        }
+        ButtonTrans[Places].SetButton(row._attack1, 0, true);
+        for (var i = 0; i < Places; i++) ButtonTrans[i].SetButton(skillLists[i], 0, true);
+    }
+
+    public void ChangeSkill(int skillID, int count, bool isOpen)
+    {
+        if (count < 0 || count >= Places) return;
+        ButtonTrans[count].SetButton(isOpen ? skillID : 0, 0, true);
+        skillLists[count] = skillID;
+    }
+
+    public void ClearButton(int position) => ButtonTrans[position].SetButton(0, 0, true);
+
+    /// <summary>Swaps a skill with the one three places on in its quarter.</summary>
+    public void ButtonMove(int id)
+    {
+        var from = GetTargetButtonPos(id);
+        var to = (from + 3) % 4;
+        if (from < 0 || skillLists[to] == 0) return;
+        ChangeSkill(skillLists[to], from, true);
+        ChangeSkill(id, to, true);
+    }
+
+    /// <summary>The server says where a skill lies; the bomb has a place of its own.</summary>
+    public void LansSkillChange(object? param)
+    {
+        var (skill, level, place) = (BusParam.Get<int>(param, "skill_type"), BusParam.Get<int>(param, "skill_Level"), BusParam.Get<int>(param, "skill_pos"));
+        if (skill == RotaryButton.Bomb)
+        {
+            zhadan_go.SetActive(level > 0);
+            if (level > 0 && zhadanSkillBtn) zhadanSkillBtn.SetButton(skill, 0, true);
+            return;
+        }
+        Adopt();
+        if (place is > 0 and <= Places && !skillLists.Contains(skill)) ChangeSkill(skill, place - 1, true);
+    }
+
+    // Whom the next blow meets
+
+    public void TabClickPlayer() => Switch(InterGhost.GHOST_TYPE_PLAYER);
+
+    public void TabClickMonster() => Switch(InterGhost.GHOST_TYPE_MONSTER);
+
+    public void TabClickAll() => Switch(0);
+
+    public void ClickExperienceSKill() => MsgDispatch.SendMsg("hook", true);
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(InterProtocol.cNotifySkillChange, LansSkillChange);
+        this.Listen(InterProtocol.cNotifyLevelChange, LevelChangeSkill);
+        this.Listen(InterProtocol.cNtyEscortCarInfo, RefreshEscortCarStatus);
+        this.Listen<int>(LocalMsgType.VMHotkey_Click, number =>
+        {
+            foreach (var button in ButtonTrans) button.OnVMHotkeyClick(number);
+        });
+        this.Listen(LocalMsgType.BACKLOGIN, BackLogin);
+        this.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
+        this.Listen(LocalMsgType.ResetGameData, BackLogin);
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
+    }
+
+    protected override void OnEnable() => Init();
+
+    protected override void OnUpdate()
+    {
+        RunEscort();
+        if (InputField.Focused || !skill_go.Active) return;
+        foreach (var button in ButtonTrans) button.CheckKey(Keys);
+    }
+
+    private static void Switch(int kind)
+    {
+        Global.OpenCloseSound();
+        MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, kind, true);
+    }
+
+    /// <summary>Another character begins with an empty wheel.</summary>
+    private static void Adopt()
+    {
+        if (Me is not { roleID: not 0 } me || (me.roleID == roleID && me.mJob == jobId)) return;
+        (roleID, jobId, oldLevel) = (me.roleID, me.mJob, 0);
+        for (var i = 0; i < Places; i++) skillLists[i] = 0;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A long swipe over the wheel: up to the right the next player, down to the left the next monster.</summary>
+public sealed class RotarySlider : Component, ITouched
+{
+    private const float Long = 100;
+
+    public Vector2 startPos2;
+
+    bool ITouched.TakesDrags => true;
+
+    /// <summary>0 for a swipe that means nothing.</summary>
+    public static int KindOf(Vector2 way) => way.Length() <= Long ? 0
+        : way is { X: > 0, Y: >= 0 } ? InterGhost.GHOST_TYPE_PLAYER
+        : way is { X: < 0, Y: <= 0 } ? InterGhost.GHOST_TYPE_MONSTER
+        : 0;
+
+    void ITouched.OnPress(bool down)
+    {
+        // The screen counts downwards.
+        var place = Ui.Input.Pointer * new Vector2(1, -1);
+        if (down) startPos2 = place;
+        else if (KindOf(place - startPos2) is not 0 and var kind)
+        {
+            Global.OpenCloseSound();
+            MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, kind);
+        }
+    }
+}
