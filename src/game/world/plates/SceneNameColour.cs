@@ -2,12 +2,16 @@ using System.Globalization;
 
 namespace Lantern;
 
-/// <summary>Colours of names over heads, as the settings have them.</summary>
+/// <summary>Colours of names over heads, 0xRRGGBB, as the settings have them.</summary>
 public static class SceneNameColour
 {
     private const int White = 0xFFFFFF;
 
-    /// <summary>0xRRGGBB; white when nobody chose one.</summary>
-    public static int Of(string who) =>
-        int.TryParse(Global.GetGlobalConfig("SceneNameColor_" + who), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : White;
+    public static int Of(string who) => Read(Global.GetGlobalConfig("SceneNameColor_" + who));
+
+    public static int OfQuality(int quality) => Read(Global.GetGlobalConfig("ITEM_NAME_COLOR_" + quality));
+
+    /// <summary>White when nobody chose one.</summary>
+    private static int Read(string text) =>
+        int.TryParse(text.Trim('[', ']'), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : White;
 }

@@ -66,7 +66,7 @@ public partial class GameMsgReceive
     public void InitSingleton()
     {
         _ = ThreadLogger.Instance;
-        SceneUIManager.Init();
+        SceneUIManager.Init(this);
         StoryManager.instance.OrNull()?.Init();
     }
 

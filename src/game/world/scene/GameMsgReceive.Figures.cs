@@ -29,12 +29,9 @@ public partial class GameMsgReceive
     {
         if (Record((uint)title.nID) is not { } ghost) return;
         ghost.mCoupleName = title.strMateName;
-        PlateOf(ghost.mID).OrNull()?.UpdateCoupleName(
+        SceneUIManager.PlateOf(ghost.mID).OrNull()?.UpdateCoupleName(
             ghost, StringHelper.GetShortName(title.strMateName) ?? "", SceneNameColour.Of("Default"), false);
     }
-
-    private static SceneHeadNameItemData? PlateOf(uint id) =>
-        Find(id) is { } thing ? SceneUIManager.sceneObjHeadNames.GetValueOrDefault(thing.Node.InstanceId) : null;
 
     private DisplayObjectItem? Drop(DisplayLayer layer, InterGhost ghost)
     {

@@ -91,7 +91,7 @@ public partial class GameMsgReceive
             DisplayMap.mStartAutoFight = false;
             HookController.instance.OrNull()?.Hook(false);
         }
-        PlateOf((uint)car.uid).OrNull()?.UpdateEscortCarName();
+        SceneUIManager.PlateOf((uint)car.uid).OrNull()?.UpdateEscortCarName();
         if (!driving) MsgDispatch.SendMsg(InterProtocol.cNotifyPlayerChange, (uint)car.uid);
         else if ((!mine || car.isChangeQua != 1) && Find((uint)car.uid) is Player3D { Destroyed: false } driver && JsonDB.Get_EscortCarCfgDB(car.carQua) is not null)
         {

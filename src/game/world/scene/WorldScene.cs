@@ -23,9 +23,19 @@ public static class WorldScene
         scene.dropItemPrefab = Drop();
         scene.GameCamera = Eye(world);
         if (Resources.Has(Pools)) Resources.Load<Node>(Pools)!.Copy(world);
+        AddPool(world, "SceneHeadNameItemPool", "sceneheadname");
+        AddPool(world, "SceneHeadTalkItemPool", "sceneheadtalk");
         return world;
     }
 
+    /// <summary>What hangs over heads is drawn, so its templates are panels.</summary>
+    private static void AddPool(Node world, string name, string panel)
+    {
+        var pool = new Node(name, world).Add<ObjectPool>();
+        (pool.PoolName, pool.prefabObjName, pool.mLimitCacheCount, pool.isEncrypt) = (name, panel, HeadsKept, false);
+    }
+
+    private const int HeadsKept = 40;
     private const string Pools = "GameController/Pools";
 
     private static Node Drop()

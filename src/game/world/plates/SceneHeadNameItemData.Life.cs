@@ -1,0 +1,78 @@
+using System.Collections;
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The bar of life, and how long a dead boss stays away.</summary>
+public sealed partial class SceneHeadNameItemData
+{
+    private const int BarWidth = 88;
+
+    public string redSliderSpriteName = "bar-health";
+    public string greenSliderSpriteName = "bar-green";
+    public string pigkillSliderSpriteName = "img_zjm_xxtd";
+
+    /// <summary>The kind of the dead boss that is counted down; 0 for none.</summary>
+    public int bossReliveId;
+
+    private bool lifeShows;
+    private Routine? reviving;
+
+    /// <summary>Only of whom the player attacks, and of those who are always worth it. His own is on the main screen.</summary>
+    public void UpdateHP(InterGhost g, long cur, long max)
+    {
+        if (g.mID != currentUserTempID || !player || player.mIsMain) return;
+        var monster = g.mType == InterGhost.GHOST_TYPE_MONSTER;
+        if (player.CheckNeedShowHPBar()) player.ShowName_Hp = true;
+        if (monster && Standing.IsBoss(g) && player.isDie) player.ShowName_Hp = false;
+        lifeShows = player.ShowName_Hp && cur > 0 && max > 0;
+        hpProgress_sd.SetActive(lifeShows);
+        // Ordinary monsters have no name until somebody wants something of them.
+        var named = player.ShowName_Hp || !monster || player.IsCruiseMonster || Global.NeedShowEnemyNameMap() || Global.MonsterIsPig(g.mUniqueID);
+        name_lbl.Node.SetActive(named && name_lbl.Text.Length > 0 && bossReliveId == 0);
+        if (lifeShows) hpColor_spr.FillAmount = Math.Clamp((float)cur / max, 0, 1);
+        RecalculateHeadInfoRect();
+    }
+
+    public void UpdateBorderFlagHpSpr(InterGhost g)
+    {
+        var friendly = g.mIsBeHurt == 0 || g.mType == InterGhost.GHOST_TYPE_MONSTER && DisplayGround.IsSameTeamID(g);
+        var killing = false;
+        if (Global.MonsterIsPig(g.mUniqueID) && BangPaiActivityPanelLogic.pigMeetDatas.TryGetValue((int)g.mID, out var pig))
+        {
+            friendly = Me!.mGuildName == pig.sGuildName || Standing.IsOfOwnSide(g, Me);
+            killing = pig.nKillFlag == 1;
+        }
+        hpColor_spr.SpriteName = killing ? pigkillSliderSpriteName : friendly ? greenSliderSpriteName : redSliderSpriteName;
+    }
+
+    public void UpdateBossReliveTime(InterGhost g)
+    {
+        if (g.mID != currentUserTempID) return;
+        reviving?.Stop();
+        var dead = g.mBossDieCountDown > 0;
+        bossReliveId = dead ? g.mMonsterTypeID : 0;
+        bossDieTime_lbl.Node.SetActive(dead);
+        name_lbl.Node.SetActive(!dead && name_lbl.Text.Length > 0);
+        reliveBtn_go.SetActive(dead && Global.NeedShowRelive());
+        if (dead) reviving = StartRoutine(BossReliveCountdown(g.mName, g.mBossDieCountDown));
+        RecalculateHeadInfoRect();
+    }
+
+    public IEnumerator BossReliveCountdown(string name, int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            bossDieTime_lbl.Text = Global.GetTip("S_H_N_I_D_11685", name, TimeFormatHelper.BuildTimeString(seconds));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    public void OnClickReliveBtn()
+    {
+        Global.OpenCloseSound();
+        if (bossReliveId >= 1) UIManager.OpenPanel("resurgencebosspanel", bossReliveId);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Writes the lines of text, as far as the player's settings let others have names.</summary>
+public sealed partial class SceneHeadNameItemData
+{
+    private bool HidesOthers => !IsOwn && Setting3DStatic.hideOtherName;
+
+    public void UpdateName(InterGhost g, string n, int c, Player3D? obj)
+    {
+        if (g.mID != currentUserTempID) return;
+        var kind = JsonDB.Get_mondefDB(g.mMonsterTypeID);
+        var masked = obj && Setting3DStatic.hideOtherName && !obj.mIsMain && !obj.mIsMainSlave
+            && obj.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_SLAVE;
+        var deadBoss = obj && obj.isDie && g.mType == InterGhost.GHOST_TYPE_MONSTER && Standing.IsBoss(g);
+        if (masked || deadBoss || n.Length == 0) playerName = Setting3DStatic.OtherSpecialName ?? "";
+        else
+        {
+            if (g.mType == InterGhost.GHOST_TYPE_MONSTER && g.mBossEnhancementLevel > 0 && kind?._boss_type is not (Cart or QuietKind))
+            {
+                n += Global.GetTip("B_H_C_L_10790", g.mBossEnhancementLevel);
+            }
+            playerName = StringHelper.GetShortName(n) ?? "";
+        }
+        if (kind?._boss_type == Cart && g.mType == InterGhost.GHOST_TYPE_MONSTER && Standing.OfCart(g, Me!) is { } cart) c = SceneNameColour.Of(cart);
+        Write(name_lbl, playerName.Length == 0 ? "" : DrivenCart(g) + (g.mBattleState == 1 ? Global.GetTip("BattleState_1") : ""), c);
+        RecalculateHeadInfoRect();
+    }
+
+    public void UpdateGuildName(InterGhost g, string text, int colour)
+    {
+        if (g.mID != currentUserTempID) return;
+        var pig = Global.MonsterIsPig(g.mUniqueID);
+        if (pig) text = Global.GetTip("MonsterPig_GuildName", Global.GetCountryName(g.mNation.ToString()), StringHelper.GetShortName(g.mGuildName)!);
+        var own = g.mNation == Me!.mNation || g.mNation == Me.mAllyNation;
+        Write(guildName_lbl, HidesOthers ? "" : text, pig ? 0xFFFFFF : own ? colour : SceneNameColour.Of("Enemy"));
+        RecalculateHeadInfoRect();
+    }
+
+    /// <param name="partnerNameIs">The partner is known: the line is drawn softer.</param>
+    public void UpdateCoupleName(InterGhost g, string name, int colour, bool partnerNameIs)
+    {
+        if (g.mID != currentUserTempID) return;
+        var hidden = HidesOthers || name.Length == 0 || Global.NoShowCoupleName();
+        Write(coupleName_lbl, hidden ? "" : Global.GetTip("S_H_N_I_D_11686", name), partnerNameIs ? 0xFFFFFF : colour);
+        coupleName_lbl.EffectColour = partnerNameIs ? Colour.FromBytes(61, 56, 55) : Colour.Black;
+        RecalculateHeadInfoRect();
+    }
+
+    public void UpdateFollowName(InterGhost g, string text, int colour)
+    {
+        if (g.mID != currentUserTempID) return;
+        Write(followName_lbl, HidesOthers ? "" : StringHelper.GetShortName(text) ?? "", colour);
+        RecalculateHeadInfoRect();
+    }
+
+    public void UpdatePetOwnerName(InterGhost g, string text)
+    {
+        if (g.mID != currentUserTempID) return;
+        var hidden = HidesOthers || StringHelper.SplitString(Global.GetGlobalConfig("MAP_HIDE_SLAVENAME"), '|').Contains(Map!.mMap_ID);
+        Write(petOwnerName_lbl, hidden ? "" : text, SceneNameColour.Of("Default"));
+        RecalculateHeadInfoRect();
+    }
+
+    /// <summary>Partner, guild, and whoever rides along.</summary>
+    private void NameCompany(InterGhost g, Player3D obj)
+    {
+        var couple = obj.ShowCoupleName ? StringHelper.GetShortName(g.mCoupleName) ?? "" : "";
+        UpdateCoupleName(g, couple, SceneNameColour.Of("Couple"), couple.Length > 0);
+        var guild = obj.ShowGuildName ? g.mGuildName : "";
+        if (Global.GetTip("S_H_10527") is { Length: > 0 } tag) guild = Regex.Replace(guild, tag, "");
+        UpdateGuildName(g, guild.Length == 0 ? "" : Global.GetTip("S_H_N_I_D_11687", guild), SceneNameColour.Of("Guild"));
+        var ride = obj.mDoubleMountFollowInfo;
+        isShowTopInfo = ride.nState != 2;
+        root_go.SetActive(isShowTopInfo && !isFlying);
+        UpdateFollowName(g, ride.nState == 1 ? Global.GetDoubleMountModeName(ride.nType, ride.szTName) : "", SceneNameColour.Of("Follower"));
+    }
+
+    private string DrivenCart(InterGhost g)
+    {
+        if (!IsPlayer || g.escortCarStatus != SceneLooks.Driving) return playerName;
+        var robbed = g.escortCarState == 1 ? Global.GetTip("S_H_N_I_D_11693") : "";
+        return Global.GetTip("YabiaoNameTips", playerName, ColorFormatHelper.GetColorNameByQuality(g.escortCarQuality)) + robbed;
+    }
+
+    private static void Write(Label line, string text, int colour)
+    {
+        line.Text = text;
+        line.Colour = ColorFormatHelper.ParseColorByInt(colour);
+        line.Node.SetActive(text.Length > 0);
+    }
+}

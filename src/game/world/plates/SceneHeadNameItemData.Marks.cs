@@ -1,0 +1,82 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Small signs: of a nation, of a quest, of a side in a war, of luck and of secret letters.</summary>
+public sealed partial class SceneHeadNameItemData
+{
+    private const string Quest = "img_NPC3";
+    private const string QuestDone = "img_wenhao1_1";
+    private const int HighestMark = 6;
+
+    public void ShowCountryFlag(InterGhost g, Player3D figure)
+    {
+        if (g.mID != currentUserTempID) return;
+        var cart = g.mType == InterGhost.GHOST_TYPE_MONSTER && JsonDB.Get_mondefDB(g.mMonsterTypeID)?._boss_type == Cart;
+        var told = g.mType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS || cart || ShowCountryFlagOther(g);
+        var shown = !Setting3DStatic.hideOtherCountry && figure.ShowCountryIcon && told && g.mNation > 0;
+        camp_spr.Node.SetActive(shown);
+        if (shown) camp_spr.SpriteName = Global.SetCardNationIcon(g.mNation);
+        RecalculateHeadInfoRect();
+    }
+
+    public static bool ShowCountryFlagOther(InterGhost g) => g.mType == InterGhost.GHOST_TYPE_MONSTER && Global.NeedShowMonsterCountryIconMap();
+
+    public void UpdateNpcTaskStateIcon(InterGhost g)
+    {
+        if (g.mID != currentUserTempID || JsonDB.Get_npcdefDB(g.mNpcDefId) is null) return;
+        var shown = g.mNpcShowFlags is 1 or 10;
+        npcTaskStatus_spr.Node.SetActive(shown);
+        npcTaskEffect_go.SetActive(shown);
+        npcTaskStatus_spr.SpriteName = g.mNpcShowFlags == 10 ? QuestDone : Quest;
+        RecalculateHeadInfoRect();
+    }
+
+    /// <summary>1: the boss belongs to him for now. 2: no longer.</summary>
+    public void UpdateDynamicOwner(int type)
+    {
+        if (type is 1 or 2) bossOwner_spr.Node.SetActive(type == 1);
+        RecalculateHeadInfoRect();
+    }
+
+    public void UpdateGuildWarCampTitle(InterGhost g)
+    {
+        if (g.mID != currentUserTempID) return;
+        var shown = g.mTeamID != 0 && DisplayMap.mGuildWarHaveDefend != -1;
+        guildWarFaction_spr.Node.SetActive(shown);
+        var defends = DisplayMap.mGuildWarHaveDefend == 1 && g.mTeamID == 1;
+        guildWarFaction_spr.SpriteName = "GuildWarCamp" + (defends ? 1 : g.mTeamID == DisplayMap.mGuildWarMainCTeam ? 3 : 2);
+        RecalculateHeadInfoRect();
+    }
+
+    /// <summary>How lucky the player is on his errand; 0 for no such errand.</summary>
+    public void UpdateQiYun(object? level) => ShowMark(qiYunSpr_spr, "qiyun", Convert.ToInt32(level ?? 0), Global.IsHaveQiYunZhiZhenTask());
+
+    /// <summary>How precious the letter is that he carries.</summary>
+    public void UpdateJiMaoXin(object? level) => ShowMark(jiMaoXin_spr, "jimao", Convert.ToInt32(level ?? 0), Global.IsHaveCiTanJunQingTask());
+
+    /// <summary>For scripts: the level stands in the record.</summary>
+    public void ServeiceRefreshQiYunIcon(InterGhost g)
+    {
+        if (g.mID == currentUserTempID) UpdateQiYun(g.qiyun);
+    }
+
+    public void ServeiceRefreshJiMaoIcon(InterGhost g)
+    {
+        if (g.mID == currentUserTempID) UpdateJiMaoXin(g.jimaoxin);
+    }
+
+    private void ShowMark(Sprite mark, string kind, int level, bool runs)
+    {
+        var shown = IsOwn && runs && level is >= 1 and <= HighestMark;
+        if (shown && (!mark.Node.Active || mark.SpriteName != kind + level))
+        {
+            mark.SpriteName = kind + level;
+            mark.Node.DestroyChildren();
+            Global.LoadEffect($"{kind}{level}_effect", mark);
+        }
+        mark.Node.SetActive(shown);
+        RecalculateHeadInfoRect();
+    }
+}

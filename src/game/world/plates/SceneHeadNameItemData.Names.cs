@@ -1,0 +1,110 @@
+using System.Text.RegularExpressions;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What everybody is called here.</summary>
+public sealed partial class SceneHeadNameItemData
+{
+    private const int Cart = 13;
+    private const int QuietKind = 16;
+
+    /// <summary>Maps on which nobody's colour tells whose he is.</summary>
+    private static readonly HashSet<string> mapNameColorWhite =
+    [
+        .. from map in new[] { "zysxzs", "zysxfs", "zysxgjs", "zysxss" } from part in Enumerable.Range(1, 10).Select(number => "1" + number).Append("2") select map + part,
+        .. Enumerable.Range(1, 6).Select(number => "lxmk" + number), "mwmk",
+    ];
+
+    public void SetName(InterGhost? g, Player3D? obj)
+    {
+        if (g is null || !obj || g.mID != currentUserTempID || Me is not { } me) return;
+        obj.mName = g.mName;
+        var colour = SceneNameColour.Of("Default");
+        switch (g.mType)
+        {
+            case InterGhost.GHOST_TYPE_NPC:
+                colour = SceneNameColour.Of("Plant");
+                UpdateName(g, NameOfNpc(g), colour, obj);
+                break;
+            case InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS:
+                colour = SceneNameColour.Of(CheckForceNameColorWhite() ? "Default" : Standing.OfPlayer(g, me, SparesNation(), Global.mInterClient!.mWarState > 0));
+                UpdateName(g, g.mName, colour, obj);
+                NameCompany(g, obj);
+                break;
+            case InterGhost.GHOST_TYPE_MONSTER:
+                colour = SceneNameColour.Of(Global.NeedSetEnemyNameRedColorMaps() ? "SpecialRedColor" : Standing.OfMonster(g, me));
+                if (g.mNamePre.Length > 0) UpdateGuildName(g, g.mNamePre, SceneNameColour.Of("Guild"));
+                if (NameOfMonster(g, obj) is { } monster) UpdateName(g, monster, colour, obj);
+                break;
+            case InterGhost.GHOST_TYPE_SLAVE:
+                colour = SceneNameColour.OfQuality(g.mPetQuality + 1);
+                UpdateName(g, g.mName, colour, obj);
+                if (Map!.Ghost((uint)g.mOwnerID) is { } owner) UpdatePetOwnerName(g, StringHelper.GetShortName(owner.mName) + Global.GetTip("S_H_N_I_D_11691"));
+                break;
+            case InterGhost.GHOST_TYPE_NEUTRAL:
+                colour = SceneNameColour.Of("Neutral");
+                UpdateName(g, WithoutNumbers(string.Join('\n', new[] { g.mNamePre, g.mName, g.mNamePro }.Where(part => part.Length > 0))), colour, obj);
+                break;
+            case InterGhost.GHOST_TYPE_PLANT:
+                colour = SceneNameColour.Of(Standing.IsBoss(g) ? "BOSS" : "Plant");
+                UpdateName(g, g.mName, colour, obj);
+                break;
+            case InterGhost.GHOST_TYPE_GHOST_ITEM: UpdateName(g, "", colour, obj); break;
+        }
+        g.mNameColor = colour;
+        if (!string.IsNullOrEmpty(obj.SpecialName)) UpdateName(g, obj.SpecialName, obj.SpecialNameColor == -1 ? colour : obj.SpecialNameColor, obj);
+    }
+
+    public static bool CheckForceNameColorWhite() => Map is { } map && mapNameColorWhite.Contains(map.mMap_ID);
+
+    public static bool IsCompetitiveMap() => Map?.mMap_ID.Contains("jjc") == true;
+
+    private static bool SparesNation() => JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _canSelectSameCountry: 0 };
+
+    /// <summary>Coins and the like say how many they are.</summary>
+    private void NameThing(InterGhost ghost, DisplayPixesObject thing)
+    {
+        const int gold = 19011;
+        thing.mName = ghost.mName;
+        if (JsonDB.Get_itemdefDB(ghost.mCloth) is not { } item) return;
+        ghost.mNameColor = SceneNameColour.OfQuality(item._quality);
+        var count = ghost.mCloth == gold ? StringHelper.GetShortNum(ghost.mNumber) + " " : "";
+        UpdateName(ghost, count + ghost.mName, ghost.mNameColor, null);
+    }
+
+    /// <summary>The server may give "title|name"; without a name the table has one.</summary>
+    private static string NameOfNpc(InterGhost npc)
+    {
+        var parts = npc.mName.Replace("||", "|").Split('|');
+        if (parts.Length > 1) return parts[1];
+        if (npc.mName.Length > 0) return npc.mName;
+        if (JsonDB.Get_npcdefDB(npc.mNpcDefId) is { } row) return row._t_name;
+        LoggerHelper.Debug("npc配置表不包含:" + npc.mNpcDefId);
+        return "";
+    }
+
+    /// <summary>With its level, unless its kind keeps that to itself; none when nobody knows the kind.</summary>
+    private static string? NameOfMonster(InterGhost monster, Player3D figure)
+    {
+        var kind = JsonDB.Get_mondefDB(monster.mMonsterTypeID);
+        var name = StringHelper.GetShortName(monster.mName) ?? "";
+        if (!monster.IsHookMonster() && kind?._boss_type != Cart && !IsCompetitiveMap()) name = WithoutNumbers(name);
+        if (!figure.ShowNameJointLv) return name;
+        if (kind is null) return null;
+        return kind._head_msg.QXToInt() switch
+        {
+            1 => "",
+            2 => name,
+            _ when Global.NeedHideMonsterLevel() || kind._boss_type is Cart or QuietKind => name,
+            _ when Global.GetRebornLevel(monster.mLevel) < 1 => $"Lv{monster.mLevel} {name}",
+            _ => $"{Global.GetTotalLevelString(monster.mLevel, true, false, false)} {name}",
+        };
+    }
+
+    private static string WithoutNumbers(string name) => Digits().Replace(name, "");
+
+    [GeneratedRegex("[0-9]")]
+    private static partial Regex Digits();
+}
