@@ -59,6 +59,8 @@ public enum LetterEdge
 {
     /// <summary>The letter itself.</summary>
     None,
+    /// <summary>The letter with full strokes, to stand inside its outline.</summary>
+    Full,
     /// <summary>The letter grown by a unit to all sides.</summary>
     Outline,
     /// <summary>The letter blurred.</summary>

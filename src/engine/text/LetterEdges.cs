@@ -11,9 +11,14 @@ internal static class LetterEdges
 
     public static void Apply(LetterEdge edge, byte[] points, int width, int height, float size)
     {
+        if (edge == LetterEdge.Shadow)
+        {
+            Blur(points, width, height, Thickness(size));
+            return;
+        }
+        Strengthen(points);
+        if (edge is LetterEdge.Outline or LetterEdge.Full) Strengthen(points);
         if (edge == LetterEdge.Outline) Grow(points, width, height, Thickness(size));
-        else if (edge == LetterEdge.Shadow) Blur(points, width, height, Thickness(size));
-        else Strengthen(points);
     }
 
     /// <summary>Strokes thinner than a pixel come out too faint for light letters on dark ground; half-covered points count for more.</summary>

@@ -38,7 +38,7 @@ public sealed class SpriteFont : Font
     public override bool TryDraw(int letter, float size, float phase, LetterEdge edge, out LetterPicture picture)
     {
         picture = default;
-        if (edge != LetterEdge.None || !letters.TryGetValue(letter, out var found)) return false;
+        if (edge is LetterEdge.Outline or LetterEdge.Shadow || !letters.TryGetValue(letter, out var found)) return false;
         var scale = size / this.size;
         var uv = new Vector4(found.Place, found.Place.X + found.Size.X, found.Place.Y + found.Size.Y)
             / new Vector4(page.Width, page.Height, page.Width, page.Height);

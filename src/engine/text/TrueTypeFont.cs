@@ -57,7 +57,7 @@ public sealed unsafe class TrueTypeFont : Font
         StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(face, glyph, scale, scale, phase, 0, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top) return null;
         // The edge needs room around the letter; a rim of nothing keeps neighbours out of it when it is drawn between pixels.
-        var rim = edge == LetterEdge.None ? 1 : LetterEdges.Reach(size) + 1;
+        var rim = edge is LetterEdge.None or LetterEdge.Full ? 1 : LetterEdges.Reach(size) + 1;
         int width = right - left + 2 * rim, height = bottom - top + 2 * rim;
         var points = new byte[width * height];
         fixed (byte* data = points)

@@ -24,7 +24,7 @@ public sealed partial class Label
             var (look, drop) = effectStyle == TextEdge.Outline ? (LetterEdge.Outline, 0) : (LetterEdge.Shadow, -1);
             DrawLetters(mesh, look, drop, edge);
         }
-        DrawLetters(mesh, LetterEdge.None, 0, null);
+        DrawLetters(mesh, effectStyle == TextEdge.Outline ? LetterEdge.Full : LetterEdge.None, 0, null);
     }
 
     private void DrawLetters(WidgetMesh mesh, LetterEdge edge, float drop, uint? only)

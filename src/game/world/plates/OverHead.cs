@@ -18,8 +18,9 @@ public sealed class OverHead(Panel panel)
         }
         var place = MathCastHelper.WorldToScreenPos(target.Position + offset, isKeepZAxis: true);
         panel.Depth = -(int)place.Z;
-        // Whole units: letters between two pixels are blurred.
-        node.Position = new Vector3(MathF.Round(place.X), MathF.Round(place.Y), 0);
+        // Letters between two pixels are blurred.
+        var fine = Ui.PixelsPerUnit;
+        node.Position = new Vector3(MathF.Round(place.X * fine) / fine, MathF.Round(place.Y * fine) / fine, 0);
     }
 
     private static bool IsAhead(Camera camera, Vector3 point) =>

@@ -19,7 +19,7 @@ public static class PlateLayout
         {
             if (!row.Shown) continue;
             top -= row.Closer;
-            row.Node.LocalPosition = new Vector3(row.Node.LocalPosition.X, top + row.Height / 2, 0);
+            row.Node.LocalPosition = new Vector3(row.Node.LocalPosition.X, MathF.Round(top + row.Height / 2), 0);
             top += row.Height + Gap;
         }
         return top;

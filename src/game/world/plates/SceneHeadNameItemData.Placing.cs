@@ -68,8 +68,8 @@ public sealed partial class SceneHeadNameItemData
     {
         const float gap = 4;
         var half = name_lbl.Width / 2;
-        camp_spr.Node.LocalPosition = new Vector3(-half - camp_spr.Width / 2 - gap, 0, 0);
-        godPowerType_lbl.Node.LocalPosition = new Vector3(half + godPowerType_lbl.Width / 2 + gap, 0, 0);
+        camp_spr.Node.LocalPosition = new Vector3(MathF.Round(-half - camp_spr.Width / 2 - gap), 0, 0);
+        godPowerType_lbl.Node.LocalPosition = new Vector3(MathF.Round(half + godPowerType_lbl.Width / 2 + gap), 0, 0);
     }
 
     private void ReadRanges()

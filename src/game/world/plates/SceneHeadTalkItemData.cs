@@ -61,7 +61,7 @@ public sealed partial class SceneHeadTalkItemData : Component
         word_lbl.Overflow = Overflow.ResizeFreely;
         word_lbl.Text = word;
         if (word_lbl.Width > Widest) (word_lbl.Overflow, word_lbl.Width) = (Overflow.ResizeHeight, Widest);
-        (bubble_spr.Width, bubble_spr.Height) = (word_lbl.Width + 40, word_lbl.Height + 36);
+        (bubble_spr.Width, bubble_spr.Height) = (word_lbl.Width + 36, word_lbl.Height + 32);
         offset_tf.SetActive(true);
         yield return DelayWaitCache.Delay_3;
         offset_tf.SetActive(false);
