@@ -11,13 +11,13 @@ uniform vec4 sunTint;
 uniform vec4 shadeTint;
 
 // Small stones trodden into the earth: light above, dark below. From afar they are too small to be seen one by one.
-vec3 pebbles(vec2 at, vec3 base)
+vec3 pebbles(vec2 at, float blur, vec3 base)
 {
     vec2 cell = floor(at * 1.9);
     float luck = grain(cell + 5.0);
     if (luck > 0.15 + 0.6 * smoothstep(0.4, 0.8, noise(at * 0.45))) return base;
     vec2 way = at * 1.9 - cell - vec2(0.3 + 0.4 * grain(cell), 0.3 + 0.4 * grain(cell + 9.0));
-    float size = 0.05 + 0.28 * luck * luck, blur = fwidth(at.x + at.y) * 1.9;
+    float size = 0.05 + 0.28 * luck * luck;
     float far = length(way * vec2(1.0, 1.45)), under = length((way + vec2(0.02, 0.035)) * vec2(1.0, 1.45));
     vec3 shown = mix(base * 0.8, base, smoothstep(size, size + 0.02 + blur, under));
     shown = mix(mix(base, stoneColour.rgb, 0.55) * (1.0 + 0.1 * luck), shown, smoothstep(size, size + 0.012 + blur, far));
@@ -28,7 +28,8 @@ void main()
 {
     vec4 mask = paintAt(here.xz);
     vec3 base = landColour(here, mask);
-    if (mask.r > 0.6 && here.y > shore.x + 0.1) base = pebbles(here.xz, base);
+    float blur = fwidth(here.x + here.z) * 1.9;
+    if (mask.r > 0.6 && here.y > shore.x + 0.1) base = pebbles(here.xz, blur, base);
     if (mask.g > 0.02) base = paving(here.xz, base);
     vec3 n = normalize(facing);
     float lit = smoothstep(-0.06, 0.14, dot(n, sun.xyz)) * min(sunlight(here, n), smoothstep(0.25, 0.75, mask.a));

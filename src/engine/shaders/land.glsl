@@ -48,7 +48,7 @@ vec3 landColour(vec3 place, vec4 mask)
     // Short brush strokes, all one way.
     green *= 0.965 + 0.07 * noise(at * vec2(7.0, 2.6));
     float ragged = (fine - 0.5) * 0.5 + (noise(at * 4.3) - 0.5) * 0.25;
-    vec3 earth = earthColour.rgb * (0.93 + 0.07 * noise(at * 2.3) + 0.06 * noise(at * vec2(2.2, 8.0)));
+    vec3 earth = earthColour.rgb * (0.94 + 0.08 * noise(at * 2.3) + 0.03 * noise(at * vec2(3.0, 7.0)));
     vec3 colour = mix(green, earth, smoothstep(0.42, 0.58, mask.r + ragged * (1.0 - abs(mask.r * 2.0 - 1.0))));
     return mix(colour, bedColour.rgb, smoothstep(0.12, -0.35, place.y - shore.x));
 }
