@@ -20,6 +20,7 @@ public sealed class WindowSheetView : CustomBehavior
             tabs[1] = tabs[1][..^1] + $",\"SubMenus\":[{inside}]}}";
         }
         var text = $"{{\"title\":\"Window\",\"nolist\":{(Type == 0 ? "true" : "false")},\"panelType\":{Type},\"menus\":[{string.Join(",", tabs)}]}}";
+        for (var i = 0; i < Tabs; i++) Global.mInterClient!.serverSystemOpenDic[("9" + i).QXToInt()] = 1;
         QxWindow.cacheMenuDic[Definition] = QxWindow.CreateMenuNew(text);
         UIManager.OpenPanel(UIManager.WindowName, new FullShieldWindowMsg(Definition, "", "9" + Math.Min(1, Tabs - 1)));
     }

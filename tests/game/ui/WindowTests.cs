@@ -17,6 +17,8 @@ public sealed class WindowTests : PanelStage
         windows = new Node("windows", Ui.Root).Add<QxWindowMgrView>();
         windows.fullShieldPref = Template("QxWindow");
         UIManager.GetInstance().SetFullShiledCloseImpl(all => (all ? (Action)windows.CloseAllQxWindow : windows.Close)());
+        var session = Global.mInterClient = new Node("session").Add<InterClient>();
+        foreach (var tab in new[] { 1, 2, 3, 4 }) session.serverSystemOpenDic[tab] = 1;
         QxWindow.cacheMenuDic.Clear();
         Define("bag", Tab(1), Tab(2), Tab(3, Tab(31), Tab(32)));
         Define("skills", Tab(4));

@@ -2,6 +2,8 @@ namespace Lantern;
 
 public static partial class SystemOpenUtil
 {
+    private const int EventTabs = 1331;
+
     /// <summary>Function id to the window that shows it on a tab.</summary>
     private static readonly Dictionary<int, string> qxWindowPanelNameDic = [];
 
@@ -37,7 +39,12 @@ public static partial class SystemOpenUtil
 
     public static string GetQxWindowPanelName(int uid) => qxWindowPanelNameDic.GetValueOrDefault(uid, "");
 
-    public static string GetQxWindowPanelId(int uid) => uid.ToString();
+    /// <summary>The tab to open for a function; several may share one.</summary>
+    public static string GetQxWindowPanelId(int uid) =>
+        uid == EventTabs ? CheckID1331Open() : FunctionTable.Tabs.GetValueOrDefault(uid) ?? uid.ToString();
 
-    public static void SetUIEffectNode(int uid) { }
+    /// <summary>The first tab of the events that is open.</summary>
+    public static string CheckID1331Open() =>
+        Global.GetGlobalConfig("ACTIVITY_BTN_ID").Split('|', StringSplitOptions.RemoveEmptyEntries)
+            .FirstOrDefault(tab => CheckSystemOpen(tab.QXToInt()) && CheckUIDOpen(tab)) ?? "133101";
 }

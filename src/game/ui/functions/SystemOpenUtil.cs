@@ -1,15 +1,156 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
-/// <summary>Which functions are open for the player, and what they open.</summary>
+/// <summary>
+/// Everything that a player can open has a number: icons, tabs, activities, panels. Here stands which of them are open for him,
+/// and <see cref="OpenPanel"/> leads there.
+/// </summary>
 public static partial class SystemOpenUtil
 {
+    private const int GuildList = 1284;
+
     /// <summary>Opens again after the next change of maps; 0 for none.</summary>
     public static int enterOpenUIID;
 
-    public static bool CheckUIDOpen(string uid) => true;
+    /// <summary>These stay closed without a word.</summary>
+    private static readonly int[] ClosedSilently = [1186, 1017];
 
-    public static void OpenPanel(int uid, object? param = null, bool skipzhiyin = false, Action? closeCallack = null, int model_z = 0) { }
+    private static InterClient? Session => Global.mInterClient;
 
-    /// <summary>Takes part in an activity, or walks to the one who starts it.</summary>
-    public static void EnterActivity(int uid, object? param = null) { }
+    public static void OpenPanel(
+        int uid, object? param = null, bool skipzhiyin = false, Action<object?>? closeCallack = null, int model_z = 0)
+    {
+        if (CheckIfNeedCrossServer(uid) || !CheckSystemOpen(uid) || !CheckOpenTeam(uid)) return;
+        if (!CheckUIDOpen(uid.ToString()))
+        {
+            var reason = GetUIDErrorText(uid);
+            if (ClosedSilently.Contains(uid)) LoggerHelper.Info("屏蔽激活页面==UID==" + uid);
+            else if (reason.Length > 0) Global.Alert(reason);
+            return;
+        }
+        LoggerHelper.Debug("打开页面==新手引导==uid-->" + uid);
+        if (OpenHub(uid, param)) return;
+        if (FunctionTable.Opening.TryGetValue(uid, out var function)) Open(function, param, skipzhiyin, closeCallack, model_z);
+        else if (IsThirdPartSkipAddrPanelID(uid)) UIManager.OpenPanel("thirdpartskipaddrpanel");
+        else OpenLumoPanel(uid, param);
+        SetUIEffectNode(uid);
+    }
+
+    /// <summary>The first tab of a window that is open for the player.</summary>
+    public static void OpenSystem(string jsonName, int uid, object? param, bool skipzhiyin, Action<object?>? closeCallBack)
+    {
+        if (QxWindow.ReadJson(jsonName) is not { menus.Length: > 0 } menu)
+        {
+            LoggerHelper.Error($"SystemId {uid} 找不到页签配置！！！");
+            return;
+        }
+        if (Array.Find(menu.menus, tab => tab is not null && CheckUIDOpen(tab.UID)) is { } open)
+        {
+            OpenPanel(open.UID.QXToInt(), param, skipzhiyin, closeCallBack);
+        }
+    }
+
+    /// <summary>A panel that came with the tables, after this program was made.</summary>
+    public static void OpenLumoPanel(int uid, object? param)
+    {
+        var name = JsonDB.Get_func_dynamic_openDB(uid)?._sourceName ?? JsonDB.Get_lumosysDB(uid)?._sourceName ?? "";
+        if (name.Length == 0) LoggerHelper.Error("lumosys.json has no key: " + uid);
+        else UIManager.OpenPanel(name, param ?? uid.ToString());
+    }
+
+    /// <summary>The effect that comes with a function, in place of the one before: <c>name|seconds|pause</c>.</summary>
+    public static void SetUIEffectNode(int uid)
+    {
+        QxMenuControllerView.EndPageEffect();
+        if (JsonDB.Get_system_openDB(uid)?._effect_t_uiid.Split('|') is not { Length: > 2 } effect || !Global.uiMsgReceive) return;
+        Global.uiMsgReceive.mUIEffectNode = Global.ShowUIEffectPanel(effect[0], effect[1].QXToFloat(), effect[2].QXToFloat(), 0, false);
+    }
+
+    /// <summary>The one who starts an activity.</summary>
+    public static string GetNPCPos(int key)
+    {
+        if (JsonDB.Get_ActivitywindowDB(key) is { } row) return row._npc;
+        LoggerHelper.Error($"Activitywindow.json Error\nno row {key}");
+        return "";
+    }
+
+    public static void ClosePanel(int uid)
+    {
+        if (!FunctionTable.Closing.TryGetValue(uid, out var panel)) LumoClosePanel(uid);
+        else if (panel.Length == 0) UIManager.GetInstance().CloseAll();
+        else UIManager.GetInstance().Close(panel);
+    }
+
+    /// <summary>For scripts: functions that this program does not know.</summary>
+    public static void LumoClosePanel(int uid) { }
+
+    private static void Open(FunctionRow function, object? param, bool skipzhiyin, Action<object?>? closeCallack, int model_z)
+    {
+        if (!HasWhatItNeeds(function)) return;
+        var argument = FunctionArgument.Evaluate(param is null && function.Without.Length > 0 ? function.Without : function.Argument, function.Id, param);
+        var depth = function.Depth ?? model_z;
+        switch (function.Kind)
+        {
+            case "panel": UIManager.GetInstance().Open(function.Target, argument, depth, layerT: function.Layer); break;
+            case "window": OpenWindow(function, argument, closeCallack, depth); break;
+            case "first tab": OpenSystem(GetQxWindowPanelName(function.Id), function.Id, param, skipzhiyin, null); break;
+            case "function": OpenPanel(function.Target.QXToInt()); break;
+            case "activity": EnterActivity(function.Id); break;
+            case "call": FeatureCall.Invoke(function.Target, function.Argument); break;
+            case "results": OpenResults(param); break;
+        }
+    }
+
+    private static void OpenWindow(FunctionRow function, object? argument, Action<object?>? closed, int depth)
+    {
+        var window = GetQxWindowPanelName(function.Target.Length > 0 ? function.Target.QXToInt() : function.Id);
+        var tab = function.Tab.Length > 0 ? function.Tab : GetQxWindowPanelId(function.Id);
+        UIManager.OpenPanel(UIManager.WindowName,
+            new FullShieldWindowMsg(window, Global.GetTip(function.Title), tab, argument, closed, null, depth, ""));
+    }
+
+    /// <summary>Whoever lacks it is told, or led to where he gets it.</summary>
+    private static bool HasWhatItNeeds(FunctionRow function)
+    {
+        switch (function.Needs)
+        {
+            case "guild" when !GuildUtil.IsInGuild():
+                if (function.Otherwise == GuildList) OpenWindow(FunctionTable.Opening[GuildList], null, null, 1000);
+                else Global.Alert("NoAddGuild_Tip", true);
+                return false;
+            case "big event": return CheckBigNewEventCanOpen();
+            case ['n', 'p', 'c', ' ', .. var row] when GetNPCPos(row.QXToInt()).Length == 0:
+                OpenPanel(function.Otherwise);
+                return false;
+            default: return true;
+        }
+    }
+
+    /// <summary>Events of one kind share a panel: from the icon of all of them, or from one.</summary>
+    private static bool OpenHub(int uid, object? param)
+    {
+        if (Session.OrNull()?.iconEnterIdDic is not { } hubs) return false;
+        var whole = hubs.ContainsKey(uid);
+        var hub = whole ? uid : hubs.FirstOrDefault(entry => entry.Value.ContainsKey(uid)).Key;
+        if (hub == 0) return false;
+        var place = new Dictionary<string, object?> { ["enterId"] = hub };
+        if (!whole)
+        {
+            place["activityId"] = uid;
+            place["param"] = param;
+        }
+        else if (param is not null) place["activityId"] = param;
+        var panel = JsonDB.Get_func_dynamic_openDB(hub)?._sourceName;
+        UIManager.OpenPanel(string.IsNullOrEmpty(panel) ? "gameactivityallpanel" : panel, place);
+        return true;
+    }
+
+    /// <summary>How a dungeon went.</summary>
+    private static void OpenResults(object? param)
+    {
+        MsgDispatch.SendMsg(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS);
+        var wedding = BusParam.Get(param, "nCopyTypeID")?.ToString().QXToInt() == 0 && BusParam.Get(param, "IsWedding")?.ToString() is "True" or "true";
+        UIManager.OpenPanel(wedding ? "weddingpartyendpanel" : "activitywinorfailpanel", param, UILayerType.Foreground);
+    }
 }

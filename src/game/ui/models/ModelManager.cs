@@ -15,13 +15,15 @@ public sealed class ModelManager
 
     public static ModelManager Instance { get; } = new();
 
-    public T Get<T>() where T : ModelBase, new()
+    public T Get<T>() where T : ModelBase, new() => (T)Get(typeof(T));
+
+    /// <summary>It is kept only when its beginning went well; others may be made on the way.</summary>
+    public ModelBase Get(Type type)
     {
-        if (models.TryGetValue(typeof(T), out var known)) return (T)known;
-        var model = new T();
+        if (models.TryGetValue(type, out var known)) return known;
+        var model = (ModelBase)Activator.CreateInstance(type)!;
         model.Init();
-        models[typeof(T)] = model;
-        return model;
+        return models[type] = model;
     }
 
     /// <summary>Ends all of them; one that fails keeps no other from ending.</summary>

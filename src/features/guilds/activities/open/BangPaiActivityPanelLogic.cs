@@ -1,8 +1,23 @@
+using Lantern;
+
 namespace LogicLibrary;
 
 /// <summary>What a guild does together.</summary>
-public partial class BangPaiActivityPanelLogic
+public partial class BangPaiActivityPanelLogic : ModelBase
 {
     /// <summary>Pigs that were met, by their number on the map: whose they are, and whether they may be slain.</summary>
     public static readonly Dictionary<int, BossMeet.S_C_MeetGuildPig> pigMeetDatas = [];
+
+    public int mRaiseState;
+    public int mMiJingState;
+
+    /// <summary>How far the raising of the pig is.</summary>
+    public int GetRaiseState => mRaiseState;
+
+    public int GetMiJingState => mMiJingState;
+
+    /// <summary>It is known where the pig stands.</summary>
+    public virtual bool GetPigRaiseResult => false;
+
+    public virtual void RaisePigQianWang() { }
 }
