@@ -5,6 +5,11 @@ namespace InterMsg;
 /// <summary>Where an item lies, told by its position alone.</summary>
 public partial class InterItemDef
 {
+    /// <summary>Where a piece of the character's own equipment is worn; its number says the place.</summary>
+    public static int GetEquipPosition(int typeID) => -2 * (typeID / 10000);
+
+    public static bool IsGodPowerEquip(int typeID) => JsonDB.Get_itemdefDB(typeID) is { _sub_type: >= 7600 and <= 8599 };
+
     public static bool IsBagPos(int pos) => pos >= ITEM_BAG_BEGIN && pos < BagSize();
 
     public static bool IsDepotPos(int pos) => pos >= ITEM_DEPOT_BEGIN && pos < ITEM_DEPOT_BEGIN + DepotSize();

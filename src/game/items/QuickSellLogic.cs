@@ -1,18 +1,4 @@
-using Lantern.Engine;
-
 namespace Lantern;
-
-/// <summary>The cell that every feature shows items in.</summary>
-public partial class PubItemView : Component
-{
-    public virtual void Create(UtilItemParam param) => Node.SetParent(param.mParent);
-}
-
-public partial class UtilItemParam
-{
-    public Node? mParent;
-    public int mTypeID;
-}
 
 public static partial class QuickSellLogic
 {

@@ -1,0 +1,94 @@
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+public sealed partial class PubItemInitLogic
+{
+    public void SetNum()
+    {
+        if (pubItemInit is not { Destroyed: false } cell || mParam is not { } param) return;
+        if (param.IsBagItem)
+        {
+            SetBagItemNum();
+            return;
+        }
+        var own = InterItemDef.GetItemNumInBag(param.mTypeID);
+        if (param.IsFreshGrey)
+        {
+            Global.SetGrey(cell.icon_spr, own < 1);
+            Global.SetGrey(cell.quaBg_spr, own < 1);
+        }
+        var text = CountText(param, own);
+        if (!param.ShowNumInDown)
+        {
+            var shows = param.mZipNum > 1 || param.mAlwaysShowNum || param is { mZipNum: >= 1, ShowNumInBag: true };
+            ShowCount(text, shows);
+            return;
+        }
+        cell.itemName_lbl.Text = text;
+        cell.itemName_lbl.Node.SetActive(true);
+        cell.num_go.SetActive(false);
+    }
+
+    /// <summary>In the bag equipment shows its level and things their number.</summary>
+    public void SetBagItemNum()
+    {
+        if (mParam?.mItem is not { } item)
+        {
+            ShowCount("", false);
+            return;
+        }
+        var row = Definition?._DB;
+        if (item.mTypeID is >= 1 and <= 19999 or >= 160001 and <= 164998)
+        {
+            var count = item.mZipNum > 0 ? item.mZipNum : Math.Max(0, item.mNum);
+            var kept = InterItemDef.IsBagPos(item.mPosition) || InterItemDef.IsDepotPos(item.mPosition)
+                || InterItemDef.IsTreasureDepotPos(item.mPosition);
+            ShowCount(count.ToString(), kept && count > 1);
+        }
+        else if (row is { _phase: > 0 } && InterItemDef.IsGodPowerEquip(item.mTypeID))
+        {
+            ShowCount(Global.GetTip("G_S_M_L_I_D_2", row._phase), true);
+        }
+        else if (row is not null && InterItemDef.IsEquip(item.mTypeID))
+        {
+            ShowCount(Global.GetTip("G_I_E_11316", row._need_level), true);
+        }
+        else
+        {
+            ShowCount("", false);
+        }
+    }
+
+    public static string CountText(UtilItemParam param, int own)
+    {
+        var needed = param.mZipNum;
+        if (param.ShowComparNum)
+        {
+            return $"{ColorFormatHelper.GetEnoughColorHex(param.mComparNum >= needed, false)}{param.mComparNum}[-]/{needed}";
+        }
+        if (!param.ShowNumInBag) return param.shortNum ? StringHelper.GetShortNum(needed) : needed.ToString();
+        var colour = ColorFormatHelper.GetEnoughColorHex(own >= needed, param.ShowNumInDown);
+        if (param.ShowNumInDown) return $"{colour}{StringHelper.GetShortNum(own)}[-][583E2C]/{needed}";
+        var money = Global.mInterClient && Global.mInterClient.CurrencyNumDic.ContainsKey(param.mTypeID);
+        var text = money ? StringHelper.GetMoneyShortNum(own, 0) : StringHelper.GetShortNum(own);
+        return needed > 0 ? $"{colour}{text}[-]/{needed}" : text;
+    }
+
+    private void ShowUpgrade(InterItem? item)
+    {
+        if (mParam!.showUpgradeLevel && item is { mUpgradeCount: >= 1 }) ShowCount("+" + item.mUpgradeCount, true);
+        if (mParam.showGodPowerEquipPahse && Definition?._DB is { _phase: > 0 } row && InterItemDef.IsGodPowerEquip(mParam.mTypeID))
+        {
+            ShowCount(Global.GetTip("G_S_M_L_I_D_2", row._phase), true);
+        }
+    }
+
+    private void ShowCount(string text, bool shows)
+    {
+        pubItemInit!.num_lbl.Text = text;
+        pubItemInit.num_go.SetActive(shows);
+    }
+}

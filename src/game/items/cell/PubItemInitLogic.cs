@@ -1,0 +1,123 @@
+using System.Numerics;
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+/// <summary>Decides what one item cell shows, and what a tap on it does.</summary>
+public sealed partial class PubItemInitLogic
+{
+    /// <summary>A frame that does not show still takes touches.</summary>
+    private static readonly Colour HardlyThere = Colour.White.WithAlpha(1 / 255f);
+    private static readonly Vector3 PopUpFrom = new(0.1f, 0.1f, 0.1f);
+
+    public UtilItemParam? mParam;
+    public PubItemView? pubItemInit;
+
+    private InterItem? Shown => mParam?.mItem ?? Own(mParam?.mPos ?? UtilItemParam.NoPosition);
+
+    private InterItemDef? Definition => InterClient.mItemDesp2.GetValueOrDefault(mParam?.mTypeID ?? 0);
+
+    public void Bind(PubItemView cell)
+    {
+        pubItemInit = cell;
+        cell.LogicCreate = param => Create((UtilItemParam)param!);
+        cell.LogicOn_Click = _ => On_Click();
+        cell.LogicOn_DoubleClick = _ => On_DoubleClick();
+        cell.LogicClickSound = _ => Global.OpenCloseSound();
+        cell.LogicScaleToMin = _ => ScaleToMin();
+        cell.TryPlayEffect = _ => PlayEffect();
+        cell.Listen<ItemChange>((int)InterProtocol.cNotifyItemChange, Process_Item_Change);
+        cell.Listen<object?>((int)InterProtocol.cNotifyGameMoneyChange, _ => Process_Money_Change());
+        cell.Listen("pubItemInit_RefreshTag", RefreshTag);
+    }
+
+    public void Create(UtilItemParam param)
+    {
+        if (pubItemInit is not { Destroyed: false } cell) return;
+        mParam = param;
+        cell.Node.SetParent(param.mParent);
+        cell.Node.PlaceLocally(param.mLocalPos, Vector3.Zero, param.mLocalScale);
+        if (param.mTypeID <= 0)
+        {
+            Reset();
+            return;
+        }
+        if (param.showText is { } text) ShowCount(text, true);
+        else SetNum();
+        cell.quaBg_spr.Node.Need<TouchArea>().Enabled = param.CanClick;
+        var item = Shown;
+        ShowHardening(item);
+        cell.bind_go.SetActive(item is not null && (item.mItemFlags & 1) != 0);
+        if (param.IsShowDressFlag) ShowDressFlag(item);
+        ShowUpgrade(item);
+        cell.tag_spr.Node.SetActive(param.ShowTag || param.IsBagItem);
+        RefreshTag();
+        if (Definition?._DB is { } row) ShowDefinition(cell, param, row);
+        else LoggerHelper.Error("物品表不存在id：" + param.mTypeID);
+        ShowQualityEffect(param);
+        cell.otherTip1_go.SetActive(param.otherTipState1);
+    }
+
+    /// <summary>An empty cell.</summary>
+    public void Reset()
+    {
+        if (pubItemInit is not { Destroyed: false } cell) return;
+        cell.otherTip1_go.SetActive(false);
+        cell.bind_go.SetActive(false);
+        cell.dressFlag_go.SetActive(false);
+        cell.itemName_lbl.Text = "";
+        cell.num_go.SetActive(false);
+        cell.tag_spr.Node.SetActive(false);
+        cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(0);
+        // Nothing of the item that was here before may stay to be seen.
+        Icon.Clear(cell.icon_spr);
+        foreach (var star in cell.star_grid.Node.Children) star.SetActive(false);
+        HideEffects();
+    }
+
+    /// <summary>Back to its size of rest.</summary>
+    public void ScaleToMin()
+    {
+        if (pubItemInit is { Destroyed: false } cell && mParam is { } param) Motion.Scale(cell.Node, param.Anim2Scale, 0.2f);
+    }
+
+    private static InterItem? Own(int position) =>
+        Global.mInterClient.OrNull()?.mMainCharacter?.mItems.GetValueOrDefault(position);
+
+    private void ShowDefinition(PubItemView cell, UtilItemParam param, itemdefDB row)
+    {
+        cell.itemName_lbl.Node.SetActive(param.ShowItemName || param.ShowNumInDown);
+        if (param.ShowItemName) ShowItemName(cell.itemName_lbl, row);
+        cell.quaBg_spr.Colour = param.ShowQualityBg ? Colour.White : HardlyThere;
+        if (param.ShowQualityBg) cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(row._quality);
+        if (param.IconName.Length == 0) param.IconName = row._icon_id.ToString();
+        Icon.Set(cell.icon_spr, param.IconName);
+        Global.SetGrey(cell.icon_spr, param.IsSetGrey);
+        Global.SetGrey(cell.quaBg_spr, param.IsSetGrey);
+        if (param.mLocalScale == PopUpFrom)
+        {
+            Motion.Scale(cell.Node, param.Anim2Scale * 1.2f, 0.4f).Then(ScaleToMin);
+        }
+    }
+
+    private void ShowItemName(Label label, itemdefDB row)
+    {
+        label.Text = EquipUtil.GetEffectLabelColor(row._quality) + row._name;
+        label.FontSize = mParam!.mItemNameLabelFontSize;
+        label.Pivot = mParam.mItemNameLabelPivot;
+        label.Node.LocalPosition = mParam.mItemNamePos;
+    }
+
+    private void Process_Item_Change(ItemChange change)
+    {
+        // 1 marks what the client tells itself.
+        if (change.clientmsg != 1 && mParam is { freshNum: true }) SetNum();
+    }
+
+    private void Process_Money_Change()
+    {
+        if (mParam is { freshNum: true, ShowNumInDown: true }) SetNum();
+    }
+}
