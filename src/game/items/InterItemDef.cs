@@ -22,6 +22,13 @@ public partial class InterItemDef
 
     public static bool IsEquip(int typeID) => typeID is >= 20000 and <= 5009999;
 
+    /// <summary>Worn by people.</summary>
+    public static bool IsNormalEquip(int typeID) => typeID is >= 20000 and < 210000;
+
+    public static bool IsHorseEquip(int typeID) => typeID is >= 220000 and < 270000;
+
+    public static int GetHorseEquipPosition(int typeID) => -(typeID / 10000) * 2;
+
     /// <summary>Money and points; they need no room.</summary>
     public static bool IsResourcesItem(int typeID) => typeID is 19000 or 19001 or (>= 19007 and <= 19017) or 19019 or 19021 or 19032 or 19033;
 
