@@ -15,6 +15,9 @@ public sealed class AnimationClip(string name, float length, bool loops, int bon
     /// <summary>When a blow lands, as a share of the length; 0 for what is no blow.</summary>
     public float Impact { get; init; }
 
+    /// <summary>Metres a second at which the feet of somebody who runs like this don't slide; 0 for what stays where it is.</summary>
+    public float Pace { get; init; }
+
     private int Frames => body.Length;
 
     /// <param name="pose">Filled, one turn a bone.</param>
@@ -36,12 +39,16 @@ public sealed class AnimationClip(string name, float length, bool loops, int bon
         return Vector4.Lerp(body[first], body[next], share);
     }
 
+    /// <summary>The same movement, made for that speed.</summary>
+    public AnimationClip At(float pace) => new(Name, Length, Loops, bones, turns, body) { Impact = Impact, Pace = pace };
+
     public void Save(BinaryWriter file)
     {
         file.Write(Name);
         file.Write(Length);
         file.Write(Loops);
         file.Write(Impact);
+        file.Write(Pace);
         file.Write(bones);
         file.WriteArray<long>(Array.ConvertAll(turns, Turns.Pack));
         file.WriteArray<Vector4>(body);
@@ -50,7 +57,7 @@ public sealed class AnimationClip(string name, float length, bool loops, int bon
     public static AnimationClip Load(BinaryReader file)
     {
         var (name, length, loops) = (file.ReadString(), file.ReadSingle(), file.ReadBoolean());
-        var impact = file.ReadSingle();
+        var (impact, pace) = (file.ReadSingle(), file.ReadSingle());
         var bones = file.ReadInt32();
         var turns = Array.ConvertAll(file.ReadArray<long>(), Turns.Unpack);
         var body = file.ReadArray<Vector4>();
@@ -58,7 +65,7 @@ public sealed class AnimationClip(string name, float length, bool loops, int bon
         {
             throw new InvalidDataException($"Movement '{name}' has {turns.Length} turns for {body.Length} frames of {bones} bones.");
         }
-        return new AnimationClip(name, length, loops, bones, turns, body) { Impact = impact };
+        return new AnimationClip(name, length, loops, bones, turns, body) { Impact = impact, Pace = pace };
     }
 }
 

@@ -19,6 +19,10 @@ public sealed partial class Animator : Component
     /// <summary>More changes in one frame would mean that the graph runs in a circle.</summary>
     private const int MostChanges = 4;
 
+    /// <summary>Beyond these, steps would look hectic or frozen; then feet rather slide a little.</summary>
+    private const float SlowestSteps = 0.6f;
+    private const float FastestSteps = 1.7f;
+
     [Copied] private AnimatorController? controller;
     private AnimatorController? prepared;
     private float[] values = [];
@@ -42,6 +46,9 @@ public sealed partial class Animator : Component
 
     [Copied] public AnimatorCulling Culling { get; set; }
 
+    /// <summary>How fast the model moves over the ground, for steps that fit; 0 leaves them as they are.</summary>
+    public float GroundSpeed { get; set; }
+
     public AnimatorState? State => Ready ? controller!.States[current] : null;
 
     /// <summary>-1 without a controller.</summary>
@@ -58,6 +65,10 @@ public sealed partial class Animator : Component
             return controller is not null;
         }
     }
+
+    private float Steps => GroundSpeed > 0 && controller!.Moves[current] is { Pace: > 0 and var pace }
+        ? Math.Clamp(GroundSpeed / pace, SlowestSteps, FastestSteps)
+        : 1;
 
     private float Length => controller!.Moves[current]?.Length ?? controller.States[current].Length;
 
@@ -95,7 +106,7 @@ public sealed partial class Animator : Component
             entered = true;
             foreach (var behaviour in behaviours[current]) behaviour.OnStateEnter(this, controller!.States[current]);
         }
-        time += seconds * Speed * controller!.States[current].Speed;
+        time += seconds * Speed * controller!.States[current].Speed * Steps;
         for (var changes = 0; changes < MostChanges; changes++)
         {
             if (!Change(controller.AnyLinks) && !Change(controller.Links[current])) break;

@@ -24,10 +24,15 @@ public sealed class Trail : Renderer
     public float Slowest = 5;
     public float Fastest = 11;
 
+    /// <summary>Counts only what the edge does beyond the steps and turns of whoever carries it.</summary>
+    public bool WithBody;
+
     public Colour Colour = Colour.White;
 
     private readonly Mark[] marks = new Mark[MostMarks];
     private int count;
+    private Rig? body;
+    private Vector3 before;
 
     public override Sphere Reach
     {
@@ -54,16 +59,26 @@ public sealed class Trail : Renderer
         var speed = count > 0 ? Vector3.Distance(high, marks[0].High) / seconds : 0;
         // It was put elsewhere, or stood still for long: nothing to join.
         if (speed > 120) count = 0;
+        if (WithBody) speed = SpeedOnBody(high, seconds);
         if (count == MostMarks) count--;
         Array.Copy(marks, 0, marks, 1, count);
         marks[0] = new Mark { Low = low, High = high, Strength = Math.Clamp((speed - Slowest) / (Fastest - Slowest), 0, 1) };
         count++;
     }
 
+    private float SpeedOnBody(Vector3 tip, float seconds)
+    {
+        if (!body) body = Node.GetAbove<Rig>();
+        var now = body ? body.Node.ToLocal(tip) : tip;
+        var speed = Vector3.Distance(now, before) / seconds;
+        before = now;
+        return speed;
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
-        count = 0;
+        (count, body) = (0, null);
     }
 
     protected internal override void Write(DrawList list)

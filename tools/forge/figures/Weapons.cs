@@ -48,6 +48,7 @@ public static class Weapons
         var (from, to) = Edge(outfit.Weapon);
         // Longer than the blade: what the eye remembers of a fast edge is larger than the edge.
         (trail.From, trail.To) = (new Vector3(0, from, 0), new Vector3(0, to + (to - from) * 0.15f, 0));
+        trail.WithBody = true;
         trail.Colour = outfit.Weapon switch
         {
             WeaponKind.TwinBlades => Colour.Parse("FF9CC4"), WeaponKind.Staff => Colour.Parse("7DE8D0"),

@@ -17,6 +17,7 @@ public partial class Player3D
         isDie = true;
         DownMount3D();
         if (Body) Body.Die();
+        ShowThroughWalls(false);
         mPlayer3DRenderComponent.RefreshParts();
         if (mPlayer3DRenderComponent.mountAnimator) mPlayer3DRenderComponent.mountAnimator.Node.QXHide();
         if (this is Player3DMain player)
@@ -61,6 +62,7 @@ public partial class Player3D
             Body.Node.QXShow();
             Body.Relive();
         }
+        ShowThroughWalls(true);
         mPlayer3DRenderComponent.playerModelTransform.QXShow();
         mPlayer3DRenderComponent.RelycleBaokaiEffect();
         mPlayer3DRenderComponent.RecycleBossGravestone();
@@ -73,6 +75,12 @@ public partial class Player3D
         if (isDie || !Body) return;
         if (!CheckBuffNoInjureAction()) Body.Injure();
         if (mObjectType == InterGhost.GHOST_TYPE_MONSTER) Body.ToLight(Kind?._Tietuffect_tp ?? UsualFlash);
+    }
+
+    /// <summary>The ground on which he lies hides parts of him, and is no wall.</summary>
+    private void ShowThroughWalls(bool on)
+    {
+        if (mIsMain && Body) Body.SetMainShader(on, false);
     }
 
     private void BossFell()

@@ -91,6 +91,8 @@ public partial class Player3D
         if (GameRecastManager._instance.Snap(new Vector3(next.X, 0, next.Y), ref checkIdSwim) is not { } point) return;
         Node.LocalPosition = point;
         Animate(static model => model.Run());
+        if (mPlayer3DRenderComponent.mountAnimator.OrNull()?.animator.OrNull() is { } mount) mount.GroundSpeed = moveSpeed;
+        if (Body.OrNull()?.animator.OrNull() is { } body) body.GroundSpeed = moveSpeed;
         mPlayer3DRenderComponent.SetSwimEffect(true, 1);
         MsgDispatch.SendMsg("mHeroSound_Walk", boxedId ??= mParam, true);
         if (mIsMain) Walked(from, next, point);

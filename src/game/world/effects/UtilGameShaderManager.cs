@@ -39,7 +39,9 @@ public sealed partial class UtilGameShaderManager
     /// <summary>Materials of the player's own figure also show where something stands before it.</summary>
     public static void SetMainOcclusion(Material material, bool ismain, bool referQueue)
     {
-        if (ismain && material.Shader == Toon.Figure.Shader && !material.Passes.Contains(Toon.Silhouette))
+        var shows = material.Passes.Contains(Toon.Silhouette);
+        if (shows && !ismain) material.Passes = [.. material.Passes.Where(pass => pass != Toon.Silhouette)];
+        if (!shows && ismain && material.Shader == Toon.Figure.Shader)
         {
             if (GetShader("GameClothLineVisible") is { } shader) material.Shader = shader;
             material.Passes = [.. material.Passes, Toon.Silhouette];

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Engine.Raylib;
+
+namespace Lantern;
+
+/// <summary>A client in the world, whose pictures are cut out around one character and set side by side.</summary>
+internal sealed class FigureStrip : IDisposable
+{
+    private const int Wide = 300;
+    private const int High = 360;
+    private const int Columns = 6;
+
+    private readonly GameWindow window;
+    private readonly AloneWorld world = new();
+    private readonly List<byte[]> pictures = [];
+
+    public FigureStrip(GameWindow window)
+    {
+        this.window = window;
+        var output = Log.Output;
+        Log.Output = null;
+        if (PlayAlone.Play(world, Stages.To("world")) is { } failure) Console.Error.WriteLine(failure);
+        Log.Output = output;
+        if (CameraController.instance) CameraController.instance.Enabled = false;
+        Shown = Own;
+    }
+
+    public static Player3DMain Own => DisplayMap.mTarget!;
+
+    /// <summary>Whom the pictures are about.</summary>
+    public Player3D Shown { get; set; }
+
+    /// <summary>From where, seen from him, and how far around him one sees.</summary>
+    public Vector3 Eye { get; set; } = new(2.6f, 1.9f, 3.6f);
+
+    public float Height { get; set; } = 0.95f;
+
+    /// <param name="scene">Hands out the seconds until the next picture.</param>
+    public void Play(Func<FigureStrip, IEnumerable<float>> scene)
+    {
+        foreach (var seconds in scene(this))
+        {
+            for (var left = seconds; left > 0; left -= AloneWorld.FrameTime) world.Step();
+            Look();
+            for (var i = pictures.Count == 0 ? 0 : 1; i < 2; i++) window.Show(_ => WorldDrawing.Draw(window.Device));
+            pictures.Add(Cut(window.Device.ReadPixels()));
+        }
+    }
+
+    public void Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
+    }
+
+    public void Save(string file)
+    {
+        var columns = Math.Min(Columns, pictures.Count);
+        var sheet = new Image(columns * Wide, (pictures.Count + columns - 1) / columns * High);
+        foreach (var (i, picture) in pictures.Index())
+        {
+            for (var y = 0; y < High; y++)
+            {
+                picture.AsSpan(y * Wide * 4, Wide * 4).CopyTo(sheet.Pixels.AsSpan(((i / columns * High + y) * sheet.Width + i % columns * Wide) * 4));
+            }
+        }
+        File.WriteAllBytes(file, sheet.ToPng());
+        Console.WriteLine(Path.GetFullPath(file));
+    }
+
+    public void Dispose() => world.Dispose();
+
+    private void Look()
+    {
+        var eye = CameraManager.MainCamera!;
+        var middle = Shown.Node.Position + new Vector3(0, Height, 0);
+        eye.Node.Position = Shown.Node.Position + Eye;
+        eye.Node.Rotation = Angles.Looking(middle - eye.Node.Position);
+    }
+
+    /// <summary>The middle of the picture.</summary>
+    private byte[] Cut(byte[] pixels)
+    {
+        int width = window.Device.Width, left = (width - Wide * 2) / 2, top = (window.Device.Height - High * 2) / 2;
+        var part = new Image(Wide * 2, High * 2);
+        for (var y = 0; y < High * 2; y++) pixels.AsSpan(((top + y) * width + left) * 4, Wide * 8).CopyTo(part.Pixels.AsSpan(y * Wide * 8));
+        return part.Shrunk(Wide, High).Pixels;
+    }
+}
