@@ -11,6 +11,13 @@ internal static class FigureScenes
         ["walk"] = Walk,
         ["combo"] = Combo,
         ["death"] = Death,
+        ["skills"] = Skills,
+        ["struck"] = Struck,
+        ["panel"] = OnPanel,
+        ["ride"] = Ride,
+        ["sit"] = Sit,
+        ["swim"] = Swim,
+        ["gather"] = Gather,
     };
 
     private static Player3DMain Own => FigureStrip.Own;
@@ -46,4 +53,91 @@ internal static class FigureScenes
         Own.Relive();
         for (var i = 0; i < 6; i++) yield return 0.1f;
     }
+
+    private static IEnumerable<float> Skills(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(3.4f, 3, 6);
+        foreach (var skill in new[] { 5, 7, 8, 9, 11, 12 })
+        {
+            Own.ServerTold(skill);
+            for (var i = 0; i < 3; i++) yield return 0.28f;
+            strip.Wait(1);
+        }
+    }
+
+    private static IEnumerable<float> Struck(FigureStrip strip)
+    {
+        strip.Panels = true;
+        foreach (var flags in new[] { 0, 2, 32, 0x20000 })
+        {
+            Own.Injury();
+            Own.playerTextManager.AddInjuryTextList(137, 0, false, flags, 502);
+            for (var i = 0; i < 3; i++) yield return 0.12f;
+            strip.Wait(0.5f);
+        }
+        Own.playerTextManager.AddHPChangeText(50);
+        Own.playerTextManager.AddExpText(1200, 1, "E");
+        for (var i = 0; i < 3; i++) yield return 0.2f;
+    }
+
+    private static IEnumerable<float> OnPanel(FigureStrip strip)
+    {
+        strip.Panels = true;
+        var panel = new Node("panel", Ui.Root) { Layer = Ui.Layer };
+        panel.Add<Panel>();
+        var picture = new Node("place", panel) { Layer = Ui.Layer, LocalPosition = new Vector3(0, -220, 0) }.Add<Sprite>();
+        (picture.Atlas, picture.SpriteName, picture.Width, picture.Height) = (SpriteAtlas.Common, "strip", 300, 60);
+        var model = UI3DModelMgr.Pool(picture.Node)!;
+        foreach (var (job, gender, pose) in new[] { (100, 201, 0), (101, 200, 4), (102, 201, 2), (103, 200, 5) })
+        {
+            model.LoadClothModel(new PlayerSculptParam { clothID = -1, job = job, gender = gender, _defaultAni = pose, centerSprite = picture, lWeaponID = -1, pos = default });
+            for (var i = 0; i < 3; i++) yield return 0.5f;
+        }
+    }
+
+    private static IEnumerable<float> Ride(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(3.8f, 2.4f, 4.6f);
+        strip.Height = 1.3f;
+        Own.Record!.mPlayerSystem[Player3DLoadRenderComponent.Mount] = 36001;
+        Own.Dress(Player3DLoadRenderComponent.Mount, 36001);
+        for (var i = 0; i < 3; i++) yield return 0.2f;
+        Own.MovePixel(Own.GetTransformX() + 6, Own.GetTransformZ() + 6);
+        for (var i = 0; i < 6; i++) yield return 0.13f;
+        Own.StopMove();
+        Own.DownMount3D();
+        for (var i = 0; i < 3; i++) yield return 0.2f;
+    }
+
+    private static IEnumerable<float> Sit(FigureStrip strip)
+    {
+        Own.BeginSitting();
+        for (var i = 0; i < 6; i++) yield return 0.25f;
+        Own.CanelSitting();
+        for (var i = 0; i < 6; i++) yield return 0.15f;
+    }
+
+    private static IEnumerable<float> Swim(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(3, 3, 4);
+        Own.SetPositionLogic(71, 45);
+        strip.Wait(0.5f);
+        for (var i = 0; i < 3; i++) yield return 0.3f;
+        Own.MovePixel(71, 52);
+        for (var i = 0; i < 9; i++) yield return 0.25f;
+    }
+
+    private static IEnumerable<float> Gather(FigureStrip strip)
+    {
+        Own.BeginCollect();
+        for (var i = 0; i < 4; i++) yield return 0.3f;
+        Own.EndCollect();
+        for (var i = 0; i < 2; i++) yield return 0.2f;
+    }
+
+    /// <summary>As if the server had said that somebody uses it.</summary>
+    private static void ServerTold(this Player3D user, int skill) => user.Body!.AttackOrSkill(new UtilUseSkillParam
+    {
+        isReq = false, skillType = skill, job = user.mGhostJob, gender = user.mGender, eff = new Eff { ownerID = user.mParam, emptyX = user.GetTransformX(), emptyY = user.GetTransformZ() - 2 },
+    }, null, (AniStateMachineEnum.AniStateSkillIndex)(skill % 100));
 }

@@ -36,6 +36,9 @@ internal sealed class FigureStrip : IDisposable
 
     public float Height { get; set; } = 0.95f;
 
+    /// <summary>Panels are in the pictures too.</summary>
+    public bool Panels { get; set; }
+
     /// <param name="scene">Hands out the seconds until the next picture.</param>
     public void Play(Func<FigureStrip, IEnumerable<float>> scene)
     {
@@ -43,7 +46,7 @@ internal sealed class FigureStrip : IDisposable
         {
             for (var left = seconds; left > 0; left -= AloneWorld.FrameTime) world.Step();
             Look();
-            for (var i = pictures.Count == 0 ? 0 : 1; i < 2; i++) window.Show(_ => WorldDrawing.Draw(window.Device));
+            for (var i = pictures.Count == 0 ? 0 : 1; i < 2; i++) window.Show(_ => Draw());
             pictures.Add(Cut(window.Device.ReadPixels()));
         }
     }
@@ -69,6 +72,12 @@ internal sealed class FigureStrip : IDisposable
     }
 
     public void Dispose() => world.Dispose();
+
+    private void Draw()
+    {
+        if (Panels) Screen.Draw(window.Device);
+        else WorldDrawing.Draw(window.Device);
+    }
 
     private void Look()
     {

@@ -85,7 +85,7 @@ public partial class Player3D : DisplayPixesObject
     }
 
     /// <summary>None until the model has come.</summary>
-    internal Player3DAnimator? Body => mPlayer3DRenderComponent.OrNull()?.playerAnimator.OrNull();
+    public Player3DAnimator? Body => mPlayer3DRenderComponent.OrNull()?.playerAnimator.OrNull();
 
     /// <summary>The record of the player's own character.</summary>
     private protected static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;

@@ -47,7 +47,7 @@ public sealed class PlayerSculptParam
 
     /// <summary>Hidden for as long as the picture is.</summary>
     public bool controlShowByRenderQ;
-    public InterSource.StaticData.SourceLoderType sourceLoderType;
+    public InterSource.StaticData.SourceLoderType sourceLoderType = InterSource.StaticData.SourceLoderType.QXASSET;
 
     /// <summary>Told when the body stands there.</summary>
     public Action<int>? modelLoadAction;

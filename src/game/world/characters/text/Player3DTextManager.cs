@@ -1,12 +1,70 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using static Lantern.FightLabelManager;
+
 namespace Lantern;
 
-/// <summary>Damage, healing and experience as texts that rise over a character.</summary>
+/// <summary>What rises over a character in a fight: damage, healing, experience, names of skills and blessings.</summary>
 public partial class Player3DTextManager
 {
-    public void Init(Player3D player) { }
-    public void AddHPChangeText(long num) { }
-    public void AddInjuryTextList(long num, uint attacker, bool die, int flags, int AttackerType) { }
-    public void AddExpText(long num, int multiple, string prefix) { }
-    public void AddPaneSkillFlyPicture(SkillBuffFlyPicture picture) { }
-    public void AddCombatUISkillFlyPicture(SkillBuffFlyPicture picture) { }
+    private const float ExperiencePause = 0.15f;
+
+    private static readonly Vector3 HealingPlace = new(27, -50, 0);
+    private static readonly Vector3 ExperiencePlace = new(510, -450, 0);
+
+    private readonly PacedQueue<AddExpParam> experience;
+    private Player3D player = null!;
+
+    public Player3DTextManager()
+    {
+        experience = new PacedQueue<AddExpParam>(ExperiencePause, MakeAddExpFont);
+        screenPictures = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeShowsSkillFlyPicture);
+        combatPictures = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeCombatShowsSkillFlyPicture);
+    }
+
+    public void Init(Player3D player) => this.player = player;
+
+    public void AddHPChangeText(long num)
+    {
+        if (num < 1 || Take(LabelType.addHp) is not { } label) return;
+        Place(label, OnScreen(player.Node.Position, label) + HealingPlace);
+        label.RisingTextType = RisingText.LabelType.AddHp;
+        Say(label, "+" + num, num);
+        label.Play(false);
+    }
+
+    public void AddExpText(long num, int multiple, string prefix)
+    {
+        if (num >= 1) experience.Add(player, new AddExpParam(num, multiple, prefix));
+    }
+
+    private void MakeAddExpFont(AddExpParam gain)
+    {
+        if (Take(LabelType.addExp) is not { } label) return;
+        Place(label, ExperiencePlace);
+        label.RisingTextType = RisingText.LabelType.AddExp;
+        Say(label, $"{gain.addType}+{gain.num}", gain.num);
+        label.Play(false);
+        // So much at once is an event of its own.
+        if (gain.addType != "E" || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
+        UIManager.OpenPanel("bigexpaddtippanel", gain.num);
+        MsgDispatch.SendMsg("BigExpAddTipPanel_RefreshShow", gain.num);
+    }
+
+    /// <summary>None where enough of that kind are on their way.</summary>
+    private static RisingText? Take(LabelType type) => Instance.OrNull()?.Get(type).OrNull()?.Get<RisingText>();
+
+    private static Vector3 OnScreen(Vector3 place, RisingText label) => MathCastHelper.WorldToScreenPosOverNode(place, label.Node.Parent!);
+
+    private static void Place(RisingText label, Vector3 place) => (label.Node.LocalPosition, label.Node.LocalScale) = (place with { Z = 0 }, Vector3.One);
+
+    private static void Say(RisingText label, string text, long num)
+    {
+        label.num = num;
+        if (label.labelPane) label.labelPane.Text = text;
+    }
 }
+
+/// <param name="addType">Written before the number; "E" for the character's own experience.</param>
+public readonly record struct AddExpParam(long num, int multiple, string addType);

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// A figure that stands on a picture of a panel: a dressed character or any other model. It can be turned by hand and is drawn
+/// right above its picture. Of several wishes only the last is shown.
+/// </summary>
+public partial class UI3DModel : Component, IPanelModel
+{
+    /// <summary>Units of the interface in a metre.</summary>
+    private const float UnitsPerMetre = 240;
+    private const float DegreesPerUnit = 0.6f;
+
+    public int index = -1;
+    public Node? goParent;
+    public Node? modelBaseObj;
+    public Node? modelScaleObj;
+    public Node? modelInstance;
+    public Sprite? centerSprite;
+    public TouchArea? DragRotaCollider;
+    public float finalScale = 1;
+
+    public PlayerSculptParam? GetCacheUIModelData { get; private set; }
+
+    int IPanelModel.SystemId => GetCacheUIModelData?.systemUId ?? 0;
+
+    int IPanelModel.InstanceId => GetCacheUIModelData?.instanceID ?? 0;
+
+    int IPanelModel.ClothId => GetCacheUIModelData?.clothID ?? 0;
+
+    int IPanelModel.MountId => GetCacheUIModelData?.mountID ?? 0;
+
+    int IPanelModel.HaloId => GetCacheUIModelData?.haloID ?? 0;
+
+    string IPanelModel.ModelName => modelInstance ? modelInstance.Name : "";
+
+    Node? IPanelModel.BaseNode => modelBaseObj;
+
+    Node? IPanelModel.ScaleNode => modelScaleObj;
+
+    public void Bind(int index, Node go)
+    {
+        (this.index, goParent) = (index, go);
+        CreateBaseObj(index);
+    }
+
+    public void UnBind()
+    {
+        SetRotateStatus(false);
+        ReleaseAll();
+        ReleaseBaseModelObj();
+        (index, GetCacheUIModelData) = (-1, null);
+    }
+
+    public void CreateBaseObj(int index)
+    {
+        if (modelBaseObj) return;
+        modelBaseObj = new Node("ModelBase", Node) { LocalAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(UnitsPerMetre), Layer = Node.Layer };
+        modelScaleObj = new Node("ModelScale", modelBaseObj) { Layer = Node.Layer };
+        centerSprite = Node.Get<Sprite>();
+        Node.Need<RenderQueueBySprite>().SetRenderAction(centerSprite, modelBaseObj);
+    }
+
+    public void ReleaseBaseModelObj()
+    {
+        if (Node.Get<RenderQueueBySprite>() is { } order) order.RemoveRenderAction();
+        if (modelBaseObj) modelBaseObj.Destroy();
+        modelBaseObj = modelScaleObj = null;
+    }
+
+    // By hand
+
+    public void SetRotateStatus(bool isAllowRotate)
+    {
+        if (isAllowRotate) AddRotateScript();
+        else RemoveRotateScript();
+    }
+
+    public void AddRotateScript()
+    {
+        DragRotaCollider = Node.Need<TouchArea>();
+        DragRotaCollider.Enabled = true;
+        Node.OnDrag((_, by) =>
+        {
+            if (modelBaseObj) modelBaseObj.LocalAngles -= new Vector3(0, by.X * DegreesPerUnit, 0);
+        });
+    }
+
+    public void RemoveRotateScript()
+    {
+        if (!DragRotaCollider) return;
+        DragRotaCollider.Enabled = false;
+        Node.OnDrag(null);
+    }
+
+    public void SetRotateColliderPos(Vector3 centerPos, Vector3 colliderSize)
+    {
+        if (!DragRotaCollider) return;
+        (DragRotaCollider.Centre, DragRotaCollider.Size) = (new Vector2(centerPos.X, centerPos.Y), new Vector2(colliderSize.X, colliderSize.Y));
+    }
+
+    public void ResetRotateStatus(PlayerSculptParam param)
+    {
+        if (modelBaseObj) modelBaseObj.LocalAngles = param._modelRotate;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (index >= 0) UI3DModelMgr.UnPool(this);
+    }
+}
