@@ -17,6 +17,8 @@ internal static class FigureScenes
         ["ride"] = Ride,
         ["sit"] = Sit,
         ["swim"] = Swim,
+        ["fight"] = Fight,
+        ["others"] = Others,
         ["gather"] = Gather,
     };
 
@@ -120,11 +122,28 @@ internal static class FigureScenes
     private static IEnumerable<float> Swim(FigureStrip strip)
     {
         strip.Eye = new Vector3(3, 3, 4);
-        Own.SetPositionLogic(71, 45);
-        strip.Wait(0.5f);
-        for (var i = 0; i < 3; i++) yield return 0.3f;
-        Own.MovePixel(71, 52);
-        for (var i = 0; i < 9; i++) yield return 0.25f;
+        strip.Go("mistfall", 68, 84);
+        Own.MovePixel(78, 82);
+        for (var i = 0; i < 9; i++) yield return 0.35f;
+        Own.StopMove();
+        for (var i = 0; i < 3; i++) yield return 0.35f;
+    }
+
+    /// <summary>By himself, against wolves.</summary>
+    private static IEnumerable<float> Fight(FigureStrip strip)
+    {
+        (strip.Panels, strip.Eye) = (true, new Vector3(3.4f, 4.2f, -6.4f));
+        strip.Go("mistfall", 52, 34);
+        MsgDispatch.SendMsg("hook", true, true);
+        for (var i = 0; i < 24; i++) yield return 0.35f;
+    }
+
+    /// <summary>Somebody else, as the server's messages lead him.</summary>
+    private static IEnumerable<float> Others(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(3, 3, 5.5f);
+        strip.Shown = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().First(one => one.mObjectType == InterMsg.InterGhost.GHOST_TYPE_PLAYER);
+        for (var i = 0; i < 18; i++) yield return 0.2f;
     }
 
     private static IEnumerable<float> Gather(FigureStrip strip)

@@ -23,13 +23,12 @@ internal sealed class FigureStrip : IDisposable
         if (PlayAlone.Play(world, Stages.To("world")) is { } failure) Console.Error.WriteLine(failure);
         Log.Output = output;
         if (CameraController.instance) CameraController.instance.Enabled = false;
-        Shown = Own;
     }
 
     public static Player3DMain Own => DisplayMap.mTarget!;
 
-    /// <summary>Whom the pictures are about.</summary>
-    public Player3D Shown { get; set; }
+    /// <summary>Whom the pictures are about; none for the player's own character.</summary>
+    public Player3D? Shown { get; set; }
 
     /// <summary>From where, seen from him, and how far around him one sees.</summary>
     public Vector3 Eye { get; set; } = new(2.6f, 1.9f, 3.6f);
@@ -54,6 +53,12 @@ internal sealed class FigureStrip : IDisposable
     public void Wait(float seconds)
     {
         for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
+    }
+
+    public void Go(string map, int x, int y)
+    {
+        Global.mInterClient!.NormalChat($"/go {map} {x} {y}", 0);
+        Wait(4);
     }
 
     public void Save(string file)
@@ -82,8 +87,9 @@ internal sealed class FigureStrip : IDisposable
     private void Look()
     {
         var eye = CameraManager.MainCamera!;
-        var middle = Shown.Node.Position + new Vector3(0, Height, 0);
-        eye.Node.Position = Shown.Node.Position + Eye;
+        var feet = (Shown ? Shown : Own).Node.Position;
+        var middle = feet + new Vector3(0, Height, 0);
+        eye.Node.Position = feet + Eye;
         eye.Node.Rotation = Angles.Looking(middle - eye.Node.Position);
     }
 

@@ -79,6 +79,9 @@ public sealed class Rig : Component
         foreach (var point in points) point.Follow(this);
     }
 
+    /// <summary>It was put elsewhere: hair and cloth hang as if they had always been there.</summary>
+    public void Settle() => swing = null;
+
     /// <summary>About to be drawn: what nobody saw until now has an old pose.</summary>
     internal void See()
     {

@@ -66,7 +66,8 @@ public static class Toon
             Queue = MainQueue - 1,
             DepthTest = DepthTest.Farther,
             WritesDepth = false,
-            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [InkWidth] = default },
+            // A hem that dips into the ground is not behind a wall: only what is covered by something far nearer shows.
+            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [InkWidth] = new Vector4(0, 0.7f, 0, 0) },
         });
     }
 

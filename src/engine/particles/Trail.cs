@@ -24,6 +24,9 @@ public sealed class Trail : Renderer
     public float Slowest = 5;
     public float Fastest = 11;
 
+    /// <summary>Off, it leaves nothing behind any more; what is in the air fades.</summary>
+    public bool Cuts = true;
+
     /// <summary>Counts only what the edge does beyond the steps and turns of whoever carries it.</summary>
     public bool WithBody;
 
@@ -62,7 +65,7 @@ public sealed class Trail : Renderer
         if (WithBody) speed = SpeedOnBody(high, seconds);
         if (count == MostMarks) count--;
         Array.Copy(marks, 0, marks, 1, count);
-        marks[0] = new Mark { Low = low, High = high, Strength = Math.Clamp((speed - Slowest) / (Fastest - Slowest), 0, 1) };
+        marks[0] = new Mark { Low = low, High = high, Strength = Cuts ? Math.Clamp((speed - Slowest) / (Fastest - Slowest), 0, 1) : 0 };
         count++;
     }
 

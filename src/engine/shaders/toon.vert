@@ -17,7 +17,7 @@ uniform float posed;
 uniform vec4 eye;
 uniform vec4 time;
 uniform vec4 pixel;         // its height for each metre of distance, and at any distance
-uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself
+uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself. Then metres that it counts as nearer
 
 out vec3 here;
 out vec3 facing;
@@ -53,6 +53,8 @@ void main()
     facing = normalize(mat3(world) * turned(mat3(bend) * (normal.xyz * 2.0 - 1.0)));
     paint = vec4(colour.rgb * (1.0 + copyLook.y), colour.a);
     glow = extra.x;
+    vec4 nearer = projection * look * vec4(here + normalize(eye.xyz - here) * inkWidth.y, 1.0);
     gl_Position = projection * look * vec4(here, 1.0);
+    if (inkWidth.y > 0.0 && inkWidth.x == 0.0) gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     pen = outline.w;
 }

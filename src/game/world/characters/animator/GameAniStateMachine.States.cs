@@ -14,6 +14,7 @@ public partial class GameAniStateMachine
         {
             if (other != stateIndex) animator.ResetTrigger(Player3DAnimator.TriggerOf(other));
         }
+        Strike(animator, true);
         Begin(animator);
     }
 
@@ -21,6 +22,7 @@ public partial class GameAniStateMachine
     {
         var own = Player3DAnimator.TriggerOf(stateIndex);
         if (stateIndex <= AniStateSkillIndex.Attack4) animator.ResetTrigger(own);
+        Strike(animator, false);
         // The next one may have been asked for already.
         if (ModelOf(animator) is { } model && model.nextHASH == own) model.nextHASH = 0;
     }
@@ -73,6 +75,11 @@ public partial class GameAniStateMachine
     {
         if (!player3DAnimator) player3DAnimator = animator.Node.GetAbove<Player3DAnimator>();
         return player3DAnimator.OrNull();
+    }
+
+    private void Strike(Animator animator, bool on)
+    {
+        if (ModelOf(animator) is { player: { Destroyed: false } striker } && striker.mPlayer3DRenderComponent.playerWeapon is { Destroyed: false } weapon) weapon.Strike(on);
     }
 
     /// <summary>Weapons are put away for a leap.</summary>

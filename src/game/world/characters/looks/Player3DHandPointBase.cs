@@ -92,6 +92,13 @@ public partial class Player3DWeapon : Player3DHandPointBase
     public bool mIsUseShadow;
 
     private int mCacheLayer = -1;
+    private List<Trail> trails = [];
+
+    /// <summary>Only blows leave a trail in the air, not every wave of the hand.</summary>
+    public void Strike(bool on)
+    {
+        foreach (var trail in trails) trail.Cuts = on;
+    }
 
     /// <summary>For scripts.</summary>
     public void ToSolid() { }
@@ -103,5 +110,12 @@ public partial class Player3DWeapon : Player3DHandPointBase
     {
         mIsUseShadow = isUseShadow;
         ShadowLayer.Set(renders, isUseShadow, ref mCacheLayer);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        trails = Node.GetAllBelow<Trail>();
+        Strike(false);
     }
 }

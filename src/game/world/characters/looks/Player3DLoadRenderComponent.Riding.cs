@@ -95,6 +95,7 @@ public partial class Player3DLoadRenderComponent
         if (!CalledByButton)
         {
             playerMountTf.LocalPosition = seat;
+            playerAnimator.OrNull()?.Node.Get<Rig>().OrNull()?.Settle();
             return;
         }
         CalledByButton = false;
@@ -116,6 +117,7 @@ public partial class Player3DLoadRenderComponent
             playerAnimator.ResetToIdle();
             playerAnimator.DownMount();
             if (playerMountTf) playerMountTf.LocalPosition = Vector3.Zero;
+            playerAnimator.Node.Get<Rig>().OrNull()?.Settle();
             SetSwimEffect(true, 0);
             if (cloak.Animator) cloak.Animator.DownMount();
         }
