@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -22,6 +23,7 @@ public sealed partial class InterClient
         if (mMap.mMapFile != mMap.mLastMapFile) (mMap.mSafeArea, mMap.mMapStopBlockPos) = ([], []);
         (mMap.mMiniNpc, mMap.mMiniGhosts) = ([], []);
         DisplayGround.mBlockKeyList.Clear();
+        DisplayMap.mGround.OrNull()?.ResetMapState();
         dispatchMsg(InterProtocol.cNotifyMapEnter, mMap);
     }
 
