@@ -11,7 +11,7 @@ public static class Outfits
     public static readonly Outfit SwordMan = new("Swordsman", Proportions.Man)
     {
         Face = new() { Jaw = 1.06f, Chin = 1.12f, EyeSize = 0.9f, EyeTilt = 5, EyeOpen = 0.8f, BrowTilt = 10, Brows = 1.6f, Nose = 1.2f, Smile = 0.4f },
-        CoatEnd = 0.16f, Flare = 0.78f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
+        CoatEnd = 0.16f, Flare = 0.85f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
     };
     public static readonly Outfit SwordWoman = SwordMan with
     {

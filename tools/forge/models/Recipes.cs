@@ -36,7 +36,7 @@ public sealed class FigureRecipe(Outfit outfit, FigureRole role) : ModelRecipe
         FigureRole.Hero => FigureMotions.OfHero(outfit.Weapon),
         FigureRole.Fighter => FigureMotions.OfFighter(outfit.Weapon),
         _ => FigureMotions.OfPerson(outfit.Weapon),
-    }, new Figure(outfit, FarPeople));
+    }, new Figure(outfit, 2));
 
     protected override Dictionary<string, object> Points(Node root) => frame.AddPoints(root);
 }

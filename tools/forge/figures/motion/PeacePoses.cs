@@ -98,7 +98,8 @@ public static class PeacePoses
     private static readonly Pose Lotus = new()
     {
         Hips = new(0, -0.86f, 0), Back = new(2, 0, 0), Head = new(4, 0, 0), Eyes = 0,
-        HandL = new(28, -46, 0.78f), HandR = new(28, -46, 0.78f), Elbows = new(0.2f, 0.2f),
+        // What he carries lies across his knees.
+        HandL = new(24, -36, 0.72f), HandR = new(24, -36, 0.72f), Elbows = new(0.3f, 0.3f), BladeL = new(-78, -4, 1), BladeR = new(-78, 4, 1),
         FootL = new(-0.16f, 0.03f, 0.34f), FootR = new(-0.14f, 0.06f, 0.42f), StepL = new(-20, -60, 72), StepR = new(-20, -60, 72),
     };
 

@@ -18,16 +18,18 @@ public sealed class SkirtFit
 
     private readonly Vertex[] cloth;
     private readonly Vertex[] legs;
+    private readonly float edge;
     private readonly (Vector3 Place, Vector3 Normal)[] posed;
 
     public SkirtFit(Figure figure)
     {
         var all = figure.Mesh.Vertices.ToArray();
         bool IsCloth(Vertex vertex) => vertex.Skin.First >= (int)BodyBone.Robe;
-        // Linings look inward; only the outside can hide something.
-        cloth = [.. all.Where(vertex => IsCloth(vertex) && Vector3.Dot(vertex.Normal, vertex.Position with { Y = 0 }) > 0.02f)];
+        // Linings look inward, seams and the edges of a sash aside; only the outside can hide something.
+        cloth = [.. all.Where(vertex => IsCloth(vertex) && Vector3.Dot(vertex.Normal, Vector3.Normalize(vertex.Position with { Y = 0 })) > 0.75f)];
         legs = [.. all.Where(vertex => vertex.Skin.First is >= (int)BodyBone.ThighL and <= (int)BodyBone.FootR).Where((_, i) => i % 2 == 0)];
         posed = new (Vector3, Vector3)[cloth.Length];
+        edge = cloth.Select(vertex => vertex.Position.Y).DefaultIfEmpty().Min() + 0.05f;
     }
 
     /// <param name="bend">Asks for the place and the turned normal of a vertex in the present pose.</param>
@@ -64,6 +66,8 @@ public sealed class SkirtFit
         var outside = Vector3.Dot(limb - place, normal);
         var missing = outside + Gap;
         if (missing <= 0 || least - outside * outside > Beside * Beside) return;
+        // Toes may look out below the hem.
+        if (cloth[nearest].Position.Y < edge && limb.Y < place.Y) return;
         var skin = cloth[nearest].Skin;
         foreach (var (bone, share) in new[] { ((int)skin.First, 1 - skin.Share), ((int)skin.Second, skin.Share) })
         {
