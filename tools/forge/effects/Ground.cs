@@ -76,6 +76,7 @@ internal static class Ground
                     if (level == 0) swirl.Painted();
                 });
         }
+        if (look.Sign == EffectPicture.Bird) Phoenix(effect, look);
         effect.Many(look.Sign, 26, 0.36f, 0.9f, look.Colour, 0.1f).With(signs =>
         {
             (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, reach * 0.62f, true, 7);
@@ -89,6 +90,17 @@ internal static class Ground
             (sparks.Form, sparks.Aspect) = (ParticleForm.Upright, 0.12f);
         });
         effect.Tier = 0;
+    }
+
+    /// <summary>Rises out of the fire with open wings.</summary>
+    private static void Phoenix(EffectBuilder effect, EffectLook look)
+    {
+        foreach (var (size, colour) in new[] { (5.2f, look.Deep), (4.9f, look.Colour.WithAlpha(0.6f)) })
+        {
+            var bird = effect.One(EffectPicture.Bird, size, 1.1f, colour, 1.1f);
+            (bird.VelocityY, bird.SizeOverLife, bird.Colours) = (1.6f, Curves.Grow, Curves.InAndOut);
+            if (size > 5) bird.Painted();
+        }
     }
 
     /// <summary>Blades fall from the sky into a sign on the ground.</summary>
