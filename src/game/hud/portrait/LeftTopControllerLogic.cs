@@ -28,6 +28,7 @@ public sealed partial class LeftTopControllerLogic
         data.Listen((int)InterProtocol.cResChangeAttackMode, () => ChangeAttackMode(null));
         data.Listen(LocalMsgType.FRESH_RED_POINT, () => OnUpdateRedPointTip(null));
         data.Listen(LocalMsgType.ENTER_GAME_OVER, () => OnEnterGameOver(null));
+        data.Listen(InterProtocol.S_C_Leave_Group, LeftTopOtherData.OnLeaveGroup);
         ListenForTargets();
         ListenForVip();
         ListenForVoice();

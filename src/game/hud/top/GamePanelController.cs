@@ -56,6 +56,15 @@ public sealed partial class GamePanelController : Component
         if (alertMapID.Contains(Global.GetMapID())) Global.Alert("ID_INFO_PVP_FRIST_NEWS_FORHIDE_EFFECT", true);
     }
 
+    /// <summary>Puts the stick on the left side or the right one.</summary>
+    public void ChangJoystaic(bool isJoyLeft)
+    {
+        var wheel = _rotaryContrillers ? _rotaryContrillers : Global.uiMsgReceive.OrNull()?.Rotary;
+        if (!wheel || isJoyLeft == (RotaryContrillerView.JoyDir == RotaryContrillerView.Dir.Left)) return;
+        wheel.ChangeJoyDir();
+        if (Joystick) Joystick.isAnchorTran = false;
+    }
+
     public void OnLineClick() => MsgDispatch.SendMsg("ZaiXianJiangLi_ICON_Click", null, true);
 
     public void StopCampWarCountTime()

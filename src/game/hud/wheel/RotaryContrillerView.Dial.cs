@@ -18,6 +18,22 @@ public sealed partial class RotaryContrillerView
     /// <summary>The lower four are in front.</summary>
     private bool turned;
 
+    public enum Dir
+    {
+        Left,
+        Right,
+    }
+
+    /// <summary>On which side the stick is; the wheel takes the other.</summary>
+    public static Dir JoyDir { get; set; }
+
+    public void ChangeJoyDir()
+    {
+        if (InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult) return;
+        JoyDir = JoyDir == Dir.Left ? Dir.Right : Dir.Left;
+        OperationPanelData.Instance.OrNull()?.Reversal(JoyDir == Dir.Left);
+    }
+
     public void OnDragStart()
     {
         if (isMovingSkill || isDragSkill || InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult) return;

@@ -1,0 +1,118 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Friends, teams, guilds, letters and trade.</summary>
+public sealed partial class MainPanelIconNotify
+{
+    private const int NoTeam = -1;
+    private const int Invitation = 0;
+    private const int JoinRequest = 1;
+    private const int Guild = 1058;
+    private const int Mail = 1056;
+    private const int PrivateTalk = 1282;
+    private const float TradeSeconds = 15;
+
+    public static readonly List<Dictionary<string, object>> FriendApplys = [];
+
+    /// <summary>Somebody invites the player, or wants to join him.</summary>
+    public int TeamTipType = NoTeam;
+
+    private object? mPrivateChatParam;
+    private guildpack.S_C_UpdateInviteJoinGuildData? invitation;
+    private DelayedCall? tradeOver;
+
+    public void ShowFriendIcon(bool show) => Show(FriendIcon, show);
+
+    public void OpenFriend()
+    {
+        Global.OpenCloseSound();
+        UIManager.OpenPanel("friendapplypanel", "");
+    }
+
+    public void OpenPrivatePanel() => Open(mPrivateMessageIcon, () => SystemOpenUtil.OpenPanel(PrivateTalk, mPrivateChatParam));
+
+    public void OpenEmail() => Open(mEmailIcon, () => SystemOpenUtil.OpenPanel(Mail));
+
+    public void ShowTeamIcon(int type)
+    {
+        TeamTipType = type;
+        Show(mTeamIcon, true);
+    }
+
+    public void HideTeamIcon()
+    {
+        TeamTipType = NoTeam;
+        Show(mTeamIcon, false);
+    }
+
+    public void OpenTeamInvitor()
+    {
+        Global.OpenCloseSound();
+        if (TeamTipType != NoTeam) UIManager.OpenPanel(TeamTipType == JoinRequest ? "teamreqlist" : "teaminvitorlist");
+        HideTeamIcon();
+    }
+
+    public void ShowTransactionIcon()
+    {
+        Show(mTransactionIcon, true);
+        tradeOver?.Cancel();
+        tradeOver = After(TradeSeconds, () => Show(mTransactionIcon, false));
+    }
+
+    public void OnTransactionClick() => Open(mTransactionIcon, () => Global.uiMsgReceive.OrNull()?.OtherPlayerTradeInvite());
+
+    public void OnClickJoinGuildBtn() => SystemOpenUtil.OpenPanel(Guild);
+
+    public void OnClickInviteJoinGuildBtn() => Open(mGuildInvite, () => UIManager.OpenPanel("invitejoinguildpanel", invitation));
+
+    private void ListenForPeople()
+    {
+        this.Listen<S_C_Been_Friend_By>(InterProtocol.S_C_Been_Friend_By, Apply);
+        this.Listen(LocalMsgType.UPDATE_FRIEND_TIP, () =>
+        {
+            if (FriendApplys.Count == 0) ShowFriendIcon(false);
+        });
+        this.Listen<object?>(LocalMsgType.PRIVATEMESSAGE, message =>
+        {
+            mPrivateChatParam = message;
+            Show(mPrivateMessageIcon, BusParam.Get<bool>(message, "isNew"));
+        });
+        this.Listen<int>(LocalMsgType.UPDATE_EMAIL_NUM, count =>
+        {
+            mEmailNum.Text = count > 0 ? count.ToString() : "";
+            Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
+        });
+        this.Listen<S_C_Be_Invite_Group>(InterProtocol.S_C_Be_Invite_Group, invited =>
+        {
+            // Some say yes to everybody.
+            if (Preferences.GetInt(Global.GetTeamSetKey()) != 0) Global.mInterClient.OrNull()?.AgreeInviteGroup(invited.groupId);
+            else ShowTeamIcon(Invitation);
+        });
+        this.Listen(InterProtocol.S_C_Someone_Want_To_Join_Group, () =>
+        {
+            ShowTeamIcon(JoinRequest);
+            MsgDispatch.SendMsg("MyTeamPanelShenQingTip", true, true);
+        });
+        this.Listen<bool>("TeamIconIsShow", show => Show(mTeamIcon, show));
+        this.Listen<object?>("JoinGuildBtnChange", news =>
+        {
+            invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
+            Show(mGuildInvite, invitation is not null);
+            Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()));
+        });
+    }
+
+    private void Apply(S_C_Been_Friend_By who)
+    {
+        if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
+        var role = who.ullRoleID.ToString();
+        shell.mAllReqFriendInfoDic[role] = new CommonSpace.PlayerFacadeInfo
+        {
+            strRoleID = role, strRoleName = who.name, nJob = who.job, nGender = who.gender, nLevel = who.level,
+            nCE = who.combat_effectiveness, nHeadId = who.head_icon, nHeadBgId = who.head_bg_id,
+        };
+        ShowFriendIcon(true);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Red packets, flowers, proposals and weddings, lost rewards, calls of the guild.</summary>
+public sealed partial class MainPanelIconNotify
+{
+    private const string ProposalTime = "proposalTime";
+    private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
+    private const int Refused = 0;
+
+    private FlowerSystem.S_C_InformReceIcon? flower;
+    private MarrySystem.ProposeInfo? proposal;
+    private bool ownProposal;
+    private DelayedCall? proposalOver;
+    private DelayedCall? weddingOver;
+
+    [GeneratedRegex(@"\[url=event:redpacket_(\d+)_(\d+)\]", RegexOptions.IgnoreCase)]
+    private static partial Regex PacketLink { get; }
+
+    /// <summary>0 when the line of chat has none.</summary>
+    public static int GetPackID(string line) =>
+        PacketLink.Match(line) is { Success: true } link && int.TryParse(link.Groups[1].Value, out var packet) ? packet : 0;
+
+    public void OpenPackets(string kind)
+    {
+        Global.OpenCloseSound();
+        UIManager.GetInstance().Open("redpacketrecordpanel", kind.QXToInt(), 1000);
+    }
+
+    public void FreshActivityRedPack(bool show) => Show(ActivityRedPacket, show);
+
+    public void FreshSystemActiRedPack(bool show) => Show(SystemActiRedPacket, show);
+
+    public void OpenFlowerNotifyClick() => Open(mFlowerNotify, () => UIManager.OpenPanel("flowersystemgetpanel", flower));
+
+    public void OpenMarryProposeNotifyClick() =>
+        UIManager.OpenPanel("marryproposenotifypanel", new Dictionary<string, object?> { ["IsMain"] = ownProposal, ["Info"] = proposal });
+
+    public void OpenMarryWeddingNotifyClick() => UIManager.OpenPanel("marryweddingnotifypanel");
+
+    public void OnClickResLookingBtnClick() => SystemOpenUtil.OpenPanel(1194);
+
+    public void OnClickGuildCallTip(string item)
+    {
+        if (ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas.TryGetValue(item.QXToInt(), out var result)) UIManager.OpenPanel("summongetpanel", result);
+    }
+
+    private void ListenForServer()
+    {
+        foreach (EventId channel in new EventId[] { InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat, InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat })
+        {
+            this.Listen<object?>(channel, line =>
+            {
+                if (GetPackID(BusParam.Get<string>(line, "msg") ?? "") > 0) Show(WorldRedPacket, true);
+            });
+        }
+        this.ListenRecord<RedPacket.Msg_S2C_RedPacket_Have>(48, 6, packets => Show(WorldRedPacket, packets.nNum > 0));
+        this.ListenRecord<FlowerSystem.S_C_InformReceIcon>(99, 4, received =>
+        {
+            flower = received;
+            Show(mFlowerNotify, true);
+        });
+        this.ListenRecord<MarrySystem.S_C_RecPropose>(102, 3, asked => Propose(asked.RecInfo, false));
+        this.ListenRecord<MarrySystem.S_C_SendProposeInfo>(102, 15, asked => Propose(asked.RecInfo, true));
+        this.ListenRecord<MarrySystem.S_C_RecPropose>(102, 16, _ => Show(mMarryProposeNotify, false));
+        this.Listen<bool>(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, show => Show(mMarryProposeNotify, show));
+        this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding =>
+        {
+            weddingOver?.Cancel();
+            Show(mMarryWeddingNotify, wedding.nWeddingCountdown > 0);
+            if (wedding.nWeddingCountdown > 0) weddingOver = After(wedding.nWeddingCountdown, () => Show(mMarryWeddingNotify, false));
+        });
+        this.ListenRecord<ResourceRecover.S_C_ShowIcon>(2041, 1, lost => Show(mResLookingBtn, lost.bShow));
+        this.ListenRecord<Summon.S_C_Ntfy_DisSummonIcon>(2042, 5, call => CountCall(call.nButtonCountDown));
+        this.Listen(LocalMsgType.BACKLOGIN, () => weddingOver?.Cancel());
+        this.Listen(LocalMsgType.BACKSELECTCHAR, () => weddingOver?.Cancel());
+    }
+
+    /// <summary>Whoever does not answer in time has said no.</summary>
+    private void Propose(MarrySystem.ProposeInfo? info, bool own)
+    {
+        (proposal, ownProposal) = (info, own);
+        Preferences.SetString(ProposalTime, Clock.Wall.GetLocalNow().ToString(TimeFormat, CultureInfo.InvariantCulture));
+        Show(mMarryProposeNotify, true);
+        proposalOver?.Cancel();
+        if (own || info is not { nCountDown: > 0, PlayerInfo.strRoleID: { } role }) return;
+        proposalOver = After(info.nCountDown, () =>
+        {
+            Preferences.DeleteKey(ProposalTime);
+            Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = role, nResult = Refused });
+        });
+    }
+
+    private void CountCall(Summon.SummonCountDown? call)
+    {
+        var icon = call?.nItemId switch
+        {
+            2058 => mGuildCallTipBtn1,
+            2057 => mGuildCallTipBtn2,
+            2056 => mGuildCallTipBtn3,
+            2061 => mGuildCallTipBtn4,
+            _ => null,
+        };
+        if (!icon) return;
+        Show(icon, call!.nCountDown > 0);
+        if (icon.Find("time") is { } time && time.Get<Label>() is { } label)
+        {
+            Countdown.Start(label, call.nCountDown, () => Show(icon, false), seconds => Global.GetTip("GuildCallTipTimer_Tip", seconds));
+        }
+    }
+}

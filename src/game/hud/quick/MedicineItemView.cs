@@ -1,0 +1,60 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A thing of the quick list: how many there are, and a shade while it cannot be used again.</summary>
+public sealed partial class MedicineItemView : Component
+{
+    private int typeID;
+    private double ready;
+    private float rest;
+    private PubItemView? cell;
+
+    public void InitItem(int id)
+    {
+        typeID = id;
+        var held = InterItemDef.GetItemNumInBag(id);
+        var look = new UtilItemParam { mTypeID = id, mZipNum = held, mAlwaysShowNum = true, CanClick = held == 0, mParent = itemClick_go };
+        if (cell) cell.Create(look);
+        else cell = Global.uiMsgReceive.OrNull()?.CreatPubItem(look);
+        var left = ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic.GetValueOrDefault(id);
+        if (rest == 0 && left > 0 && JsonDB.Get_SummonDB(id) is { } row) Rest(row._cd_time, left);
+    }
+
+    public void ItemClick()
+    {
+        if (Global.mInterClient is not { Destroyed: false } session) return;
+        if (session.mMainCharacter.mItems.Values.FirstOrDefault(item => item.mTypeID == typeID && InterItemDef.IsBagPos(item.mPosition)) is { } item)
+        {
+            session.BagUseItem(item.mPosition, typeID, 1, 0, 0);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(1000003, change =>
+        {
+            if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") is var type && (type == 0 || type == typeID)) InitItem(typeID);
+        });
+        this.Listen<Summon.S_C_UseSuccess?>("SummonPanelViewData_UpdateSummonItemUse", used =>
+        {
+            if (used?.nItemId == typeID && JsonDB.Get_SummonDB(typeID) is { } row) Rest(row._cd_time, row._cd_time);
+        });
+        this.Listen(LocalMsgType.ResetGameData, () => Rest(0, 0));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (rest <= 0) return;
+        var left = (float)(ready - Clock.Now);
+        cdMask_spr.FillAmount = Math.Max(0, left / rest);
+        if (left <= 0) rest = 0;
+    }
+
+    private void Rest(float whole, float left)
+    {
+        (rest, ready) = (whole, Clock.Now + left);
+        if (whole == 0) cdMask_spr.FillAmount = 0;
+    }
+}

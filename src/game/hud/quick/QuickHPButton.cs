@@ -1,0 +1,123 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Drinks a potion with one tap. It keeps the weakest one that the player has at hand.</summary>
+public sealed partial class QuickHPButton : Component
+{
+    private const int Potion = 7;
+    private const int RestAttribute = 1;
+    private const int StrengthAttribute = 2;
+    private const int Hotkey = 6;
+    private const float OpenSeconds = 10;
+    private const float RowHeight = 62;
+
+    /// <summary>All potions, the strongest first.</summary>
+    public int[] itemIDs = [];
+
+    private int selected;
+    private int number;
+    private double began;
+    private float length;
+    private DelayedCall? closing;
+
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    public void Init()
+    {
+        CollectHpItemID();
+        var held = itemIDs.Where(id => InterItemDef.GetItemNumInBag(id) > 0).ToList();
+        SelectItemID(held.Count > 0 ? held[^1] : itemIDs.FirstOrDefault());
+    }
+
+    public void CollectHpItemID() => itemIDs =
+    [
+        .. InterClient.mItemDesp2.Values.Where(item => item._DB?._sub_type == Potion).Select(item => item._DB!._item_id)
+            .OrderByDescending(id => Global.GetBasicAttributeValue(id, StrengthAttribute)),
+    ];
+
+    public void SelectItemID(int itemID)
+    {
+        selected = itemID;
+        HideMoreContent();
+        if (itemID > 0) Icon.Set(icon_spr, (JsonDB.Get_itemdefDB(itemID)?._icon_id ?? 0).ToString());
+        RefreshNumber();
+    }
+
+    public void RefreshNumber()
+    {
+        number = selected == 0 ? 0 : InterItemDef.GetItemNumInBag(selected);
+        labelNumber.Text = CountText(number);
+    }
+
+    public static string CountText(int number) => (number > 0 ? "[FFFFFF]" : "[FF0000]") + number + "[-]";
+
+    public void OnButtonClick()
+    {
+        if (length > 0) Global.Alert("Q_HPB_11432", true);
+        else if (number == 0) OnMore();
+        else if (Me is { } me && me.mItems.Values.FirstOrDefault(item => item.mTypeID == selected && InterItemDef.IsBagPos(item.mPosition)) is { } potion) Drink(me, potion);
+    }
+
+    public void OnMore()
+    {
+        if (objMoreContent.ActiveSelf) HideMoreContent();
+        else ShowMoreContent();
+    }
+
+    public void ShowMoreContent()
+    {
+        objMoreContent.SetActive(true);
+        btnMore.Flip = Flip.Vertical;
+        Rows.Fill<QuickHPMoreItem, int>(itemGrid, QuickHPMoreItem_pref, itemIDs, (row, id) => row.Init(id, this));
+        more_spr.Height = (int)(itemIDs.Length * RowHeight) + 16;
+        closing?.Cancel();
+        closing = After(OpenSeconds, HideMoreContent);
+    }
+
+    public void HideMoreContent()
+    {
+        closing?.Cancel();
+        objMoreContent.SetActive(false);
+        btnMore.Flip = Flip.None;
+    }
+
+    public void BeginCD(float seconds) => (began, length) = (Clock.RealNow, seconds);
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(1000003, change =>
+        {
+            if (BusParam.Get<int>(change, "clientmsg") != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();
+        });
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
+        this.Listen<int>(LocalMsgType.VMHotkey_Click, key =>
+        {
+            if (key == Hotkey) OnButtonClick();
+        });
+    }
+
+    protected override void OnEnable() => Init();
+
+    protected override void OnUpdate()
+    {
+        if (length <= 0) return;
+        var left = length - (float)(Clock.RealNow - began);
+        spriteCD.FillAmount = Math.Max(0, left / length);
+        if (left <= 0) length = 0;
+    }
+
+    private void Drink(InterCharacter me, InterItem potion)
+    {
+        var forbidden = (JsonDB.Get_mapinfoDB(Global.mInterClient!.mMap.mMap_ID)?._di ?? "").Split('|');
+        if (me.mHp >= me.mMaxHp) Global.Alert("Q_HPB_11433", true);
+        else if (me.mHp < 1) Global.Alert("TIP_USE_ITEM_REBORN_ALERT", true);
+        else if (forbidden.Contains(selected.ToString())) Global.Alert("TIP_USE_ITEM_MAPALERT", true, JsonDB.Get_itemdefDB(selected)?._name);
+        else
+        {
+            ItemUser.UseItem(potion, 1, 1);
+            BeginCD(Global.GetBasicAttributeValue(selected, RestAttribute) / 1000f);
+        }
+    }
+}

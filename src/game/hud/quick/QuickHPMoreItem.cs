@@ -1,0 +1,28 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+public sealed partial class QuickHPMoreItem : Component
+{
+    private const int GuildShop = 1151;
+
+    private int itemID;
+    private int number;
+    private QuickHPButton? quickButton;
+
+    public void Init(int itemID, QuickHPButton button)
+    {
+        (this.itemID, quickButton) = (itemID, button);
+        number = InterItemDef.GetItemNumInBag(itemID);
+        Icon.Set(icon_spr, (JsonDB.Get_itemdefDB(itemID)?._icon_id ?? 0).ToString());
+        labelNumber.Text = QuickHPButton.CountText(number);
+    }
+
+    public void OnItemClick()
+    {
+        if (number > 0) quickButton.OrNull()?.SelectItemID(itemID);
+        else if (GuildUtil.IsInGuild()) SystemOpenUtil.OpenPanel(GuildShop);
+        else Global.Alert("Q_HPM_I_11434", true);
+    }
+}
