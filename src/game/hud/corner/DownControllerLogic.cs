@@ -14,6 +14,8 @@ public sealed partial class DownControllerLogic
     private const float LockSeconds = 0.6f;
     private const float TurnSeconds = 0.3f;
     private const float OpenSeconds = 30;
+    private const float ButtonRoom = 54;
+    private const float Margin = 16;
 
     public DownControllerView data = null!;
 
@@ -57,7 +59,20 @@ public sealed partial class DownControllerLogic
             data.buttonDic.TryAdd(row._system_id, button);
             button.Init(row);
         }
+        Surround();
         MsgDispatch.SendMsg(LocalMsgType.DOWNCONTROLLERBTNLOADFINISH);
+    }
+
+    /// <summary>The ground is as large as the tables ask for, and stands in the corner.</summary>
+    private void Surround()
+    {
+        var places = data.buttonDic.Values.Select(button => button.Node.LocalPosition).ToList();
+        if (places.Count == 0) return;
+        var (left, right) = (places.Min(place => place.X) - ButtonRoom, places.Max(place => place.X) + ButtonRoom);
+        var (low, high) = (places.Min(place => place.Y) - ButtonRoom, places.Max(place => place.Y) + ButtonRoom);
+        data.buttons_spr.Node.LocalPosition = new Vector3((left + right) / 2, (low + high) / 2, 0);
+        (data.buttons_spr.Width, data.buttons_spr.Height) = ((int)(right - left), (int)(high - low));
+        data.buttons.LocalPosition = new Vector3(-Margin - right, Margin * 2 - low, 0);
     }
 
     public bool BtnPosIsLeft(int rowIndex) => rowIndex > LastRightRow;

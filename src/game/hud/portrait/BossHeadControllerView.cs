@@ -55,7 +55,7 @@ public sealed partial class BossHeadControllerView : Component
     public static (int Layer, float Share) BarOf(long life, long most, int layers)
     {
         if (most <= 0 || life <= 0) return (layers, 0);
-        var one = Math.Max(1, most / layers);
+        var one = (most + layers - 1) / layers;
         var (full, rest) = Math.DivRem(Math.Min(life, most), one);
         return rest == 0 ? (layers - (int)full + 1, 1) : (Math.Max(1, layers - (int)full), (float)rest / one);
     }
