@@ -84,6 +84,7 @@ public sealed partial class DownCenterButtonView : Component
     protected override void OnCreate()
     {
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
         this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
         this.Listen(LocalMsgType.BAGSLOTCHANGE, OnUpdateRedPoint);

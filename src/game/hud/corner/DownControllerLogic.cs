@@ -38,6 +38,7 @@ public sealed partial class DownControllerLogic
         data.Listen(LocalMsgType.BACKLOGIN, HideSwitchButtons);
         data.Listen(LocalMsgType.BACKSELECTCHAR, HideSwitchButtons);
         data.Listen(LocalMsgType.ChANGEMAP, HideSwitchButtons);
+        data.Listen(LocalMsgType.ENTER_GAME_OVER, () => data.ChangeBlockbusterBtnShow(null));
         data.Listen(InterProtocol.cNotifyWindowIcon, () =>
         {
             data.ChangeBlockbusterBtnShow(null);

@@ -87,6 +87,7 @@ public sealed partial class IconButtonData : Component
     {
         this.Listen(LocalMsgType.ICON_OPEN_EFFECT, HandleOpenEffect);
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);
         this.Listen(LocalMsgType.FRESH_SUB_ICON, UpdateView);
         this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
