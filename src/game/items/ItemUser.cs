@@ -11,6 +11,9 @@ public sealed partial class ItemUser(HookController controller)
     private const int NeedsRoom = 9;
     private const uint Pause = 5000;
 
+    /// <summary>The attribute of a potion that says how long the next one must wait; in milliseconds.</summary>
+    private const int CoolDown = 1;
+
     public readonly HookController controller = controller;
 
     // When he last drank, by the controller's clock; long ago at first
@@ -61,6 +64,7 @@ public sealed partial class ItemUser(HookController controller)
             if (Setting3DStatic.autoBuy && !CheckFuncHelper.checkBagFull()) Buy(own, potions, forbidden);
             return false;
         }
+        if (last != 0 && controller.mNowTime - (uint)last <= Global.GetBasicAttributeValue(held.mTypeID, CoolDown)) return false;
         UseItem(held, 1, 0);
         last = (int)controller.mNowTime;
         return true;

@@ -30,7 +30,11 @@ public sealed partial class DownControllerView : QXBaseData
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    public void BeginHook() => MsgDispatch.SendMsg("hook");
+    /// <summary>Back to life: whoever fought by himself goes on.</summary>
+    public void BeginHook()
+    {
+        if (HookController.instance is { Destroyed: false, FellFighting: true }) MsgDispatch.SendMsg("hook", true);
+    }
 
     public void OnClickMealBtn()
     {

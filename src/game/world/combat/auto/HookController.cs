@@ -26,6 +26,9 @@ public partial class HookController : Component
     public float checkAutoSkillTime;
     public ItemUser itemUser = null!;
 
+    /// <summary>He fought by himself when he died.</summary>
+    public bool FellFighting { get; private set; }
+
     private static Player3DMain? Player => DisplayMap.mTarget.OrNull();
 
     private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
@@ -37,6 +40,10 @@ public partial class HookController : Component
         this.Listen<int>(InterProtocol.cNotifyAutoFight, state => ForceSetFightState(state));
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, OnItemChange);
         this.Listen(InterProtocol.cResChangeAttackMode, DropSparedTarget);
+        this.Listen<cNotifyDie>(InterProtocol.cNotifyDie, death =>
+        {
+            if (death.srcid == Own?.mID) FellFighting = mIsHooking;
+        });
     }
 
     protected override void OnFirstFrame()

@@ -31,8 +31,6 @@ public partial class FightLabelManager : Component
 
     public static FightLabelManager? Instance;
 
-    /// <summary>In the order of their kinds; all blows of souls look alike.</summary>
-    public readonly List<Node> templates = [];
     public readonly Dictionary<LabelType, Stack<RisingText>> cacheDic = [];
 
     /// <summary>How many there are of each kind.</summary>
@@ -52,6 +50,7 @@ public partial class FightLabelManager : Component
 
     public Node? NewLabel(LabelType type)
     {
+        // In the order of their kinds; all blows of souls look alike.
         var template = templates.ElementAtOrDefault(Math.Min((int)type, (int)LabelType.soulQieGeDmg));
         if (!template) return null;
         var label = template.Copy(Node);
