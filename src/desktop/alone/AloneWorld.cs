@@ -32,6 +32,7 @@ public sealed class AloneWorld : IDisposable
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;
+        Ui.Input = Hand;
         Web = new LocalServices().Add(Settings.WebAddress, new WebSide(Settings, characters, tickets).Answer);
         Engine.Web.Transport = Web;
         QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
@@ -43,11 +44,15 @@ public sealed class AloneWorld : IDisposable
 
     public LocalServices Web { get; }
 
+    /// <summary>Plays what the player's hands do.</summary>
+    public HandInput Hand { get; } = new();
+
     public void Step()
     {
         wall.Move(FrameTime);
         server.Step((int)(FrameTime * 1000));
         Scene.Frame(FrameTime);
+        Hand.EndFrame();
     }
 
     public void Dispose()

@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>Follows the links in texts of quests, people and chat.</summary>
 public partial class XmlDataParse
 {
-    public static XmlDataParse? mInstance = new();
+    public static XmlDataParse? mInstance;
     public static bool BeginPickUp;
 
     /// <summary>A finger holds the stick.</summary>
@@ -25,8 +25,6 @@ public partial class XmlDataParse
     public virtual void GetTalkData(string npcName, string content, int srcId) { }
 
     public virtual void ShowItemTask(string content, int itemId, int seed) { }
-
-    public static void ClearTargetSelect(bool gc_clean) { }
 
     /// <summary>For scripts: an NPC greets.</summary>
     public static void PlayNpcSound(string npcName, float x, float y, float z) { }

@@ -36,7 +36,7 @@ public sealed partial class QuitServerData : Component
     {
         var text = BusParam.Get(param, "msg") as string ?? "";
         var mark = text.IndexOf(SavedOption, StringComparison.Ordinal);
-        if (mark >= 0) XmlDataParse.mInstance?.ParseLinkText(text[(mark + SavedOption.Length)..], "", false, 0, false);
+        if (mark >= 0) XmlDataParse.mInstance.OrNull()?.ParseLinkText(text[(mark + SavedOption.Length)..], "", false, 0, false);
     }
 
     public void QuitServer()

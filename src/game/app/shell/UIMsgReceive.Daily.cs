@@ -60,7 +60,7 @@ public sealed partial class UIMsgReceive
             eye.SpriteName = "btn_shijiao2";
             eye.MakePixelPerfect();
         }
-        if (XmlDataParse.mInstance is not { } links) return;
+        if (XmlDataParse.mInstance is not { Destroyed: false } links) return;
         var level = Global.GetGlobalConfig("AutoClickMainTaskLevel");
         if (level.Length > 0) links.autoDoTaskLevel = level.QXToInt();
         if (links.autoDoTaskLevel <= 0) links.autoDoTaskLevel = 60;

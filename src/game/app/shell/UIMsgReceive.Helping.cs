@@ -31,7 +31,7 @@ public sealed partial class UIMsgReceive
 
     private static void JumpToLink()
     {
-        if (XmlDataParse.mInstance is not { } links) return;
+        if (XmlDataParse.mInstance is not { Destroyed: false } links) return;
         var parts = links.mGPSPosMsg.Split('_');
         links.mMapName = parts[2];
         links.mX = parts[3].QXToInt();

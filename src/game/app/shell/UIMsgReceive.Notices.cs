@@ -74,7 +74,7 @@ public sealed partial class UIMsgReceive
         if (_ChatMessage) _ChatMessage.Node.QXShow();
         if (_GamePanelController) _GamePanelController.Node.QXShow();
         AddMainPanelAlpha = true;
-        XmlDataParse.mInstance?.StartToDoTask(InterTask.MainTask);
+        XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
     }
 
     public void CHANGE_NAME(object? param) => Log.Error("renamepanel 已经删除");

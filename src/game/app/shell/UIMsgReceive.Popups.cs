@@ -117,5 +117,5 @@ public sealed partial class UIMsgReceive
         while (IsLoading) yield return Engine.Wait.RealSeconds(0.1f);
     }
 
-    private static void Follow(string link) => XmlDataParse.mInstance?.ParseLinkText(link, "", false, 0, false);
+    private static void Follow(string link) => XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
 }

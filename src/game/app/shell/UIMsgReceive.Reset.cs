@@ -128,7 +128,7 @@ public sealed partial class UIMsgReceive
     private void ForgetCharacter()
     {
         XmlDataParse.BeginPickUp = false;
-        XmlDataParse.mInstance?.CleanData();
+        XmlDataParse.mInstance.OrNull()?.CleanData();
         summonCDTimeCountCor?.Stop();
         panelDic.Clear();
         BuffManagerData.Instance.OrNull()?.Clear();

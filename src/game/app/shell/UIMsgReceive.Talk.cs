@@ -43,7 +43,7 @@ public sealed partial class UIMsgReceive
         }
     }
 
-    public void OnPKConfirmResult() => XmlDataParse.mInstance?.ParseLinkText(PkLeftEvent, "", false, PKSeed, false);
+    public void OnPKConfirmResult() => XmlDataParse.mInstance.OrNull()?.ParseLinkText(PkLeftEvent, "", false, PKSeed, false);
 
     /// <summary>Shops that someone carries with him open on the main screen.</summary>
     public void OpenNpcShop(object? param, string name, bool open)
@@ -51,7 +51,7 @@ public sealed partial class UIMsgReceive
         if (param is not null && !isSell(param)) isPortable(param);
     }
 
-    public bool isSell(object? shopDic) => XmlDataParse.mInstance?.mIsSell == true;
+    public bool isSell(object? shopDic) => XmlDataParse.mInstance.OrNull()?.mIsSell == true;
 
     public bool isPortable(object? shopDic)
     {
@@ -85,7 +85,7 @@ public sealed partial class UIMsgReceive
             LoggerHelper.Error("Nobody says: " + text);
             return;
         }
-        XmlDataParse.mInstance?.GetTalkData(name, text[start..], number.QXToInt());
+        XmlDataParse.mInstance.OrNull()?.GetTalkData(name, text[start..], number.QXToInt());
     }
 
     private static void ShowStatistics(string text)

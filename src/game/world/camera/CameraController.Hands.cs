@@ -6,7 +6,11 @@ namespace Lantern;
 /// <summary>One finger turns the view, two change its distance; with the stick held the second one turns.</summary>
 public sealed partial class CameraController
 {
+    /// <summary>Hands tremble: a tap may wander by so many pixels.</summary>
+    private const float TapTremble = 8;
+
     private readonly Dictionary<int, bool> rotatePermissionDict = [];
+    private Vector2 pressedAt;
 
     public int firstFingerID = -1;
 
@@ -49,12 +53,13 @@ public sealed partial class CameraController
         switch (finger.Phase)
         {
             case FingerPhase.Down:
+                pressedAt = finger.Place;
                 PermitUnlessOnInterface(finger);
                 canClickPoint = CheckRotatePermission(finger.Id);
                 break;
             case FingerPhase.Moving when CheckRotatePermission(finger.Id):
-                canClickPoint = false;
-                SetRotateAngle(finger.Moved.X, finger.Moved.Y);
+                canClickPoint &= Vector2.Distance(pressedAt, finger.Place) <= TapTremble;
+                if (!canClickPoint) SetRotateAngle(finger.Moved.X, finger.Moved.Y);
                 break;
             case FingerPhase.Up:
                 canClickPoint = true;

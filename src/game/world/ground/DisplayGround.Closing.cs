@@ -32,7 +32,7 @@ public partial class DisplayGround
         else if (Global.GetGlobalConfig("NewPlayer_OPEN") == "0" && DisplayMap.mIsFirstInGame)
         {
             DisplayMap.mIsFirstInGame = false;
-            XmlDataParse.mInstance?.StartToDoTask(StoryQuest);
+            XmlDataParse.mInstance.OrNull()?.StartToDoTask(StoryQuest);
         }
         else ShowNewPlayerTipsPanel();
     }

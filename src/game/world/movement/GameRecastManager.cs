@@ -107,6 +107,9 @@ public sealed class GameRecastManager : Component
     public Vector3 getHeight(float x, float z) =>
         new(x, RecastInterface.Module.Grid(CurrentMapID)?.Ground(x, z) ?? 0, z);
 
+    /// <summary>Where a ray meets the ground; none when it goes past the map.</summary>
+    public Vector3? Seen(Ray ray, float longest) => RecastInterface.Module.Grid(CurrentMapID)?.Meet(ray.From, ray.Way, longest);
+
     /// <summary>The way as points, or none when there is no way.</summary>
     public List<Vector3>? FindRoad(Vector3 startPoint, Vector3 endPoint) => Road(CurrentMapID, startPoint, endPoint);
 

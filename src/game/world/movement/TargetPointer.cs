@@ -2,12 +2,20 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Marks whom the player has chosen, for a moment.</summary>
+/// <summary>Marks where the player wants to go, for a moment.</summary>
 public sealed class TargetPointer : Component
 {
+    private const string Pool = "ClickScreenEffectPool";
     private const float ShownSeconds = 1.5f;
 
     public float _time;
+
+    /// <summary>From the scene's pool, or rings of light on the ground.</summary>
+    public static TargetPointer Make()
+    {
+        var marker = PoolManager.Instance().Spawn(Pool);
+        return (marker ? marker : GroundRings.Make()).Need<TargetPointer>();
+    }
 
     public void Init()
     {

@@ -12,7 +12,7 @@ public partial class GameMsgReceive
     {
         if (DisplayMap.mLastFindTargetName == QuestTarget)
         {
-            DisplayMap.mLastFindTargetName = XmlDataParse.FindTaskTargetName(XmlDataParse.mInstance?.mTaskHtml ?? "");
+            DisplayMap.mLastFindTargetName = XmlDataParse.FindTaskTargetName(XmlDataParse.mInstance.OrNull()?.mTaskHtml ?? "");
         }
         DisplayMap.mIsPickUpItem = false;
         if (DisplayMap.mIsOutHookPoint && DisplayMap.mAutoFightState == 1)

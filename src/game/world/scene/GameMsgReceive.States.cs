@@ -48,7 +48,7 @@ public partial class GameMsgReceive
         MsgDispatch.SendMsg(LocalMsgType.UPDATE_SCENE_PLAYER_HEAD_INFO, new HeadInfo(id, somebody.Node, ghost.mType, true));
     }
 
-    public void processItemTalk(cNotifyItemTalk talk) => XmlDataParse.mInstance?.ShowItemTask(talk.msg, talk.item_id, talk.seed);
+    public void processItemTalk(cNotifyItemTalk talk) => XmlDataParse.mInstance.OrNull()?.ShowItemTask(talk.msg, talk.item_id, talk.seed);
 
     public void ChangeSitting(S_C_OnLineMeditationStatusChange change)
     {

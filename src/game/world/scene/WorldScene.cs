@@ -17,6 +17,7 @@ public static class WorldScene
         world.Add<SkillCDManager>();
         world.Add<HookController>();
         world.Add<SkillEffect3DLoader>();
+        world.Add<XmlDataParse>();
         scene.otherPlayerParent = new Node("Characters", world);
         scene.dropItemParent = new Node("Things", world);
         scene.otherPlayerPrefab = CharacterTemplate.Make<Player3D>("Character");

@@ -1,0 +1,149 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What a tap on somebody or something means.</summary>
+public partial class XmlDataParse
+{
+    private const float TapReach = 0.6f;
+    private const float Near = 2;
+    private const float TalkRange = 3;
+    private const float GatherRange = 0.5f;
+    private const float Nearly = 0.02f;
+
+    /// <summary>Whoever speaks, and his number on the map.</summary>
+    public string mTalkNPCName = "";
+    public int mCurNpcID;
+
+    /// <summary>The quest that the player started last; 0 for none.</summary>
+    public int lastClickTaskID;
+
+    /// <summary>True when markers were put up instead, or when somebody took the tap.</summary>
+    private bool TapSomebody(Vector2 at, Vector2 screen)
+    {
+        if (DisplayMap.mLayerMid is not { } layer || DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient is not { Destroyed: false } session) return false;
+        var under = layer.mObjs.Where(one => one && one != player && Away(one, at) <= TapReach)
+            .Select(one => (one, ghost: session.mMap.Ghost(one.mParam))).Where(pair => pair.ghost is not null).ToList();
+        mTargetList.AddRange(under.Select(pair => pair.ghost!).Where(IsCandidate).Take(MostMarkers));
+        if (mTargetList.Count > 1 && mTargetList.Exists(ghost => ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLAYER
+                && ghost.mName != session.mMainCharacter.mName))
+        {
+            ShowTargetItem(screen);
+            return true;
+        }
+        mTargetList.Clear();
+        foreach (var (one, ghost) in under)
+        {
+            if (ghost!.mType != InterGhost.GHOST_TYPE_MONSTER)
+            {
+                DisplayMap.mStartAutoFight = false;
+                DisplayMap.SetmAutoFightState(0);
+            }
+            player.StopAutoGotoLogic();
+            DisplayMap.ForgetErrand();
+            if (!Take(player, session, one, ghost)) continue;
+            DisplayMap.mMonTarget = one.mParam;
+            PointerHander(false, at, one.mParam);
+            return PointerUp = true;
+        }
+        return false;
+    }
+
+    private static bool IsCandidate(InterGhost ghost) => ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLAYER
+        or InterGhost.GHOST_TYPE_MONSTER or InterGhost.GHOST_TYPE_SLAVE;
+
+    private static float Away(DisplayPixesObject one, Vector2 at) => DisplayMap.CalPointDistance(one.GetTransformX(), one.GetTransformZ(), at.X, at.Y);
+
+    /// <summary>False for whoever a tap passes over.</summary>
+    private bool Take(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost)
+    {
+        var away = Away(one, new Vector2(player.GetTransformX(), player.GetTransformZ()));
+        if (away > Near) StopGathering();
+        if (ghost.mType != InterGhost.GHOST_TYPE_NPC && mGameMsg) mGameMsg.NpcTalkOver();
+        switch (ghost.mType)
+        {
+            case InterGhost.GHOST_TYPE_NPC:
+                GreetOrApproach(player, session, one, ghost, away);
+                return true;
+            case InterGhost.GHOST_TYPE_PLAYER:
+                if (away <= Near) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, ghost.mID);
+                player.AttackTarget = one;
+                return true;
+            case InterGhost.GHOST_TYPE_MONSTER or InterGhost.GHOST_TYPE_NEUTRAL:
+                return Challenge(player, one, ghost);
+            case InterGhost.GHOST_TYPE_MAP_ITEM:
+                PickUp(one);
+                return true;
+            case InterGhost.GHOST_TYPE_SLAVE:
+                if (one.mIsMainSlave) session.SwithSlaveAIMode();
+                else player.AttackTarget = one;
+                return true;
+            case InterGhost.GHOST_TYPE_PLANT:
+                Gather(player, one, away);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void GreetOrApproach(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost, float away)
+    {
+        if (mGameMsg) (mGameMsg.TalkToNpc, mGameMsg.LastFindNpcName, mGameMsg.LastFindNpcID, mGameMsg.mTalkNpc) = (true, ghost.mName, ghost.mID, one);
+        (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (ghost.mUniqueID, one.mParam);
+        player.AttackTarget = one;
+        if (away > Near) player.AutoGotoNavPosHasDis(one.GetTransformX(), one.GetTransformZ(), TalkRange);
+        else
+        {
+            PlayNpcSound(ghost.mUniqueID, one.GetTransformX(), one.GetTransformY(), one.GetTransformZ());
+            session.NpcTalk((int)ghost.mID, "100", 0, 0);
+        }
+        if (Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark)) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
+    }
+
+    /// <summary>The first tap chooses a monster, one more begins the fight.</summary>
+    private static bool Challenge(Player3DMain player, DisplayPixesObject one, InterGhost ghost)
+    {
+        if (one is not Player3D monster || monster.isDie || monster.IsState(Player3DAnimator.STATE_DIE_TAG)
+            || DisplayGround.IsSameGroup(ghost) || DisplayGround.IsSameTeamID(ghost)) return false;
+        var chosen = player.AttackTarget == one;
+        player.AttackTarget = one;
+        if (chosen) player.autoAttack(false);
+        return true;
+    }
+
+    private static void Gather(Player3DMain player, DisplayPixesObject plant, float away)
+    {
+        DisplayMap.mStartAutoFight = false;
+        DisplayMap.SetmAutoFightState(0);
+        (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (plant.mUniqueID, plant.mParam);
+        player.AttackTarget = plant;
+        if (away > GatherRange)
+        {
+            StopGathering();
+            player.AutoGoToNavPos(plant.GetTransformXYZ(), Nearly);
+        }
+        else if (DisplayMap.mPlantLoading) DisplayMap.mPlantLoading.SendCollectMsgToServer();
+    }
+
+    private static void StopGathering()
+    {
+        if (DisplayMap.mPlantLoading is not { Destroyed: false, mShowLoading: true } gathering) return;
+        gathering.StopLoading();
+        DisplayMap.mIsCollecting = false;
+    }
+
+    /// <summary>Takes a thing that lies at his feet; else he goes there first.</summary>
+    private static void PickUp(DisplayPixesObject thing)
+    {
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (Away(thing, new Vector2(player.GetTransformX(), player.GetTransformZ())) <= Nearly)
+        {
+            Global.mInterClient.OrNull()?.PickUp(thing.mParam, thing.GetTransformX(), thing.GetTransformZ());
+            return;
+        }
+        DisplayMap.mLastFindTargetID = thing.mParam;
+        player.AutoGoToNavPos(thing.GetTransformXYZ(), Nearly);
+    }
+}
