@@ -25,13 +25,3 @@ public partial class FlyShoeButton : Component
 
     protected override void OnCreate() => Instance = this;
 }
-
-/// <summary>The small map on the main screen.</summary>
-public partial class LittleMapData : Component
-{
-    public void SetLeaveServerBtnState(bool state) { }
-
-    public void NeedHelpButtonCountDown() { }
-
-    public void RefreshNeedHelpButton() { }
-}

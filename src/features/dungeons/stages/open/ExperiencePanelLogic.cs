@@ -19,6 +19,9 @@ namespace Lantern
 
         public override void Init() { }
 
+        /// <summary>The maps of its chapters.</summary>
+        public virtual string GetSectionMapID() => "";
+
         public void OnGetMeal(object? obj)
         {
             Meal = obj;

@@ -1,0 +1,63 @@
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>One of three ways out, by the kind of the map.</summary>
+public sealed partial class LittleMapData
+{
+    private const int ToServer = 1;
+    private const int Out = 2;
+    private const int ToCity = 3;
+    private const string KeepsItsButton = "ghcj";
+
+    private static mapinfoDB? Map => JsonDB.Get_mapinfoDB(Global.GetMapID());
+
+    public void SetLeaveBtnState(bool state)
+    {
+        if (state)
+        {
+            ShowOnly(Out);
+            fuBenTimeBg_go.SetActive(!IsStageOfStory());
+            return;
+        }
+        mLeaveButton.SetActive(false);
+        if (Map is not { _show_leave: > 0 } map) return;
+        if (map._leavebtn_type == ToCity) SetLeaveGotoMainCityBtnState(true);
+        if (Global.GetMapID() == KeepsItsButton) mLeaveButton.SetActive(true);
+    }
+
+    public void SetLeaveGotoMainCityBtnState(bool state)
+    {
+        if (state) ShowOnly(ToCity);
+        else mLeaveGoMainCityBtn.SetActive(false);
+    }
+
+    public void SetLeaveServerBtnState(bool state)
+    {
+        if (Map is not { } map) return;
+        if (map._belong_type is not (2 or 3))
+        {
+            if (state) ShowOnly(ToServer);
+            else InServer.SetActive(false);
+        }
+        else if (map._leavebtn_type is ToServer or Out or ToCity) ShowLeave(map._leavebtn_type);
+    }
+
+    /// <summary>The way out that the table names for a map.</summary>
+    public void ShowLeave(int type)
+    {
+        if (type == ToServer) ShowOnly(ToServer);
+        else if (type == Out) SetLeaveBtnState(true);
+        else if (type == ToCity) SetLeaveGotoMainCityBtnState(true);
+    }
+
+    private void ShowOnly(int way)
+    {
+        InServer.SetActive(way == ToServer);
+        mLeaveButton.SetActive(way == Out);
+        mLeaveGoMainCityBtn.SetActive(way == ToCity);
+    }
+
+    private static bool IsStageOfStory() =>
+        Global.uiMsgReceive is { Destroyed: false } shell && shell.allManagers.GetValueOrDefault("StorylineManager") is StorylineManager stages && stages.GetSectionMapID().Contains(Global.GetMapID());
+}

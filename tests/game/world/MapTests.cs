@@ -1,0 +1,34 @@
+using System.Numerics;
+using LogicLibrary;
+
+namespace Lantern.Tests.World;
+
+public sealed class MapTests
+{
+    private static readonly Vector2 Picture = new(600, 480);
+    private static readonly MapScale Scale = new(new(1000, 800), new(100, 100));
+
+    [Theory]
+    [InlineData(0, 0, 50, -432)]
+    [InlineData(1000, 800, 550, -48)]
+    [InlineData(500, 400, 300, -240)]
+    public void Places_of_a_map_lie_on_its_picture(float x, float z, float right, float up)
+    {
+        var place = Scale.ToPicture(Picture, x, z);
+        Assert.Equal((right, up), (MathF.Round(place.X, 3), MathF.Round(place.Y, 3)));
+        Assert.True(Vector2.Distance(new(x, z), Scale.ToMap(Picture, place)) < 0.01f);
+    }
+
+    [Theory]
+    [InlineData(3725, "01:02:05")]
+    [InlineData(3599, "59:59")]
+    [InlineData(360000, "100:00:00")]
+    [InlineData(7, "00:07")]
+    public void The_rest_of_the_time_is_short(int seconds, string text) => Assert.Equal(text, LittleMapLogic.TimeText(seconds));
+
+    [Theory]
+    [InlineData(10, "img_lu")]
+    [InlineData(30, "img_huang")]
+    [InlineData(80, "img_hong")]
+    public void A_full_line_is_red(int people, string light) => Assert.Equal(light, LineItemLogic.LightOf(people));
+}
