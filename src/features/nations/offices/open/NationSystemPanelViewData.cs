@@ -34,4 +34,7 @@ public static partial class NationSystemPanelViewData
         Global.SendLuaMsg("Country", 162, new Country.c_s_open_microphone { channel = channel, tp = tp });
         GameVoxManager.instance.ChangeIdentity(tp == 0);
     }
+
+    /// <summary>Whether players can belong to that nation.</summary>
+    public static bool GetNationIDShow(int nation) => JsonDB.Get_country_baseDB(nation)?._country_show == 1;
 }

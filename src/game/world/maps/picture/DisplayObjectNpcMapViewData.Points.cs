@@ -1,0 +1,112 @@
+using System.Numerics;
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace DataLibrary;
+
+/// <summary>Who and what is on the map.</summary>
+public sealed partial class DisplayObjectNpcMapViewData
+{
+    private const int Monsters = 0;
+    private const int People = 1;
+    private const int WaysOut = 2;
+
+    /// <summary>A name needs this much of the picture.</summary>
+    private const float NameWidth = 106;
+
+    public readonly List<MiniMapNpcPointData> mConnPointList = [];
+
+    private readonly List<MiniMapNpcPointData> shown = [];
+
+    public void ShowNPCPointType(object? type)
+    {
+        if (!m_data) return;
+        var first = mShowType == -1;
+        mShowType = type is int kind ? kind : -1;
+        if (!first) ShowNPCPoint();
+    }
+
+    public void ShowNPCPoint()
+    {
+        foreach (var point in shown) point.Node.Destroy();
+        shown.Clear();
+        if (!m_data || mShowType == WaysOut) return;
+        if (mShowType == People) ShowPeople();
+        else ShowMonsters(everyName: mShowType != Monsters);
+    }
+
+    public List<InterMapConn> GetMapConn() => UtilGameHelper.GetMapConn(curShowMapId);
+
+    /// <summary>Who can be met on a map; here as the server has told it.</summary>
+    public static List<InterMapMiniNpc> PeopleOf(string map) =>
+        map == Global.GetMapID() && Global.mInterClient.OrNull()?.mMap.mMiniNpc is { Count: > 0 } told ? told : UtilGameHelper.GetMapNpc(map);
+
+    /// <summary>Where monsters of a kind live on a map.</summary>
+    public static IEnumerable<Vector2> PlacesOf(handbook_seedeDB seed, Func<string, bool> isMap)
+    {
+        foreach (var place in seed._pos.Split(';'))
+        {
+            if (place.Split('_') is [var map, var x, var z, ..] && isMap(map)) yield return new Vector2(x.QXToFloat(), z.QXToFloat());
+        }
+    }
+
+    private void ShowExits()
+    {
+        var exits = GetMapConn();
+        for (var i = 0; i < Math.Max(exits.Count, mConnPointList.Count); i++)
+        {
+            if (i == mConnPointList.Count) mConnPointList.Add(NewPoint("conn"));
+            mConnPointList[i].Node.SetActive(i < exits.Count);
+            if (i < exits.Count) Describe(mConnPointList[i], new MapPoint { type = WaysOut, name = exits[i].mDesMapName, pos = new(exits[i].mFromX, exits[i].mFromY) });
+        }
+    }
+
+    private void ShowPeople()
+    {
+        foreach (var person in PeopleOf(curShowMapId))
+        {
+            Add("npc", new MapPoint { type = People, name = person.DDNpcName, defId = person.mNpcDefId, pos = new(person.mX, person.mY) });
+        }
+    }
+
+    /// <summary>Maps that are the same land in different nations have the same monsters.</summary>
+    private void ShowMonsters(bool everyName)
+    {
+        var alike = everyName
+            ? JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(maps => maps.Contains(curShowMapId))
+            : null;
+        foreach (var seed in JsonDB.handbook_seedeDBDict.Values)
+        {
+            foreach (var place in PlacesOf(seed, map => map == curShowMapId || alike?.Contains(map) == true))
+            {
+                var name = everyName || seed._show_name == 1 ? seed._name : "";
+                Add("monster", new MapPoint { type = Monsters, name = name, monsterType = seed._type.ToString(), pos = place });
+            }
+        }
+    }
+
+    private void Add(string kind, MapPoint point)
+    {
+        shown.Add(NewPoint(kind));
+        Describe(shown[^1], point);
+    }
+
+    private MiniMapNpcPointData NewPoint(string kind)
+    {
+        var node = m_data!.mMapNpcPoint.Copy(m_data.ItemMyTransform);
+        node.Name = kind;
+        node.SetActive(true);
+        return node.Need<MiniMapNpcPointData>();
+    }
+
+    private void Describe(MiniMapNpcPointData point, MapPoint what)
+    {
+        var place = ParseOrvelToTexturePos(what.pos.X, what.pos.Y);
+        point.Node.LocalPosition = new Vector3(place, PointDepth);
+        // Names point away from the middle, where most people stand, unless they would leave the picture.
+        var outwards = place.X >= NameWidth && place.X <= Size.X - NameWidth;
+        what.rot = place.X < Size.X / 2 == outwards ? "left" : "right";
+        point.InitData(what);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Lantern;
+using Lantern.Engine;
+
+namespace DataLibrary;
+
+/// <summary>The road that the player is on, as a line of dots that gets shorter.</summary>
+public sealed partial class DisplayObjectNpcMapViewData
+{
+    private const float DotDistance = 4;
+    private const float DotDepth = -2;
+
+    public void ShowLine()
+    {
+        if (!m_data || !IsHere || DisplayMap.mTarget is not { Destroyed: false, mNavPosArray: { Count: > 0 } road }) return;
+        DisplayMap.mNpcMapEndName = mMapFileName;
+        DisplayMap.mNpcMapLinePosList.Clear();
+        var last = new Vector2(-DotDistance);
+        foreach (var point in road.Skip(1))
+        {
+            var place = ParseOrvelToTexturePos(point.X, point.Z);
+            if (Vector2.Distance(place, last) < DotDistance) continue;
+            DisplayMap.mNpcMapLinePosList.Add(point);
+            var dot = m_data.mPlayerPoint.Copy(m_data.LineTransform);
+            dot.LocalPosition = new Vector3(place, DotDepth);
+            dot.SetActive(true);
+            last = place;
+        }
+    }
+
+    /// <summary>Nothing is left of an old road when the map opens again.</summary>
+    public void ShowFindingLine()
+    {
+        if (DisplayMap.mIsCrossAuto)
+        {
+            if (DisplayMap.mNpcMapEndName == mMapFileName && DisplayMap.mNpcPosShowText.Length > 0) MarkEnd(DisplayMap.mNpcEndPoint, DisplayMap.mNpcPosShowText);
+            return;
+        }
+        DisplayMap.mNpcMapLinePosList.Clear();
+        DisplayMap.mNpcPosShowText = DisplayMap.mNpcMapEndName = "";
+        m_data!.mEndPoint.SetActive(false);
+    }
+
+    private void MarkEnd(Vector3 place, string text)
+    {
+        m_data!.mEndPoint.SetActive(true);
+        m_data.mEndPoint.LocalPosition = DisplayMap.mNpcEndPoint = place;
+        m_data.mNameLab.Text = DisplayMap.mNpcPosShowText = text;
+    }
+
+    /// <summary>What the player has walked is taken away.</summary>
+    private void TrimLine()
+    {
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        var dots = m_data!.LineTransform.Children.ToArray();
+        var points = DisplayMap.mNpcMapLinePosList;
+        if (dots.Length != points.Count || dots.Length == 0) return;
+        var at = player.GetTransformXYZ();
+        var nearest = points.IndexOf(points.MinBy(point => Vector3.DistanceSquared(point, at)));
+        for (var i = 0; i < nearest; i++) dots[i].Destroy();
+        points.RemoveRange(0, nearest);
+    }
+
+    private void CheckArrival()
+    {
+        if (!m_data || !IsHere || !m_data.mEndPoint.ActiveSelf || DisplayMap.mIsCrossAuto || DisplayMap.mTarget is { Destroyed: false, mNavPosArray.Count: > 0 }) return;
+        m_data.mEndPoint.SetActive(false);
+        foreach (var dot in m_data.LineTransform.Children.ToArray()) dot.Destroy();
+        DisplayMap.mNpcMapLinePosList.Clear();
+    }
+}
