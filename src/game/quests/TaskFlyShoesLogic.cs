@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 /// <summary>Shoes that carry the player to the place of a quest.</summary>
@@ -7,6 +9,6 @@ public static partial class TaskFlyShoesLogic
     public static void RequestqUseFlyingShoes(string place, int taskId, object? param)
     {
         var parts = place.Split('_');
-        if (parts.Length >= 3) XmlDataParse.mInstance?.ParseLinkText($"event:fly_{place}", "", true, taskId, false);
+        if (parts.Length >= 3) XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:fly_{place}", "", true, taskId, false);
     }
 }

@@ -154,7 +154,7 @@ public sealed partial class IconButtonData : Component
     {
         var row = JsonDB.Get_bigdealDB(eventID);
         if (row is { _panelID: > 0, _click_show_event_win: not 1 }) SystemOpenUtil.OpenPanel(row._panelID, eventID);
-        else if (row is { _npc.Length: > 0, _click_show_event_win: not 1 }) XmlDataParse.mInstance?.ParseLinkText(row._npc, "", false, 0, false);
+        else if (row is { _npc.Length: > 0, _click_show_event_win: not 1 }) XmlDataParse.mInstance.OrNull()?.ParseLinkText(row._npc, "", false, 0, false);
         else SystemOpenUtil.OpenPanel(BigEvent, eventID.ToString());
     }
 }

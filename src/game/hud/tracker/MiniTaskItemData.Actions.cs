@@ -55,13 +55,13 @@ public sealed partial class MiniTaskItemData
     {
         if (taskData is not { } task || BusParam.Get<int>(answer, "TaskId") != task.mTaskID || BusParam.Get<int>(answer, "State") == Forbidden) return;
         Tracker.OrNull()?.OnItemClick(this);
-        XmlDataParse.mInstance?.StartToGetTask(task.mDesp, task.mTaskID);
+        XmlDataParse.mInstance.OrNull()?.StartToGetTask(task.mDesp, task.mTaskID);
     }
 
     private void GoToAchievement()
     {
         if (JsonDB.Get_achievementDB(targetInfo!.achieveID) is not { } row) return;
-        if (row._pos.Length > 0) XmlDataParse.mInstance?.ParseLinkText(row._pos, "", false, 0, false);
+        if (row._pos.Length > 0) XmlDataParse.mInstance.OrNull()?.ParseLinkText(row._pos, "", false, 0, false);
         else if (row._panel_id != 0) SystemOpenUtil.OpenPanel(row._panel_id);
     }
 
@@ -79,8 +79,8 @@ public sealed partial class MiniTaskItemData
         {
             Global.SendLuaMsg("task", 202, new TaskInfo.C_S_GetDailyTaskReward { nTaskId = task.mTaskID });
         }
-        else if (task.mState == 1 && link is ["openui", _]) XmlDataParse.mInstance?.Link_OpenUIPanel(link);
-        else if (task.mState == Finished && link is ["submitTask", _, ..]) XmlDataParse.mInstance?.Link_SubmitTask(link);
+        else if (task.mState == 1 && link is ["openui", _]) XmlDataParse.mInstance.OrNull()?.Link_OpenUIPanel(link);
+        else if (task.mState == Finished && link is ["submitTask", _, ..]) XmlDataParse.mInstance.OrNull()?.Link_SubmitTask(link);
         else if (DisplayMap.mTarget is { Destroyed: false } player && player.CheckIsLeapState()) Global.mInterClient.OrNull()?.TaskClick(task.mTaskID, "");
     }
 

@@ -17,9 +17,6 @@ public partial class XmlDataParse
     public string mTalkNPCName = "";
     public int mCurNpcID;
 
-    /// <summary>The quest that the player started last; 0 for none.</summary>
-    public int lastClickTaskID;
-
     /// <summary>True when markers were put up instead, or when somebody took the tap.</summary>
     private bool TapSomebody(Vector2 at, Vector2 screen)
     {

@@ -73,8 +73,9 @@ public sealed partial class LittleMapLogic
 
     private void PlaceBigEvents(bool shown)
     {
-        littleMap.bigEvents_tf.LocalPosition = shown ? Vector3.Zero : horFarVec;
+        var events = littleMap.iconsManagerData.BigNewGrid.Node;
+        events.SetActive(shown);
         MsgDispatch.SendMsg("DownController_BigEventTfPos", shown ? 1 : -1);
-        MsgDispatch.SendMsg("DownController_ChangeRightDown2", shown ? littleMap.bigEvents_tf.Children.FirstOrDefault().OrNull()?.ChildCount ?? 0 : -1);
+        MsgDispatch.SendMsg("DownController_ChangeRightDown2", shown ? events.ChildCount : -1);
     }
 }
