@@ -89,7 +89,7 @@ public static partial class SystemOpenUtil
 
     private static bool Follow(string link)
     {
-        XmlDataParse.mInstance?.ParseLinkText(link, "", false, 0, false);
+        XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
         return true;
     }
 
