@@ -32,6 +32,9 @@ public partial class XmlDataParse : Component
         if (isMap) WalkTo(DisplayMap.mTarget, Tov2);
     }
 
+    /// <summary>For scripts: before a link carries the player away.</summary>
+    public void PlayFlyEffect() { }
+
     protected override void OnCreate() => mInstance = this;
 
     protected override void OnUpdate()

@@ -1,0 +1,21 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>For scripts: a choice between going and being carried; what both do is theirs.</summary>
+public sealed partial class QuickDeliveryPanelView : Component
+{
+    public void ChuansongClick() { }
+
+    public void QianwangClick() { }
+
+    public void QuxiaoClick() => Close();
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void Close()
+    {
+        PlaySound();
+        UIManager.GetInstance().Close("quickdeliverypanel");
+    }
+}

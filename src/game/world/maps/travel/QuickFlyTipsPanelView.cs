@@ -1,0 +1,62 @@
+using System.Globalization;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Two taps on the map: fly there on the shoes, or walk after all?</summary>
+public sealed partial class QuickFlyTipsPanelView : CustomBehavior
+{
+    public string flyMapId = "";
+    public float flyPosX;
+    public float flyPosY;
+    public string flyNpcId = "";
+
+    public override void Init(object? param)
+    {
+        if (param is null) return;
+        flyMapId = BusParam.Get<string>(param, "MapId") ?? flyMapId;
+        (flyPosX, flyPosY) = (BusParam.Get<float>(param, "posX"), BusParam.Get<float>(param, "posY"));
+        flyNpcId = BusParam.Get<string>(param, "npcId") ?? flyNpcId;
+        place_lbl.Text = Global.GetTip("FLY_TO", JsonDB.Get_mapinfoDB(flyMapId)?._mapname ?? "", (int)flyPosX, (int)flyPosY);
+        InitConsumeItems();
+    }
+
+    /// <summary>The shoes that would be used, how many there are and what more of them cost.</summary>
+    public void InitConsumeItems()
+    {
+        var shoes = FlyingShoesChoice.Choose();
+        shoes_go.SetActive(shoes is not null);
+        if (shoes is null) return;
+        shoesNum_lbl.Text = InterItemDef.GetItemNumInBag(shoes._nItemId).ToString();
+        if (JsonDB.Get_itemdefDB(shoes._nItemId) is not { } item) return;
+        content_lbl.Text = item._name;
+        var sold = JsonDB.shop_itemDBDict.Values.Any(row => row._itemid == shoes._nItemId);
+        if (sold && shoes._cost.Split(';') is [var kind, var count, ..] && JsonDB.Get_itemdefDB(kind.QXToInt()) is { } price)
+        {
+            content_lbl.Text = Global.GetTip("P&Q_F_T_P&2", item._name, count, price._name);
+        }
+    }
+
+    public void SureClick()
+    {
+        if (flyMapId.Length > 0)
+        {
+            DisplayMap.mContinuFindRoud = string.Create(CultureInfo.InvariantCulture, $"{flyMapId}_{flyPosX}_{flyPosY}_0_0_0");
+            Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(flyMapId, flyPosX, flyPosY, 0);
+        }
+        CloseClick();
+    }
+
+    public void CancelClick()
+    {
+        if (flyMapId.Length > 0) DisplayMap.CrossAutoFindRoad(flyMapId, flyPosX, flyPosY, "", 1, FindCountryType.TargetCountry, false, false);
+        UIManager.GetInstance().CloseAll();
+    }
+
+    public void CloseClick()
+    {
+        Global.OpenCloseSound();
+        UIManager.GetInstance().Close("quickflytipspanel");
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Says what the character does by himself: fight, walk, dig or follow.</summary>
+public sealed partial class AutoActTipView : Component
+{
+    private const string HintSetting = "ShowFlyShoesTipsLevel";
+
+    public Routine? showShoesTipsCor;
+
+    private bool told = true;
+
+    private IEnumerable<Node> Parts => [objAutoFight, objAutoGo, objAutoCollect, objAutoFollow, objDigGo, objDigCollect, shoesFly_go];
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void HideAll()
+    {
+        foreach (var part in Parts) part.SetActive(false);
+    }
+
+    public void HideAutoTips()
+    {
+        TellOver();
+        Content.SetActive(false);
+    }
+
+    /// <summary>Tells of the flying shoes for some seconds.</summary>
+    public void ShowFlyShoesTips(int time)
+    {
+        showShoesTipsCor?.Stop();
+        flyShoesTips_go.SetActive(true);
+        if (Global.uiMsgReceive) showShoesTipsCor = Global.uiMsgReceive.StartRoutine(HideShoesTips(time));
+    }
+
+    public IEnumerator HideShoesTips(int time)
+    {
+        for (; time >= 1 && this; time--)
+        {
+            flyShoesTips_lbl.Text = Global.GetTip("FlyShoesTips", time);
+            yield return DelayWaitCache.Delay_1;
+        }
+        if (this) flyShoesTips_go.SetActive(false);
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(1000003, Process_Item_Change);
+        if (UIMsgReceive.instance) UIMsgReceive.instance._AutoActTip = this;
+        flyShoesTips_go.SetActive(false);
+        HideAll();
+        HideAutoTips();
+    }
+
+    protected override void OnEnable()
+    {
+        if (UIMsgReceive.instance is not { Destroyed: false, isShowFlyShoesTips: true } shell || Global.GetGlobalConfig(HintSetting).Split('|') is not [_, var seconds, ..]) return;
+        ShowFlyShoesTips(seconds.QXToInt());
+        shell.isShowFlyShoesTips = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!DisplayMap.mTarget) return;
+        var busy = !DisplayMap.mIsStopDoingSth;
+        if (DisplayMap.mFollowTargetID != 0) Show(objAutoFollow);
+        else if (busy && DisplayMap.mAutoFightState is 1 or 2)
+        {
+            TellOver();
+            Show(objAutoFight);
+        }
+        else if (busy && DisplayMap.mIsCollecting)
+        {
+            TellOver();
+            HideAll();
+            Content.SetActive(true);
+        }
+        else if (busy && DisplayMap.mIsSitting) HideAll();
+        else if (busy && DisplayMap.mIsCrossAuto && DisplayMap.DigDic is not null) Show(objDigGo);
+        else if (busy && DisplayMap.mIsCrossAuto)
+        {
+            if (!objAutoGo.ActiveSelf)
+            {
+                HideAll();
+                objAutoGo.SetActive(true);
+                ShowShoes();
+            }
+            Content.SetActive(true);
+            told = false;
+        }
+        else if (Content.ActiveSelf) HideAutoTips();
+    }
+
+    private void Show(Node part)
+    {
+        if (!part.ActiveSelf)
+        {
+            HideAll();
+            part.SetActive(true);
+        }
+        Content.SetActive(true);
+    }
+
+    /// <summary>There is no road any more that one could fly along. Said once.</summary>
+    private void TellOver()
+    {
+        if (told) return;
+        told = true;
+        MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
+    }
+}

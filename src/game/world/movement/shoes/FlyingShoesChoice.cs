@@ -1,0 +1,20 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>Which of the flying shoes a character can wear.</summary>
+public static class FlyingShoesChoice
+{
+    /// <summary>The first that he has; without any the first that he could use.</summary>
+    public static FlyingShoesDB? Choose()
+    {
+        if (Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return null;
+        var usable = Usable(JsonDB.FlyingShoesDBDict.Values, me.mLevel, me.officeId).ToList();
+        return usable.Find(shoes => InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) ?? usable.Find(shoes => shoes._officerLimit == 0);
+    }
+
+    /// <summary>Some are for officers only, or for later levels.</summary>
+    public static IEnumerable<FlyingShoesDB> Usable(IEnumerable<FlyingShoesDB> all, int level, int office) => all
+        .Where(shoes => shoes._nItemId > 0 && level >= shoes._openLevel && office >= shoes._officerLimit)
+        .OrderBy(shoes => shoes._orderOfuse);
+}
