@@ -18,6 +18,6 @@ public sealed partial class FriendlyTipsItemData : Component
         Global.OpenCloseSound();
         if (mGotoEvent.Length == 0) return;
         MsgDispatch.SendMsg("FriendlyTips_ClickGoToEvent", null, true);
-        XmlDataParse.mInstance?.ParseLinkText(mGotoEvent, "", false, 0, false);
+        XmlDataParse.mInstance.OrNull()?.ParseLinkText(mGotoEvent, "", false, 0, false);
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class MainPanelIconNotify
     {
         if (JsonDB.Get_bigdealDB(id) is not { } row) return;
         if (row._panelID >= 1) SystemOpenUtil.OpenPanel(row._panelID, id);
-        else if (row._npc.Length > 0) XmlDataParse.mInstance?.ParseLinkText(row._npc, "", false, 0, false);
+        else if (row._npc.Length > 0) XmlDataParse.mInstance.OrNull()?.ParseLinkText(row._npc, "", false, 0, false);
         else SystemOpenUtil.OpenPanel(BigEvents, id.ToString());
     }
 
