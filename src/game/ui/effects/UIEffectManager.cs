@@ -8,31 +8,104 @@ public partial class UIEffectParam
 {
     public string effectName = "";
 
-    /// <summary>The effect is drawn right over this picture.</summary>
+    /// <summary>The effect is drawn right over this picture; none: over the one that it hangs on.</summary>
     public Sprite? uiCenterSprite;
     public bool isUseShardedMat = true;
     public Node? parentTf;
     public Action<Node>? loadDoneAction;
 }
 
-/// <summary>Puts effects into panels.</summary>
+/// <summary>Puts effects into panels. Each is loaded once, and given back when nobody shows it any more.</summary>
 public sealed partial class UIEffectManager
 {
+    private readonly Dictionary<string, Node> effDic = [];
+    private readonly Dictionary<string, int> effCount = [];
+    private readonly Dictionary<string, List<UIEffectParam>> effParamDic = [];
+
+    private UIEffectManager() => Scene.Ended += () =>
+    {
+        effDic.Clear();
+        effCount.Clear();
+        effParamDic.Clear();
+    };
+
     public static UIEffectManager Instance { get; } = new();
 
-    public void LoadUIEffect(UIEffectParam effectParam, StaticData.SourceLoderType loaderType) =>
-        Global.netload.LoadGameAsset(effectParam.effectName, (template, _) => Show(template as Node, effectParam), sourceLoderType: loaderType);
-
-    /// <summary>Effects that no panel shows need not be kept.</summary>
-    public void UnloadEff() { }
-
-    private static void Show(Node? template, UIEffectParam wanted)
+    public void LoadUIEffect(UIEffectParam effectParam, StaticData.SourceLoderType loaderType)
     {
-        // The panel may have closed since.
-        if (!template || !wanted.parentTf) return;
-        var effect = template.Copy(wanted.parentTf);
-        effect.QXReset();
-        Global.SetLayer(effect, "Pane");
-        wanted.loadDoneAction?.Invoke(effect);
+        var name = effectParam.effectName;
+        if (effDic.ContainsKey(name))
+        {
+            if (effectParam.parentTf) DoComplete(effectParam);
+            else LoggerHelper.Warning("已有资源加载UI特效参数父对象为空！！！ " + name, null, true);
+        }
+        else if (effParamDic.TryGetValue(name, out var waiting)) waiting.Add(effectParam);
+        else
+        {
+            effParamDic[name] = [effectParam];
+            Global.netload.LoadGameAsset(name, LoadCompleted, name, sourceLoderType: loaderType, always: true);
+        }
     }
+
+    public void LoadCompleted(object? retVal, object? param)
+    {
+        var name = param as string ?? "";
+        // Taken first: who asks again after a failure gets another attempt.
+        if (!effParamDic.Remove(name, out var waiting)) return;
+        if (retVal is not Node template)
+        {
+            LoggerHelper.Error("加载UI特效出错！！！");
+            LoggerHelper.Error("找不到特效资源：" + name);
+            return;
+        }
+        foreach (var request in waiting)
+        {
+            // The panel may have closed since.
+            if (!request.parentTf) continue;
+            effDic[name] = template;
+            DoComplete(request);
+        }
+    }
+
+    public void DoComplete(UIEffectParam effectParam)
+    {
+        var name = effectParam.effectName;
+        var effect = Model3DLoader.Clone(effDic[name], ModelLayer.Pane, effectParam.parentTf)!;
+        effect.QXReset();
+        SetUICenterSprite(effect, effectParam.uiCenterSprite ? effectParam.uiCenterSprite : effectParam.parentTf!.GetAbove<Sprite>());
+        effect.Add<UIEffectController>().Init(name);
+        effCount[name] = effCount.GetValueOrDefault(name) + 1;
+        effectParam.loadDoneAction?.Invoke(effect);
+    }
+
+    public void SetUICenterSprite(Node? effect, Sprite? centre)
+    {
+        if (effect && centre) effect.Need<RenderQueueBySprite>().SetRenderAction(centre);
+    }
+
+    /// <summary>One that was shown is gone.</summary>
+    public void ClearUIEffect(string name)
+    {
+        if (!effCount.TryGetValue(name, out var count)) return;
+        if (count > 1)
+        {
+            effCount[name] = count - 1;
+            return;
+        }
+        effCount.Remove(name);
+        effDic.Remove(name);
+    }
+
+    /// <summary>With every change of maps.</summary>
+    public void UnloadEff() { }
+}
+
+/// <summary>Tells the manager of the end of an effect.</summary>
+public sealed class UIEffectController : Component
+{
+    public string effectName = "";
+
+    public void Init(string name) => effectName = name;
+
+    protected override void OnDestroy() => UIEffectManager.Instance.ClearUIEffect(effectName);
 }

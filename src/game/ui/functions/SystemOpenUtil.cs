@@ -62,7 +62,7 @@ public static partial class SystemOpenUtil
     /// <summary>The effect that comes with a function, in place of the one before: <c>name|seconds|pause</c>.</summary>
     public static void SetUIEffectNode(int uid)
     {
-        QxMenuControllerView.EndPageEffect();
+        UIEffectNode.EndOfPage();
         if (JsonDB.Get_system_openDB(uid)?._effect_t_uiid.Split('|') is not { Length: > 2 } effect || !Global.uiMsgReceive) return;
         Global.uiMsgReceive.mUIEffectNode = Global.ShowUIEffectPanel(effect[0], effect[1].QXToFloat(), effect[2].QXToFloat(), 0, false);
     }

@@ -73,6 +73,7 @@ public sealed partial class UIManager
 
     public void Close(string name)
     {
+        UIEffectNode.EndOfPage();
         if (name == WindowName)
         {
             fullShiledCloseImpl?.Invoke(false);

@@ -51,14 +51,3 @@ public struct ConfirmWindowParam
     public string buttonevent1;
     public string buttonevent2;
 }
-
-/// <summary>An effect over the interface.</summary>
-public partial class UIEffectNode : Component
-{
-    public virtual void SetEffect(
-        string effectName, float delayTime, float intervalTime, float begin_delayTime, bool isScene, Action? callback)
-    {
-    }
-
-    public virtual void DestroyNow() => Node.Destroy();
-}

@@ -23,7 +23,7 @@ public sealed partial class QxMenuControllerView : Component
 
     public void Show(Menu menu, QxMenuItem selected, QXWindowType type)
     {
-        EndPageEffect();
+        UIEffectNode.EndOfPage();
         initMenu(menu, type);
         menuBg.OrNull()?.ClickItem(selected);
         this.type = type;
@@ -32,7 +32,7 @@ public sealed partial class QxMenuControllerView : Component
     /// <summary>Another tab of those that are shown.</summary>
     public void Select(QxMenuItem selected)
     {
-        EndPageEffect();
+        UIEffectNode.EndOfPage();
         menuBg.OrNull()?.ClickItem(selected);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class QxMenuControllerView : Component
         QxWindowCacheMgr.GetInstance().ClearCache();
         MsgDispatch.SendMsg(LocalMsgType.QXMENU_CLOSE, window);
         Global.mInterClient.OrNull()?.mReqAuctionDataPanelState.Clear();
-        EndPageEffect();
+        UIEffectNode.EndOfPage();
     }
 
     public void DestroyPanel(Node? panel)
@@ -85,14 +85,6 @@ public sealed partial class QxMenuControllerView : Component
     public void Reshape() { }
 
     protected override void OnEnable() => Instance = this;
-
-    /// <summary>The effect that came with the page before.</summary>
-    internal static void EndPageEffect()
-    {
-        if (Global.uiMsgReceive is not { Destroyed: false, mUIEffectNode: { } effect } shell) return;
-        shell.mUIEffectNode = null;
-        if (effect) effect.DestroyNow();
-    }
 
     private MenuBgView? AddBar(int panelType)
     {
