@@ -13,6 +13,9 @@ public partial class XmlDataParse
     private const float GatherRange = 0.5f;
     private const float Nearly = 0.02f;
 
+    /// <summary>He fights by himself, but only whom the player chose.</summary>
+    private const int Chosen = 2;
+
     /// <summary>Whoever speaks, and his number on the map.</summary>
     public string mTalkNPCName = "";
     public int mCurNpcID;
@@ -106,7 +109,7 @@ public partial class XmlDataParse
             || DisplayGround.IsSameGroup(ghost) || DisplayGround.IsSameTeamID(ghost)) return false;
         var chosen = player.AttackTarget == one;
         player.AttackTarget = one;
-        if (chosen) player.autoAttack(false);
+        if (chosen && player.autoAttack(false)) DisplayMap.SetmAutoFightState(Chosen);
         return true;
     }
 
