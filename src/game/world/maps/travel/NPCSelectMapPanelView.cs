@@ -37,6 +37,14 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
         ShowMapBtn();
     }
 
+    /// <summary>Whoever knows ways to other lands shows them; false for everybody else.</summary>
+    public static bool Offer(uint npc)
+    {
+        if (Global.mInterClient.OrNull()?.mMap.Ghost(npc) is not { } person || JsonDB.Get_npcdefDB(person.mNpcDefId) is not { _is_map_npc: not ("" or Nowhere) } row) return false;
+        UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = row._is_map_npc, ["NpcUid"] = npc, ["NpcDefId"] = person.mNpcDefId });
+        return true;
+    }
+
     /// <summary>The list is there already; now it also says how strong each nation is.</summary>
     public void UpdateCountryStrengthData(object? param)
     {
