@@ -10,7 +10,6 @@ public sealed partial class UIMsgReceive
     private const int InterfaceMask = 1 << Ui.Layer;
     private const int RevivalMask = 1 << 12;
 
-    public Node? mapCrossNameShowPrefab;
     public MapCrossNameShowView? mapCrossNameShow;
     public AutoActTipView? _AutoActTip;
 
@@ -124,8 +123,7 @@ public sealed partial class UIMsgReceive
             mapCrossNameShow.Node.QXHideShow();
             return;
         }
-        if (!mapCrossNameShowPrefab || !Windows) return;
-        mapCrossNameShow = Global.AddWidget<MapCrossNameShowView>(Windows, mapCrossNameShowPrefab);
+        mapCrossNameShow = Make<MapCrossNameShowView>("Start/MapCrossNameShow", Windows);
         if (talking && mapCrossNameShow) mapCrossNameShow.Node.QXSetY(0);
     }
 

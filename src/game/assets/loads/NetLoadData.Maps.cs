@@ -13,9 +13,11 @@ public sealed partial class NetLoadData
         if (info is null)
         {
             LoggerHelper.Error("LoadMapVdm--->null!");
+            loadCompleted?.Invoke(null, param);
             return;
         }
         info.DownloadNow = true;
+        ((NetloadParam)info.Param!).always = true;
         Loader.Instance.Load(info);
     }
 

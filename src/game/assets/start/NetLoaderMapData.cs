@@ -24,12 +24,9 @@ public sealed class NetLoaderMapData
         GameTimeWatchLog.GameEnterMapWatchPrint("调用NetLoaderMapData方法LoadLocalVmdComplete(Load vdm回调)");
         var file = (string)param!;
         if (!CheckNeedParseVdm(file)) return;
-        if (retVal is not null)
-        {
-            mapdata = GameRecastManager._instance.LoadNavMesh(file);
-            // True: another ground than before. Whether it can be walked on stands in the field.
-            MsgDispatch.SendMsg(LocalMsgType.VDMLOADOK, true, true);
-        }
+        // Also when it is missing: somebody has to lead the player out again.
+        mapdata = retVal is not null && GameRecastManager._instance.LoadNavMesh(file);
+        MsgDispatch.SendMsg(LocalMsgType.VDMLOADOK, true, true);
         DisplayMap.mMapVDMLoadDone = true;
     }
 

@@ -115,7 +115,7 @@ public sealed partial class UIJoystickView : Component, ITouched
     {
         AutoUpMount3D();
         isAnchorTran = true;
-        if (mCollider) mCollider.Enabled = !UIMsgReceive.instance || UIMsgReceive.instance.GameCameraEffect is not { Destroyed: false, Enabled: true };
+        if (mCollider) mCollider.Enabled = !UIMsgReceive.instance || UIMsgReceive.instance.GameCameraEffect is not { Destroyed: false, showLoading: true };
         if (isDrag) Turn();
     }
 

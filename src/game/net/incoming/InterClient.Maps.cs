@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using InterMsg;
 using Lantern.Engine;
 

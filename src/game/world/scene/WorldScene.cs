@@ -62,6 +62,7 @@ public static class WorldScene
         node.Add<CameraController>();
         node.Add<QXDragRota>();
         node.Add<CameraEffect>();
+        node.Add<GreySight>().Enabled = false;
         Audio.Listener = node;
         var ground = node.Add<DisplayGround>();
         ground.mMapItem = new Node("Map", world);
