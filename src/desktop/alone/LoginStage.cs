@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 /// <summary>The screen of the update is up.</summary>
@@ -34,4 +36,34 @@ internal sealed class LoginStage : IStage
     public bool Reached => GameSdkManager.instance.LoginVerifySucceed && Panels.Of<NewLoginData>("login") is { loginPanel.Active: true };
 
     public string Waiting => GameSdkManager.instance.LoginVerifySucceed ? "the panel 'login'" : "the account";
+}
+
+/// <summary>The notices that the first login shows.</summary>
+internal sealed class NewsStage : IStage
+{
+    public string Name => "news";
+
+    public string? After => "login";
+
+    public bool Reached => Panels.Of<BullentinControllerView>("bullentinpanel") != null;
+
+    public string Waiting => "the notices";
+}
+
+/// <summary>All servers to choose from.</summary>
+internal sealed class ServersStage : IStage
+{
+    public string Name => "servers";
+
+    public string? After => "news";
+
+    public bool Reached => Panels.Of<SelectListPanelData>("serverlistpanel") != null;
+
+    public string Waiting => "the list of servers";
+
+    public void Step()
+    {
+        Panels.Of<BullentinControllerView>("bullentinpanel").OrNull()?.Close();
+        if (!UIManager.GetInstance().IsPanelDisplay("serverlistpanel")) Panels.Of<NewLoginData>("login").OrNull()?.Change_Server();
+    }
 }
