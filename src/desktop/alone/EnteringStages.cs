@@ -2,50 +2,59 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>The account has no character yet, so the stage for making one opens.</summary>
+/// <summary>The account has no character yet: one is chosen and named on the terrace.</summary>
 internal sealed class CreatedStage : IStage
 {
     private bool pressed;
+    private int ready;
 
     public string Name => "created";
 
     public string? After => "login";
 
-    public bool Reached => Global.mInterClient is { Destroyed: false, mCharList.Count: > 0 };
+    /// <summary>A moment later, when everything has been faded in.</summary>
+    public bool Reached => ready > 2 * Application.FrameRate;
 
-    public string Waiting => "a character";
+    public string Waiting => pressed ? "the panel 'characterpanel'" : "the button to enter";
 
     public void Step()
     {
-        if (!pressed && Panels.Of<NewLoginData>("login") is { } login && login.StartCollider.Enabled)
+        Panels.Of<BullentinControllerView>("bullentinpanel").OrNull()?.Close();
+        if (Panels.Of<CharacterPanelView>("characterpanel") is { Destroyed: false, IsReady: true } creation)
+        {
+            if (ready++ > 0) return;
+            creation.ChangePreJob(100);
+            creation.SetSexFun(RoleOffer.Female);
+            creation.inputName.Value = "Lin Qingshan";
+        }
+        else if (!pressed && Panels.Of<NewLoginData>("login") is { Destroyed: false, StartCollider.Enabled: true } login)
         {
             pressed = true;
             login.Enter_Game();
         }
-        if (UIManager.GetInstance().IsPanelDisplay("login") || asked || !pressed) return;
-        asked = true;
-        Global.mInterClient!.CreateCharacter("Lin Qingshan", 100, 201, 1, "", 1);
     }
-    private bool asked;
 }
 
+/// <summary>The new character stands in the world, and the name of the place is read.</summary>
 internal sealed class WorldStage : IStage
 {
     private bool pressed;
+    private int shown;
+
     public string Name => "world";
 
     public string? After => "created";
 
-    public bool Reached => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown } && since++ > 90;
-    private int since;
+    public bool Reached => shown > 3 * Application.FrameRate;
 
-    public string Waiting => "the map";
+    public string Waiting => DisplayMap.mGround ? "the map" : "the character";
 
     public void Step()
     {
+        if (DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }) shown++;
         if (pressed) return;
         pressed = true;
-        MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, EnterGameRequest.Of(Global.mInterClient!.mCharList[0]));
+        Panels.Of<CharacterPanelView>("characterpanel")!.CreatRole_Click();
     }
 }
 

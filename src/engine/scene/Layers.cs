@@ -19,7 +19,7 @@ public static class Layers
         ["Footprint"] = 18,
         ["MASKEFFECT"] = 19,
         ["Story"] = 20,
-        ["CreateRole"] = 21,
+        ["CreateRole"] = 31,
         ["MapCollider"] = 23,
         ["BodyShadow"] = 25,
     };

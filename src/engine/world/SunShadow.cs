@@ -30,7 +30,6 @@ public sealed class SunShadow : Component
         (sun.Near, sun.Far) = (1, Height * 2);
         sun.Target = Graphics.Device.CreateTarget(Size, Size, depthOnly: true);
         sun.Replacement = PlaceMaterials.Shadow;
-        WorldDrawing.Shared.Set("shadowMap", sun.Target.Picture);
     }
 
     protected override void OnLateUpdate() => Aim();
@@ -52,6 +51,8 @@ public sealed class SunShadow : Component
         seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
         Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
         (sun!.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask);
+        // One place may give way to another that has a sun of its own.
+        WorldDrawing.Shared.Set("shadowMap", sun.Target!.Picture);
         WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);
         WorldDrawing.Shared.Set("shadowOn", 1);
     }

@@ -12,7 +12,7 @@ public static class Terrace
     public const string Package = "cj_w5_cj";
 
     /// <summary>Only the camera of this stage sees it.</summary>
-    private const int Layer = 31;
+    private static readonly int Layer = Layers.NumberOf("CreateRole");
 
     private static readonly Atmosphere Air = new()
     {

@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using static Lantern.ReportText;
 
@@ -12,13 +13,12 @@ public sealed partial class GameHttpReportedManager
 
     public void ReportedCreateRoleLogBegin() => Post([.. Start(10090), User, Server]);
 
-    public void ReportedCreateRoleLogEnd(IReadOnlyDictionary<string, object> characterDic)
+    public void ReportedCreateRoleLogEnd(cResCreateCharacter made)
     {
-        var name = characterDic["resname"].ToString()!;
-        var (role, job, gender) = (characterDic["ullRoleID"], characterDic["job"], characterDic["gender"]);
+        var (role, name, job, gender) = (made.ullRoleID, made.resname, made.job, made.gender);
         object[] fields =
         [
-            .. Start(10110), User, Server, role, characterDic["country"], Encoded(name), job, gender, Device, ReportText.System,
+            .. Start(10110), User, Server, role, made.country, Encoded(name), job, gender, Device, ReportText.System,
             NetworkHelper.GetMac(), Model,
         ];
         Post(fields, true, ("channelid", GameSdkManager.instance.GetChannel()), ("serverid", Server.ToString()));

@@ -99,6 +99,8 @@ public sealed class ProjectRoot : Component
         Shell._GamePanelController = panel.Get<GamePanelController>();
         Shell.mMainPanel = panel.Get<Panel>();
         panel.SiblingIndex = 0;
+        // Until there is a world to play in.
+        panel.SetActive(false);
     }
 
     protected override void OnCreate()

@@ -10,7 +10,7 @@ namespace Lantern;
 public partial class UI3DModel : Component, IPanelModel
 {
     /// <summary>Units of the interface in a metre.</summary>
-    private const float UnitsPerMetre = 240;
+    public const float UnitsPerMetre = 240;
     private const float DegreesPerUnit = 0.6f;
 
     public int index = -1;
@@ -82,10 +82,13 @@ public partial class UI3DModel : Component, IPanelModel
     {
         DragRotaCollider = Node.Need<TouchArea>();
         DragRotaCollider.Enabled = true;
-        Node.OnDrag((_, by) =>
-        {
-            if (modelBaseObj) modelBaseObj.LocalAngles -= new Vector3(0, by.X * DegreesPerUnit, 0);
-        });
+        Node.OnDrag((_, by) => Turn(by.X));
+    }
+
+    /// <param name="by">Units that a finger has moved to the right.</param>
+    public void Turn(float by)
+    {
+        if (modelBaseObj) modelBaseObj.LocalAngles -= new Vector3(0, by * DegreesPerUnit, 0);
     }
 
     public void RemoveRotateScript()

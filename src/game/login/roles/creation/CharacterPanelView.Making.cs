@@ -1,0 +1,103 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The name, and what the server says to all of it.</summary>
+public sealed partial class CharacterPanelView
+{
+    private const int Made = 100;
+    private const int LongestName = 20;
+
+    /// <summary>Seconds until another request may be sent.</summary>
+    private const float Patience = 8;
+
+    public string randomName = "";
+
+    private DelayedCall? answer;
+
+    public void SetRandomName()
+    {
+        var names = JsonDB.name_libraryDBDict.Values.ToList();
+        if (names.Count == 0) return;
+        var (first, last) = (names[Chance.Source.Next(names.Count)], names[Chance.Source.Next(names.Count)]);
+        inputName.Value = randomName = first._t_first + (mSex == RoleOffer.Male ? last._t_malelast : last._t_femalelast);
+    }
+
+    /// <summary>Cut between letters, never inside one.</summary>
+    public void Name_Input()
+    {
+        var name = inputName.Value;
+        if (Global.IsVietnam()) name = StringHelper.SubCNstring(name, 2 * LongestName);
+        else if (name.Length > LongestName) name = name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
+        if (name != inputName.Value) inputName.Value = name;
+    }
+
+    public void CreatRole_Click()
+    {
+        var name = inputName.Value.Trim();
+        if (name.Length == 0 || Global.GetTip("mC_L_10824") is { Length: > 0 } forbidden && name.Contains(forbidden))
+        {
+            LoggerHelper.Error("emptyCharName");
+            Global.Alert(Global.GetTip(name.Length == 0 ? "c_1" : "mC_L_10827"));
+            return;
+        }
+        if (mPreJob == 0 || mSex == 0 || answer is not null) return;
+        answer = After(Patience, () => answer = null);
+        GameHttpReportedManager.instance.ReportedCreateRoleLogBegin();
+        Global.mInterClient.OrNull()?.CreateCharacter(name, mPreJob, mSex, DisplayMap.mGameArea.QXToInt(), "", MNation);
+    }
+
+    public void Process_CREATE_CHARACTER(cResCreateCharacter made)
+    {
+        answer?.Cancel();
+        answer = null;
+        if (made.result != Made)
+        {
+            LoggerHelper.Error("创建角色失败!错误码：" + made.result);
+            Global.Alert(GetErrorDesp(made.result));
+            return;
+        }
+        MsgDispatch.SendMsg(LocalMsgType.UPDATE_PROGRESS, 50);
+        MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
+        MsgDispatch.SendMsg(LocalMsgType.DESTROY_MODE_UI, null, true);
+        Leave();
+        MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, new EnterGameRequest(made.resname, made.ullRoleID), true);
+        GameHttpReportedManager.instance.ReportedCreateRoleLogEnd(made);
+        GameSdkManager.instance.ReportCreateRole(made.resname, made.ullRoleID);
+        DisplayMap.mIsFirstInGame = true;
+    }
+
+    public static string GetErrorDesp(int code) => Global.GetTip(code switch
+    {
+        102 => "mC_L_10825",
+        103 => "mC_L_10826",
+        104 => "mC_L_10827",
+        105 => "S&C_P_V&1",
+        _ => "mC_L_10828",
+    });
+
+    /// <summary>To the other characters, or to the login where there are none.</summary>
+    public void Back_Click()
+    {
+        MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
+        if (LoginController.NeedOpenSelectRolePanel() && Global.mInterClient is { Destroyed: false, mCharList.Count: > 0 })
+        {
+            UIManager.GetInstance().Open("selectrolepanel", tfParent: UIMsgReceive.instance!.Login);
+        }
+        else MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL, 1);
+        Leave();
+    }
+
+    private static void Leave()
+    {
+        UIManager.GetInstance().Close("characterpanel");
+        RoleStage.Forget();
+    }
+
+    private void RandomClick() => Press(SetRandomName);
+
+    private void CreateClick() => Press(CreatRole_Click);
+
+    private void ReturnClick() => Press(Back_Click);
+}
