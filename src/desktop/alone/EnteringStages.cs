@@ -20,7 +20,7 @@ internal sealed class CreatedStage : IStage
     public void Step()
     {
         Panels.Of<BullentinControllerView>("bullentinpanel").OrNull()?.Close();
-        if (Panels.Of<CharacterPanelView>("characterpanel") is { Destroyed: false, IsReady: true } creation)
+        if (Panels.Of<CharacterPanelView>("characterpanel") is { Destroyed: false, stage.IsReady: true } creation)
         {
             if (ready++ > 0) return;
             creation.ChangePreJob(100);
@@ -55,6 +55,29 @@ internal sealed class WorldStage : IStage
         if (pressed) return;
         pressed = true;
         Panels.Of<CharacterPanelView>("characterpanel")!.CreatRole_Click();
+    }
+}
+
+/// <summary>Out of the world again, to choose among the account's characters.</summary>
+internal sealed class RolesStage : IStage
+{
+    private bool left;
+    private int ready;
+
+    public string Name => "roles";
+
+    public string? After => "world";
+
+    public bool Reached => ready > 2 * Application.FrameRate;
+
+    public string Waiting => "the panel 'selectrolepanel'";
+
+    public void Step()
+    {
+        if (Panels.Of<SelectRolePanelView>("selectrolepanel") is { Destroyed: false, stage.IsReady: true }) ready++;
+        if (left) return;
+        left = true;
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
     }
 }
 

@@ -62,7 +62,7 @@ public partial class BullentinControllerLogic
     public void ClickLabel()
     {
         var touched = bullentinController.content_lbl.GetUrlAtPosition(Touch.LastWorldPlace);
-        if (touched is not null) XmlDataParse.mInstance?.ParseLinkText(touched, "", false, 0, false);
+        if (touched is not null) XmlDataParse.mInstance.OrNull()?.ParseLinkText(touched, "", false, 0, false);
     }
 
     [GeneratedRegex(@"\[(DDDDDD|FFFFFF)\]", RegexOptions.IgnoreCase)]

@@ -91,8 +91,8 @@ public sealed partial class CharacterPanelView
 
     private static void Leave()
     {
+        MarloEngine.Loader.Instance.ClearAllManaged(false);
         UIManager.GetInstance().Close("characterpanel");
-        RoleStage.Forget();
     }
 
     private void RandomClick() => Press(SetRandomName);
