@@ -25,6 +25,7 @@ public sealed partial class IconButtonData : Component
     /// <summary>The great event behind it, where there is one.</summary>
     public int eventID;
 
+    private bool pictured;
     private double clickTime = double.NegativeInfinity;
 
     private static InterClient? Session => Global.mInterClient;
@@ -33,7 +34,7 @@ public sealed partial class IconButtonData : Component
     public void Init(int uid, int limittime)
     {
         UID = uid;
-        ShowPicture();
+        pictured = false;
         UpdateView();
         OnUpdateRedPoint();
         HandleOpenEffect();
@@ -45,6 +46,7 @@ public sealed partial class IconButtonData : Component
         var open = IsOpen();
         if (UID == FlyUp) open = CheckFlyUpRodePanel(open);
         Node.SetActive(open);
+        if (open && !pictured) ShowPicture();
         if (UID == Boss) MsgDispatch.SendMsg("IconsManager_ShowBossIcon", open, true);
         if (UID == Download) MsgDispatch.SendMsg("GamePanelController_btnDownLoad", null, true);
     }
@@ -96,8 +98,10 @@ public sealed partial class IconButtonData : Component
 
     protected override void OnDisable() => mICON.Node.LocalScale = Vector3.One;
 
+    /// <summary>Pictures of functions that are still closed may not even be there.</summary>
     private void ShowPicture()
     {
+        pictured = true;
         name_lbl.Text = JsonDB.Get_main_btn_configDB(UID)?._system_name ?? JsonDB.Get_system_openDB(UID)?._t_system_name ?? "";
         var session = Session;
         var picture = session.OrNull()?.mSubIcons.GetValueOrDefault(UID)?.nPic

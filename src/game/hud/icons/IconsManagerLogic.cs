@@ -64,6 +64,7 @@ public sealed partial class IconsManagerLogic
     public void Reposition()
     {
         foreach (var grid in Grids()) grid.Reposition();
+        data.arrow_go.SetActive(Movable().Any());
         if (!isShowing)
         {
             foreach (var button in Movable()) button.Node.LocalPosition += new Vector3(TuckedAway, 0, 0);
@@ -84,7 +85,7 @@ public sealed partial class IconsManagerLogic
             var to = button.Node.LocalPosition + new Vector3(show ? -TuckedAway : TuckedAway, 0, 0);
             Motion.Move(button.Node, to, SlideSeconds).With(show ? Ease.OutBack : Ease.InBack).After(place++ * Stagger);
         }
-        data.pickUp_go.Flip = show ? Flip.Horizontal : Flip.None;
+        data.pickUp_go.Flip = show ? Flip.None : Flip.Horizontal;
     }
 
     public void RefreshRedPoint()
@@ -98,7 +99,7 @@ public sealed partial class IconsManagerLogic
         if (Global.IsInCrossServer()) return;
         foreach (var id in pickUpRedPointDic.Keys.ToArray()) pickUpRedPointDic[id] = false;
         isShowing = true;
-        data.pickUp_go.Flip = Flip.Horizontal;
+        data.pickUp_go.Flip = Flip.None;
         HideSubIcon();
         Reposition();
     }

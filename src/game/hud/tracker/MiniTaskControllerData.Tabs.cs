@@ -13,6 +13,8 @@ public sealed partial class MiniTaskControllerData
     private const int HelpWindow = 1002;
     private const float SlideSeconds = 0.2f;
     private const float FirstRow = -290;
+    private const int ArrowBeside = 288;
+    private const int ArrowAlone = 22;
 
     private static readonly Vector3 Home = new(0, 31, 0);
     private static readonly Vector3 Away = new(-1000, 31, 0);
@@ -57,7 +59,11 @@ public sealed partial class MiniTaskControllerData
 
     public void Right() => Slide(false);
 
-    public void ShowLeftTaskPanel(bool show) => leftTask_go.SetActive(show);
+    public void ShowLeftTaskPanel(bool show)
+    {
+        leftTask_go.SetActive(show);
+        arrow_go.SetActive(show);
+    }
 
     public void SetTaskItemPanel(bool isShow)
     {
@@ -107,6 +113,7 @@ public sealed partial class MiniTaskControllerData
         Motion.Move(leftTask_go, away ? Away : Home, SlideSeconds);
         MsgDispatch.SendMsg(away ? "miniTeam_MoveLeft" : "miniTeam_MoveRight", null, true);
         arrow_spr.Flip = away ? Flip.None : Flip.Horizontal;
+        arrow_go.QXSetX(away ? ArrowAlone : ArrowBeside);
     }
 
     private void Reset()
@@ -124,7 +131,7 @@ public sealed partial class MiniTaskControllerData
         var main = needShowList.Find(task => InterTask.IsMainTask(task.mTaskID));
         var locked = main is not null && Me?.mLevel < InterTask.GetTaskLevel(main);
         var target = locked ? needShowList.FindIndex(task => InterTask.IsRewardTask(task.mTaskID)) : 0;
-        var show = needShowList.Count > 0 && target >= 0 && !DisplayMap.mIsDoingTask && ShowState == 0;
+        var show = needShowList.Count > 0 && target >= 0 && !DisplayMap.mIsDoingTask && DisplayMap.mAutoFightState == 0 && ShowState == 0;
         taskFinger_go.SetActive(show);
         if (show) taskFinger_go.QXSetY(FirstRow - target * item_grid.CellHeight);
     }

@@ -68,9 +68,13 @@ public sealed partial class RotaryButton : Component, ITouched
         SkillUtil.GetDefByIDAndLevel(skillID, 1)?._t_icon ?? SkillUtil.skillDefDicString.Values.FirstOrDefault(row => row._skill_id == skillID)?._t_icon ?? "";
 
     /// <summary>By key, wherever the wheel stands.</summary>
-    public void CheckKey(IReadOnlyList<Key[]> keys)
+    public void CheckKey()
     {
-        if (skillTypeNumber >= 0 && skillTypeNumber < keys.Count && keys[skillTypeNumber].Any(key => Ui.Input.WentDown(key, false))) Press();
+        if (skillTypeNumber < 0) return;
+        var down = skillTypeNumber == 0 ? WentDown((Key)'f') : WentDown((Key)('0' + skillTypeNumber)) || WentDown(Key.Keypad0 + skillTypeNumber);
+        if (down) Press();
+
+        static bool WentDown(Key key) => Ui.Input.WentDown(key, false);
     }
 
     public void OnVMHotkeyClick(int number)
@@ -153,8 +157,8 @@ public sealed partial class RotaryButton : Component, ITouched
         var way = Ui.Input.Pointer.Y - lastPressPosY;
         if (lastPressPosY == 0 || Math.Abs(way) < SwitchDistance) return;
         lastPressPosY = 0;
-        if (way > 0) Wheel.OrNull()?.TabClickMonster();
-        else Wheel.OrNull()?.TabClickPlayer();
+        if (way > 0) Wheel.OrNull()?.TabClickPlayer();
+        else Wheel.OrNull()?.TabClickMonster();
         if (Player.OrNull()?.AttackTarget) ClickHander();
     }
 }

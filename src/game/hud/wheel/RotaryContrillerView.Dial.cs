@@ -42,10 +42,10 @@ public sealed partial class RotaryContrillerView
         jobSkillDown.SetActive(true);
     }
 
-    /// <summary>One point of the screen is one degree.</summary>
+    /// <summary>One point of the screen is one degree; upwards it turns like a clock.</summary>
     public void DragDial()
     {
-        if (isDragSkill) jobSkillTf.LocalAngles = new Vector3(0, 0, startAngle + Ui.Input.Pointer.Y - startHeight);
+        if (isDragSkill) jobSkillTf.LocalAngles = new Vector3(0, 0, startAngle - (Ui.Input.Pointer.Y - startHeight));
     }
 
     public void OnDragEnd()
@@ -53,7 +53,7 @@ public sealed partial class RotaryContrillerView
         if (!isDragSkill) return;
         isDragSkill = false;
         var pulled = Ui.Input.Pointer.Y - startHeight;
-        TurnTo(startAngle + (Math.Abs(pulled) > EnoughToTurn ? HalfTurn * Math.Sign(pulled) : 0));
+        TurnTo(startAngle - (Math.Abs(pulled) > EnoughToTurn ? HalfTurn * Math.Sign(pulled) : 0));
     }
 
     public void TurnDial()

@@ -8,9 +8,6 @@ public sealed partial class RotaryContrillerView : Component
 {
     private const int Places = 8;
 
-    private static readonly Key[][] Keys =
-        [[(Key)'f'], .. Enumerable.Range(1, Places).Select(digit => new[] { (Key)('0' + digit), Key.Keypad0 + digit })];
-
     /// <summary>The skill on each place; 0 for none.</summary>
     public static readonly List<int> skillLists = [.. new int[Places]];
 
@@ -116,7 +113,7 @@ public sealed partial class RotaryContrillerView : Component
     {
         RunEscort();
         if (InputField.Focused || !skill_go.Active) return;
-        foreach (var button in ButtonTrans) button.CheckKey(Keys);
+        foreach (var button in ButtonTrans) button.CheckKey();
     }
 
     private static void Switch(int kind)

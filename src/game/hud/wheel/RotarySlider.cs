@@ -21,8 +21,7 @@ public sealed class RotarySlider : Component, ITouched
 
     void ITouched.OnPress(bool down)
     {
-        // The screen counts downwards.
-        var place = Ui.Input.Pointer * new Vector2(1, -1);
+        var place = Ui.Input.Pointer;
         if (down) startPos2 = place;
         else if (KindOf(place - startPos2) is not 0 and var kind)
         {
