@@ -31,4 +31,16 @@ public sealed class MapTests
     [InlineData(30, "img_huang")]
     [InlineData(80, "img_hong")]
     public void A_full_line_is_red(int people, string light) => Assert.Equal(light, LineItemLogic.LightOf(people));
+
+    [Fact]
+    public void A_line_of_the_list_leads_there() =>
+        Assert.Equal("event:local_goto_m1_10.5_20_3001_103", NpcMapPanelView.LinkTo("m1", 10.5f, 20, 3001));
+
+    /// <summary>Level 40, without an office.</summary>
+    [Theory]
+    [InlineData(5, 1, false)]
+    [InlineData(0, 30, true)]
+    [InlineData(0, 50, false)]
+    public void Shoes_may_be_for_officers_or_for_later(int office, int level, bool fits) =>
+        Assert.Equal(fits, FlyingShoesChoice.Usable([new FlyingShoesDB { _nItemId = 1, _officerLimit = office, _openLevel = level }], 40, 0).Any());
 }

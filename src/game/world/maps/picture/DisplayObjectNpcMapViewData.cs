@@ -115,7 +115,18 @@ public sealed partial class DisplayObjectNpcMapViewData
         var war = IsCampWarMap();
         m_data!.xzCountryIcon_spr.Node.SetActive(war);
         m_data.beCountryIcon_spr.Node.SetActive(war);
+        if (war) ShowSides(m_data);
         ShowFindingLine();
         UpdataPlayerPoint();
+    }
+
+    private static void ShowSides(DisplayObjectNpcMap map)
+    {
+        if (NationSystemPanelViewData.warInfoList?.campWarAnnounce is not { } war || Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return;
+        map.xzCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.attackCountryId);
+        map.beCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.defenseCountryId);
+        var attacks = war.attackCountryId == me.mNation || war.attackCountryId == me.mAllyNation;
+        map.xzCountry_lbl.Text = Global.GetTip(attacks ? "N_M_P_5" : "N_M_P_6");
+        map.beCountry_lbl.Text = Global.GetTip(attacks ? "N_M_P_6" : "N_M_P_5");
     }
 }
