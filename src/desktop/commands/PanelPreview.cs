@@ -45,13 +45,18 @@ internal sealed class PanelPreview : IDisposable
         for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
     }
 
+    /// <param name="name">A panel, a page, or the number of a function.</param>
     public bool Open(string name)
     {
         if (HasChanged) layouts = ReadLayouts();
         if (open is not null) UIManager.GetInstance().Close(open);
         Step(AloneWorld.FrameTime);
-        UIManager.OpenPanel(name);
-        open = UIManager.GetInstance().IsPanelDisplay(name) ? name : null;
+        if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
+        else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);
+        else UIManager.OpenPanel(name);
+        open = UIManager.GetInstance().IsPanelDisplay(name) ? name
+            : QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing() ? UIManager.WindowName
+            : null;
         if (open is null) Console.Error.WriteLine($"There is no panel '{name}'.");
         return open is not null;
     }
@@ -73,6 +78,22 @@ internal sealed class PanelPreview : IDisposable
 
     private static LayoutFolder ReadLayouts() =>
         new(TableFiles.Root ?? throw new ArgumentException("Layouts are only there beside the sources."));
+
+    /// <summary>Where its tab is, else alone.</summary>
+    private static void OpenInWindow(string page)
+    {
+        const string Alone = "preview";
+        var path = page + ".assetbundle";
+        var text = $$"""{"title":"{{page}}","nolist":true,"menus":[{"Name":"{{page}}","UID":"997","Path":"{{path}}"}]}""";
+        QxWindow.cacheMenuDic[Alone] = QxWindow.CreateMenuNew(text);
+        var places =
+            from window in QxWindow.cacheMenuDic
+            from tab in window.Value?.menus ?? []
+            where tab?.Path == path || tab?.SubMenus?.Any(sub => sub?.Path == path) == true
+            orderby window.Key == Alone
+            select new FullShieldWindowMsg(window.Key, "", tab.UID, submenu: tab.SubMenus?.FirstOrDefault(sub => sub?.Path == path)?.Name);
+        UIManager.OpenPanel(UIManager.WindowName, places.First());
+    }
 
     private void Load(string name, Action<Node?> done)
     {
