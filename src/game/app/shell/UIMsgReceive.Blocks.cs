@@ -62,7 +62,7 @@ public sealed partial class UIMsgReceive
 
     public PubPowerData? AddPubPower(Node parent, long power)
     {
-        if (!pubPowerPrefab || Global.AddWidget<PubPowerData>(parent, pubPowerPrefab) is not { } label) return null;
+        if (BuiltIn(ref pubPowerPrefab, "Start/PubPower") is not { } template || Global.AddWidget<PubPowerData>(parent, template) is not { } label) return null;
         label.SetPower(power, false);
         return label;
     }

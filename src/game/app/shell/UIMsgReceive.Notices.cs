@@ -39,8 +39,8 @@ public sealed partial class UIMsgReceive
     {
         if (!panel)
         {
-            if (!activityTipPrefab || !Windows) return;
-            panel = Global.AddWidget<ActivityTips>(Windows, activityTipPrefab)!.Node;
+            if (!Windows || BuiltIn(ref activityTipPrefab, "Start/ActivityTips") is not { } template) return;
+            panel = Global.AddWidget<ActivityTips>(Windows, template)!.Node;
             panel.SetActive(true);
             UIManager.GetInstance().ChangeSpecificLayer(panel, UILayerType.ForegroundTip);
         }

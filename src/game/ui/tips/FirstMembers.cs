@@ -2,14 +2,6 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A strip of notices that slide through one after the other.</summary>
-public partial class ActivityTips : Component
-{
-    public virtual void AddAcitivityTips(string msg) { }
-
-    public virtual void SetContentY(float y) { }
-}
-
 /// <summary>The line in place of an empty list.</summary>
 public partial class NotEnoughTipsData : Component
 {

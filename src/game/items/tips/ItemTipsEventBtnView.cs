@@ -1,0 +1,33 @@
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What the player can do with the item: a button that closes the tip first.</summary>
+public sealed partial class ItemTipsEventBtnView : Component
+{
+    /// <summary>These keep the colour of the label.</summary>
+    private static readonly string[] Plain = ["M_T_B_L_10932", "p_10187", "F_I_P_2", "p_10174"];
+
+    public Action? callBack;
+
+    public void InitData(UtilButtonParam param)
+    {
+        name_lbl.Text = Plain.Any(key => Global.GetTip(key) == param.ButtonFont) ? param.ButtonFont : $"[FFFDE5]{param.ButtonFont}[-]";
+        callBack = param.CallBack;
+        SetRp(false);
+    }
+
+    public void SetRp(bool isShow) => redPoint_go.SetActive(isShow);
+
+    public void BgClick(Node? go)
+    {
+        PlaySound();
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+        callBack?.Invoke();
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected override void OnCreate() => bgClick_go.OnClick(BgClick);
+}

@@ -1,0 +1,92 @@
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Leads to a function where the item can be had, or to the shop that sells it.</summary>
+public sealed partial class ItemTipsGotoBtnView : Component
+{
+    private const int Composition = 1047;
+    private const int Stages = 1300;
+    private const int NoLimit = 99;
+
+    /// <summary>Function, <c>#</c> and its parameter, or <c>;</c> and an offer of a shop.</summary>
+    public string btnName = "";
+    public int itemID;
+    public int panelUid;
+    public string param = "";
+
+    /// <summary>Item and shop with a <c>_</c> between.</summary>
+    public string buyDate = "";
+
+    public void InitData(string btn_name, int target_id)
+    {
+        (btnName, buyDate) = (btn_name, "");
+        if (btn_name.Length == 0) return;
+        var hash = btn_name.Split('#');
+        var offer = hash[0].Split(';');
+        panelUid = offer[0].QXToInt();
+        buyDate = offer.ElementAtOrDefault(1) ?? "";
+        param = hash.ElementAtOrDefault(1) ?? "";
+        if (JsonDB.Get_system_openDB(panelUid) is not { } row)
+        {
+            LoggerHelper.Debug("功能开启表没有id为：" + panelUid);
+            return;
+        }
+        SetIconShow(row._goto_IconName);
+        itemID = row._t_type;
+        if (panelUid == Composition) param = target_id.ToString();
+        var chapter = panelUid == Stages && param.QXToInt() > 0 ? JsonDB.Get_checkpoints_copyDB(param.QXToInt()) : null;
+        name_lbl.Text = chapter?._chapter_name ?? row._t_system_name;
+    }
+
+    public void SetIconShow(string iconName) => Icon.Set(icon_spr, icon_tex, iconName);
+
+    /// <summary>How many the shop sells to one player.</summary>
+    public int GetBuyLimit(string buydate)
+    {
+        var (item, shop) = Offer(buydate);
+        return JsonDB.shop_itemDBDict.Values.FirstOrDefault(row => row._itemid == item && row._shopid == shop)?._maxbuycount ?? NoLimit;
+    }
+
+    public void BgClick(Node? go)
+    {
+        PlaySound();
+        if (buyDate.Length == 0 || !SystemOpenUtil.CheckUIDOpen(panelUid.ToString())) Go();
+        else
+        {
+            var (item, shop) = Offer(buyDate);
+            Global.SendLuaMsg("shop", 104, new shopsystem.C_S_GoodsRemainBuyTimes { shopid = shop, itemid = item });
+        }
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected override void OnCreate() => bg_go.OnClick(BgClick);
+
+    private void Go()
+    {
+        var panels = UIManager.GetInstance();
+        if (panelUid < 1)
+        {
+            panels.CloseAll();
+            return;
+        }
+        if (panelUid == Composition)
+        {
+            UIManager.OpenPanel("itemcomposepanel", param.QXToInt());
+            return;
+        }
+        if (DisplayMap.mTarget) panels.CloseAll();
+        if (!btnName.Contains('#')) SystemOpenUtil.OpenPanel(panelUid, buyDate.Length > 0 ? buyDate : null);
+        else if (panelUid == 1026) SystemOpenUtil.OpenPanel(1227);
+        else SystemOpenUtil.OpenPanel(panelUid, param);
+    }
+
+    private static (int Item, int Shop) Offer(string text)
+    {
+        var parts = text.Split('_');
+        return (parts[0].QXToInt(), (parts.ElementAtOrDefault(1) ?? "").QXToInt());
+    }
+}

@@ -1,0 +1,25 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Says that something has reached the next level, and what that brings.</summary>
+public sealed partial class CommonLevelUpPanelView : CustomBehavior
+{
+    public override void Init(object? param)
+    {
+        leftLevel_lbl.Text = "Lv" + BusParam.Get<int>(param, "curLevel");
+        rightLevel_lbl.Text = "Lv" + BusParam.Get<int>(param, "nextLevel");
+        if (BusParam.Get(param, "attrDic") is not Dictionary<int, long> before || BusParam.Get(param, "nextDic") is not Dictionary<int, long> after) return;
+        Rows.Fill<CommonLevelUpAttrItemView, KeyValuePair<int, long>>(
+            attrItem_grid,
+            CommonLevelUpAttrItem_pref,
+            before.Where(attribute => after.ContainsKey(attribute.Key)),
+            (row, attribute) => row.InitData(attribute.Key, attribute.Value, after[attribute.Key]));
+    }
+
+    public void CloseClick(Node? go) => UIManager.GetInstance().Close("commonleveluppanel");
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected override void OnCreate() => close_go.OnClick(CloseClick);
+}

@@ -1,0 +1,47 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A small window that lists awards.</summary>
+public sealed partial class AwardObjView : Component
+{
+    public readonly Dictionary<int, int> awardDic = [];
+    public readonly List<PubItemView> Item_list = [];
+
+    /// <summary>Takes the window back when it closes.</summary>
+    public Component? panelData;
+
+    /// <param name="_award"><c>1001;5|1002;3</c>; what is named twice is added up.</param>
+    public void SetData(string _award, Component? _helpThreeItem)
+    {
+        panelData = _helpThreeItem;
+        awardDic.Clear();
+        foreach (var award in _award.Split('|').Select(part => part.Split(';')).Where(award => award.Length > 1))
+        {
+            var type = award[0].QXToInt();
+            awardDic[type] = awardDic.GetValueOrDefault(type) + award[1].QXToInt();
+        }
+        var shown = 0;
+        foreach (var (type, count) in awardDic)
+        {
+            var item = new UtilItemParam { mParent = item_grid.Node, mTypeID = type, mZipNum = count, mLocalScale = new(0.85f) };
+            if (shown < Item_list.Count) Item_list[shown].Create(item);
+            else if (Global.uiMsgReceive.OrNull()?.CreatPubItem(item) is { } cell) Item_list.Add(cell);
+            shown++;
+        }
+        for (var i = 0; i < Item_list.Count; i++) Item_list[i].Node.SetActive(i < shown);
+        item_grid.Reposition();
+        awardItemSv.ResetPosition();
+    }
+
+    public void ClickClose(Node? go)
+    {
+        if (!Node.Active) return;
+        if (panelData) Node.SetParent(panelData.Node);
+        Node.QXHide();
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected override void OnCreate() => bg_btn.OnClick(ClickClose);
+}

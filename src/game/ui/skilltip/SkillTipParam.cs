@@ -1,0 +1,38 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>The skill or blessing that a tip explains.</summary>
+public sealed class SkillTipParam
+{
+    public delegate void ExecuteCallback();
+
+    public InterSkill.ESkillType skillType;
+    public int skillID;
+
+    /// <summary>0 as long as it was not learned.</summary>
+    public int skillLevel;
+    public string? qualityBgName;
+    public string titleText = "";
+    public string condition1Text = "";
+    public string condition2Text = "";
+    public string condition3Text = "";
+
+    /// <summary>Gives a blessing its button.</summary>
+    public ExecuteCallback? callBack;
+    public string fontText = "";
+}
+
+public enum CommonSkillType
+{
+    Skill = 0,
+    Buff = 1,
+}
+
+/// <summary>Asks a panel for the tip of a skill.</summary>
+public sealed class CommonSkillTipsData
+{
+    public CommonSkillType skillType;
+    public int skillTypeID;
+    public int skillLevel;
+}

@@ -1,0 +1,62 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class NoticeTests : PanelStage
+{
+    [Fact]
+    public void Notices_follow_each_other_and_the_strip_goes_after_the_last()
+    {
+        var strip = Place<ActivityTips>("ActivityTips");
+        foreach (var text in new[] { "one", "two" }) strip.AddAcitivityTips(text);
+        Assert.Contains("one", Shown(strip));
+        Pass(0.9f);
+        Assert.Contains("two", Shown(strip));
+        Pass(2);
+        strip.AddAcitivityTips("three");
+        Assert.Contains("three", Shown(strip));
+        Pass(3);
+        Assert.True(strip);
+        Pass(2);
+        Assert.False(strip);
+    }
+
+    [Fact]
+    public void A_link_goes_to_the_button()
+    {
+        var strip = Place<ActivityTips>("ActivityTips");
+        strip.AddAcitivityTips("<font color='#FFD95E'>Come</font> [url=event:local_panel_5]now[/url]");
+        Assert.Equal("local_panel_5", strip.buttonEvent);
+        Assert.True(strip.objButton.ActiveSelf);
+        Assert.StartsWith("[ECE6A9][FFD95E]Come[-] now", Shown(strip));
+    }
+
+    /// <summary>Large pictures from the fifth second on; the fight begins a second after 0.</summary>
+    [Fact]
+    public void A_fight_begins_when_its_count_is_over()
+    {
+        var begun = 0;
+        var anchor = Template("mainpanel").Get<MainPanel>()!.topAnchorPrefab.Copy(Ui.Root);
+        anchor.SetActive(true);
+        var tips = anchor.GetBelow<TopTips>()!;
+        tips.Node.SetActive(true);
+        tips.Listen<bool>("OnStorylineStartFight", _ => begun++);
+        tips.InitData(new Dictionary<string, int> { ["key"] = 3, ["second"] = 90 });
+        Assert.Equal(("1", "30"), (tips.m_minuteNumLab.Text, tips.m_secondNumLab.Text));
+        tips.InitData(new Dictionary<string, int> { ["key"] = 3, ["second"] = 4 });
+        Assert.Equal("img_ltzd_z4", tips.FBStartCountDown.SpriteName);
+        Pass(4.5f);
+        Assert.Equal((0, true), (begun, tips.startIcon.ActiveSelf));
+        Pass(1);
+        Assert.Equal((1, false), (begun, tips.Node.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(25000, "2.5w")]
+    [InlineData(99_999_999, "1.0e")]
+    [InlineData(150_000_000, "1.5e")]
+    public void Counts_are_short(int count, string text) => Assert.Equal(text, RewardItem.CountText(count));
+
+    private static string Shown(ActivityTips strip) => strip.curShowLabGo!.Get<Label>()!.Text;
+}
