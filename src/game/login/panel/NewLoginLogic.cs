@@ -58,6 +58,12 @@ public partial class NewLoginLogic
         newLogin.StartRoutine(BeginRefreshServerList());
         UIMsgReceive.InGameScene = false;
         if (UIMsgReceive.isNetworkOutage) DisconnectAndReconnect("100");
+        else if (Shell.mBgState == UIMsgReceive.BgState.STATE_SELECTCHAR)
+        {
+            // He wants another character, not another server.
+            Shell.mBgState = -1;
+            Enter_Game();
+        }
     }
 
     public void OnDestroy() => autoRefreshServerList = false;
