@@ -72,6 +72,7 @@ public partial class LoginController
     {
         LoggerHelper.Debug("ENTER_GAME_ERROR : " + state);
         HIDE_PROGRESS(null);
+        LetStartAgain();
         MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL);
         Tell(text);
     }

@@ -15,8 +15,8 @@ public sealed class MainScreenTests : IDisposable
         Log.Output = null;
         world = delivery.Start();
         Assert.Null(PlayAlone.Play(world, Stages.To("created")));
-        MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, EnterGameRequest.Of(Global.mInterClient!.mCharList[0]));
-        Play(2);
+        Scene.Find("characterpanel")!.GetBelow<CharacterPanelView>()!.CreatRole_Click();
+        Play(5);
     }
 
     private static RotaryContrillerView Wheel => Global.uiMsgReceive!.Rotary!;

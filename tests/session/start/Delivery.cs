@@ -12,7 +12,7 @@ internal sealed class Delivery : IDisposable
         var folder = Directory.CreateTempSubdirectory("delivered").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
         var sources = new SourceTree(TableFiles.Root!);
-        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep()]);
+        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep(), new FlatGround()]);
         return folder;
     });
 

@@ -15,8 +15,10 @@ public sealed partial class CharacterPanelView : CustomBehavior
         inputName.DefaultText = Global.GetTip("c_1");
         ShowJobs();
         ShowNations();
-        stage.Load(Begin, ui_panel);
     }
+
+    /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
+    protected override void OnFirstFrame() => stage.Load(Begin, ui_panel);
 
     private void Begin()
     {

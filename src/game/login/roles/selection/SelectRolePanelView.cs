@@ -63,8 +63,10 @@ public sealed partial class SelectRolePanelView : CustomBehavior
             item.SetInfo(role, OnClickItem);
             itemList.Add(item);
         });
-        stage.Load(Begin, ui_panel);
     }
+
+    /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
+    protected override void OnFirstFrame() => stage.Load(Begin, ui_panel);
 
     /// <summary>The first one; after a lost connection he goes on at once.</summary>
     private void Begin()

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Forge;
+
+namespace Lantern.Tests;
+
+/// <summary>In place of the maps, which take too long to make: one can stand and walk, and there is nothing to see.</summary>
+internal sealed class FlatGround : IForgeStep
+{
+    private const int Side = 160;
+
+    public IEnumerable<string> Code => [];
+
+    public IEnumerable<Job> Plan(SourceTree sources) =>
+        sources.Rows("content/world/tables/mapinfo.csv").Rows.Select(map => map["vdm"]).Distinct()
+            .Select(name => Job.File($"data/vdm/{name}.bin", [], () => NavFile.Write(new NavGrid
+            {
+                Origin = Vector3.Zero, Cell = 1, Columns = Side, Rows = Side, Width = Side, Height = Side,
+                Areas = [.. Enumerable.Repeat((byte)(NavGrid.Walkable | 1 << NavGrid.IslandShift), Side * Side)],
+                Heights = new short[Side * Side],
+            })));
+}
