@@ -25,6 +25,9 @@ public sealed class CommonSheetView : CustomBehavior
             condition1Text = "Needs level 20",
             condition2Text = "Needs 3 points",
         }),
+        ["text"] = ("unioneditnotice", new LogicLibrary.InputNoticeLogic.InitParam { type = 2, defaultText = "We meet at the old bridge at dusk." }),
+        ["number"] = ("numkeyboard", null),
+        ["bonfire"] = ("toastpanel", new Dictionary<string, object> { ["windowid"] = 3, ["srcid"] = 7, ["msg"] = "120_300_4500?400_0" }),
     };
 
     [Copied] public string Kind = "";
@@ -34,12 +37,14 @@ public sealed class CommonSheetView : CustomBehavior
         if (Panels.TryGetValue(Kind, out var panel)) After(0.1f, () => UIManager.OpenPanel(panel.Panel, panel.Param));
         else if (Kind == "gain") After(0.1f, () => MsgDispatch.SendMsg(GetItemEffect.Show, Gain(7), true));
         else if (Kind == "notice") Notices();
+        else if (Kind == "boss") CountDownManager.Instance().PlayCountDownAni(null, 5);
     }
 
     protected override void OnDestroy()
     {
         if (Panels.TryGetValue(Kind, out var panel)) UIManager.GetInstance().Close(panel.Panel);
         MsgDispatch.SendMsg(LocalMsgType.CLOSEACTIVITYTIPS, null, true);
+        if (Kind == "boss") CountDownManager.Instance().CloseCountDownAni();
         if (Kind == "gain") UIMsgReceive.instance.OrNull()?.longstandingWindow.OrNull()?.GetBelow<GetItemEffect>().OrNull()?.Close(null);
     }
 

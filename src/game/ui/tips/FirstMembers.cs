@@ -16,30 +16,8 @@ public partial class NotEnoughTipsData : Component
 /// <summary>One more button on the tip of an item.</summary>
 public partial class UtilButtonParam
 {
+    /// <summary>The function whose red point it shows.</summary>
+    public int btnSystemId;
     public string ButtonFont = "";
     public Action? CallBack;
-}
-
-/// <summary>The older window for a question.</summary>
-public partial class ConfirmWindow : Component
-{
-    public static ConfirmWindow? Instance;
-
-    public Node? mContent;
-
-    public delegate void OKorCancle(bool ok);
-
-    public virtual void Init(ConfirmWindowParam param) => mContent.QXShow();
-}
-
-public struct ConfirmWindowParam
-{
-    public string text;
-    public ConfirmWindow.OKorCancle? clickbutton;
-    public Node? attach;
-    public string windowTitle;
-    public string enterTitle;
-    public string closeTitle;
-    public string buttonevent1;
-    public string buttonevent2;
 }

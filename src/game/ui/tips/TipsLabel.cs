@@ -1,0 +1,35 @@
+using System.Collections;
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A line about something gained: rises into its place and is gone.</summary>
+public sealed partial class TipsLabel : Component
+{
+    private const float RiseTime = 0.6f;
+
+    private static readonly Vector3 Place = new(35, 0, -2000);
+
+    public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);
+
+    public void moveOver() => Node.Destroy();
+
+    /// <summary>Fades instead.</summary>
+    public IEnumerator Signout()
+    {
+        while (LabelBg.Alpha > 0)
+        {
+            yield return DelayWaitCache.Delay_005;
+            Label.Alpha -= 0.1f;
+            LabelBg.Alpha -= 0.1f;
+        }
+        moveOver();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Node.LocalPosition = Place - new Vector3(0, 70, 0);
+        MoveUp();
+    }
+}

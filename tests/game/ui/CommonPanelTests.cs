@@ -1,0 +1,112 @@
+using DataLibrary;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class CommonPanelTests : PanelStage
+{
+    private static readonly Dictionary<string, object?> Panels = new()
+    {
+        ["commonleveluppanel"] = new Dictionary<string, object>
+        {
+            ["attrDic"] = new Dictionary<int, long> { [1] = 100 }, ["nextDic"] = new Dictionary<int, long> { [1] = 120, [5] = 10 },
+        },
+        ["pubskilltippanel"] = new SkillTipParam { skillType = InterSkill.ESkillType.Active, skillID = 1, condition1Text = "Level 5" },
+        ["unioneditnotice"] = null,
+        ["numkeyboard"] = new Dictionary<string, object> { ["max"] = 20 },
+        ["toastpanel"] = null,
+    };
+
+    private readonly List<int> numbers = [];
+
+    public CommonPanelTests()
+    {
+        TableFiles.Load();
+        Global.mInterClient = new Node("session").Add<InterClient>();
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_closed_panels()
+    {
+        Place<ItemTipsPanelView>("itemtipspanel");
+        var gains = Place<GetItemEffect>("getitempanel");
+        var question = Place<ConfirmWindow>("confirmwindow");
+        var strip = Template("ActivityTips");
+        var before = 0;
+        for (var round = 0; round < 200; round++)
+        {
+            foreach (var (name, param) in Panels) Open(name, param);
+            foreach (var item in new[] { 1201, 20001 })
+            {
+                MsgDispatch.SendMsg(ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = item }, true);
+            }
+            gains.ShowAward(new DisItem.DisplayPanel());
+            question.Init(new ConfirmWindowParam { text = "Go?" });
+            strip.Copy(Ui.Root).Get<ActivityTips>()!.AddAcitivityTips("News");
+            Pass(0.2f);
+            foreach (var name in Panels.Keys) UIManager.GetInstance().Close(name);
+            MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+            MsgDispatch.SendMsg(LocalMsgType.CLOSEACTIVITYTIPS, null, true);
+            gains.Close(null);
+            question.PressOK();
+            Pass(0.1f);
+            if (round == 1) before = Ui.Root.GetAllBelow<Component>().Count;
+        }
+        Assert.Equal(before, Ui.Root.GetAllBelow<Component>().Count);
+    }
+
+    /// <summary>The first digit takes the place of the number that stood there; nothing passes the limit.</summary>
+    [Theory]
+    [InlineData("7", 7)]
+    [InlineData("73", 20)]
+    [InlineData("05", 5)]
+    [InlineData("12<", 1)]
+    [InlineData("1<4", 4)]
+    public void The_number_pad_keeps_its_limits(string keys, int number)
+    {
+        var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["default"] = 5, ["max"] = 20 });
+        pad.Listen<int>("Numkeyboard_CompleteEnter", numbers.Add);
+        foreach (var key in keys)
+        {
+            if (key == '<') pad.Delet_Click();
+            else pad.Digit(key.ToString());
+        }
+        Assert.Equal(number, numbers[^1]);
+    }
+
+    [Fact]
+    public void A_number_below_the_smallest_is_raised()
+    {
+        var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["min"] = 10 });
+        pad.Listen<int>("Numkeyboard_CompleteEnter", numbers.Add);
+        pad.Digit("5");
+        pad.Enter_Click();
+        Pass(0.1f);
+        Assert.Equal([5, 10], numbers);
+        Assert.False(pad);
+    }
+
+    [Fact]
+    public void A_text_is_cut_and_may_be_emptied()
+    {
+        var answers = new List<(bool, string)>();
+        var asked = new LogicLibrary.InputNoticeLogic.InitParam { type = 2, defaultText = "Old", maxNum = 4, saveCallBack = (yes, text) => answers.Add((yes, text)) };
+        foreach (var typed in new[] { "Lantern", "" })
+        {
+            var panel = Open<InputNoticeView>("unioneditnotice", asked);
+            Pass(0.1f);
+            panel.mInput.Value = typed;
+            panel.Sure_Click();
+        }
+        Assert.Equal([(true, "Lant"), (true, "")], answers);
+    }
+
+    private static void Open(string name, object? param) => UIManager.GetInstance().Open(name, param, tfParent: Ui.Root);
+
+    private static T Open<T>(string name, object? param) where T : Component
+    {
+        Open(name, param);
+        return Ui.Root.GetBelow<T>()!;
+    }
+}
