@@ -13,14 +13,14 @@ public sealed class SkillTipParam
     /// <summary>0 as long as it was not learned.</summary>
     public int skillLevel;
     public string? qualityBgName;
-    public string titleText = "";
+    public string titleText = Global.GetTip("W_S_T_D_11567");
     public string condition1Text = "";
     public string condition2Text = "";
     public string condition3Text = "";
 
     /// <summary>Gives a blessing its button.</summary>
     public ExecuteCallback? callBack;
-    public string fontText = "";
+    public string fontText = Global.GetTip("W_S_T_D_11571");
 }
 
 public enum CommonSkillType
