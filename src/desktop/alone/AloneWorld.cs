@@ -42,6 +42,8 @@ public sealed class AloneWorld : IDisposable
 
     public ServerSettings Settings { get; }
 
+    public PracticeServer Server => server;
+
     public LocalServices Web { get; }
 
     /// <summary>Plays what the player's hands do.</summary>
