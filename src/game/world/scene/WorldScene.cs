@@ -18,6 +18,7 @@ public static class WorldScene
         world.Add<HookController>();
         world.Add<SkillEffect3DLoader>();
         world.Add<XmlDataParse>();
+        world.Add<BodySounds>();
         scene.otherPlayerParent = new Node("Characters", world);
         scene.dropItemParent = new Node("Things", world);
         scene.otherPlayerPrefab = CharacterTemplate.Make<Player3D>("Character");

@@ -129,7 +129,8 @@ public partial class Player3DLoadRenderComponent
 
     public void RecycleObjSubstitute()
     {
-        if (objSubstitute) PoolManager.Instance().Recycle("ModelLoadingPool", objSubstitute);
+        // When the game ends the pool may be gone before, and its copies with it.
+        if (objSubstitute && PoolManager.Instance().ContainsKey("ModelLoadingPool")) PoolManager.Instance().Recycle("ModelLoadingPool", objSubstitute);
         objSubstitute = null;
     }
 }
