@@ -30,6 +30,12 @@ public sealed partial class DownControllerView : QXBaseData
 
     public void PlaySound() => Global.OpenCloseSound();
 
+    public void ToggleHook()
+    {
+        PlaySound();
+        MsgDispatch.SendMsg("hook");
+    }
+
     /// <summary>Back to life: whoever fought by himself goes on.</summary>
     public void BeginHook()
     {
