@@ -37,7 +37,8 @@ public partial class LoginController
                 Title = QXJsonUtil.GetString(entry, "title"), Tpye = QXJsonUtil.GetString(entry, "info_type"),
             });
         }
-        if (m_BullentinDatas.Count == 0) return;
+        // Whoever is past the login reads them another time.
+        if (m_BullentinDatas.Count == 0 || !UIManager.GetInstance().IsPanelDisplay("login")) return;
         UIManager.OpenPanel("bullentinpanel", new Dictionary<string, object> { ["content"] = m_BullentinDatas });
     }
 
