@@ -101,6 +101,7 @@ internal static class FigureScenes
     {
         strip.Eye = new Vector3(3.8f, 2.4f, 4.6f);
         strip.Height = 1.3f;
+        strip.Say("/level 5");
         Own.Record!.mPlayerSystem[Player3DLoadRenderComponent.Mount] = 36001;
         Own.Dress(Player3DLoadRenderComponent.Mount, 36001);
         for (var i = 0; i < 3; i++) yield return 0.2f;
@@ -122,7 +123,7 @@ internal static class FigureScenes
     private static IEnumerable<float> Swim(FigureStrip strip)
     {
         strip.Eye = new Vector3(3, 3, 4);
-        strip.Go("mistfall", 68, 84);
+        strip.Say("/go mistfall 68 84", 4);
         Own.MovePixel(78, 82);
         for (var i = 0; i < 9; i++) yield return 0.35f;
         Own.StopMove();
@@ -133,7 +134,7 @@ internal static class FigureScenes
     private static IEnumerable<float> Fight(FigureStrip strip)
     {
         (strip.Panels, strip.Eye) = (true, new Vector3(3.4f, 4.2f, -6.4f));
-        strip.Go("mistfall", 52, 34);
+        strip.Say("/go mistfall 52 34", 4);
         MsgDispatch.SendMsg("hook", true, true);
         for (var i = 0; i < 24; i++) yield return 0.35f;
     }
@@ -143,7 +144,8 @@ internal static class FigureScenes
     {
         strip.Eye = new Vector3(3, 3, 5.5f);
         strip.Shown = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().First(one => one.mObjectType == InterMsg.InterGhost.GHOST_TYPE_PLAYER);
-        for (var i = 0; i < 18; i++) yield return 0.2f;
+        for (var i = 0; i < 600 && !strip.Shown.IsWalking; i++) strip.Wait(0.1f);
+        for (var i = 0; i < 18; i++) yield return 0.15f;
     }
 
     private static IEnumerable<float> Gather(FigureStrip strip)

@@ -55,10 +55,11 @@ internal sealed class FigureStrip : IDisposable
         for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
     }
 
-    public void Go(string map, int x, int y)
+    /// <summary>Into the chat, where the practice server takes orders.</summary>
+    public void Say(string text, float seconds = 0.5f)
     {
-        Global.mInterClient!.NormalChat($"/go {map} {x} {y}", 0);
-        Wait(4);
+        Global.mInterClient!.NormalChat(text, 0);
+        Wait(seconds);
     }
 
     public void Save(string file)

@@ -65,7 +65,12 @@ public sealed class Motion
     /// <summary>Ends the motions of a target where they are, or jumps to their end and tells it.</summary>
     public static void Kill(EngineObject target, bool complete = false)
     {
-        foreach (var motion in Running.Where(motion => ReferenceEquals(motion.target, target)).ToArray()) motion.Kill(complete);
+        // What begins when one of them ends goes on.
+        var count = Running.Count;
+        for (var i = 0; i < count && i < Running.Count; i++)
+        {
+            if (ReferenceEquals(Running[i].target, target)) Running[i].Kill(complete);
+        }
     }
 
     public Motion With(Ease value)

@@ -80,11 +80,11 @@ public abstract class Component : EngineObject
         if (shouldRun)
         {
             Scene.Steps.Add(this);
-            Scene.Guard(this, OnEnable);
+            Scene.Guard(this, FrameStep.Enable);
         }
         else
         {
-            Scene.Guard(this, OnDisable);
+            Scene.Guard(this, FrameStep.Disable);
         }
     }
 
@@ -104,6 +104,8 @@ public abstract class Component : EngineObject
             case FrameStep.Fixed: OnFixed(); break;
             case FrameStep.Update: OnUpdate(); break;
             case FrameStep.Late: OnLateUpdate(); break;
+            case FrameStep.Enable: OnEnable(); break;
+            case FrameStep.Disable: OnDisable(); break;
         }
     }
 }

@@ -10,6 +10,11 @@ internal enum FrameStep
     Fixed = 2,
     Update = 4,
     Late = 8,
+
+    // Not of a frame, but told in the same way
+
+    Enable = 16,
+    Disable = 32,
 }
 
 /// <summary>Who wants which step of a frame. A component is listed only for the steps that its class overrides.</summary>

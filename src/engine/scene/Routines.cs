@@ -129,7 +129,17 @@ public sealed class DelayedCall
 
     internal float Repeat { get; }
 
+    /// <summary>The list knows it, at least until it has been through once more.</summary>
+    internal bool Listed { get; set; }
+
     public void Cancel() => Done = true;
+
+    /// <summary>The same call once more, from now on, whether it has been made, cancelled or neither.</summary>
+    public void Again(float seconds)
+    {
+        (Due, Done) = (Clock.Now + seconds, false);
+        if (!Listed) Scene.Routines.Add(this);
+    }
 }
 
 internal sealed class Routines
@@ -156,8 +166,14 @@ internal sealed class Routines
     public DelayedCall After(EngineObject owner, float seconds, Action action, float repeat)
     {
         var call = new DelayedCall(owner, Clock.Now + seconds, action, repeat);
-        calls.Add(call);
+        Add(call);
         return call;
+    }
+
+    public void Add(DelayedCall call)
+    {
+        call.Listed = true;
+        calls.Add(call);
     }
 
     public void StopAll(Node owner)
@@ -222,6 +238,6 @@ internal sealed class Routines
                 Log.Error(error, call.Owner);
             }
         }
-        calls.RemoveAll(static call => call.Done || call.Owner.Destroyed);
+        calls.RemoveAll(static call => !(call.Listed = !call.Done && !call.Owner.Destroyed));
     }
 }

@@ -59,11 +59,21 @@ public sealed class Scheduler : Component
         }
         executing.AddRange(nextFrameTasks);
         nextFrameTasks.Clear();
-        var now = (float)Clock.RealNow;
-        executing.AddRange(delayTasks.Where(task => task.Time <= now).Select(task => task.Task));
-        delayTasks.RemoveAll(task => task.Time <= now);
+        TakeDue();
         foreach (var task in executing) Run(task);
         executing.Clear();
+    }
+
+    private static void TakeDue()
+    {
+        var now = (float)Clock.RealNow;
+        var left = 0;
+        for (var i = 0; i < delayTasks.Count; i++)
+        {
+            if (delayTasks[i].Time <= now) executing.Add(delayTasks[i].Task);
+            else delayTasks[left++] = delayTasks[i];
+        }
+        delayTasks.RemoveRange(left, delayTasks.Count - left);
     }
 
     private static bool Run(Action task)

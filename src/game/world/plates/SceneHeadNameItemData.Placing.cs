@@ -58,7 +58,7 @@ public sealed partial class SceneHeadNameItemData
             new(xinOryun_grid.Node, Shows(jiMaoXin_spr) || Shows(qiYunSpr_spr), 34),
             new(bossOwner_spr.Node, Shows(bossOwner_spr), bossOwner_spr.Height),
         ]);
-        xinOryun_grid.Reposition();
+        if (Shows(jiMaoXin_spr) || Shows(qiYunSpr_spr)) xinOryun_grid.Reposition();
     }
 
     private static bool Shows(Widget part) => part.Node.Active && part is not Label { Text.Length: 0 };
@@ -86,7 +86,7 @@ public sealed partial class SceneHeadNameItemData
         if (!player || player.mIsMain || DisplayMap.mTarget is not { Destroyed: false } me) return;
         var away = DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), me.GetTransformX(), me.GetTransformZ());
         var near = away <= nameX || player.ShowName_Hp || Global.MonsterIsPig(mUniqueID);
-        foreach (var line in new[] { name_go, otherName_go, coupleName_npcTaskStatus_go }) line.SetActive(near);
+        foreach (var line in (ReadOnlySpan<Node>)[name_go, otherName_go, coupleName_npcTaskStatus_go]) line.SetActive(near);
         followName_lbl.Node.SetActive(near && followName_lbl.Text.Length > 0);
         hpProgress_sd.SetActive(near && lifeShows);
         title_go.SetActive(titleShows && away <= titleX);

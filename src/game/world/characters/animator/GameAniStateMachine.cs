@@ -20,8 +20,13 @@ public partial class GameAniStateMachine : StateBehaviour
     /// <summary>An effect that is there and waits for its moment.</summary>
     public Node? effectObj;
 
+    /// <summary>Of skills whose tables name no effect.</summary>
+    private static readonly Dictionary<int, string> UsualEffects = [];
+
     /// <summary>A request counts once, however often its state is entered.</summary>
     private bool used;
+
+    private LoadCallback? arrived;
 
     /// <summary>Prepares the state for a request; it comes true when the state is entered.</summary>
     public void SetSkillEffect(UtilUseSkillParam? usp, StateMachineEnterCallBack? enterCallBack, Player3DAnimator? ssplayer3DAnimator)
@@ -47,7 +52,7 @@ public partial class GameAniStateMachine : StateBehaviour
         if (usp is null || used) return;
         used = true;
         if (effectObj) OnLoadSkillDone(effectObj, usp);
-        else SkillEffect3DLoader.GetSkill(skilleffectIDStr, OnLoadSkillDone, usp, false);
+        else SkillEffect3DLoader.GetSkill(skilleffectIDStr, arrived ??= OnLoadSkillDone, usp, false);
         if (!usp.isReq) return;
         if (usp.skillType != UtilUseSkillParam.Leap) SkillUtil.UseSkill(usp.skillType, usp.targetX, usp.targetZ, usp.targetParam, usp.angle);
         else if (usp.OtherParam is LeapParam leap) Global.mInterClient.OrNull()?.UseLeap(leap.startX, leap.startY, leap.endX, leap.endY, leap.type, 0);
@@ -67,6 +72,8 @@ public partial class GameAniStateMachine : StateBehaviour
     private string NameOfEffect(UtilUseSkillParam usp)
     {
         if (SkillUtil.GetDefByIDAndLevel(usp.skillType, 1)?._t_effect_name is { Length: > 0 } name) return name;
-        return usp.job != 0 && CheckCanPlaySkillEffect(usp) ? "skillstand" + usp.skillType : "";
+        if (usp.job == 0 || !CheckCanPlaySkillEffect(usp)) return "";
+        if (!UsualEffects.TryGetValue(usp.skillType, out name)) UsualEffects[usp.skillType] = name = "skillstand" + usp.skillType;
+        return name;
     }
 }

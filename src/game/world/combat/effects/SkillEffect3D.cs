@@ -43,26 +43,29 @@ public partial class SkillEffect3D : Component
 
     public virtual void Play()
     {
-        end?.Cancel();
-        if (skillID.Length > 0 && recycleSkill) end = After(playTime, RecycleSelf);
-        else Node.Destroy(playTime);
+        if (skillID.Length == 0 || !recycleSkill) Node.Destroy(playTime);
+        else if (end is null) end = After(playTime, RecycleSelf);
+        else end.Again(playTime);
     }
 
     public virtual void RecycleSelf()
     {
         end?.Cancel();
-        foreach (var part in Parts)
-        {
-            Motion.Kill(part);
-            part.QXHide();
-            if (part.Parent == Node) continue;
-            part.SetParent(Node);
-            part.QXReset();
-        }
+        Collect(objEffect);
+        Collect(objEffect2);
+        Collect(objEffect3);
         SkillEffect3DLoader.Instance.OrNull()?.RecycleSkill(this);
     }
 
-    private IEnumerable<Node> Parts => new[] { objEffect, objEffect2, objEffect3 }.OfType<Node>().Where(part => part);
+    private void Collect(Node? part)
+    {
+        if (!part) return;
+        Motion.Kill(part);
+        part.QXHide();
+        if (part.Parent == Node) return;
+        part.SetParent(Node);
+        part.QXReset();
+    }
 
     protected static Player3D? Find(uint id) => DisplayMap.mLayerMid?.find_object(id) as Player3D is { Destroyed: false } found ? found : null;
 
@@ -113,6 +116,8 @@ public partial class SkillEffect3D : Component
     /// <summary>Parts may lie elsewhere.</summary>
     protected override void OnDestroy()
     {
-        foreach (var part in Parts) part.Destroy();
+        if (objEffect) objEffect.Destroy();
+        if (objEffect2) objEffect2.Destroy();
+        if (objEffect3) objEffect3.Destroy();
     }
 }
