@@ -64,7 +64,7 @@ public partial class GameMsgReceive
         var (wait, duration) = DashTimes(skill._t_change_pos_time, dop.IsOnMount());
         if (wait > 0) yield return Wait.Seconds(wait);
         if (!dop) yield break;
-        var steps = FreeSteps(dop, skill._t_pos_change);
+        var steps = dop.FreeSteps(dop.GetDirForPlayer(skill._t_pos_change >= 0), Math.Abs(skill._t_pos_change));
         if (steps > 0) dop.DelayQuickMoveToLogic(new_x, new_y, steps / duration, 0);
         else dop.SetPositionLogic(new_x, new_y);
     }
@@ -108,14 +108,5 @@ public partial class GameMsgReceive
         var parts = text.Split('|');
         var times = parts.Length > (riding ? 1 : 0) ? parts[riding ? 1 : 0].Split(';') : [];
         return times.Length < 2 ? (0, DashTime) : (times[0].QXToFloat() / 1000, times[1].QXToFloat() / 1000 is > 0 and var seconds ? seconds : DashTime);
-    }
-
-    private static int FreeSteps(Player3D dop, int wanted)
-    {
-        var way = dop.GetDirForPlayer(wanted >= 0);
-        var swims = false;
-        var free = 0;
-        while (free < Math.Abs(wanted) && GameRecastManager._instance.Snap(dop.GetTransformXYZ() + way * (free + 1), ref swims) is not null) free++;
-        return free;
     }
 }

@@ -61,9 +61,9 @@ public partial class Player3DAnimator
         nextHASH = LEAP_HASH;
         if (!animator) return false;
         Stop();
-        if (usp?.OtherParam is null || jumpaniData is null || !animator.HasState(0, STATE_LEAP1)) return false;
+        if (usp?.OtherParam is null || jumpaniData is not { _jumpani: 1 or 2 } || !animator.HasState(0, STATE_LEAP1)) return false;
         if (jumpaniData._jumpani == 2) Leap(_StateMachineLeap2, LEAPTRIGGER_HASH2);
-        else if (jumpaniData._jumpani == 1) Leap(_StateMachineLeap1, LEAPTRIGGER_HASH1);
+        else Leap(_StateMachineLeap1, LEAPTRIGGER_HASH1);
         return true;
 
         void Leap(GameAniStateMachine? state, int trigger)

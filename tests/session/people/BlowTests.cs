@@ -1,0 +1,79 @@
+using static Lantern.AniStateMachineEnum;
+
+namespace Lantern.Tests.People;
+
+public sealed class BlowTests : Field
+{
+    private readonly Player3DMain hero;
+    private readonly List<int> tags = [];
+
+    public BlowTests()
+    {
+        hero = DisplayMap.mTarget = Meet<Player3DMain>(1, InterMsg.InterGhost.GHOST_TYPE_THIS);
+        (hero.mIsMain, Session.mMainCharacter.mID, Session.mMainCharacter.mJob) = (true, 1, 100);
+    }
+
+    [Fact]
+    public void Who_keeps_pressing_strikes_the_four_blows_in_their_order()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            Strike();
+            Watch(0.1f);
+        }
+        Assert.Equal(
+            [Player3DAnimator.STATE_ATTACK1_TAG, Player3DAnimator.STATE_ATTACK2_TAG, Player3DAnimator.STATE_ATTACK3_TAG, Player3DAnimator.STATE_ATTACK4_TAG],
+            tags.Where(tag => tag != Player3DAnimator.STATE_IDLE_TAG).Take(4));
+    }
+
+    [Fact]
+    public void Who_presses_once_strikes_once()
+    {
+        Strike();
+        Watch(3);
+        Assert.Equal([Player3DAnimator.STATE_ATTACK1_TAG, Player3DAnimator.STATE_IDLE_TAG], tags);
+    }
+
+    [Fact]
+    public void A_blow_comes_true_when_its_movement_begins_and_only_once()
+    {
+        var told = new List<int>();
+        var somebody = Meet<Player3D>(2).Body!;
+        somebody.AttackOrSkill(new UtilUseSkillParam { isReq = false, skillType = 1 }, use => told.Add(use.skillType), AniStateSkillIndex.Attack1);
+        Assert.Empty(told);
+        Assert.False(somebody.CanMove(true));
+        Step(0.1f);
+        Assert.Equal([1], told);
+        // The same movement again, without anybody having asked for it.
+        somebody.animator!.SetTrigger(Player3DAnimator.SKILL_1_HASH);
+        Step(1);
+        somebody.animator.SetTrigger(Player3DAnimator.ATTACK_HASH1);
+        Step(2);
+        Assert.Equal([1], told);
+        Assert.True(somebody.CanMove(true));
+    }
+
+    [Fact]
+    public void The_dead_lie_still_until_they_rise()
+    {
+        hero.Die();
+        Strike();
+        hero.Injury();
+        Watch(1);
+        Assert.Equal(Player3DAnimator.STATE_DIE_TAG, tags[^1]);
+        hero.Relive();
+        Watch(1);
+        Assert.Equal((Player3DAnimator.STATE_IDLE_TAG, false), (tags[^1], hero.isDie));
+    }
+
+    private void Strike() => hero.PlayerAttackAndSkill(new UtilUseSkillParam { isReq = false, skillType = JsonDB.Get_jobskilldefDB(100)!._attack1, buttontrigger = true });
+
+    private void Watch(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Frame)
+        {
+            Step(0);
+            if (tags.Count == 0 || tags[^1] != hero.Body!.NowStateTag) tags.Add(hero.Body!.NowStateTag);
+        }
+    }
+}
