@@ -6,7 +6,7 @@ using Lantern.Forge;
 namespace Lantern.Tests.People;
 
 /// <summary>
-/// A field of twenty metres, and people on it who move as their real controllers say, each movement a second long. There is no
+/// A field, and people on it who move as their real controllers say, each movement a second long. There is no
 /// server, and nobody sees them.
 /// </summary>
 public abstract class Field : IDisposable
@@ -23,7 +23,7 @@ public abstract class Field : IDisposable
         if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
         GameConfigManager.APP_PATH_D = folder + "/";
         Directory.CreateDirectory(folder + "/cache/data/vdm");
-        File.WriteAllBytes(folder + "/cache/data/vdm/field.bin", NavFile.Write(Ground()));
+        File.WriteAllBytes(folder + "/cache/data/vdm/field.bin", FlatGround.File());
         GameRecastManager._instance.LoadNavMesh("field");
         Session = Global.mInterClient = new Node("session").Add<InterClient>();
         DisplayMap.mLayerMid = new DisplayLayer();
@@ -60,13 +60,5 @@ public abstract class Field : IDisposable
     protected static void Step(float seconds)
     {
         for (var i = 0; i < MathF.Max(1, seconds / Frame); i++) Scene.Frame(Frame);
-    }
-
-    private static NavGrid Ground()
-    {
-        var areas = new byte[40 * 40];
-        Array.Fill(areas, (byte)1);
-        NavIslands.Number(areas, 40);
-        return new NavGrid { Origin = default, Cell = 0.5f, Columns = 40, Rows = 40, Width = 20, Height = 20, Areas = areas, Heights = new short[areas.Length] };
     }
 }

@@ -13,10 +13,12 @@ internal sealed class FlatGround : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
         sources.Rows("content/world/tables/mapinfo.csv").Rows.Select(map => map["vdm"]).Distinct()
-            .Select(name => Job.File($"data/vdm/{name}.bin", [], () => NavFile.Write(new NavGrid
-            {
-                Origin = Vector3.Zero, Cell = 1, Columns = Side, Rows = Side, Width = Side, Height = Side,
-                Areas = [.. Enumerable.Repeat((byte)(NavGrid.Walkable | 1 << NavGrid.IslandShift), Side * Side)],
-                Heights = new short[Side * Side],
-            })));
+            .Select(name => Job.File($"data/vdm/{name}.bin", [], File));
+
+    public static byte[] File() => NavFile.Write(new NavGrid
+    {
+        Origin = Vector3.Zero, Cell = 1, Columns = Side, Rows = Side, Width = Side, Height = Side,
+        Areas = [.. Enumerable.Repeat((byte)(NavGrid.Walkable | 1 << NavGrid.IslandShift), Side * Side)],
+        Heights = new short[Side * Side],
+    });
 }
