@@ -105,7 +105,8 @@ public sealed partial class UIMsgReceive
     /// <summary>The line that panels show in place of an empty list.</summary>
     public Node? AddNotEnoughTips(string tips, Node parent, string color = "")
     {
-        if (!notEnoughTipsPrefab || Global.AddWidget<NotEnoughTipsData>(parent, notEnoughTipsPrefab) is not { } line) return null;
+        if (BuiltIn(ref notEnoughTipsPrefab, "Start/NotEnoughTips") is not { } template) return null;
+        if (Global.AddWidget<NotEnoughTipsData>(parent, template) is not { } line) return null;
         line.SetTips(tips, color);
         return line.Node;
     }
