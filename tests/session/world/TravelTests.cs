@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
@@ -30,10 +31,17 @@ public sealed class TravelTests : IDisposable
     {
         Travel(4);
         var before = Remains();
+        var people = People();
         Travel(30);
         Assert.Equal(before, Remains());
         Assert.Equal(Global.mInterClient!.mMap.mGhosts.Count, Layer.mObjs.Count);
+        GC.Collect();
+        Assert.Equal(0, people.Count(somebody => somebody.IsAlive));
     }
+
+    /// <summary>Apart, or this test itself would hold on to them.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<WeakReference> People() => Layer.mObjs.ConvertAll(somebody => new WeakReference(somebody));
 
     private static string Remains()
     {

@@ -60,6 +60,16 @@ public sealed class EventSystem<TId> where TId : notnull
         if (listeners.Count == 0 && table.TryGetValue(id, out var current) && current == listeners) table.Remove(id);
     }
 
+    /// <summary>Forgets all whose owners are gone; events that are never sent would keep them for ever.</summary>
+    public void Sweep()
+    {
+        foreach (var (id, listeners) in table.ToArray())
+        {
+            listeners.RemoveStale(IsStale);
+            if (listeners.Count == 0) table.Remove(id);
+        }
+    }
+
     public static void LogOut(string text)
     {
         if (Logger is { } logger) logger(text);

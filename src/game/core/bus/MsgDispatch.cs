@@ -23,6 +23,9 @@ public static class MsgDispatch
 
     public static void RemoveListener(EventId id, Action<object?> action) => instance.OrNull()?.RemoveListener(id, action);
 
+    /// <summary>Forgets all listeners whose owners are gone.</summary>
+    public static void Sweep() => instance.OrNull()?.Sweep();
+
     /// <summary>Calls every listener before it returns, or queues the event for the start of the next frame.</summary>
     public static void SendMsg(EventId id, object? param = null, bool executeRightNow = false) =>
         instance.OrNull()?.SendMsg(id, param, executeRightNow);

@@ -21,6 +21,8 @@ public sealed class MsgModule : Component
 
     public void RemoveListener(EventId id, Action<object?> action) => eventSystem.RemoveListener(id, action);
 
+    public void Sweep() => eventSystem.Sweep();
+
     public void SendMsg(EventId id, object? param, bool executeRightNow = false)
     {
         if (executeRightNow)

@@ -37,7 +37,12 @@ public static partial class Global
     public static Texture? TextAssetToTexture(string path) => byte2texture(Resources.Load<byte[]>(path));
 
     /// <summary>Collects everything that nobody holds any more; takes a moment, so it belongs behind a loading screen.</summary>
-    public static void GC_Unload() => Resources.ReleaseUnused();
+    public static void GC_Unload()
+    {
+        MsgDispatch.Sweep();
+        PoolManager.Instance().Sweep();
+        Resources.ReleaseUnused();
+    }
 
     public static bool IsIPhoneX() => Ui.Pixels is { X: 2436, Y: 1125 } or { X: 1792, Y: 828 } or { X: 2688, Y: 1242 };
 

@@ -58,6 +58,9 @@ public sealed partial class ObjectPool : Component
         m_objectStackUsing.Clear();
     }
 
+    /// <summary>Forgets copies that were destroyed together with what they hung on.</summary>
+    public void Sweep() => m_objectStackUsing.RemoveAll(copy => copy.Destroyed);
+
     public void ReleaseAll()
     {
         foreach (var copy in m_objectStackUsing.Concat(m_objectStack).ToArray())

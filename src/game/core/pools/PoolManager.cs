@@ -39,6 +39,11 @@ public sealed class PoolManager
 
     public void RecycleAll(string poolName) => Find(poolName).OrNull()?.RecycleAll();
 
+    public void Sweep()
+    {
+        foreach (var pool in ObjectPools.Values) pool.Sweep();
+    }
+
     private ObjectPool? Find(string name)
     {
         if (ObjectPools.TryGetValue(name, out var pool)) return pool;

@@ -103,8 +103,8 @@ public partial class GameMsgReceive
         DisplayMap.mIsStopDoingSth = true;
         DisplayMap.mIsPickUpItem = false;
         MeetList.Clear();
-        DisplayMap.CleanData(true);
         CleanPlayerItem();
+        DisplayMap.CleanData(true);
         XmlDataParse.ClearTargetSelect(false);
     }
 
