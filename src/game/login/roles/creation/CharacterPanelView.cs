@@ -11,7 +11,6 @@ public sealed partial class CharacterPanelView : CustomBehavior
         this.Listen<cResCreateCharacter>(InterProtocol.cResCreateCharacter, Process_CREATE_CHARACTER);
         this.Listen<object>("ChooseTheNation", ChooseTheNation);
         Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
-        Global.LoadEffect("ui_careerchoice_effect", selectEff_spr);
         inputName.DefaultText = Global.GetTip("c_1");
         ShowJobs();
         ShowNations();
