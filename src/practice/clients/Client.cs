@@ -27,6 +27,13 @@ public sealed class Client(ILink link)
         var start = body.wpos;
         message.Write(body);
         body.writeShort(EndTag);
+        if (body.wpos - start > FrameCodec.LongestBody)
+        {
+            // One message that fits no frame must not keep all others from theirs.
+            Log.Warning($"{message.GetType().Name} is too long to be sent.");
+            body.wpos = start;
+            return;
+        }
         if (body.wpos <= LongFrame || start == 0) return;
         // What no longer fits begins the next frame.
         var rest = body.bytes.AsSpan(start, body.wpos - start).ToArray();

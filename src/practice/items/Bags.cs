@@ -21,7 +21,7 @@ public sealed class Bags : Service
     public bool HasRoom(Player player, params IEnumerable<Pile> piles)
     {
         var room = BagSize(player) - InBag(player).Count();
-        foreach (var pile in piles)
+        foreach (var pile in piles.GroupBy(one => one.Item).Select(same => new Pile(same.Key, same.Sum(one => one.Count))))
         {
             if (Purse.IsMoney(pile.Item)) continue;
             var left = pile.Count - InBag(player).Where(place => place.Value.Type == pile.Item).Sum(place => Most(pile.Item) - place.Value.Count);

@@ -13,7 +13,7 @@ public sealed class Login : Service
         // An intranet build has nobody who could sign for the account; whoever brings a sign must bring the right one.
         var known = ask.session_id.Length == 0 ? !World.Tickets.Needed : World.Tickets.Holds(ask.uid, ask.session_id);
         if (known && ask.uid.Length > 0) client.Account = ask.uid;
-        client.Tell(new cResAuthenticate { result = client.Account.Length > 0 ? Good : Refused });
+        client.Tell(new cResAuthenticate { result = known && ask.uid.Length > 0 ? Good : Refused });
     }
 
     [Answer]
@@ -59,7 +59,11 @@ public sealed class Login : Service
             return;
         }
         // Whoever comes last holds the character.
-        World.Players.Find(other => other.Role == role)?.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
+        if (World.Players.Find(other => other.Role == role) is { } former)
+        {
+            former.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
+            World.Get<Travel>().Leave(former);
+        }
         client.Tell(new cResEnterGame { result = Good });
         World.Get<Travel>().Enter(new Player(World, role) { Client = client });
     }

@@ -36,6 +36,7 @@ public sealed class ProjectRoot : Component
     public void StartGame()
     {
         new Node("Dispatcher").Add<Scheduler>();
+        new Node("Mouse").Add<MouseEventDispatch>();
         new Node("QX_Recieve").Add<Recieve>();
         new Node("Notification").Add<NewNotification>();
         poolManagerPrefab.OrNull()?.Copy();

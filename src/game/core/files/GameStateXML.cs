@@ -18,7 +18,7 @@ public static class GameStateXML
     {
         var path = GameConfigManager.APP_PATH_D + _FileName;
         LoggerHelper.Debug(path);
-        File.WriteAllText(path, _data);
+        FileHelper.SaveStreamToFile(path, new MemoryStream(StringToUTF8ByteArray(_data)));
     }
 
     public static string LoadXML(string _FileName) => File.ReadAllText(GameConfigManager.APP_PATH_D + _FileName);

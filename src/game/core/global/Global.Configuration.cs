@@ -55,7 +55,7 @@ public static partial class Global
     /// <summary>Opens the place where equipment of a growth system is to be had.</summary>
     public static void OpenSystemEquipSourceUI(int type, int model_z)
     {
-        var places = StringHelper.SplitString(GetGlobalConfig("SYSTEM_EQUIP_JUMP_UI_ID"), '|');
+        var places = GetGlobalConfig("SYSTEM_EQUIP_JUMP_UI_ID").Split('|');
         if (type < 0 || type >= places.Length) return;
         var place = places[type].Split(';');
         if (place.Length > 1) SystemOpenUtil.OpenPanel(place[0].QXToInt(), place[1].QXToInt() - 1, model_z: model_z);

@@ -67,6 +67,8 @@ public static partial class Global
         FindRoadTips6 = GetTip("G_10395");
         TIP_ERROE = GetTip("C_J_H_11299");
         TIP_ALREADY = GetTip("C_J_H_11300");
+        LogicLibrary.ExperiencePanelLogic.UNIT_DEFAULT = GetTip("E_P_L_11341");
+        LogicLibrary.ExperiencePanelLogic.UNIT_PALACE = LogicLibrary.ExperiencePanelLogic.UNIT_DREAM = GetTip("S_DN_L_I_4");
         for (var i = 0; i < NumberToCharacter.Length; i++) NumberToCharacter[i] = GetTip("G_" + (10396 + i));
         dic_DropTips.Clear();
         for (var i = 0; i < DropTipKeys.Length; i++) dic_DropTips.Add(i + 1, GetTip(DropTipKeys[i]));

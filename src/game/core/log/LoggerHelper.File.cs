@@ -36,7 +36,7 @@ public static partial class LoggerHelper
         {
             OnLogMessageReceived(message, "", kind);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // A full disk must not end the game.
             Engine.Log.Written -= Hear;

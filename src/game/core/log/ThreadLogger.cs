@@ -22,7 +22,11 @@ public sealed class ThreadLogger : Component
 
     public static void Error(string content) => Add(errorList, content);
 
-    protected override void OnCreate() => isDisposed = false;
+    protected override void OnCreate()
+    {
+        isDisposed = false;
+        LoggerHelper.mainThreadId = Environment.CurrentManagedThreadId;
+    }
 
     protected override void OnUpdate() => CheckLogger();
 

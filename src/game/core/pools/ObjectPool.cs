@@ -110,7 +110,7 @@ public sealed partial class ObjectPool : Component
     {
         MsgDispatch.RemoveListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
         ReleaseAll();
-        PoolManager.Instance().RemovePool(PoolName);
+        PoolManager.Instance().RemovePool(PoolName, this);
     }
 
     private Node HandOut(Node copy, Node? parent)

@@ -19,8 +19,10 @@ public sealed class PoolManager
         else LoggerHelper.Error($"已经包含一个名字为{name}的对象池!", pool);
     }
 
-    public void RemovePool(string name)
+    /// <param name="owner">A pool that was refused for its name must not take away the one that has it.</param>
+    public void RemovePool(string name, ObjectPool? owner = null)
     {
+        if (owner is { } && !ReferenceEquals(ObjectPools.GetValueOrDefault(name), owner)) return;
         if (ObjectPools.Remove(name)) LoggerHelper.Debug($"已经成功移除名字为{name}的对象池!");
         else LoggerHelper.Warning($"已经没有名字为{name}的对象池!", isShowStack: true);
     }
