@@ -261,8 +261,8 @@ public sealed partial class Node : EngineObject
         var active = activeSelf && !asleep && (Parent is null || Parent.Active);
         if (active == Active && !active) return;
         Active = active;
-        // Indexed: a step may add components and children, which then need no second call.
-        for (var i = 0; i < components.Count; i++) components[i].Refresh(active);
+        // Indexed: a step may add components and children, which then need no second call. It may also switch this node off again.
+        for (var i = 0; i < components.Count; i++) components[i].Refresh(Active);
         for (var i = 0; i < children.Count; i++) children[i].RefreshActivity();
         if (!active) Scene.Routines.StopAll(this);
     }
