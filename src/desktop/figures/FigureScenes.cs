@@ -20,6 +20,7 @@ internal static class FigureScenes
         ["fight"] = Fight,
         ["others"] = Others,
         ["gather"] = Gather,
+        ["cards"] = Cards,
     };
 
     private static Player3DMain Own => FigureStrip.Own;
@@ -154,6 +155,38 @@ internal static class FigureScenes
         for (var i = 0; i < 4; i++) yield return 0.3f;
         Own.EndCollect();
         for (var i = 0; i < 2; i++) yield return 0.2f;
+    }
+
+    /// <summary>Pictures of the effect sheet around him: one after another, a single one, and one that turns and grows.</summary>
+    private static IEnumerable<float> Cards(FigureStrip strip)
+    {
+        Card(-1, 2, card =>
+        {
+            var pictures = card.Add<AnimationSpriteSheet>();
+            (pictures.m_uvX, pictures.m_uvY, pictures.m_FPS) = (6, 4, 4);
+        });
+        Card(0, 2.2f, card =>
+        {
+            var picture = card.Add<UVTranslaterColor>();
+            (picture._tileX, picture._tileY, picture._skipFrame, picture._vertexColor) = (6, 4, 20, new Colour(1, 0.8f, 0.3f));
+        });
+        Card(1, 2, card =>
+        {
+            var picture = card.Add<UVTranslater>();
+            (picture._tileX, picture._tileY, picture._skipFrame) = (6, 4, 12);
+            card.Add<EffectFunctionRotate>().toRotation = new Vector3(0, 0, 180);
+            card.Add<EffectFunctionScale>().toScale = new Vector3(1.6f);
+        });
+        for (var i = 0; i < 6; i++) yield return 0.25f;
+    }
+
+    private static void Card(float right, float up, Action<Node> fill)
+    {
+        var node = new Node("card", Own.Node) { LocalPosition = new Vector3(right, up, 0), Layer = Own.Node.Layer };
+        node.SetActive(false);
+        node.Add<Card>().SharedMaterial = EffectMaterials.Light;
+        fill(node);
+        node.SetActive(true);
     }
 
     /// <summary>As if the server had said that somebody uses it.</summary>
