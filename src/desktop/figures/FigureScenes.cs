@@ -20,6 +20,7 @@ internal static class FigureScenes
         ["fight"] = Fight,
         ["others"] = Others,
         ["gather"] = Gather,
+        ["worn"] = Worn,
         ["cards"] = Cards,
     };
 
@@ -155,6 +156,32 @@ internal static class FigureScenes
         for (var i = 0; i < 4; i++) yield return 0.3f;
         Own.EndCollect();
         for (var i = 0; i < 2; i++) yield return 0.2f;
+    }
+
+    /// <summary>Wings and cloaks from behind, and who goes along; at rest and on the way.</summary>
+    private static IEnumerable<float> Worn(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(-1.8f, 2.4f, -4.4f);
+        Own.Dress(Player3DLoadRenderComponent.HousePet, 35001);
+        Own.Dress(Player3DLoadRenderComponent.Treasure, 39001);
+        foreach (var (slot, id) in new[]
+        {
+            (Player3DLoadRenderComponent.Wing, 37001), (Player3DLoadRenderComponent.Wing, 37002), (Player3DLoadRenderComponent.Wing, 37003),
+            (Player3DLoadRenderComponent.Cloak, 38001), (Player3DLoadRenderComponent.Cloak, 38002),
+        })
+        {
+            Own.Dress(Player3DLoadRenderComponent.Wing, -1);
+            Own.Dress(Player3DLoadRenderComponent.Cloak, -1);
+            Own.Dress(slot, id);
+            Own.StopMove();
+            for (var i = 0; i < 2; i++)
+            {
+                Own.Turn3D(i * 180);
+                yield return 0.9f;
+            }
+            Own.MovePixel(Own.GetTransformX(), Own.GetTransformZ() + 5);
+            for (var i = 0; i < 4; i++) yield return 0.3f;
+        }
     }
 
     /// <summary>Pictures of the effect sheet around him: one after another, a single one, and one that turns and grows.</summary>

@@ -19,6 +19,11 @@ public static class Cast
         ["Ferryman"] = Person(Townspeople.Ferryman), ["Child"] = Person(Townspeople.Child), ["Scholar"] = Person(Townspeople.Scholar),
         ["Nun"] = Person(Townspeople.Nun), ["Hunter"] = Person(Townspeople.Hunter), ["LampKeeper"] = Person(Townspeople.LampKeeper),
 
+        ["CraneWings"] = new WingsRecipe(0xF4F4EE, 0x46506A, 0), ["PhoenixWings"] = new WingsRecipe(0xD8452E, 0xFFC24A, 0.55f),
+        ["NightWings"] = new WingsRecipe(0x3A3B66, 0x8FD8FF, 0.6f),
+        ["RedCloak"] = new CloakRecipe(0xA8262C, 0xE0B25A), ["PineCloak"] = new CloakRecipe(0x24584C, 0xD9E2D0),
+        ["Fox"] = new BeastRecipe(Beast.Fox), ["LotusLamp"] = new ThingRecipe(Treasures.LotusLamp),
+
         ["Mint"] = new ThingRecipe(Finds.Mint), ["SnowLotus"] = new ThingRecipe(Finds.SnowLotus),
         ["Mushrooms"] = new ThingRecipe(Finds.Mushrooms), ["Crate"] = new ThingRecipe(Finds.Crate),
     };

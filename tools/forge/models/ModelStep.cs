@@ -58,6 +58,8 @@ internal sealed class ModelStep : IForgeStep
             var key = row["key"];
             // A player's key is his school and his sex: 100200.
             if (key.Length == 6) key = $"61{int.Parse(key[..3]) - 99:D3}000{int.Parse(key[3..]) - 199}";
+            // All wings beat alike, and all cloaks hang alike.
+            else if (key is "37000" or "38000") key = key[..^1] + "1";
             if (recipes.TryGetValue(key, out var recipe)) found.TryAdd(row["controller_name"], recipe);
         }
         return found;
