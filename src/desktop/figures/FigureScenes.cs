@@ -17,6 +17,7 @@ internal static class FigureScenes
         ["ride"] = Ride,
         ["sit"] = Sit,
         ["swim"] = Swim,
+        ["leap"] = Leap,
         ["fight"] = Fight,
         ["others"] = Others,
         ["gather"] = Gather,
@@ -130,6 +131,15 @@ internal static class FigureScenes
         for (var i = 0; i < 9; i++) yield return 0.35f;
         Own.StopMove();
         for (var i = 0; i < 3; i++) yield return 0.35f;
+    }
+
+    /// <summary>Over the lake in two bounds, and on to where he was going.</summary>
+    private static IEnumerable<float> Leap(FigureStrip strip)
+    {
+        strip.Eye = new Vector3(-3, 3.5f, -7.5f);
+        strip.Say("/go mistfall 63 92", 4);
+        Own.MovePixel(66, 92);
+        for (var i = 0; i < 24; i++) yield return 0.16f;
     }
 
     /// <summary>By himself, against wolves.</summary>

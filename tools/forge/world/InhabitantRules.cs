@@ -14,6 +14,8 @@ internal static class InhabitantRules
         foreach (var row in world.List("models"))
         {
             var model = int.Parse(row["model"]);
+            // What is worn or walks along stands in nobody's way, and shares its movements.
+            if (row["kind"] is "wing" or "cloak" or "pet" or "treasure") continue;
             if (!colliders.ContainsKey(model)) yield return $"{row.Place}: model {model} has no collider";
             if (row["kind"] != "player" && !controllers.ContainsKey(model)) yield return $"{row.Place}: model {model} has no controller";
         }
