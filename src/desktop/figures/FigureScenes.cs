@@ -10,6 +10,7 @@ internal static class FigureScenes
     {
         ["walk"] = Walk,
         ["combo"] = Combo,
+        ["blessings"] = Blessings,
         ["death"] = Death,
         ["skills"] = Skills,
         ["struck"] = Struck,
@@ -49,6 +50,18 @@ internal static class FigureScenes
             });
             yield return 0.12f;
         }
+    }
+
+    /// <summary>What shows of them, and that it goes with them.</summary>
+    private static IEnumerable<float> Blessings(FigureStrip strip)
+    {
+        foreach (var row in JsonDB.buff_msgDBDict.Values.Where(row => row._effect_prefab is { Length: > 0 }).OrderBy(row => row._id).ToArray())
+        {
+            Own.AddBuffEffect(row._id);
+            yield return 0.7f;
+            Own.RemoveBuffEffect(row._id);
+        }
+        yield return 0.1f;
     }
 
     private static IEnumerable<float> Death(FigureStrip strip)

@@ -42,7 +42,7 @@ public sealed class CloakRecipe(int cloth, int hem) : ModelRecipe
     }
 
     protected override AnimationClip[] Moves() =>
-        [.. new[] { ("idle", 3f), ("run", 1f) }.Select(move => new AnimationClip(move.Item1, move.Item2, true, Folds + 1, [.. Enumerable.Repeat(Quaternion.Identity, Folds + 1)], [new Vector4(0, 0, 0, 1)]))];
+        [.. new[] { ("idle", 3f), ("run", 1f), ("skill1", 1f) }.Select(move => new AnimationClip(move.Item1, move.Item2, true, Folds + 1, [.. Enumerable.Repeat(Quaternion.Identity, Folds + 1)], [new Vector4(0, 0, 0, 1)]))];
 
     private static Vector3 Joint(int fold) => Point(fold / (float)Folds, 0, 0);
 

@@ -17,6 +17,8 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
 
     protected override float Spot => 0;
 
+    protected override int Far => FarPeople;
+
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 
     protected override MeshBuilder Mesh(int coarse)

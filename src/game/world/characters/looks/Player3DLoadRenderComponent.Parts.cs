@@ -16,6 +16,7 @@ public partial class Player3DLoadRenderComponent
     private WornPart godPower = null!;
     private WornPart raisedDragon = null!;
     private WornPart equipHarden = null!;
+    private WornPart hardenSuit = null!;
     private WornPart housePet = null!;
     private WornPart treasure = null!;
 
@@ -59,6 +60,8 @@ public partial class Player3DLoadRenderComponent
 
     public Node? objEquipHarden => equipHarden.Model;
 
+    public Node? hardenSuitModel => hardenSuit.Model;
+
     public Node? objHousePet => housePet.Model;
 
     public Node? objTreasure => treasure.Model;
@@ -81,6 +84,7 @@ public partial class Player3DLoadRenderComponent
         soulBone = Part(model => OnBody(model, Player3DModelUtil.SetHunGu), () => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting);
         equipHarden = Part(
             model => OnBody(model, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
+        hardenSuit = Part(model => OnBody(model, Player3DModelUtil.SetHardenSuitModel), () => playerAnimator && !mPlayer3d.isHide);
         halo = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         godPower = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         raisedDragon = Part(model => Below(model, playerRoot), () => Upright && (Main || !Setting3DStatic.hideOtherRaiseDragonEffect));
@@ -140,6 +144,9 @@ public partial class Player3DLoadRenderComponent
     public void OnRaiseDragonDone(Node? template, object? param) => raisedDragon.Arrive(template, param);
 
     public void OnLoadEquipHardenDone(Node? template, object? param) => equipHarden.Arrive(template, param);
+
+    /// <summary>For scripts: whoever loads the model of a whole suit hands it over.</summary>
+    public void OnLoadHardenSuitEffectDone(Node? template, object? param) => hardenSuit.Arrive(template, null);
 
     // Each is shown only if its state allows it too
 
