@@ -34,11 +34,13 @@ internal sealed class PanelPreview : IDisposable
         PanelTemplates.Load = Load;
     }
 
+    public bool HasCharacter => Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: > 0 };
+
     public bool HasChanged => layouts.IsOutdated;
 
-    /// <summary>Without the root that they all stand on: a second one would take its place.</summary>
+    /// <summary>Without those that there is one of: a second root takes the place of the first, a second login ends the session.</summary>
     public static IEnumerable<string> Names() =>
-        ReadLayouts().Panels.Select(panel => panel.Name).Where(name => name != "UIRoot").Order(StringComparer.Ordinal);
+        ReadLayouts().Panels.Select(panel => panel.Name).Where(name => name is not ("UIRoot" or "LoginController")).Order(StringComparer.Ordinal);
 
     public void Step(float seconds)
     {
@@ -50,6 +52,8 @@ internal sealed class PanelPreview : IDisposable
     {
         if (HasChanged) layouts = ReadLayouts();
         if (open is not null) UIManager.GetInstance().Close(open);
+        // What the last one had to say is not about this one.
+        Confirm.Close();
         Step(AloneWorld.FrameTime);
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
         else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);

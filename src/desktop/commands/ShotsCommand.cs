@@ -16,13 +16,19 @@ internal sealed class ShotsCommand : ICommand
         Directory.CreateDirectory(folder);
         using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
         SceneShots.Take(window, folder, word);
-        using var preview = new PanelPreview(line["after"]);
+        var preview = new PanelPreview(line["after"]);
+        var played = preview.HasCharacter;
         var failed = 0;
         foreach (var name in PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)))
         {
             if (preview.Open(name)) preview.Save(window, Path.Combine(folder, name + ".png"));
             else failed++;
+            if (!played || preview.HasCharacter) continue;
+            // Panels of the login leave the world; those after them want to be in it.
+            preview.Dispose();
+            preview = new PanelPreview(line["after"]);
         }
+        preview.Dispose();
         return failed == 0 ? 0 : 1;
     }
 }

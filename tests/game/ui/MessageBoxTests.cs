@@ -69,6 +69,16 @@ public sealed class MessageBoxTests : PanelStage
         Assert.EndsWith("A friend is online", box.content_lbl.Text);
     }
 
+    [Fact]
+    public void A_question_that_waits_can_be_taken_back()
+    {
+        Confirm.Show(new TipParam { Text = "Connect again?", isSystemTip = true });
+        Confirm.Tell("A friend is online");
+        Confirm.Close();
+        Pass(0.2f);
+        Assert.False(IsUp);
+    }
+
     private TipParam Question(int seconds, string counted) => new()
     {
         nCountDown = seconds,

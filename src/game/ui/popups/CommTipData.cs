@@ -50,7 +50,12 @@ public sealed partial class CommTipData : Component
         if (param.nCountDown > 0) countdown = StartRoutine(TimeDown(param));
     }
 
-    public void ClosePubConfirm(object? param) => InitDefault();
+    /// <summary>Whoever closes it does not know whether his question is seen or still waits.</summary>
+    public void ClosePubConfirm(object? param)
+    {
+        waiting.Clear();
+        InitDefault();
+    }
 
     /// <summary>Hides it, and forgets what it asked.</summary>
     public void InitDefault()
