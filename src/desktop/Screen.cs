@@ -1,4 +1,5 @@
 using Lantern.Engine;
+using Lantern.Engine.Raylib;
 
 namespace Lantern;
 
@@ -9,5 +10,14 @@ public static class Screen
     {
         WorldDrawing.Draw(device);
         UiDrawing.Draw(device);
+    }
+
+    /// <summary>Writes the picture into a file and says where that is.</summary>
+    public static void Save(GameWindow window, string file)
+    {
+        // Twice: letters and pictures that were seen for the first time are there in the second.
+        for (var i = 0; i < 2; i++) window.Show(_ => Draw(window.Device));
+        window.SavePicture(file);
+        Console.WriteLine(Path.GetFullPath(file));
     }
 }

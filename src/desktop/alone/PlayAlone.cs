@@ -23,7 +23,7 @@ public sealed class PlayAlone
         var failure = Play(world, way, Console.WriteLine);
         Log.Written -= Listen;
         Log.Output = output;
-        if (window is not null) Save(window, line["shot"]!);
+        if (window is not null) Screen.Save(window, line["shot"]!);
         if (failure is null) return 0;
         Console.WriteLine(failure);
         foreach (var trouble in troubles.Distinct().TakeLast(10)) Console.WriteLine("  " + trouble);
@@ -46,14 +46,6 @@ public sealed class PlayAlone
             report?.Invoke($"{stage.Name,-10} {Clock.RealNow - start,6:0.0} s played in {real.Elapsed.TotalSeconds:0.00} s");
         }
         return null;
-    }
-
-    private static void Save(GameWindow window, string file)
-    {
-        // Twice: letters and pictures that were seen for the first time are there in the second.
-        for (var i = 0; i < 2; i++) window.Show(_ => Screen.Draw(window.Device));
-        window.SavePicture(file);
-        Console.WriteLine(Path.GetFullPath(file));
     }
 
     private void Listen(string text, LogKind kind, EngineObject? about)

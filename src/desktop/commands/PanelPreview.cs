@@ -68,10 +68,7 @@ internal sealed class PanelPreview : IDisposable
     public void Save(GameWindow window, string file)
     {
         Step(SettlingSeconds);
-        // Twice: letters and pictures that were seen for the first time are there in the second.
-        for (var i = 0; i < 2; i++) window.Show(_ => Screen.Draw(window.Device));
-        window.SavePicture(file);
-        Console.WriteLine(Path.GetFullPath(file));
+        Screen.Save(window, file);
     }
 
     public void Dispose()

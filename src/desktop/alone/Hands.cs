@@ -1,0 +1,96 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// A player at an <see cref="AloneWorld"/>. Everything goes the way of real input, so a button that is covered, cut away or
+/// switched off cannot be pressed. Places are pixels from the upper left, as in a picture.
+/// </summary>
+public sealed class Hands(AloneWorld world)
+{
+    public void Wait(float seconds)
+    {
+        for (var frames = Math.Max(1, MathF.Round(seconds / AloneWorld.FrameTime)); frames > 0; frames--) world.Step();
+    }
+
+    /// <summary>False when it has not come true in time.</summary>
+    public bool WaitFor(Func<bool> state, float seconds = 10)
+    {
+        for (; seconds > 0 && !state(); seconds -= AloneWorld.FrameTime) world.Step();
+        return state();
+    }
+
+    /// <param name="what">The name of a node, the end of its path, or a part of the words on it.</param>
+    public void Tap(string what, float seconds = 0) => Tap(PlaceOf(what), seconds);
+
+    public void Tap(Vector2 place, float seconds = 0)
+    {
+        world.Hand.Touch(Flip(place));
+        Wait(seconds);
+        world.Hand.Release();
+        world.Step();
+    }
+
+    /// <param name="stay">Seconds at the end of the way, before the finger is lifted.</param>
+    public void Drag(Vector2 from, Vector2 to, float stay = 0)
+    {
+        const int Steps = 8;
+        world.Hand.Touch(Flip(from));
+        world.Step();
+        for (var step = 1f; step <= Steps; step++)
+        {
+            world.Hand.Move(Flip(Vector2.Lerp(from, to, step / Steps)));
+            world.Step();
+        }
+        if (stay > 0) Wait(stay);
+        world.Hand.Release();
+        world.Step();
+    }
+
+    public void Press(Key key, float seconds = 0)
+    {
+        world.Hand.Press(key);
+        Wait(seconds);
+        world.Hand.Release(key);
+        world.Step();
+    }
+
+    public void Type(string text)
+    {
+        world.Hand.Typed = text;
+        world.Step();
+    }
+
+    public void Turn(Vector2 place, float notches)
+    {
+        (world.Hand.Pointer, world.Hand.Wheel) = (Flip(place), notches);
+        world.Step();
+    }
+
+    public Vector2 PlaceOf(string what)
+    {
+        var buttons = Buttons();
+        var button = buttons.Find(button => $"/{button.Node}".EndsWith("/" + what, StringComparison.Ordinal))
+            ?? buttons.Find(button => button.Words == what)
+            ?? buttons.Find(button => button.Words.Contains(what, StringComparison.Ordinal));
+        return button?.Place ?? throw new ArgumentException($"Nothing called '{what}' can be pressed now.");
+    }
+
+    /// <summary>Everything that a finger on its middle would reach.</summary>
+    public static List<Reachable> Buttons() =>
+    [
+        .. from area in Ui.Root.GetAllBelow<TouchArea>(inactive: false)
+           let place = Ui.Camera.WorldToScreen(area.Node.ToWorld(new Vector3(area.Centre, 0)))
+           where place == Vector2.Clamp(place, Vector2.Zero, Ui.Pixels) && Touch.Pick(place)?.Area == area
+           select new Reachable(area.Node, Flip(place), string.Join(' ', Words(area.Node))),
+    ];
+
+    /// <summary>The texts that are switched on below a node, with their mark-up.</summary>
+    public static IEnumerable<string> Words(Node node) =>
+        node.GetAllBelow<Label>(inactive: false).Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text);
+
+    private static Vector2 Flip(Vector2 place) => place with { Y = Ui.Pixels.Y - place.Y };
+
+    public sealed record Reachable(Node Node, Vector2 Place, string Words);
+}

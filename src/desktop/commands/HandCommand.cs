@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Engine.Raylib;
+
+namespace Lantern;
+
+/// <summary>The game played by written steps, one a line. Time stands still between them.</summary>
+internal sealed class HandCommand : ICommand
+{
+    private const string Steps = """
+        tap WHAT | tap X Y     a node's name, the end of its path or words on it; or pixels from the upper left
+        hold SECONDS WHAT      the same, held
+        drag X Y X Y [STAY]    with seconds to stay at the end
+        wheel X Y NOTCHES
+        key KEY [SECONDS]      w, 1, Escape, F1
+        type TEXT
+        say TEXT               into the chat; the practice server obeys /level 20, /give 1217 5, /go mistfall 50 40
+        lua CODE               as a patch would run it
+        wait SECONDS
+        buttons                lists what can be pressed
+        shot FILE
+        """;
+
+    public string Name => "hand";
+
+    public string Help => "[FILE] [--after STAGE]  plays the steps of a file or of the input, such as 'tap Skills', 'key w 2', 'shot a.png'";
+
+    public int Run(CommandLine line)
+    {
+        using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;
+        using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        using var world = new AloneWorld();
+        var output = Log.Output;
+        Log.Output = null;
+        var failure = PlayAlone.Play(world, Stages.To(line["after"] ?? "world"));
+        Log.Output = output;
+        if (failure is not null) throw new ArgumentException(failure);
+        var hands = new Hands(world);
+        var failed = false;
+        while (steps.ReadLine() is { } step)
+        {
+            try
+            {
+                Take(step.Trim(), hands, window);
+            }
+            catch (Exception error) when (error is ArgumentException or FormatException)
+            {
+                Console.Error.WriteLine($"{step}: {error.Message}");
+                failed = true;
+            }
+        }
+        return failed ? 1 : 0;
+    }
+
+    private static void Take(string step, Hands hands, GameWindow window)
+    {
+        var words = step.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (words)
+        {
+            case [] or [['#', ..], ..]: break;
+            case ["tap", _, ..]: hands.Tap(Target(1)); break;
+            case ["hold", _, _, ..]: hands.Tap(Target(2), Number(1)); break;
+            case ["drag", _, _, _, _, ..]: hands.Drag(Place(1), Place(3), Number(5)); break;
+            case ["wheel", _, _, _]: hands.Turn(Place(1), Number(3)); break;
+            case ["key", var key, ..]: hands.Press(key is [var letter] ? (Key)letter : Enum.Parse<Key>(key), Number(2)); break;
+            case ["type", _, ..]: hands.Type(Rest(1)); break;
+            case ["say", _, ..] when Global.mInterClient is { Destroyed: false } session: session.NormalChat(Rest(1), 0); break;
+            case ["lua", _, ..]: if (!NewLuaManager.Instance.PatchScript(Rest(1), "hand")) throw new ArgumentException("It failed."); break;
+            case ["wait", _]: hands.Wait(Number(1)); break;
+            case ["buttons"]: Hands.Buttons().ForEach(List); break;
+            case ["shot", _, ..]: Screen.Save(window, Rest(1)); break;
+            default: throw new ArgumentException("The steps are:\n" + Steps);
+        }
+
+        string Rest(int first) => string.Join(' ', words[first..]);
+        float Number(int at) => at < words.Length ? float.Parse(words[at], CultureInfo.InvariantCulture) : 0;
+        Vector2 Place(int at) => new(Number(at), Number(at + 1));
+        Vector2 Target(int at) => words.Length == at + 2 && words[at..].All(word => word.All(char.IsAsciiDigit)) ? Place(at) : hands.PlaceOf(Rest(at));
+    }
+
+    private static void List(Hands.Reachable button) =>
+        Console.WriteLine($"{button.Place.X,4:0} {button.Place.Y,3:0}  {button.Node.Parent!.Name}/{button.Node.Name}  {button.Words.ReplaceLineEndings(" ")}");
+}
