@@ -18,11 +18,17 @@ public sealed class FunctionTests : PanelStage
         var tables = new TableReader();
         tables.Add("system_open", new CsvFile("a",
             "key,t_type,t_active_way,t_level_active,version\n1041,1,1,20,0\n1047,1,1,21,0\n1061,2,1,1,0\n1074,1,1,1,5\n1210,1,1,1,0\n"));
-        tables.AddWindows(new CsvFile("b", "window,title,type,functions\nmenu_bag,Bag,1,1041|1042\n"));
-        tables.AddTabs(new CsvFile("c", "window,order,uid,name,panel\nmenu_bag,1,1071,All,bagpanel\n"));
+        tables.Add("words_config", new CsvFile("w", "key,content\nFUNCTION_MISSING,Not yet\n"));
+        tables.AddWindows(new CsvFile("b", "window,title,type,functions\nmenu_bag,Bag,1,1041|1042\nmenu_more,More,1,\n"));
+        tables.AddTabs(new CsvFile("c", "window,order,uid,name,panel\nmenu_bag,1,1071,All,bagpanel\n"
+            + string.Concat(new[] { 1047, 1284, 2102, 120301 }.Select(tab => $"menu_more,{tab},{tab},Tab,page\n"))));
+        // Rows that other tests have loaded would stay beside these.
+        JsonDB.system_openDBDict.Clear();
+        JsonDB.qxwindow_panelDBDict.Clear();
         JsonDB.Init(tables.Asset);
         InterSource.NetLoaderMaster.SetDBGlobalDic();
         UIManager.GetInstance().SetFullShiledOpenImpl(message => Opened.Add(Describe((FullShieldWindowMsg)message!)));
+        PanelTemplates.Has = name => name != "jinkupanel";
         PanelTemplates.Load = (name, done) =>
         {
             var panel = Node.Template(name);
@@ -63,10 +69,10 @@ public sealed class FunctionTests : PanelStage
     [InlineData(1238, null, "crossserverpagebosspanel with panelUID=1238")]
     [InlineData(1059, "7", "rankingpanel with UID=1080 subID=7")]
     [InlineData(30500, null, "thirdpartskipaddrpanel with nothing")]
-    [InlineData(2102, null, "window  2102 at 0 with nothing")]
-    [InlineData(1058, null, "window  1284 at 1000 with nothing")]
+    [InlineData(2102, null, "window menu_more 2102 at 0 with nothing")]
+    [InlineData(1058, null, "window menu_more 1284 at 1000 with nothing")]
     [InlineData(1078, null, "")]
-    [InlineData(1024, null, "window  120301 at 1000 with 1290")]
+    [InlineData(1024, null, "window menu_more 120301 at 1000 with 1290")]
     public void Each_function_leads_to_its_panel(int function, object? param, string opened)
     {
         foreach (var id in new[] { function, 1290 }) session.serverSystemOpenDic[id] = 1;
@@ -82,6 +88,23 @@ public sealed class FunctionTests : PanelStage
         Pass(0.1f);
         Assert.Empty(Opened);
         Assert.Single(alerts);
+    }
+
+    /// <summary>Without its panel, without its tab, without its window, and one that nobody knows.</summary>
+    [Theory]
+    [InlineData(1005)]
+    [InlineData(1074)]
+    [InlineData(1034)]
+    [InlineData(4242)]
+    public void What_is_not_there_says_so(int function)
+    {
+        session.nVersion = 5;
+        session.serverSystemOpenDic[function] = 1;
+        Assert.False(SystemOpenUtil.Exists(function));
+        SystemOpenUtil.OpenPanel(function);
+        Pass(0.1f);
+        Assert.Empty(Opened);
+        Assert.Equal(["Not yet"], alerts);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public abstract class PanelStage : IDisposable
         Ui.Input = hands;
         Ui.Pixels = new Vector2(1280, 720);
         PanelTemplates.Load = (name, done) => done(Layouts.Build(name));
+        PanelTemplates.Has = name => Layouts.Panels.Exists(panel => panel.Name == name);
     }
 
     public virtual void Dispose()

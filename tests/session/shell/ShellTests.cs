@@ -28,6 +28,7 @@ public sealed class ShellTests : IDisposable
             return service(call);
         });
         Assert.Null(PlayAlone.Play(world, Stages.To("start")));
+        PanelTemplates.Has = _ => true;
         PanelTemplates.Load = (name, done) =>
         {
             var template = Node.Template(name);

@@ -10,7 +10,7 @@ public static class StartScene
     /// <summary>The game begins in the next frame.</summary>
     public static ProjectRoot Build()
     {
-        PanelTemplates.Load = Global.netload.LoadPanelTemplate;
+        (PanelTemplates.Load, PanelTemplates.Has) = (Global.netload.LoadPanelTemplate, Global.netload.HasPackage);
         var root = new Node(nameof(ProjectRoot));
         root.SetActive(false);
         var start = root.Add<ProjectRoot>();

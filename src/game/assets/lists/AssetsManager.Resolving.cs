@@ -41,6 +41,10 @@ public sealed partial class AssetsManager
         return wanted;
     }
 
+    /// <summary>Delivered, or to be had from the server.</summary>
+    public bool IsListed(string path) =>
+        StreamingAssetsDataDic.ContainsKey(path) || ObbUnpackAssetsDataDic.ContainsKey(path) || ServerUnpackAssetsDataDic.ContainsKey(path);
+
     /// <summary>The file on this computer that holds the current version, for those who read it themselves.</summary>
     public string LocalPath(string path)
     {

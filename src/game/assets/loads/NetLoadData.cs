@@ -67,10 +67,12 @@ public sealed partial class NetLoadData
         return Loader.Instance.Load(info);
     }
 
+    public bool HasPackage(string name) => AssetsManager.instance.IsListed(PackagePath(name));
+
     /// <summary>For the panel manager, which must hear of a failure too: another attempt is allowed then.</summary>
     public void LoadPanelTemplate(string name, Action<Node?> done)
     {
-        var info = Prepare(
+        var info = !HasPackage(name) ? null : Prepare(
             PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, (panel, _) => done(panel as Node), null);
         if (info is null)
         {

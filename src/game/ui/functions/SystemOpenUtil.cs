@@ -9,6 +9,8 @@ namespace Lantern;
 public static partial class SystemOpenUtil
 {
     private const int GuildList = 1284;
+    private const string OutsideAddress = "thirdpartskipaddrpanel";
+    private const string DungeonResults = "activitywinorfailpanel";
 
     /// <summary>Opens again after the next change of maps; 0 for none.</summary>
     public static int enterOpenUIID;
@@ -22,17 +24,19 @@ public static partial class SystemOpenUtil
         int uid, object? param = null, bool skipzhiyin = false, Action<object?>? closeCallack = null, int model_z = 0)
     {
         if (CheckIfNeedCrossServer(uid) || !CheckSystemOpen(uid) || !CheckOpenTeam(uid)) return;
-        if (!CheckUIDOpen(uid.ToString()))
+        var exists = Exists(uid);
+        if (!exists || !CheckUIDOpen(uid.ToString()))
         {
-            var reason = GetUIDErrorText(uid);
+            // No level is promised for what is not there.
             if (ClosedSilently.Contains(uid)) LoggerHelper.Info("屏蔽激活页面==UID==" + uid);
-            else if (reason.Length > 0) Global.Alert(reason);
+            else if (exists && GetUIDErrorText(uid) is { Length: > 0 } reason) Global.Alert(reason);
+            else TellMissing(uid);
             return;
         }
         LoggerHelper.Debug("打开页面==新手引导==uid-->" + uid);
         if (OpenHub(uid, param)) return;
         if (FunctionTable.Opening.TryGetValue(uid, out var function)) Open(function, param, skipzhiyin, closeCallack, model_z);
-        else if (IsThirdPartSkipAddrPanelID(uid)) UIManager.OpenPanel("thirdpartskipaddrpanel");
+        else if (IsThirdPartSkipAddrPanelID(uid)) UIManager.OpenPanel(OutsideAddress);
         else OpenLumoPanel(uid, param);
         SetUIEffectNode(uid);
     }
@@ -54,7 +58,7 @@ public static partial class SystemOpenUtil
     /// <summary>A panel that came with the tables, after this program was made.</summary>
     public static void OpenLumoPanel(int uid, object? param)
     {
-        var name = JsonDB.Get_func_dynamic_openDB(uid)?._sourceName ?? JsonDB.Get_lumosysDB(uid)?._sourceName ?? "";
+        var name = LumoPanel(uid);
         if (name.Length == 0) LoggerHelper.Error("lumosys.json has no key: " + uid);
         else UIManager.OpenPanel(name, param ?? uid.ToString());
     }
@@ -104,11 +108,15 @@ public static partial class SystemOpenUtil
 
     private static void OpenWindow(FunctionRow function, object? argument, Action<object?>? closed, int depth)
     {
-        var window = GetQxWindowPanelName(function.Target.Length > 0 ? function.Target.QXToInt() : function.Id);
-        var tab = function.Tab.Length > 0 ? function.Tab : GetQxWindowPanelId(function.Id);
         UIManager.OpenPanel(UIManager.WindowName,
-            new FullShieldWindowMsg(window, Global.GetTip(function.Title), tab, argument, closed, null, depth, ""));
+            new FullShieldWindowMsg(WindowOf(function), Global.GetTip(function.Title), TabOf(function), argument, closed, null, depth, ""));
     }
+
+    private static string WindowOf(FunctionRow function) => GetQxWindowPanelName(function.Target.Length > 0 ? function.Target.QXToInt() : function.Id);
+
+    private static string TabOf(FunctionRow function) => function.Tab.Length > 0 ? function.Tab : GetQxWindowPanelId(function.Id);
+
+    private static string LumoPanel(int uid) => JsonDB.Get_func_dynamic_openDB(uid)?._sourceName ?? JsonDB.Get_lumosysDB(uid)?._sourceName ?? "";
 
     /// <summary>Whoever lacks it is told, or led to where he gets it.</summary>
     private static bool HasWhatItNeeds(FunctionRow function)
@@ -116,7 +124,7 @@ public static partial class SystemOpenUtil
         switch (function.Needs)
         {
             case "guild" when !GuildUtil.IsInGuild():
-                if (function.Otherwise == GuildList) OpenWindow(FunctionTable.Opening[GuildList], null, null, 1000);
+                if (function.Otherwise == GuildList && Exists(GuildList)) OpenWindow(FunctionTable.Opening[GuildList], null, null, 1000);
                 else Global.Alert("NoAddGuild_Tip", true);
                 return false;
             case "big event": return CheckBigNewEventCanOpen();
@@ -130,27 +138,32 @@ public static partial class SystemOpenUtil
     /// <summary>Events of one kind share a panel: from the icon of all of them, or from one.</summary>
     private static bool OpenHub(int uid, object? param)
     {
-        if (Session.OrNull()?.iconEnterIdDic is not { } hubs) return false;
-        var whole = hubs.ContainsKey(uid);
-        var hub = whole ? uid : hubs.FirstOrDefault(entry => entry.Value.ContainsKey(uid)).Key;
+        var hub = HubOf(uid);
         if (hub == 0) return false;
         var place = new Dictionary<string, object?> { ["enterId"] = hub };
-        if (!whole)
+        if (hub != uid)
         {
             place["activityId"] = uid;
             place["param"] = param;
         }
         else if (param is not null) place["activityId"] = param;
-        var panel = JsonDB.Get_func_dynamic_openDB(hub)?._sourceName;
-        UIManager.OpenPanel(string.IsNullOrEmpty(panel) ? "gameactivityallpanel" : panel, place);
+        UIManager.OpenPanel(HubPanel(hub), place);
         return true;
     }
+
+    /// <summary>0 for a function that neither is a hub nor lies in one.</summary>
+    private static int HubOf(int uid) => Session.OrNull()?.iconEnterIdDic is not { } hubs ? 0
+        : hubs.ContainsKey(uid) ? uid
+        : hubs.FirstOrDefault(entry => entry.Value.ContainsKey(uid)).Key;
+
+    private static string HubPanel(int hub) =>
+        JsonDB.Get_func_dynamic_openDB(hub)?._sourceName is { Length: > 0 } panel ? panel : "gameactivityallpanel";
 
     /// <summary>How a dungeon went.</summary>
     private static void OpenResults(object? param)
     {
         MsgDispatch.SendMsg(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS);
         var wedding = BusParam.Get(param, "nCopyTypeID")?.ToString().QXToInt() == 0 && BusParam.Get(param, "IsWedding")?.ToString() is "True" or "true";
-        UIManager.OpenPanel(wedding ? "weddingpartyendpanel" : "activitywinorfailpanel", param, UILayerType.Foreground);
+        UIManager.OpenPanel(wedding ? "weddingpartyendpanel" : DungeonResults, param, UILayerType.Foreground);
     }
 }

@@ -64,7 +64,8 @@ public sealed partial class UIManager
             loading.Remove(name);
             if (!template)
             {
-                LoggerHelper.Error($"The panel '{name}' could not be loaded.");
+                if (PanelTemplates.Has(name)) LoggerHelper.Error($"The panel '{name}' could not be loaded.");
+                else Miss(name);
                 return;
             }
             Show(template, name, param, modelZ, tfParent ? tfParent : UIMsgReceive.instance.OrNull()?.Windows, callback, layerT);
@@ -163,6 +164,13 @@ public sealed partial class UIManager
         if (!IsPanelDisplay(name)) return;
         if (layer == UILayerType.Default) ChangeSortLayer(panel, modelZ, false);
         else ChangeSpecificLayer(panel, layer);
+    }
+
+    private static void Miss(string name)
+    {
+        LoggerHelper.Info($"There is no panel '{name}'.");
+        // The line that would say so cannot tell of its own absence.
+        if (name != TaskTips.PanelName) SystemOpenUtil.TellMissing();
     }
 
     private bool IsKeptOpen(string name) => Keepers.Any(keeps => keeps(name));

@@ -6,6 +6,8 @@ namespace Lantern;
 /// <summary>The line that every <see cref="Global.Alert"/> shows for a moment; a newer one takes its place.</summary>
 public sealed partial class TaskTips : CustomBehavior
 {
+    public const string PanelName = "tasktipspanel";
+
     private const float Shown = 2.5f;
     private const float FadeIn = 0.25f;
     private const int Edges = 124;
@@ -44,7 +46,7 @@ public sealed partial class TaskTips : CustomBehavior
         .Replace("'>", "]")
         .Replace("</font>", "");
 
-    public void CloseTaskTipStart(bool close) => UIManager.GetInstance().Close("tasktipspanel");
+    public void CloseTaskTipStart(bool close) => UIManager.GetInstance().Close(PanelName);
 
     protected override void OnUpdate()
     {
