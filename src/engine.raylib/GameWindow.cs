@@ -69,8 +69,11 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>What was drawn since the last frame was shown, as a PNG file.</summary>
-    public void SavePicture(string file) =>
+    public void SavePicture(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, new Engine.Image(Device.Width, Device.Height, Device.ReadPixels()).ToPng());
+    }
 
     public void Dispose()
     {

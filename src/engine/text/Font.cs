@@ -61,7 +61,7 @@ public enum LetterEdge
     None,
     /// <summary>The letter with full strokes, to stand inside its outline.</summary>
     Full,
-    /// <summary>The letter grown by a unit to all sides.</summary>
+    /// <summary>The letter grown to all sides.</summary>
     Outline,
     /// <summary>The letter blurred.</summary>
     Shadow,

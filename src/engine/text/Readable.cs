@@ -26,6 +26,8 @@ public static class Readable
         return Known[(colour, ground)] = Shift(colour, ground);
     }
 
+    public static bool IsDark(Colour colour) => Luminance(colour) < 2 * DarkGround;
+
     /// <summary>From 1, the same, to 21, black on white.</summary>
     public static float Between(Colour a, Colour b) => Ratio(Luminance(a), Luminance(b));
 

@@ -13,6 +13,7 @@ public sealed unsafe class TrueTypeFont : Font
     private readonly Dictionary<int, float> advances = [];
     private readonly Dictionary<(int Letter, float Size, int Phase, LetterEdge Edge), LetterPicture?> pictures = [];
     private readonly LetterPages pages = new();
+    private readonly float smallHeight;
 
     public TrueTypeFont(string name, byte[] file) : base(name)
     {
@@ -22,6 +23,8 @@ public sealed unsafe class TrueTypeFont : Font
         var em = StbTrueType.stbtt_ScaleForMappingEmToPixels(face, 1);
         Ascent = ascent * em;
         LineHeight = (ascent - descent) * em;
+        int left, bottom, right, top;
+        if (StbTrueType.stbtt_GetCodepointBox(face, 'z', &left, &bottom, &right, &top) != 0) smallHeight = top * em;
         pages.Emptied += pictures.Clear;
         Graphics.DeviceChanged += pages.Clear;
     }
@@ -41,6 +44,8 @@ public sealed unsafe class TrueTypeFont : Font
     public override bool TryDraw(int letter, float size, float phase, LetterEdge edge, out LetterPicture picture)
     {
         var step = (int)(phase * Phases) % Phases;
+        // A window that is pulled larger passes through every size there is.
+        size = MathF.Round(size * 4) / 4;
         var key = (letter, size, step, edge);
         if (!pictures.TryGetValue(key, out var known)) known = pictures[key] = Draw(letter, size, step / (float)Phases, edge);
         picture = known ?? default;
@@ -52,22 +57,25 @@ public sealed unsafe class TrueTypeFont : Font
         if (letter == Solid) return DrawSolid();
         var glyph = StbTrueType.stbtt_FindGlyphIndex(face, letter);
         if (glyph == 0) return null;
-        var scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(face, size);
+        var ink = new LetterInk(letter, size, edge);
+        var fine = ink.Fineness;
+        var across = StbTrueType.stbtt_ScaleForMappingEmToPixels(face, size) * fine;
+        // Small letters begin and end on whole pixels, their weight included: that is what keeps a line of text sharp.
+        var body = smallHeight * size;
+        var up = letter >= 0x2E80 || body < 4 ? across : across * (MathF.Round(body + 2 * ink.Weight) - 2 * ink.Weight) / body;
+        var lift = -ink.Weight * fine;
         int left, top, right, bottom;
-        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(face, glyph, scale, scale, phase, 0, &left, &top, &right, &bottom);
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(face, glyph, across, up, phase * fine, lift, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top) return null;
-        // The edge needs room around the letter; a rim of nothing keeps neighbours out of it when it is drawn between pixels.
-        var rim = edge is LetterEdge.None or LetterEdge.Full ? 1 : LetterEdges.Reach(size) + 1;
-        int width = right - left + 2 * rim, height = bottom - top + 2 * rim;
-        var points = new byte[width * height];
-        fixed (byte* data = points)
+        var (x, y) = ((int)MathF.Floor((float)left / fine) - ink.Rim, (int)MathF.Floor((float)top / fine) - ink.Rim);
+        var (width, height) = ((int)MathF.Ceiling((float)right / fine) + ink.Rim - x, (int)MathF.Ceiling((float)bottom / fine) + ink.Rim - y);
+        var shape = new byte[width * fine * height * fine];
+        fixed (byte* corner = &shape[(top - y * fine) * width * fine + left - x * fine])
         {
-            StbTrueType.stbtt_MakeGlyphBitmapSubpixel(
-                face, data + rim * width + rim, right - left, bottom - top, width, scale, scale, phase, 0, glyph);
+            StbTrueType.stbtt_MakeGlyphBitmapSubpixel(face, corner, right - left, bottom - top, width * fine, across, up, phase * fine, lift, glyph);
         }
-        LetterEdges.Apply(edge, points, width, height, size);
-        var place = pages.Add(points, width, height);
-        return new LetterPicture(place.Page, place.Uv, new Vector2(left - rim, top - rim), new Vector2(width, height));
+        var place = pages.Add(ink.Apply(shape, width, height), width, height);
+        return new LetterPicture(place.Page, place.Uv, new Vector2(x, y), new Vector2(width, height));
     }
 
     private LetterPicture DrawSolid()

@@ -4,15 +4,15 @@ namespace Lantern.Engine;
 
 public sealed partial class Label
 {
-    /// <summary>Pixels to the unit, in few steps: letters are not drawn anew for every size of a growing window.</summary>
-    internal override float Detail
+    /// <summary>Pixels to the unit that the letters are made for.</summary>
+    private float detail = 1;
+
+    /// <summary>While it grows or shrinks, few sizes stand in for all; at rest it gets letters of its very size.</summary>
+    internal override float ChooseDetail(float scale, bool scaling)
     {
-        get
-        {
-            var scale = MathF.Abs(Node.WorldScale.X);
-            var step = scale is > 0.85f and < 1.2f ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(scale, 0.1f)) * 2) / 2);
-            return step * Ui.PixelsPerUnit;
-        }
+        scale = MathF.Max(scale, 0.1f);
+        if (scaling) scale = scale is > 0.85f and < 1.2f ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2) / 2);
+        return detail = scale * Ui.PixelsPerUnit;
     }
 
     internal override void Draw(WidgetMesh mesh)
@@ -29,8 +29,9 @@ public sealed partial class Label
 
     private void DrawLetters(WidgetMesh mesh, LetterEdge edge, float drop, uint? only)
     {
-        var detail = Detail;
-        var own = Readable.On(ground, Colour);
+        // Over the world, a dark outline is all the ground that a letter has.
+        var behind = ground == Ground.World && effectStyle == TextEdge.Outline && Readable.IsDark(effectColour) ? Ground.Dark : ground;
+        var own = Readable.On(behind, Colour);
         var corner = Corner;
         var baseLine = corner.Y + drop - UsedFont.Ascent * printedFontSize;
         foreach (var line in layout.Lines)
@@ -40,11 +41,11 @@ public sealed partial class Label
             {
                 var letter = markUp.Letters[i];
                 var pen = new Vector2(start + layout.PlaceOf(i), baseLine);
-                var colour = letter.Colour is { } marked ? Readable.On(ground, marked) with { A = marked.A * Alpha } : own;
+                var colour = letter.Colour is { } marked ? Readable.On(behind, marked) with { A = marked.A * Alpha } : own;
                 var (top, bottom) = only is { } one ? (one, one) : ColoursOf(letter, colour);
-                if (letter.Underlined) DrawLine(mesh, pen, layout.AdvanceOf(i), detail, bottom);
+                if (letter.Underlined) DrawLine(mesh, pen, layout.AdvanceOf(i), bottom);
                 if (letter.Picture is { } picture) DrawPicture(mesh, picture, pen, i, only is null);
-                else DrawLetter(mesh, letter.Letter, edge, pen, detail, top, bottom);
+                else DrawLetter(mesh, letter.Letter, edge, pen, top, bottom);
             }
             baseLine -= UsedFont.LineHeight * printedFontSize + spacing.Y;
         }
@@ -56,7 +57,7 @@ public sealed partial class Label
         return ((colour * gradientTop).ToBytes(), (colour * gradientBottom).ToBytes());
     }
 
-    private void DrawLetter(WidgetMesh mesh, int letter, LetterEdge edge, Vector2 pen, float detail, uint top, uint bottom)
+    private void DrawLetter(WidgetMesh mesh, int letter, LetterEdge edge, Vector2 pen, uint top, uint bottom)
     {
         var at = pen * detail;
         var left = MathF.Floor(at.X);
@@ -66,7 +67,7 @@ public sealed partial class Label
         mesh.Add(picture.Page, area.Scale(1 / detail), picture.Uv, top, bottom);
     }
 
-    private void DrawLine(WidgetMesh mesh, Vector2 pen, float width, float detail, uint colour)
+    private void DrawLine(WidgetMesh mesh, Vector2 pen, float width, uint colour)
     {
         if (!UsedFont.TryDraw(Font.Solid, 0, 0, LetterEdge.None, out var solid)) return;
         var thick = MathF.Max(1, MathF.Round(printedFontSize * detail / 18)) / detail;

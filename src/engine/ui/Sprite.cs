@@ -50,7 +50,7 @@ public sealed class Sprite : Widget
 
     public Picture? Picture => atlas?.Find(spriteName);
 
-    internal override float Detail => SpriteAtlas.Version;
+    internal override float ChooseDetail(float scale, bool scaling) => SpriteAtlas.Version;
 
     internal override void Draw(WidgetMesh mesh)
     {

@@ -106,7 +106,7 @@ public class Widget : Component
     }
 
     /// <summary>What its look depends on beside itself; it is drawn anew when this changes.</summary>
-    internal virtual float Detail => 1;
+    internal virtual float ChooseDetail(float scale, bool scaling) => 1;
 
     /// <summary>Adds what it looks like, in the node's space.</summary>
     internal virtual void Draw(WidgetMesh mesh) { }

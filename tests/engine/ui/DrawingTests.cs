@@ -75,6 +75,22 @@ public sealed class DrawingTests : Stage
         Assert.Equal(0.5f, half.Image.Shown.Vertices.ToArray().Max(corner => corner.Uv.X));
     }
 
+    [Theory]
+    [InlineData(25, 1)]
+    [InlineData(24, 0.9f)]
+    public void Letters_stand_on_whole_pixels_in_their_own_size(int width, float scale)
+    {
+        var label = Add<Label>("label", 10.3f, -7.6f, width, 25);
+        (label.BitmapFont, label.FontSize, label.Overflow, label.Text) = (new LetterFont(device), 20, Overflow.Clamp, "12");
+        UiDrawing.Draw(device);
+        label.Node.LocalScale = new Vector3(scale);
+        for (var i = 0; i < 2; i++) UiDrawing.Draw(device);
+
+        var lefts = label.Image!.Shown.Vertices.ToArray().Where((_, i) => i % 4 == 0).Select(corner => corner.Place.X).ToList();
+        Assert.Equal(2, lefts.Count);
+        Assert.All(lefts, left => Assert.Equal(MathF.Round(left), left, 0.01f));
+    }
+
     private Sprite Sprite(string name, float x, float y, int size, int depth)
     {
         var sprite = Add<Sprite>(name, x, y, size, size, depth: depth);

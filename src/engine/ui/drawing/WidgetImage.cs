@@ -10,7 +10,8 @@ internal sealed class WidgetImage
     private readonly WidgetMesh own = new();
     private State state;
     private int drawnVersion = -1;
-    private float drawnDetail;
+    private float drawnDetail, scale;
+    private bool scaling;
 
     public WidgetMesh Shown { get; } = new();
 
@@ -22,10 +23,14 @@ internal sealed class WidgetImage
     {
         var wanted = new State(widget.Version, widget.Node.PlacementVersion, clip, alpha, eye, pixel);
         // What moved in this frame goes where it is; what came to rest stands on whole pixels.
-        if (wanted == state && Settled) return false;
+        if (wanted == state && Settled && !scaling) return false;
         Settled = wanted == state || drawnVersion < 0;
         state = wanted;
-        var detail = widget.Detail;
+        var before = scale;
+        // Rounded, since the last digits of a scale change with every turn of a parent.
+        scale = MathF.Round(MathF.Abs(widget.Node.WorldScale.X), 3);
+        scaling = drawnVersion >= 0 && scale != before;
+        var detail = widget.ChooseDetail(scale, scaling);
         if (drawnVersion != widget.Version || drawnDetail != detail)
         {
             drawnVersion = widget.Version;
@@ -44,8 +49,9 @@ internal sealed class WidgetImage
     {
         var matrix = widget.Node.WorldMatrix;
         matrix.Translation -= eye;
-        // Letters between two pixels are blurred, which shows more than a step.
-        if (Settled || widget is Label) Snap(ref matrix, widget.Area, pixel);
+        // Letters lie on whole pixels from their node; between two they are blurred, which shows more than a step.
+        if (widget is Label) Snap(ref matrix, Vector2.Zero, pixel);
+        else if (Settled && matrix is { M11: 1, M22: 1 }) Snap(ref matrix, new Vector2(widget.Area.Left, widget.Area.Top), pixel);
         var fade = (uint)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f);
         Shown.Clear();
         Bounds.Clear();
@@ -81,13 +87,12 @@ internal sealed class WidgetImage
         return Rectangle.FromEdges(low.X, low.Y, high.X, high.Y);
     }
 
-    /// <summary>Moves the upper left corner to the nearest whole pixel, unless the widget is turned or scaled.</summary>
-    private static void Snap(ref Matrix4x4 matrix, Rectangle area, float pixel)
+    /// <summary>Moves a point of the widget to the nearest whole pixel.</summary>
+    private static void Snap(ref Matrix4x4 matrix, Vector2 point, float pixel)
     {
-        if (matrix.M11 != 1 || matrix.M22 != 1) return;
         // The middle of the screen lies between two pixels, so whole steps from it are whole pixels too.
-        matrix.M41 += Rest(matrix.M41 + area.Left, pixel);
-        matrix.M42 += Rest(matrix.M42 + area.Top, pixel);
+        matrix.M41 += Rest(matrix.M41 + point.X, pixel);
+        matrix.M42 += Rest(matrix.M42 + point.Y, pixel);
     }
 
     private static float Rest(float place, float pixel) => MathF.Round(place / pixel) * pixel - place;
