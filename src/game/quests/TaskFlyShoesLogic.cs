@@ -1,14 +1,54 @@
+using FlyingShoes;
+using InterMsg;
+using Lantern;
 using Lantern.Engine;
 
-namespace Lantern;
+namespace LogicLibrary;
 
-/// <summary>Shoes that carry the player to the place of a quest.</summary>
-public static partial class TaskFlyShoesLogic
+/// <summary>Shoes that carry the player to the place of a quest, where it goes on.</summary>
+public sealed class TaskFlyShoesLogic : ModelBase
 {
-    /// <param name="place">"map_x_y"</param>
-    public static void RequestqUseFlyingShoes(string place, int taskId, object? param)
+    public const string useFlyingShoesSuccess = "TaskFlyShoesLogic_useFlyingShoesSuccess";
+
+    private static FlyingShoesDB? Shoes => JsonDB.Get_FlyingShoesDB(1);
+
+    public static bool IsTheMapIDCanUse(string mapID) => mapID.Length > 0 && Shoes?._sCanFlyMapId.Split(';').Contains(mapID) == true;
+
+    public override void Init() => MsgDispatch.AddListener(useFlyingShoesSuccess, ProcessUseFlyingShoesSuccsess);
+
+    public override void Dipsose() => MsgDispatch.RemoveListener(useFlyingShoesSuccess, ProcessUseFlyingShoesSuccsess);
+
+    /// <param name="flyshoesConfig">"map_x_y"</param>
+    public static void RequestqUseFlyingShoes(string flyshoesConfig, int taskID, Action? SendCallBack)
     {
-        var parts = place.Split('_');
-        if (parts.Length >= 3) XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:fly_{place}", "", true, taskId, false);
+        if (flyshoesConfig.Split('_') is not [var map, var x, var y] || Shoes is not { } shoes) return;
+        if (!IsTheMapIDCanUse(Global.GetMapID()) || !IsTheMapIDCanUse(map)) Global.Alert("T_F_S_L_0", true);
+        else if (InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) Send();
+        else
+        {
+            Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");
+            Confirm.Ask(Global.GetTip("T_F_S_L_1", shoes._cost), Send);
+        }
+
+        void Send()
+        {
+            Global.SendLuaMsg("flying_shoes", 100, new C_S_UseFlyingShoes { sMapId = map, nX = x.QXToInt(), nY = y.QXToInt(), nTaskId = taskID });
+            SendCallBack?.Invoke();
+        }
+    }
+
+    public void UpdateUseSuccess(S_C_UseSuccess answer) => MsgDispatch.SendMsg(useFlyingShoesSuccess, answer);
+
+    public void ProcessUseFlyingShoesSuccsess(object? param)
+    {
+        if (param is not S_C_UseSuccess { nTaskId: var quest }) return;
+        if (InterTask.GetTaskType(quest) is DailyTaskType.Main or DailyTaskType.Branch or DailyTaskType.Reward or DailyTaskType.Guild)
+        {
+            Global.mInterClient.OrNull()?.TaskClick(quest, "");
+        }
+        else if (InterTask.IsRunBusinessTask(quest) && XmlDataParse.mInstance is { Destroyed: false } links && links.mTaskMap.TryGetValue(quest, out var task))
+        {
+            links.StartToGetTask(task.mDesp, quest);
+        }
     }
 }

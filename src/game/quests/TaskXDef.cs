@@ -22,7 +22,11 @@ public sealed class TaskXDef
     public string t_chapter = "";
     public int t_chapter_id;
     public int sort;
-    public int t_huax;
-    public string t_kjia = "";
+
+    /// <summary>"Title|points reached|0 when its end is celebrated".</summary>
+    public string t_huax = "";
+
+    /// <summary>The model that the page of the story shows.</summary>
+    public int t_kjia;
     public string t_flyShoes = "";
 }

@@ -3,25 +3,40 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>The quests that the main screen lists, and the links in their texts.</summary>
+/// <summary>The quests that the main screen lists.</summary>
 public partial class XmlDataParse
 {
     /// <summary>The quests of the player, by their ids.</summary>
     public Dictionary<int, TaskData> mTaskMap = [];
 
-    /// <summary>The one that he last started by hand; 0 for none.</summary>
-    public int lastClickTaskID;
-
-    /// <summary>The quest that the player follows, as the main screen shows it.</summary>
+    /// <summary>The text of the quest that changed last.</summary>
     public string mTaskHtml = "";
 
+    /// <summary>Puts numbers and names into the text of a quest.</summary>
+    public static string LuaHtmlPaser(string desp, int taskId, int param1, int param2, int param3, int param4, string userName) => desp
+        .Replace("##task_id##", taskId.ToString())
+        .Replace("(##task_param_1##/0)", "")
+        .Replace("##task_param_1##", param1.ToString())
+        .Replace("##task_param_2##", param2.ToString())
+        .Replace("##task_param_3##", param3.ToString())
+        .Replace("##task_param_4##", param4.ToString())
+        .Replace("##user_name##", userName);
+
+    /// <summary>Whom the last link of a quest's text leads to; empty for nobody.</summary>
+    public static string FindTaskTargetName(string text) =>
+        LastLink(text) is { } link ? Body(link).Split('_').LastOrDefault(part => !int.TryParse(part, out _)) ?? "" : "";
+
+    public void HtmlPaser(TaskData task) => task.mDesp = LuaHtmlPaser(
+        task.mDesp, task.mTaskID, task.mParam_1, task.mParam_2, task.mParam_3, task.mParam_4, Session.OrNull()?.mMainCharacter.mName ?? "");
+
     /// <summary>A quest has come or changed. Without a text it is over.</summary>
-    public virtual void GetTaskData(
-        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
+    public void GetTaskData(string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
     {
         if (desp.Length == 0)
         {
             mTaskMap.Remove(id);
+            if (lastClickTaskID == id) lastClickTaskID = 0;
+            if (DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
         }
         else
         {
@@ -29,50 +44,15 @@ public partial class XmlDataParse
             task.SetTaskData(desp, name, id, state, param1, param2, param3, param4, taskTime);
             HtmlPaser(task);
             mTaskHtml = task.mDesp;
+            if (Session is { Destroyed: false, isEnterGameOver: true }) GoOnWith(task);
         }
         MiniTaskControllerData.Instance.OrNull()?.Refresh();
     }
 
-    /// <summary>Puts numbers and names into the text of a quest.</summary>
-    public void HtmlPaser(TaskData task) => task.mDesp = task.mDesp
-        .Replace("##task_id##", task.mTaskID.ToString())
-        .Replace("(##task_param_1##/0)", "")
-        .Replace("##task_param_1##", task.mParam_1.ToString())
-        .Replace("##task_param_2##", task.mParam_2.ToString())
-        .Replace("##task_param_3##", task.mParam_3.ToString())
-        .Replace("##task_param_4##", task.mParam_4.ToString())
-        .Replace("##user_name##", Global.mInterClient.OrNull()?.mMainCharacter.mName ?? "");
-
-    public virtual void StartToDoTask(int taskId)
+    private static string? LastLink(string text)
     {
-        if (mTaskMap.TryGetValue(taskId, out var task)) StartToGetTask(task.mDesp, taskId);
+        const string start = "[url=";
+        var at = text.LastIndexOf(start, StringComparison.Ordinal);
+        return at >= 0 && text.IndexOf(']', at) is >= 0 and var end ? text[(at + start.Length)..end] : null;
     }
-
-    /// <summary>Follows the last link of the text.</summary>
-    public void StartToGetTask(string desp, int taskID)
-    {
-        const string link = "[url=";
-        if (!desp.Contains("openui")) lastClickTaskID = taskID;
-        DisplayMap.DigDic = null;
-        var at = desp.LastIndexOf(link, StringComparison.Ordinal);
-        if (at < 0 || !desp.Contains("[/url]")) return;
-        DisplayMap.mIsDoingTask = true;
-        DisplayMap.mIsDoingTaskID = taskID;
-        ParseLinkText(desp[(at + link.Length)..].Split(']')[0], "", false, 0, false);
-    }
-
-    /// <summary>"event:local_goto_map_x_y_target_country" and its kin: a kind, then what it needs.</summary>
-    public virtual void ParseLinkText(string link_text, string label_text, bool doingtask, int seed, bool openfromdetect)
-    {
-        var parts = link_text[(link_text.IndexOf(':') + 1)..].Replace("autovippop_goto", "local_goto").Replace("autovip_goto", "local_goto").Split('_');
-        if (parts is ["local", "goto" or "gotopos", ..]) DisplayMap.DoGotoCommand(parts);
-        else if (parts is ["openui", ..] or ["local", "openui", ..]) Link_OpenUIPanel(parts);
-    }
-
-    public void Link_OpenUIPanel(string[] parts)
-    {
-        if (parts[^1].QXToInt() is > 0 and var function) SystemOpenUtil.OpenPanel(function);
-    }
-
-    public void Link_SubmitTask(string[] parts) => Global.mInterClient.OrNull()?.TaskClick(parts[1].QXToInt(), "");
 }

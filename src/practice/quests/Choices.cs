@@ -18,5 +18,7 @@ public static class Choices
     public static void Celebrate(Player player, int quest, bool finished) =>
         player.Tell(EffectWindow, EffectTalk, new TaskInfo.TaskStateEffect { nTaskID = quest, nTaskEffect = finished ? 2 : 1 });
 
-    public static cNotifyTaskChange State(int id, Quest quest) => new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count };
+    /// <param name="waits">The character does not set out for it by itself.</param>
+    public static cNotifyTaskChange State(int id, Quest quest, bool waits = false) =>
+        new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count, mParam_3 = waits ? 1 : 0 };
 }

@@ -33,12 +33,14 @@ public sealed class SideQuests : Service
         {
             quest.State = Running;
             Choices.Celebrate(player, choice, finished: false);
+            Talks.Say(player, person, row._t_word);
             player.Tell(Choices.State(choice, quest));
         }
         else if (quest.State == Finished && World.Get<QuestRewards>().Pay(player, row._t_award, row._dynamic_show))
         {
             quest.State = Done;
             Choices.Celebrate(player, choice, finished: true);
+            Talks.Say(player, person, row._t_word);
             player.Tell(Choices.State(choice, new Quest { State = Over }));
         }
     }
@@ -48,7 +50,7 @@ public sealed class SideQuests : Service
     {
         if (!player.Role.Quests.TryGetValue(ask.task_id, out var quest) || quest.State is not (Running or Finished)) return;
         (quest.State, quest.Count) = (Offered, 0);
-        player.Tell(Choices.State(ask.task_id, quest));
+        player.Tell(Choices.State(ask.task_id, quest, waits: true));
     }
 
     private static void Count(Player player, int target)
@@ -68,7 +70,7 @@ public sealed class SideQuests : Service
         {
             if (player.Role.Quests.ContainsKey(id) || Row(id, Offered) is not { } row || row._t_needlevel > player.Level) continue;
             var quest = player.Role.Quests[id] = new Quest { State = Offered };
-            if (tell) player.Tell(Choices.State(id, quest));
+            if (tell) player.Tell(Choices.State(id, quest, waits: true));
         }
     }
 

@@ -29,15 +29,9 @@ public sealed class Story : Service
         if (choice == Id && Step(player) is { _t_target_num: 0 } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel) Finish(player, step);
     }
 
-    /// <summary>
-    /// A quest that is tapped leads the player to its place. While he stands before the right person there is nowhere to go.
-    /// </summary>
+    /// <summary>The client asks before it sets out for a quest. Here none is ever barred.</summary>
     [Answer]
-    private void Tap(Player player, cReqTaskClick ask)
-    {
-        var talks = ask.task_id == Id && player.SpeaksWith is { } person && Step(player) is { } step && IsFor(step, person.Spawn.Kind);
-        player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id, State = talks ? 1 : 0 });
-    }
+    private void Tap(Player player, cReqTaskClick ask) => player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id });
 
     private void Advance(Player player, int target)
     {

@@ -3,11 +3,13 @@ namespace Lantern.Practice;
 /// <summary>People are spoken to. What they offer comes from all services; what is chosen goes back to them.</summary>
 public sealed class Talks : Service
 {
+    public static void Say(Player player, Person person, string words) =>
+        player.Tell(new cNotifyMapChat { srcid = person.Id, name = person.Name, msg = words });
+
     [Answer]
     private void Speak(Player player, cReqNPCTalk ask)
     {
         if (player.Place?.Find<Person>(ask.npcid) is not { } person || player.Distance(person) > Rules.TalkReach) return;
-        player.SpeaksWith = person;
         if (ask.iFunTaskID != 0)
         {
             World.Each(service => service.Chose(player, person, ask.iFunTaskID));
@@ -16,15 +18,13 @@ public sealed class Talks : Service
         var options = new Npc.Buttons();
         World.Each(service => options.msgBtns.AddRange(service.Offer(player, person)));
         player.Tell(new S_C_NPCProtoTalk { npcID = person.Id, msg = options });
-        Chatter(player, person);
+        if (options.msgBtns.Count == 0) Chatter(player, person);
     }
 
-    /// <summary>Now and then people add something of their own.</summary>
+    /// <summary>Who has nothing to offer adds something of his own.</summary>
     private void Chatter(Player player, Person person)
     {
         var lines = JsonDB.words_configDBDict.Where(word => word.Key.StartsWith($"WORLD_TALK_{person.Spawn.Kind}_")).ToArray();
-        if (lines.Length == 0) return;
-        var line = lines[World.Chance.Next(lines.Length)].Value._content;
-        player.Tell(new cNotifyMapChat { srcid = person.Id, name = person.Name, msg = line });
+        if (lines.Length > 0) Say(player, person, lines[World.Chance.Next(lines.Length)].Value._content);
     }
 }

@@ -119,8 +119,12 @@ public sealed class Company : Service
         plan.Foe = null;
         var monsters = player.Place!.Around<Monster>(player.X, player.Y, Hunting).Where(monster => !monster.Dead);
         return plan.Leader is { } leader ? monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(leader))
-            : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level) : null;
+            : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level && IsFree(monster, player)) : null;
     }
+
+    /// <summary>They take no prey from a real player: his quests need it.</summary>
+    private static bool IsFree(Monster monster, Player hunter) =>
+        monster.Grudges.ContainsKey(hunter) || !monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).Any(other => other.Client is not null);
 
     private void Walk(Player player, Plan plan)
     {

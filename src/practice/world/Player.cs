@@ -29,9 +29,6 @@ public sealed class Player(World world, Role role) : Fighter
 
     public long SteppedAt { get; set; }
 
-    /// <summary>The person it speaks with, until it walks on.</summary>
-    public Person? SpeaksWith { get; set; }
-
     /// <summary>What it is gathering just now.</summary>
     public Plant? Gathers { get; set; }
 

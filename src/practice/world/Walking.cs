@@ -16,7 +16,6 @@ public sealed class Walking : Service
         }
         (player.X, player.Y, player.Direction) = (step.newx, step.newy, step.dir & 7);
         player.SteppedAt = World.Now;
-        player.SpeaksWith = null;
         World.Get<Gathering>().End(player);
         player.Tell(new cResWalk { step = step.step, dir = step.dir, newy = step.newy, newx = step.newx, walkSpeedGap = player.WalkingValue });
         Show(player);

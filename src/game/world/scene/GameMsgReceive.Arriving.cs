@@ -51,7 +51,6 @@ public partial class GameMsgReceive
         }
         DisplayMap.mLastFindTargetName = "";
         Session!.NpcTalk((int)ghost.mID, "100", 0, 0);
-        NPCSelectMapPanelView.Offer(ghost.mID);
         return true;
     }
 

@@ -16,10 +16,6 @@ public partial class XmlDataParse
     /// <summary>He fights by himself, but only whom the player chose.</summary>
     private const int Chosen = 2;
 
-    /// <summary>Whoever speaks, and his number on the map.</summary>
-    public string mTalkNPCName = "";
-    public int mCurNpcID;
-
     /// <summary>True when markers were put up instead, or when somebody took the tap.</summary>
     private bool TapSomebody(Vector2 at, Vector2 screen)
     {
@@ -98,7 +94,6 @@ public partial class XmlDataParse
         {
             PlayNpcSound(ghost.mUniqueID, one.GetTransformX(), one.GetTransformY(), one.GetTransformZ());
             session.NpcTalk((int)ghost.mID, "100", 0, 0);
-            NPCSelectMapPanelView.Offer(ghost.mID);
         }
         if (Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark)) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
     }

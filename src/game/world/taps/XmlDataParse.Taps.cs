@@ -4,12 +4,15 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>A tap on the world: somebody to talk to or to fight, a thing to take, or ground to walk to.</summary>
-public partial class XmlDataParse : Component
+public partial class XmlDataParse
 {
     private const float SightRange = 10000;
     private const float BusyWarning = 2;
 
     private static readonly int Touchable = Layers.Mask("Game");
+
+    /// <summary>A finger holds the stick.</summary>
+    public static bool JoystickDown;
 
     /// <summary>The last tap met somebody, so it does not mean the ground.</summary>
     public bool PointerUp;
@@ -31,11 +34,6 @@ public partial class XmlDataParse : Component
         DisplayMap.mOneSkill = 0;
         if (isMap) WalkTo(DisplayMap.mTarget, Tov2);
     }
-
-    /// <summary>For scripts: before a link carries the player away.</summary>
-    public void PlayFlyEffect() { }
-
-    protected override void OnCreate() => mInstance = this;
 
     protected override void OnUpdate()
     {

@@ -13,6 +13,9 @@ public partial class XmlDataParse
 
     public static float pickUpItemRange = 12;
 
+    /// <summary>Everything around is fetched, whatever its colour, as after a dungeon.</summary>
+    public static bool BeginPickUp;
+
     /// <summary>
     /// Walks to the nearest thing that is the player's to take; true while one is being fetched. Colours that he does not want stay where
     /// they are, unless <paramref name="UnCheckSet"/>.

@@ -1,0 +1,91 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Links that take the character somewhere, on foot or through the air.</summary>
+public partial class XmlDataParse
+{
+    private const float TakeOffSeconds = 0.5f;
+
+    /// <summary>Parts of the ids of maps that no road leads to.</summary>
+    private static readonly string[] Unreachable =
+        ["fb3", "bosstz", "ryzt", "tmzc", "wgfd", "gj", "jcyx", "sc", "schg", "fb4", "pk1", "bsmz", "lwc", "zd4c", "shenmiandian"];
+
+    /// <summary>The link to a place that the server is being asked about.</summary>
+    public string mGPSPosMsg = "";
+
+    // Where the character is to go or fly
+
+    public string mMapName = "";
+    public int mX;
+    public int mY;
+    public int mFlyLevel;
+    public string mFlyTargetID = "";
+    public int mFlyType;
+
+    /// <summary>For scripts: before a link carries the player away.</summary>
+    public void PlayFlyEffect() { }
+
+    /// <summary>The server has agreed to the place of a link.</summary>
+    public void GotoGPSPos()
+    {
+        DisplayMap.mTarget.OrNull()?.StopAutoMove();
+        DisplayMap.mLastFindTargetID = 0;
+        DisplayMap.ResetLastFindData();
+        DisplayMap.CrossAutoFindRoad(mMapName, mX, mY, "", mFlyLevel, FindCountryType.None, false, false);
+    }
+
+    public void Fly()
+    {
+        Session.OrNull()?.Fly(mMapName, mX, mY, mFlyLevel, mFlyTargetID, mFlyType);
+        PlayFlyEffect();
+        mFlyType = 0;
+    }
+
+    private static void LetGo()
+    {
+        DisplayMap.mStartFindTarget = false;
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        player.StopAutoMove();
+        player.AttackTarget = null;
+    }
+
+    private static void Link_local_goto(string[] parts)
+    {
+        LetGo();
+        (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = ("", 0);
+        DisplayMap.ResetLastFindData();
+        if (!IsGuiding) DisplayMap.DoGotoCommand(parts);
+    }
+
+    private static void SetOutFor(string map, float x, float y, string target)
+    {
+        LetGo();
+        DisplayMap.mIsDoTask = DisplayMap.mIsDoingTask = DisplayMap.mIsCrossAuto = false;
+        DisplayMap.mWalk = 1;
+        DisplayMap.CrossAutoFindRoad(map, x, y, target, 1, FindCountryType.None, true, false);
+    }
+
+    private void Link_local_GPS(string[] parts)
+    {
+        if (Unreachable.Any(parts[2].Contains)) Global.FindRoadTip(Global.FindRoadTips5);
+        else if (Session.OrNull()?.mMap.mMap_ID == "pk1") Global.FindRoadTip(Global.FindRoadTips6);
+        else
+        {
+            mGPSPosMsg = string.Join('_', parts);
+            Session.OrNull()?.LuaMsg("ClientOperThroughServer", 400, string.Join('#', parts[2..5]));
+        }
+    }
+
+    private void Link_fly(string[] parts)
+    {
+        if (!DisplayMap.mTarget) return;
+        if (parts.Length == 7) (mFlyType, DisplayMap.mFlyToFight) = (parts[6].QXToInt(), true);
+        DisplayMap.mLastFindTargetName = mFlyTargetID = parts.Length == 4 ? "" : parts[Math.Min(5, parts.Length - 1)];
+        (mMapName, mX, mY, mFlyLevel) = (parts[1], parts[2].QXToInt(), parts[3].QXToInt(), 1);
+        LetGo();
+        BeginPickUp = DisplayMap.mIsCrossAuto = false;
+        DisplayMap.mIsFlyTo = true;
+        After(TakeOffSeconds, Fly);
+    }
+}

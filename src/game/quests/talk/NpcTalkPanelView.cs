@@ -1,0 +1,122 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>A talk with somebody of the world. It is there for the whole run; only its content comes and goes.</summary>
+public sealed partial class NpcTalkPanelView : CustomBehavior
+{
+    private const int ModelSystem = 3000;
+    private const float SlideSeconds = 0.4f;
+
+    private static readonly Vector3 Below = new(0, -440, 0);
+
+    public static NpcTalkPanelView? Instance;
+
+    private readonly List<PubItemView> awardItemList = [];
+    private NpcTalkPanelLogic logic = null!;
+    private Camera? npcCamera;
+
+    public void Show(InterGhost person, npcdefDB row, Vector3 place)
+    {
+        objContent.SetActive(true);
+        labelNpcBottomName.Text = row._t_name;
+        ShowLikeness(person, row);
+        ShowPlace(place, row._t_dialogModel);
+        ShowPlates(false);
+        Global.UISlideOut();
+        MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, false);
+        objDialogTween.LocalPosition = Below;
+        Motion.Move(objDialogTween, Vector3.Zero, SlideSeconds).With(Ease.OutQuart);
+    }
+
+    public void Hide()
+    {
+        if (!objContent.ActiveSelf) return;
+        objContent.SetActive(false);
+        npcCamera.OrNull()?.Node.Destroy();
+        ShowPlates(true);
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN);
+        MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
+    }
+
+    public void ShowOptions(IEnumerable<Npc.Button> options) => Rows.Fill(selectItemGrid, selectItem_pref, options, (cell, option, _) =>
+    {
+        cell.Find("words")!.Get<Label>()!.Text = option.strName ?? "";
+        cell.Find("mark")!.Get<Sprite>()!.SpriteName = option.strEvent switch
+        {
+            NpcTalkPanelLogic.Accept => "quest",
+            NpcTalkPanelLogic.Done => "quest-done",
+            _ => "more",
+        };
+        cell.OnClick(() => logic.Choose(option));
+    });
+
+    /// <param name="goesOn">A quest's step is ended here, by the button or after so many seconds; none for mere words.</param>
+    public void ShowWords(string words, IReadOnlyList<(int Item, int Count)> awards, int? goesOn)
+    {
+        labelTalkContent.Text = words;
+        labelBtnText.Text = Global.GetTip(goesOn is null ? "TALK_LEAVE" : "TALK_GO_ON");
+        label_condown.Node.SetActive(goesOn is not null);
+        if (goesOn is { } seconds) Countdown.Start(label_condown, seconds, OnButtonClick, left => Global.GetTip("CountTime_1", left));
+        awardItemList.ForEach(cell => cell.Node.DestroyNow());
+        awardItemList.Clear();
+        foreach (var (item, count) in awards)
+        {
+            if (Global.uiMsgReceive!.CreatPubItem(UtilItemParam.BuildItemParam(award_grid.Node, item, count)) is { } cell) awardItemList.Add(cell);
+        }
+        award_grid.Reposition();
+    }
+
+    public void OnClickBg() => logic.CloseNpcTalk();
+
+    public void OnButtonClick() => logic.LogicOnButtonClick();
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        logic = new NpcTalkPanelLogic(this);
+    }
+
+    private static void ShowPlates(bool on)
+    {
+        if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
+        shell.headNames.Node.LocalScale = shell.headTalks.Node.LocalScale = on ? Vector3.One : Vector3.Zero;
+    }
+
+    private void ShowLikeness(InterGhost person, npcdefDB row)
+    {
+        var isPicture = row._showType == 0;
+        modelPoint.SetActive(!isPicture);
+        model_tex.Node.SetActive(isPicture);
+        if (isPicture)
+        {
+            var picture = new UITextureParam(model_tex.Node) { texture = model_tex, texturePath = "data/i/" + row._npcTexName, isMakePixelPerfect = true };
+            UITextureManager.Instance.LoadTexture(picture, true);
+            return;
+        }
+        UI3DModelMgr.Pool(modelPoint)!.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = ModelSystem,
+            instanceID = person.mCloth,
+            job = person.mGhostJob,
+            gender = person.mGhostGender,
+            scale = 1.7f * row._t_zoom / 100,
+            pos = new Vector3(0, -110, 450),
+            _modelRotate = new Vector3(0, 160, 0),
+        });
+    }
+
+    /// <summary>Behind the likeness lies the place where he stands, seen from the player's side and without anybody in the way.</summary>
+    /// <param name="view">Height and distance in hundredths, and the pitch.</param>
+    private void ShowPlace(Vector3 place, Vector3 view)
+    {
+        if (!npcCamera) npcCamera = new Node("npcCamera").Add<Camera>();
+        var way = DisplayMap.mTarget is { Destroyed: false } player ? place - player.GetTransformXYZ() : Vector3.UnitZ;
+        (npcCamera.Order, npcCamera.Near, npcCamera.CullingMask) = (1, 0.5f, Layers.Mask("Default", "Map", "MapCollider"));
+        npcCamera.Node.LocalAngles = new Vector3(view.Z, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+        npcCamera.Node.Position = place + (Vector3.UnitY * view.X - npcCamera.Node.Forward * view.Y) / 100;
+    }
+}

@@ -1,0 +1,90 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>A new player follows his first quests, with his hands.</summary>
+public sealed class QuestTests : IDisposable
+{
+    private const int Wolves = 12, Bandits = 16;
+
+    private readonly Delivery delivery = new();
+    private readonly AloneWorld world;
+    private readonly Hands hands;
+
+    public QuestTests()
+    {
+        Log.Output = null;
+        world = delivery.Start();
+        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
+        hands = new Hands(world);
+    }
+
+    private static int Step => XmlDataParse.mInstance!.mTaskMap[InterTask.MainTask].mState;
+
+    private static bool Talks => Hands.Words(NpcTalkPanelView.Instance!.Node).Any();
+
+    public void Dispose()
+    {
+        world.Dispose();
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void OneTapLeadsThroughTalksFightsAndGatheringOnTwoMaps()
+    {
+        hands.Tap("Elder Wen");
+        for (var second = 0; second < 400 && Step < Bandits; second++)
+        {
+            hands.Wait(1);
+            // Figures have no bodies here to strike with: while he fights, the nearest one falls.
+            if (DisplayMap.mAutoFightState != AutoFightState.AUTO_FIGHTING) continue;
+            var player = world.Server.World.Players.Single(player => player.Client is not null);
+            var foe = player.Place!.Around<Monster>(player.X, player.Y, 10).Where(monster => !monster.Dead).MinBy(player.Distance);
+            if (foe is not null) world.Server.World.Get<Wounds>().Strike(player, foe, foe.Life);
+        }
+        Assert.Equal(Bandits, Step);
+    }
+
+    [Fact]
+    public void WhoTurnsAwayFromATalkHasNotEndedItsStep()
+    {
+        var first = Step;
+        hands.Tap("Elder Wen");
+        Assert.True(hands.WaitFor(() => Talks, 30));
+        hands.Tap("objContent/shade");
+        hands.Wait(30);
+        Assert.False(Talks);
+        Assert.Equal(first, Step);
+
+        hands.Tap("Elder Wen");
+        Assert.True(hands.WaitFor(() => Talks));
+        hands.Wait(1);
+        hands.Tap("Continue");
+        Assert.True(hands.WaitFor(() => Step == first + 1, 2));
+    }
+
+    [Fact]
+    public void ASideQuestThatComesWithALevelDoesNotLeadAway()
+    {
+        hands.Tap("Elder Wen");
+        Assert.True(hands.WaitFor(() => Step == Wolves, 90));
+        Assert.True(hands.WaitFor(() => Global.GetMapID() == "mistfall", 60));
+        Assert.Contains(XmlDataParse.mInstance!.mTaskMap.Values, task => task is { taskType: DailyTaskType.Branch, mState: 1 });
+    }
+
+    [Fact]
+    public void LinksOpenPagesOfTheWebAndNothingElse()
+    {
+        var machine = new NotedMachine(Application.Machine);
+        Application.Machine = machine;
+        string[] links =
+        [
+            "event:urllink_https//example.org/news", "event:urllink_file:///bin/sh", "event:urllink_calc.exe", "event:urllink", "event:", "",
+            "event:local", "event:local_goto", "event:local_goto_nowhere_x_y", "event:fly_a", "event:local_GPS_1", "event:talk", "event:local_openui",
+        ];
+        foreach (var link in links) XmlDataParse.mInstance!.ParseLinkText(link, "", false, 0, false);
+        Assert.Equal(["https://example.org/news"], machine.Notes);
+    }
+}
