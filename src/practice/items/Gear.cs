@@ -33,6 +33,15 @@ public sealed class Gear : Service
         Changed(player, position, place);
     }
 
+    /// <summary>What a quest gives is put on at once, unless he wears something as good or cannot wear it yet.</summary>
+    public void WearIfBetter(Player player, int type)
+    {
+        var items = player.Role.Items;
+        if (type < Bags.FirstGear || JsonDB.Get_itemdefDB(type) is not { } row || player.Level < row._need_level) return;
+        if (items.TryGetValue(Bags.PlaceOf(type), out var worn) && JsonDB.Get_itemdefDB(worn.Type)?._combat_effectiveness >= row._combat_effectiveness) return;
+        Wear(player, items.First(entry => entry.Key is >= 0 and < Bags.DepotStart && entry.Value.Type == type).Key, row);
+    }
+
     [Answer]
     private void Undress(Player player, cReqUndressItem ask)
     {

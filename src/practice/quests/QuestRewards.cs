@@ -10,6 +10,7 @@ public sealed class QuestRewards : Service
         if (!World.Get<Bags>().Give(player, gifts)) return false;
         var (experience, gold) = ByLevel(dynamic, player.Level);
         World.Get<Bags>().Give(player, new Pile(Purse.Gold, gold), new Pile(Purse.Experience, experience));
+        foreach (var gift in gifts) World.Get<Gear>().WearIfBetter(player, gift.Item);
         return true;
     }
 

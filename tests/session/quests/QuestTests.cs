@@ -8,6 +8,7 @@ namespace Lantern.Tests;
 public sealed class QuestTests : IDisposable
 {
     private const int Wolves = 12, Bandits = 16;
+    private const int SwordOfTheSmith = 20011;
 
     private readonly Delivery delivery = new();
     private readonly AloneWorld world;
@@ -45,6 +46,8 @@ public sealed class QuestTests : IDisposable
             if (foe is not null) world.Server.World.Get<Wounds>().Strike(player, foe, foe.Life);
         }
         Assert.Equal(Bandits, Step);
+        var gear = world.Server.World.Players.Single(player => player.Client is not null).Role.Items;
+        Assert.Equal(SwordOfTheSmith, gear[Bags.PlaceOf(SwordOfTheSmith)].Type);
     }
 
     [Fact]

@@ -48,8 +48,8 @@ public static class HeroGraph
         .. Leaps(2, "2"),
         new("collect", "collect", "collect") { Transitions = [To("run", On("run")), To("idle", Off("collect"))] },
         new("sitdown", "sitdown", "sitdown") { Transitions = [To("run", On("run")), To("idle", Off("sitdown")) with { Blend = 0.3f }] },
-        new("swimidle", "swimidle", "swimidle") { Transitions = [To("idle", Off("swim")), To("swimrun", On("run"))] },
-        new("swimrun", "swimrun", "swimrun") { Transitions = [To("run", Off("swim")), To("swimidle", Off("run"))] },
+        new("swimidle", "swimidle", "swimidle") { Transitions = [.. Fight(-1), To("idle", Off("swim")), To("swimrun", On("run"))] },
+        new("swimrun", "swimrun", "swimrun") { Transitions = [.. Fight(-1), To("run", Off("swim")), To("swimidle", Off("run"))] },
         new("mountup", "mountidle", "mountup")
         {
             Transitions = [To("idle", Off("mount")), Later("mountidle", 0.95f)], Behaviours = [Behaviour("StateMachineMountUp")],
