@@ -22,25 +22,8 @@ public sealed record ServerSettings
     /// <summary>Whether the game side takes only accounts that the web side has signed for.</summary>
     public bool NeedsSign { get; init; }
 
-    public string WebAddress => $"http://{Host}:{WebPort}";
+    /// <summary>Hears of every web call, with the status of its answer.</summary>
+    public Action<WebCall, int>? Called { get; init; }
 
-    /// <summary>Reads <c>--game PORT --web PORT --characters FILE --assets FOLDER --signed</c>.</summary>
-    public static ServerSettings Read(IReadOnlyList<string> arguments)
-    {
-        var settings = new ServerSettings();
-        for (var i = 0; i < arguments.Count; i++)
-        {
-            string Next() => ++i < arguments.Count ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value.");
-            settings = arguments[i] switch
-            {
-                "--game" => settings with { GamePort = int.Parse(Next()) },
-                "--web" => settings with { WebPort = int.Parse(Next()) },
-                "--characters" => settings with { CharactersFile = Next() },
-                "--assets" => settings with { Assets = Next() },
-                "--signed" => settings with { NeedsSign = true },
-                var other => throw new ArgumentException($"The practice server knows no {other}."),
-            };
-        }
-        return settings;
-    }
+    public string WebAddress => $"http://{Host}:{WebPort}";
 }

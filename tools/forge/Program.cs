@@ -3,6 +3,7 @@ using Lantern;
 using Lantern.Forge;
 
 // forge            makes what changed, into build/packaged or the folder after --out
+// forge renew DIR  new list and version for a served folder in which files were replaced
 // forge check      looks for mistakes in everything that can be read without a window
 var sources = new SourceTree(TableFiles.Root ?? throw new DirectoryNotFoundException("There is no content above this program."));
 var watch = Stopwatch.StartNew();
@@ -22,12 +23,15 @@ switch (args)
             Console.Error.WriteLine(error.Message);
             return 1;
         }
+    case ["renew", var served]:
+        AssetList.Renew(served).ForEach(Console.WriteLine);
+        return 0;
     case ["check"]:
         var problems = Pipeline.All<ICheck>().AsParallel().AsOrdered().SelectMany(check => check.Run(sources)).ToList();
         problems.ForEach(Console.WriteLine);
         Console.WriteLine($"{problems.Count} mistakes in the content, {watch.Elapsed.TotalSeconds:0.0} s");
         return problems.Count == 0 ? 0 : 1;
     default:
-        Console.Error.WriteLine("forge [--out FOLDER], or forge check");
+        Console.Error.WriteLine("forge [--out FOLDER], forge renew FOLDER, or forge check");
         return 2;
 }

@@ -31,7 +31,9 @@ public sealed class PlayAlone
     }
 
     /// <summary>None when all stages were reached, else what went wrong.</summary>
-    public static string? Play(AloneWorld world, IEnumerable<IStage> way, Action<string>? report = null)
+    public static string? Play(AloneWorld world, IEnumerable<IStage> way, Action<string>? report = null) => Play(world.Step, way, report);
+
+    public static string? Play(Action frame, IEnumerable<IStage> way, Action<string>? report = null)
     {
         foreach (var stage in way)
         {
@@ -40,7 +42,7 @@ public sealed class PlayAlone
             while (!stage.Reached)
             {
                 stage.Step();
-                world.Step();
+                frame();
                 if (Clock.RealNow - start > Patience) return $"{stage.Name}: after {Patience:0} s still waiting for {stage.Waiting}";
             }
             report?.Invoke($"{stage.Name,-10} {Clock.RealNow - start,6:0.0} s played in {real.Elapsed.TotalSeconds:0.00} s");

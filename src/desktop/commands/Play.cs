@@ -10,21 +10,32 @@ internal sealed class Play : ICommand
 
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
+    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
-        if (line.Has("until")) return new PlayAlone().Run(line);
+        // Against a server that is named it plays as a person would: in real time, over the network.
+        if (line.Has("until") && !line.Has("server")) return new PlayAlone().Run(line);
         using var server = line.Has("server") ? null : ServerProcess.Start();
         var web = line["server"] ?? server!.Web;
         var setup = new ClientSetup { Server = web, Account = line["account"] ?? "player1" };
+        if (line["home"] is { } home) setup = setup with { Persistent = Directory.CreateDirectory(home).FullName };
         using var window = new GameWindow(new WindowOptions("Lantern"));
         using var speaker = Speaker.Open();
         Audio.Device = speaker;
         setup.Begin();
         var nextPicture = SecondsBetweenPictures;
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
-        while (!window.WantsToClose && !Application.QuitRequested)
+        string? failure = null;
+        if (line["until"] is { } goal) failure = PlayAlone.Play(Frame, Stages.To(goal), Console.WriteLine);
+        else while (!window.WantsToClose && !Application.QuitRequested) Frame();
+        if (line["shot"] is { } shot) Screen.Save(window, shot);
+        setup.End();
+        if (failure is null) return 0;
+        Console.WriteLine(failure);
+        return 1;
+
+        void Frame()
         {
             window.Show(seconds =>
             {
@@ -33,11 +44,9 @@ internal sealed class Play : ICommand
                 Screen.Draw(window.Device);
             });
             Preferences.Save();
-            if (line["picture"] is not { } file || Clock.RealNow < nextPicture) continue;
+            if (line["picture"] is not { } file || Clock.RealNow < nextPicture) return;
             window.SavePicture(file);
             nextPicture = Clock.RealNow + SecondsBetweenPictures;
         }
-        setup.End();
-        return 0;
     }
 }

@@ -8,14 +8,16 @@ internal sealed class Server : ICommand
 {
     public string Name => "server";
 
-    public string Help => "[--game PORT] [--web PORT] [--characters FILE]  the practice server alone; any number of clients may join";
+    public string Help => "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--log]  the practice server alone; any number of clients may join";
 
     public int Run(CommandLine line)
     {
-        var settings = new ServerSettings();
+        var settings = new ServerSettings { NeedsSign = line.Has("signed") };
         if (line["game"] is { } game) settings = settings with { GamePort = int.Parse(game) };
         if (line["web"] is { } web) settings = settings with { WebPort = int.Parse(web) };
         if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
+        if (line["assets"] is { } folder) settings = settings with { Assets = folder };
+        if (line.Has("log")) settings = settings with { Called = (call, status) => Console.WriteLine($"{status} {call.Method} {call.Path}") };
         var host = PracticeHost.Start(settings).Result;
         Console.WriteLine(host.Line);
         var ended = new TaskCompletionSource();

@@ -51,17 +51,12 @@ public sealed class LocalServices : IWebTransport
     {
         request.AnswerHeaders["Content-Type"] = answer.ContentType;
         request.AnswerHeaders["Content-Length"] = answer.Body.Length.ToString();
-        request.Progress(answer.Body.Length);
-        if (request.SaveTo is { } path && answer.Status < 400)
+        if (request.SaveTo is not null && answer.Status < 400)
         {
-            if (answer.Status != 206) request.Offset = 0;
-            using var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write);
-            file.SetLength(request.Offset);
-            file.Seek(0, SeekOrigin.End);
-            file.Write(answer.Body);
-            request.Finish(answer.Status, []);
+            if (request.Save(answer.Status, answer.Body)) request.Finish(answer.Status, []);
             return;
         }
+        request.Progress(answer.Body.Length);
         request.Finish(answer.Status, answer.Body);
     }
 }

@@ -38,19 +38,25 @@ public sealed class NetworkTransport : IWebTransport
                 request.AnswerHeaders[name] = string.Join(", ", values);
             }
             var status = (int)answer.StatusCode;
-            using var target = TargetFor(request, status);
+            var toFile = request.SaveTo is not null && status < 400;
+            using var body = new MemoryStream();
             using var source = await answer.Content.ReadAsStreamAsync(both.Token);
             var block = new byte[64 * 1024];
-            while (true)
+            int count;
+            do
             {
                 Wait(request, ending);
-                var count = await source.ReadAsync(block, both.Token);
-                if (count == 0) break;
-                target.Write(block, 0, count);
+                count = await source.ReadAsync(block, both.Token);
+                if (toFile)
+                {
+                    if (!request.Save(status, block.AsSpan(0, count))) return;
+                    continue;
+                }
+                body.Write(block, 0, count);
                 request.Progress(count);
             }
-            target.Flush();
-            request.Finish(status, target is MemoryStream memory ? memory.ToArray() : []);
+            while (count > 0);
+            request.Finish(status, body.ToArray());
         }
         catch (OperationCanceledException)
         {
@@ -78,17 +84,5 @@ public sealed class NetworkTransport : IWebTransport
         foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
         if (request.Offset > 0) message.Headers.Range = new RangeHeaderValue(request.Offset, null);
         return message;
-    }
-
-    private static Stream TargetFor(WebRequest request, int status)
-    {
-        if (request.SaveTo is not { } path || status >= 400) return new MemoryStream();
-        // A server that knows no ranges sends the whole file again: it must not land behind the part that is there.
-        if (status != 206) request.Offset = 0;
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write);
-        file.SetLength(request.Offset);
-        file.Seek(0, SeekOrigin.End);
-        return file;
     }
 }

@@ -61,6 +61,9 @@ public sealed class WebRequest(string address, string method = "GET")
     /// <summary>Why it can't be used, an error page included; none when all is well.</summary>
     public string? Error => ConnectionError ?? (Status >= 400 ? $"{Status} {(HttpStatusCode)Status}" : null);
 
+    /// <summary>The answer came, but <see cref="SaveTo"/> did not take it: asking the server again is no help.</summary>
+    public bool DiskFailed { get; private set; }
+
     public CancellationToken Cancelled => cancelled.Token;
 
     public static WebRequest Form(string address, IEnumerable<KeyValuePair<string, string>> fields) => new(address, "POST")
@@ -82,6 +85,28 @@ public sealed class WebRequest(string address, string method = "GET")
     // For transports, from any thread
 
     public void Progress(int bytes) => Interlocked.Add(ref received, bytes);
+
+    /// <summary>Adds the next bytes of the answer to the file. False, and the request has failed, when the disk refuses them.</summary>
+    public bool Save(int status, ReadOnlySpan<byte> bytes)
+    {
+        // A server that knows no ranges sends the whole file again: it must not land behind the part that is there.
+        if (status != (int)HttpStatusCode.PartialContent) Offset = 0;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(SaveTo!))!);
+            using var file = File.OpenHandle(SaveTo!, FileMode.OpenOrCreate, FileAccess.Write);
+            if (RandomAccess.GetLength(file) > Offset + Received) RandomAccess.SetLength(file, Offset + Received);
+            RandomAccess.Write(file, bytes, Offset + Received);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            DiskFailed = true;
+            Fail(error.Message);
+            return false;
+        }
+        Progress(bytes.Length);
+        return true;
+    }
 
     public void Finish(int status, byte[] body)
     {

@@ -8,6 +8,9 @@ public sealed class Client(ILink link)
     /// <summary>One damaged message costs a client the rest of its frame, so frames do not grow without need.</summary>
     private const int LongFrame = 60000;
 
+    /// <summary>Bytes that one client is listened to in one step; the rest waits, so that everybody gets a turn.</summary>
+    private const int Turn = 65536;
+
     private readonly FrameReader reader = new(toServer: true);
     private readonly byte[] buffer = new byte[16384];
     private ByteArray body = new(4096);
@@ -59,7 +62,7 @@ public sealed class Client(ILink link)
     /// <summary>The requests that have arrived since the last time.</summary>
     public IEnumerable<BinaryMessage> Receive()
     {
-        for (int count; (count = link.Receive(buffer)) > 0;) reader.Append(buffer.AsSpan(0, count));
+        for (int left = Turn, count; left > 0 && (count = link.Receive(buffer)) > 0; left -= count) reader.Append(buffer.AsSpan(0, count));
         while (reader.Read() is { } request)
         {
             if (Read(request) is { } message) yield return message;

@@ -13,6 +13,13 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
 
     public WebAnswer Answer(WebCall call)
     {
+        var answer = Serve(call);
+        settings.Called?.Invoke(call, answer.Status);
+        return answer;
+    }
+
+    private WebAnswer Serve(WebCall call)
+    {
         var query = Queries.Read(call.Query);
         var (service, file) = Split(call.Path);
         return service switch

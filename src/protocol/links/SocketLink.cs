@@ -52,11 +52,9 @@ public sealed class SocketLink : ILink
     public void Close()
     {
         Push();
-        // Bytes that nobody read would cut off the last ones on their way out.
-        var rest = new byte[4096];
-        while (Receive(rest) > 0)
-        {
-        }
+        // Bytes that nobody read would cut off the last ones on their way out. Whoever never stops sending does without those.
+        var rest = new byte[16384];
+        for (var left = MostWaiting; left > 0 && Receive(rest) is > 0 and var count;) left -= count;
         End();
     }
 

@@ -114,6 +114,18 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_after_a_clearing_for_what_was_on_its_way_is_answered()
+    {
+        Ask("http://host/a", "cleared");
+        Frames(1);
+        Assert.Single(web.Asked);
+        Loader.Instance.ClearQueue(3);
+        Ask("http://host/a", "later");
+        Frames(8);
+        Assert.Equal(["later a"], heard);
+    }
+
+    [Fact]
     public void A_pause_puts_the_running_transfer_off()
     {
         web.Slow = true;

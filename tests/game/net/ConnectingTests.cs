@@ -59,6 +59,17 @@ public sealed class ConnectingTests : IDisposable
         Assert.Equal([ConnectionState.Connected, ConnectionState.Lost], states);
     }
 
+    [Fact]
+    public void A_line_that_opens_when_nobody_waits_any_more_is_closed()
+    {
+        var home = new Node("QX_Recieve");
+        InterClient.Connect(home, "127.0.0.1", ((IPEndPoint)server.LocalEndpoint).Port);
+        home.DestroyNow();
+        using var client = server.AcceptTcpClient();
+        client.ReceiveTimeout = 10_000;
+        Assert.Equal(0, client.GetStream().Read(new byte[1]));
+    }
+
     [Theory]
     [InlineData("127.0.0.1")]
     [InlineData("no such host")]

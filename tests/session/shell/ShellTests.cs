@@ -58,6 +58,22 @@ public sealed class ShellTests : IDisposable
         Assert.Equal(8, reports[codes.IndexOf("10040")].Split('\t').Length);
     }
 
+    [Fact]
+    public void EveryReportOnTheWayIntoTheWorldHasItsFields()
+    {
+        PanelTemplates.Load = panels;
+        UIMsgReceive.instance!.BackToLogin(true);
+        Assert.Null(PlayAlone.Play(world, Stages.To("world").SkipWhile(stage => stage.Name != "login")));
+        GameHttpReportedManager.instance.ChatLog("6", "of the system", "", "");
+        GameHttpReportedManager.instance.ChatLog("5", "a\tsecret", "77", "Su");
+        GameHttpReportedManager.instance.ReportedRolePayLog("order", "product6", "Jade", "Six pieces");
+        Play(0.2f);
+        Assert.Equal(
+            "10000:11 10010:7 10020:7 10030:8 10040:8 10050:7 10060:8 10070:11 10080:11 10090:9 10110:18 10120:10 20100:17 30100:9 30200:13 30300:15 30400:8 30500:8",
+            string.Join(' ', reports.Select(report => report.Split('\t')).Select(fields => $"{fields[0]}:{fields.Length}").Distinct().Order()));
+        Assert.Equal("77", reports.Single(report => report.StartsWith("20100")).Split('\t')[15]);
+    }
+
     /// <summary>Why the server ended the session, the buttons of the notice, and whether the client goes to the login by itself.</summary>
     [Theory]
     [InlineData("2#Somebody else is here", "Cancel OK", false)]

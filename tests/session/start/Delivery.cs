@@ -42,13 +42,7 @@ internal sealed class Delivery : IDisposable
     public void Renew(string path, byte[] bytes)
     {
         File.WriteAllBytes(Path.Combine(Served, path), bytes);
-        var entries = Directory.EnumerateFiles(Served, "*", SearchOption.AllDirectories)
-            .Select(file => (Path: Path.GetRelativePath(Served, file).Replace('\\', '/'), File: file))
-            .Where(entry => entry.Path.Contains('/'))
-            .Select(entry => AssetEntry.Of(entry.Path, File.ReadAllBytes(entry.File), !entry.Path.StartsWith("ab/", StringComparison.Ordinal)));
-        var list = AssetList.Write(entries);
-        File.WriteAllBytes(Path.Combine(Served, "unpack.json"), list);
-        File.WriteAllText(Path.Combine(Served, "version.txt"), AssetList.VersionOf(list));
+        AssetList.Renew(Served);
     }
 
     /// <summary>Starts the client anew; what it has saved is still there.</summary>

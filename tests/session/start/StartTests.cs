@@ -20,6 +20,7 @@ public sealed class StartTests : IDisposable
 
     /// <summary>What the patch has said.</summary>
     private string said = "";
+    private Action? beforeAnswering;
 
     public StartTests()
     {
@@ -90,15 +91,68 @@ public sealed class StartTests : IDisposable
         Assert.Equal("heard", said);
     }
 
-    [Fact]
-    public void AScriptThatTheListDoesNotNameIsNotRun()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasLostOrChangedInTheCacheIsFetchedAgain(bool lost)
     {
         delivery.Renew(Patch, NewPatch);
         Start();
-        File.AppendAllText(Cached, " .. ' elsewhere'");
+        if (lost) File.Delete(Cached);
+        else File.WriteAllText(Cached, File.ReadAllText(Cached).Replace("heard", "other"));
         Start();
-        Assert.Equal("", said);
-        Assert.Contains(errors, error => error.Contains("not the one that the list names"));
+        Assert.Equal(["/query", "/assets/" + Patch], Called());
+        Assert.Equal("heard", said);
+    }
+
+    [Fact]
+    public void ADiskThatTakesNothingIsNamedAtOnce()
+    {
+        delivery.Renew(Patch, NewPatch);
+        var obstacle = Path.Combine(Directory.CreateDirectory(Path.Combine(delivery.Cache, "cache")).FullName, "patch");
+        File.WriteAllText(obstacle, "");
+        beforeAnswering = () => File.Delete(obstacle);
+        Start();
+        Assert.Equal(["No room on the disk"], notices.Select(tip => tip.Title));
+        Assert.Equal(2, delivery.Calls.Count(call => call.Contains(Patch)));
+        Assert.Equal("heard", said);
+    }
+
+    [Fact]
+    public void AVersionWhoseListCouldNotBeSavedIsNotRemembered()
+    {
+        Start();
+        delivery.Renew(Patch, NewPatch);
+        var list = Path.Combine(delivery.Cache, "unpackServer.json");
+        File.Move(list, list + ".old");
+        Directory.CreateDirectory(list);
+        Start();
+        Directory.Delete(list);
+        File.Move(list + ".old", list);
+        Start();
+        Assert.Equal("heard", said);
+        Assert.Empty(Directory.GetFiles(delivery.Cache, "*.part", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void APatchThatFailsIsReportedAndTheGameGoesOn()
+    {
+        delivery.Renew(Patch, "error('a slip of the pen')"u8.ToArray());
+        Start();
+        Assert.Contains(errors, error => error.Contains("failed and is undone") && error.Contains("a slip of the pen"));
+    }
+
+    [Fact]
+    public void ANoticeOfTheStartGoesOnlyByItsButton()
+    {
+        delivery.Meddle = (path, before, answer) => path == "/query" && before == 0 ? new WebAnswer(503, []) : answer;
+        using var world = delivery.Start();
+        Assert.Null(PlayAlone.Play(world, Stages.To("notice")));
+        var hands = new Hands(world);
+        hands.Tap(new System.Numerics.Vector2(40, 40));
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "closeSpr");
+        hands.Tap("Try again");
+        Assert.True(hands.WaitFor(() => AssetsManager.FinishUpdateProcess));
     }
 
     private string Cached => Directory.EnumerateFiles(delivery.Cache, "patch_p1*", SearchOption.AllDirectories).Single();
@@ -120,6 +174,7 @@ public sealed class StartTests : IDisposable
     {
         var notice = (TipParam)param!;
         notices.Add(notice);
+        beforeAnswering?.Invoke();
         notice.MCallBack!();
     }
 

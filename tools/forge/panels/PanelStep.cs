@@ -9,6 +9,9 @@ namespace Lantern.Forge;
 /// </summary>
 internal sealed class PanelStep : IForgeStep
 {
+    /// <summary>Nobody could ask for these a second time, so the start brings them; the others come when they are opened.</summary>
+    private static readonly string[] AtStart = ["login", "serverlistpanel", "bullentinpanel", "termsofusepanel", "mainpanel"];
+
     public IEnumerable<string> Code => ["tools/forge/panels", "src/engine/ui/layout/source"];
 
     public IEnumerable<Job> Plan(SourceTree sources)
@@ -24,7 +27,7 @@ internal sealed class PanelStep : IForgeStep
             {
                 var written = files.Book.Expand(layout).ToXml();
                 package.Add(name + LayoutReader.Extension, written.ToString(SaveOptions.DisableFormatting));
-            }, scrambled: false);
+            }, scrambled: false, atStart: AtStart.Contains(name));
         }
     }
 }

@@ -30,5 +30,22 @@ public static class AssetList
         return number.ToString("D12") + "00";
     }
 
+    /// <summary>Writes the list of these files and its version into the folder that a server hands out.</summary>
+    public static void Publish(string folder, IEnumerable<AssetEntry> entries)
+    {
+        var list = Write(entries);
+        Files.Write(Path.Combine(folder, "unpack.json"), list);
+        Files.Write(Path.Combine(folder, "version.txt"), Text(VersionOf(list)));
+    }
+
+    /// <summary>Brings list and version up to date with files that were replaced by hand; says which these are.</summary>
+    public static List<string> Renew(string folder)
+    {
+        var before = JsonSerializer.Deserialize<List<AssetEntry>>(File.ReadAllBytes(Path.Combine(folder, "unpack.json")))!;
+        var now = before.ConvertAll(entry => AssetEntry.Of(entry.p, File.ReadAllBytes(Path.Combine(folder, entry.p)), entry.f == 1));
+        Publish(folder, now);
+        return [.. now.Except(before).Select(entry => entry.p)];
+    }
+
     public static byte[] Text(string text) => Encoding.UTF8.GetBytes(text);
 }

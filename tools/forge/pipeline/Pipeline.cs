@@ -70,9 +70,7 @@ public sealed class Pipeline(SourceTree sources, string target)
 
     private void WriteLists()
     {
-        var list = AssetList.Write(made.Values.Select(file => file.Entry).Where(entry => !IsFixed(entry.p)));
-        Files.Write(PathOf("unpack.json"), list);
-        Files.Write(PathOf("version.txt"), AssetList.Text(AssetList.VersionOf(list)));
+        AssetList.Publish(PathOf(""), made.Values.Select(file => file.Entry).Where(entry => !IsFixed(entry.p)));
         Files.Write(StatePath, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Made>(made, StringComparer.Ordinal)));
     }
 

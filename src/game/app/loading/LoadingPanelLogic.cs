@@ -82,6 +82,7 @@ public sealed class LoadingPanelLogic
     {
         StartProcess = false;
         if (UIMsgReceive.instance) UIMsgReceive.instance.loadController = null;
+        loadingPanel!.Node.Destroy();
         Global.SetUICameraSize(camsize);
         MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS, null, true);
         MsgDispatch.SendMsg(LocalMsgType.SHOWNONETWORKTIPS, 0, true);

@@ -17,17 +17,34 @@ public sealed class StringToSceneObject
 
 public delegate void LuaFuncWithObjectDelegate(object? param);
 
-/// <summary>A component or panel whose behaviour is a Lua script.</summary>
+/// <summary>
+/// A component or panel whose behaviour is a Lua script. A layout names only the script:
+/// <c>&lt;comp is="LuaBehaviour" chunkName="termsofuse"/&gt;</c>.
+/// </summary>
 public sealed class LuaBehaviour : CustomBehavior
 {
+    /// <summary>Without it, the module that <see cref="chunkName"/> names.</summary>
     public TextAsset? luaAsset;
     public string chunkName = "";
     public List<TextAsset>? protobufAssets;
+
+    /// <summary>Without them, all nodes below whose names end as fields do: <c>agree_go</c>, <c>title_lbl</c>.</summary>
     public List<StringToSceneObject>? gameObjects;
 
     public ScriptTable? scriptTable { get; set; }
 
-    public override void Init(object? param) => scriptTable?.Function("Init")?.Call(param);
+    public override void Init(object? param)
+    {
+        try
+        {
+            scriptTable?.Function("Init")?.Call(param);
+        }
+        catch (ScriptError error)
+        {
+            // Whoever opens the panel has done nothing wrong.
+            LoggerHelper.Error(error.Message);
+        }
+    }
 
     public Action? GetAction(string actionStr) =>
         scriptTable?.Function(actionStr) is { } function ? () => function.Call() : null;
@@ -50,13 +67,14 @@ public sealed class LuaBehaviour : CustomBehavior
 
     public void InitGameObject()
     {
-        foreach (var named in gameObjects ?? []) scriptTable![named.name] = named.gameObject.OrNull();
+        foreach (var named in gameObjects ?? NamedBelow(Node)) scriptTable![named.name] = named.gameObject.OrNull();
     }
 
     protected override void OnCreate()
     {
         RegisterProtobuf();
-        scriptTable = NewLuaManager.Instance.LoadScriptGameObject(luaAsset!.Text, chunkName, Node, this);
+        var script = luaAsset?.Text ?? ScriptTexts.Find(chunkName) ?? throw new ScriptError($"There is no script '{chunkName}'.");
+        scriptTable = NewLuaManager.Instance.LoadScriptGameObject(script, chunkName, Node, this);
         InitGameObject();
         Raise("Awake");
     }
@@ -81,6 +99,9 @@ public sealed class LuaBehaviour : CustomBehavior
         if (!NewLuaManager.Destroyed) Raise("OnDestroy");
         scriptTable = null;
     }
+
+    private static IEnumerable<StringToSceneObject> NamedBelow(Node node) => node.Children.SelectMany(child =>
+        child.Name.Contains('_') ? NamedBelow(child).Prepend(new StringToSceneObject { name = child.Name, gameObject = child }) : NamedBelow(child));
 
     private void Raise(string name) => NewLuaManager.Instance.CallLifeEvent(this, name);
 }

@@ -38,11 +38,11 @@ public sealed class NewLuaManager : Component
     /// </summary>
     public bool PatchScript(string luaCode, string chunkName)
     {
+        if (_patchDestroyAction is { } end) Guard(end);
+        _patchDestroyAction = null;
         var before = patches.Count;
         try
         {
-            _patchDestroyAction?.Call();
-            _patchDestroyAction = null;
             var scope = NewTable();
             _luaEnv.Run(luaCode, chunkName, scope);
             _patchDestroyAction = scope.Function("OnDestroy");

@@ -11,10 +11,11 @@ internal static class ScriptTexts
         if (module.Any(letter => !char.IsLetterOrDigit(letter) && letter is not ('_' or '.' or '-'))) return null;
         var path = $"lua/{module}.lua";
         var lists = AssetsManager.instance;
-        if (lists.StreamingAssetsDataDic.ContainsKey(path) || lists.ServerUnpackAssetsDataDic.ContainsKey(path))
+        if (lists.IsListed(path) && lists.CheckAssetUrl(path, out var address, out var remote) is { } entry && !remote)
         {
-            lists.CheckAssetUrl(path, out var address, out var remote);
-            if (address is not null && !remote) return File.ReadAllText(FileTransport.PathOf(address));
+            var bytes = FileHelper.ReadBytes(FileTransport.PathOf(address!));
+            if (bytes is not null && entry.Matches(bytes)) return System.Text.Encoding.UTF8.GetString(bytes);
+            LoggerHelper.Error($"The script {path} is not the one that the list names; it is left out.");
         }
         return LuaEnvironment.FindResourceText(module + ".lua");
     }

@@ -103,6 +103,7 @@ public sealed partial class UIMsgReceive
             Title = Global.GetTip(NoticeTitle),
             Text = text,
             isOneButton = true,
+            mustAnswer = action is not null,
             MButtonFont = Global.GetTip(button),
             MCallBack = action,
             nCountDown = countDown,
@@ -128,6 +129,7 @@ public sealed partial class UIMsgReceive
     private void GiveUp()
     {
         mIsSessionClosed = false;
+        DropProbe();
         BackToLogin(true);
     }
 
@@ -135,6 +137,8 @@ public sealed partial class UIMsgReceive
     private void AcceptReconnection(string text)
     {
         ResetWatchDog();
+        // He has said yes: nothing more to ask once the server can be reached.
+        mFromConnect2 = true;
         if (!mIsSessionClosed)
         {
             ConnectAgain();
@@ -150,13 +154,13 @@ public sealed partial class UIMsgReceive
             LCallBack = GiveUp,
             XXCallBack = GiveUp,
         });
-        if (!loginController) return;
-        var home = loginController.Node;
-        if (home.Get<QXSocket>() is { } old)
-        {
-            old.Close();
-            home.Remove(old);
-        }
-        home.Add<QXSocket>().OnStartConnect_Click(Global.serverIP ?? "", Global.serverPort);
+        DropProbe();
+        if (loginController) loginController.Node.Add<QXSocket>().OnStartConnect_Click(Global.serverIP ?? "", Global.serverPort);
+    }
+
+    /// <summary>The line that only tried whether the server can be reached; a session gets one of its own.</summary>
+    private void DropProbe()
+    {
+        if (loginController.OrNull()?.Node.Get<QXSocket>() is { } probe) probe.DestoryToEnd(null);
     }
 }

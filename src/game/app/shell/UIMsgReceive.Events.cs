@@ -70,6 +70,7 @@ public sealed partial class UIMsgReceive
             (LocalMsgType.SHOW_PUBBGPREFAB, ShowPubBgPrefab),
             (LocalMsgType.SHOW_PUBYYBGPREFAB, ShowPubYYBgPrefab),
             (LocalMsgType.CONNECT_AGAIN, ConnectAgainByMsg),
+            ("NewLogin_ResetStartCollider", OnLoginGivenUp),
             ("ResetFriendlyTipsCountTime", ResetFriendlyTipsCountTime),
             (LocalMsgType.UPDATE_CHECK_COMPLETE, UpdateCheckComplete),
             (LocalMsgType.OPEN_FAILED_UI, OpenFailedUI),

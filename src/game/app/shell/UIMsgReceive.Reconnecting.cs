@@ -14,6 +14,10 @@ public sealed partial class UIMsgReceive
     public static bool isNetworkOutage;
 
     private bool mFromConnect2;
+
+    /// <summary>A connection is being made without the login panel, which would end it by opening.</summary>
+    private bool reconnecting;
+
     private DelayedCall? outageWatch;
 
     public void OnConnectAgainTips(object? param) => ShowConnectAgainTips(true);
@@ -22,7 +26,11 @@ public sealed partial class UIMsgReceive
 
     public void ConnectAgain() => GoConnectAgain(mFromConnect2);
 
-    public void ConnectAgainByMsg(object? param) => GoConnectAgain(mFromConnect2);
+    public void ConnectAgainByMsg(object? param)
+    {
+        DropProbe();
+        GoConnectAgain(mFromConnect2);
+    }
 
     /// <summary>At once, or with a notice first.</summary>
     public void GoConnectAgain(bool fromConnect2)
@@ -54,6 +62,7 @@ public sealed partial class UIMsgReceive
     public void loadConnectAgainTips(Node go, object? param)
     {
         MsgDispatch.SendMsg(LocalMsgType.STOP_MAP_MUSIC);
+        reconnecting = true;
         go.SetParent(Login);
         go.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);
         SetDepth(go, 55, 1, false);
@@ -84,6 +93,21 @@ public sealed partial class UIMsgReceive
     }
 
     public void CancelNeedCheckNetword() => isNetworkOutage = false;
+
+    /// <summary>The login says so whatever went wrong on the way.</summary>
+    private void OnLoginGivenUp(object? param)
+    {
+        if (!reconnecting) return;
+        MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS);
+        loadLogin(null);
+    }
+
+    private void EndReconnecting()
+    {
+        reconnecting = false;
+        if (loadController) loadController.Node.Destroy();
+        loadController = null;
+    }
 
     private void OnApplicationPause(bool pause)
     {

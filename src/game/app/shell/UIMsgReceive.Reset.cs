@@ -7,6 +7,7 @@ public sealed partial class UIMsgReceive
 {
     public void ResetGameData()
     {
+        EndReconnecting();
         // Every feature forgets what is its own.
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData);
         EmailControllerData.mEmail = null;
@@ -52,6 +53,7 @@ public sealed partial class UIMsgReceive
     {
         ResetGameData();
         MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
+        reconnecting = fromConnect2;
         if (fromConnect2) MsgDispatch.SendMsg(LocalMsgType.CONNECTSERVER, null, true);
         else
         {
@@ -71,6 +73,7 @@ public sealed partial class UIMsgReceive
         RemovePlayer();
         XmlDataParse.BeginPickUp = false;
         Global.mGameMsgReceive.OrNull()?.MeetList.Clear();
+        reconnecting = true;
         MsgDispatch.SendMsg(LocalMsgType.CONNECTSERVER);
         ForgetTalk();
     }
@@ -130,6 +133,8 @@ public sealed partial class UIMsgReceive
         XmlDataParse.BeginPickUp = false;
         XmlDataParse.mInstance.OrNull()?.CleanData();
         summonCDTimeCountCor?.Stop();
+        openpanelcor?.Stop();
+        netStateTip?.Cancel();
         panelDic.Clear();
         BuffManagerData.Instance.OrNull()?.Clear();
         BuffManagerData.InstanceOther.OrNull()?.Clear();

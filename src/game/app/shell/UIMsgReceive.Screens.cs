@@ -98,10 +98,14 @@ public sealed partial class UIMsgReceive
         loadLogin(param);
     }
 
-    public void OpenBGPANEL(object? param) => loadLogin(param);
+    public void OpenBGPANEL(object? param)
+    {
+        if (!reconnecting) loadLogin(param);
+    }
 
     public void loadLogin(object? param)
     {
+        EndReconnecting();
         var panels = UIManager.GetInstance();
         if (NeedOpenTermsOfUsePanel())
         {
@@ -109,7 +113,7 @@ public sealed partial class UIMsgReceive
             return;
         }
         LoginController.serverType = -1;
-        panels.Open("login", param, tfParent: Login);
+        if (!panels.IsPanelDisplay("login")) panels.Open("login", param, tfParent: Login);
         MsgDispatch.SendMsg(LocalMsgType.STOP_MAP_MUSIC);
         PlayDengLuSound();
         panels.CloseAll("login");
@@ -132,6 +136,7 @@ public sealed partial class UIMsgReceive
     public void processUIentergame(object? param)
     {
         if (param is not (100 or 106)) return;
+        EndReconnecting();
         Setting3DStatic.OnUIEnterGame();
         Global.mInterClient.OrNull()?.IconTalk("czxg", "", "100");
         FuBenMessage();

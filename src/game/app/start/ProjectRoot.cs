@@ -85,6 +85,8 @@ public sealed class ProjectRoot : Component
         foreach (var name in dontDestroyWindowName)
         {
             var address = $"{AssetsManager.ab_dir}{name.ToLowerInvariant()}.assetbundle";
+            // A client may come without the wars of the factions.
+            if (name == BattlePanel && !AssetsManager.instance.IsListed(address)) continue;
             // One that is in memory already comes back instead of calling.
             if (Global.netload.LoadPanelAsset(address, LoadPanelComplete, name) is { } held) LoadPanelComplete(held, name);
         }

@@ -15,7 +15,7 @@ internal static class StartNotice
         notice.Height = 360;
         notice.Title = title;
         notice.Text = text;
-        notice.isOneButton = true;
+        notice.isOneButton = notice.mustAnswer = true;
         notice.MButtonFont = button;
         notice.MCallBack = () => action();
         if (fontSize > 0) notice.TextFontSize = fontSize;

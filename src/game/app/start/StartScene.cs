@@ -24,7 +24,7 @@ public static class StartScene
         start.lessLeftWarnPrefab = BuiltIn("LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
         start.voiceControllerPrefab = BuiltIn("VoiceController");
         start.commonTipsPanelPrefab = BuiltIn("CommonTipsPanel");
-        start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "FriendlyTipsPanel", "itemtipspanel", "getitempanel", "confirmwindow"]);
+        start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow"]);
         root.SetActive(true);
         return start;
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -10,53 +9,45 @@ namespace Lantern;
 /// </summary>
 internal sealed class AssetDownload(UnpackAssetsData entry, string address)
 {
+    private readonly string path = entry.GetCachePath();
     private WebRequest? request;
 
-    // The sum is in the name: a part of another version is never continued.
-    private string PartPath => $"{entry.GetCachePath()}.{entry.m}.part";
+    /// <summary>None when the file is in its place.</summary>
+    public string? Error { get; private set; } = "not finished";
 
-    public bool Succeeded { get; private set; }
-
-    public string? Error { get; private set; }
+    /// <summary>The fault lies on this computer.</summary>
+    public bool DiskFailed { get; private set; }
 
     /// <summary>Bytes of the file that are here.</summary>
     public long Received => request is null ? 0 : Math.Min(entry.s, request.Offset + request.Received);
 
+    // The sum is in the name: a part of another version is never continued.
+    private string PartPath => $"{path}.{entry.m}.part";
+
     public IEnumerator Run()
     {
-        FileHelper.CreateDirectory(Path.GetDirectoryName(entry.GetCachePath())!);
         var here = FileHelper.GetFileLength(PartPath);
         if (here < entry.s || here == 0)
         {
             request = new WebRequest(address) { SaveTo = PartPath, Offset = here }.Send();
             while (!request.Done) yield return null;
-            Error = request.Error;
         }
-        if (Error is null) TakePlace();
+        (Error, DiskFailed) = request is { Error: not null } ? (request.Error, request.DiskFailed) : TakePlace();
     }
 
-    private void TakePlace()
+    private (string? Error, bool DiskFailed) TakePlace()
     {
         try
         {
-            if (FileHelper.GetFileLength(PartPath) == entry.s && SumOf(PartPath) == entry.m)
-            {
-                File.Move(PartPath, entry.GetCachePath(), overwrite: true);
-                Succeeded = true;
-                return;
-            }
-            Error = "damaged on the way";
-            File.Delete(PartPath);
+            var whole = entry.MatchesFile(PartPath);
+            if (whole) File.Move(PartPath, path, overwrite: true);
+            // A damaged one, and those of versions that never arrived.
+            foreach (var part in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + ".*.part")) File.Delete(part);
+            return (whole ? null : "damaged on the way", false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Error = error.Message;
+            return (error.Message, true);
         }
-    }
-
-    private static string SumOf(string path)
-    {
-        using var file = File.OpenRead(path);
-        return Convert.ToHexStringLower(MD5.HashData(file));
     }
 }

@@ -148,6 +148,7 @@ public sealed partial class DownloadPackagePanelView : CustomBehavior
     private void Fail()
     {
         isDownloading = false;
+        begin_lbl.Text = StartNotice.Text("Download_Continue");
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             isSystemTip = true,

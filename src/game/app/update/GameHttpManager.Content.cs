@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using InterSource;
 using Lantern.Engine;
@@ -22,7 +21,7 @@ public sealed partial class GameHttpManager
             PatchLoaderDown(null, null);
             return;
         }
-        Global.netload.LoadNetworkData(address, (bytes, _) => PatchLoaderDown(bytes as byte[], entry.m), null);
+        Global.netload.LoadNetworkData(address, (bytes, _) => PatchLoaderDown(bytes as byte[], entry), null);
     }
 
     public void LoadJsonsDB()
@@ -40,6 +39,7 @@ public sealed partial class GameHttpManager
             // Nothing works without them: the player can try again, or end it.
             MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
             {
+                mustAnswer = true,
                 Width = 640,
                 Height = 360,
                 Title = StartNotice.Text("Title_Tip"),
@@ -101,10 +101,10 @@ public sealed partial class GameHttpManager
     public static bool IsPortValid(int port) => port is > 0 and <= 65535;
 
     /// <summary>A script can call everything in the client: only the one that the list names is run.</summary>
-    private void PatchLoaderDown(byte[]? bytes, string? sum)
+    private void PatchLoaderDown(byte[]? bytes, UnpackAssetsData? entry)
     {
         if (bytes is not { Length: > 0 }) LoggerHelper.Warning("找不到补丁文件!");
-        else if (Convert.ToHexStringLower(MD5.HashData(bytes)) != sum) LoggerHelper.Error("The patch is not the one that the list names; it is left out.");
+        else if (entry?.Matches(bytes) != true) LoggerHelper.Error("The patch is not the one that the list names; it is left out.");
         else if (NewLuaManager.Instance.PatchScript(Encoding.UTF8.GetString(bytes), "patch1")) LoggerHelper.Warning("补丁文件应用成功!");
         LoadJsonsDB();
     }

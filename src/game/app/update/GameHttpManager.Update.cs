@@ -80,21 +80,26 @@ public sealed partial class GameHttpManager
 
     public void UpdateFinish()
     {
+        var saved = Assets.Save_Local_Assets_Unpack();
         if (assetsUnpack.Length > 0)
         {
-            Assets.Save_Server_Assets_Unpack(assetsUnpack);
             config.assetsVersion = phpAssetsVersion;
-            Assets.Save_Local_Version();
+            // The version comes last: with it on the disk, the next start believes the lists that lie there.
+            if (saved && Assets.Save_Server_Assets_Unpack(assetsUnpack)) Assets.Save_Local_Version();
         }
-        Assets.Save_Local_Assets_Unpack();
         AssetsCacheManager.instance.LoadAtlas();
         LoadPatch();
         GameHttpReportedManager.instance.ReportedUpdateAssPHPLogEnd();
     }
 
-    private static bool IsDue(UnpackAssetsData wanted) => wanted.f == 1
-        && new[] { Assets.LocalUnpackAssetsDataDic, Assets.StreamingAssetsDataDic, Assets.ObbUnpackAssetsDataDic }
-            .All(list => list.GetValueOrDefault(wanted.p)?.m != wanted.m);
+    /// <summary>What was downloaded earlier is looked at again: it may have been lost or damaged since.</summary>
+    private static bool IsDue(UnpackAssetsData wanted)
+    {
+        bool In(OrderedDictionary<string, UnpackAssetsData> list) => list.GetValueOrDefault(wanted.p)?.m == wanted.m;
+
+        if (wanted.f != 1 || In(Assets.StreamingAssetsDataDic) || In(Assets.ObbUnpackAssetsDataDic)) return false;
+        return !In(Assets.LocalUnpackAssetsDataDic) || !wanted.MatchesFile(wanted.GetCachePath());
+    }
 
     private void Http_AssetsUpdateFile_Callback(string list)
     {
@@ -120,24 +125,29 @@ public sealed partial class GameHttpManager
     {
         var download = new AssetDownload(entry, address);
         var running = StartRoutine(download.Run());
-        while (!running.Done)
+        for (var told = -1L; !running.Done;)
         {
-            var size = ConvertToFileSizeString(CurrentUpdateSize + download.Received);
-            StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + size);
-            yield return Wait.RealSeconds(0.1f);
+            if (told != download.Received) TellProgress(told = download.Received);
+            yield return null;
         }
-        if (download.Succeeded) Arrived(entry);
-        else Failed(entry, download.Error);
+        if (download.Error is null) Arrived(entry);
+        else Failed(entry, download);
     }
 
-    private string ConvertToFileSizeString(long current) => CheckIosAuditShowPercent() && TotalUpdateSize > 0
-        ? $"{100 * current / TotalUpdateSize}%"
-        : Assets.ConvertToFileSizeString(current, TotalUpdateSize);
+    private void TellProgress(long ofThisFile)
+    {
+        var current = CurrentUpdateSize + ofThisFile;
+        var size = CheckIosAuditShowPercent() && TotalUpdateSize > 0
+            ? $"{100 * current / TotalUpdateSize}%"
+            : Assets.ConvertToFileSizeString(current, TotalUpdateSize);
+        StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + size);
+    }
 
     private void Arrived(UnpackAssetsData entry)
     {
         Assets.SetLocalUnpackAssetsData(entry);
         CurrentUpdateSize += entry.s;
+        TellProgress(0);
         // An interrupted update goes on with the files that are missing, so what is here has to be known.
         if (Clock.RealNow - lastSaved > 2)
         {
@@ -148,17 +158,22 @@ public sealed partial class GameHttpManager
         if (++curerntUpdateAssetsCount == maxAssetsCount) UpdateFinish();
     }
 
-    private void Failed(UnpackAssetsData entry, string? why)
+    private void Failed(UnpackAssetsData entry, AssetDownload download)
     {
-        if (++update_retry_times <= update_retry_times_max)
+        if (!download.DiskFailed && ++update_retry_times <= update_retry_times_max)
         {
-            LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  直接重新下载! {why}");
+            LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  直接重新下载! {download.Error}");
             NetLoadAsset(entry);
             return;
         }
-        LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  弹出确认框，是否重新下载! {why}");
-        var text = string.Format(StartNotice.Text("Download_Res_Fail"), entry.n);
-        StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text("Download_Fail"), text, StartNotice.Text("Retry"), () =>
+        LoggerHelper.Warning($"failed to download {entry.n}  path:{entry.p}  弹出确认框，是否重新下载! {download.Error}");
+        // The player may close the game here.
+        Assets.Save_Local_Assets_Unpack();
+        var megabytes = Math.Ceiling((double)(TotalUpdateSize - CurrentUpdateSize) / AssetsManager.pivotMB);
+        var (title, text) = download.DiskFailed
+            ? ("Disk_Full", string.Format(StartNotice.Text("Disk_Full_Text"), megabytes))
+            : ("Download_Fail", string.Format(StartNotice.Text("Download_Res_Fail"), entry.n));
+        StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text(title), text, StartNotice.Text("Retry"), () =>
         {
             update_retry_times = 0;
             NetLoadAsset(entry);

@@ -73,7 +73,8 @@ public sealed partial class GameHttpManager
     private void ShowPackageNotice(string text, string version)
     {
         var outside = answer.Switch("update_package_external");
-        StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text("Version_Update"), text,
+        // Nothing comes after it, so it stays while the browser does the work.
+        StartNotice.Post(new TipParam { isSystemTip = true, isAutoClose = !outside }, StartNotice.Text("Version_Update"), text,
             StartNotice.Text(outside ? "Download" : "DownloadPanel_Title"),
             outside ? () => Application.Machine.OpenAddress(packageInfo?.url ?? "") : () => DownloadPackage(version));
     }
@@ -82,7 +83,7 @@ public sealed partial class GameHttpManager
     {
         if (!NetworkHelper.isNetworkReachable())
         {
-            Global.Alert(StartNotice.Text("Network_Error"));
+            StartNotice.Show("Version_Update", "Network_Error", "Retry", () => DownloadPackage(version));
             return;
         }
         void Open() => UIManager.GetInstance().Open("downloadpackagepanel", new Dictionary<string, string>
@@ -101,9 +102,11 @@ public sealed partial class GameHttpManager
             isSystemTip = true,
             Width = 640,
             Height = 360,
+            mustAnswer = true,
             Title = Global.GetTip("Title_Tip"),
             Text = StartNotice.Text("NotWifi_Tips"),
             LButtonFont = StartNotice.Text("Cancel"),
+            LCallBack = () => ShowPackageNotice(StartNotice.Text("Download_Game"), version),
             RButtonFont = StartNotice.Text("Sure"),
             RCallBack = Open,
         });

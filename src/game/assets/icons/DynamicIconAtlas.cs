@@ -95,6 +95,8 @@ public sealed class DynamicIconAtlas : Component
 
     public DynamicIconSpriteData? GetSprite(string name) => mDynamicIconSpriteDataDic.GetValueOrDefault(name);
 
+    public DynamicIconSpriteData? getDynamicIconSpriteData(string name) => GetSprite(name);
+
     public int GetFreeCount() => mDynamicIconPacker.FreeCount;
 
     public void AddReference(string name, Sprite uisprite) => GetSprite(name)?.AddUser(uisprite);
@@ -114,15 +116,23 @@ public sealed class DynamicIconAtlas : Component
         if (!mDynamicIconSpriteDataDic.Remove(name, out var icon)) return;
         LoggerHelper.Debug("DeleteSprite-->" + name);
         mUIAtlas.Remove(name);
-        mDynamicIconPacker.recycleRectangles(mDynamicIconPacker.getRectangles(icon.areaId)!);
+        var cell = mDynamicIconPacker.getRectangles(icon.areaId)!;
+        RemoveTexture(cell);
+        mDynamicIconPacker.recycleRectangles(cell);
     }
+
+    /// <summary>Replaces what the corner of the cell shows, also where the picture is transparent.</summary>
+    public void AddTexture(IntegerRectangle cell, Image picture) =>
+        Graphics.Device.Update(mTexture, cell.x, cell.y, picture.Width, picture.Height, picture.Pixels);
+
+    public void RemoveTexture(IntegerRectangle cell) => AddTexture(cell, new Image(cell.width, cell.height));
 
     private DynamicIconSpriteData Place(DownDynamicIconSprite request, Image picture)
     {
         var cell = request.mIntegerRectangle;
         var (width, height) = (Math.Min(picture.Width, mSize), Math.Min(picture.Height, mSize));
         if ((width, height) != (picture.Width, picture.Height)) picture = picture.Shrunk(width, height);
-        Graphics.Device.Update(mTexture, cell.x, cell.y, width, height, picture.Pixels);
+        AddTexture(cell, picture);
         // Half a point from the edge, so that a smoothed icon mixes in nothing of its neighbours.
         var uv = new Vector4(cell.x + 0.5f, cell.y + 0.5f, cell.x + width - 0.5f, cell.y + height - 0.5f) / mTextueSize;
         mUIAtlas.Add(new Picture(request.spriteName, mTexture, uv, new Vector2(width, height)) { PointSize = 1 });

@@ -22,21 +22,19 @@ public sealed class DynamicIconPacker
     {
         mMaxWidthCount = width / iconSize;
         mMaxHeightCount = height / iconSize;
-        for (var column = 0; column < mMaxWidthCount; column++)
-        {
-            for (var row = 0; row < mMaxHeightCount; row++)
-            {
-                var cell = new IntegerRectangle(row + column * mMaxHeightCount, column * iconSize, row * iconSize, iconSize, iconSize);
-                mFreeAreas.Enqueue(cell);
-                mInsertedRectanglesDic[cell.id] = cell;
-            }
-        }
-        LoggerHelper.Debug("packRectangles-->" + FreeCount);
+        mIconWidth = mIconHeight = iconSize;
+        packRectangles();
     }
 
     public int mMaxWidthCount { get; }
 
     public int mMaxHeightCount { get; }
+
+    public int mMaxIconCount => mMaxWidthCount * mMaxHeightCount;
+
+    public int mIconWidth { get; }
+
+    public int mIconHeight { get; }
 
     public int FreeCount => mFreeAreas.Count;
 
@@ -45,4 +43,18 @@ public sealed class DynamicIconPacker
     public void recycleRectangles(IntegerRectangle cell) => mFreeAreas.Enqueue(cell);
 
     public IntegerRectangle? getRectangles(int id) => mInsertedRectanglesDic.GetValueOrDefault(id);
+
+    private void packRectangles()
+    {
+        for (var column = 0; column < mMaxWidthCount; column++)
+        {
+            for (var row = 0; row < mMaxHeightCount; row++)
+            {
+                var cell = new IntegerRectangle(row + column * mMaxHeightCount, column * mIconWidth, row * mIconHeight, mIconWidth, mIconHeight);
+                mFreeAreas.Enqueue(cell);
+                mInsertedRectanglesDic[cell.id] = cell;
+            }
+        }
+        LoggerHelper.Debug("packRectangles-->" + FreeCount);
+    }
 }

@@ -48,8 +48,7 @@ public sealed partial class AssetsManager
     /// <summary>The file on this computer that holds the current version, for those who read it themselves.</summary>
     public string LocalPath(string path)
     {
-        var known = ServerUnpackAssetsDataDic.ContainsKey(path) || StreamingAssetsDataDic.ContainsKey(path);
-        return known && CheckAssetUrl(path, out var address, out var remote) is not null && !remote
+        return IsListed(path) && CheckAssetUrl(path, out var address, out var remote) is not null && !remote
             ? FileTransport.PathOf(address!)
             : CacheFolder + path;
     }

@@ -14,15 +14,17 @@ public sealed partial class AssetsManager
 
     private Routine? pause;
 
-    public void Save_Local_Assets_Unpack() =>
+    // Each says whether the file was written.
+
+    public bool Save_Local_Assets_Unpack() =>
         Save("Save_Local_Assets", SaveAssetsLocalCacheUrl(),
-            () => new JsonParse().toJson(LocalUnpackAssetsDataDic.Values.ToArray()));
+            new JsonParse().toJson(LocalUnpackAssetsDataDic.Values.ToArray()));
 
-    public void Save_Server_Assets_Unpack(string serverJson) =>
-        Save(nameof(Save_Server_Assets_Unpack), SaveAssetsLocalServerLocalUrl(), () => serverJson);
+    public bool Save_Server_Assets_Unpack(string serverJson) =>
+        Save(nameof(Save_Server_Assets_Unpack), SaveAssetsLocalServerLocalUrl(), serverJson);
 
-    public void Save_Local_Version() =>
-        Save(nameof(Save_Local_Version), SaveVersionLocalUrl(), () => config.assetsVersion);
+    public bool Save_Local_Version() =>
+        Save(nameof(Save_Local_Version), SaveVersionLocalUrl(), config.assetsVersion);
 
     public void DeleteUnnecessaryAssets(IEnumerable<UnpackAssetsData> list)
     {
@@ -52,17 +54,12 @@ public sealed partial class AssetsManager
         _ => $"{current} / {total} B",
     };
 
-    private static void Save(string label, string path, Func<string> text)
+    private static bool Save(string label, string path, string text)
     {
-        try
-        {
-            if (FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(text()))) LoggerHelper.Debug($"{label}(成功)----->>>>{path}");
-            else LoggerHelper.Error($"{label}(失败)----->>>>{path}");
-        }
-        catch (Exception error)
-        {
-            LoggerHelper.Error($"{label}(失败)----->>>>{path}     error:{error.Message}");
-        }
+        var saved = FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(text));
+        if (saved) LoggerHelper.Debug($"{label}(成功)----->>>>{path}");
+        else LoggerHelper.Error($"{label}(失败)----->>>>{path}");
+        return saved;
     }
 
     private IEnumerator Rest()

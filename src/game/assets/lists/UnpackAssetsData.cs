@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Lantern;
 
 /// <summary>One file in an asset list. The names are those of the list files.</summary>
@@ -20,9 +22,29 @@ public sealed class UnpackAssetsData
 
     public string GetCachePath() => GameConfigManager.APP_PATH_D + GameConfigManager.ASSET_CACHE_NAME_D + p;
 
-    /// <summary>The path comes from a server and becomes a file name here: it may not lead out of the cache.</summary>
+    /// <summary>These bytes are the file that is meant.</summary>
+    public bool Matches(byte[] bytes) => IsSum(MD5.HashData(bytes));
+
+    /// <summary>The file is there, can be read, and is the one that is meant.</summary>
+    public bool MatchesFile(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            return file.Length == s && IsSum(MD5.HashData(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Path and sum come from a server and become a file name here: they may not lead out of the cache.</summary>
     internal bool HasSafePath() =>
-        p.Length > 0 && p.IndexOfAny([':', '\\', '\0']) < 0 && !p.Split('/').Any(static part => part is "" or "." or "..");
+        p is { Length: > 0 } && p.IndexOfAny([':', '\\', '\0']) < 0 && !p.Split('/').Any(static part => part is "" or "." or "..")
+        && m is not null && m.All(char.IsAsciiLetterOrDigit);
+
+    private bool IsSum(byte[] sum) => Convert.ToHexString(sum).Equals(m, StringComparison.OrdinalIgnoreCase);
 }
 
 /// <summary>A file or switch of the channel that the client is delivered through.</summary>

@@ -47,6 +47,14 @@ public sealed class LoadInfoQueue
         return info is not null;
     }
 
+    /// <summary>When the request that others had joined is gone, the first of them takes its place.</summary>
+    public void Promote(string url)
+    {
+        if (Contains(url) || !RestLoadInfo.Remove(url, out var others) || others.Count == 0) return;
+        Enqueue(others[0]);
+        if (others.Count > 1) RestLoadInfo[url] = others[1..];
+    }
+
     /// <summary>Only requests that insist on their callback stay, in their order.</summary>
     public void Clear()
     {

@@ -33,10 +33,10 @@ public sealed partial class Loader
     private object Unpack(LoadInfo info, byte[]? body)
     {
         var bytes = body ?? File.ReadAllBytes(FileTransport.PathOf(info.Url));
-        if (info.IsSaveFile && IsRemote(info.Url))
+        if (IsRemote(info.Url))
         {
             if (!HasChecksum(info.Url, bytes)) throw new InvalidDataException("arrived damaged");
-            SaveFile(info.Url, bytes);
+            if (info.IsSaveFile) SaveFile(info.Url, bytes);
         }
         switch (info.Type)
         {

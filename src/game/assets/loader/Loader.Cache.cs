@@ -66,8 +66,9 @@ public sealed partial class Loader
     private void SaveFile(string url, byte[] bytes)
     {
         var path = WithoutQuery(UrlToCachePath(url));
-        if (IsInside(path)) FileHelper.WriteBytes(path, bytes);
-        else LoggerHelper2.Error("!!! not a cache file: " + url);
+        if (!IsInside(path)) LoggerHelper2.Error("!!! not a cache file: " + url);
+        // An older version that stayed would pass for this one.
+        else if (!FileHelper.WriteBytes(path, bytes)) ForgetDamaged(FileAddress(path));
     }
 
     /// <summary>The address comes from a server, and must not reach files beside the cache.</summary>
@@ -81,7 +82,7 @@ public sealed partial class Loader
         {
             File.Delete(url[FileScheme.Length..]);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             LoggerHelper2.Error(error.Message);
         }

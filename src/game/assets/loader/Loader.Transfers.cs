@@ -38,7 +38,11 @@ public sealed partial class Loader
             queue.Insert(info);
             yield break;
         }
-        if (queue.IsCancelled && !info.ClearStillCallback) yield break;
+        if (queue.IsCancelled && !info.ClearStillCallback)
+        {
+            queue.Promote(info.Url);
+            yield break;
+        }
         var outcome = new Outcome();
         yield return Finish(info, transfer, outcome);
         InvokeAll(queue, info, outcome.Result);

@@ -149,6 +149,10 @@ public sealed partial class Loader : Component
     private static void Clear(LoadInfoQueue queue)
     {
         queue.Clear();
-        foreach (var waiting in queue.RestLoadInfo.Values) waiting.RemoveAll(static info => !info.ClearStillCallback);
+        foreach (var (url, waiting) in queue.RestLoadInfo.ToArray())
+        {
+            waiting.RemoveAll(static info => !info.ClearStillCallback);
+            queue.Promote(url);
+        }
     }
 }

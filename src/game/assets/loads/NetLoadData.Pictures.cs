@@ -11,10 +11,13 @@ public sealed partial class NetLoadData
     /// <summary>Icons come straight from the server, whatever the lists say.</summary>
     public static bool dynamicTest;
 
-    public void LoadTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "")
+    /// <summary><paramref name="always"/>: a load that fails calls back too, with null.</summary>
+    public void LoadTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool always = false)
     {
         if (FilterNullTex(url)) return;
         var info = Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadTextureDone, loadCompleted, param);
+        if (info is not null) ((NetloadParam)info.Param!).always = always;
+        else if (always) loadCompleted?.Invoke(null, param);
         Load(Picture(info, manageTag), "!!! LoadTexture e.Message: ");
     }
 
@@ -37,10 +40,10 @@ public sealed partial class NetLoadData
     }
 
     /// <summary>From an address that is final already.</summary>
-    public void LoadTextureNoBytes(string url, LoadCallback? loadCompleted, object? param = null)
+    public void LoadTextureNoBytes(string url, LoadCallback? loadCompleted, object? param = null, bool always = false)
     {
         LoggerHelper.Debug("LoadTextureNoBytes--->path:" + url);
-        LoadFinalTexture(url, url, loadCompleted, param, "!!! LoadTextureNoBytes e.Message: ");
+        LoadFinalTexture(url, url, loadCompleted, param, "!!! LoadTextureNoBytes e.Message: ", always);
     }
 
     /// <summary>Past the lists: the cached copy, else the delivered one.</summary>
@@ -66,8 +69,13 @@ public sealed partial class NetLoadData
 
     public void LoadTextureDone(object? result, object? wrapper)
     {
-        if (result is null) LoggerHelper.Error("!!! LoadTextureDone e.Message: retValue is null！" + PathOf(wrapper));
-        else Deliver(result, wrapper, "!!! LoadTextureDone e.Message: ");
+        if (result is not null)
+        {
+            Deliver(result, wrapper, "!!! LoadTextureDone e.Message: ");
+            return;
+        }
+        LoggerHelper.Error("!!! LoadTextureDone e.Message: retValue is null！" + PathOf(wrapper));
+        if (wrapper is NetloadParam { always: true } request) request.loadcb?.Invoke(null, request.param);
     }
 
     public void LoadIconTextureDone(object? result, object? wrapper)
@@ -106,7 +114,7 @@ public sealed partial class NetLoadData
         return info;
     }
 
-    private void LoadFinalTexture(string url, string address, LoadCallback? loadCompleted, object? param, string failure)
+    private void LoadFinalTexture(string url, string address, LoadCallback? loadCompleted, object? param, string failure, bool always = false)
     {
         if (string.IsNullOrEmpty(address))
         {
@@ -116,7 +124,7 @@ public sealed partial class NetLoadData
         var info = new LoadInfo(address, WWWEnum.TEXTURE, (int)SourceLoderType.BIGTEXTURE)
         {
             Callback = LoadTextureDone,
-            Param = new NetloadParam { loadcb = loadCompleted, param = param },
+            Param = new NetloadParam { loadcb = loadCompleted, param = param, always = always },
         };
         Load(Picture(info, ""), failure);
     }

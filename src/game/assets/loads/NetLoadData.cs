@@ -72,8 +72,9 @@ public sealed partial class NetLoadData
     /// <summary>For the panel manager, which must hear of a failure too: another attempt is allowed then.</summary>
     public void LoadPanelTemplate(string name, Action<Node?> done)
     {
-        var info = !HasPackage(name) ? null : Prepare(
-            PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, (panel, _) => done(panel as Node), null);
+        LoadCallback arrived = (panel, _) => done(panel as Node);
+        if (UseInsideUI(PackagePath(name), arrived, null)) return;
+        var info = !HasPackage(name) ? null : Prepare(PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, arrived, null);
         if (info is null)
         {
             done(null);

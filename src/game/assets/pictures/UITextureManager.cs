@@ -20,7 +20,7 @@ public sealed class UITextureManager
         if (textureParam is null) return;
         var (path, widget) = (textureParam.texturePath, textureParam.texture);
         if (textureParam.clearNow) ClearTexture(widget);
-        if (path.Length == 0) return;
+        if (path.Length == 0 || Global.netload.FilterNullTex(path)) return;
         SetCallCount(path);
         if (widget)
         {
@@ -29,8 +29,8 @@ public sealed class UITextureManager
             textureParam.callIndex = controller.GetIndex();
         }
         if (texDic.ContainsKey(path)) DoCompleted(textureParam);
-        else if (isBytes) Global.netload.LoadTexture(path, LoadCompleted, textureParam);
-        else Global.netload.LoadTextureNoBytes(path, LoadCompleted, textureParam);
+        else if (isBytes) Global.netload.LoadTexture(path, LoadCompleted, textureParam, always: true);
+        else Global.netload.LoadTextureNoBytes(path, LoadCompleted, textureParam, always: true);
     }
 
     /// <summary>Gives back one use of the picture.</summary>

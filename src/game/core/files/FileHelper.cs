@@ -77,7 +77,14 @@ public static class FileHelper
     {
         // Two downloads may write the same file at the same time.
         var unfinished = $"{path}.{Environment.CurrentManagedThreadId}.part";
-        using (var file = File.Create(unfinished)) write(file);
-        File.Move(unfinished, path, overwrite: true);
+        try
+        {
+            using (var file = File.Create(unfinished)) write(file);
+            File.Move(unfinished, path, overwrite: true);
+        }
+        finally
+        {
+            DeleteFile(unfinished);
+        }
     }
 }

@@ -27,7 +27,10 @@ public sealed partial class QXSocket
         }
         var address = _candidates[_candidate];
         if (_byName) Tell($"!!! 使用{address}连接");
-        Network.Connect(address, _port, link => Later(() => ConnectCallback(link)));
+        Network.Connect(address, _port, link =>
+        {
+            if (!Later(() => ConnectCallback(link))) link?.Close();
+        });
     }
 
     private void ConnectCallback(ILink? link)

@@ -59,7 +59,9 @@ public sealed partial class QXSocket : Component
 
     public void Close()
     {
-        _closed = true;
+        lock (_answers) _closed = true;
+        // A line that has just been opened is closed by its answer.
+        while (_answers.TryDequeue(out var answer)) answer();
         _link?.Close();
         _link = null;
         Connected = false;
@@ -91,8 +93,15 @@ public sealed partial class QXSocket : Component
 
     protected override void OnDestroy() => Close();
 
-    /// <summary>Answers of the network are taken up here, on the main thread; those that come too late find nothing to change.</summary>
-    private void Later(Action answer) => _answers.Enqueue(answer);
+    /// <summary>Answers of the network are taken up here, on the main thread. False when it comes too late for that.</summary>
+    private bool Later(Action answer)
+    {
+        lock (_answers)
+        {
+            if (!_closed) _answers.Enqueue(answer);
+            return !_closed;
+        }
+    }
 
     private void Poll()
     {

@@ -53,6 +53,7 @@ public sealed partial class CommTipData
         content_lbl.Width = width + TipParam.defaultBgSprWidthAdd + TipParam.defaultLabelWidthAdd;
         if (param.isFDJ) height = Math.Max(height, content_lbl.Height + WithoutButtons);
         var frame = PubBgPrefabView.BuildPubBgPrefabParam(param.Title, normal_go, Close, PubBgPrefabType.BgType1, width, height);
+        frame.ShowCloseBtn = !param.mustAnswer;
         frame.isBgShieldClosed = !param.mShowLoading;
         MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
 

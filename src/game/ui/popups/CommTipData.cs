@@ -100,6 +100,7 @@ public sealed partial class CommTipData : Component
     {
         this.Listen<TipParam>(LocalMsgType.PUBCONFIRMWINDOWS, pubConfirm);
         this.Listen<object?>(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS, ClosePubConfirm);
+        this.Listen("CommTip_Close_Click", InitDefault);
         InitDefault();
     }
 

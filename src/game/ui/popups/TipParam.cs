@@ -64,6 +64,9 @@ public class TipParam
     public bool mShowLoading;
     public bool isSystemTip;
 
+    /// <summary>Nothing goes on without one of its buttons, so nothing else closes it.</summary>
+    public bool mustAnswer;
+
     public CommTipData.GouClick? GCallBack;
     public CommTipData.ButtonClick? LCallBack;
     public CommTipData.ButtonClick? RCallBack;

@@ -69,7 +69,7 @@ internal sealed class Patches
     {
         for (var level = type; level is not null && level != typeof(object); level = level.BaseType)
         {
-            IEnumerable<MethodBase> all = name.StartsWith("new", StringComparison.Ordinal)
+            IEnumerable<MethodBase> all = name == "new"
                 ? level.GetConstructors(Own).Where(one => !one.IsStatic)
                 : level.GetMethods(Own).Where(one => one.Name == name || Signature(one) == name.Replace(" ", ""));
             var found = all.Where(PatchSlots.Has).ToList();

@@ -1,0 +1,104 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>Every way out of the world and back into it, played with the hands.</summary>
+public sealed class LeavingTests : IDisposable
+{
+    private readonly Delivery delivery = new();
+    private readonly AloneWorld world;
+    private readonly Hands hands;
+
+    public LeavingTests()
+    {
+        Log.Output = null;
+        world = delivery.Start();
+        hands = new Hands(world);
+        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
+    }
+
+    private static bool InWorld => DisplayMap.mTarget && DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown };
+
+    public void Dispose()
+    {
+        world.Dispose();
+        delivery.Dispose();
+    }
+
+    /// <summary>How the character leaves, and all that the player presses until he is back.</summary>
+    [Theory]
+    [InlineData("/kick", "OK")]
+    [InlineData("/kick", "Cancel", "start_go", "Enter")]
+    [InlineData("/drop", "OK", "start_go", "Enter")]
+    [InlineData("login", "start_go", "Enter")]
+    [InlineData("roles", "Enter")]
+    [InlineData("script")]
+    public void EachWayBackLeavesNothingOfTheLastSession(string way, params string[] presses)
+    {
+        LeaveAndReturn(way, presses);
+        var before = Remains();
+        var last = DisplayMap.mTarget!;
+        LeaveAndReturn(way, presses);
+        Assert.Equal(before, Remains());
+        Assert.True(last.Destroyed);
+        Assert.Equal(1, world.Server.ClientCount);
+        Assert.False(LoadingPanelData.Instance || UIManager.GetInstance().IsPanelDisplay("login"));
+    }
+
+    [Fact]
+    public void AReconnectionThatIsRefusedEndsAtTheLogin()
+    {
+        delivery.Meddle = (path, _, answer) => path == "/verify" ? new WebAnswer(503, []) : answer;
+        Global.mInterClient!.NormalChat("/kick", 0);
+        Press("OK");
+        Assert.True(hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("login"), 20));
+    }
+
+    [Fact]
+    public void AfterAPauseALostConnectionComesBackByItself()
+    {
+        Application.ReportPause(true);
+        Application.ReportPause(false);
+        LeaveAndReturn("/drop", []);
+    }
+
+    private static List<string> Remains() =>
+    [
+        .. Scene.Roots.SelectMany(root => root.GetAllBelow<Component>()).GroupBy(part => part.GetType().Name)
+            // The interface and the session; who stands about in the world differs from minute to minute.
+            .Where(kind => kind.First() is Panel or CustomBehavior or QXSocket or InterClient or Player3DMain or DisplayGround or Camera)
+            .Select(kind => $"{kind.Key} {kind.Count()}").Order(),
+    ];
+
+    private void LeaveAndReturn(string way, string[] presses)
+    {
+        var last = DisplayMap.mTarget!;
+        switch (way)
+        {
+            case "login": MsgDispatch.SendMsg(LocalMsgType.BACKLOGIN, true); break;
+            case "roles": MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR); break;
+            case "script":
+                PanelTemplates.Load("reconnectpanel", screen =>
+                {
+                    UIMsgReceive.instance!.ResetGameData();
+                    DisplayMap.mIsAutoLogin = true;
+                    UIMsgReceive.instance.loadConnectAgainTips(screen!.Copy(), null);
+                });
+                break;
+            default: Global.mInterClient!.NormalChat(way, 0); break;
+        }
+        foreach (var button in presses) Press(button);
+        Assert.True(hands.WaitFor(() => last.Destroyed && InWorld), "He is not back.");
+        hands.Wait(15);
+        Assert.True(InWorld);
+    }
+
+    private void Press(string button)
+    {
+        Assert.True(hands.WaitFor(() => Hands.Buttons().Exists(one => one.Words.Split('[')[0] == button || one.Node.Name == button)), $"There is no {button}.");
+        hands.Wait(0.5f);
+        hands.Tap(button);
+    }
+}
