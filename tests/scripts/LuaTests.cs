@@ -27,6 +27,22 @@ public sealed class LuaTests : IDisposable
     public void Scripts_reach_the_client(string script, object answer) =>
         Assert.Equal(answer, lua.Run("local Sample = Lantern.Tests.Scripts.Sample " + script, "test")[0]);
 
+    [Fact]
+    public void A_table_that_the_client_had_dropped_is_still_itself()
+    {
+        Assert.Equal("kept", NameOf("kept = { name = 'kept' } return kept"));
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        lua.Tick();
+        // They take the places that have become free.
+        var others = Enumerable.Range(0, 50).Select(_ => lua.Run("return { name = 'other' }", "test")).ToList();
+        Assert.Equal("kept", NameOf("return kept"));
+        GC.KeepAlive(others);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        object? NameOf(string script) => ((ScriptTable)lua.Run(script, "test")[0]!)["name"];
+    }
+
     [Theory]
     [InlineData("Sample(1):Add('text')")]
     [InlineData("Sample(1):Nope()")]

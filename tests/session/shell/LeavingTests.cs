@@ -10,10 +10,12 @@ public sealed class LeavingTests : IDisposable
     private readonly Delivery delivery = new();
     private readonly AloneWorld world;
     private readonly Hands hands;
+    private readonly List<string> log = [];
 
     public LeavingTests()
     {
         Log.Output = null;
+        Log.Written += Note;
         world = delivery.Start();
         hands = new Hands(world);
         Assert.Null(PlayAlone.Play(world, Stages.To("world")));
@@ -21,8 +23,11 @@ public sealed class LeavingTests : IDisposable
 
     private static bool InWorld => DisplayMap.mTarget && DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown };
 
+    private string Situation => string.Join('\n', Hands.Buttons().Select(button => $"{button.Node} {button.Words}").Concat(log.TakeLast(8)));
+
     public void Dispose()
     {
+        Log.Written -= Note;
         world.Dispose();
         delivery.Dispose();
     }
@@ -90,14 +95,16 @@ public sealed class LeavingTests : IDisposable
             default: Global.mInterClient!.NormalChat(way, 0); break;
         }
         foreach (var button in presses) Press(button);
-        Assert.True(hands.WaitFor(() => last.Destroyed && InWorld), "He is not back.");
+        Assert.True(hands.WaitFor(() => last.Destroyed && InWorld), "He is not back. " + Situation);
         hands.Wait(15);
         Assert.True(InWorld);
     }
 
+    private void Note(string text, LogKind kind, EngineObject? about) => log.Add(text);
+
     private void Press(string button)
     {
-        Assert.True(hands.WaitFor(() => Hands.Buttons().Exists(one => one.Words.Split('[')[0] == button || one.Node.Name == button)), $"There is no {button}.");
+        Assert.True(hands.WaitFor(() => Hands.Buttons().Exists(one => one.Words.Split('[')[0] == button || one.Node.Name == button)), $"There is no {button}. {Situation}");
         hands.Wait(0.5f);
         hands.Tap(button);
     }

@@ -113,7 +113,11 @@ public sealed partial class LuaEnvironment
         if (from.RawGet(-2) == LuaType.Number)
         {
             var known = (int)from.ToInteger(-1);
-            if (references.TryGetValue(known, out var weak) && weak.TryGetTarget(out var living))
+            // A number that was freed may be somebody else's by now.
+            from.RawGetInteger(LuaRegistry.Index, known);
+            var same = from.RawEqual(-1, at);
+            from.Pop(1);
+            if (same && references.TryGetValue(known, out var weak) && weak.TryGetTarget(out var living))
             {
                 from.Pop(2);
                 return living;
