@@ -9,8 +9,8 @@ public sealed partial class Setting3DEffectLogic
     public void SaveMusicSound()
     {
         if (loading) return;
-        Keep(data.objGouMusic.Node, Setting3DStatic.KEY_MUSIC_SETTING, ref Setting3DStatic.openMusic);
-        Keep(data.objGouSound.Node, Setting3DStatic.KEY_SOUND_SETTING, ref Setting3DStatic.openSound);
+        Keep(data.objGouMusic, Setting3DStatic.KEY_MUSIC_SETTING, ref Setting3DStatic.openMusic);
+        Keep(data.objGouSound, Setting3DStatic.KEY_SOUND_SETTING, ref Setting3DStatic.openSound);
         Keep(data.barMusic, Setting3DStatic.KEY_MUSIC_VALUE_SETTING, ref Setting3DStatic.musicValue);
         Keep(data.barSound, Setting3DStatic.KEY_SOUND_VALUE_SETTING, ref Setting3DStatic.soundValue);
         if (Global.uiMsgReceive) Global.uiMsgReceive.SoundInit();
@@ -28,8 +28,8 @@ public sealed partial class Setting3DEffectLogic
     {
         // Bars tell when they are set, too.
         loading = true;
-        data.objGouMusic.Node.SetActive(Preferences.GetInt(Setting3DStatic.KEY_MUSIC_SETTING, 1) == 1);
-        data.objGouSound.Node.SetActive(Preferences.GetInt(Setting3DStatic.KEY_SOUND_SETTING, 1) == 1);
+        data.objGouMusic.SetActive(Preferences.GetInt(Setting3DStatic.KEY_MUSIC_SETTING, 1) == 1);
+        data.objGouSound.SetActive(Preferences.GetInt(Setting3DStatic.KEY_SOUND_SETTING, 1) == 1);
         data.barMusic.Value = Preferences.GetFloat(Setting3DStatic.KEY_MUSIC_VALUE_SETTING, 0.5f);
         data.barSound.Value = Preferences.GetFloat(Setting3DStatic.KEY_SOUND_VALUE_SETTING, 0.5f);
         data.barPeople.Value = Preferences.GetFloat(Setting3DStatic.KEY_PLAYER_VALUE_SETTING_BAR, 1);

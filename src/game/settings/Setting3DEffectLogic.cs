@@ -29,11 +29,11 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
         shields = [view.zuduiFlag_go, view.haoyouFlag_go, view.bangpaiFlag_go, view.privateChatFlag_go];
         hides = new()
         {
-            ["otherskilleff"] = (view.objGouOtherSkillEffect.Node, Setting3DStatic.KEY_HIDE_OTHER_SKILL_EFFECT, on => Setting3DStatic.hideOtherSkillEffect = on),
-            ["otherplayereff"] = (view.objGouOtherPlayerEff.Node, Setting3DStatic.KEY_HIDE_OTHER_BODY_EFFECT, on => Setting3DStatic.hideOtherBodyEffect = on),
-            ["otherraisedragoneff"] = (view.objRaiseDragon.Node, Setting3DStatic.KEY_HIDE_RAISE_DRAGON_EFFECT, on => Setting3DStatic.hideOtherRaiseDragonEffect = on),
-            ["otherflowereff"] = (view.objGouFlowerEff.Node, Setting3DStatic.KEY_HIDE_FLOWER_EFFECT, on => Setting3DStatic.hideFlowerEffect = on),
-            ["othersuicong"] = (view.objGouOtherSuiCong.Node, Setting3DStatic.KEY_HIDE_OTHER_ATTENDANTS, on => Setting3DStatic.hideOtherAttendants = on),
+            ["otherskilleff"] = (view.objGouOtherSkillEffect, Setting3DStatic.KEY_HIDE_OTHER_SKILL_EFFECT, on => Setting3DStatic.hideOtherSkillEffect = on),
+            ["otherplayereff"] = (view.objGouOtherPlayerEff, Setting3DStatic.KEY_HIDE_OTHER_BODY_EFFECT, on => Setting3DStatic.hideOtherBodyEffect = on),
+            ["otherraisedragoneff"] = (view.objRaiseDragon, Setting3DStatic.KEY_HIDE_RAISE_DRAGON_EFFECT, on => Setting3DStatic.hideOtherRaiseDragonEffect = on),
+            ["otherflowereff"] = (view.objGouFlowerEff, Setting3DStatic.KEY_HIDE_FLOWER_EFFECT, on => Setting3DStatic.hideFlowerEffect = on),
+            ["othersuicong"] = (view.objGouOtherSuiCong, Setting3DStatic.KEY_HIDE_OTHER_ATTENDANTS, on => Setting3DStatic.hideOtherAttendants = on),
         };
         ShowMode(view.model_spr);
     }
@@ -47,18 +47,38 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
         for (var i = 0; i < cameraMarks.Length; i++) cameraMarks[i].SetActive(size == QXDragRota.mSize[i]);
     }
 
+    public void OnEffect1() => SetQuality(1);
+
+    public void OnEffect2() => SetQuality(2);
+
+    public void OnEffect3() => SetQuality(3);
+
+    public void OnCamera1() => SetCamera(1);
+
+    public void OnCamera2() => SetCamera(2);
+
+    public void OnCamera3() => SetCamera(3);
+
     public void LogicOnCheck(string name)
     {
         Global.OpenCloseSound();
-        var shield = Array.IndexOf(["zudui", "haoyou", "bangpai", "privateChat"], name);
-        if (shield >= 0) Global.SendLuaMsg("misc", 119, new Misc.C_S_SetSystemShield { nType = shield + 1 });
-        else if (name.StartsWith("effect")) SetQuality(name[^1] - '0');
-        else if (name.StartsWith("camera")) SetCamera(name[^1] - '0');
-        else if (hides.TryGetValue(name, out var hide)) Flip(hide.Tick);
-        else if (name is "music" or "sound")
+        switch (name)
         {
-            Flip(name == "music" ? data.objGouMusic.Node : data.objGouSound.Node);
-            SaveMusicSound();
+            case "effect1": OnEffect1(); break;
+            case "effect2": OnEffect2(); break;
+            case "effect3": OnEffect3(); break;
+            case "camera1": OnCamera1(); break;
+            case "camera2": OnCamera2(); break;
+            case "camera3": OnCamera3(); break;
+            case "music" or "sound":
+                Flip(name == "music" ? data.objGouMusic : data.objGouSound);
+                SaveMusicSound();
+                break;
+            default:
+                var shield = Array.IndexOf(["zudui", "haoyou", "bangpai", "privateChat"], name);
+                if (shield >= 0) Global.SendLuaMsg("misc", 119, new Misc.C_S_SetSystemShield { nType = shield + 1 });
+                else if (hides.TryGetValue(name, out var hide)) Flip(hide.Tick);
+                break;
         }
     }
 

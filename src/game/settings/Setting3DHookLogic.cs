@@ -11,11 +11,26 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
     public const string STRING_AUTOEATHP = "autoeathp";
     public const string STRING_SELECTALLSKILL = "selectallskill";
     public const string STRING_HOOKRANGE = "hookrange";
-    public const string STRING_SOULSKILL = "autoskill";
+    public const string STRING_RANGEMAP = "rangemap";
+    public const string STRING_RANGESCREEN = "rangescreen";
+    public const string STRING_RED = "red";
+    public const string STRING_PINK = "pink";
+    public const string STRING_WHITE = "white";
+    public const string STRING_GREEN = "green";
+    public const string STRING_BLUE = "blue";
+    public const string STRING_PURPLE = "purple";
+    public const string STRING_ORANGE = "orange";
     public const string STRING_BREAKDOWN = "breakdown";
+    public const string STRING_BREAKDOWNGREENBLUE = "breakdowngreenblue";
+    public const string STRING_BREAKDOWNPURPLE = "breakdownpurple";
+    public const string STRING_BREAKDOWNPURPLEHUFU = "breakdownpurplehufu";
+    public const string STRING_BREAKDOWNORANGEHUFU = "breakdownorangehufu";
+
+    /// <summary>With the number of the slot behind it, from 1 to 8.</summary>
+    public const string STRING_SOULSKILL = "autoskill";
     public const string STRING_HASSETFIRST = "hassetfirset";
 
-    private static readonly string[] Colours = ["red", "pink", "white", "green", "blue", "purple", "orange"];
+    private static readonly string[] Colours = [STRING_RED, STRING_PINK, STRING_WHITE, STRING_GREEN, STRING_BLUE, STRING_PURPLE, STRING_ORANGE];
 
     /// <summary>By their names; those of breaking down have names that begin alike.</summary>
     private Dictionary<string, Node> ticks = [];
@@ -32,12 +47,12 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
         data = view;
         ticks = new()
         {
-            [STRING_AUTOBUY] = view.objGouAutoBuy.Node, [STRING_AUTOEATHP] = view.autoEatHPFalg_go, [STRING_SELECTALLSKILL] = view.selectAllFlag_go,
-            ["red"] = view.objGouRed.Node, ["pink"] = view.objGouPink.Node, ["white"] = view.objGouWhite.Node, ["green"] = view.objGouGreen.Node,
-            ["blue"] = view.objGouBlue.Node, ["purple"] = view.objGouPurple.Node, ["orange"] = view.objGouOrange.Node,
-            [STRING_BREAKDOWN] = view.objGouBreakDown.Node, ["breakdowngreenblue"] = view.objGouBreakDownGreenBlue.Node,
-            ["breakdownpurple"] = view.objGouBreakDownPurple.Node, ["breakdownpurplehufu"] = view.objGouBreakDownPurpleHuFu.Node,
-            ["breakdownorangehufu"] = view.objGouBreakDownOrangeHuFu.Node,
+            [STRING_AUTOBUY] = view.objGouAutoBuy, [STRING_AUTOEATHP] = view.autoEatHPFalg_go, [STRING_SELECTALLSKILL] = view.selectAllFlag_go,
+            [STRING_RED] = view.objGouRed, [STRING_PINK] = view.objGouPink, [STRING_WHITE] = view.objGouWhite, [STRING_GREEN] = view.objGouGreen,
+            [STRING_BLUE] = view.objGouBlue, [STRING_PURPLE] = view.objGouPurple, [STRING_ORANGE] = view.objGouOrange,
+            [STRING_BREAKDOWN] = view.objGouBreakDown, [STRING_BREAKDOWNGREENBLUE] = view.objGouBreakDownGreenBlue,
+            [STRING_BREAKDOWNPURPLE] = view.objGouBreakDownPurple, [STRING_BREAKDOWNPURPLEHUFU] = view.objGouBreakDownPurpleHuFu,
+            [STRING_BREAKDOWNORANGEHUFU] = view.objGouBreakDownOrangeHuFu,
         };
         for (var slot = 1; slot <= view.skillTicks.Count; slot++) ticks[STRING_SOULSKILL + slot] = view.skillTicks[slot - 1];
         ShowMode(view.model_spr);
@@ -91,7 +106,7 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
         tick.SetActive(!tick.ActiveSelf);
         if (name != STRING_BREAKDOWN) return;
         // Orange talismans are too good to go along with the others.
-        SetAll(BreakTicks.Where(kind => kind.Key != STRING_BREAKDOWN && (!tick.ActiveSelf || kind.Key != "breakdownorangehufu")).Select(kind => kind.Value), tick.ActiveSelf);
+        SetAll(BreakTicks.Where(kind => kind.Key != STRING_BREAKDOWN && (!tick.ActiveSelf || kind.Key != STRING_BREAKDOWNORANGEHUFU)).Select(kind => kind.Value), tick.ActiveSelf);
     }
 
     private static void SetAll(IEnumerable<Node> ticks, bool on)

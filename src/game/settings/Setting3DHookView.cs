@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 using LogicLibrary;
 
@@ -11,6 +10,8 @@ public sealed partial class Setting3DHookView : CustomBehavior
 
     /// <summary>1 where he stands, 2 as far as he sees, 3 the whole map.</summary>
     public int selectRange;
+    public Colour selectCol;
+    public Colour unSelectCol;
 
     private Setting3DHookLogic Logic => GetLogic<Setting3DHookLogic>()!;
 
@@ -43,15 +44,17 @@ public sealed partial class Setting3DHookView : CustomBehavior
         Motion.Kill(rangeSelect_tf);
         if (slide) Motion.Move(rangeSelect_tf, place, Slide);
         else rangeSelect_tf.LocalPosition = place;
-        foreach (var option in Ranges) option.GetBelow<Label>()!.Alpha = option == chosen ? 1 : 0.6f;
+        foreach (var option in Ranges) option.GetBelow<Label>()!.Colour = option == chosen ? selectCol : unSelectCol;
     }
 
     public void LoadSkillIcon()
     {
         if (Global.mInterClient.OrNull()?.mMainCharacter is not { } own || JsonDB.Get_jobskilldefDB(own.mJob) is not { } row) return;
-        foreach (var (icon, skill) in skillIcons.Zip(SkillUtil.SkillsOf(row)))
+        foreach (var (icon, name, skill) in skillIcons.Zip(skillNames, SkillUtil.SkillsOf(row)))
         {
-            if (SkillUtil.GetDefByIDAndLevel(skill, 1) is { } def) Icon.Set(icon, def._t_icon);
+            if (SkillUtil.GetDefByIDAndLevel(skill, 1) is not { } def) continue;
+            Icon.Set(icon, def._t_icon);
+            name.Text = def._t_name;
         }
     }
 
@@ -60,9 +63,9 @@ public sealed partial class Setting3DHookView : CustomBehavior
         LoadLogic("Setting3DHookLogic");
         Logic.Bind(this);
         LoadSkillIcon();
+        // At once: closing saves what the page shows, also before its first frame.
+        Logic.Load();
     }
-
-    protected override void OnFirstFrame() => Logic.Load();
 
     protected override void OnDestroy() => Logic.End();
 

@@ -22,9 +22,8 @@ public sealed partial class Setting3DNotifyData : CustomBehavior
     {
         LoadLogic("Setting3DNotifyLogic");
         Logic.Bind(this);
+        Logic.Init();
     }
-
-    protected override void OnFirstFrame() => Logic.Init();
 
     protected override void OnDestroy() => Logic.Save();
 }

@@ -12,9 +12,11 @@ public sealed partial class Setting3DNotifyLeftItemData : Component
     public void Init(private_notificationDB row)
     {
         def = row;
-        (labelTitle.Text, labelDay.Text, labelTime.Text) = (row._name, row._show_day, row._time);
-        Show(Preferences.GetInt(SAVE_KEY + row._id, 1) == 1);
+        (labelTitle.Text, labelDay.Text, labelTime.Text, content_lbl.Text) = (row._name, row._show_day, row._time, row._content);
+        LoadOpen();
     }
+
+    public void LoadOpen() => Show(Preferences.GetInt(SAVE_KEY + def._id, 1) == 1);
 
     public private_notificationDB GetDef() => def;
 

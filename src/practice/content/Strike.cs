@@ -16,6 +16,8 @@ public enum Lands
     Self,
     /// <summary>He and his friends nearby.</summary>
     Team,
+    /// <summary>Never used: its blessing is his for as long as he knows the skill.</summary>
+    Always,
 }
 
 /// <summary>How a skill lands. What it costs, how far it reaches and how hard it hits stands in <c>skilldef</c>.</summary>
@@ -36,6 +38,9 @@ public sealed class Strike(CsvRow row)
 
     /// <summary>How far it draws those it hits towards its middle; below 0 it pushes them away.</summary>
     public float Pull { get; } = Parse.Decimal(row["pull"]);
+
+    /// <summary>Milliseconds from the beginning of its movement to the blow.</summary>
+    public int Delay { get; } = Parse.Number(row["delay"]);
 
     private readonly string strength = row["strength"];
     private readonly string seconds = row["seconds"];

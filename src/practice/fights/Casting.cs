@@ -3,12 +3,13 @@ namespace Lantern.Practice;
 /// <summary>Players strike and use skills: at their cost, in their range and at their pace, as the tables say.</summary>
 public sealed class Casting : Service
 {
+    private const int Active = 1;
     private const string NotReady = "R_B_11437", NoMana = "R_B_11436", TooFar = "D_C_L_10601";
 
     [Answer]
     public void Use(Player player, cReqUseSkill ask)
     {
-        if (RowOf(player, ask.skill_type) is not { } skill) return;
+        if (RowOf(player, ask.skill_type) is not { _t_trigger_type: Active } skill) return;
         World.Get<Walking>().Believe(player, ask.playerX, ask.playerZ);
         var strike = Starter.Strikes.GetValueOrDefault(skill._skill_id, Strike.Plain);
         var target = player.Place?.Find<Fighter>(ask.paramID);

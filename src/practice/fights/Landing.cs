@@ -13,7 +13,7 @@ public sealed class Landing : Service
         var (x, y) = strike.Lands is Lands.Circle && target is not null ? (target.X, target.Y) : (by.X, by.Y);
         foreach (var enemy in Enemies(by, skill, strike, target, from).ToArray())
         {
-            World.Get<Wounds>().Blow(by, enemy, Strike.Percent(skill), Rules.BlowDelay);
+            World.Get<Wounds>().Blow(by, enemy, Strike.Percent(skill), strike.Delay > 0 ? strike.Delay : Rules.BlowDelay);
             if (enemy.Dead) continue;
             if (strike.Buff != 0) Afflict(by, enemy, skill, strike);
             if (strike.Pull != 0 && enemy is Monster) Draw(enemy, x, y, strike.Pull);

@@ -31,7 +31,7 @@ public sealed class Minds : Service
         var enemy = monster.Enemy = Choose(monster);
         if (enemy is null) GoHome(monster);
         else if (monster.Distance(enemy) <= Rules.MonsterReach) Strike(monster, enemy);
-        else Stride(monster, enemy.X, enemy.Y, Rules.MonsterReach * 0.7f);
+        else Stride(monster, enemy.X, enemy.Y, Rules.MonsterReach * 0.9f);
     }
 
     /// <summary>The one who hurt it most, else whoever comes too near; nobody who lured it too far away.</summary>

@@ -28,11 +28,12 @@ public sealed class Wounds : Service
     public void Strike(Fighter from, Fighter to, long harm, int delay = 0, int flags = Plain)
     {
         if (to.Dead || harm < 1) return;
-        harm = Math.Min(harm, to.Life);
-        to.Life -= harm;
+        var taken = Math.Min(harm, to.Life);
+        to.Life -= taken;
         to.HurtAt = World.Now;
+        // The last blow shows all its strength, however little life was left.
         Show(from, to, harm, delay, flags);
-        if (to is Monster monster && from is Player player) monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + harm;
+        if (to is Monster monster && from is Player player) monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + taken;
         World.Each(service => service.Wounded(to, from));
         if (!to.Dead) return;
         World.After(delay, () => World.Get<Deaths>().Die(to, from));

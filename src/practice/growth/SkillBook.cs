@@ -1,21 +1,20 @@
 namespace Lantern.Practice;
 
-/// <summary>Skills open with levels, get better for potential and silver, and have places on the wheel.</summary>
+/// <summary>Skills open with levels or are read from books, get better for potential and silver, and have places on the wheel.</summary>
 public sealed class SkillBook : Service
 {
-    private const int Window = 23, Upgraded = 1, Reset = 4;
+    private const int Window = 23, Upgraded = 1, Learnt = 2, Forgotten = 3, Reset = 4;
     private const int Places = 8;
 
     /// <summary>Opens every skill of the school that the level allows and puts new ones into free places.</summary>
     public void FillWheel(Role role)
     {
         if (JsonDB.Get_jobskilldefDB(role.Job) is not { } school) return;
-        foreach (var skill in Wheel(school).Where(skill => !role.Skills.ContainsKey(skill) && Terms(skill, 1) is { } terms && terms[0] <= role.Level))
+        // What the player took off the wheel stays off; a new character has nothing on it yet.
+        var fresh = role.Skills.Values.All(learnt => learnt.Slot == 0);
+        foreach (var skill in Wheel(school).Where(skill => Terms(skill, 1) is { } terms && terms[0] <= role.Level))
         {
-            role.Skills[skill] = new LearntSkill();
-        }
-        foreach (var skill in Wheel(school).Where(skill => role.Skills.TryGetValue(skill, out var learnt) && learnt.Slot == 0))
-        {
+            if (!role.Skills.TryAdd(skill, new LearntSkill()) && !fresh) continue;
             var taken = role.Skills.Values.Select(learnt => learnt.Slot).ToHashSet();
             role.Skills[skill].Slot = Enumerable.Range(1, Places).FirstOrDefault(place => !taken.Contains(place));
         }
@@ -34,14 +33,45 @@ public sealed class SkillBook : Service
         foreach (var skill in player.Role.Skills.Keys.Where(skill => !known.Contains(skill))) Tell(player, skill);
     }
 
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var skill in player.Role.Skills.Keys)
+        {
+            if (Starter.Strikes.GetValueOrDefault(skill) is not { Lands: Lands.Always } strike || Casting.RowOf(player, skill) is not { } row) continue;
+            if (Starter.Blessings.GetValueOrDefault(strike.Buff) is { Trait: { } trait } does) traits[trait] += (long)does.Points * strike.Strength(row);
+        }
+    }
+
     [Answer("SkillUpgrade", 100)]
     private void Upgrade(Player player, Skillupgrade.c_s_upgrade_skill ask)
     {
         if (!player.Role.Skills.TryGetValue(ask.skillTypeId, out var learnt) || Terms(ask.skillTypeId, learnt.Level + 1) is not { } terms) return;
-        if (player.Level < terms[0] || !World.Get<Bags>().Take(player, Price(terms))) return;
+        if (!Pay(player, terms)) return;
         learnt.Level++;
+        player.Renew();
         Tell(player, ask.skillTypeId);
         player.Tell(Window, Upgraded, new Skillupgrade.s_c_upgrade_skill { skillTypeId = ask.skillTypeId });
+    }
+
+    /// <summary>Of the books of one level only one can be known at a time.</summary>
+    [Answer("SkillUpgrade", 101)]
+    private void Learn(Player player, Skillupgrade.c_s_learn_skill ask)
+    {
+        var books = Books(player).ToArray();
+        if (Array.Find(books, book => book._skill_id == ask.skillTypeId) is not { } wanted || Terms(ask.skillTypeId, 1) is not { } terms) return;
+        if (books.Any(book => book._role_level_min == wanted._role_level_min && player.Role.Skills.ContainsKey(book._skill_id)) || !Pay(player, terms)) return;
+        player.Role.Skills[ask.skillTypeId] = new LearntSkill();
+        player.Renew();
+        Tell(player, ask.skillTypeId);
+        player.Tell(Window, Learnt, new Skillupgrade.s_c_learn_skill { skillTypeId = ask.skillTypeId });
+    }
+
+    [Answer("SkillUpgrade", 102)]
+    private void Forget(Player player, Skillupgrade.c_s_forget_skill ask)
+    {
+        if (!Books(player).Any(book => book._skill_id == ask.skillTypeId) || !player.Role.Skills.Remove(ask.skillTypeId)) return;
+        player.Renew();
+        player.Tell(Window, Forgotten, new Skillupgrade.s_c_forget_skill { skillTypeId = ask.skillTypeId });
     }
 
     /// <summary>Gives back what all upgrades cost, for a fee.</summary>
@@ -59,6 +89,7 @@ public sealed class SkillBook : Service
             learnt.Level = 1;
             Tell(player, skill);
         }
+        player.Renew();
         player.Client?.Tell(new cResCommonLuaMsg { windowid = Window, talkid = Reset });
     }
 
@@ -80,6 +111,16 @@ public sealed class SkillBook : Service
         }
     }
 
+    private bool Pay(Player player, int[] terms)
+    {
+        if (player.Level >= terms[0]) return World.Get<Bags>().Take(player, Price(terms));
+        player.Alert(Starter.Say("SKILL_NEEDS_LEVEL", terms[0]));
+        return false;
+    }
+
+    private static IEnumerable<optional_skillDB> Books(Player player) =>
+        JsonDB.optional_skillDBDict.Values.Where(book => book._job_type == 0 || book._job_type == player.Role.Job);
+
     private static void Tell(Player player, int skill)
     {
         var learnt = player.Role.Skills[skill];
@@ -89,8 +130,12 @@ public sealed class SkillBook : Service
     private static int[] Wheel(jobskilldefDB school) =>
         [school._skill1, school._skill2, school._skill3, school._skill4, school._skill5, school._skill6, school._skill7, school._skill8];
 
-    /// <summary>Level, potential and silver that a level of a skill asks for; none when there is no such level.</summary>
+    /// <summary>Level, potential, silver and perhaps a book and its number that a level of a skill asks for; none when there is no such level.</summary>
     private static int[]? Terms(int skill, int level) => JsonDB.Get_skilldefDB(skill * 100 + level) is { } row ? Parse.Numbers(row._t_upgrade_limit) : null;
 
-    private static Pile[] Price(int[] terms) => [new(Purse.Potential, terms.ElementAtOrDefault(1)), new(Purse.Silver, terms.ElementAtOrDefault(2))];
+    private static Pile[] Price(int[] terms) =>
+    [
+        new(Purse.Potential, terms.ElementAtOrDefault(1)), new(Purse.Silver, terms.ElementAtOrDefault(2)),
+        .. terms is [_, _, _, var book, var count] ? new Pile[] { new(book, count) } : [],
+    ];
 }

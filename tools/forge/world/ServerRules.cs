@@ -3,6 +3,9 @@ namespace Lantern.Forge;
 /// <summary>What the practice server alone reads: how skills land, what blessings do, who trades, who keeps company.</summary>
 internal static class ServerRules
 {
+    /// <summary>Milliseconds between a blow and its number that nobody sees.</summary>
+    private const int Unnoticed = 100;
+
     public static IEnumerable<string> Faults(World world)
     {
         var skills = world.Asset.skilldefDBPairList.Select(pair => pair.Value._skill_id).ToHashSet();
@@ -10,6 +13,9 @@ internal static class ServerRules
         {
             foreach (var fault in World.Unknown(row.Place, row["skill"], "skill", skills.Contains)) yield return fault;
             foreach (var fault in World.Unknown(row.Place, row["buff"], "blessing", world.Buffs.ContainsKey)) yield return fault;
+            if (row["lands"] is "self" or "team" or "always" || !int.TryParse(row["skill"], out var skill) || !Enum.IsDefined((School)(skill / 100))) continue;
+            var blow = (int)MathF.Round(FigureMotions.BlowOf((School)(skill / 100), skill % 100) * 1000);
+            if (!int.TryParse(row["delay"], out var delay) || Math.Abs(delay - blow) > Unnoticed) yield return $"{row.Place}: the delay of skill {skill} should be {blow}, when its movement strikes";
         }
         foreach (var row in world.List("blessings"))
         {

@@ -37,11 +37,13 @@ internal static class SkillRules
             {
                 yield return $"{where}: ids end on 1 to 4 for the combo and 5 to 12 for skills, and mount_skills lists all twelve";
             }
-            foreach (var skill in all.Union(job._hookskilllist).Union(job._skill_type.Split(';').Select(int.Parse)))
+            foreach (var skill in all.Union(job._hookskilllist).Union(job._skill_type.Split(';', '#').Select(int.Parse)))
             {
                 var grades = levels[skill].Select(level => level._t_grade).Order().ToList();
                 if (grades.Count == 0 || !grades.SequenceEqual(Enumerable.Range(1, grades.Count))) yield return $"{where}: skill {skill} is missing or has gaps in its levels";
-                if (!world.Effects.Contains($"skillstand{skill}")) yield return $"{where}: skill {skill} has no effect";
+                // Skills from books have no movement, and their effects bear only their number.
+                var effect = all.Contains(skill) ? $"skillstand{skill}" : $"{skill}";
+                if (levels[skill].Any(level => level._t_trigger_type == 1) && !world.Effects.Contains(effect)) yield return $"{where}: skill {skill} has no effect {effect}";
             }
             var opened = wheel.Select(skill => levels[skill].FirstOrDefault()?._t_upgrade_limit.Split(';')[0]);
             if (opened.Distinct().Count() != wheel.Length) yield return $"{where}: two skills open at the same level";

@@ -64,7 +64,7 @@ public sealed partial class UIJoystickView
         if (DisplayMap.mTarget) DisplayMap.mTarget.UpMount3D();
     }
 
-    private static void ToggleMount()
+    public static void ToggleMount()
     {
         if (UIMsgReceive.instance) UIMsgReceive.instance.isClickHandleCtrlMount = true;
         if (DisplayMap.mTarget!.IsOnMount()) DisplayMap.mTarget.DownMount3D();

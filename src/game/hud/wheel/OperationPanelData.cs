@@ -17,10 +17,14 @@ public sealed class OperationPanelData : Component
     {
         var turned = new Vector3(0, isToNormal ? 0 : 180, 0);
         Node.LocalAngles = turned;
-        foreach (var part in needToReversal) part.LocalAngles = turned;
+        // It turns around its corner of the screen, and has to stand in the other one.
+        Node.LocalPosition = Node.LocalPosition with { X = isToNormal ? 0 : -Ui.Size.X };
+        foreach (var part in needToReversal) part.LocalAngles = turned with { Z = part.LocalAngles.Z };
         if (switchMonster) switchMonster.LocalAngles = isToNormal ? new Vector3(0, 180, 334) : new Vector3(0, 0, 28);
         if (switchPlayer) switchPlayer.LocalAngles = isToNormal ? new Vector3(0, 180, 297) : new Vector3(0, 0, 66);
     }
 
     protected override void OnCreate() => Instance = this;
+
+    protected override void OnFirstFrame() => needToReversal.AddRange(Node.GetAllBelow<QXButtonScale>().Select(button => button.Node));
 }

@@ -10,6 +10,12 @@ public sealed partial class RotaryButton
     private const int Dash = 6;
     private const float Nearest = 0.01f;
     private const float Reach = 0.05f;
+    private const float ArrivalSlack = 1;
+
+    // Where the walk before a blow leads
+
+    private Vector3 walksTo;
+    private float walksWithin;
 
     private static InterClient Session => Global.mInterClient!;
 
@@ -37,23 +43,32 @@ public sealed partial class RotaryButton
     public void SkillToEmpty()
     {
         if (Player is not { } player) return;
-        var place = player.GetTransformXYZ();
-        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is { _t_pos_change: not 0 } row) place = Ahead(player, row._t_pos_change);
+        var place = GetEmptyPoint();
+        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is { _t_pos_change: not 0 } row) place = SkillUtil.Ahead(player, row._t_pos_change);
+        LeftTopControllerView.Instance.OrNull()?.AttackModePrompt(ButtonID);
         UseSkill(place.X, place.Z, 0);
     }
+
+    public Vector3 GetEmptyPoint() => Player.OrNull()?.GetTransformXYZ() ?? default;
 
     public void UseSkill(float targetX, float targetZ, uint targetParam)
     {
         if (Player is not { } player) return;
         if (DisplayMap.mPlantLoading is { Destroyed: false, mShowLoading: true } gathering) gathering.StopLoading();
         var me = Session.mMainCharacter;
-        player.PlayerAttackAndSkill(new UtilUseSkillParam
+        PlayEffectAndAttack(new UtilUseSkillParam
         {
             skillType = ButtonID, job = me.mJob, gender = me.mGender, targetX = targetX, targetZ = targetZ, targetParam = targetParam,
-            angle = (int)player.GetAngleForServer(), buttontrigger = true,
-            eff = new Eff { ownerID = player.mID, paramID = targetParam, emptyX = targetX, emptyY = targetZ, skill_type = ButtonID },
+            angle = player.GetAngleForServer(), buttontrigger = true,
+            eff = new Eff
+            {
+                ownerID = player.mID, paramID = targetParam, emptyX = targetX, emptyY = targetZ, skill_type = ButtonID,
+                godSkillAppearType = Session.godSkillAppearanceType,
+            },
         });
     }
+
+    public void PlayEffectAndAttack(UtilUseSkillParam usp) => Player.OrNull()?.PlayerAttackAndSkill(usp);
 
     /// <summary>Maps, companions, movements and ailments may forbid it; the modes say so themselves.</summary>
     private bool MayBegin(Player3DMain player)
@@ -112,29 +127,21 @@ public sealed partial class RotaryButton
         if (!SkillUtil.IsInDistanceRange(from.X, from.Z, to.X, to.Z, range))
         {
             player.AutoGotoNavPosHasDis(to.X, to.Z, range);
-            prepareSkill = true;
+            (prepareSkill, walksTo, walksWithin) = (true, to, range);
             return;
         }
         if (!ReferenceEquals(target, player)) player.TurnLook(to);
-        var place = ButtonID == Dash || row._t_pos_change < 0 ? Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
+        LeftTopControllerView.Instance.OrNull()?.AttackModePrompt(ButtonID);
+        var place = ButtonID == Dash || row._t_pos_change < 0 ? SkillUtil.Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
         UseSkill(place.X, place.Z, target.mID);
     }
 
-    /// <summary>He has come near enough. If he was led elsewhere meanwhile, there is nothing to finish.</summary>
-    private void Arrived()
+    /// <summary>A walk has ended. If he was led elsewhere meanwhile, there is nothing to finish.</summary>
+    private void OnGoToEnd()
     {
         if (!prepareSkill) return;
         prepareSkill = false;
-        if (Player.OrNull()?.AttackTarget && !DisplayMap.mIsCrossAuto && !DisplayMap.mIsDoingTask) ClickHander();
-    }
-
-    /// <summary>As far as the ground goes, step by step; backwards with a negative number.</summary>
-    private static Vector3 Ahead(Player3DMain player, int steps)
-    {
-        var (from, way) = (player.GetTransformXYZ(), player.GetDirForPlayer(steps > 0));
-        var far = 0;
-        var swims = false;
-        while (far < Math.Abs(steps) && GameRecastManager._instance.fixposition(from + way * (far + 1), ref swims, false) is not null) far++;
-        return DisplayMap.GetSkill3Point(from.X + way.X * far, from.Z + way.Z * far);
+        if (Player is not { } player || !player.AttackTarget || DisplayMap.mIsCrossAuto) return;
+        if (SkillUtil.IsInDistanceRange(player.GetTransformX(), player.GetTransformZ(), walksTo.X, walksTo.Z, walksWithin + ArrivalSlack)) ClickHander();
     }
 }

@@ -15,12 +15,18 @@ public sealed partial class RotaryButton
     {
         PlayEffect();
         (began, length, written) = (Clock.RealNow, CDTime, 0);
+        particleEffectParent.SetActive(false);
         RunCooldown();
     }
 
-    public void EnterCD(int skill)
+    public void OnSkillEnterCd(int skill)
     {
-        if (skill == ButtonID && SkillUtil.GetDefByIDAndLevel(skill, -1) is { _t_cd: >= 1000 } row) BeginCD(row._t_cd / 1000);
+        if (skill == ButtonID) EnterCD();
+    }
+
+    public void EnterCD()
+    {
+        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is { _t_cd: >= 1000 } row) BeginCD(row._t_cd / 1000);
     }
 
     public void HideCD()
@@ -28,17 +34,13 @@ public sealed partial class RotaryButton
         length = 0;
         spriteCD.FillAmount = 0;
         labelCountDown.Node.SetActive(false);
-        effect.SetActive(false);
+        HideEffect();
     }
 
-    public void PlayEffect()
+    public void BackLogin()
     {
-        effect.SetActive(true);
-        foreach (var tween in effect.GetAllBelow<Tween>())
-        {
-            tween.ResetToBeginning();
-            tween.PlayForward();
-        }
+        prepareSkill = false;
+        HideCD();
     }
 
     private void RunCooldown()

@@ -27,6 +27,7 @@ public sealed partial class RotaryButton : Component, ITouched
     public bool prepareSkill;
 
     private bool downing;
+    private float keyHeld;
 
     /// <summary>Where the finger came down; 0 once it has chosen another target.</summary>
     private float lastPressPosY;
@@ -42,17 +43,21 @@ public sealed partial class RotaryButton : Component, ITouched
     /// <summary>Puts a skill on it, or takes it away with 0.</summary>
     public void SetButton(int skillID, int type, bool isShow)
     {
+        if (skillID != ButtonID) HideCD();
         ButtonID = skillID;
         objLock.SetActive(skillID == 0);
         Node.SetActive(skillID != 0 || isShow);
         Maskbg.Node.SetActive(skillID != 0);
-        if (skillID == 0)
-        {
-            HideCD();
-            return;
-        }
+        if (skillID == 0) return;
         SetIcon(skillID);
-        if (SkillCDManager.Instance is { Destroyed: false } rests && rests.GetCD(skillID) is > 0 and var left) BeginCD(left);
+        if (!IsCDIng() && SkillCDManager.Instance is { Destroyed: false } rests && rests.GetCD(skillID) is > 0 and var left) BeginCD(left);
+    }
+
+    /// <summary>An empty place tells the level at which a skill will come to it; with 0 it is only free.</summary>
+    public void ShowOpensAt(int level)
+    {
+        labelLock.Text = level > 0 ? Global.GetTip("MainUISkill_1", level) : "";
+        lock_go.SetActive(level > 0);
     }
 
     /// <summary>After the guide has opened it with a picture.</summary>
@@ -64,15 +69,19 @@ public sealed partial class RotaryButton : Component, ITouched
 
     public void SetIcon(int skillTypeID) => Icon.Set(Maskbg, GetSkillIcon(skillTypeID));
 
-    public string GetSkillIcon(int skillID) =>
-        SkillUtil.GetDefByIDAndLevel(skillID, 1)?._t_icon ?? SkillUtil.skillDefDicString.Values.FirstOrDefault(row => row._skill_id == skillID)?._t_icon ?? "";
+    public string GetSkillIcon(int skillID) => SkillUtil.IconOf(skillID);
 
-    /// <summary>By key, wherever the wheel stands.</summary>
+    /// <summary>By key, wherever the wheel stands. Held, the key of the attack goes on like a finger.</summary>
     public void CheckKey()
     {
         if (skillTypeNumber < 0) return;
         var down = skillTypeNumber == 0 ? WentDown((Key)'f') : WentDown((Key)('0' + skillTypeNumber)) || WentDown(Key.Keypad0 + skillTypeNumber);
-        if (down) Press();
+        if (down)
+        {
+            keyHeld = 0;
+            Press();
+        }
+        else if (isRepeatButton && Ui.Input.IsDown((Key)'f') && (keyHeld += Clock.RealDelta) >= RepeatAfter) ClickHander();
 
         static bool WentDown(Key key) => Ui.Input.WentDown(key, false);
     }
@@ -122,22 +131,21 @@ public sealed partial class RotaryButton : Component, ITouched
             0 => "F",
             _ => skillTypeNumber.ToString(),
         };
-        this.Listen(LocalMsgType.BACKLOGIN, HideCD);
-        this.Listen(LocalMsgType.BACKSELECTCHAR, HideCD);
-        this.Listen<int>(LocalMsgType.SKILL_ENTER_CD, EnterCD);
-        this.Listen(LocalMsgType.GOTOEND, Arrived);
+        this.Listen(LocalMsgType.BACKLOGIN, BackLogin);
+        this.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
+        this.Listen<int>(LocalMsgType.SKILL_ENTER_CD, OnSkillEnterCd);
+        this.Listen(LocalMsgType.GOTOEND, OnGoToEnd);
     }
 
     protected override void OnDisable()
     {
         downing = false;
-        effect.SetActive(false);
+        HideEffect();
     }
 
     protected override void OnUpdate()
     {
         RunCooldown();
-        if (UIJoystickView.isDrag) prepareSkill = false;
         if (!downing) return;
         // Real time: the game may be slowed down for effect.
         _time += Clock.RealDelta;

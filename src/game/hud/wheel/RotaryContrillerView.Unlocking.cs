@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>New skills find their place by themselves, and the server is told.</summary>
 public sealed partial class RotaryContrillerView
 {
-    private const int Passive = 2;
+    private const string Opened = "jinengkaiqi_effect";
 
     public void LevelChangeSkill()
     {
@@ -16,15 +16,24 @@ public sealed partial class RotaryContrillerView
         foreach (var (skill, level) in SkillSort(GetSkillIDList(me.mJob)))
         {
             if (level <= oldLevel || level > me.mLevel || optional.Contains(skill) || skillLists.Contains(skill)) continue;
-            if (SkillUtil.GetDefByIDAndLevel(skill, 1) is not { } row || row._t_trigger_type == Passive) continue;
+            if (SkillUtil.GetDefByIDAndLevel(skill, 1) is not { } row || row._t_trigger_type == SkillUtil.Passive) continue;
             var place = GetEmptyButtonPos();
             if (place < 0) break;
-            var request = new Skillupgrade.c_s_change_skill_quickPos();
-            request.list.Add(new Skillupgrade.SkillCell { skillTypeId = skill, pos = place + 1 });
-            Global.SendLuaMsg("SkillUpgrade", 104, request);
+            JiNengLan.Send((skill, place + 1));
             ChangeSkill(skill, place, true);
+            ButtonTrans[place].ShowParticleEffect(Opened, true);
+            if (level == me.mLevel) MsgDispatch.SendMsg(LocalMsgType.ADDACTIVATETIPS, skill);
         }
         oldLevel = me.mLevel;
+        ShowComing();
+    }
+
+    /// <summary>The skills that are still to come will take the empty places in their order.</summary>
+    private void ShowComing()
+    {
+        if (Me is not { } me || JsonDB.Get_jobskilldefDB(me.mJob) is not { } row) return;
+        var coming = new Queue<int>(SkillSort([.. SkillUtil.SkillsOf(row)]).Select(entry => entry.Level).Where(level => level > me.mLevel));
+        for (var i = 0; i < Places; i++) ButtonTrans[i].ShowOpensAt(skillLists[i] == 0 && coming.TryDequeue(out var level) ? level : 0);
     }
 
     /// <summary>All skills of a school, in the order in which its table has them.</summary>
@@ -33,5 +42,5 @@ public sealed partial class RotaryContrillerView
 
     /// <summary>By the level that opens them.</summary>
     public static List<(int Skill, int Level)> SkillSort(List<int> idList) =>
-        [.. idList.Select(skill => (skill, (SkillUtil.GetDefByIDAndLevel(skill, 1)?._t_upgrade_limit ?? "").Split(';')[0].QXToInt())).OrderBy(entry => entry.Item2)];
+        [.. idList.Select(skill => (skill, SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skill, 1)).Level)).OrderBy(entry => entry.Level)];
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using InterMsg;
 using Lantern.Engine;
 
@@ -7,6 +8,7 @@ namespace Lantern;
 public sealed partial class RotaryContrillerView : Component
 {
     private const int Places = 8;
+    private const float Pause = 5;
 
     /// <summary>The skill on each place; 0 for none.</summary>
     public static readonly List<int> skillLists = [.. new int[Places]];
@@ -21,6 +23,7 @@ public sealed partial class RotaryContrillerView : Component
     public List<RotaryButton> ButtonTrans = [];
     public RotaryButton? zhadanSkillBtn;
     public Node? upMount_go;
+    public Routine? delayCor;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
@@ -47,6 +50,7 @@ public sealed partial class RotaryContrillerView : Component
         }
         ButtonTrans[Places].SetButton(row._attack1, 0, true);
         for (var i = 0; i < Places; i++) ButtonTrans[i].SetButton(skillLists[i], 0, true);
+        ShowComing();
     }
 
     public void ChangeSkill(int skillID, int count, bool isOpen)
@@ -54,6 +58,7 @@ public sealed partial class RotaryContrillerView : Component
         if (count < 0 || count >= Places) return;
         ButtonTrans[count].SetButton(isOpen ? skillID : 0, 0, true);
         skillLists[count] = skillID;
+        ShowComing();
     }
 
     public void ClearButton(int position) => ButtonTrans[position].SetButton(0, 0, true);
@@ -90,7 +95,30 @@ public sealed partial class RotaryContrillerView : Component
 
     public void TabClickAll() => Switch(0);
 
-    public void ClickExperienceSKill() => MsgDispatch.SendMsg("hook", true);
+    public void UpMountClick()
+    {
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (DisplayMap.mAutoFightState == AutoFightState.AUTO_FIGHTING || DisplayMap.mIsSitting || player.isSwim)
+        {
+            Global.Alert(Global.GetTip("ALERT_COMMON_MOUNT_FAUILRE"));
+        }
+        else UIJoystickView.ToggleMount();
+    }
+
+    public void ClickExperienceSKill()
+    {
+        delayCor?.Stop();
+        MsgDispatch.SendMsg("hook", true);
+    }
+
+    /// <summary>He stands still for a while, then fights by himself.</summary>
+    public IEnumerator DelayToAutoFight()
+    {
+        DisplayMap.mTarget.OrNull()?.StopAutoMove();
+        DisplayMap.SetmAutoFightState(AutoFightState.AUTO_NONE);
+        yield return Wait.Seconds(Pause);
+        MsgDispatch.SendMsg("hook", true);
+    }
 
     protected override void OnCreate()
     {
@@ -126,7 +154,8 @@ public sealed partial class RotaryContrillerView : Component
     private static void Adopt()
     {
         if (Me is not { roleID: not 0 } me || (me.roleID == roleID && me.mJob == jobId)) return;
-        (roleID, jobId, oldLevel) = (me.roleID, me.mJob, 0);
+        // What he has taken off the wheel in earlier times stays off.
+        (roleID, jobId, oldLevel) = (me.roleID, me.mJob, me.mLevel);
         for (var i = 0; i < Places; i++) skillLists[i] = 0;
     }
 }

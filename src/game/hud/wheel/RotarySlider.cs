@@ -4,7 +4,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A long swipe over the wheel: up to the right the next player, down to the left the next monster.</summary>
+/// <summary>A long swipe over the wheel: to the right the next player, to the left the next monster.</summary>
 public sealed class RotarySlider : Component, ITouched
 {
     private const float Long = 100;
@@ -14,10 +14,12 @@ public sealed class RotarySlider : Component, ITouched
     bool ITouched.TakesDrags => true;
 
     /// <summary>0 for a swipe that means nothing.</summary>
-    public static int KindOf(Vector2 way) => way.Length() <= Long ? 0
-        : way is { X: > 0, Y: >= 0 } ? InterGhost.GHOST_TYPE_PLAYER
-        : way is { X: < 0, Y: <= 0 } ? InterGhost.GHOST_TYPE_MONSTER
-        : 0;
+    public static int KindOf(Vector2 way) => way.Length() <= Long ? 0 : (RotaryContrillerView.JoyDir, way) switch
+    {
+        (RotaryContrillerView.Dir.Left, { X: > 0, Y: >= 0 }) or (RotaryContrillerView.Dir.Right, { X: >= 0, Y: < 0 }) => InterGhost.GHOST_TYPE_PLAYER,
+        (RotaryContrillerView.Dir.Left, { X: < 0, Y: <= 0 }) or (RotaryContrillerView.Dir.Right, { X: <= 0, Y: > 0 }) => InterGhost.GHOST_TYPE_MONSTER,
+        _ => 0,
+    };
 
     void ITouched.OnPress(bool down)
     {

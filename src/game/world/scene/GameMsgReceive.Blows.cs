@@ -29,6 +29,7 @@ public partial class GameMsgReceive
         }
         if (!Concerns(struck, attacker)) return;
         ShowDamage(struck, attacker, blow);
+        if (attacker == player && (blow.flags & Quiet) == 0) EffectInjure.Show(struck, attacker);
         if (struck != player || !attacker || attacker.mObjectType != InterGhost.GHOST_TYPE_PLAYER) return;
         Global.uiMsgReceive.OrNull()?._LessLifeWarn.OrNull()?.TellGetHurt();
         attacker.MarkMainAttacker();

@@ -25,6 +25,10 @@ public sealed partial class BuffManagerData : QXBaseData
 
     public void OnClickBuff() => logic.OnClickBuff(false);
 
+    public void HideClick(Node sender) => OnHideItemPanel();
+
+    public void BuffClick(Node sender) => OnClickBuff();
+
     /// <summary>The icons open the list and close it.</summary>
     public void ShowBuff() => logic.ShowBuff();
 

@@ -32,7 +32,8 @@ public sealed class BuffManagerLogic(BuffManagerData data)
         this.paramID = paramID;
         var shown = data.isMainBuff ? Running.Take(MostOnMain).ToList() : Running.ToList();
         buffNum = shown.Count;
-        Rows.Fill<BuffIconData, (InterStatus, buff_msgDB Row)>(data.icon_grid, data.BuffIcon_pref, shown, (icon, buff) => icon.Init(buff.Row, data.isMainBuff ? IconSize : 0));
+        Rows.Fill<BuffIconData, (InterStatus Status, buff_msgDB Row)>(
+            data.icon_grid, data.BuffIcon_pref, shown, (icon, buff) => icon.Init(buff.Status, buff.Row, data.isMainBuff ? IconSize : 0));
         if (data.isMainBuff)
         {
             data.buff_go.SetActive(buffNum > 0);

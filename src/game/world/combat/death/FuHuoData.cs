@@ -10,35 +10,38 @@ public sealed partial class FuHuoData : CustomBehavior
     public const string panelName = "fuhuopanel";
     public const string closeStr = "FuHuo_Close";
 
-    private FuHuoLogic Logic => ModelManager.Instance.Get<FuHuoLogic>();
+    public FuHuoLogic fuHuoLogic => ModelManager.Instance.Get<FuHuoLogic>();
 
     public override void Init(object? param)
     {
         mObj.SetActive(true);
-        Logic.QXUIInit();
+        fuHuoLogic.QXUIInit();
     }
 
     /// <summary>Closing the panel is a choice too.</summary>
-    public void Close() => Choose(Logic.BackCityRevival);
+    public void Close() => Choose(fuHuoLogic.BackCityRevival);
 
-    public void ClosePanel(object? param) => Logic.Close();
+    public void ClosePanel(object? param) => fuHuoLogic.Close();
+
+    /// <summary>For buttons that bear the number of a function as their name.</summary>
+    public void Function_Click(Node sender) => Choose(() => SystemOpenUtil.OpenPanel(sender.Name.QXToInt()));
 
     protected override void OnCreate()
     {
-        Logic.InitData(this);
-        this.Listen(closeStr, Logic.Close);
+        fuHuoLogic.InitData(this);
+        this.Listen(closeStr, fuHuoLogic.Close);
         this.Listen<int>(InterProtocol.cResConnetSta, state =>
         {
-            if (state != ConnectionState.Connected) Logic.Close();
+            if (state != ConnectionState.Connected) fuHuoLogic.Close();
         });
     }
 
     protected override void OnFirstFrame()
     {
-        fuHuo1_go.OnClick(() => Choose(Logic.BackCityRevival));
-        fuHuo2_go.OnClick(() => Choose(Logic.NowRevival));
-        fuHuo3_go.OnClick(() => Choose(Logic.ZhanShenRevival));
-        down_go.OnClick(() => Choose(Logic.ChunGeFuTi));
+        fuHuo1_go.OnClick(() => Choose(fuHuoLogic.BackCityRevival));
+        fuHuo2_go.OnClick(() => Choose(fuHuoLogic.NowRevival));
+        fuHuo3_go.OnClick(() => Choose(fuHuoLogic.ZhanShenRevival));
+        down_go.OnClick(() => Choose(fuHuoLogic.ChunGeFuTi));
     }
 
     private static void Choose(Action way)

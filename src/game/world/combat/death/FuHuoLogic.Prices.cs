@@ -36,9 +36,12 @@ public sealed partial class FuHuoLogic
         free.Node.SetActive(price.Count == 0);
         used.Text = price.Count > 0 && way.nUsedNum > 0 ? Global.GetTip("FuHuo_TimesTip", way.nUsedNum) : "";
         count.Text = price.Count.ToString();
-        if (price.Id > 0) Icon.Set(icon, price.Id.ToString());
+        if (price.Id > 0) ShowCostIcon(icon, price.Id);
         return price;
     }
+
+    /// <summary>Money has a picture of its number, other things the one that their row names.</summary>
+    private static void ShowCostIcon(Sprite icon, int item) => Icon.Set(icon, (JsonDB.Get_itemdefDB(item)?._icon_id ?? item).ToString());
 
     /// <summary>It rises with each use, and stays at its last step.</summary>
     private static (int Id, int Count) PriceOf(int way, int used)

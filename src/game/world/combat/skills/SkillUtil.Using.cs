@@ -32,16 +32,18 @@ public static partial class SkillUtil
     public static void AskToLeaveBattle() =>
         Confirm.Ask(Global.GetTip("BattleState_2"), () => Global.mInterClient.OrNull()?.LuaMsg("misc", 117, ""));
 
-    /// <summary>As far forward as the ground goes, step by step.</summary>
+    /// <summary>Where so many steps lead, as far as the ground goes; backwards with a negative number.</summary>
+    public static Vector3 Ahead(Player3DMain player, int steps)
+    {
+        var way = player.GetDirForPlayer(steps > 0);
+        var end = player.GetTransformXYZ() + way * player.FreeSteps(way, Math.Abs(steps));
+        return DisplayMap.GetSkill3Point(end.X, end.Z);
+    }
+
     private static Vector2 EndOfDash()
     {
         if (!DisplayMap.mTarget) return default;
-        var steps = Math.Abs(GetDefByIDAndLevel(Dash, 1)?._t_pos_change ?? 0);
-        var (from, ahead) = (DisplayMap.mTarget.GetTransformXYZ(), DisplayMap.mTarget.GetDirForPlayer(true));
-        var far = 0;
-        var swims = false;
-        while (far < steps && GameRecastManager._instance.fixposition(from + ahead * (far + 1), ref swims, false) is not null) far++;
-        var end = DisplayMap.GetSkill3Point(from.X + ahead.X * far, from.Z + ahead.Z * far);
+        var end = Ahead(DisplayMap.mTarget, Math.Abs(GetDefByIDAndLevel(Dash, 1)?._t_pos_change ?? 0));
         return new Vector2(end.X, end.Z);
     }
 }

@@ -6,6 +6,11 @@ namespace Lantern;
 /// <summary>What the player's character can do with his skills: their rows, and whether one may be used now.</summary>
 public static partial class SkillUtil
 {
+    // How a skill is set off
+
+    public const int Active = 1;
+    public const int Passive = 2;
+
     private const int CurrentLevel = -1;
     private const int Combo = 4;
     private const int LastSkill = 12;
@@ -74,15 +79,22 @@ public static partial class SkillUtil
     };
 
     public static bool IsEnoughMp(int skillID) =>
-        GetDefByIDAndLevel(skillID, CurrentLevel) is not { } row || Own is not { } own || own.mMp >= (long)(own.mMaxMp * (float)row._mp_cost / 1000);
+        GetDefByIDAndLevel(skillID, CurrentLevel) is not { } row || Own is not { } own || own.mMp >= ManaFor(row);
+
+    /// <summary>Rows name thousandths of all his mana.</summary>
+    public static long ManaFor(skilldefDB row) => (long)((Own?.mMaxMp ?? 0) * (float)row._mp_cost / 1000);
+
+    /// <summary>Pictures belong to skills, not to their levels.</summary>
+    public static string IconOf(int skillID) =>
+        (GetDefByIDAndLevel(skillID, 1) ?? skillDefDicString.Values.FirstOrDefault(row => row._skill_id == skillID))?._t_icon ?? "";
 
     public static bool IsInDistanceRange(float mX, float mZ, float tX, float tZ, float range) =>
         DisplayMap.CalPointDistance(mX, mZ, tX, tZ) <= range;
 
     /// <summary>What a skill does, with its numbers filled in: <c>"160,20"</c>.</summary>
-    public static string GetSkillDesc(int skillID, string desc)
+    public static string GetSkillDesc(int skillID, string? desc)
     {
-        if (skillDescDic.TryGetValue(skillID, out var text)) return StringHelper.ReplaceDesc(text, desc.Split(','));
+        if (skillDescDic.TryGetValue(skillID, out var text)) return desc is null ? text : StringHelper.ReplaceDesc(text, desc.Split(','));
         LoggerHelper.Debug("技能描述生成失败 e:" + skillID);
         return Global.GetTip("G_10444");
     }

@@ -14,7 +14,7 @@ public sealed partial class JiNengLan : Component
     }
 
     /// <summary>Takes a skill off the bar.</summary>
-    private const int Nowhere = 0;
+    public const int Nowhere = 0;
 
     public int skillid;
     public bool isZhuangbei;
@@ -23,15 +23,14 @@ public sealed partial class JiNengLan : Component
     /// <summary>From 0; the server counts from 1.</summary>
     public int lanId;
 
-    private SkillPanel3DData panel = null!;
+    public SkillPanel3DData Panel { get; private set; } = null!;
 
-    /// <summary>Pictures belong to skills, not to their levels.</summary>
-    public static string GetSkillIcon(int skillID) => SkillUtil.GetDefByIDAndLevel(skillID, 1)?._t_icon ?? "";
+    public static string GetSkillIcon(int skillID) => SkillUtil.IconOf(skillID);
 
     public void Init(SkillPanel3DData panel, int place)
     {
-        (this.panel, lanId) = (panel, place);
-        DragPicture.On(skillIcon, panel.Node, () => lanType == SkillLanType.Aldyeqip, Drop);
+        (Panel, lanId) = (panel, place);
+        key_lbl.Text = (place + 1).ToString();
     }
 
     /// <summary>Asks the server for it; the answer shows it.</summary>
@@ -45,7 +44,7 @@ public sealed partial class JiNengLan : Component
     {
         isZhuangbei = iszhu;
         RotaryContrillerView.skillLists[lanId] = iszhu ? skillid : 0;
-        if (panel.rotary) panel.rotary.ChangeSkill(skillid, lanId, iszhu);
+        if (Panel.rotary) Panel.rotary.ChangeSkill(skillid, lanId, iszhu);
         lanType = !iszhu ? SkillLanType.Lock : skillid < 1 ? SkillLanType.Canequip : SkillLanType.Aldyeqip;
         Icon.Set(skillIcon, GetSkillIcon(skillTypeID));
         skillIcon.Node.SetActive(lanType == SkillLanType.Aldyeqip);
@@ -60,23 +59,5 @@ public sealed partial class JiNengLan : Component
         var change = new c_s_change_skill_quickPos();
         change.list.AddRange(cells.Select(cell => new SkillCell { skillTypeId = cell.Skill, pos = cell.Place }));
         Global.SendLuaMsg("SkillUpgrade", 104, change);
-    }
-
-    /// <summary>Onto another place: they change. Beside the bar: it is taken off.</summary>
-    private void Drop(Node? under)
-    {
-        if (under.OrNull()?.GetAbove<JiNengLan>() is not { } target)
-        {
-            Send((skillid, Nowhere));
-            SetJiNengLan(0, true);
-        }
-        else if (target != this && target.lanType != SkillLanType.Lock)
-        {
-            var (mine, other) = (skillid, target.skillid);
-            target.SetJiNengLan(mine, true);
-            SetJiNengLan(other, true);
-            if (other > 0) Send((other, lanId + 1), (mine, target.lanId + 1));
-        }
-        panel.ShowBar();
     }
 }

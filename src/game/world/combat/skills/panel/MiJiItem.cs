@@ -12,6 +12,7 @@ public sealed partial class MiJiItem : Component
     private skilldefDB mijidefDB = null!;
     private shop_itemDB? shopItem;
     private PubItemView? pubItemData;
+    private bool buying;
 
     private int mijiId => SkillCost.Of(mijidefDB).Book;
 
@@ -19,7 +20,8 @@ public sealed partial class MiJiItem : Component
 
     public void Init(SkillPanel3DData panel, skilldefDB skill)
     {
-        (this.panel, mijidefDB) = (panel, skill);
+        (this.panel, mijidefDB, buying) = (panel, skill, false);
+        about_lbl.Text = SkillUtil.GetSkillDesc(skill._skill_id, skill._t_dec);
         shopItem = DisplayMap.mGround.OrNull()?.GetShopItem(mijiId);
         ShuaXinJieMian();
     }
@@ -35,18 +37,24 @@ public sealed partial class MiJiItem : Component
         Global.OpenCloseSound();
         if (shopItem is not { } offer) return;
         Global.SendLuaMsg("shop", 101, new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
+        buying = true;
         buyItemBuy.SetActive(false);
-        After(Delivery, ShuaXinWuP);
+        After(Delivery, () => buyItemBuy.SetActive(true));
     }
 
-    /// <summary>With enough of them the book is chosen at once.</summary>
-    private void ShuaXinWuP()
+    /// <summary>The bag has changed. With enough of the books that were just bought, this one is chosen at once.</summary>
+    public void ShuaXinWuP()
     {
         ShuaXinJieMian();
-        if (Owned >= SkillCost.Of(mijidefDB).Books) panel.AddSkillBook(mijidefDB);
+        if (buying && Owned >= SkillCost.Of(mijidefDB).Books) panel.AddSkillBook(mijidefDB);
     }
 
-    private void ShuaXinJieMian()
+    protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
+    {
+        if (Node.Active && change.typeID == mijiId) ShuaXinWuP();
+    });
+
+    public void ShuaXinJieMian()
     {
         var owned = Owned;
         var cell = new UtilItemParam { mParent = mijiItemParent, mTypeID = mijiId };
@@ -57,6 +65,7 @@ public sealed partial class MiJiItem : Component
         mijiprice_lbl.Text = shopItem?._price.ToString() ?? "";
         if (shopItem is { } offer) Icon.Set(MoneyType, Global.GetMoneyTypeSpriteName(offer._moneyicon));
         YongYObj.SetActive(owned > 0);
+        redPoint_go.SetActive(owned > 0);
         WeiYongyObj.SetActive(owned < 1 && shopItem is not null);
         buyItemBuy.SetActive(true);
     }

@@ -1,4 +1,3 @@
-using InterMsg;
 using Lantern.Engine;
 using Skillupgrade;
 
@@ -7,18 +6,13 @@ namespace Lantern;
 // Skills that are learnt from books, and forgotten again.
 public sealed partial class SkillPanel3DData
 {
-    /// <summary>What one has comes first.</summary>
     public void OpenMiJIButton_Click()
     {
-        if (!curSelectItemData) return;
         Global.OpenCloseSound();
-        AddMiJIPanelObj.SetActive(true);
-        var skills = curSelectItemData.jobMijis.Select(skill => SkillUtil.GetDefByIDAndLevel(skill, 1)).OfType<skilldefDB>()
-            .OrderByDescending(skill => InterItemDef.GetItemNumInBag(SkillCost.Of(skill).Book)).ThenBy(skill => skill._skill_id);
-        Rows.Fill<MiJiItem, skilldefDB>(mijiGrid, mijiItemPre, skills, (item, skill) => item.Init(this, skill));
+        if (curSelectItemData) miJisillData.Show(this, curSelectItemData.jobMijis);
     }
 
-    public void MiJISelectPanelCancalBtn_Click() => AddMiJIPanelObj.SetActive(false);
+    public void MiJISelectPanelCancalBtn_Click() => miJisillData.Close();
 
     /// <summary>Shows what it would teach.</summary>
     public void AddSkillBook(skilldefDB skill)
@@ -49,11 +43,11 @@ public sealed partial class SkillPanel3DData
     /// <summary>A new skill that one uses oneself goes onto the bar, if there is room.</summary>
     private void Recieve_SkillXueXi(s_c_learn_skill answer)
     {
-        if (Items.FirstOrDefault(row => row.jobMijis.Contains(answer.skillTypeId)) is not { Destroyed: false } row) return;
+        if (itemDataList.FirstOrDefault(row => row.jobMijis.Contains(answer.skillTypeId)) is not { Destroyed: false } row) return;
         row.Init(this, answer.skillTypeId, row.skillNumber, row.SkillIndex);
         ClickSkillItem(row, 1);
         var place = RotaryContrillerView.GetEmptyButtonPos();
-        if (place < 0 || SkillUtil.GetDefByIDAndLevel(answer.skillTypeId, 1) is not { _t_trigger_type: 1 }) return;
+        if (place < 0 || SkillUtil.GetDefByIDAndLevel(answer.skillTypeId, 1) is not { _t_trigger_type: SkillUtil.Active }) return;
         jinenglans[place].SetJiNengLan(answer.skillTypeId, true);
         ShowBar();
     }
@@ -62,11 +56,11 @@ public sealed partial class SkillPanel3DData
     {
         var place = GetIsHaveSkill(answer.skillTypeId);
         if (place >= 0) jinenglans[place].SetJiNengLan(0, true);
-        JiNengLan.Send((answer.skillTypeId, 0));
+        JiNengLan.Send((answer.skillTypeId, JiNengLan.Nowhere));
         Own.mSkills.Remove(answer.skillTypeId);
         ShowBar();
-        if (Items.FirstOrDefault(row => row.skillId == answer.skillTypeId) is not { Destroyed: false } row) return;
-        row.Init(this, 0, row.skillNumber, row.SkillIndex);
+        if (itemDataList.FirstOrDefault(row => row.skillId == answer.skillTypeId) is not { Destroyed: false } row) return;
+        row.ForgetButton_Click();
         ClickSkillItem(row, 0);
     }
 }

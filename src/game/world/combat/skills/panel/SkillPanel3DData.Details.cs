@@ -20,28 +20,35 @@ public sealed partial class SkillPanel3DData
         OpenSkillObj.SetActive(def is not null);
         MijiWeiXXObj.SetActive(def is null);
         label_HaveNum.Text = StringHelper.GetShortNum(Own.mSkillPotential);
+        silver_lbl.Text = StringHelper.GetShortNum(Own.mYinzi);
+        var next = def is null ? null : SkillUtil.GetDefByIDAndLevel(def._skill_id, def._t_grade + 1);
+        var (open, top) = (def is not null && !row.isLock && chosenBook is null, next is null);
+        btn_Upgrade.SetActive(chosenBook is null);
+        btn_Upgrade.Get<Sprite>()!.Effect = open && !top ? WidgetEffect.None : WidgetEffect.Grey;
+        sprite_PracticeRedPoint.Node.SetActive(open && row.redPoint.ActiveSelf);
+        btn_Forget.SetActive(open && book);
+        XuexiButton.SetActive(chosenBook is not null);
+        mijiOpenButton.SetActive(chosenBook is not null);
         if (def is null)
         {
             ShowEmptyPlace(row);
             return;
         }
-        var next = SkillUtil.GetDefByIDAndLevel(def._skill_id, def._t_grade + 1);
-        var (open, top) = (!row.isLock && chosenBook is null, next is null);
         sprite_IsMiJI.SetActive(book);
-        sprite_skillType.SpriteName = def._t_trigger_type == 1 ? "img_jn_zdtb" : "img_jn_bdtb";
+        sprite_skillType.SpriteName = def._t_trigger_type == SkillUtil.Active ? "img_jn_zdtb" : "img_jn_bdtb";
         Icon.Set(sprite_SkillIcon, def._t_icon);
         sprite_SkillIcon.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
         label_SkillName.Text = def._t_name;
-        label_SkillEffect.Text = SkillUtil.GetSkillDesc(def._skill_id, def._t_dec);
+        use_lbl.Text = def._t_trigger_type == SkillUtil.Active ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def)) : Global.GetTip("SKILL_ALWAYS");
+        var heading = Global.GetTip(SkillUtil.HaveSkill(def._skill_id) ? "S_P_DD_11695" : "S_P_DD_11694");
+        label_SkillEffect.Text = $"[705446]{heading}[-]{SkillUtil.GetSkillDesc(def._skill_id, def._t_dec)}";
+        label_SkillUp.Text = Global.GetTip(open ? "D_C_L_10747" : "SKILL_FIRST_LEVEL");
         label_SkillNowDesp.Text = open ? Increase(def, NowColour) : Missing + Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill") + "[-]";
         label_SkillNextDesp.Text = open && top ? Global.GetTip("Skill_YiManJi") : Increase(open ? next! : def, NextColour);
         label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
         ShowCost(SkillCost.Of(chosenBook ?? next));
         obj_UpMessage.SetActive(!row.isLock && (!top || chosenBook is not null));
         mYimanjiObj.SetActive(open && top);
-        btn_Upgrade.SetActive(open && !top);
-        btn_Forget.SetActive(open && book);
-        XuexiButton.SetActive(chosenBook is not null);
     }
 
     private static string Increase(skilldefDB row, string colour) =>
@@ -49,7 +56,7 @@ public sealed partial class SkillPanel3DData
 
     private void ShowCost(SkillCost cost)
     {
-        Show(label_RoleLeveLNum, Global.GetTotalLevelString(cost.Level, true, false, false), Own.mLevel >= cost.Level);
+        Show(label_RoleLeveLNum, Global.GetTotalLevelString(cost.Level, false, false, false), Own.mLevel >= cost.Level);
         Show(label_DeleNum, cost.Points.ToString(), Own.mSkillPotential >= cost.Points);
         Show(label_XiaoHaoYinBi, cost.Silver.ToString(), Own.mYinzi >= cost.Silver);
 
@@ -63,6 +70,8 @@ public sealed partial class SkillPanel3DData
     /// <summary>Here a book can be read, or will be once the character is strong enough.</summary>
     private void ShowEmptyPlace(SkillPanelItem3DData row)
     {
+        Icon.Set(book_spr, JsonDB.Get_itemdefDB(row.MiJiIds.FirstOrDefault())?._icon_id.ToString() ?? "");
+        book_spr.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
         NoXueXiLock.Text = Global.GetTip(row.isLock ? "Skill_NoSkill" : "Skill_NoSkillTips1");
         weixuexiTip.Text = Global.GetTip(row.isLock ? "Skill_OpenSkill" : "Skill_SelectMiJi", row.skillNumber);
         AddMijiBtn.SetActive(!row.isLock);

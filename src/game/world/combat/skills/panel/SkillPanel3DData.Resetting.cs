@@ -15,26 +15,21 @@ public sealed partial class SkillPanel3DData
 
     public XiDianContent XiDianDataDispos()
     {
-        var spent = Items.SelectMany(Spent).ToList();
-        var points = spent.Sum(cost => cost.Points);
+        var points = itemDataList.Sum(StatisticsJiNengDian);
         var fee = points * Global.GetGlobalConfig("skill_reset_cost_silver_scale").QXToInt();
-        return new XiDianContent(0, points, spent.Sum(cost => cost.Silver), fee);
+        return new XiDianContent(0, points, itemDataList.Sum(StatisticsYinBi), fee);
     }
+
+    public int StatisticsJiNengDian(SkillPanelItem3DData row) => Spent(row).Sum(cost => cost.Points);
+
+    public int StatisticsYinBi(SkillPanelItem3DData row) => Spent(row).Sum(cost => cost.Silver);
 
     /// <summary>The levels above the first, which the reset leaves.</summary>
     private static IEnumerable<SkillCost> Spent(SkillPanelItem3DData row) => row.isLock || row.skillDefDB is not { } def
         ? []
         : Enumerable.Range(2, Math.Max(0, def._t_grade - 1)).Select(level => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(row.skillId, level)));
 
-    private void ResSkill()
-    {
-        foreach (var row in Items)
-        {
-            row.saveLevel = -1;
-            row.Fresh();
-        }
-        if (curSelectItemData) ClickSkillItem(curSelectItemData, 0);
-    }
+    private void Recieve_XiDian() => FreshRows();
 }
 
 /// <summary>What a reset gives back, and what it costs.</summary>

@@ -15,14 +15,13 @@ public sealed partial class SkillPanel3DData : CustomBehavior
     /// <summary>Turns of the bar in this run; an odd number shows its second half.</summary>
     public static int clickResetBtncount;
 
+    public readonly List<SkillPanelItem3DData> itemDataList = [];
     public SkillPanelItem3DData? curSelectItemData;
 
     /// <summary>The wheel of the main screen.</summary>
     public RotaryContrillerView? rotary;
 
     private static InterCharacter Own => Global.mInterClient!.mMainCharacter;
-
-    private IEnumerable<SkillPanelItem3DData> Items => itemGrid.Node.Children.Select(row => row.Get<SkillPanelItem3DData>()!).Where(row => row && row.Node.ActiveSelf);
 
     /// <summary>The levels from which on the places of a school are open. Skills from books share one.</summary>
     public static List<int> GetSkillLockLv(int job) => [.. PlacesOf(job).Select(place => place.Level)];
@@ -47,19 +46,26 @@ public sealed partial class SkillPanel3DData : CustomBehavior
     {
         Global.OpenCloseSound();
         if (!curSelectItemData) return;
-        if (curSelectItemData.IsMaxLevel()) Global.Alert(Global.GetTip("Skill_UpgradeMaxLevel"));
+        if (curSelectItemData is { isLock: false, skillId: 0 }) OpenMiJIButton_Click();
+        else if (curSelectItemData.IsMaxLevel()) Global.Alert(Global.GetTip("Skill_UpgradeMaxLevel"));
         else if (curSelectItemData.isLock) Global.Alert(Global.GetTip("Skill_UnLock"));
         else Upgrade(curSelectItemData);
     }
 
-    /// <summary>Each of them once, as far as points and silver go; the server says where that is.</summary>
+    /// <summary>Each of them once, as far as level, points and silver go.</summary>
     public void ClickOneKeyPractice()
     {
         Global.OpenCloseSound();
         if (!curSelectItemData || Own.mSkillPotential < 1) return;
-        var open = Items.Where(row => !row.isLock && row.skillDefDB is not null && !row.IsMaxLevel()).ToList();
-        if (open.Count == 0) Global.Alert(Global.GetTip("S_P_DD_11698"));
-        open.ForEach(Upgrade);
+        var (points, silver, any) = ((long)Own.mSkillPotential, (long)Own.mYinzi, false);
+        foreach (var row in itemDataList.Where(row => !row.isLock && row.skillDefDB is not null && !row.IsMaxLevel()))
+        {
+            var cost = row.Next;
+            if (cost.Level > Own.mLevel || cost.Points > points || cost.Silver > silver) continue;
+            (points, silver, any) = (points - cost.Points, silver - cost.Silver, true);
+            Upgrade(row);
+        }
+        if (!any) Global.Alert(Global.GetTip("S_P_DD_11698"));
     }
 
     public void ClickHelp() => Global.ShowHelp(Help);
@@ -78,21 +84,29 @@ public sealed partial class SkillPanel3DData : CustomBehavior
     public void ShowBar()
     {
         foreach (var place in jinenglans) place.SetIcon(place.skillid, place.isZhuangbei);
-        foreach (var row in Items) row.FreshSkillLan();
+        foreach (var row in itemDataList) row.FreshSkillLan();
     }
 
     protected override void OnCreate()
     {
         this.Listen<s_c_upgrade_skill>(SkillPanel3DLogic.PracticeSkill_Data, Recieve_PracticeSkillData);
-        this.Listen(SkillPanel3DLogic.SkillLan_Data, ShowBar);
+        this.Listen(SkillPanel3DLogic.SkillLan_Data, Recieve_OnSkillChange);
         this.Listen<s_c_learn_skill>(SkillPanel3DLogic.XueXiSkill_Data, Recieve_SkillXueXi);
         this.Listen<s_c_forget_skill>(SkillPanel3DLogic.UpdateForgetSkillData_Data, Recieve_SkillForget);
-        this.Listen(SkillPanel3DLogic.XiDianSkill_Data, ResSkill);
+        this.Listen(SkillPanel3DLogic.XiDianSkill_Data, Recieve_XiDian);
+        this.Listen(InterProtocol.cNotifyGameMoneyChange, FreshRows);
+        this.Listen(InterProtocol.cNotifySkillChange, FreshRows);
+        this.Listen(InterProtocol.cNotifyLevelChange, FreshRows);
+        school_lbl.Text = JsonDB.Get_jobskilldefDB(Own.mJob)?._job_name ?? "";
         rotary = Global.uiMsgReceive.OrNull()?.Rotary;
         for (var i = 0; i < jinenglans.Count; i++) jinenglans[i].Init(this, i);
-        Rows.Fill(itemGrid, itemTemplate, PlacesOf(Own.mJob), (cell, place, index) => cell.Get<SkillPanelItem3DData>()!.Init(this, place.Skill, place.Level, index));
+        Rows.Fill(itemGrid, itemTemplate, PlacesOf(Own.mJob), (cell, place, index) =>
+        {
+            itemDataList.Add(cell.Get<SkillPanelItem3DData>()!);
+            itemDataList[index].Init(this, place.Skill, place.Level, index);
+        });
         ShowPage();
-        var first = Items.FirstOrDefault(row => row.redPoint.ActiveSelf) is { } ready ? ready : Items.FirstOrDefault();
+        var first = itemDataList.FirstOrDefault(row => row.redPoint.ActiveSelf) is { } ready ? ready : itemDataList.FirstOrDefault();
         if (first) ClickSkillItem(first, 0);
     }
 
@@ -105,7 +119,7 @@ public sealed partial class SkillPanel3DData : CustomBehavior
     /// <summary>Own skills have a place each, whatever their level; books of one level share theirs.</summary>
     private static IEnumerable<(int Skill, int Level)> PlacesOf(int job)
     {
-        var skills = (JsonDB.Get_jobskilldefDB(job)?._skill_type ?? "").Split('#', ';').Select(id => id.QXToInt()).Where(id => id > 0).Select(skill => (
+        var skills = RotaryContrillerView.GetSkillIDList(job).Select(skill => (
             Skill: skill, SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skill, 1)).Level,
             FromBook: JsonDB.optional_skillDBDict.Values.Any(book => book._skill_id == skill)));
         return skills.OrderBy(place => place.Level).ThenBy(place => place.Skill)
@@ -117,14 +131,25 @@ public sealed partial class SkillPanel3DData : CustomBehavior
 
     private void Recieve_PracticeSkillData(s_c_upgrade_skill answer)
     {
-        foreach (var row in Items) row.Fresh();
-        var shown = curSelectItemData ? curSelectItemData : Items.FirstOrDefault(row => row.skillId == answer.skillTypeId);
-        if (shown) ClickSkillItem(shown, 1);
+        FreshRows();
+        if (!curSelectItemData && itemDataList.Find(row => row.skillId == answer.skillTypeId) is { Destroyed: false } row) ClickSkillItem(row, 1);
+    }
+
+    private void Recieve_OnSkillChange() => ShowBar();
+
+    /// <summary>Levels, money or skills have changed; a new skill may have taken a place on the bar meanwhile.</summary>
+    private void FreshRows()
+    {
+        foreach (var place in jinenglans) place.skillid = RotaryContrillerView.skillLists[place.lanId];
+        foreach (var row in itemDataList) row.Fresh();
+        ShowBar();
+        FreshPanel();
     }
 
     private void ShowPage()
     {
         LANS1.SetActive(clickResetBtncount % 2 == 0);
         LANS2.SetActive(clickResetBtncount % 2 != 0);
+        page_lbl.Text = $"{clickResetBtncount % 2 + 1} / 2";
     }
 }

@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>A skill of the school, or a place for one that is learnt from a book.</summary>
 public sealed partial class SkillPanelItem3DData : Component
 {
-    private const int Active = 1;
-    private const int Passive = 2;
     private const string Risen = "jinengshengji_success_effect";
 
     public SkillPanel3DData panelData = null!;
@@ -34,7 +32,8 @@ public sealed partial class SkillPanelItem3DData : Component
 
     private static InterCharacter Own => Global.mInterClient!.mMainCharacter;
 
-    private SkillCost Next => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skillId, skillDefDB!._t_grade + 1));
+    /// <summary>What its next level costs.</summary>
+    public SkillCost Next => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skillId, skillDefDB!._t_grade + 1));
 
     public void Init(SkillPanel3DData panelData, int skillId, int lv, int index)
     {
@@ -62,13 +61,16 @@ public sealed partial class SkillPanelItem3DData : Component
         if (saveLevel != -1 && saveLevel < level) effects.Play(Risen, effectParent_tf);
         saveLevel = level;
         skillDefDB = skillId == 0 ? null : SkillUtil.GetDefByIDAndLevel(skillId, level);
-        label_skillName.Text = skillDefDB?._t_name ?? Global.GetTip(isLock ? "Skill_JieSuoJieNeng" : "Skill_KeXuexi", skillNumber);
-        label_skillLevel.Text = isLock || skillDefDB is null ? Global.GetTip("Skill_JieSuoJieNeng", skillNumber) : Global.GetTip("J_J_I_3") + skillDefDB._t_grade;
+        label_skillName.Text = skillDefDB?._t_name ?? Global.GetTip("SKILL_BOOK_PLACE");
+        label_skillLevel.Text = isLock ? Global.GetTip("Skill_JieSuoJieNeng", skillNumber)
+            : skillDefDB is null ? Global.GetTip("Skill_KeXuexi") : Global.GetTip("SKILL_LEVEL", skillDefDB._t_grade);
         Icon.Set(sprite_icon, skillDefDB?._t_icon ?? "");
         sprite_icon.Effect = isLock ? WidgetEffect.Grey : WidgetEffect.None;
         sprite_suo.SetActive(isLock);
         sprite_skillKong.SetActive(skillDefDB is null && !isLock);
-        sprite_skilltype.SpriteName = skillDefDB is null ? "img_jn_mjicon" : GetSkillTrigger_Type(skillId) switch { Active => "img_jn_zdicon", Passive => "img_jn_bdicon", _ => "" };
+        sprite_skilltype.SpriteName = GetSkillTrigger_Type(skillId) switch { SkillUtil.Active => "img_jn_zdicon", SkillUtil.Passive => "img_jn_bdicon", _ => "img_jn_mjicon" };
+        // The words for a place that is closed or empty need the room.
+        sprite_skilltype.Node.SetActive(!isLock && skillDefDB is not null);
         redPoint.SetActive(!isLock && (skillDefDB is null ? IsShowPoint() : known > 0 && !IsMaxLevel() && Own.mLevel >= Next.Level && Next.CanPay(Own)));
         FreshSkillLan();
     }
@@ -87,32 +89,28 @@ public sealed partial class SkillPanelItem3DData : Component
     public bool IsShowPoint() => jobMijis.Select(skill => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skill, 1)))
         .Any(cost => InterItemDef.GetItemNumInBag(cost.Book) >= cost.Books && cost.CanPay(Own));
 
-    public void ClickSkill() => panelData.ClickSkillItem(this, 0);
+    public int GetSkillID() => skillId;
+
+    public bool IsLock() => isLock;
+
+    public void ClickSkill()
+    {
+        Global.OpenCloseSound();
+        panelData.ClickSkillItem(this, 0);
+    }
+
+    /// <summary>Its book is forgotten: the place is free again.</summary>
+    public void ForgetButton_Click()
+    {
+        if (skillType == 1) Init(panelData, 0, skillNumber, SkillIndex);
+    }
 
     public void Select(bool on) => sprite_select.SetActive(on);
 
-    protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
+    public void Process_Item_Change(ItemChange change)
     {
         if (MiJiIds.Contains(change.typeID)) Fresh();
-    });
-
-    protected override void OnFirstFrame() => DragPicture.On(sprite_icon, panelData.Node, MayDrag, Drop);
-
-    private bool MayDrag()
-    {
-        if (isLock || skillId == 0 || !SkillUtil.HaveSkill(skillId)) return false;
-        if (GetSkillTrigger_Type(skillId) != Passive) return true;
-        Global.Alert(Global.GetTip("Skill_NoSetJineng"));
-        return false;
     }
 
-    private void Drop(Node? under)
-    {
-        if (under.OrNull()?.GetAbove<JiNengLan>() is not { } place || place.lanType == JiNengLan.SkillLanType.Lock) return;
-        var before = panelData.GetIsHaveSkill(skillId);
-        if (before == place.lanId) return;
-        if (before >= 0) panelData.jinenglans[before].SetJiNengLan(0, true);
-        place.SetJiNengLan(skillId, true);
-        panelData.ShowBar();
-    }
+    protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, Process_Item_Change);
 }
