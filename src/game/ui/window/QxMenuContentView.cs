@@ -40,8 +40,11 @@ public sealed class QxMenuContentView : Component
             LoggerHelper.Error($"The page '{curPanelName}' could not be loaded.");
             return;
         }
+        // The frame has its depths already; a page that comes later has to go on from there.
+        var top = window.Node.GetAllBelow<Panel>().Select(part => part.Depth).DefaultIfEmpty().Max();
         curContent = template.Copy(Node);
         curContent.QXReset();
+        foreach (var part in curContent.GetAllBelow<Panel>()) part.Depth += top;
         var panels = UIManager.GetInstance();
         panels.RemoveCacheUIPanel(window.Node);
         panels.ChangeSortLayer(window.Node, curMenuInfo!.modelZ, false);
