@@ -55,7 +55,8 @@ public sealed class Player(World world, Role role) : Fighter
     {
         var most = MostLife;
         traits = World.TraitsOf(this);
-        Power = World.PowerOf(traits);
+        // What passes in a few seconds is no power of his.
+        Power = World.PowerOf(World.TraitsOf(this, blessed: false));
         Life = Math.Min(Life, MostLife);
         Mana = Math.Min(Mana, MostMana);
         Tell(Attributes());

@@ -99,11 +99,11 @@ public sealed class World
 
     private static void Failed(Exception error) => Log.Error(error);
 
-    internal Traits TraitsOf(Player player)
+    internal Traits TraitsOf(Player player, bool blessed = true)
     {
         var traits = new Traits();
         Each(service => service.AddTraits(player, traits));
-        traits.Add(player.Buffs);
+        if (blessed) traits.Add(player.Buffs);
         traits[Trait.MostLife] += traits[Trait.Life];
         return traits;
     }

@@ -13,7 +13,7 @@ public sealed class HelpTests : PanelStage
         var help = Place<PubHelpData>("pubhelppanel");
         UIManager.OpenPanel("tasktipspanel");
 
-        Global.ShowHelp(99);
+        Global.ShowHelp(11);
         Pass(0.1f);
         Assert.False(help.mObj.ActiveSelf);
         MsgDispatch.SendMsg("PubHelp_ShowHelp", "12");

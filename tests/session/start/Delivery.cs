@@ -7,22 +7,18 @@ namespace Lantern.Tests;
 /// <summary>A client as a player gets it, and a server whose files may be newer.</summary>
 internal sealed class Delivery : IDisposable
 {
-    private static readonly Lazy<string> Packaged = new(() =>
-    {
-        var folder = Directory.CreateTempSubdirectory("delivered").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
-        var sources = new SourceTree(TableFiles.Root!);
-        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep(), new FlatGround()]);
-        return folder;
-    });
+    private static readonly Lazy<string> Plain = new(() => Forge()), WithBodies = new(() => Forge(new Bodies()));
 
+    private readonly Lazy<string> packaged;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
 
-    public Delivery()
+    /// <param name="bodies">The player has a figure, without which he cannot strike.</param>
+    public Delivery(bool bodies = false)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Packaged.Value, "and"), "*", SearchOption.AllDirectories))
+        packaged = bodies ? WithBodies : Plain;
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(packaged.Value, "and"), "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(Packaged.Value, "and"), file));
+            var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(packaged.Value, "and"), file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
@@ -51,7 +47,7 @@ internal sealed class Delivery : IDisposable
         Calls.Clear();
         Directory.CreateDirectory(Cache);
         var settings = new ServerSettings { Assets = Served };
-        var world = new AloneWorld(server => new ClientSetup { Server = server, Packaged = Packaged.Value, Persistent = Cache }, settings);
+        var world = new AloneWorld(server => new ClientSetup { Server = server, Packaged = packaged.Value, Persistent = Cache }, settings);
         var address = world.Settings.WebAddress;
         var service = world.Web[address];
         world.Web.Add(address, call =>
@@ -65,4 +61,13 @@ internal sealed class Delivery : IDisposable
     }
 
     public void Dispose() => home.Delete(true);
+
+    private static string Forge(params IForgeStep[] more)
+    {
+        var folder = Directory.CreateTempSubdirectory("delivered").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
+        var sources = new SourceTree(TableFiles.Root!);
+        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep(), new FlatGround(), .. more]);
+        return folder;
+    }
 }

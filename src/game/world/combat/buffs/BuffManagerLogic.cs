@@ -9,6 +9,7 @@ public sealed class BuffManagerLogic(BuffManagerData data)
 {
     private const int MostOnMain = 4;
     private const int IconSize = 30;
+    private const int RowHeight = 62, Edges = 16, MostHeight = 236;
 
     private static readonly Vector3 Away = new(-9999, 0, 0);
     private static readonly Vector3 ListPlace = new(430, -378, 0);
@@ -69,6 +70,7 @@ public sealed class BuffManagerLogic(BuffManagerData data)
     {
         var running = Running.ToList();
         Rows.Fill<BuffItemData, (InterStatus Status, buff_msgDB Row)>(data.item_grid, data.BuffItem_pref, running, (item, buff) => item.Init(buff.Status, buff.Row));
+        data.ground_spr.Height = Math.Min(MostHeight, Edges + running.Count * RowHeight);
         if (!data.isMainBuff && running.Count == 0) data.itemPanel_go.QXHide();
     }
 

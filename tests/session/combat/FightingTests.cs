@@ -1,0 +1,113 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class FightingTests : Battle
+{
+    private const Key Attack = (Key)'f';
+
+    [Theory]
+    [InlineData(100)]
+    [InlineData(101)]
+    [InlineData(102)]
+    [InlineData(103)]
+    public void EveryBlowOfAHeldAttackLandsAndEverySkillWorks(int job)
+    {
+        Enter(job);
+        Command("/level 33");
+        var dummy = Dummy(1.5f);
+        var blows = Hear<cNotifyInjury>(InterProtocol.cNotifyInjury);
+        var swings = 0;
+        var state = 0;
+        World.Hand.Press(Attack);
+        Hands.WaitFor(() =>
+        {
+            if (Hero.nowAttackState != state && (state = Hero.nowAttackState) > 0) swings++;
+            return swings == 8;
+        });
+        World.Hand.Release(Attack);
+        Hands.Wait(2);
+        Assert.Equal(8, swings);
+        Assert.Equal(8, blows.Count(blow => blow.srcid == dummy.Id));
+
+        for (var slot = 0; slot < 8; slot++)
+        {
+            var skill = RotaryContrillerView.skillLists[slot];
+            dummy.Life = dummy.MostLife;
+            Served.Life = Served.MostLife / 2;
+            Served.HurtAt = World.Server.World.Now;
+            Setting3DStatic.autoEatHP = false;
+            Served.Buffs.Clear();
+            Hands.Press((Key)('1' + slot));
+            Hands.Wait(3);
+            Assert.True(SkillCDManager.IsCoolingDown(skill), $"{skill} does not rest");
+            Assert.True(dummy.Life < dummy.MostLife || Served.Buffs.Count > 0 || Served.Life > Served.MostLife / 2, $"{skill} did nothing");
+        }
+    }
+
+    [Fact]
+    public void HeWalksUpAndStrikesButNotAfterHeWasLedElsewhere()
+    {
+        Enter();
+        var near = Dummy(6);
+        Hands.Press(Attack);
+        Hands.Wait(3);
+        Assert.True(near.Life < near.MostLife);
+
+        Served.Place!.Remove(near);
+        var far = Dummy(-12);
+        Hands.Press(Attack);
+        Hands.Wait(0.3f);
+        Hero.AutoGoToNavPos(Hero.GetTransformXYZ() + new System.Numerics.Vector3(0, 0, -3), 0.1f);
+        Hands.Wait(6);
+        Assert.Equal(far.MostLife, far.Life);
+    }
+
+    [Fact]
+    public void AnHourOfAutomaticBattleNeverStalls()
+    {
+        Enter();
+        GoToTheWolves();
+        var errors = new List<string>();
+        void Note(string text, LogKind kind, EngineObject? about)
+        {
+            if (kind == LogKind.Error && text.Contains("Exception")) errors.Add(text);
+        }
+        Log.Written += Note;
+        var deaths = Hear<cNotifyDie>(InterProtocol.cNotifyDie);
+        Tap("objHookButton");
+        var nodes = new List<int>();
+        for (var minute = 1; minute <= 60; minute++)
+        {
+            deaths.Clear();
+            Hands.Wait(60);
+            var slain = deaths.Count(death => death.attacker == Own.mID);
+            Assert.True(slain >= 3 && !Served.Dead, $"{slain} slain in minute {minute}, at {Served.X}, {Served.Y} with {Served.Life} life");
+            nodes.Add(Count(Ui.Root));
+        }
+        Log.Written -= Note;
+        Assert.Empty(errors);
+        Assert.True(ItemUtil.CountItemNumber(1203) > 10, "He picks nothing up.");
+        Assert.InRange(nodes[^1], 0, nodes[29] * 11 / 10);
+
+        static int Count(Node node) => 1 + node.Children.Sum(Count);
+    }
+
+    [Fact]
+    public void HeDrinksWhenHurtUnlessThePlayerForbadeIt()
+    {
+        Enter();
+        var potions = ItemUtil.CountItemNumber(10045);
+        Open(1279);
+        Tap("Drink when hurt", "close_go");
+        Service<Wounds>().Strike(Served, Served, Served.Life / 2);
+        Hands.Wait(3);
+        Assert.Equal(potions, ItemUtil.CountItemNumber(10045));
+        Open(1279);
+        Tap("Drink when hurt", "close_go");
+        Hands.Wait(1.5f);
+        Assert.Equal(potions - 1, ItemUtil.CountItemNumber(10045));
+    }
+}

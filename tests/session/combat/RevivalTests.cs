@@ -1,0 +1,67 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class RevivalTests : Battle
+{
+    private const int Jade = 19008;
+
+    public RevivalTests()
+    {
+        Enter();
+        GoToTheWolves();
+    }
+
+    private static FuHuoData? Panel => Scene.Find(FuHuoData.panelName).OrNull()?.GetBelow<FuHuoData>();
+
+    [Fact]
+    public void ThePanelAsksWhatTheServerTakes()
+    {
+        Command($"/give {Jade} 100");
+        var asked = new List<(string Shown, long Taken)>();
+        for (var death = 0; death < 9; death++)
+        {
+            Fall();
+            var (shown, before) = (Panel!.costInfos3_go.Active ? Panel.goldNum3_lbl.Text : "free", ItemUtil.CountItemNumber(Jade));
+            Tap("fuHuo3_go");
+            asked.Add((shown, before - ItemUtil.CountItemNumber(Jade)));
+        }
+        Assert.Equal([.. Enumerable.Repeat(("free", 0L), 5), ("20", 20), ("40", 40), ("40", 40), ("40", 0)], asked);
+
+        // The last time he could not pay, and may still go home.
+        Assert.True(Served.Dead);
+        Tap("fuHuo1_go");
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford" && !Panel));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoRisesOnTheSpotGoesOnAsBefore(bool fighting)
+    {
+        if (fighting) Tap("objHookButton");
+        Hands.Wait(1);
+        Fall();
+        Assert.DoesNotContain(Hands.Buttons(), button => !button.Node.GetAbove<FuHuoData>());
+        Tap("fuHuo2_go");
+        Hands.Wait(2);
+        Assert.Equal((false, "mistfall", fighting), (Hero.isDie, Global.GetMapID(), HookController.instance!.mIsHooking));
+    }
+
+    [Fact]
+    public void WhoDoesNotChooseWakesInTownAfterAMinute()
+    {
+        Fall();
+        Hands.Wait(57);
+        Assert.True(Served.Dead);
+        Hands.Wait(8);
+        Assert.Equal((false, "lanternford"), (Hero.isDie, Global.GetMapID()));
+    }
+
+    private void Fall()
+    {
+        Service<Wounds>().Strike(Served.Place!.Things.OfType<Monster>().First(), Served, Served.Life);
+        Hands.Wait(1);
+    }
+}

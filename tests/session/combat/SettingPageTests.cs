@@ -1,0 +1,29 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class SettingPageTests : Battle
+{
+    [Fact]
+    public void WhatIsSetOnAllThreePagesIsThereAtTheNextStart()
+    {
+        Enter();
+        Open(1278);
+        Hands.Tap(PlaceOf(Ui.Root.GetBelow<Setting3DEffectView>()!.barMusic.Node) - new System.Numerics.Vector2(75, 0));
+        Tap("Low", "Hide auras", "Block whispers");
+        Tap("Auto-fight", "Whole map", "Whirl");
+        Tap("Reminders", "On", "close_go");
+        Assert.Equal(0, SkillUtil.autoSkillStateDic[5]);
+
+        // Looking at a page changes nothing.
+        Open(1278);
+        Assert.True(Ui.Root.GetBelow<Setting3DEffectView>()!.privateChatFlag_go.ActiveSelf);
+        Tap("Auto-fight", "close_go");
+
+        (Setting3DStatic.mQualityLevel, Setting3DStatic.musicValue, Setting3DStatic.rangeMap, Setting3DStatic.hideOtherSkillEffect) = (3, 1, false, false);
+        Setting3DStatic.LoadData();
+        Assert.Equal((1, true, true, false), (Setting3DStatic.mQualityLevel, Setting3DStatic.rangeMap, Setting3DStatic.hideOtherSkillEffect, Setting3DStatic.hideOtherBodyEffect));
+        Assert.Equal(0.25f, Setting3DStatic.musicValue, 0.03f);
+        Assert.Contains("\"enabled\":false", Preferences.GetString(NewNotification.NOTIFY_DAILY_KEY));
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class SkillWindowTests : Battle
+{
+    private const int Whirl = 5, FallingStar = 6, FlyingSword = 7, SecondWind = 513, IronBones = 514;
+
+    public SkillWindowTests()
+    {
+        Enter();
+        Command("/level 9", 4);
+        Open(1036);
+    }
+
+    private static SkillPanel3DData Panel => Ui.Root.GetBelow<SkillPanel3DData>()!;
+
+    [Fact]
+    public void AResetGivesBackWhatItPromised()
+    {
+        var (points, silver) = (Own.mSkillPotential, Own.mYinzi);
+        Tap("Upgrade all");
+        Assert.Equal([2, 2, 1], new[] { Whirl, FallingStar, FlyingSword }.Select(SkillUtil.GetSkillLevelByID));
+        Tap("Reset points");
+        var fee = int.Parse(Ui.Root.GetBelow<XiDianTanChuang>()!.XiDianHuaFei_lbl.Text);
+        Assert.Equal(points - Own.mSkillPotential, Panel.XiDianDataDispos().refundJinengdian);
+        Command($"/give 19017 {fee}");
+        Tap("Reset");
+        Assert.Equal((1, points, silver), (SkillUtil.GetSkillLevelByID(Whirl), Own.mSkillPotential, Own.mYinzi));
+    }
+
+    [Fact]
+    public void ABookIsBoughtReadUsedAndForgottenForAnother()
+    {
+        Command("/give 19011 300");
+        Tap("Skill book", "Choose a book", "Buy", "Learn");
+        Assert.Equal((SecondWind, 4), (RotaryContrillerView.skillLists[3], Served.Role.Skills[SecondWind].Slot));
+        Assert.Equal(0, ItemUtil.CountItemNumber(1701));
+
+        Tap("close_go");
+        Setting3DStatic.autoEatHP = false;
+        Service<Wounds>().Strike(Served, Served, Served.Life / 2);
+        var life = Served.Life;
+        Hands.Press((Key)'4');
+        Hands.Wait(1);
+        Assert.Equal(life + Served.MostLife * 18 / 100, Own.mHp);
+
+        Command("/give 1702");
+        Open(1036);
+        Tap("Second Wind", "Forget", Global.GetTip("Sure_tip2"));
+        Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);
+        Tap("Choose a book", "Choose", "Learn");
+        Assert.Equal(400, Served.Traits[Trait.TakenLess]);
+        Assert.DoesNotContain(IronBones, RotaryContrillerView.skillLists);
+    }
+
+    [Fact]
+    public void TheServerKeepsWhereSkillsWereDragged()
+    {
+        Drag(Panel.jinenglans[0].Node, PlaceOf(Panel.jinenglans[2].Node));
+        Drag(Panel.jinenglans[1].Node, new Vector2(640, 60));
+        Drag(Panel.itemDataList.Find(row => row.skillId == FlyingSword)!.sprite_icon.Node, PlaceOf(Panel.jinenglans[3].Node));
+        Assert.Equal([0, 0, Whirl, FlyingSword], RotaryContrillerView.skillLists.Take(4));
+        Assert.Equal([3, 0, 4], new[] { Whirl, FallingStar, FlyingSword }.Select(skill => Served.Role.Skills[skill].Slot));
+
+        // The next skill takes a free place; the one that was taken off stays off.
+        Command("/level 10");
+        Assert.Equal([8, 0, Whirl, FlyingSword], Panel.jinenglans.Take(4).Select(place => place.skillid));
+        Assert.Equal(0, Served.Role.Skills[FallingStar].Slot);
+    }
+
+    private void Drag(Node from, Vector2 to)
+    {
+        Hands.Drag(PlaceOf(from), to);
+        Hands.Wait(0.3f);
+    }
+}
