@@ -22,8 +22,9 @@ public sealed class MessageSheetView : CustomBehavior
         {
             Text = string.Join("\n", Enumerable.Range(1, 12).Select(i => $"{i}. What the elders of the valley agreed upon that night.")),
             isOneButton = true,
-            isShowDrag = true,
+            TextAlignment = Lantern.Engine.Alignment.Left,
         },
+        "item" => new TipParam { Text = "Open the box with the only key?", itemType = 1502 },
         "payment" => new TipParam { Text = "The teacher takes one lesson's price.", otherTip = "Price", otherIconName = "19008", otherNum = 1200, mShowLoading = true },
         _ => new TipParam { Text = "The bridge is closed until the flood is over.", isFDJ = true, Width = 480, Height = 240 },
     });

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What shows amounts inside other panels.</summary>
@@ -7,9 +5,16 @@ public sealed partial class ValuesSheetView : CustomBehavior
 {
     public override void Init(object? param)
     {
-        var power = UIMsgReceive.instance.OrNull()?.AddPubPower(power_tf, 12400);
-        After(1.5f, () => power.OrNull()?.SetPower(13150, true));
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBYYBGPREFAB, new PubYYbgParam { Parent = Node, TitleName = "word-feast" }, true);
+        var shell = UIMsgReceive.instance!;
+        var power = shell.AddPubPower(power_tf, 12400)!;
+        After(1.5f, () => power.SetPower(13150, true));
         ball.SetPercentageNum(65);
-        SelectNumberPanel.Create(choice_pref, "Buy", "Cloud Shoes take you to your quest in one step.", 20, 7, "31172", 2, choice_tf, _ => { });
+        words.Init("Swipe up to ride", new(0, 12, 0), 1);
+        Global.SetCommonAttributeItem(new Dictionary<int, long> { [1] = 12400, [2] = 820, [3] = 1240, [4] = 310, [8] = 1250 }, null, attributes_grid, null, true);
+        pair.InitData(new CommonAttrData(1, 12400), new CommonAttrData(5, 320), true);
+        one.SetInfo("1;12400", 0);
+        reward.AutoSetData(1217, "250");
+        shell.AddNotEnoughTips("Nobody has joined yet.", empty_tf, "");
     }
 }

@@ -27,5 +27,5 @@ public sealed class WindowSheetView : CustomBehavior
 
     protected override void OnDestroy() => UIManager.GetInstance().Close(UIManager.WindowName);
 
-    private static string Item(int id, string name, string page = "sheet-page") => $$"""{"Name":"{{name}}","UID":"9{{id}}","DisplayName":"ic_skill","Path":"{{page}}.assetbundle"}""";
+    private static string Item(int id, string name, string page = "sheet-page") => $$"""{"Name":"{{name}}","UID":"9{{id}}","DisplayName":"ic_skill","ShowCoinBar":true,"Path":"{{page}}.assetbundle"}""";
 }

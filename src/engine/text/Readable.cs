@@ -11,6 +11,9 @@ public static class Readable
     /// <summary>That of plain text on lacquer.</summary>
     private const float Strongest = 10;
 
+    /// <summary>Brown inks that are only just readable look muddy on lacquer.</summary>
+    private const float ShiftedOnDark = 6.5f;
+
     // The lightest spot of the dark grounds and the darkest of the paper ones.
     private static readonly float DarkGround = Luminance(Colour.Parse("1D3640"));
     private static readonly float PaperGround = Luminance(Colour.Parse("E4D6B4"));
@@ -35,7 +38,7 @@ public static class Readable
     {
         var dark = ground == Ground.Dark;
         var (behind, chosenFor) = dark ? (DarkGround, PaperGround) : (PaperGround, DarkGround);
-        var wanted = Math.Clamp(Ratio(Luminance(colour), chosenFor), Contrast, Strongest);
+        var wanted = Math.Clamp(Ratio(Luminance(colour), chosenFor), dark ? ShiftedOnDark : Contrast, Strongest);
         if (Ratio(Luminance(colour), behind) >= Contrast) return colour;
         float high = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)), low = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
         var lightness = (high + low) / 2;

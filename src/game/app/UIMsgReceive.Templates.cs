@@ -5,7 +5,11 @@ namespace Lantern;
 public sealed partial class UIMsgReceive
 {
     /// <summary>One row of an attribute list; carries a <see cref="CommonSingleAttrItemData"/>.</summary>
-    public Node? commonSingleAttrPrefab;
+    public Node? commonSingleAttrPrefab
+    {
+        get => BuiltIn(ref field, "Start/CommonSingleAttr");
+        set;
+    }
 
     /// <summary>Effects of the interface hang below it.</summary>
     public Node? uiEffectPanel;

@@ -8,6 +8,18 @@ public partial class InterItemDef
     /// <summary>Where a piece of the character's own equipment is worn; its number says the place.</summary>
     public static int GetEquipPosition(int typeID) => -2 * (typeID / 10000);
 
+    public static int GetGodPowerEquipPos(int sub_type) => sub_type % 100 + sub_type / 100 * 20 + 16480;
+
+    public static int GetSpiritEquipPosition(int typeID) => IsSpiritEquip(typeID) ? SubTypeOf(typeID) % 3200 + 6000 : 0;
+
+    /// <summary>Where a growth system wears it.</summary>
+    public static int GetSysEquipPosition(int typeID) => -SubTypeOf(typeID);
+
+    /// <summary>The place of the piece that it is compared with.</summary>
+    public static int WornPlaceOf(int typeID) => IsGodPowerEquip(typeID) ? GetGodPowerEquipPos(SubTypeOf(typeID)) : GetEquipPosition(typeID);
+
+    public static bool IsItemEquiped(int pos) => pos is < 0 or >= 18000 and <= 19999;
+
     public static bool IsGodPowerEquip(int typeID) => JsonDB.Get_itemdefDB(typeID) is { _sub_type: >= 7600 and <= 8599 };
 
     public static bool IsBagPos(int pos) => pos >= ITEM_BAG_BEGIN && pos < BagSize();

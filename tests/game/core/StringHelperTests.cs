@@ -4,6 +4,8 @@ public sealed class StringHelperTests : IDisposable
 {
     private readonly Texts texts = new(("S_H_10529", "w"), ("S_H_10528", "y"), ("S_H_10527", "【.*?】"));
 
+    public StringHelperTests() => JsonDB.words_configDBDict.Remove("NUMBER_THOUSANDS");
+
     public void Dispose() => texts.Dispose();
 
     [Theory]
@@ -14,6 +16,19 @@ public sealed class StringHelperTests : IDisposable
     [InlineData(100_000_000, "1.00y")]
     [InlineData(987_654_321, "9.87y")]
     public void Large_numbers_are_cut_short(long number, string shown) => Assert.Equal(shown, StringHelper.GetShortNum(number));
+
+    [Theory]
+    [InlineData(9_999, "9999")]
+    [InlineData(10_000, "10K")]
+    [InlineData(12_399, "12.3K")]
+    [InlineData(999_999, "999K")]
+    [InlineData(1_239_999, "1.23M")]
+    [InlineData(5_000_000_000, "5000M")]
+    public void A_language_may_count_in_thousands(long number, string shown)
+    {
+        using var english = new Texts(("NUMBER_THOUSANDS", "K|M"));
+        Assert.Equal(shown, StringHelper.GetShortNum(number));
+    }
 
     [Theory]
     [InlineData(500_000, 1_000_000, "500000")]

@@ -23,6 +23,9 @@ public sealed class RecycledList : Component
     /// <summary>Cells beside each other.</summary>
     [Copied] public int MaxPerLine { get; set; } = 1;
 
+    /// <summary>Its lines are columns that follow each other to the right.</summary>
+    [Copied] public bool Sideways { get; set; }
+
     /// <summary>Puts a row of the data into a cell: the cell, and the number of the row.</summary>
     public Action<Node, int>? Fill { get; set; }
 
@@ -35,8 +38,9 @@ public sealed class RecycledList : Component
             count = Math.Max(0, value);
             var body = Node.Need<Widget>();
             body.SetPivotInPlace(Pivot.TopLeft);
-            body.Width = (int)(CellWidth * MaxPerLine);
-            body.Height = (int)(CellHeight * ((count + MaxPerLine - 1) / MaxPerLine));
+            var lines = (count + MaxPerLine - 1) / MaxPerLine;
+            body.Width = (int)(CellWidth * (Sideways ? lines : MaxPerLine));
+            body.Height = (int)(CellHeight * (Sideways ? MaxPerLine : lines));
             Refill();
         }
     }
@@ -51,6 +55,13 @@ public sealed class RecycledList : Component
         shown = default;
         Show();
         Node.GetAbove<ScrollView>().OrNull()?.UpdateScrollBars();
+    }
+
+    /// <summary>The middle of the cell of a row, whether it is there or not.</summary>
+    public Vector2 PlaceOf(int row)
+    {
+        var (line, inLine) = Math.DivRem(row, MaxPerLine);
+        return new Vector2(((Sideways ? line : inLine) + 0.5f) * CellWidth, -((Sideways ? inLine : line) + 0.5f) * CellHeight);
     }
 
     protected override void OnLateUpdate() => Show();
@@ -72,8 +83,8 @@ public sealed class RecycledList : Component
         if (Node.GetAbove<ScrollView>() is not { } view || count == 0) return (0, count);
         Matrix4x4.Invert(Node.WorldMatrix, out var back);
         var window = view.Panel.Area.Through(view.Node.WorldMatrix * back);
-        var first = Math.Max(0, (int)MathF.Floor(-window.Top / CellHeight)) * MaxPerLine;
-        var end = Math.Max(0, (int)MathF.Ceiling(-window.Bottom / CellHeight)) * MaxPerLine;
+        var first = Math.Max(0, (int)MathF.Floor(Sideways ? window.Left / CellWidth : -window.Top / CellHeight)) * MaxPerLine;
+        var end = Math.Max(0, (int)MathF.Ceiling(Sideways ? window.Right / CellWidth : -window.Bottom / CellHeight)) * MaxPerLine;
         return (Math.Min(first, count), Math.Min(end, count));
     }
 
@@ -85,8 +96,7 @@ public sealed class RecycledList : Component
             cell = Template.Copy(Node);
         }
         cells[row] = cell;
-        var place = new Vector2((row % MaxPerLine + 0.5f) * CellWidth, -(row / MaxPerLine + 0.5f) * CellHeight);
-        cell.LocalPosition = new Vector3(place, 0);
+        cell.LocalPosition = new Vector3(PlaceOf(row), 0);
         cell.SetActive(true);
         Fill?.Invoke(cell, row);
     }

@@ -15,6 +15,7 @@ public static partial class StringHelper
     public static string GetShortNum(long num)
     {
         if (num < TenThousand) return num.ToString();
+        if (InThousands(num) is { } text) return text;
         if (num >= HundredMillion) return InHundredMillions(num);
         var tenth = num % TenThousand / 1000;
         return num / TenThousand + (tenth == 0 ? "" : "." + tenth) + TenThousandUnit;
@@ -24,14 +25,15 @@ public static partial class StringHelper
     public static string GetMoneyShortNum(long num, long numTemp)
     {
         if (numTemp >= 1 && num < numTemp || num < 10 * TenThousand) return num.ToString();
-        return num >= HundredMillion ? InHundredMillions(num) : num / TenThousand + TenThousandUnit;
+        return InThousands(num) ?? (num >= HundredMillion ? InHundredMillions(num) : num / TenThousand + TenThousandUnit);
     }
 
     public static string GetExpShortNum(long num) =>
-        num < 1000 * TenThousand ? num.ToString() : num / TenThousand + TenThousandUnit;
+        num < 1000 * TenThousand ? num.ToString() : InThousands(num) ?? num / TenThousand + TenThousandUnit;
 
     public static string ParseNumber(double number) => number switch
     {
+        >= TenThousand when InThousands((long)number) is { } text => text,
         >= HundredMillion => ((float)number / HundredMillion).ToString("0.0") + HundredMillionUnit,
         >= TenThousand => ((float)number / TenThousand).ToString("0.0") + TenThousandUnit,
         _ => number.ToString(),
@@ -45,6 +47,16 @@ public static partial class StringHelper
     /// <summary>The written form of 0 to 20.</summary>
     public static string NumberToCharacter(int numId) =>
         numId >= 0 && numId < Global.NumberToCharacter.Length ? Global.NumberToCharacter[numId] ?? "" : "";
+
+    /// <summary>Three digits and a unit, in a language that counts in thousands; none where it counts in ten thousands.</summary>
+    private static string? InThousands(long num)
+    {
+        if (JsonDB.words_configDBDict.GetValueOrDefault("NUMBER_THOUSANDS")?._content.Split('|') is not { } units) return null;
+        var (amount, unit) = (num / 1000m, 0);
+        for (; amount >= 1000 && unit < units.Length - 1; unit++) amount /= 1000;
+        var decimals = amount switch { < 10 => 2, < 100 => 1, _ => 0 };
+        return Math.Round(amount, decimals, MidpointRounding.ToZero).ToString("0.##") + units[unit];
+    }
 
     private static string InHundredMillions(long num) =>
         $"{num / HundredMillion}.{num % HundredMillion / 1_000_000:00}{HundredMillionUnit}";

@@ -78,6 +78,7 @@ public sealed partial class UIJoystickView
         if (!wordsTipsPanelData && wordsTipsPanelData_pref)
         {
             wordsTipsPanelData = Global.AddWidget<WordsTipsPanelData>(tips_tf, wordsTipsPanelData_pref);
+            wordsTipsPanelData.OrNull()?.Node.QXShow();
         }
         if (wordsTipsPanelData) wordsTipsPanelData.Init(showMountTipsText, showMountTipsTweenPos, TipSeconds);
     }

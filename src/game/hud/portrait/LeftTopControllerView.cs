@@ -36,7 +36,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     /// <summary>Large numbers in units of ten thousand.</summary>
     public string BuildHpMpString(long value) =>
-        value <= 10000 ? value.ToString() : (value / 10000f).ToString("0.0") + Global.GetTip("S_H_10529");
+        value <= 10000 ? value.ToString() : StringHelper.ParseNumber(value);
 
     /// <summary>The gift for whoever has the whole client.</summary>
     public void CheckWeidunOpen()

@@ -15,11 +15,7 @@ public sealed partial class PubItemInitLogic
             return;
         }
         var own = InterItemDef.GetItemNumInBag(param.mTypeID);
-        if (param.IsFreshGrey)
-        {
-            Global.SetGrey(cell.icon_spr, own < 1);
-            Global.SetGrey(cell.quaBg_spr, own < 1);
-        }
+        if (param.IsFreshGrey) SetGrey(own < 1);
         var text = CountText(param, own);
         if (!param.ShowNumInDown)
         {
@@ -44,9 +40,7 @@ public sealed partial class PubItemInitLogic
         if (item.mTypeID is >= 1 and <= 19999 or >= 160001 and <= 164998)
         {
             var count = item.mZipNum > 0 ? item.mZipNum : Math.Max(0, item.mNum);
-            var kept = InterItemDef.IsBagPos(item.mPosition) || InterItemDef.IsDepotPos(item.mPosition)
-                || InterItemDef.IsTreasureDepotPos(item.mPosition);
-            ShowCount(count.ToString(), kept && count > 1);
+            ShowCount(count.ToString(), IsKept(item) && count > 1);
         }
         else if (row is { _phase: > 0 } && InterItemDef.IsGodPowerEquip(item.mTypeID))
         {

@@ -13,14 +13,6 @@ public sealed partial class PubItemInitLogic
     private readonly Dictionary<string, Node> effectPool = [];
     private readonly Dictionary<string, Node> hardenLvEffectDic = [];
 
-    /// <summary>One large star for six levels, a middle one for three, a small one for each that is left.</summary>
-    public static IEnumerable<string> StarsOf(int level)
-    {
-        for (; level >= 6; level -= 6) yield return "img_xingji3";
-        if (level >= 3) yield return "img_xingji2";
-        for (var left = level % 3; left > 0; left--) yield return "img_xingji1";
-    }
-
     /// <summary>Plays one of the cell's own effects, again if it is there already.</summary>
     public void PlayEffect()
     {
@@ -30,25 +22,22 @@ public sealed partial class PubItemInitLogic
         Load(cell.tryPlayEffectName, cell.effectParent_tf, effectPool);
     }
 
-    private void ShowDressFlag(InterItem? item)
-    {
-        var worn = item is { mPosition: < 0 } && mParam!.UIType is not (UtilPubItemUIType.FazhenSystem
-            or UtilPubItemUIType.TraceSystem or UtilPubItemUIType.FourSysWear or UtilPubItemUIType.Jade or UtilPubItemUIType.Cloak);
-        pubItemInit!.dressFlag_go.SetActive(worn);
-    }
+    /// <summary>On these screens everything is worn, so nothing is marked.</summary>
+    private static bool ShowsOnlyWorn(UtilPubItemUIType screen) => screen is UtilPubItemUIType.FazhenSystem
+        or UtilPubItemUIType.TraceSystem or UtilPubItemUIType.FourSysWear or UtilPubItemUIType.Jade or UtilPubItemUIType.Cloak;
+
+    private void ShowDressFlag(InterItem? item) =>
+        pubItemInit!.dressFlag_go.SetActive(mParam!.IsShowDressFlag && item is { mPosition: < 0 } && !ShowsOnlyWorn(mParam.UIType));
 
     private void ShowHardening(InterItem? item)
     {
         var cell = pubItemInit!;
         foreach (var effect in hardenLvEffectDic.Values) effect.SetActive(false);
-        var level = item is null ? 0 : EquipUtil.HardenLevelOf(item, mParam!.playerRoleId, mParam.otherIg);
-        var stars = StarsOf(level).ToArray();
-        for (var i = 0; i < cell.star_grid.Node.ChildCount; i++)
-        {
-            var star = cell.star_grid.Node.Children[i];
-            star.SetActive(i < stars.Length);
-            if (i < stars.Length) star.Get<Sprite>()!.SpriteName = stars[i];
-        }
+        var foreign = mParam!.otherIg is not null || mParam.playerRoleId >= 1 && mParam.playerRoleId != Me?.roleID;
+        var level = item is null ? 0
+            : foreign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(item.mPosition)[0]
+            : EquipUtil.GetEquipHardenLvAndProgress(item.mPosition)[0];
+        InterItemDef.SetHardenLevel(cell.starList, level);
         cell.star_grid.Reposition();
         if (level < 3 || !mParam!.ShowHardenLvEffect) return;
         var name = $"cuilianxingjitubiao_{level - level % 3}_effect";

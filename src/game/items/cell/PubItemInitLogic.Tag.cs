@@ -10,32 +10,67 @@ public sealed partial class PubItemInitLogic
     private const string Better = "img_jiantou3";
     private const string Worse = "img_jiantou4";
     private const string Forbidden = "img_jinzhi";
+    private const string Equal = "";
 
     public void RefreshTag()
     {
         if (pubItemInit is not { Destroyed: false } cell || mParam is not { } param) return;
-        var tag = param.ShowTag || param.IsBagItem ? TagOf(param, Shown) : null;
+        var tag = TagOf(param, Shown);
         cell.tag_spr.SpriteName = tag;
-        cell.tag_spr.Node.SetActive(tag is not null);
+        cell.tag_spr.Node.SetActive(tag.Length > 0);
     }
 
-    private string? TagOf(UtilItemParam param, InterItem? item)
+    /// <summary>The name of its picture; empty for none.</summary>
+    public static string TagOf(UtilItemParam param, InterItem? item)
     {
-        if (Definition?._DB is not { } row || Global.mInterClient.OrNull()?.mMainCharacter is not { } character) return null;
-        var fits = row._need_job == 0 || row._need_job == character.mJob;
-        if (!fits || character.mLevel < row._need_level || item is { mDuration: <= 0, mDuraMax: > 0 }) return Forbidden;
-        if (!InterItemDef.IsEquip(param.mTypeID) || item is { mPosition: < 0 }) return null;
-        var place = param.TargetPos == UtilItemParam.NoPosition ? InterItemDef.GetEquipPosition(param.mTypeID) : param.TargetPos;
-        if (Own(place) is not { } worn) return Better;
-        return PowerOf(item, row).CompareTo(PowerOf(worn, JsonDB.Get_itemdefDB(worn.mTypeID))) switch
-        {
-            > 0 => Better,
-            < 0 => Worse,
-            _ => null,
-        };
+        if (Me is null || JsonDB.Get_itemdefDB(param.mTypeID) is not { } row) return Equal;
+        var inBag = param.IsBagItem && item is not null ? BagTag(row, item) : Equal;
+        return (param.ShowTag ? GeneralTag(row, param.TargetPos, item) : null) ?? inBag;
     }
+
+    /// <summary>Against whatever is worn in its place.</summary>
+    private static string BagTag(itemdefDB row, InterItem item)
+    {
+        var type = row._item_id;
+        if (type is >= 160001 and <= 169999) return Equal;
+        if (IsKept(item) && !IsUsable(row)) return Forbidden;
+        if (!InterItemDef.IsEquip(type)) return Equal;
+        var spirit = InterItemDef.IsSpiritEquip(type);
+        if (spirit && Me!.mRebornLevel < row._need_param) return Equal;
+        if (Own(spirit ? InterItemDef.GetSpiritEquipPosition(type) : InterItemDef.WornPlaceOf(type)) is not { } worn) return Better;
+        if (JsonDB.Get_itemdefDB(worn.mTypeID) is not { } wornRow) return spirit ? Equal : Better;
+        if (spirit) return Compare((row._quality, type), (wornRow._quality, wornRow._item_id));
+        return InterItemDef.IsGodPowerEquip(type)
+            ? Compare(item.mComat_effectiveness, worn.mComat_effectiveness)
+            : Compare(PowerOf(item, row), PowerOf(worn, wornRow));
+    }
+
+    /// <summary>Against the piece in a place that the panel names; none when there is nothing to compare it with.</summary>
+    private static string? GeneralTag(itemdefDB row, int targetPos, InterItem? item)
+    {
+        if (InterItemDef.IsFourSystemEquip(row._item_id)) return item is null ? Equal : GrowthTag(row);
+        if (item is { mDuration: <= 0, mDuraMax: > 0 } || !IsUsable(row)) return Forbidden;
+        if (!InterItemDef.IsEquip(row._item_id)) return Equal;
+        if (Own(targetPos) is not { } worn || JsonDB.Get_itemdefDB(worn.mTypeID) is not { } wornRow) return null;
+        return Compare(
+            (row._combat_effectiveness, (item ?? worn).mComat_effectiveness), (wornRow._combat_effectiveness, worn.mComat_effectiveness));
+    }
+
+    /// <summary>What a growth system wears asks for a level of that system.</summary>
+    private static string GrowthTag(itemdefDB row)
+    {
+        var system = (row._item_id / 10000) switch { 32 => 300, 33 => 401, 34 => 407, _ => 408 };
+        if (Me!.mPlayerSystemLevelDic.GetValueOrDefault(system) < row._need_param) return Forbidden;
+        return Own(-row._sub_type) is not { } worn || JsonDB.Get_itemdefDB(worn.mTypeID)?._phase < row._phase ? Better : Equal;
+    }
+
+    private static bool IsUsable(itemdefDB row) => (row._need_job == 0 || row._need_job == Me!.mJob) && EquipUtil.IsEnoughLevelToAuction(row);
+
+    private static bool IsKept(InterItem item) =>
+        InterItemDef.IsBagPos(item.mPosition) || InterItemDef.IsDepotPos(item.mPosition) || InterItemDef.IsTreasureDepotPos(item.mPosition);
+
+    private static string Compare<T>(T own, T worn) where T : IComparable<T> => own.CompareTo(worn) switch { > 0 => Better, < 0 => Worse, _ => Equal };
 
     /// <summary>What the server says of this piece, else what its kind is worth.</summary>
-    private static long PowerOf(InterItem? item, itemdefDB? row) =>
-        item is { serverEquipCE: >= 1 } ? item.serverEquipCE : row?._combat_effectiveness ?? 0;
+    private static long PowerOf(InterItem item, itemdefDB row) => item.serverEquipCE >= 1 ? item.serverEquipCE : row._combat_effectiveness;
 }

@@ -15,6 +15,8 @@ public sealed partial class PubItemInitLogic
     public UtilItemParam? mParam;
     public PubItemView? pubItemInit;
 
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
     private InterItem? Shown => mParam?.mItem ?? Own(mParam?.mPos ?? UtilItemParam.NoPosition);
 
     private InterItemDef? Definition => InterClient.mItemDesp2.GetValueOrDefault(mParam?.mTypeID ?? 0);
@@ -37,6 +39,7 @@ public sealed partial class PubItemInitLogic
     {
         if (pubItemInit is not { Destroyed: false } cell) return;
         mParam = param;
+        ForgetTap();
         cell.Node.SetParent(param.mParent);
         cell.Node.PlaceLocally(param.mLocalPos, Vector3.Zero, param.mLocalScale);
         if (param.mTypeID <= 0)
@@ -49,10 +52,9 @@ public sealed partial class PubItemInitLogic
         cell.quaBg_spr.Node.Need<TouchArea>().Enabled = param.CanClick;
         var item = Shown;
         ShowHardening(item);
-        cell.bind_go.SetActive(item is not null && (item.mItemFlags & 1) != 0);
-        if (param.IsShowDressFlag) ShowDressFlag(item);
+        cell.bind_go.SetActive(item is not null && InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind));
+        ShowDressFlag(item);
         ShowUpgrade(item);
-        cell.tag_spr.Node.SetActive(param.ShowTag || param.IsBagItem);
         RefreshTag();
         if (Definition?._DB is { } row) ShowDefinition(cell, param, row);
         else LoggerHelper.Error("物品表不存在id：" + param.mTypeID);
@@ -72,6 +74,9 @@ public sealed partial class PubItemInitLogic
         cell.tag_spr.Node.SetActive(false);
         cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(0);
         // Nothing of the item that was here before may stay to be seen.
+        SetGrey(false);
+        cell.quaBg_spr.Colour = Colour.White;
+        cell.quaBg_spr.Node.Need<TouchArea>().Enabled = true;
         Icon.Clear(cell.icon_spr);
         foreach (var star in cell.star_grid.Node.Children) star.SetActive(false);
         HideEffects();
@@ -83,8 +88,7 @@ public sealed partial class PubItemInitLogic
         if (pubItemInit is { Destroyed: false } cell && mParam is { } param) Motion.Scale(cell.Node, param.Anim2Scale, 0.2f);
     }
 
-    private static InterItem? Own(int position) =>
-        Global.mInterClient.OrNull()?.mMainCharacter?.mItems.GetValueOrDefault(position);
+    private static InterItem? Own(int position) => Me?.mItems.GetValueOrDefault(position);
 
     private void ShowDefinition(PubItemView cell, UtilItemParam param, itemdefDB row)
     {
@@ -94,12 +98,18 @@ public sealed partial class PubItemInitLogic
         if (param.ShowQualityBg) cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(row._quality);
         if (param.IconName.Length == 0) param.IconName = row._icon_id.ToString();
         Icon.Set(cell.icon_spr, param.IconName);
-        Global.SetGrey(cell.icon_spr, param.IsSetGrey);
-        Global.SetGrey(cell.quaBg_spr, param.IsSetGrey);
+        SetGrey(param.IsSetGrey || param.IsFreshGrey && InterItemDef.GetItemNumInBag(param.mTypeID) < 1);
+        if (param.secondScrollView) cell.quaBg_spr.Node.Need<SecondDrag>().ScrollView = param.secondScrollView;
         if (param.mLocalScale == PopUpFrom)
         {
             Motion.Scale(cell.Node, param.Anim2Scale * 1.2f, 0.4f).Then(ScaleToMin);
         }
+    }
+
+    private void SetGrey(bool grey)
+    {
+        Global.SetGrey(pubItemInit!.icon_spr, grey);
+        Global.SetGrey(pubItemInit.quaBg_spr, grey);
     }
 
     private void ShowItemName(Label label, itemdefDB row)
@@ -113,11 +123,11 @@ public sealed partial class PubItemInitLogic
     private void Process_Item_Change(ItemChange change)
     {
         // 1 marks what the client tells itself.
-        if (change.clientmsg != 1 && mParam is { freshNum: true }) SetNum();
+        if (change.clientmsg != 1 && mParam is { freshNum: true, mTypeID: > 0 }) SetNum();
     }
 
     private void Process_Money_Change()
     {
-        if (mParam is { freshNum: true, ShowNumInDown: true }) SetNum();
+        if (mParam is { freshNum: true, mTypeID: > 0 } and ({ ShowNumInDown: true } or { ShowNumInBag: true })) SetNum();
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
             LoggerHelper.Debug("功能开启表没有id为：" + panelUid);
             return;
         }
-        SetIconShow(row._goto_IconName);
+        // Without an icon for this, that of the main screen will do.
+        SetIconShow(row._goto_IconName.Length > 0 ? row._goto_IconName : SpriteAtlas.Common.Has("hdicon_" + panelUid) ? "hdicon_" + panelUid : "ic_map");
         itemID = row._t_type;
         if (panelUid == Composition) param = target_id.ToString();
         var chapter = panelUid == Stages && param.QXToInt() > 0 ? JsonDB.Get_checkpoints_copyDB(param.QXToInt()) : null;
@@ -78,7 +79,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
             UIManager.OpenPanel("itemcomposepanel", param.QXToInt());
             return;
         }
-        if (DisplayMap.mTarget) panels.CloseAll();
+        // Nothing is closed for a way that leads nowhere.
+        if (DisplayMap.mTarget && SystemOpenUtil.Exists(panelUid) && SystemOpenUtil.CheckUIDOpen(panelUid.ToString())) panels.CloseAll();
         if (!btnName.Contains('#')) SystemOpenUtil.OpenPanel(panelUid, buyDate.Length > 0 ? buyDate : null);
         else if (panelUid == 1026) SystemOpenUtil.OpenPanel(1227);
         else SystemOpenUtil.OpenPanel(panelUid, param);

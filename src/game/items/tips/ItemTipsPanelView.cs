@@ -94,15 +94,16 @@ public sealed partial class ItemTipsPanelView : CustomBehavior
     {
         roleEquipTips = Shown(roleEquipTips, RoleEquipTips_pref, 10);
         roleEquipTips.InitItemData(data);
-        var slot = InterItemDef.GetEquipPosition(data.itemId);
+        var slot = InterItemDef.WornPlaceOf(data.itemId);
         var worn = data.pos >= 0 && compare && slot != data.pos ? Things.GetValueOrDefault(slot) : null;
         roleEquipTips.Node.QXSetX(worn is null ? 0 : BesideWorn);
-        roleEquipTips.ShowCenterLine(worn is null);
+        roleEquipTips.ShowWorn(false);
         if (worn is null) return;
         dressEquipTips = Shown(dressEquipTips, RoleEquipTips_pref, 20);
         dressEquipTips.Node.QXSetX(WornPlace);
         dressEquipTips.InitItemData(new UtilRoleEquipTipsData(worn.mTypeID, null, slot));
-        dressEquipTips.ShowCenterLine(true);
+        dressEquipTips.ShowWorn(true);
+        dressEquipTips.AlignWith(roleEquipTips);
     }
 
     private T Shown<T>(T? view, Node template, int depth) where T : Component

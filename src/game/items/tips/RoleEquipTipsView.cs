@@ -1,82 +1,112 @@
 using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
+using static Lantern.TipParts;
 
 namespace Lantern;
 
 /// <summary>The tip of a piece of equipment, with what it has over the piece that is worn.</summary>
 public sealed partial class RoleEquipTipsView : Component
 {
-    private const int AttackMin = 2;
-    private const int AttackMax = 3;
-
     public int mPos;
     public PubItemView? itemInitData;
 
-    private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
+    private InterGhost? otherIg;
+
+    /// <summary>Another player wears it: what was done to the player's own places says nothing of it.</summary>
+    private bool IsForeign => otherIg is not null;
 
     public void InitItemData(UtilRoleEquipTipsData? tips_data)
     {
         if (tips_data is null || JsonDB.Get_itemdefDB(tips_data.itemId) is not { } row) return;
-        mPos = tips_data.pos;
+        (mPos, otherIg) = (tips_data.pos, tips_data.otherIg);
         var item = tips_data.interItem ?? Own?.mItems.GetValueOrDefault(mPos);
-        mybg_go.Get<Sprite>()!.SpriteName = TipParts.Ground(row._quality);
-        otherBg_go.Get<Sprite>()!.SpriteName = TipParts.Ground(row._quality);
-        itemName_lbl.Text = ColorFormatHelper.GetHexColorByQuality(row._quality, false, true) + row._name;
-        condition_lbl.Text = Global.GetTip("P&R_E_T&6", Job(row._need_job) ?? Global.GetTip("P&R_E_T&7"));
-        needLv_lbl.Text = row._need_level < 1 ? "" : ColorFormatHelper.GetDefaultColorHex() + Global.GetTip("P&N_I_T&2",
-            ColorFormatHelper.GetEnoughColorHex((Own?.mLevel ?? 0) >= row._need_level, true) + Global.GetTotalLevelString(row._need_level, true, false, false));
-        bind_go.SetActive(TipParts.IsBound(item));
-        power_lbl.Text = Global.GetTip("P&R_E_T&1", Power(row, item));
-        TipParts.ShowCell(ref itemInitData, new UtilItemParam
+        ShowHead(row, item);
+        itemInitData = ItemCell.Show(item_tf, new UtilItemParam
         {
-            otherIg = tips_data.otherIg, mTypeID = tips_data.itemId, CanClick = false, showUpgradeLevel = false, mItem = item, mParent = item_tf,
+            otherIg = tips_data.otherIg,
+            mTypeID = tips_data.itemId,
+            CanClick = false,
+            showUpgradeLevel = false,
+            mItem = item,
         });
         ShowSellPrice(row);
         ShowEventBtnItems(tips_data.btnList);
-        var below = ShowBasicAttr(row, mPos, item);
-        itemDesc_lbl.Node.QXSetY(-below);
-        itemDesc_lbl.Text = row._desp.Length > 0 ? ColorFormatHelper.GetDefaultColorHex() + row._desp : "";
-        attrPanel_sv.ResetPosition();
+        var content = Stack(
+            (stars_go, ShowStars(row, item)),
+            (basicAttr_go, ShowBasicAttr(row, mPos, item)),
+            (specialAttr_go, ShowSpecialAttr(item, row._item_id)),
+            (washAttr_go, ShowWashAttr(item)),
+            (signatureAttr_go, ShowSignatureAttr(row, mPos)),
+            (suitAttr_go, ShowSuitAttr(row, mPos)),
+            (gemAttr_go, ShowGemAttr(row, mPos)),
+            (godPowerSuit_go, SetGodPowerEquipSuitAttr(row, item)),
+            (itemDesc_go, ShowText(itemDesc_lbl, InterItemDef.IsGodPowerEquip(row._item_id) ? "" : row._desp)));
+        bg_spr.Height = Fit(card_tf, attrPanel_sv, content, foot_tf, sellPrice_lbl.Node, destroyBtn_tf, eventBtn_grid);
     }
 
-    /// <summary>The piece in the middle, or the one beside what is worn.</summary>
-    public void ShowCenterLine(bool isUse)
+    /// <summary>Two cards beside each other begin at the same height.</summary>
+    public void AlignWith(RoleEquipTipsView other)
     {
-        mybg_go.SetActive(isUse);
-        otherBg_go.SetActive(!isUse);
+        var top = Math.Max(bg_spr.Height, other.bg_spr.Height) / 2;
+        card_tf.QXSetY(top);
+        other.card_tf.QXSetY(top);
+    }
+
+    /// <summary>Marks the card that is only there to be compared with.</summary>
+    public void ShowWorn(bool worn)
+    {
+        worn_go.SetActive(worn);
+        close_go.SetActive(!worn);
     }
 
     public void CloseClick(Node? go) => MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
 
-    public void ShowSellPrice(itemdefDB item_db) => TipParts.ShowYield(item_db, sellPrice_lbl, sellIcon_spr);
+    public void ShowSellPrice(itemdefDB item_db) => ShowYield(item_db, sellPrice_lbl, sellIcon_spr);
 
-    public void ShowEventBtnItems(List<UtilButtonParam> buttons) =>
-        TipParts.ShowButtons(buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref);
-
-    /// <summary>Answers how high the section is.</summary>
-    public int ShowBasicAttr(itemdefDB item_db, int pos, InterItem? itOther)
-    {
-        var attributes = Global.GetBasicAttribute(item_db._item_id);
-        var worn = pos >= 0 ? Own?.mItems.GetValueOrDefault(InterItemDef.GetEquipPosition(item_db._item_id)) : null;
-        var compared = worn is null ? [] : Global.GetBasicAttribute(worn.mTypeID);
-        var attack = attributes.ContainsKey(AttackMin) && attributes.ContainsKey(AttackMax);
-        var rows = attributes.Where(attribute => !attack || attribute.Key != AttackMax).ToList();
-        basicAttr_go.SetActive(rows.Count > 0);
-        Rows.Fill<RoleEquipTipsAttrView, KeyValuePair<int, long>>(basicAttr_grid, RoleEquipTipsAttr_pref, rows, (view, attribute) =>
-        {
-            var (key, value) = attribute;
-            var best = attack && key == AttackMin ? AttackMax : key;
-            var more = compared.TryGetValue(best, out var before) ? attributes[best] - before : 0;
-            view.InitData(key, value, more, 0, item_db._need_job);
-            if (best != key) view.SetValue($"{value} - {attributes[best]}");
-        });
-        return rows.Count == 0 ? 0 : 40 + (int)basicAttr_grid.CellHeight * rows.Count;
-    }
+    public void ShowEventBtnItems(List<UtilButtonParam>? buttons) => ShowButtons(
+        buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref, ModelManager.Instance.Get<EquipUpgradeViewData>().equipRpDic.GetValueOrDefault(mPos));
 
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate() => close_go.OnClick(CloseClick);
+
+    private void ShowHead(itemdefDB row, InterItem? item)
+    {
+        bg_spr.SpriteName = Ground(row._quality);
+        itemName_lbl.Text = NameOf(row) + item switch
+        {
+            { mCapeDataParam.level: > 0 and var level } when InterItemDef.IsCapeEquip(row._item_id) => $"(LV{level})",
+            not null when InterItemDef.IsGodPowerEquip(row._item_id) && GodPowerAt(item.mPosition) is { } place => $" +{place.nLevel}",
+            _ => "",
+        };
+        var fits = row._need_job == 0 || row._need_job == Own?.mJob || IsForeign;
+        condition_lbl.Text = InterItemDef.IsHorseEquip(row._item_id)
+            ? Global.GetTip("D_C_L_10775")
+            : Global.GetTip("P&R_E_T&6", (fits ? "" : Bad) + (row._need_job == 0 ? Global.GetTip("P&R_E_T&7") : Job(row._need_job)));
+        needLv_lbl.Text = row._need_level < 1
+            ? ""
+            : LevelText("P&N_I_T&2", Own?.mLevel >= row._need_level, Global.GetTotalLevelString(row._need_level, false));
+        bind_go.SetActive(IsBound(item));
+        power_lbl.Text = Global.GetTip("P&R_E_T&1", Power(row, item));
+    }
+
+    /// <summary>How far its place is strengthened; with god power that stands there instead.</summary>
+    private int ShowStars(itemdefDB row, InterItem? item)
+    {
+        const int Line = 28;
+        var god = InterItemDef.IsGodPowerEquip(row._item_id);
+        var level = god || item is null ? 0 : Hardening(item.mPosition)[0];
+        InterItemDef.SetHardenLevel(starList, level);
+        star_grid.Reposition();
+        noStarTips_go.SetActive(!god && level == 0);
+        godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config
+            ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal
+            : "";
+        return Line;
+    }
+
+    private int[] Hardening(int pos) => IsForeign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(pos) : EquipUtil.GetEquipHardenLvAndProgress(pos);
 
     private static long Power(itemdefDB row, InterItem? item) => item switch
     {
@@ -85,6 +115,6 @@ public sealed partial class RoleEquipTipsView : Component
         _ => row._combat_effectiveness >= 1 ? row._combat_effectiveness : Global.ComputeFightByAttri(Global.GetBasicAttribute(row._item_id)),
     };
 
-    private static string? Job(int job) => job == 0 ? null : Global.GetGlobalConfig("Job_Name").Split('|')
-        .Select(entry => entry.Split(';')).FirstOrDefault(parts => parts.Length > 1 && parts[0].QXToInt() == job)?[1];
+    private static string Job(int job) => Global.GetGlobalConfig("Job_Name").Split('|').Select(entry => entry.Split(';'))
+        .FirstOrDefault(parts => parts.Length > 1 && parts[0].QXToInt() == job)?[1] ?? Global.GetJobString(job);
 }

@@ -15,6 +15,10 @@ public sealed partial class CommonLevelUpPanelView : CustomBehavior
             CommonLevelUpAttrItem_pref,
             before.Where(attribute => after.ContainsKey(attribute.Key)),
             (row, attribute) => row.InitData(attribute.Key, attribute.Value, after[attribute.Key]));
+        var rows = (int)attrItem_grid.CellHeight * attrItem_grid.GetChildList().Count;
+        bg_spr.Height += rows;
+        close_go.QXSetY(close_go.LocalPosition.Y - rows);
+        card_tf.QXSetY(bg_spr.Height / 2 - 16);
     }
 
     public void CloseClick(Node? go) => UIManager.GetInstance().Close("commonleveluppanel");

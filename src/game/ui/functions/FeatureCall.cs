@@ -6,17 +6,21 @@ namespace Lantern;
 /// <summary>Calls an operation of a feature by the names that tables know: <c>Class.Operation</c>, static or of a model.</summary>
 internal static class FeatureCall
 {
+    public static bool Has(string operation) => Find(operation) is not null;
+
     public static object? Invoke(string operation, params object[] arguments)
     {
-        var names = operation.Split('.');
-        if (Classes.Find<object>(names[0])?.GetMethod(names[1]) is not { } method)
+        if (Find(operation) is not { } method)
         {
-            LoggerHelper.Error($"Nothing answers to {operation}.");
-            return null;
+            LoggerHelper.Info($"Nothing answers to {operation}.");
+            SystemOpenUtil.TellMissing();
+            return false;
         }
         var fitted = method.GetParameters().Zip(arguments, (parameter, value) =>
             value is string text ? Classes.Parse(parameter.ParameterType, text) : value).ToArray();
         var target = method.IsStatic ? null : ModelManager.Instance.Get(method.DeclaringType!);
         return method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, fitted, null);
     }
+
+    private static MethodInfo? Find(string operation) => Classes.Find<object>(operation.Split('.')[0])?.GetMethod(operation.Split('.')[1]);
 }

@@ -20,6 +20,7 @@ public static partial class SystemOpenUtil
             "window" => WindowOf(function) is { Length: > 0 } window && QxWindow.ReadJson(window)?.Contain(TabOf(function)) == true,
             "first tab" => GetQxWindowPanelName(uid).Length > 0,
             "function" => Exists(function.Target.QXToInt()),
+            "call" => FeatureCall.Has(function.Target),
             "results" => PanelTemplates.Has(DungeonResults),
             "effect" => JsonDB.Get_system_openDB(uid) is { _effect_t_uiid.Length: > 0 },
             _ => true,

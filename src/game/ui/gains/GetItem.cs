@@ -30,7 +30,7 @@ public sealed partial class GetItem : Component
     {
         while (true)
         {
-            var index = Random.Shared.Next(allInfo!.listAllItem.Count);
+            var index = Chance.Source.Next(allInfo!.listAllItem.Count);
             var drawn = hasRandom[index] = hasRandom.GetValueOrDefault(index) + 1;
             if (drawn is 1 or Often) return index;
         }
@@ -52,6 +52,13 @@ public sealed partial class GetItem : Component
         if (Quality >= Glowing) mEffect.ChangeAnimation(Quality + "_0000", 0, 10, 0.072f);
     }
 
+    /// <summary>Equipment says what kind it is.</summary>
+    public void SetLevel(InterMsg.InterItemDef? def)
+    {
+        LevelLabel.Text = def?._DB?._left_tips ?? "";
+        LevelObj.SetActive(LevelLabel.Text.Length > 0);
+    }
+
     public void ReSet()
     {
         flip?.Stop();
@@ -60,6 +67,7 @@ public sealed partial class GetItem : Component
         SetQua(0);
         SetEffect(0);
         SetNum(0);
+        SetLevel(null);
         Icon.Set(mIcon, "img_wenhao1_1");
     }
 
@@ -90,5 +98,6 @@ public sealed partial class GetItem : Component
         var quality = JsonDB.Get_itemdefDB(mInfo.nItemId)?._quality ?? 0;
         SetQua(quality);
         SetEffect(quality);
+        SetLevel(InterClient.mItemDesp2.GetValueOrDefault(mInfo.nItemId));
     }
 }

@@ -25,6 +25,10 @@ public sealed partial class GetItemEffect : Component
     private DisItem.DisplayPanel? treasure;
     private Routine? countdown;
     private Routine? showing;
+    private DelayedCall? finding;
+
+    /// <summary>Cells that have their place and are not seen yet.</summary>
+    private readonly Queue<Node> waiting = [];
 
     /// <summary>The find of a treasure hunt; setting it shows it.</summary>
     public DisItem.DisplayPanel? info
@@ -51,7 +55,8 @@ public sealed partial class GetItemEffect : Component
         showing?.Stop();
         countdown?.Stop();
         canClose = true;
-        foreach (var cell in mGrid.Node.Children.ToArray()) cell.Destroy();
+        finding?.Cancel();
+        ClearCells();
         MsgDispatch.SendMsg("GetItemEffectClose", null, true);
         if (isXunBao) MsgDispatch.SendMsg("TreasureEffect_StartOver");
     }
@@ -71,7 +76,7 @@ public sealed partial class GetItemEffect : Component
     protected override void OnCreate()
     {
         this.ListenRecord<DisItem.DisplayPanel>(84, 1, ShowAward);
-        this.ListenRecord<DisItem.DisplayPanel>(84, 2, found => After(1.2f, () =>
+        this.ListenRecord<DisItem.DisplayPanel>(84, 2, found => finding = After(1.2f, () =>
         {
             isXunBao = true;
             info = found;
@@ -83,10 +88,18 @@ public sealed partial class GetItemEffect : Component
         this.Listen<object?>((int)InterProtocol.cNotifyMapLeave, Close);
         this.Listen<int>((int)InterProtocol.cResConnetSta, DisConnect);
         ItemList.AddRange(hunt_grid.Node.Children.Select(cell => cell.Get<GetItem>()!));
+        mGrid.HideInactive = false;
         mObj.QXHide();
     }
 
     protected override void OnDisable() => UIManager.GetInstance().RemoveOtherPanelLayer(Node);
+
+    private void ClearCells()
+    {
+        waiting.Clear();
+        mGrid.Node.DestroyChildren();
+        ItemSv.UpdateScrollBars();
+    }
 
     private void Open()
     {
@@ -102,7 +115,7 @@ public sealed partial class GetItemEffect : Component
     private IEnumerator CreateItems(DisItem.DisplayPanel dpinfo)
     {
         canClose = false;
-        // Those of an award that came before are left, and shown again with the new ones.
+        // Those of an award that came before stay where they are seen; the new ones follow them.
         foreach (var got in dpinfo.listRealGet)
         {
             var cell = Global.uiMsgReceive.OrNull()?.CreatPubItem(new UtilItemParam
@@ -110,19 +123,19 @@ public sealed partial class GetItemEffect : Component
                 mParent = mGrid.Node,
                 mTypeID = got.nItemId,
                 mZipNum = got.nCount,
+                ShowItemName = true,
+                mItemNamePos = new(0, -50, 0),
                 BgClick = touched => Tell(touched.itemParam!.mTypeID, false),
             });
-            if (cell) cell.Node.QXHide();
+            if (cell) waiting.Enqueue(cell.Node);
         }
-        yield return DelayWaitCache.Delay_03;
-        var cells = mGrid.Node.Children.ToArray();
-        mGrid.Pivot = ItemSv.ContentPivot = cells.Length > Centred ? Pivot.Top : Pivot.Centre;
-        // Places first: a hidden cell takes none.
-        foreach (var cell in cells) cell.QXShow();
+        mGrid.Pivot = ItemSv.ContentPivot = mGrid.Node.ChildCount > Centred ? Pivot.Top : Pivot.Centre;
+        foreach (var cell in waiting) cell.QXShow();
         mGrid.Reposition();
         ItemSv.ResetPosition();
-        foreach (var cell in cells) cell.QXHide();
-        foreach (var cell in cells.Where(cell => cell))
+        foreach (var cell in waiting) cell.QXHide();
+        yield return DelayWaitCache.Delay_03;
+        while (waiting.TryDequeue(out var cell))
         {
             cell.QXShow();
             Global.DoShake(cell);
@@ -134,7 +147,9 @@ public sealed partial class GetItemEffect : Component
 
     private void ShowItems(DisItem.DisplayPanel found)
     {
+        ClearCells();
         Open();
+        canClose = true;
         for (var i = 0; i < ItemList.Count; i++)
         {
             var won = i < found.listRealGet.Count;
@@ -151,6 +166,7 @@ public sealed partial class GetItemEffect : Component
             mBtnTimeLab.Text = Global.GetTip("G_I_E_11315", mCountTime);
             yield return Wait.RealSeconds(1);
         }
+        Close(null);
     }
 
     internal static void Tell(int type, bool now) =>

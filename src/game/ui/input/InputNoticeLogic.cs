@@ -23,8 +23,7 @@ public sealed class InputNoticeLogic
     public void Awake(object? view)
     {
         InputNotice = (InputNoticeView)view!;
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, PubBgPrefabView.BuildPubBgPrefabParam(
-            Global.GetTip("I_N_L_11079"), InputNotice.mBG, () => Close_Click(), PubBgPrefabType.BgType1, 642, 392), true);
+        PopupFrame.Show(InputNotice.mBG, Global.GetTip("I_N_L_11079"), Close_Click);
     }
 
     public void QXUIinit(object? param) => initParam = param as InitParam ?? new InitParam { type = GuildNotice };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -17,6 +18,14 @@ public sealed partial class NumkeyboardData : CustomBehavior
     public void Delet_Click() => CallMethodNoParam("Delet_Click");
 
     public void Enter_Click() => CallMethodNoParam("Enter_Click");
+
+    /// <summary>The control may stand at the very edge.</summary>
+    public void StayOnScreen()
+    {
+        var area = Areas.Of(bg_spr.Node, Ui.Camera.Node);
+        var room = Vector2.Max(Vector2.Zero, (Ui.Size - area.Size) / 2);
+        Node.Position += new Vector3(Vector2.Clamp(area.Centre, -room, room) - area.Centre, 0);
+    }
 
     protected override void OnCreate()
     {

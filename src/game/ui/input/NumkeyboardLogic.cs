@@ -25,7 +25,11 @@ public sealed class NumkeyboardLogic
 
     private bool TooSmall => mMinNum > 0 && totoalInputNum < mMinNum;
 
-    public void Awake(object? view) => Numkeyboard = (NumkeyboardData)view!;
+    public void Awake(object? view)
+    {
+        Numkeyboard = (NumkeyboardData)view!;
+        Numkeyboard.number_lbl.Text = "0";
+    }
 
     public void QXUIInit(object? param)
     {
@@ -36,10 +40,12 @@ public sealed class NumkeyboardLogic
         mOutMaxTips = BusParam.Get<string>(param, "outMaxTips") ?? "";
         mOutMinTips = BusParam.Get<string>(param, "outMinTips") ?? "";
         var pad = Numkeyboard!.Node;
-        pad.Position = BusParam.Get(param, "pos") is Vector3 place ? place : Vector3.Zero;
+        pad.Position = BusParam.Get(param, "pos") is Vector3 place ? place : pad.Position;
         pad.LocalPosition += new Vector3(0, AboveControl, 0);
         Numkeyboard.mObj.QXSetXY(
             Setting("PosX", NumkeyboardData.defaultLocalPosX), Setting("PosY", NumkeyboardData.defaultLocalPosY));
+        Numkeyboard.number_lbl.Text = totoalInputNum.ToString();
+        Numkeyboard.StayOnScreen();
 
         int Setting(string name, int otherwise) => QXUtil.ParseInt(BusParam.Get(param, name)?.ToString(), otherwise);
     }
@@ -110,6 +116,7 @@ public sealed class NumkeyboardLogic
     private void Tell(int number)
     {
         totoalInputNum = number;
+        Numkeyboard!.number_lbl.Text = number.ToString();
         MsgDispatch.SendMsg(CompleteEnter, number, true);
     }
 }

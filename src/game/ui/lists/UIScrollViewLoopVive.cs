@@ -2,13 +2,11 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A list without an end: what leaves on one side comes back on the other.</summary>
+/// <summary>A list without an end: what leaves on one side comes back on the other. It needs two rows more than are seen.</summary>
 public sealed class UIScrollViewLoopVive : Component
 {
     /// <summary>From the upper end to the lower.</summary>
     public readonly List<Node> itemList = [];
-
-    private float svLastPos;
 
     private Grid Grid => Node.GetBelow<Grid>()!;
 
@@ -16,24 +14,21 @@ public sealed class UIScrollViewLoopVive : Component
     {
         itemList.AddRange(Grid.GetChildList());
         Grid.Reposition();
-        svLastPos = Node.LocalPosition.Y;
     }
 
+    /// <summary>Keeps as many rows above the view as below it, so that the list can set off either way.</summary>
     protected override void OnLateUpdate()
     {
-        var place = Node.LocalPosition.Y;
-        var moved = place - svLastPos;
-        if (itemList.Count < 2 || Math.Abs(moved) <= 0.05f) return;
-        svLastPos = place;
-        var (cell, limit) = (Grid.CellHeight, (Node.Need<Panel>().Area.Height + Grid.CellHeight) / 2);
-        for (var i = 0; i < itemList.Count; i++)
+        if (itemList.Count < 2) return;
+        var grid = Grid;
+        var middle = Node.Need<Panel>().Area.Centre.Y - grid.Node.LocalPosition.Y;
+        var above = (itemList[0].LocalPosition.Y + itemList[^1].LocalPosition.Y) / 2 - middle;
+        for (var steps = (int)MathF.Round(above / grid.CellHeight); steps != 0; steps -= Math.Sign(steps))
         {
-            var leaving = moved > 0 ? itemList[0] : itemList[^1];
-            if (moved > 0 ? leaving.LocalPosition.Y + place <= limit : leaving.LocalPosition.Y + place >= -limit) break;
-            var last = moved > 0 ? itemList[^1] : itemList[0];
-            leaving.QXSetY(last.LocalPosition.Y - MathF.Sign(moved) * cell);
+            var (leaving, last) = steps > 0 ? (itemList[0], itemList[^1]) : (itemList[^1], itemList[0]);
+            leaving.QXSetY(last.LocalPosition.Y - Math.Sign(steps) * grid.CellHeight);
             itemList.Remove(leaving);
-            itemList.Insert(moved > 0 ? itemList.Count : 0, leaving);
+            itemList.Insert(steps > 0 ? itemList.Count : 0, leaving);
         }
     }
 }

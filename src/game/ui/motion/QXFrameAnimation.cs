@@ -24,6 +24,8 @@ public sealed class QXFrameAnimation : Component
 
     private static int randomSeed = -1;
 
+    private string[] cacheFrameStrings = [];
+
     public float time { get; private set; }
 
     public float doDelayTime { get; private set; }
@@ -34,6 +36,7 @@ public sealed class QXFrameAnimation : Component
     {
         if (prefix.Length > 0) this.prefix = prefix;
         (this.suffixBegin, this.suffixEnd, this.updateTime) = (suffixBegin, suffixEnd, updateTime);
+        cacheFrameStrings = [];
         if (suffixNow < suffixBegin || suffixNow > suffixEnd) suffixNow = suffixBegin;
         SetAllSprite();
     }
@@ -47,7 +50,6 @@ public sealed class QXFrameAnimation : Component
 
     protected override void OnFirstFrame()
     {
-        if (spriteList.Count == 0 && Node.Get<Sprite>() is { } own) spriteList.Add(own);
         var frames = Math.Max(1, suffixEnd - suffixBegin + 1);
         suffixNow = suffixBegin + (isRandom ? ++randomSeed % frames : 0);
         SetAllSprite();
@@ -83,7 +85,10 @@ public sealed class QXFrameAnimation : Component
 
     private void SetAllSprite()
     {
-        var name = prefix + suffixNow;
+        if (spriteList.Count == 0 && Node.Get<Sprite>() is { } own) spriteList.Add(own);
+        var frames = Math.Max(1, suffixEnd - suffixBegin + 1);
+        if (cacheFrameStrings.Length != frames) cacheFrameStrings = [.. Enumerable.Range(suffixBegin, frames).Select(frame => prefix + frame)];
+        var name = cacheFrameStrings[Math.Clamp(suffixNow - suffixBegin, 0, frames - 1)];
         foreach (var sprite in spriteList) sprite.SpriteName = name;
     }
 }

@@ -18,7 +18,10 @@ public sealed partial class UIManager
     private static UIManager? instance;
 
     private readonly Dictionary<string, Node> displayDic = [];
-    private readonly HashSet<string> loading = [];
+
+    /// <summary>Panels that are on their way, each with the number of its request.</summary>
+    private readonly Dictionary<string, int> loading = [];
+    private int requests;
     private FullShiledOpenImpl? fullShiledOpenImpl;
     private FullShiledCloseImpl? fullShiledCloseImpl;
 
@@ -54,13 +57,15 @@ public sealed partial class UIManager
         if (clearOther) CloseAll("");
         ForgetDestroyed();
         // One request a name: the first opens the panel, a second would lose its parameter anyway.
-        if (displayDic.ContainsKey(name) || !loading.Add(name))
+        var request = ++requests;
+        if (displayDic.ContainsKey(name) || !loading.TryAdd(name, request))
         {
             LoggerHelper.Warning("same key: " + name, null, true);
             return;
         }
         PanelTemplates.Load(name, template =>
         {
+            if (loading.GetValueOrDefault(name) != request) return;
             loading.Remove(name);
             if (!template)
             {
@@ -81,6 +86,8 @@ public sealed partial class UIManager
             Global.CloseButtonSound();
             return;
         }
+        // One that is closed before it is there does not come.
+        loading.Remove(name);
         if (!displayDic.Remove(name, out var panel)) return;
         RemoveCacheUIPanel(panel);
         if (panel) panel.Destroy();

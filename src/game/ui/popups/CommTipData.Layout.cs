@@ -10,6 +10,9 @@ public sealed partial class CommTipData
     /// <summary>Height of title and edges.</summary>
     private const int WithoutButtons = 120;
 
+    private const int Apart = 8;
+    private const float DragBar = 156;
+
     private void SetButtons(TipParam param)
     {
         var (one, two) = (param.isOneButton && !param.mIsNoButton && !param.isFDJ, !param.isOneButton && !param.mIsNoButton && !param.isFDJ);
@@ -60,7 +63,9 @@ public sealed partial class CommTipData
         SetBGAndPos(width, height, param.TextPivot, param.btnOffset, param.isFDJ ? WithoutButtons : -TipParam.defaultBgSprHeightAdd);
         SetOther(param.otherTip, param.otherIconName, param.otherNum, height);
         SetItemType(param.itemType);
-        SetTextDrag(param.isShowDrag);
+        if (param.TextOverFlow is not (Overflow.ResizeHeight or Overflow.ResizeFreely)) content_lbl.Height = blackClip_spr.Height;
+        // What is too long for its part would run over the buttons.
+        SetTextDrag(param.isShowDrag || content_lbl.Height > blackClip_spr.Height && !otherObj_go.ActiveSelf && !itemType_go.ActiveSelf);
     }
 
     /// <summary>The part of the box that is for the text, the text in it, and the row of buttons below.</summary>
@@ -94,7 +99,13 @@ public sealed partial class CommTipData
         otherIcon_spr.Node.SetActive(iconName.Length > 0);
         otherIcon_tex.Node.SetActive(iconName.Length > 0);
         if (iconName.Length > 0) Icon.Set(otherIcon_spr, otherIcon_tex, iconName, AssetsManager.data_CommonTexPath);
-        content_lbl.Node.QXSetY(height / 2 - 157);
+        // Words, icon and amount stand together in the middle.
+        var icon = iconName.Length > 0 ? otherIcon_spr.Width + Apart : 0;
+        var left = -(other_lbl.Width + Apart + icon + otherNum_lbl.Width) / 2;
+        other_lbl.Node.QXSetX(left);
+        otherIcon_tf.QXSetX(left + other_lbl.Width + Apart + otherIcon_spr.Width / 2);
+        otherNum_lbl.Node.QXSetX(left + other_lbl.Width + Apart + icon);
+        content_lbl.Node.QXSetY(height / 2 - 142);
         otherObj_go.QXSetY(height / 2 - content_lbl.Height / 2 - 177);
     }
 
@@ -103,10 +114,8 @@ public sealed partial class CommTipData
         itemType_go.SetActive(itemType > 0);
         if (itemType < 1) return;
         content_lbl.Node.QXSetY(-24);
-        item_tf.QXSetY(35);
-        var item = new UtilItemParam { mTypeID = itemType, mParent = item_tf };
-        if (item_tf.ChildCount > 0) item_tf.Children[0].Get<PubItemView>().OrNull()?.Create(item);
-        else Global.uiMsgReceive.OrNull()?.CreatPubItem(item);
+        item_tf.QXSetY(45);
+        ItemCell.Show(item_tf, itemType);
     }
 
     /// <summary>A long text is cut at the edge of its part, and can be moved there.</summary>
@@ -118,7 +127,10 @@ public sealed partial class CommTipData
         view.Panel.ClipOffset = default;
         drag_tf.QXSetXY(0, 0);
         var area = blackClip_spr.Area.Move(new(0, blackClip_spr.Node.LocalPosition.Y));
-        view.Panel.BaseClipRegion = new(area.Centre, area.Width - 30, area.Height - 20);
+        view.Panel.BaseClipRegion = new(area.Centre, area.Width - 30, area.Height);
+        drag_sbar.Node.SetActive(scrolls && content_lbl.Height > area.Height);
+        drag_sbar.Node.QXSetXY(area.Right, area.Centre.Y);
+        drag_sbar.Node.LocalScale = new(1, area.Height / DragBar, 1);
         if (!scrolls) return;
         view.ContentPivot = content_lbl.Height > area.Height ? Pivot.Top : Pivot.Centre;
         blackClip_spr.Node.Need<DragScroll>().ScrollView = view;

@@ -29,6 +29,7 @@ public sealed partial class ConfirmWindow : Component
         mEnterTitleLabel.Text = Or(enterTitle, "Sure_tip2");
         mCloseTitleLabel.Text = Or(closeTitle, "C_cancel2");
         (ClickButton, Attach, ButtonEvent1, ButtonEvent2) = (clickbutton, attach, buttonevent1 ?? "", buttonevent2 ?? "");
+        UIManager.GetInstance().ChangeSpecificLayer(Node, UILayerType.Foreground);
         mContent.QXShow();
         Attach.QXShow();
     }
@@ -40,7 +41,9 @@ public sealed partial class ConfirmWindow : Component
     /// <summary>Title, text, captions of both buttons and their links, with <c>#</c> between.</summary>
     public void Process_NOTIFY_HIGH_FOCUS(object? param)
     {
-        if (BusParam.Get<int>(param, "window") != ServerWindow || BusParam.Get<string>(param, "txt")?.Split('#') is not { Length: >= 6 } parts) return;
+        if (BusParam.Get<int>(param, "window") != ServerWindow || BusParam.Get<string>(param, "txt") is not { } text) return;
+        // That of a colour parts nothing.
+        if (System.Text.RegularExpressions.Regex.Split(text, "(?<!<font color=')#") is not { Length: >= 6 } parts) return;
         Init(TaskTips.TipStringHander(parts[1]), null, null, parts[0], parts[2], parts[3], parts[4], parts[5]);
     }
 

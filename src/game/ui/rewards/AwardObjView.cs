@@ -6,7 +6,7 @@ namespace Lantern;
 public sealed partial class AwardObjView : Component
 {
     public readonly Dictionary<int, int> awardDic = [];
-    public readonly List<PubItemView> Item_list = [];
+    public List<PubItemView> Item_list = [];
 
     /// <summary>Takes the window back when it closes.</summary>
     public Component? panelData;
@@ -21,16 +21,7 @@ public sealed partial class AwardObjView : Component
             var type = award[0].QXToInt();
             awardDic[type] = awardDic.GetValueOrDefault(type) + award[1].QXToInt();
         }
-        var shown = 0;
-        foreach (var (type, count) in awardDic)
-        {
-            var item = new UtilItemParam { mParent = item_grid.Node, mTypeID = type, mZipNum = count, mLocalScale = new(0.85f) };
-            if (shown < Item_list.Count) Item_list[shown].Create(item);
-            else if (Global.uiMsgReceive.OrNull()?.CreatPubItem(item) is { } cell) Item_list.Add(cell);
-            shown++;
-        }
-        for (var i = 0; i < Item_list.Count; i++) Item_list[i].Node.SetActive(i < shown);
-        item_grid.Reposition();
+        Item_list = ItemCell.Fill(item_grid, awardDic.Select(award => new UtilItemParam { mTypeID = award.Key, mZipNum = award.Value, mLocalScale = new(0.85f) }));
         awardItemSv.ResetPosition();
     }
 

@@ -39,26 +39,15 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
             ShowSkillData(tipParam.skillID, tipParam.skillLevel);
         }
         ShowConditionData();
+        Arrange();
     }
 
     public void SetUIStatus(ESkillStatus status)
     {
-        var (y, height, conditions, button) = status switch
-        {
-            ESkillStatus.UnactiveSkill => (-55, 424, -20, 0),
-            ESkillStatus.ActiveSkill => (22, 588, -220, 0),
-            ESkillStatus.UnactiveBuff => (-55, 424, -66, -115),
-            ESkillStatus.ActiveBuff => (0, 588, -220, -269),
-            _ => (-106, 320, 0, 0),
-        };
-        Node.QXSetXY(0, y);
-        bg_spr.Height = height;
         maxLevel_go.SetActive(status == ESkillStatus.MaxLevel);
-        nextSkillDesc_lbl.Node.SetActive(status is ESkillStatus.ActiveSkill or ESkillStatus.ActiveBuff);
-        condition_tf.SetActive(conditions != 0);
-        condition_tf.QXSetXY(0, conditions);
-        if (button == 0) use_btn.QXHide();
-        else use_btn.QXSetXY(0, button);
+        next_go.SetActive(status is ESkillStatus.ActiveSkill or ESkillStatus.ActiveBuff);
+        condition_tf.SetActive(status != ESkillStatus.MaxLevel);
+        if (status is not (ESkillStatus.UnactiveBuff or ESkillStatus.ActiveBuff)) use_btn.QXHide();
     }
 
     public void ShowSkillData(int skillID, int skillLevel) => Fill(skillLevel, level =>
@@ -81,6 +70,8 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
     public void Reset()
     {
         maxLevel_go.QXHide();
+        next_go.QXHide();
+        use_btn.QXHide();
         condition_tf.QXHide();
         Icon.Clear(skillIcon_spr);
         foreach (var label in new[] { skillName_lbl, skillLevel_lbl, skillDesc_lbl, nextSkillDesc_lbl, condition1_lbl, condition2_lbl, condition3_lbl })
@@ -97,7 +88,29 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => Reset();
+    protected override void OnCreate()
+    {
+        Reset();
+        Arrange();
+    }
+
+    /// <summary>What is shown stands one below the other, and the card ends with it.</summary>
+    private void Arrange()
+    {
+        const int Apart = 16;
+        var conditions = conditionText_grid.GetChildList().Count;
+        if (conditions == 0) condition_tf.QXHide();
+        condition_spr.Height = conditions * (int)conditionText_grid.CellHeight + Apart;
+        var bottom = Areas.Of(skillDesc_lbl.Node, card_tf).Bottom - Apart;
+        foreach (var part in new[] { next_go, condition_tf, use_btn }.Where(part => part.ActiveSelf))
+        {
+            var area = Areas.Of(part);
+            part.QXSetY(bottom - area.Top);
+            bottom -= area.Height + Apart;
+        }
+        bg_spr.Height = 8 - (int)bottom;
+        card_tf.QXSetY(bg_spr.Height / 2);
+    }
 
     /// <param name="rowOf">Name, icon and description of a level, where there is one.</param>
     private void Fill(int level, Func<int, (string Name, string Icon, string Text)?> rowOf, string colour)
@@ -113,7 +126,7 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         else if (level > 0) SetUIStatus(ESkillStatus.MaxLevel);
 
         string Describe(int of, string text) =>
-            $"{colour}[FF5501][Lv.{of}][-]{Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]")}";
+            $"{colour}[FF5501][Lv.{of}][-] {Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]")}";
     }
 
     private static void Condition(Label label, string text)

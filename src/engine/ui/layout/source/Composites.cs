@@ -112,16 +112,17 @@ internal static class Composites
         var label = element.Take("label");
         words[label == null ? "part" : "name"] = label ?? "text";
         words["w"] = (Number(element["w"]) - 24).ToString(CultureInfo.InvariantCulture);
-        words["h"] = element["h"];
+        var several = element.Take("several") == "yes";
+        words["h"] = several ? (Number(element["h"]) - 20).ToString(CultureInfo.InvariantCulture) : element["h"];
         element.Kind = "sprite";
         element.AddDefaults(Pairs("hit", "yes"));
-        children.Insert(0, Styled(words, "input.label"));
+        children.Insert(0, Styled(words, several ? "input.lines" : "input.label"));
         var field = element.New("comp", "is", "InputField", "Label", "@" + (label ?? "text"));
         field["DefaultText"] = element.Take("default");
         field["CharacterLimit"] = element.Take("limit");
         field["SelectAllTextOnFocus"] = element.Take("all") == "yes" ? "true" : null;
         field["Hidden"] = element.Take("hidden") == "yes" ? "true" : null;
-        field["SeveralLines"] = element.Take("several") == "yes" ? "true" : null;
+        field["SeveralLines"] = several ? "true" : null;
         children.Add(field);
     }
 

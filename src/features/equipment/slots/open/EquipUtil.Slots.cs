@@ -13,4 +13,9 @@ public static partial class EquipUtil
     public static readonly int[] jadeEquipPos = [-4602, -4604, -4606, -4608, -4610, -4612];
     public static readonly int[] cloakEquipPos = [-4702, -4704, -4706, -4708, -4710, -4712];
     public static readonly int[] trumpEquipPos = [-4802, -4804, -4806, -4808, -4810, -4812];
+
+    public static bool IsInFourSysEquipBag(int pos) => InterMsg.InterItemDef.IsGrowthEquipPos(pos);
+
+    public static bool IsDressInFourSystemEquipPos(int pos) =>
+        new[] { horseEquipPos, wingEquipPos, fazhenEquipPos, traceEquipPos, jadeEquipPos, cloakEquipPos, trumpEquipPos }.Any(places => places.Contains(pos));
 }

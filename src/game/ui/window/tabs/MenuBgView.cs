@@ -26,10 +26,10 @@ public class MenuBgView : Component
     public Node? moveDirIcon_go;
     public ScrollBar scrollBar = null!;
 
-    /// <summary>Whether the player who is looked at has what one of the tabs shows; its feature says so.</summary>
-    public static Func<bool>? OtherPlayerHasGodPower { get; set; }
-
     public QxMenuControllerView qxMenuControl => Node.GetAbove<QxMenuControllerView>()!;
+
+    private static bool OtherPlayerHasGodPower =>
+        ModelManager.Instance.Get<DataLibrary.GodPowerEquipPanelLogic>().otherPlayerData is { nOpenSystem.Count: > 0 };
 
     private Grid Tabs => itemParent_tf.Get<Grid>()!;
 
@@ -147,7 +147,7 @@ public class MenuBgView : Component
     public void OtherPlayerGodPower()
     {
         if (BtnList.Find(tab => tab.itemUID == OtherPlayersGodPower) is not { } tab) return;
-        tab.Node.SetActive(OtherPlayerHasGodPower?.Invoke() == true);
+        tab.Node.SetActive(OtherPlayerHasGodPower);
         Tabs.Reposition();
     }
 
@@ -172,6 +172,6 @@ public class MenuBgView : Component
         tab.Node.Name = item.UID;
         tab.SetHDButton(item);
         BtnList.Add(tab);
-        if (item.UID == OtherPlayersGodPower) tab.Node.SetActive(OtherPlayerHasGodPower?.Invoke() == true);
+        if (item.UID == OtherPlayersGodPower) tab.Node.SetActive(OtherPlayerHasGodPower);
     }
 }
