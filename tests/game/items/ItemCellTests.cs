@@ -1,9 +1,41 @@
+using DataLibrary;
+using InterMsg;
+using Lantern.Engine;
 using LogicLibrary;
 
-namespace Lantern.Tests.Items;
+namespace Lantern.Tests;
 
-public sealed class ItemCellTests
+public sealed class ItemCellTests : PanelStage
 {
+    private const int Blunt = 20001;
+    private const int Steel = 20031;
+    private const int Saddle = 230_001;
+    private const int Swordsman = 100;
+
+    private readonly InterCharacter me;
+    private readonly PubItemView cell;
+    private readonly List<object?> tips = [];
+    private readonly List<TipParam> questions = [];
+
+    public ItemCellTests()
+    {
+        TableFiles.Load();
+        JsonDB.itemdefDBDict[Saddle] = new itemdefDB { _item_id = Saddle, _sf_type = 1 };
+        foreach (var (type, row) in JsonDB.itemdefDBDict) InterClient.mItemDesp2[type] = new InterItemDef(type, row);
+        me = (Global.mInterClient = new Node("session").Add<InterClient>()).mMainCharacter;
+        (me.mLevel, me.mJob, me.mBagBasicSize) = (10, Swordsman, 40);
+        cell = Place<PubItemView>("PubItemPrefab");
+        cell.Listen<object?>(ItemTipsViewData.ShowTips, tips.Add);
+        cell.Listen<TipParam>(LocalMsgType.PUBCONFIRMWINDOWS, questions.Add);
+    }
+
+    public override void Dispose()
+    {
+        JsonDB.itemdefDBDict.Remove(Saddle);
+        InterClient.mItemDesp2.Clear();
+        base.Dispose();
+    }
+
     [Theory]
     [InlineData(3, "[CB0A05]3[-]/5")]
     [InlineData(5, "[0EFF43]5[-]/5")]
@@ -16,6 +48,58 @@ public sealed class ItemCellTests
     [InlineData(4, "2 1")]
     [InlineData(8, "3 1 1")]
     [InlineData(17, "3 3 2 1 1")]
-    public void Stars_count_in_sixes_and_threes(int level, string stars) =>
-        Assert.Equal(stars, string.Join(' ', PubItemInitLogic.StarsOf(level).Select(star => star[^1..])));
+    public void Stars_count_in_sixes_and_threes(int level, string stars)
+    {
+        InterItemDef.SetHardenLevel(cell.starList, level);
+        Assert.Equal(stars, string.Join(' ', cell.starList.Where(star => star.Node.ActiveSelf).Select(star => star.SpriteName![^1..])));
+    }
+
+    [Theory]
+    [InlineData(Steel, Blunt, 0, "img_jiantou3")]
+    [InlineData(Blunt, Steel, 0, "img_jiantou4")]
+    [InlineData(Blunt, Steel, 9000, "img_jiantou3")]
+    [InlineData(Blunt, Blunt, 0, "")]
+    [InlineData(Blunt, 0, 0, "img_jiantou3")]
+    [InlineData(20051, Blunt, 0, "img_jinzhi")]
+    [InlineData(22031, Blunt, 0, "img_jinzhi")]
+    [InlineData(1201, Blunt, 0, "")]
+    public void In_the_bag_a_piece_is_compared_with_what_is_worn(int type, int worn, long power, string tag)
+    {
+        if (worn > 0) me.mItems[UtilEquipPos.Weapon] = new InterItem { mTypeID = worn, mPosition = UtilEquipPos.Weapon };
+        var item = new InterItem { mTypeID = type, mPosition = 3, serverEquipCE = power };
+        Assert.Equal(tag, PubItemInitLogic.TagOf(new UtilItemParam { mTypeID = type, mItem = item, IsBagItem = true, ShowTag = true }, item));
+    }
+
+    [Fact]
+    public void Nothing_stays_of_the_item_before()
+    {
+        var worn = new InterItem { mTypeID = 20051, mPosition = UtilEquipPos.Weapon, mItemFlags = 1 };
+        Fill(new UtilItemParam { mTypeID = 20051, mItem = worn, ShowTag = true, IsSetGrey = true });
+        Fill(new UtilItemParam { mTypeID = Blunt, ShowTag = true, IsShowDressFlag = false });
+        Assert.DoesNotContain(cell.quaEff_tf.Children.Concat([cell.tag_spr.Node, cell.bind_go, cell.dressFlag_go]), mark => mark.ActiveSelf);
+        Assert.Equal(WidgetEffect.None, cell.icon_spr.Effect);
+    }
+
+    [Fact]
+    public void What_the_mount_wears_waits_for_a_second_tap()
+    {
+        Fill(new UtilItemParam { mTypeID = Saddle, mItem = new InterItem { mTypeID = Saddle, mPosition = UtilEquipPos.HorseSaddle, mSuitFlag = 1 } });
+        Click(cell.Node);
+        Assert.Empty(tips);
+        Pass(0.5f);
+        var buttons = BusParam.Get<List<UtilButtonParam>>(Assert.Single(tips), "buttons")!;
+        Assert.Equal("Take off", Assert.Single(buttons).ButtonFont);
+
+        Click(cell.Node);
+        Click(cell.Node);
+        Pass(0.5f);
+        Assert.Single(tips);
+        Assert.Equal(Global.GetTip("TIP_TAOZHUANG"), Assert.Single(questions).Text);
+    }
+
+    private void Fill(UtilItemParam item)
+    {
+        item.mParent = Ui.Root;
+        cell.Create(item);
+    }
 }

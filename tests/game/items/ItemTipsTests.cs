@@ -41,7 +41,7 @@ public sealed class ItemTipsTests : PanelStage
         var use = new UtilButtonParam { ButtonFont = "Use", CallBack = () => open = panel.tipsPanel_tf.ActiveSelf };
         Show(("typeid", Fang), ("buttons", new List<UtilButtonParam> { use, new() { ButtonFont = Global.GetTip("p_10187") } }));
         var tip = panel.normalItemTips!;
-        Assert.Equal(1, tip.destroyBtn_tf.ChildCount);
+        Assert.Single(tip.destroyBtn_tf.GetChildList());
         Click(Assert.Single(tip.eventBtn_grid.Node.Children, child => child.ActiveSelf));
         Assert.False(open);
     }
@@ -55,6 +55,81 @@ public sealed class ItemTipsTests : PanelStage
         Show(("typeid", Fang), ("ItemHaveNum", told));
         Assert.EndsWith(" " + held, panel.normalItemTips!.hasNum_lbl.Text);
     }
+
+    [Fact]
+    public void A_card_says_what_a_piece_has_over_the_worn_one_and_what_strengthening_adds()
+    {
+        const int Steel = 20031;
+        Define(Sword, Steel);
+        var worn = things[UtilEquipPos.Weapon] = new InterItem { mTypeID = Sword, mPosition = UtilEquipPos.Weapon };
+        Show(("typeid", Steel));
+        var card = panel.roleEquipTips!;
+        Assert.Equal("Attack|36 - 50|36|Critical chance|1.00%", Words(card.basicAttr_grid.Node));
+        var plain = card.bg_spr.Height;
+
+        ModelManager.Instance.Get<EquipUpgradeViewData>().hardenNodeDic[worn.mPosition] = new() { nLevel = 4 };
+        JsonDB.EquipHardenDBDict[4] = new() { _hardenLevel = 4, _upEqpBaseAttrRate = 5000 };
+        Global.mInterClient!.mMainCharacter.mEquipGemInfoDic[worn.mPosition] = new() { mGemItemIdList = [0, 1402] };
+        Define(1402);
+        Show(("interitem", worn));
+        Assert.Equal("Attack|10 - 14 +7", Words(card.basicAttr_grid.Node));
+        Assert.Equal("Gems|Clear Ruby|Attack +12", Words(card.gemAttr_go));
+        Assert.True(card.bg_spr.Height > plain);
+
+        // The same place of somebody else has none of it.
+        Show(("interitem", worn), ("InterGhost", new InterGhost()));
+        Assert.Equal("Attack|10 - 14", Words(card.basicAttr_grid.Node));
+        Assert.False(card.gemAttr_go.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(0, "", "")]
+    [InlineData(3, "Life|300", "Armour|9")]
+    [InlineData(null, "Life|100", "Armour|5")]
+    public void A_cape_has_what_its_level_and_its_training_give(int? level, string basic, string special)
+    {
+        const int Cape = 350_001;
+        Define(new itemdefDB { _item_id = Cape, _sf_type = 1, _sub_type = 4701 });
+        JsonDB.EquipCapeUpLevelDBDict[1001] = new() { _attr = [new(1, 100)] };
+        JsonDB.EquipCapeUpLevelDBDict[1003] = new() { _attr = [new(1, 300)] };
+        JsonDB.EquipCapeCultureDBDict[10001] = new() { _attr_1 = "4;5" };
+        JsonDB.EquipCapeCultureDBDict[10003] = new() { _attr_1 = "4;9" };
+        var held = level is { } reached ? new InterItem { mTypeID = Cape, mCapeDataParam = { level = reached, capeAttrPosLevel = [reached] } } : null;
+        Show(("typeid", Cape), ("interitem", held));
+        Assert.Equal((basic, special), (Words(panel.roleEquipTips!.basicAttr_grid.Node), Words(panel.roleEquipTips.specialAttr_grid.Node)));
+    }
+
+    [Fact]
+    public void A_suit_of_god_power_counts_the_members_that_are_worn_in_its_stage()
+    {
+        foreach (var (part, phase) in new[] { (1, 2), (2, 3), (3, 1) })
+        {
+            Define(new itemdefDB { _item_id = 500_000 + part, _sf_type = 1, _sub_type = 7600 + part, _phase = phase });
+            things[18000 + part] = new InterItem { mTypeID = 500_000 + part, mPosition = 18000 + part };
+        }
+        JsonDB.GodPowerEquipSuitDBDict[1] = new() { _systemId = 1, _grade = 2, _suitName = "Dawn", _suitMemberName = "Cap;Coat;Belt", _fixedAttr = [new(1, 50)] };
+        Show(("interitem", things[18001]));
+        Assert.Equal("Dawn (2/8)|Life|50|Cap    Coat    Belt", Words(panel.roleEquipTips!.godPowerSuit_go));
+        Assert.Null(panel.dressEquipTips);
+        Show(("typeid", 500_001));
+        Assert.Equal("Dawn (0/8)", panel.roleEquipTips.godPowerTitle_lbl.Text);
+    }
+
+    public override void Dispose()
+    {
+        foreach (var type in InterClient.mItemDesp2.Keys.Where(type => type > 300_000)) JsonDB.itemdefDBDict.Remove(type);
+        InterClient.mItemDesp2.Clear();
+        ModelManager.Instance.Dispose();
+        base.Dispose();
+    }
+
+    private static void Define(params int[] types) => Array.ForEach(types, type => Define(JsonDB.Get_itemdefDB(type)!));
+
+    private static void Define(itemdefDB row) =>
+        InterClient.mItemDesp2[row._item_id] = new InterItemDef(row._item_id, JsonDB.itemdefDBDict[row._item_id] = row);
+
+    private static string Words(Node part) =>
+        string.Join('|', part.GetAllBelow<Label>(inactive: false).Select(label => StringHelper.RemoveColorStr(label.Text)));
 
     private static void Show(params (string Key, object? Value)[] request) =>
         MsgDispatch.SendMsg(ItemTipsViewData.ShowTips, request.ToDictionary(part => part.Key, part => part.Value), true);

@@ -88,6 +88,26 @@ public sealed class CommonPanelTests : PanelStage
     }
 
     [Fact]
+    public void The_number_pad_stays_on_the_screen()
+    {
+        var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["pos"] = Ui.Root.ToWorld(new(630, 340, 0)) });
+        var area = Areas.Of(pad.bg_spr.Node, Ui.Root);
+        Assert.Equal((640, 360), (area.Right, area.Top));
+    }
+
+    [Fact]
+    public void A_question_of_the_server_may_hold_colours_and_lies_over_the_panels()
+    {
+        var window = Place<ConfirmWindow>("confirmwindow");
+        var below = Open<CommonLevelUpPanelView>("commonleveluppanel", null);
+        window.Process_NOTIFY_HIGH_FOCUS(new Dictionary<string, object> { ["window"] = 10000, ["txt"] = "Ferry#To <font color='#FFD95E'>the marsh</font>?#Board#Stay##" });
+        Assert.Equal(("To [FFD95E]the marsh?", "Board"), (window.mTipsLabel.Text, window.mEnterTitleLabel.Text));
+        Click(window.mCloseTitleLabel.Node);
+        Assert.False(window.mContent.ActiveSelf);
+        Assert.True(below);
+    }
+
+    [Fact]
     public void A_text_is_cut_and_may_be_emptied()
     {
         var answers = new List<(bool, string)>();

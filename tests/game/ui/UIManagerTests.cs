@@ -31,6 +31,19 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_closed_on_its_way_does_not_come()
+    {
+        List<Action<Node?>> loads = [];
+        List<object?> opened = [];
+        PanelTemplates.Load = (_, done) => loads.Add(done);
+        manager.Open("alert", "old", callback: (_, param) => opened.Add(param));
+        manager.Close("alert");
+        manager.Open("alert", "new", callback: (_, param) => opened.Add(param));
+        loads.ForEach(done => done(Template("alert")));
+        Assert.Equal(["new"], opened);
+    }
+
+    [Fact]
     public void A_name_opens_once_and_again_after_its_end()
     {
         PanelTemplates.Load = (name, done) => waiting.Add(name, done);

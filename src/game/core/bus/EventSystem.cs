@@ -13,6 +13,8 @@ public sealed class EventSystem<TId> where TId : notnull
     /// <summary>Where errors of listeners go; none means the error log.</summary>
     public static Action<string>? Logger { get; set; }
 
+    public int ListenerCount => table.Values.Sum(listeners => listeners.Count);
+
     /// <summary>A listener added twice is called twice. All listeners of an id take the same type.</summary>
     public void AddListener<T>(TId id, Action<T> listener)
     {
@@ -22,6 +24,8 @@ public sealed class EventSystem<TId> where TId : notnull
             throw new InvalidOperationException(
                 $"Add event failed, Event is {id}. Type is {listeners.First.GetType()}, Type added is {listener.GetType()}.");
         }
+        // Every item cell listens to events that hardly ever come; those that are gone must not pile up.
+        if (listeners.Count >= 64 && int.IsPow2(listeners.Count)) listeners.RemoveStale(IsStale);
         listeners.Add(listener);
     }
 

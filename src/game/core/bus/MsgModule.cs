@@ -13,6 +13,8 @@ public sealed class MsgModule : Component
     private EventSystem<EventId> eventSystem = new();
     private IDisposable? drain;
 
+    public int ListenerCount => eventSystem.ListenerCount;
+
     public static MsgModule Create(string? name = null) => new Node(name ?? "node").Add<MsgModule>();
 
     public static void Destroy(MsgModule msgModule) => msgModule.Node.Destroy();

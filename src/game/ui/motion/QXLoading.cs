@@ -18,7 +18,7 @@ public sealed class QXLoading : Component
             sprite = Node.Add<Sprite>();
             (sprite.Depth, sprite.Width, sprite.Height) = (depth, Size, Size);
         }
-        sprite.Atlas = SpriteAtlas.Common;
+        if (Global.AtlasDic.TryGetValue("ItemQuaA1", out var atlas)) sprite.Atlas = atlas;
         sprite.SpriteName = "yuanl";
     }
 
