@@ -21,15 +21,16 @@ public sealed class GameWindow : IDisposable
         Library.SetConfigFlags(flags);
         Library.InitWindow(options.Width, options.Height, options.Title);
         if (!Library.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened; OpenGL 3.3 and a display are needed.");
+        if (!options.Hidden) Library.SetWindowMinSize(640, 360);
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
         Graphics.Device = device = new RaylibDevice(options.Samples);
-        Ui.Input = Input;
+        Ui.Input = Input = new RaylibInput();
     }
 
     public IDevice Device => device;
 
-    public RaylibInput Input { get; } = new();
+    public RaylibInput Input { get; }
 
     /// <summary>The player's keys go to it.</summary>
     public bool Focused => Library.IsWindowFocused();

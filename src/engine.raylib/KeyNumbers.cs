@@ -17,21 +17,23 @@ internal static class KeyNumbers
         (Key.RightAlt, KeyboardKey.RightAlt), (Key.LeftAlt, KeyboardKey.LeftAlt),
     ];
 
-    private static readonly Dictionary<Key, KeyboardKey> Others = Special.ToDictionary(pair => pair.Ours, pair => pair.Theirs);
+    public static readonly (Key Ours, KeyboardKey Theirs)[] All =
+    [
+        .. Special,
+        .. Run((Key)' ', KeyboardKey.Space, 'A' - ' '),
+        .. Run((Key)'[', KeyboardKey.LeftBracket, 'a' - '['),
+        .. Run((Key)'a', KeyboardKey.A, 26),
+        .. Run(Key.F1, KeyboardKey.F1, 12),
+        .. Run(Key.Keypad0, KeyboardKey.Kp0, 10),
+    ];
 
-    public static bool IsMouse(Key key, out MouseButton button)
-    {
-        button = MouseButton.Left + (key - Key.MouseLeft);
-        return key is >= Key.MouseLeft and <= Key.MouseMiddle;
-    }
+    private static readonly Dictionary<Key, KeyboardKey> ToTheirs = All.ToDictionary();
+    private static readonly Dictionary<KeyboardKey, Key> ToOurs = All.ToDictionary(pair => pair.Theirs, pair => pair.Ours);
 
-    public static KeyboardKey Of(Key key)
-    {
-        var number = (int)key;
-        if (Others.TryGetValue(key, out var found)) return found;
-        if (number is >= 'a' and <= 'z') return (KeyboardKey)(number - 'a' + 'A');
-        if (key is >= Key.F1 and <= Key.F12) return KeyboardKey.F1 + (key - Key.F1);
-        if (number is >= (int)Key.Keypad0 and <= (int)Key.Keypad0 + 9) return KeyboardKey.Kp0 + (key - Key.Keypad0);
-        return number < 128 ? (KeyboardKey)number : KeyboardKey.Null;
-    }
+    public static KeyboardKey Of(Key key) => ToTheirs.GetValueOrDefault(key);
+
+    public static Key Ours(KeyboardKey key) => ToOurs.GetValueOrDefault(key);
+
+    private static IEnumerable<(Key, KeyboardKey)> Run(Key ours, KeyboardKey theirs, int count) =>
+        Enumerable.Range(0, count).Select(step => (ours + step, theirs + step));
 }

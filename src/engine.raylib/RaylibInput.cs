@@ -1,23 +1,22 @@
 using System.Numerics;
-using System.Text;
 using Raylib_cs;
 using Library = Raylib_cs.Raylib;
 
 namespace Lantern.Engine.Raylib;
 
-/// <summary>Mouse and keyboard of the window. <see cref="Read"/> is called once before each frame.</summary>
+/// <summary>Mouse and keyboard of the open window. <see cref="Read"/> is called once before each frame.</summary>
 public sealed class RaylibInput : IInput
 {
-    private readonly List<Finger> fingers = [];
-    private readonly StringBuilder typed = new();
+    private readonly InputQueue queue = new();
+    private readonly bool hearsButtons = X11Buttons.Listen();
 
-    public IReadOnlyList<Finger> Fingers => fingers;
+    public IReadOnlyList<Finger> Fingers => queue.Now.Fingers;
 
-    public Vector2 Pointer { get; private set; }
+    public Vector2 Pointer => queue.Now.Pointer;
 
     public float Wheel { get; private set; }
 
-    public string Typed { get; private set; } = "";
+    public string Typed => queue.Now.Typed;
 
     public string Clipboard
     {
@@ -25,40 +24,38 @@ public sealed class RaylibInput : IInput
         set => Library.SetClipboardText(value);
     }
 
-    public bool IsDown(Key key) =>
-        KeyNumbers.IsMouse(key, out var button) ? Library.IsMouseButtonDown(button) : Library.IsKeyDown(KeyNumbers.Of(key));
+    public bool IsDown(Key key) => queue.Now.IsDown(key);
 
-    public bool WentDown(Key key, bool repeats)
-    {
-        if (KeyNumbers.IsMouse(key, out var button)) return Library.IsMouseButtonPressed(button);
-        var theirs = KeyNumbers.Of(key);
-        return Library.IsKeyPressed(theirs) || (repeats && Library.IsKeyPressedRepeat(theirs));
-    }
+    public bool WentDown(Key key, bool repeats) => queue.Now.WentDown(key, false) || (repeats && Library.IsKeyPressedRepeat(KeyNumbers.Of(key)));
 
-    public bool WentUp(Key key) =>
-        KeyNumbers.IsMouse(key, out var button) ? Library.IsMouseButtonReleased(button) : Library.IsKeyReleased(KeyNumbers.Of(key));
+    public bool WentUp(Key key) => queue.Now.WentUp(key);
 
     public void Read()
     {
-        ReadMouse();
-        typed.Clear();
-        while (Library.GetCharPressed() is var letter and > 0) typed.Append(char.ConvertFromUtf32(letter));
-        Typed = typed.Length > 0 ? typed.ToString() : "";
+        var pointer = Place(Library.GetMousePosition());
+        while (X11Buttons.Heard.TryDequeue(out var heard)) queue.Add(heard.Button, heard.Down, Place(heard.Place));
+        for (var button = Key.MouseLeft; button <= Key.MouseMiddle && !hearsButtons; button++)
+        {
+            bool down = Library.IsMouseButtonDown(MouseButton.Left + (button - Key.MouseLeft));
+            if (down != queue.IsHeld(button)) queue.Add(button, down, pointer);
+        }
+        while (Library.GetCharPressed() is var letter and > 0) queue.Type(char.ConvertFromUtf32(letter));
+        while (Library.GetKeyPressed() is var theirs and > 0)
+        {
+            if (KeyNumbers.Ours((KeyboardKey)theirs) is var key and not Key.None) queue.Add(key, true);
+        }
+        foreach (var (ours, theirs) in KeyNumbers.All)
+        {
+            if (queue.IsHeld(ours) && !Library.IsKeyDown(theirs)) queue.Add(ours, false);
+        }
+        queue.NextFrame(pointer);
+        Wheel = Library.GetMouseWheelMove();
     }
 
-    private void ReadMouse()
+    /// <summary>Some systems count the mouse in points of several pixels.</summary>
+    private static Vector2 Place(Vector2 mouse)
     {
-        var mouse = Library.GetMousePosition() * Library.GetWindowScaleDPI();
-        var place = mouse with { Y = Library.GetRenderHeight() - mouse.Y };
-        var moved = place - Pointer;
-        Pointer = place;
-        Wheel = Library.GetMouseWheelMove();
-        fingers.Clear();
-        if (Library.IsMouseButtonPressed(MouseButton.Left)) fingers.Add(new Finger(0, place, Vector2.Zero, FingerPhase.Down));
-        else if (Library.IsMouseButtonReleased(MouseButton.Left)) fingers.Add(new Finger(0, place, moved, FingerPhase.Up));
-        else if (Library.IsMouseButtonDown(MouseButton.Left))
-        {
-            fingers.Add(new Finger(0, place, moved, moved == Vector2.Zero ? FingerPhase.Still : FingerPhase.Moving));
-        }
+        mouse *= (float)Library.GetRenderWidth() / Math.Max(1, Library.GetScreenWidth());
+        return mouse with { Y = Library.GetRenderHeight() - mouse.Y };
     }
 }

@@ -36,6 +36,9 @@ public sealed class Camera : Component
     /// <summary>Drawn in place of every material, as for shadows.</summary>
     public Material? Replacement;
 
+    /// <summary>Trees and roofs open where they would hide who stands there.</summary>
+    public Node? Subject;
+
     /// <summary>Pixels of the window; whoever draws keeps it up to date.</summary>
     public static Vector2 Screen { get; set; } = new(1280, 720);
 

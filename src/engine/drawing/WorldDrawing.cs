@@ -9,6 +9,7 @@ public static class WorldDrawing
     private static readonly DrawList List = new();
     private static readonly int EyeName = ShaderValues.Number("eye");
     private static readonly int TimeName = ShaderValues.Number("time");
+    private static readonly int SubjectName = ShaderValues.Number("subject");
     private static readonly int PixelName = ShaderValues.Number("pixel");
 
     /// <summary>What all shaders of the world may read: light, air, shadows.</summary>
@@ -45,6 +46,7 @@ public static class WorldDrawing
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);
         SetEye(List, Shared);
+        Shared.Set(SubjectName, camera.Subject ? new Vector4(camera.Subject.Position, 1) : default);
         var calls = List.Sorted();
         DrawCalls += calls.Length;
         device.Draw(view, calls);

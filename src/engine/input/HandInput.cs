@@ -34,11 +34,18 @@ public sealed class HandInput : IInput
         if (id == 0) Press(Key.MouseLeft);
     }
 
-    public void Move(Vector2 place, int id = 0) => Change(id, place, FingerPhase.Moving);
+    public void Move(Vector2 place, int id = 0)
+    {
+        var at = fingers.FindIndex(finger => finger.Id == id);
+        if (at < 0) return;
+        fingers[at] = new Finger(id, place, place - fingers[at].Place, FingerPhase.Moving);
+        Pointer = place;
+    }
 
     public void Release(int id = 0)
     {
-        Change(id, fingers.Find(finger => finger.Id == id).Place, FingerPhase.Up);
+        var at = fingers.FindIndex(finger => finger.Id == id);
+        if (at >= 0) fingers[at] = fingers[at] with { Phase = FingerPhase.Up };
         if (id == 0) Release(Key.MouseLeft);
     }
 
@@ -64,13 +71,5 @@ public sealed class HandInput : IInput
         wentUp.Clear();
         Typed = "";
         Wheel = 0;
-    }
-
-    private void Change(int id, Vector2 place, FingerPhase phase)
-    {
-        var at = fingers.FindIndex(finger => finger.Id == id);
-        if (at < 0) return;
-        fingers[at] = new Finger(id, place, place - fingers[at].Place, phase);
-        Pointer = place;
     }
 }

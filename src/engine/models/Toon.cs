@@ -46,7 +46,7 @@ public static class Toon
     internal static void Define()
     {
         Graphics.DefineMaterial("toon", () => Solid(FigureQueue, 1.6f));
-        Graphics.DefineMaterial("toon world", () => Solid(WorldQueue, 0.9f));
+        Graphics.DefineMaterial("toon world", Scenery);
         Graphics.DefineMaterial("toon plain", () => Solid(WorldQueue, 0));
         Graphics.DefineMaterial("ghost", () => new Material(Graphics.Shader("toon/ghost"))
         {
@@ -71,7 +71,15 @@ public static class Toon
         });
     }
 
-    internal static Material Solid(int queue, float ink)
+    /// <summary>Gives way to a camera's <see cref="Camera.Subject"/>, and so does its outline.</summary>
+    internal static Material Scenery()
+    {
+        var material = Solid(WorldQueue, 0.9f);
+        foreach (var pass in material.Passes.Append(material)) pass.Values.Set("givesWay", 1);
+        return material;
+    }
+
+    private static Material Solid(int queue, float ink)
     {
         var material = new Material(Graphics.Shader("toon"))
         {

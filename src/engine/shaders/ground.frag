@@ -30,9 +30,16 @@ void main()
     vec3 base = landColour(here, mask);
     float blur = fwidth(here.x + here.z) * 1.9;
     if (mask.r > 0.6 && here.y > shore.x + 0.1) base = pebbles(here.xz, blur, base);
-    if (mask.g > 0.02) base = paving(here.xz, base);
+    if (mask.g > 0.02) base = paving(here.xz, base, blur * 0.2);
     vec3 n = normalize(facing);
     float lit = smoothstep(-0.06, 0.14, dot(n, sun.xyz)) * min(sunlight(here, n), smoothstep(0.25, 0.75, mask.a));
+    // Where nobody could climb, the rock comes through in layers.
+    float steep = 1.0 - smoothstep(0.6, 0.68, n.y + 0.14 * (noise(here.xz * 0.7) - 0.5));
+    if (steep > 0.0 && here.y > shore.x + 0.5)
+    {
+        float layer = noise(vec2((here.x + here.z) * 0.22, here.y * 1.5));
+        base = mix(base, stoneColour.rgb * (0.66 + 0.1 * smoothstep(0.4, 0.45, layer) + 0.1 * layer), steep);
+    }
     base *= 0.5 + 0.5 * mask.b;
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit) * (0.94 + 0.06 * n.y);

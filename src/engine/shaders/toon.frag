@@ -2,6 +2,7 @@
 #include "air.glsl"
 #include "sunlight.glsl"
 #include "lamps.glsl"
+#include "clearing.glsl"
 in vec3 here;
 in vec3 facing;
 in vec4 paint;
@@ -15,6 +16,7 @@ uniform vec4 _TintColor;
 
 void main()
 {
+    if (cleared(here)) discard;
     vec3 base = paint.rgb * _TintColor.rgb;
     vec3 view = normalize(eye.xyz - here);
     vec3 n = normalize(facing);

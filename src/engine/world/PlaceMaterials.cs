@@ -23,7 +23,7 @@ public static class PlaceMaterials
     {
         Graphics.DefineMaterial("toon leaves", () =>
         {
-            var leaves = Toon.Solid(Toon.WorldQueue, 0.9f);
+            var leaves = Toon.Scenery();
             leaves.Faces = Faces.Both;
             return leaves;
         });

@@ -23,6 +23,9 @@ public sealed class Terrain : Renderer
     public Colour Stone = Colour.Parse("C6BFAE");
     public Colour Bed = Colour.Parse("8C9478");
 
+    /// <summary>x and z of the middle, and the radius, of paving that is laid in rings.</summary>
+    public Vector3 RoundPaving;
+
     /// <summary>Below it the ground is wet.</summary>
     public float Shore = -1000;
 
@@ -51,6 +54,7 @@ public sealed class Terrain : Renderer
         {
             values.Set(name, colour);
         }
+        values.Set("roundPaving", new Vector4(RoundPaving, 0));
         values.Set("shore", Shore);
         values.Set("inkWidth", 0);
         return other;

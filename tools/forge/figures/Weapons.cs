@@ -99,9 +99,10 @@ public static class Weapons
         mesh.Ball(new(0, -0.115f, 0), new Vector3(0.018f, 0.022f, 0.022f), metal, 10);
         // The guard spreads like wings towards the blade.
         mesh.Loft([
-            new(new(0, 0.105f, -0.062f), 0.012f, 0.009f, metal), new(new(0, 0.088f, -0.035f), 0.015f, metal), new(new(0, 0.086f, 0), 0.019f, metal),
-            new(new(0, 0.088f, 0.035f), 0.015f, metal), new(new(0, 0.105f, 0.062f), 0.012f, 0.009f, metal)], 8, Vector3.UnitY);
-        mesh.Blade(new(0, 0.09f, 0), new(0, 0.98f, 0), 0.023f, 0.0065f, Vector3.UnitX, Steel);
+            new(new(0, 0.105f, -0.085f), 0.015f, 0.011f, metal), new(new(0, 0.088f, -0.035f), 0.015f, metal), new(new(0, 0.086f, 0), 0.019f, metal),
+            new(new(0, 0.088f, 0.035f), 0.015f, metal), new(new(0, 0.105f, 0.085f), 0.015f, 0.011f, metal)], 8, Vector3.UnitY);
+        // Broader than a real one: from where the player looks, that would be one pixel.
+        mesh.Blade(new(0, 0.09f, 0), new(0, 0.98f, 0), 0.04f, 0.016f, Vector3.UnitX, Steel);
     }
 
     private static void CurvedBlade(MeshBuilder mesh, Paint metal, float length, float bend)
@@ -109,7 +110,7 @@ public static class Weapons
         Grip(mesh, -0.08f, 0.08f, 0.014f);
         mesh.Ball(new(0, -0.09f, 0), 0.02f, metal, 8);
         mesh.Loft([new(new(0, 0.085f, 0), 0.03f, 0.045f, metal), new(new(0, 0.097f, 0), 0.03f, 0.045f, metal)], 10, Vector3.UnitZ);
-        mesh.Blade(new(0, 0.09f, 0), new(0, 0.09f + length, 0), 0.034f, 0.006f, Vector3.UnitX, Steel, bend, 8);
+        mesh.Blade(new(0, 0.09f, 0), new(0, 0.09f + length, 0), 0.044f, 0.014f, Vector3.UnitX, Steel, bend, 8);
     }
 
     /// <summary>A moon of bronze, open at the top, with a jewel floating inside.</summary>

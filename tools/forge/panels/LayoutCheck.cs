@@ -12,7 +12,7 @@ internal sealed class LayoutCheck : ICheck
     {
         var skin = new SkinCatalogue(sources);
         var pictures = skin.Pieces.Keys.Concat(skin.Sprites.Select(sprite => sprite.Name)).ToHashSet();
-        var font = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
+        Font.Default = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
         var files = new LayoutFolder(sources.Root);
         var problems = new List<string>();
         foreach (var (path, _, layout) in files.Panels)
@@ -26,7 +26,7 @@ internal sealed class LayoutCheck : ICheck
             var labels = builder.Build(written).GetAllBelow<Label>();
             // Views and other components of the game are unknown here; the compiler checks those.
             problems.AddRange(builder.Problems.Select(problem => problem.ToString()).Where(text => !text.Contains("There is no component")));
-            problems.AddRange(labels.Where(label => !Fits(label, font)).Select(label => $"{path}: the text '{label.Text}' does not fit."));
+            problems.AddRange(labels.Where(label => !Fits(label)).Select(label => $"{path}: the text '{label.Text}' does not fit."));
         }
         return files.Book.Problems.Select(problem => problem.ToString()).Concat(problems).Distinct();
     }
@@ -64,9 +64,9 @@ internal sealed class LayoutCheck : ICheck
         foreach (var problem in element.Children.SelectMany(child => Pictures(child, known))) yield return problem;
     }
 
-    private static bool Fits(Label label, Font font)
+    private static bool Fits(Label label)
     {
-        label.BitmapFont = font;
+        label.BitmapFont = null;
         return label.Overflow switch
         {
             Overflow.ShrinkContent => label.PrintedFontSize >= label.FontSize * SmallestShare,

@@ -7,6 +7,7 @@ public static partial class Kit
     public static readonly Model Cherry = Leafy("cherry", 1, 0xFBC0C6), Peach = Leafy("peach", 2, 0xFFD6D2),
         Plum = Leafy("plum", 3, 0xF8B4C2);
     public static readonly Model Ash = Leafy("ash", 23, 0x9BBE66), Elm = Leafy("elm", 24, 0x86B062);
+    public static readonly Model Maple = Leafy("maple", 25, 0xE8754A), Birch = Leafy("birch", 26, 0xF0C45A);
     public static readonly Model Pine = Tree("pine", from => Plants.Pine(4, from)), OldPine = Tree("oldpine", from => Plants.Pine(5, from));
     public static readonly Model Fir = Tree("fir", from => Plants.Fir(27, from)), TallFir = Tree("tallfir", from => Plants.Fir(28, from));
     public static readonly Model Bamboo = Tree("bamboo", from => Plants.Bamboo(3, from), 0.9f);

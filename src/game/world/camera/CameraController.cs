@@ -132,6 +132,7 @@ public sealed partial class CameraController : Component
         if (DisplayMap.mLayerMid is null || !Global.mInterClient || Followed is not { Destroyed: false } followed) return;
         cameraTarget = followed.CameraTarget;
         if (!cameraTarget) return;
+        if (Node.Get<Camera>() is { } lens) lens.Subject = followed.Node;
         cameraTarget.LocalPosition = new Vector3(0, cameraTargetHeight, 0);
         var target = cameraTarget.Position;
         var pulsing = CameraShakeEffectManager.Instance.CheckIsScaling(CameraShakeEffectManager.mainCamera);

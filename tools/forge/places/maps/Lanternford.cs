@@ -6,11 +6,19 @@ namespace Lantern.Forge;
 /// <summary>A level square with a stream beside it, among hills that rise towards the mountains.</summary>
 public sealed class Lanternford : MapPlan
 {
+    private const float Square = 6.6f;
+
     public override string Name => "lanternford";
 
     public override (Vector3 From, Vector3 To) View => (new(61, 3.4f, 47), new(60.5f, 2, 62));
 
     public override float? Water => -0.38f;
+
+    /// <summary>Late in the afternoon: the first lanterns are lit.</summary>
+    public override Atmosphere Air { get; } = new()
+    {
+        Sun = new Vector3(0.66f, 0.56f, -0.42f), SunTint = Colour.Parse("FFEFD6"), ShadeTint = Colour.Parse("868CBE"), Lamps = 0.25f,
+    };
 
     protected override float Shape(float x, float z)
     {
@@ -24,11 +32,20 @@ public sealed class Lanternford : MapPlan
         return height * Ease((shore - 3) / 6) - 1.25f * Ease(1.55f - shore / 2.2f);
     }
 
-    /// <summary>The square is trodden bare, with a ragged edge.</summary>
-    public override float Bare(float x, float z) => Ease((11.5f - MathF.Sqrt((x - 60) * (x - 60) * 0.8f + (z - 61) * (z - 61))) / 2.5f
-        + 0.5f);
+    /// <summary>Around the stones of the square the ground is trodden bare, with a ragged edge.</summary>
+    public override float Bare(float x, float z) =>
+        MathF.Max(Ease((Square + 1 + Hills(x * 7, z * 7) * 0.6f - Away(x, z, 60, 62)) / 2.5f + 0.5f), Ease((8.5f - Away(x, z, 55, 62)) / 2.5f) * 0.9f);
 
-    public override float Paved(float x, float z) => Ease((6.6f - Away(x, z, 60, 62)) / 1.5f + 0.5f);
+    /// <summary>The square, and the street that leads through it to the hall.</summary>
+    public override float Paved(float x, float z) => MathF.Max(
+        Ease((Square - Away(x, z, 60, 62)) / 0.6f + 0.5f),
+        Ease((1.5f - MathF.Abs(x - 60)) / 1.2f + 0.5f) * Ease((z - 42) / 6) * Ease(85 - z));
+
+    public override void Decorate(Node root, Terrain ground)
+    {
+        (ground.RoundPaving, ground.Stone) = (new Vector3(60, 62, Square), Colour.Parse("BDBCB2"));
+        base.Decorate(root, ground);
+    }
 
     protected override void Furnish()
     {

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// Hands out what the player did in its order, and no more in one frame than a frame can tell: a click that was over before
+/// the frame began is down in this one and up in the next.
+/// </summary>
+public sealed class InputQueue
+{
+    private readonly Queue<(Key Key, bool Down, Vector2 Place, string Typed)> waiting = new();
+    private readonly HashSet<Key> held = [];
+
+    public HandInput Now { get; } = new();
+
+    /// <summary>After everything that was added.</summary>
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>Going down twice means that it was let go in between.</summary>
+    public void Add(Key key, bool down, Vector2 place = default)
+    {
+        if (held.Remove(key)) waiting.Enqueue((key, false, place, ""));
+        if (down && held.Add(key)) waiting.Enqueue((key, true, place, ""));
+    }
+
+    public void Type(string text) => waiting.Enqueue((Key.None, false, default, text));
+
+    public void NextFrame(Vector2 pointer)
+    {
+        Now.EndFrame();
+        while (waiting.TryPeek(out var next) && !Now.WentDown(next.Key, false) && !Now.WentUp(next.Key))
+        {
+            waiting.Dequeue();
+            if (next.Key == Key.MouseLeft)
+            {
+                // What follows may be meant for the field that this click chooses.
+                Click(next.Down, next.Place);
+                return;
+            }
+            if (next.Key == Key.None) Now.Typed += next.Typed;
+            else if (next.Down) Now.Press(next.Key);
+            else Now.Release(next.Key);
+        }
+        if (pointer != Now.Pointer) Now.Move(pointer);
+        Now.Pointer = pointer;
+    }
+
+    private void Click(bool down, Vector2 place)
+    {
+        if (down)
+        {
+            Now.Touch(place);
+            return;
+        }
+        Now.Move(place);
+        Now.Release();
+    }
+}

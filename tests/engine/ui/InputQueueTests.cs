@@ -1,0 +1,46 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class InputQueueTests : Stage
+{
+    private readonly InputQueue queue = new();
+
+    [Fact]
+    public void Clicks_within_one_frame_each_reach_their_own_button()
+    {
+        Ui.Input = queue.Now;
+        var clicked = new List<float>();
+        foreach (var x in new[] { -100f, 100f })
+        {
+            var button = Add<Sprite>("button", x, 0, 50, 50).Node;
+            button.Add<TouchArea>().Size = new Vector2(50);
+            button.OnClick(() => clicked.Add(x));
+            queue.Add(Key.MouseLeft, true, new Vector2(640 + x, 360));
+            queue.Add(Key.MouseLeft, false, new Vector2(640 + x, 360));
+        }
+        for (var frame = 0; frame < 6; frame++)
+        {
+            queue.NextFrame(Vector2.Zero);
+            Scene.Frame(0.2f);
+        }
+        Assert.Equal([-100, 100], clicked);
+    }
+
+    [Fact]
+    public void Keys_within_one_frame_count_each_time_and_keep_their_company()
+    {
+        foreach (var key in new[] { Key.LeftControl, (Key)'v', (Key)'v' }) queue.Add(key, true);
+        queue.Add((Key)'v', false);
+        queue.Add(Key.LeftControl, false);
+        var pasted = 0;
+        for (var frame = 0; frame < 6; frame++)
+        {
+            queue.NextFrame(Vector2.Zero);
+            if (queue.Now.IsDown(Key.LeftControl) && queue.Now.WentDown((Key)'v', false)) pasted++;
+        }
+        Assert.Equal(2, pasted);
+        Assert.False(queue.Now.IsDown(Key.LeftControl));
+    }
+}
