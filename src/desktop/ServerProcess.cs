@@ -17,11 +17,8 @@ internal sealed class ServerProcess : IDisposable
 
     public static ServerProcess Start()
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardInput = true };
-        // Under "dotnet lantern.dll" the program is dotnet, and the game its first argument.
-        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ServerProcess).Assembly.Location);
-        start.ArgumentList.Add("server");
-        start.ArgumentList.Add("--beside");
+        var start = OwnProcess.With("server", "--beside");
+        start.RedirectStandardOutput = start.RedirectStandardInput = true;
         var process = Process.Start(start)!;
         // game HOST:PORT web http://HOST:PORT
         var line = process.StandardOutput.ReadLine();

@@ -16,7 +16,7 @@ internal static class PlaceView
         var package = new PackageWriter();
         new PrefabWriter(package).Write(Forge.Terrace.Build());
         var scene = ((Node)Package.Open(package.ToArray()).Main).Copy();
-        foreach (var name in words)
+        foreach (var name in words.DefaultIfEmpty("610010002"))
         {
             var figure = ((Node)Package.Open(Path.Combine("build", "packaged", "and", "ab", name + ".assetbundle")).Main).Copy(scene);
             figure.LocalPosition = new Vector3(0, 0.28f, 0);

@@ -59,14 +59,15 @@ internal static class PoseSheet
     {
         (string Who, string Name, float Share)[] deeds =
         [
-            ("SwordMan", "attack1", 0.56f), ("SwordWoman", "run", 0.3f), ("BladesMan", "attack3", 0.5f), ("BladesWoman", "skill1", 0.42f),
+            ("SwordMan", "skill1", 0.45f), ("SwordWoman", "run", 0.3f), ("BladesMan", "attack3", 0.5f), ("BladesWoman", "skill1", 0.42f),
             ("MageMan", "attack4", 0.33f), ("MageWoman", "skill1", 0.55f), ("GreatMan", "attack1", 0.6f), ("GreatWoman", "skill2", 0.5f),
         ];
         foreach (var (i, deed) in deeds.Index())
         {
-            Moment(deed.Who, deed.Name, deed.Share, new Vector3((1.5f - i % 4) * 2.3f, 0, i / 4 * -2.3f + 0.8f));
+            // The second row stands in the gaps of the first.
+            Moment(deed.Who, deed.Name, deed.Share, new Vector3((1.75f - i % 4 - i / 4 * 0.5f) * (1.75f + i / 4 * 0.3f), 0, i / 4 * -2.9f + 1.1f));
         }
-        stage.Look(new Vector3(0, 4.2f, 9.4f), new Vector3(0, 0.95f, -0.4f), 34);
+        stage.Look(new Vector3(0, 4.9f, 8.6f), new Vector3(-0.25f, 1, -0.3f), 31);
         stage.Save(file);
     }
 

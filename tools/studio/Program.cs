@@ -16,7 +16,7 @@ Lantern.Engine.Log.Written += (text, kind, _) =>
 using var stage = args[0] switch
 {
     "poses" => new Stage(height: PoseSheet.Height * (args.Length - 3)),
-    "skills" => new Stage(SkillSheet.Width, SkillSheet.Height, ground: 0x86A85E),
+    "skills" => new Stage(SkillSheet.Width, SkillSheet.Height, ground: 0x44604E),
     "effects" => new Stage(ground: 0x86A85E),
     _ => new Stage(),
 };

@@ -4,7 +4,7 @@ using Lantern.Forge;
 
 namespace Lantern.Studio;
 
-/// <summary>All skills at the moment of their blow, a row for each school.</summary>
+/// <summary>All skills at the moment of their blow, two rows for each school.</summary>
 internal static class SkillSheet
 {
     public const int Width = 213;
@@ -61,8 +61,13 @@ internal static class SkillSheet
             }
         }
         Stage.Wait(0.07f);
-        stage.Look(new Vector3(6, 3.6f, 5.6f), new Vector3(0, 1.2f, 1.3f), 40);
-        WorldDrawing.Shared.Set("fogRange", new Vector4(20, 60, 1, 0));
+        stage.Look(new Vector3(6, 3.6f, 5.6f), new Vector3(0, 1.2f, 1.45f), 38);
+        // Light shows best at dusk.
+        var dusk = Colour.Parse("16222E");
+        stage.Camera.Clear = dusk;
+        WorldDrawing.Shared.Set("fogColour", dusk);
+        WorldDrawing.Shared.Set("fogGlow", dusk);
+        WorldDrawing.Shared.Set("fogRange", new Vector4(9, 19, 1, 0));
         var pixels = stage.Picture();
         figure.DestroyNow();
         effect.DestroyNow();

@@ -49,11 +49,13 @@ public sealed class AloneWorld : IDisposable
     /// <summary>Plays what the player's hands do.</summary>
     public HandInput Hand { get; } = new();
 
-    public void Step()
+    public void Step() => Step(FrameTime);
+
+    public void Step(float seconds)
     {
-        wall.Move(FrameTime);
-        server.Step((int)(FrameTime * 1000));
-        Scene.Frame(FrameTime);
+        wall.Move(seconds);
+        server.Step((int)(seconds * 1000));
+        Scene.Frame(seconds);
         Hand.EndFrame();
     }
 

@@ -10,6 +10,8 @@ internal sealed class CreatedStage : IStage
 
     public string Name => "created";
 
+    public string Panel => "characterpanel";
+
     public string? After => "login";
 
     /// <summary>A moment later, when everything has been faded in.</summary>
@@ -43,6 +45,8 @@ internal sealed class WorldStage : IStage
 
     public string Name => "world";
 
+    public string Panel => "mainpanel";
+
     public string? After => "created";
 
     public bool Reached => shown > 3 * Application.FrameRate;
@@ -65,6 +69,8 @@ internal sealed class RolesStage : IStage
     private int ready;
 
     public string Name => "roles";
+
+    public string Panel => "selectrolepanel";
 
     public string? After => "world";
 

@@ -11,6 +11,9 @@ public interface IStage
     /// <summary>The stage that must be over; none for the first.</summary>
     string? After { get; }
 
+    /// <summary>The panel that it ends on, if that cannot be opened just anywhere: previews and pictures of it play up to here.</summary>
+    string? Panel => null;
+
     bool Reached { get; }
 
     /// <summary>What it waits for just now; said when that never comes.</summary>

@@ -7,6 +7,8 @@ internal sealed class UpdateStage : IStage
 {
     public string Name => "update";
 
+    public string Panel => "loadingpanel";
+
     public string? After => null;
 
     public bool Reached => UIManager.GetInstance().IsPanelDisplay("loadingpanel");
@@ -43,6 +45,8 @@ internal sealed class NewsStage : IStage
 {
     public string Name => "news";
 
+    public string Panel => "bullentinpanel";
+
     public string? After => "login";
 
     public bool Reached => Panels.Of<BullentinControllerView>("bullentinpanel") != null;
@@ -50,10 +54,28 @@ internal sealed class NewsStage : IStage
     public string Waiting => "the notices";
 }
 
+/// <summary>The notices are put away, and the button to enter waits.</summary>
+internal sealed class DoorStage : IStage
+{
+    public string Name => "door";
+
+    public string Panel => "login";
+
+    public string? After => "news";
+
+    public bool Reached => !UIManager.GetInstance().IsPanelDisplay("bullentinpanel");
+
+    public string Waiting => "the notices to close";
+
+    public void Step() => Panels.Of<BullentinControllerView>("bullentinpanel").OrNull()?.Close();
+}
+
 /// <summary>All servers to choose from.</summary>
 internal sealed class ServersStage : IStage
 {
     public string Name => "servers";
+
+    public string Panel => "serverlistpanel";
 
     public string? After => "news";
 

@@ -50,6 +50,17 @@ public sealed class PlayAlone
         return null;
     }
 
+    /// <summary>For tools: what the client says on its way is not about their subject.</summary>
+    public static string? Quietly(AloneWorld world, string stage)
+    {
+        var way = Stages.To(stage);
+        var output = Log.Output;
+        Log.Output = null;
+        var failure = Play(world, way);
+        Log.Output = output;
+        return failure;
+    }
+
     private void Listen(string text, LogKind kind, EngineObject? about)
     {
         if (kind == LogKind.Error) troubles.Add(text.Split('\n')[0]);

@@ -5,10 +5,15 @@ namespace Lantern;
 /// <summary>All stages, and the way to each.</summary>
 public static class Stages
 {
+    private static IEnumerable<IStage> All => Classes.All<IStage>().Select(type => (IStage)Activator.CreateInstance(type)!);
+
+    /// <summary>The stage that ends on a panel; none for those that a character in the world can open.</summary>
+    public static string? Showing(string panel) => All.FirstOrDefault(stage => stage.Panel == panel)?.Name;
+
     /// <summary>From the first one to the one of that name.</summary>
     public static List<IStage> To(string name)
     {
-        var all = Classes.All<IStage>().Select(type => (IStage)Activator.CreateInstance(type)!).ToDictionary(stage => stage.Name);
+        var all = All.ToDictionary(stage => stage.Name);
         var way = new List<IStage>();
         for (string? next = name; next is not null; next = way[0].After)
         {

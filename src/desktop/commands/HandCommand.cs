@@ -31,11 +31,7 @@ internal sealed class HandCommand : ICommand
         using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;
         using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
         using var world = new AloneWorld();
-        var output = Log.Output;
-        Log.Output = null;
-        var failure = PlayAlone.Play(world, Stages.To(line["after"] ?? "world"));
-        Log.Output = output;
-        if (failure is not null) throw new ArgumentException(failure);
+        if (PlayAlone.Quietly(world, line["after"] ?? "world") is { } failure) throw new ArgumentException(failure);
         var hands = new Hands(world);
         var failed = false;
         while (steps.ReadLine() is { } step)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Lantern.Engine;
 using Lantern.Engine.Raylib;
 
@@ -16,27 +17,53 @@ internal sealed class PanelCommand : ICommand
     {
         var name = line.Next() ?? throw new ArgumentException("Which panel? " + string.Join(" ", PanelPreview.Names()));
         using var window = new GameWindow(new WindowOptions("Lantern: " + name, Hidden: line.Has("shot")));
-        using var preview = new PanelPreview(line["after"]);
-        if (!preview.Open(name)) return 1;
-        if (line["shot"] is { } file)
+        var stage = line["after"] ?? Stages.Showing(name);
+        var preview = new PanelPreview(stage);
+        try
         {
-            preview.Save(window, file);
+            if (!preview.Open(name)) throw new ArgumentException($"There is no panel '{name}' that opens without being told what to show.");
+            if (line["shot"] is { } file)
+            {
+                // The update is over in a moment.
+                if (stage != "update") preview.Settle();
+                Screen.Save(window, file);
+            }
+            else
+            {
+                Watch(window, name, stage, ref preview);
+            }
             return 0;
         }
-        var untilLook = SecondsBetweenLooks;
-        var inspector = new PanelInspector(window, name);
-        window.Run(seconds =>
+        finally
         {
-            untilLook -= seconds;
-            if (untilLook < 0)
+            preview.Dispose();
+        }
+    }
+
+    private static void Watch(GameWindow window, string name, string? stage, ref PanelPreview preview)
+    {
+        var inspector = new PanelInspector(window, name);
+        var sinceLook = Stopwatch.StartNew();
+        while (!window.WantsToClose)
+        {
+            var shown = preview;
+            Ui.Input = window.Input;
+            window.Show(seconds =>
             {
-                untilLook = SecondsBetweenLooks;
-                if (preview.HasChanged) preview.Open(name);
+                shown.Frame(seconds);
+                Screen.Draw(window.Device);
+                inspector.Frame();
+            });
+            if (sinceLook.Elapsed.TotalSeconds < SecondsBetweenLooks) continue;
+            sinceLook.Restart();
+            if (!preview.HasChanged) continue;
+            if (Stages.Showing(name) is not null)
+            {
+                // Only the way there opens it with all that it needs.
+                preview.Dispose();
+                preview = new PanelPreview(stage);
             }
-            preview.Step(seconds);
-            Screen.Draw(window.Device);
-            inspector.Frame();
-        });
-        return 0;
+            preview.Open(name);
+        }
     }
 }

@@ -6,9 +6,6 @@ namespace Lantern;
 /// <summary>A client that shows panels straight from their layout files, as they are on the disk now.</summary>
 internal sealed class PanelPreview : IDisposable
 {
-    /// <summary>Panels want a character; until the client gets that far by itself, the farthest stage will do.</summary>
-    private static readonly string[] Stages = ["world", "created", "start"];
-
     /// <summary>Time for answers of the server, pictures and motions.</summary>
     private const float SettlingSeconds = 2;
 
@@ -19,56 +16,59 @@ internal sealed class PanelPreview : IDisposable
 
     public PanelPreview(string? stage)
     {
-        stage ??= Stages.First(name => Classes.All<IStage>().Any(type => ((IStage)Activator.CreateInstance(type)!).Name == name));
-        // What the client says on its way is not about the panel.
-        var output = Log.Output;
-        Log.Output = null;
-        var failure = PlayAlone.Play(world, Lantern.Stages.To(stage));
-        Log.Output = output;
-        if (failure is not null) Console.Error.WriteLine(failure);
-        UIManager.GetInstance().CloseAll();
-        // The covers of start and login lie over everything.
-        MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS, null, true);
-        MsgDispatch.SendMsg(LocalMsgType.HIDEBG, null, true);
         packages = PanelTemplates.Load;
         PanelTemplates.Load = Load;
+        if (PlayAlone.Quietly(world, stage ?? "world") is { } failure) Console.Error.WriteLine(failure);
     }
 
     public bool HasCharacter => Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: > 0 };
 
     public bool HasChanged => layouts.IsOutdated;
 
-    /// <summary>Without those that there is one of: a second root takes the place of the first, a second login ends the session.</summary>
+    /// <summary>Layouts with capitals in their names are pieces that code puts somewhere; the sheets show those.</summary>
     public static IEnumerable<string> Names() =>
-        ReadLayouts().Panels.Select(panel => panel.Name).Where(name => name is not ("UIRoot" or "LoginController")).Order(StringComparer.Ordinal);
+        ReadLayouts().Panels.Select(panel => panel.Name).Where(name => !name.Any(char.IsUpper)).Order(StringComparer.Ordinal);
 
-    public void Step(float seconds)
+    /// <summary>One frame, so that a click of the window's mouse counts once.</summary>
+    public void Frame(float seconds) => world.Step(MathF.Min(seconds, 0.1f));
+
+    private void Step(float seconds)
     {
         for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
     }
 
+    /// <summary>False when there is none, or it closes itself without a parameter.</summary>
     /// <param name="name">A panel, a page, or the number of a function.</param>
     public bool Open(string name)
     {
         if (HasChanged) layouts = ReadLayouts();
-        if (open is not null) UIManager.GetInstance().Close(open);
-        // What the last one had to say is not about this one.
-        Confirm.Close();
-        Step(AloneWorld.FrameTime);
+        Close();
+        if (UIManager.GetInstance().IsPanelDisplay(name)) return true;
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
         else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);
         else UIManager.OpenPanel(name);
         open = UIManager.GetInstance().IsPanelDisplay(name) ? name
             : QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing() ? UIManager.WindowName
             : null;
-        if (open is null) Console.Error.WriteLine($"There is no panel '{name}'.");
         return open is not null;
     }
 
-    public void Save(GameWindow window, string file)
+    public void Close()
+    {
+        if (open is null) return;
+        UIManager.GetInstance().Close(open);
+        open = null;
+        // What it had to say is not about the next one.
+        Confirm.Close();
+        Step(AloneWorld.FrameTime);
+    }
+
+    /// <summary>False when there is nothing to see, as of a panel that waits for a message.</summary>
+    public bool Settle()
     {
         Step(SettlingSeconds);
-        Screen.Save(window, file);
+        return open is null or UIManager.WindowName
+            || Scene.Find(open).OrNull()?.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture) == true;
     }
 
     public void Dispose()

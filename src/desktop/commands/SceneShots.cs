@@ -18,8 +18,7 @@ internal static class SceneShots
             var eye = template.Copy().Find("view")!.Add<Camera>();
             new Node("sun").Add<SunShadow>().Viewer = eye;
             Scene.Frame(0.5f);
-            for (var i = 0; i < 2; i++) window.Show(_ => WorldDrawing.Draw(window.Device));
-            window.SavePicture(Path.Combine(folder, name + ".png"));
+            Screen.Save(window, Path.Combine(folder, name + ".png"));
         }
         Scene.Clear();
     }

@@ -7,7 +7,7 @@ internal sealed class ShotsCommand : ICommand
 {
     public string Name => "shots";
 
-    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel and map whose name holds the word";
+    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel, map and sheet of figures whose name holds the word";
 
     public int Run(CommandLine line)
     {
@@ -16,19 +16,24 @@ internal sealed class ShotsCommand : ICommand
         Directory.CreateDirectory(folder);
         using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
         SceneShots.Take(window, folder, word);
-        var preview = new PanelPreview(line["after"]);
-        var played = preview.HasCharacter;
-        var failed = 0;
-        foreach (var name in PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+        var names = PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)).ToLookup(name => Stages.Showing(name) is null);
+        var failed = names[false].Count(name => !OwnProcess.Run("panel", name, "--shot", Path.Combine(folder, name + ".png")));
+        var empty = new List<string>();
+        PanelPreview? preview = null;
+        foreach (var name in names[true])
         {
-            if (preview.Open(name)) preview.Save(window, Path.Combine(folder, name + ".png"));
-            else failed++;
+            preview ??= new PanelPreview(line["after"]);
+            var played = preview.HasCharacter;
+            if (preview.Open(name) && preview.Settle()) Screen.Save(window, Path.Combine(folder, name + ".png"));
+            else empty.Add(name);
+            preview.Close();
             if (!played || preview.HasCharacter) continue;
-            // Panels of the login leave the world; those after them want to be in it.
+            // It has ended the session; the next one wants to be in the world.
             preview.Dispose();
-            preview = new PanelPreview(line["after"]);
+            preview = null;
         }
-        preview.Dispose();
+        preview?.Dispose();
+        if (empty.Count > 0) Console.WriteLine("Nothing to see until the game has something to tell: " + string.Join(' ', empty));
         return failed == 0 ? 0 : 1;
     }
 }

@@ -26,6 +26,8 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Who looks smaller than this throws no shadow of his own; the spot under his feet is enough.</summary>
     private const float ShadowSize = 0.32f;
 
+    private const float PersonRadius = 1.2f;
+
     private Rig? rig;
     private bool looked;
     private float seenSize = 1;
@@ -72,9 +74,11 @@ public sealed class MeshRenderer : Renderer
         {
             Add(list, call, shown, material);
             if (list.Replacement is not null) continue;
+            // A sword keeps its outline as long as the one who holds it.
+            var seen = Bones is null && Reach.Radius < PersonRadius ? size * PersonRadius / Reach.Radius : size;
             foreach (var pass in material.Passes)
             {
-                if (size > pass.SmallestSize) Add(list, call, shown, pass);
+                if (seen > pass.SmallestSize) Add(list, call, shown, pass);
             }
         }
     }

@@ -6,7 +6,7 @@ namespace Lantern.Forge;
 /// <summary>Weapons stand upright: the grip at the origin, the blade up, the edge to +Z. See <see cref="PosedBody.Grip"/>.</summary>
 public static class Weapons
 {
-    private static readonly Paint Steel = Paint.Of(0xD3DEE6, 0.95f), Wood = Paint.Of(0x6B4632, 0.3f), Cord = Paint.Of(0x33282E);
+    private static readonly Paint Steel = Paint.Of(0xBFD0E0, 0.95f), Wood = Paint.Of(0x6B4632, 0.3f), Cord = Paint.Of(0x33282E);
 
     public static MeshBuilder Build(WeaponKind kind, Outfit look, int coarse = 1)
     {

@@ -23,8 +23,8 @@ public static class HurtPoses
     private static readonly Pose Fallen = new()
     {
         Hips = new(0, -1.0f, -0.35f), HipTurn = new(-88, 0, 0), Back = new(-2, 6, 0), Head = new(4, 22, 0), Eyes = 0,
-        HandL = new(85, -35, 0.96f), HandR = new(88, -10, 0.97f), BladeR = new(80, -30, 1),
-        FootL = new(0.12f, -0.02f, 0.55f), FootR = new(0.2f, -0.02f, 0.62f), StepL = new(75, 25, 20), StepR = new(75, 35, 30),
+        HandL = new(85, -35, 0.96f), HandR = new(88, -10, 0.97f), BladeL = new(80, -20, 1), BladeR = new(80, -30, 1),
+        FootL = new(0.02f, -0.02f, 0.72f), FootR = new(0.07f, -0.02f, 0.72f), StepL = new(75, 25, 20), StepR = new(75, 35, 30),
     };
 
     /// <summary>Thrown back, down on the knees, onto the back.</summary>

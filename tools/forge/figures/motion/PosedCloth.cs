@@ -22,6 +22,11 @@ public sealed partial class PosedBody
         var stream = Vector3.Transform(air.Stream, Quaternion.Inverse(pelvis));
         // Someone who lies has no bell around him: the cloth falls upon his legs and upon the ground.
         float standing = Math.Clamp(Vector3.Transform(Vector3.UnitY, pelvis).Y * 1.6f, 0, 1);
+        if (standing == 1 && Joint(BodyBone.Pelvis).Y - ground < frame.Knee * 0.62f)
+        {
+            for (int i = 0; i < 6; i++) Drape(i);
+            return;
+        }
         for (int i = 0; i < 6; i++)
         {
             var way = BodyFrame.RobeDirection(i);
@@ -42,6 +47,18 @@ public sealed partial class PosedBody
             outward[panel] = MathF.Min(outward[panel] + amount, 1.7f);
             Bend(panel % 6);
         }, bone => joints[bone]);
+    }
+
+    /// <summary>Around someone who sits on the ground, cloth lies on his knees in front and slopes down behind.</summary>
+    private void Drape(int panel)
+    {
+        float before = Math.Clamp(BodyFrame.RobeDirection(panel).Z + 0.75f, 0, 1);
+        float Reaching(float from, float to, float length) => MathF.Acos(Math.Clamp((from - ground - to) / length, 0, 1));
+        float upper = Vector3.Distance(frame.Rest[(int)BodyBone.Robe + panel], frame.Rest[(int)BodyBone.Hem + panel]);
+        outward[panel] = Reaching(Carried(BodyBone.Robe + panel, BodyBone.Pelvis).Y, float.Lerp(-0.04f, 0.1f, before), upper);
+        Bend(panel);
+        outward[panel + 6] = Reaching(Joint(BodyBone.Hem + panel).Y, -0.24f, frame.Knee);
+        Bend(panel);
     }
 
     /// <summary>Turns both halves of a panel as far as it says.</summary>
@@ -87,7 +104,7 @@ public sealed partial class PosedBody
         var way = BodyFrame.RobeDirection(panel);
         var from = Carried(BodyBone.Robe + half + panel, half == 0 ? BodyBone.Pelvis : BodyBone.Robe + panel);
         float best = 0, lowest = float.MaxValue;
-        for (float turn = -0.25f; turn <= 0.9f; turn += 0.05f)
+        for (float turn = -0.6f; turn <= 0.9f; turn += 0.05f)
         {
             var (aside, down) = MathF.SinCos(turn);
             var end = from + Vector3.Transform(way * aside - Vector3.UnitY * down, pelvis) * frame.Knee - new Vector3(0, ground, 0);
