@@ -61,6 +61,22 @@ public sealed class PipelineTests : IDisposable
         Assert.Throws<InvalidDataException>(() => Run("first"));
     }
 
+    [Fact]
+    public void A_damaged_row_gives_one_line_and_the_rest_is_made()
+    {
+        Write("notes/c.csv", "size\n1");
+        Run("first");
+        Write("notes/c.csv", "size\n1\nlarge");
+        Write("notes/b.txt", "three");
+
+        var fault = Assert.Throws<InvalidDataException>(() => Run("first"));
+
+        Assert.Equal("notes/c.csv:3: size is 'large'; write a number.", fault.Message);
+        Assert.Equal("three", Package.Open($"{folder}/first/and/ab/b.assetbundle").Main);
+        Assert.Equal("size\n1", Package.Open($"{folder}/first/and/ab/c.assetbundle").Main);
+        Assert.Throws<InvalidDataException>(() => Run("first"));
+    }
+
     private int Run(string target) => new Pipeline(new SourceTree(folder), $"{folder}/{target}").Run([step]);
 
     private string Version(string target) => File.ReadAllText($"{folder}/{target}/and/version.txt");
@@ -84,6 +100,7 @@ public sealed class PipelineTests : IDisposable
             return Job.Package($"ab/{name}.assetbundle", [file], package =>
             {
                 lock (Made) Made.Add(name);
+                if (file.EndsWith(".csv")) sources.Rows(file).Rows.ForEach(row => row.Number("size"));
                 package.Add(name + ".txt", sources.Bytes(file));
             });
         });

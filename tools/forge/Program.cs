@@ -27,7 +27,12 @@ switch (args)
         AssetList.Renew(served).ForEach(Console.WriteLine);
         return 0;
     case ["check"]:
-        var problems = Pipeline.All<ICheck>().AsParallel().AsOrdered().SelectMany(check => check.Run(sources)).ToList();
+        var faults = new Faults();
+        Parallel.ForEach(Pipeline.All<ICheck>(), check => faults.Guard(check.GetType().Name, () =>
+        {
+            foreach (var line in check.Run(sources)) faults.Add(line);
+        }));
+        var problems = faults.Lines;
         problems.ForEach(Console.WriteLine);
         Console.WriteLine($"{problems.Count} mistakes in the content, {watch.Elapsed.TotalSeconds:0.0} s");
         return problems.Count == 0 ? 0 : 1;

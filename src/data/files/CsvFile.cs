@@ -51,6 +51,23 @@ public sealed class CsvRow(CsvFile file, CsvLine line)
     }
 
     /// <summary>An empty cell is 0.</summary>
-    public float Number(string column) =>
-        this[column] is { Length: > 0 } cell ? float.Parse(cell, CultureInfo.InvariantCulture) : 0;
+    public float Number(string column) => Read(column, cell => cell.Length == 0 ? 0 : float.Parse(cell, CultureInfo.InvariantCulture), "a number");
+
+    public int Whole(string column) => Read(column, cell => int.Parse(cell, CultureInfo.InvariantCulture), "a whole number");
+
+    public T OneOf<T>(string column) where T : struct, Enum =>
+        Read(column, cell => Enum.Parse<T>(cell, ignoreCase: true), "one of " + string.Join(' ', Enum.GetNames<T>()));
+
+    /// <summary>Throws <see cref="InvalidDataException"/> with the place and with what is wanted there.</summary>
+    public T Read<T>(string column, Func<string, T> parse, string wanted)
+    {
+        try
+        {
+            return parse(this[column]);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            throw new InvalidDataException($"{Place}: {column} is '{this[column]}'; write {wanted}.");
+        }
+    }
 }

@@ -11,21 +11,27 @@ internal sealed class Bench : ICommand
     public int Run(CommandLine line)
     {
         var word = line.Next() ?? "";
+        var types = Classes.All<IBenchmark>().OrderBy(type => type.Name).ToList();
+        if (types.Find(type => type.Name == word) is { } one) return Measure(one);
+        // Each in a process of its own: none finds the code warm or the memory full from another.
+        var chosen = types.Where(type => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
+        if (chosen.Count == 0) throw new ArgumentException("There are: " + string.Join(' ', types.Select(type => type.Name)));
+        return chosen.Count(type => !OwnProcess.Run(Name, type.Name)) == 0 ? 0 : 1;
+    }
+
+    private static int Measure(Type type)
+    {
         Application.Machine = new Desktop { PackagedFolder = new ClientSetup().Packaged };
-        var failed = 0;
-        foreach (var type in Classes.All<IBenchmark>().Where(type => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(type => type.FullName))
+        try
         {
-            try
-            {
-                var (name, value, goal) = ((IBenchmark)Activator.CreateInstance(type)!).Run();
-                Console.WriteLine($"{name,-44} {value,-32} {goal}");
-            }
-            catch (Exception error)
-            {
-                failed = 1;
-                Console.WriteLine($"{type.Name,-44} failed: {error.Message}");
-            }
+            var (name, value, goal) = ((IBenchmark)Activator.CreateInstance(type)!).Run();
+            Console.WriteLine($"{name,-44} {value,-44} {goal}");
+            return 0;
         }
-        return failed;
+        catch (Exception error)
+        {
+            Console.WriteLine($"{type.Name,-44} failed: {error.Message}");
+            return 1;
+        }
     }
 }

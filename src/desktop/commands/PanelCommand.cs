@@ -63,6 +63,7 @@ internal sealed class PanelCommand : ICommand
                 preview.Dispose();
                 preview = new PanelPreview(stage);
             }
+            preview.ReadAgain();
             preview.Open(name);
         }
     }

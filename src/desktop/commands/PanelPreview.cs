@@ -4,13 +4,14 @@ using Lantern.Engine.Raylib;
 namespace Lantern;
 
 /// <summary>A client that shows panels straight from their layout files, as they are on the disk now.</summary>
-internal sealed class PanelPreview : IDisposable
+public sealed class PanelPreview : IDisposable
 {
     /// <summary>Time for answers of the server, pictures and motions.</summary>
     private const float SettlingSeconds = 2;
 
     private readonly AloneWorld world = new();
     private readonly Action<string, Action<Node?>> packages;
+    private readonly Dictionary<string, Node?> built = [];
     private LayoutFolder layouts = ReadLayouts();
     private string? open;
 
@@ -29,6 +30,15 @@ internal sealed class PanelPreview : IDisposable
     public static IEnumerable<string> Names() =>
         ReadLayouts().Panels.Select(panel => panel.Name).Where(name => !name.Any(char.IsUpper)).Order(StringComparer.Ordinal);
 
+    /// <summary>Those of the game itself that a character in the world may come upon.</summary>
+    public static IEnumerable<string> OfTheGame() => Names().Where(name => !name.StartsWith("sheet-") && Stages.Showing(name) is null);
+
+    public void ReadAgain()
+    {
+        layouts = ReadLayouts();
+        built.Clear();
+    }
+
     /// <summary>One frame, so that a click of the window's mouse counts once.</summary>
     public void Frame(float seconds) => world.Step(MathF.Min(seconds, 0.1f));
 
@@ -41,7 +51,6 @@ internal sealed class PanelPreview : IDisposable
     /// <param name="name">A panel, a page, or the number of a function.</param>
     public bool Open(string name)
     {
-        if (HasChanged) layouts = ReadLayouts();
         Close();
         if (UIManager.GetInstance().IsPanelDisplay(name)) return true;
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
@@ -98,7 +107,8 @@ internal sealed class PanelPreview : IDisposable
 
     private void Load(string name, Action<Node?> done)
     {
-        if (layouts.Build(name) is { } panel) done(panel);
+        if (!built.TryGetValue(name, out var panel)) built[name] = panel = layouts.Build(name);
+        if (panel) done(panel);
         else packages(name, done);
     }
 }

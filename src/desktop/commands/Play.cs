@@ -40,6 +40,7 @@ internal sealed class Play : ICommand
             window.Show(seconds =>
             {
                 Application.ReportFocus(window.Focused);
+                if (window.Input.WentDown(Key.F11, false)) window.FullScreen = !window.FullScreen;
                 Scene.Frame(seconds);
                 Screen.Draw(window.Device);
             });

@@ -42,7 +42,14 @@ public sealed class Package : IDisposable
     public static Package Open(byte[] bytes, string name = "")
     {
         if (Scrambling.IsScrambled(bytes)) Scrambling.Restore(bytes);
-        return new Package(new MemoryStream(bytes, writable: false), name);
+        try
+        {
+            return new Package(new MemoryStream(bytes, writable: false), name);
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException)
+        {
+            throw new InvalidDataException($"{name}: its list of contents is damaged.", error);
+        }
     }
 
     public static Package Open(string path) => Open(File.ReadAllBytes(path), path);

@@ -37,8 +37,16 @@ public static class Resources
             Log.Warning($"There is no built-in {path}.");
             return null;
         }
-        using var package = Package.Open(file);
-        return package.Main;
+        try
+        {
+            using var package = Package.Open(file);
+            return package.Main;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException)
+        {
+            Log.Error($"{file} is damaged ({error.Message}) Remove it and install or forge the game again.");
+            return null;
+        }
     }
 
     private static string FileOf(string path) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lantern.Engine;
 
 namespace Lantern.Forge;
@@ -24,10 +23,10 @@ public sealed class EffectStep : IForgeStep
 
     private static EffectLook Read(CsvRow row)
     {
-        var skill = int.Parse(row["skill"], CultureInfo.InvariantCulture);
+        var skill = row.Whole("skill");
         var (school, number) = ((School)(skill / 100), skill % 100);
-        return new EffectLook(row["effect"], row["family"], Colour.Parse(row["colour"]), float.Parse(row["size"], CultureInfo.InvariantCulture),
-            Enum.Parse<EffectPicture>(row["sign"]), school, FigureMotions.BlowOf(school, number));
+        return new EffectLook(row["effect"], row["family"], row.Colour("colour"), row.Number("size"),
+            row.OneOf<EffectPicture>("sign"), school, FigureMotions.BlowOf(school, number));
     }
 }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lantern.Engine;
 
@@ -126,7 +125,7 @@ internal sealed class PanelEffectStep : IForgeStep, ICheck
 
     public IEnumerable<Job> Plan(SourceTree sources) => sources.Rows(Effects).Rows.Select(row =>
         Job.Package($"ab/{row["effect"].ToLowerInvariant()}.assetbundle", [], package => new PrefabWriter(package).Write(
-            PanelEffects.Build(row["effect"], row["family"], Colour.Parse(row["colour"]), float.Parse(row["size"], CultureInfo.InvariantCulture))),
+            PanelEffects.Build(row["effect"], row["family"], row.Colour("colour"), row.Number("size"))),
             string.Join(' ', row.Cells)));
 
     public IEnumerable<string> Run(SourceTree sources) =>

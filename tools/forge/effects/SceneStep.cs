@@ -59,7 +59,7 @@ internal sealed class SceneStep : IForgeStep
         {
             if (row["skill"].Length > 0) continue;
             yield return Package($"ab/{row["effect"]}",
-                () => Lasting.Buff(row["effect"], row["family"], Colour.Parse(row["colour"]), Enum.Parse<EffectPicture>(row["sign"])), string.Join(' ', row.Cells));
+                () => Lasting.Buff(row["effect"], row["family"], row.Colour("colour"), row.OneOf<EffectPicture>("sign")), string.Join(' ', row.Cells));
         }
         yield return Package(TargetRing, Lasting.TargetRing);
         yield return Package(Pools, AllPools);

@@ -20,7 +20,7 @@ internal sealed class ModelStep : IForgeStep
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         var recipes = Recipes(sources);
-        foreach (var (id, recipe) in recipes) yield return Package(id, () => Cast.All[recipe].Build(id), recipe);
+        foreach (var (id, recipe) in recipes) yield return Package(id, () => Recipe(recipe).Build(id), recipe);
         foreach (var (school, outfit) in Schools.Index())
         {
             var id = $"{BaseWeapon}{1002 + school * 10}";
@@ -31,11 +31,14 @@ internal sealed class ModelStep : IForgeStep
             yield return Job.Package($"ab/{controller}.assetbundle", [], package =>
             {
                 using var bytes = new MemoryStream();
-                using (var file = new BinaryWriter(bytes)) Cast.All[recipe].Controller(controller).Save(file);
+                using (var file = new BinaryWriter(bytes)) Recipe(recipe).Controller(controller).Save(file);
                 package.Add(controller + ".animator", bytes.ToArray());
             }, recipe);
         }
     }
+
+    private static ModelRecipe Recipe(string name) =>
+        Cast.All.GetValueOrDefault(name) ?? throw new InvalidDataException($"{Models}: the recipe '{name}' is not in the cast.");
 
     /// <summary>Recipe by package. A player's body has two, for a man and a woman.</summary>
     public static Dictionary<string, string> Recipes(SourceTree sources)

@@ -29,5 +29,7 @@ internal sealed class PanelStep : IForgeStep
                 package.Add(name + LayoutReader.Extension, written.ToString(SaveOptions.DisableFormatting));
             }, scrambled: false, atStart: AtStart.Contains(name));
         }
+        // A layout that cannot be read is no panel that has gone.
+        if (files.Book.Problems.Count > 0) throw new InvalidDataException(string.Join('\n', files.Book.Problems));
     }
 }

@@ -26,16 +26,24 @@ public sealed class Pipeline(SourceTree sources, string target)
         orderby type.FullName
         select (T)Activator.CreateInstance(type)!;
 
-    /// <summary>How many files were new or changed.</summary>
+    /// <summary>How many files were new or changed. Throws <see cref="InvalidDataException"/> for damaged sources, when all else is made.</summary>
     public int Run(IEnumerable<IForgeStep> steps)
     {
-        var jobs = steps.SelectMany(step => step.Plan(sources).Select(job => (job, step.Code))).ToList();
-        var faults = JobCheck.Faults(jobs.Select(entry => entry.job)).ToList();
-        if (faults.Count > 0) throw new InvalidDataException(string.Join('\n', faults));
+        var faults = new Faults();
+        var jobs = new List<(Job Job, IEnumerable<string> Code)>();
+        foreach (var step in steps)
+        {
+            faults.Guard(step.GetType().Name, () =>
+            {
+                foreach (var job in step.Plan(sources)) jobs.Add((job, step.Code));
+            });
+        }
+        var clashes = JobCheck.Faults(jobs.Select(entry => entry.Job)).ToList();
+        if (clashes.Count > 0) throw new InvalidDataException(string.Join('\n', clashes));
 
         var before = ReadState();
         var written = 0;
-        Parallel.ForEach(jobs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, entry =>
+        Parallel.ForEach(jobs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, entry => faults.Guard(entry.Job.Path, () =>
         {
             var (job, code) = entry;
             var key = KeyOf(job, code);
@@ -48,11 +56,17 @@ public sealed class Pipeline(SourceTree sources, string target)
             Files.Write(PathOf(job.Path), bytes);
             made[job.Path] = new Made(key, AssetEntry.Of(job.Path, bytes, job.AtStart));
             Interlocked.Increment(ref written);
-        });
-        foreach (var gone in before.Keys.Where(path => !made.ContainsKey(path))) File.Delete(PathOf(gone));
+        }));
+        var lines = faults.Lines;
+        foreach (var (path, old) in before.Where(entry => !made.ContainsKey(entry.Key)))
+        {
+            // What could not be made stays as it last was.
+            if (lines.Count > 0) made[path] = old;
+            else File.Delete(PathOf(path));
+        }
         WriteLists();
         if (written > 0) cache.Tidy();
-        return written;
+        return lines.Count == 0 ? written : throw new InvalidDataException(string.Join('\n', lines));
     }
 
     private string StatePath => Path.Combine(target, "forged.json");

@@ -23,10 +23,10 @@ public static class Maps
     public static IEnumerable<(Vector2 At, string Why, bool Dry)> StandingPlaces(string ground, SourceTree sources)
     {
         var maps = sources.Rows(Rows).Rows.Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
-        foreach (var row in maps.Values) yield return (At(row["trans_x"], row["trans_y"]), $"{row.Place}: who arrives", true);
+        foreach (var row in maps.Values) yield return (new(row.Number("trans_x"), row.Number("trans_y")), $"{row.Place}: who arrives", true);
         foreach (var row in sources.Rows(Spawns).Rows)
         {
-            if (maps.ContainsKey(row["map"])) yield return (At(row["x"], row["y"]), $"{row.Place}: {row["name"]}", row["type"] != "507");
+            if (maps.ContainsKey(row["map"])) yield return (new(row.Number("x"), row.Number("y")), $"{row.Place}: {row["name"]}", row["type"] != "507");
         }
         foreach (var row in sources.Rows(Company).Rows.Where(row => maps.ContainsKey(row["map"])))
         {
@@ -35,8 +35,8 @@ public static class Maps
         }
         foreach (var row in sources.Rows(Connections).Rows)
         {
-            if (maps.ContainsKey(row["srcmapid"])) yield return (At(row["srcmapx"], row["srcmapy"]), $"{row.Place}: way out", true);
-            if (maps.ContainsKey(row["tomapid"])) yield return (At(row["tomapx"], row["tomapy"]), $"{row.Place}: way in", true);
+            if (maps.ContainsKey(row["srcmapid"])) yield return (new(row.Number("srcmapx"), row.Number("srcmapy")), $"{row.Place}: way out", true);
+            if (maps.ContainsKey(row["tomapid"])) yield return (new(row.Number("tomapx"), row.Number("tomapy")), $"{row.Place}: way in", true);
         }
     }
 

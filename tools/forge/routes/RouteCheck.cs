@@ -4,7 +4,7 @@ namespace Lantern.Forge;
 
 /// <summary>
 /// A class that takes records must have every operation that the catalogue of routes names. Classes still to come, whole
-/// or but for what others call of them, are only listed.
+/// or but for what others call of them, are only counted.
 /// </summary>
 internal sealed partial class RouteCheck : ICheck
 {
@@ -24,7 +24,7 @@ internal sealed partial class RouteCheck : ICheck
             .ToLookup(operation => code[route.Key].Any(text => Regex.IsMatch(text, $@"\b{operation}\("))));
 
         var missing = has.Where(entry => !entry.Value[true].Any()).Select(entry => entry.Key).ToList();
-        if (missing.Count > 0) Console.WriteLine($"routes: {missing.Count} classes still to come: {string.Join(" ", missing)}");
+        if (missing.Count > 0) Console.WriteLine($"routes: {missing.Count} classes still to come, such as {string.Join(", ", missing.Take(3))}");
         return from entry in has
                where entry.Value[true].Any()
                from operation in entry.Value[false]

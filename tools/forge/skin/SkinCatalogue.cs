@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lantern.Engine;
 
 namespace Lantern.Forge;
@@ -30,15 +29,13 @@ internal sealed class SkinCatalogue
         row["name"],
         $"{Folder}/{row["file"]}",
         $"{row["left"]} {row["top"]} {row["right"]} {row["bottom"]}",
-        Number(row["out"]),
-        Enum.Parse<PictureStyle>(row["mode"], ignoreCase: true));
+        row.Number("out"),
+        row.OneOf<PictureStyle>("mode"));
 
     private SkinSprite ReadSprite(CsvRow row)
     {
         var piece = row["file"].StartsWith("pieces/") ? Pieces.GetValueOrDefault(row["picture"]) : null;
-        var tint = piece is null || row["tint"].Length == 0 ? Colour.White : Colour.Parse(row["tint"]);
-        return new SkinSprite(row["name"], $"{Folder}/{row["file"]}", row["place"], tint, piece?.Out ?? Number(row["out"]), piece);
+        var tint = piece is null || row["tint"].Length == 0 ? Colour.White : row.Colour("tint");
+        return new SkinSprite(row["name"], $"{Folder}/{row["file"]}", row["place"], tint, piece?.Out ?? row.Number("out"), piece);
     }
-
-    private static float Number(string cell) => cell.Length == 0 ? 0 : float.Parse(cell, CultureInfo.InvariantCulture);
 }

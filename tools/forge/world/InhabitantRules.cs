@@ -13,7 +13,7 @@ internal static class InhabitantRules
         var controllers = World.ByKey(world.Asset.ani_dicDBPairList);
         foreach (var row in world.List("models"))
         {
-            var model = int.Parse(row["model"]);
+            var model = row.Whole("model");
             // What is worn or walks along stands in nobody's way, and shares its movements.
             if (row["kind"] is "wing" or "cloak" or "pet" or "treasure") continue;
             if (!colliders.ContainsKey(model)) yield return $"{row.Place}: model {model} has no collider";
@@ -33,7 +33,7 @@ internal static class InhabitantRules
     {
         foreach (var row in world.Spawns)
         {
-            var kind = int.Parse(row["kind"]);
+            var kind = row.Whole("kind");
             var name = row["type"] == Person ? world.People.GetValueOrDefault(kind)?._t_name : world.Monsters.GetValueOrDefault(kind)?._name;
             if (name is null) yield return $"{row.Place}: there is no kind {kind}";
             else if (name != row["name"]) yield return $"{row.Place}: {row["name"]} is called {name} in its table";

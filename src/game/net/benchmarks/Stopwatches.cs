@@ -7,7 +7,7 @@ internal static class Stopwatches
     private const int Rounds = 200;
 
     /// <summary>The runtime compiles what runs often once more, and better, a while after the start.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(600);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     /// <summary>Seconds that the work takes when everything is warm and nothing disturbs it.</summary>
     public static double Best<T>(Func<T> work)

@@ -97,14 +97,14 @@ public static class PeacePoses
     /// <summary>Cross-legged, hands on the knees: the way to meditate.</summary>
     private static readonly Pose Lotus = new()
     {
-        Hips = new(0, -0.86f, 0), Back = new(2, 0, 0), Head = new(4, 0, 0), Eyes = 0,
+        Hips = new(0, -0.97f, 0), Back = new(2, 0, 0), Head = new(4, 0, 0), Eyes = 0,
         // What he carries lies across his knees.
         HandL = new(24, -36, 0.72f), HandR = new(24, -36, 0.72f), Elbows = new(0.3f, 0.3f), BladeL = new(-78, -4, 1), BladeR = new(-78, 4, 1),
-        FootL = new(-0.16f, 0.03f, 0.34f), FootR = new(-0.14f, 0.06f, 0.42f), StepL = new(-20, -60, 72), StepR = new(-20, -60, 72),
+        FootL = new(-0.16f, 0.01f, 0.36f), FootR = new(-0.14f, 0.02f, 0.44f), StepL = new(-20, -60, 88), StepR = new(-20, -60, 88),
     };
 
     public static readonly Clip Sit = new("sitdown", 4, true,
-        new(0, Lotus), new(2, Lotus with { Hips = new(0, -0.855f, 0), Back = new(-2, 0, 0), Head = new(6, 0, 0) }));
+        new(0, Lotus), new(2, Lotus with { Hips = new(0, -0.965f, 0), Back = new(-2, 0, 0), Head = new(6, 0, 0) }));
 
     /// <summary>Fist in palm before the chest, and a bow.</summary>
     private static readonly Pose Salute = Stand with

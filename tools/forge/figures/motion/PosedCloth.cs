@@ -52,12 +52,13 @@ public sealed partial class PosedBody
     /// <summary>Around someone who sits on the ground, cloth lies on his knees in front and slopes down behind.</summary>
     private void Drape(int panel)
     {
-        float before = Math.Clamp(BodyFrame.RobeDirection(panel).Z + 0.75f, 0, 1);
         float Reaching(float from, float to, float length) => MathF.Acos(Math.Clamp((from - ground - to) / length, 0, 1));
         float upper = Vector3.Distance(frame.Rest[(int)BodyBone.Robe + panel], frame.Rest[(int)BodyBone.Hem + panel]);
-        outward[panel] = Reaching(Carried(BodyBone.Robe + panel, BodyBone.Pelvis).Y, float.Lerp(-0.04f, 0.1f, before), upper);
+        Vector3 start = Carried(BodyBone.Robe + panel, BodyBone.Pelvis), knee = Joint(BodyBone.ShinL) - start;
+        float overKnee = MathF.Atan2(upper * 0.75f, 0.015f - knee.Y), before = Math.Clamp(BodyFrame.RobeDirection(panel).Z + 0.85f, 0, 1);
+        outward[panel] = float.Lerp(Reaching(start.Y, 0, upper), overKnee, before);
         Bend(panel);
-        outward[panel + 6] = Reaching(Joint(BodyBone.Hem + panel).Y, -0.24f, frame.Knee);
+        outward[panel + 6] = Reaching(Joint(BodyBone.Hem + panel).Y, -0.12f, frame.Knee);
         Bend(panel);
     }
 
