@@ -7,57 +7,54 @@ namespace Lantern;
 /// <summary>Two tabs share the place at the left: quests and team. All of it slides off the screen and back.</summary>
 public sealed partial class MiniTaskControllerData
 {
+    private const int QuestTab = 0;
+    private const int TeamTab = 1;
     private const int MainQuestPage = 997;
     private const int Team = 998;
-    private const int HelpFunction = 133102;
-    private const int HelpWindow = 1002;
     private const float SlideSeconds = 0.2f;
-    private const float FirstRow = -290;
-    private const int ArrowBeside = 288;
-    private const int ArrowAlone = 22;
 
+    // Heights on the card. The list ends in half a row, which shows that it goes on.
+    private const int Head = 36;
+    private const int Foot = 8;
+    private const int Dragon = 50;
+    private const int MostOfList = 161;
+
+    private const int ArrowAlone = 24;
     private static readonly Vector3 Home = new(0, 31, 0);
     private static readonly Vector3 Away = new(-1000, 31, 0);
 
     /// <summary>0 quests, 1 team.</summary>
     public int ShowState;
+
     public bool mHideTaskButton;
 
-    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+    private float arrowBeside;
 
     public void TaskTagClick()
     {
-        Global.OpenCloseSound();
-        if (ShowState == 0)
-        {
-            SystemOpenUtil.OpenPanel(MainQuestPage);
-            return;
-        }
-        ShowTab(0);
-        MsgDispatch.SendMsg("miniTeam_Hide", null, true);
+        PlaySound();
+        if (ShowState == QuestTab) SystemOpenUtil.OpenPanel(MainQuestPage);
+        else ShowTab(QuestTab);
     }
 
     public void TeamTagClick()
     {
-        Global.OpenCloseSound();
-        if (ShowState == 1)
-        {
-            SystemOpenUtil.OpenPanel(Team);
-            return;
-        }
-        ShowTab(1);
-        MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
+        PlaySound();
+        if (ShowState == TeamTab) SystemOpenUtil.OpenPanel(Team);
+        else ShowTab(TeamTab);
     }
 
     public void Arrow_Click()
     {
-        if (mHideTaskButton) Right();
-        else Left();
+        PlaySound();
+        Slide(!mHideTaskButton);
     }
 
     public void Left() => Slide(true);
 
     public void Right() => Slide(false);
+
+    public void StopSlideTween() => Motion.Kill(leftTask_go, complete: true);
 
     public void ShowLeftTaskPanel(bool show)
     {
@@ -68,71 +65,63 @@ public sealed partial class MiniTaskControllerData
     public void SetTaskItemPanel(bool isShow)
     {
         taskSv_tf.SetActive(isShow);
-        bg_go.SetActive(isShow);
+        Fit();
     }
 
-    public void ShowTaskHelp(TaskInfo.Taskfunclist functions)
+    /// <summary>The card is as high as what is on it; the dragon's errand, when there is one, takes room from the list.</summary>
+    public void Fit()
     {
-        if (functions.funclist is [{ nfuncid: HelpFunction }] && Me is { mLevel: >= 50 and <= 70 }) SystemOpenUtil.OpenPanel(HelpFunction);
+        var listed = taskSv_tf.ActiveSelf;
+        var dragon = listed && dragon_tf.Children.Any(block => block.ActiveSelf) ? Dragon : 0;
+        var list = Math.Min(MostOfList - dragon, (int)item_grid.CellHeight * (listed ? Math.Max(1, rows.Count) : 1));
+        empty_lbl.Text = listed
+            ? rows.Count == 0 ? Global.GetTip("HUD_NO_QUESTS") : ""
+            : Me?.mGroupID > 0 ? "" : Global.GetTip("HUD_NO_TEAM");
+        // A team brings its own ground.
+        bg_spr.Height = listed || empty_lbl.Text.Length > 0 ? Head + dragon + list + Foot : Head + Foot / 2;
+        dragon_tf.SetActive(listed);
+        list_tf.QXSetY(-Head - dragon);
+        emptyBar_sbar.Node.SetActive(rows.Count * item_grid.CellHeight > list);
+        if (!listed || scrollView.Panel.BaseClipRegion.W == list) return;
+        scrollView.Panel.BaseClipRegion = scrollView.Panel.BaseClipRegion with { Y = -list / 2f, W = list };
+        scrollView.ResetPosition();
     }
 
-    private void Listen()
+    private void ListenForTabs()
     {
+        arrowBeside = arrow_go.LocalPosition.X;
         this.Listen<bool>("Activity_State", show =>
         {
             Node.SetActive(show);
-            if (ShowState == 1) TaskTagClick();
+            LittleMapData.Instance.OrNull()?.CheckShowSevenDayUI(show && WonderfulActivityViewData.HasSevenDayTasks);
+            if (ShowState == TeamTab) ShowTab(QuestTab);
         });
         this.Listen<bool>(LocalMsgType.SET_TASK_ACTIVE, show => content_go.SetActive(show));
         this.Listen(LocalMsgType.BACKLOGIN, () => ShowLeftTaskPanel(true));
         this.Listen(LocalMsgType.BACKSELECTCHAR, () => ShowLeftTaskPanel(true));
-        this.Listen(LocalMsgType.ENTER_GAME_OVER, Refresh);
-        this.Listen(LocalMsgType.LEVELUP, Refresh);
-        this.Listen(LocalMsgType.ResetGameData, Reset);
-        this.Listen(InterProtocol.cNotifyMapEnter, () =>
-        {
-            if (Global.IsInCrossServer()) teamTag_go.SetActive(!Global.IsShowSingleTaskTag());
-        });
-        this.Listen<AchieveSystem.S_C_TaskDisplayAch?>("TargetPanelLoigc_UpTargetTask", UpdateTargetTask);
-        this.ListenRecord<TaskInfo.Taskfunclist>(HelpWindow, 11, ShowTaskHelp);
+        this.Listen(InterProtocol.cNotifyMapEnter, () => teamTag_go.SetActive(!Global.IsInCrossServer() || !Global.IsShowSingleTaskTag()));
     }
 
     private void ShowTab(int tab)
     {
         ShowState = tab;
-        var (own, other) = tab == 0 ? (taskTag_lbl, teamTag_lbl) : (teamTag_lbl, taskTag_lbl);
-        (own.Colour, other.Colour) = (other.Colour, own.Colour);
-        tagSelect_tf.QXSetX(tab == 0 ? 74 : 222);
-        SetTaskItemPanel(tab == 0);
+        (taskTag_lbl.Colour, teamTag_lbl.Colour) = (teamTag_lbl.Colour, taskTag_lbl.Colour);
+        taskTag_spr.SpriteName = tab == QuestTab ? "img_zjm_rwicon2" : "img_zjm_rwicon1";
+        teamTag_spr.SpriteName = tab == TeamTab ? "img_zjm_zdicon2" : "img_zjm_zdicon1";
+        tagSelect_tf.SetParent(tab == QuestTab ? taskTag_go : teamTag_go);
+        SetTaskItemPanel(tab == QuestTab);
+        if (tab == QuestTab) MsgDispatch.SendMsg("miniTeam_Hide", null, true);
+        else MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
     }
 
     private void Slide(bool away)
     {
         mHideTaskButton = away;
-        Motion.Kill(leftTask_go, complete: true);
+        StopSlideTween();
         Motion.Move(leftTask_go, away ? Away : Home, SlideSeconds);
-        MsgDispatch.SendMsg(away ? "miniTeam_MoveLeft" : "miniTeam_MoveRight", null, true);
+        Motion.Kill(arrow_go);
+        Motion.Move(arrow_go, arrow_go.LocalPosition with { X = away ? ArrowAlone : arrowBeside }, SlideSeconds);
         arrow_spr.Flip = away ? Flip.None : Flip.Horizontal;
-        arrow_go.QXSetX(away ? ArrowAlone : ArrowBeside);
-    }
-
-    private void Reset()
-    {
-        foreach (var row in itemLogicList) row.SetSelect(false);
-        foreach (var row in targetTaskLogicDic.Values) row.Node.Destroy();
-        targetTaskLogicDic.Clear();
-        curSelectTaskId = 0;
-    }
-
-    /// <summary>Points at what can be gone on with while the player stands about; past a story that waits for a level, at a bounty.</summary>
-    private void CheckZhiYinActive()
-    {
-        if (!Node.Active) return;
-        var main = needShowList.Find(task => InterTask.IsMainTask(task.mTaskID));
-        var locked = main is not null && Me?.mLevel < InterTask.GetTaskLevel(main);
-        var target = locked ? needShowList.FindIndex(task => InterTask.IsRewardTask(task.mTaskID)) : 0;
-        var show = needShowList.Count > 0 && target >= 0 && !DisplayMap.mIsDoingTask && DisplayMap.mAutoFightState == 0 && ShowState == 0;
-        taskFinger_go.SetActive(show);
-        if (show) taskFinger_go.QXSetY(FirstRow - target * item_grid.CellHeight);
+        MsgDispatch.SendMsg(away ? "miniTeam_MoveLeft" : "miniTeam_MoveRight", null, true);
     }
 }

@@ -1,113 +1,130 @@
 using InterMsg;
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>The quests of the player on the main screen, each a tap away from its next step.</summary>
-public sealed partial class MiniTaskControllerData : Component
+public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
 {
-    private const int Normal = 2;
+    public const int HelpWindow = 1002;
+    public const int StepDone = 2;
+    private const int HelpFunction = 133102;
 
     public static MiniTaskControllerData? Instance;
 
-    /// <summary>Shown in this order; rows are made when they are needed and used again.</summary>
-    public readonly List<TaskData> needShowList = [];
-    public readonly List<MiniTaskItemData> itemLogicList = [];
+    /// <summary>Kind after kind, for a list that has the line of the merchants in it.</summary>
+    private static readonly Comparison<TaskData> Compared = TaskOrder.ByKind(
+        InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask, id => id == InterTask.BusinessSummary, InterTask.IsBranchTask,
+        InterTask.IsBorderTask, InterTask.IsShouHuBianJinTask, InterTask.IsWoXinChangDanTask, InterTask.IsFHLYL, InterTask.IsDGSL, InterTask.IsQDTF,
+        InterTask.IsCTJQ, InterTask.IsQYZZ, InterTask.GongChengLueDi, InterTask.IsRaisePigTask);
 
-    /// <summary>Rows of achievements that are still to be reached.</summary>
-    public readonly Dictionary<int, MiniTaskItemData> targetTaskLogicDic = [];
+    /// <summary>Ways to grow when the story waits for a level; an edition without it shows none.</summary>
+    public Node? TaskHelp_pref;
 
+    private TaskRows rows = null!;
     private int curSelectTaskId;
+
+    public List<TaskData> needShowList => rows.needShowList;
+
+    public List<MiniTaskItemLogic> itemLogicList => rows.itemLogicList;
+
+    public Dictionary<int, MiniTaskItemLogic> targetTaskLogicDic => rows.targetTaskLogicDic;
+
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    public static int SortTaskItem(TaskData left, TaskData right) => TaskOrder.ByState(left, right);
+
+    /// <summary>How many of story, bounties and quests of the guild the player has.</summary>
+    public static int GetTaskIndex() => XmlDataParse.mInstance is { mTaskMap: { } quests }
+        ? new Func<int, bool>[] { InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask }.Count(quests.Keys.Any)
+        : 0;
+
+    public static void PutTaskHelp(Node? template, Node parent, TaskInfo.Taskfunclist functions)
+    {
+        if (!template) return;
+        var help = template.Copy(parent);
+        help.PlaceLocally(new(415, -250, 0), default, System.Numerics.Vector3.One);
+        help.SetActive(true);
+        help.Get<CustomBehavior>().OrNull()?.Init(functions);
+    }
 
     public void Refresh()
     {
-        if (XmlDataParse.mInstance is not { mTaskMap: { } quests } followed) return;
-        needShowList.Clear();
-        needShowList.AddRange(quests.Values.Where(task =>
-            !(InterTask.IsBorderTask(task.mTaskID) && task.mParam_4 == 0) && !InterTask.IsRunBusinessTask(task.mTaskID)));
-        needShowList.Sort(SortTaskItem);
-        while (itemLogicList.Count < needShowList.Count) itemLogicList.Add(MakeItemImpl(item_grid));
-        for (var i = 0; i < itemLogicList.Count; i++)
-        {
-            itemLogicList[i].ResetTask(i < needShowList.Count);
-            if (i < needShowList.Count) itemLogicList[i].Init(needShowList[i]);
-        }
-        Arrange();
-        MarkFollowed(followed.lastClickTaskID);
-        MsgDispatch.SendMsg(LocalMsgType.IF_SHOW_FAIRYLAND_BTN, needShowList.Any(task => InterTask.IsBorderTask(task.mTaskID) && task is { mParam_4: 1, mTaskID: not 4001 }));
+        if (!rows.Refresh()) return;
+        Fit();
+        // A quest that is newly followed comes into view.
+        if (rows.Selected is not { taskData: { } task } row || task.mTaskID == curSelectTaskId) return;
+        curSelectTaskId = task.mTaskID;
+        rows.ScrollTo(row);
     }
 
-    /// <summary>The story first, then bounties; what can be handed in before what is still to do; daily ones last.</summary>
-    public static int SortTaskItem(TaskData left, TaskData right)
+    public void ClickFirstTask(UtilClickTaskType type) => rows.ClickFirstTask(type);
+
+    public void OnItemClick(MiniTaskItemLogic row)
     {
-        return KeyOf(left).CompareTo(KeyOf(right));
-
-        static (int, int, int, int) KeyOf(TaskData task)
-        {
-            var active = task.mState != 0;
-            var group = active && InterTask.IsDailyTask(task.mTaskID) ? 3 : active && InterTask.IsMainTask(task.mTaskID) ? 0 : active && InterTask.IsRewardTask(task.mTaskID) ? 1 : Normal;
-            var rank = task.mState switch
-            {
-                3 => 1,
-                2 => 2,
-                1 => 3,
-                0 => 99,
-                _ => 100,
-            };
-            return (group, rank, task.mSort, task.mTaskID);
-        }
+        rows.Select(row);
+        // It is in view, and must not move under the finger.
+        curSelectTaskId = row.taskData?.mTaskID ?? 0;
     }
 
-    /// <summary>Does what a tap on the first quest of that kind would do.</summary>
-    public void ClickFirstTask(UtilClickTaskType type)
+    public void OnHelpClick(MiniTaskItemLogic row)
     {
-        Func<int, bool> wanted = type switch
-        {
-            UtilClickTaskType.Main => InterTask.IsMainTask,
-            UtilClickTaskType.Branch => InterTask.IsBranchTask,
-            UtilClickTaskType.Reward => InterTask.IsRewardTask,
-            UtilClickTaskType.Border => InterTask.IsBorderTask,
-            UtilClickTaskType.Guild => InterTask.IsGuildTask,
-            UtilClickTaskType.Yabiao => InterTask.IsYabiaoTask,
-            UtilClickTaskType.Pig => InterTask.IsRaisePigTask,
-            _ => InterTask.IsDailyTask,
-        };
-        var row = itemLogicList.Find(row => row.taskData is { } task && wanted(task.mTaskID));
-        if (row) row.OnItemClick();
-        else Global.Alert("M_T_P_L_10807", true);
+        if (row.Introduction is { Length: > 0 } text) Confirm.Tell(text);
     }
 
-    /// <summary>The row that is followed now.</summary>
-    public void OnItemClick(MiniTaskItemData row)
-    {
-        foreach (var other in itemLogicList) other.SetSelect(ReferenceEquals(other, row));
-    }
+    public Node? GetFlyShoesGuideTransform() => itemLogicList.Select(row => row.data.flyShoes_btn).FirstOrDefault(shoes => shoes.Active);
 
     public void UpdateTargetTask(AchieveSystem.S_C_TaskDisplayAch? news)
     {
-        foreach (var target in news?.displayList ?? [])
-        {
-            if (!targetTaskLogicDic.TryGetValue(target.achieveID, out var row))
-            {
-                if (target.flag != 1) continue;
-                targetTaskLogicDic[target.achieveID] = row = MakeItemImpl(target_grid);
-            }
-            if (target.flag == 2)
-            {
-                row.Node.Destroy();
-                targetTaskLogicDic.Remove(target.achieveID);
-            }
-            else row.InitTargetData(target);
-        }
-        Arrange();
+        rows.UpdateTargetTask(news);
+        Fit();
     }
+
+    /// <summary>For scripts: lists the line of the merchants, until the next refresh.</summary>
+    public void AddRunBusinessTaskItem()
+    {
+        if (BusinessSummary.Make() is not { } summary) return;
+        List<TaskData> all = [.. needShowList.Append(summary).Order(Comparer<TaskData>.Create(Compared))];
+        needShowList.Clear();
+        needShowList.AddRange(all);
+        rows.Show();
+        Fit();
+    }
+
+    public void ShowTaskHelp(TaskInfo.Taskfunclist functions)
+    {
+        var onlyWay = functions.funclist is [{ nfuncid: HelpFunction }] && Me is { mLevel: >= 50 and <= 70 };
+        if (onlyWay && SystemOpenUtil.CheckSystemOpen(HelpFunction) && SystemOpenUtil.CheckUIDOpen(HelpFunction.ToString())) SystemOpenUtil.OpenPanel(HelpFunction);
+        else PutTaskHelp(TaskHelp_pref, leftTask_go, functions);
+    }
+
+    /// <summary>Back to the story at the top, once the rows have their new places.</summary>
+    public void ChangeTaskMsgPos() => After(0, scrollView.ResetPosition);
+
+    public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate()
     {
         Instance = this;
-        taskTag_go.OnClick(TaskTagClick);
-        teamTag_go.OnClick(TeamTagClick);
-        Listen();
+        rows = new TaskRows
+        {
+            Host = this, Template = MiniTaskItem_pref, View = scrollView, Column = item_tb, Quests = item_grid, Targets = target_grid, Order = SortTaskItem,
+        };
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, Refresh);
+        this.Listen(LocalMsgType.LEVELUP, Refresh);
+        this.Listen(LocalMsgType.ResetGameData, () =>
+        {
+            rows.Reset();
+            curSelectTaskId = 0;
+        });
+        this.Listen<AchieveSystem.S_C_TaskDisplayAch?>("TargetPanelLoigc_UpTargetTask", UpdateTargetTask);
+        this.ListenRecord<TaskInfo.Taskfunclist>(HelpWindow, 11, ShowTaskHelp);
+        this.ListenRecord<TaskInfo.TaskStateEffect>(HelpWindow, 10, effect =>
+        {
+            if (effect is { nTaskEffect: StepDone, nTaskID: InterTask.MainTask }) ChangeTaskMsgPos();
+        });
+        ListenForTabs();
         Every(0, 0.1f, CheckZhiYinActive);
     }
 
@@ -115,41 +132,21 @@ public sealed partial class MiniTaskControllerData : Component
 
     protected override void OnFirstFrame() => Refresh();
 
-    private MiniTaskItemData MakeItemImpl(Grid parent)
+    /// <summary>Points at what can be gone on with while the player stands about; without such a quest, at the dragon.</summary>
+    private void CheckZhiYinActive()
     {
-        var row = MiniTaskItem_pref.Copy(parent.Node);
-        row.SetActive(true);
-        return row.Get<MiniTaskItemData>()!;
+        if (!Node.Active || MiniTaskPanelData.FunctionOpen) return;
+        if (TaskRows.IsLed || DisplayMap.mAutoFightState != 0 || ShowState != QuestTab)
+        {
+            taskFinger_go.SetActive(false);
+            return;
+        }
+        var target = rows.RowToPointAt();
+        taskFinger_go.SetActive(target >= 0);
+        if (target >= 0) taskFinger_go.QXSetY(-(target + 0.5f) * item_grid.CellHeight);
+        if (LeftTopControllerView.Instance is { Destroyed: false } corner && Global.GetGlobalConfig("GuideDragonTargetLevel") is { Length: > 0 } level)
+        {
+            corner.dgtFinger_go.SetActive(target < 0 && Me?.mLevel <= level.QXToInt());
+        }
     }
-
-    private void Arrange()
-    {
-        item_grid.Reposition();
-        target_grid.Reposition();
-        item_tb.Reposition();
-    }
-
-    /// <summary>A quest that the player cannot go on with is not followed. A newly chosen one comes into view.</summary>
-    private void MarkFollowed(int quest)
-    {
-        var level = Global.mInterClient.OrNull()?.mMainCharacter.mLevel ?? 0;
-        var row = itemLogicList.Find(row => row.taskData is { } task && task.mTaskID == quest && level >= InterTask.GetTaskLevel(task));
-        if (quest != 0 && !row && needShowList.TrueForAll(task => task.mTaskID != quest)) return;
-        foreach (var other in itemLogicList) other.SetSelect(row && ReferenceEquals(other, row));
-        if (!row || curSelectTaskId == quest) return;
-        curSelectTaskId = quest;
-        emptyBar_sbar.Value = Global.GetScrollBarValue(item_grid, taskItem_panel, row.Node);
-    }
-}
-
-public enum UtilClickTaskType
-{
-    Main,
-    Branch,
-    Reward,
-    Border,
-    Guild,
-    Yabiao,
-    Pig,
-    Daily,
 }

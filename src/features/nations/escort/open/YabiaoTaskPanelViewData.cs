@@ -5,4 +5,6 @@ public static partial class YabiaoTaskPanelViewData
 {
     /// <summary>Where it stands; none when he has none.</summary>
     public static (string Map, int X, int Y)? carPos;
+
+    public static EscortItem.EscortCarInfo? carInfo;
 }

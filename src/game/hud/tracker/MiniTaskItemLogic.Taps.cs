@@ -1,0 +1,115 @@
+using InterMsg;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+/// <summary>What a tap on a quest does: the next step, whatever that is.</summary>
+public sealed partial class MiniTaskItemLogic
+{
+    private const int Offered = 1;
+    private const int BountyPage = 1109;
+    private const int GuildPage = 1110;
+    private const int Forbidden = 1;
+    private const int BesideCart = 1;
+    private const int OnCart = 2;
+
+    private bool canClick = true;
+
+    private static XmlDataParse? Links => XmlDataParse.mInstance.OrNull();
+
+    public void LogicOnItemClick()
+    {
+        if (targetInfo is not null) GoToAchievement(targetInfo);
+        else if (taskData is { } task) GoOn(task);
+    }
+
+    /// <summary>Once a second at most.</summary>
+    public void LogicFlyShoesClick()
+    {
+        if (!canClick || taskData is not { } task) return;
+        canClick = false;
+        data.After(1, () => canClick = true);
+        LoggerHelper.Debug("对话==NPC==点击选项==点击任务==" + task.mTaskID);
+        if (StepOf(task).t_flyShoes is { Length: > 0 } place) TaskFlyShoesLogic.RequestqUseFlyingShoes(place, task.mTaskID, null);
+    }
+
+    public void LogicOneKeyClick()
+    {
+        if (taskData is not { } task) return;
+        if (InterTask.IsRewardTask(task.mTaskID)) SystemOpenUtil.OpenPanel(BountyPage);
+        else if (InterTask.IsGuildTask(task.mTaskID)) SystemOpenUtil.OpenPanel(GuildPage);
+    }
+
+    public void LogicOnHelpClick() => host?.OnHelpClick(this);
+
+    /// <summary>The server lets the player go on.</summary>
+    public void CheckTaskState(object? answer)
+    {
+        if (taskData is not { } task || BusParam.Get<int>(answer, "TaskId") != task.mTaskID || BusParam.Get<int>(answer, "State") == Forbidden) return;
+        host?.OnItemClick(this);
+        Links.OrNull()?.StartToGetTask(data.content_lbl.Text, task.mTaskID);
+    }
+
+    private static void GoToAchievement(AchieveSystem.TaskDisplayAchInfo target)
+    {
+        if (JsonDB.Get_achievementDB(target.achieveID) is not { } row) return;
+        if (row._pos.Length > 0) Links.OrNull()?.ParseLinkText(row._pos, "", false, 0, false);
+        else if (row._panel_id != 0) SystemOpenUtil.OpenPanel(row._panel_id);
+    }
+
+    /// <summary>Who gives a better cart, while the player may still ask for one. Every nation has its own.</summary>
+    private static npcgenDB? CartChanger(TaskData task)
+    {
+        if (Me is not { escortCarStatus: OnCart } me || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
+        if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
+        var person = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState)?._t_change_npc.ToString();
+        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(namesakes => namesakes.Contains(person))
+            ?.Select(id => JsonDB.Get_npcgenDB(id.QXToInt())).FirstOrDefault(namesake => namesake?._t_countryId == me.mNation);
+    }
+
+    private void ListenForTaps()
+    {
+        data.Listen<object?>(InterProtocol.cRes_Task_Forbit_Staus, CheckTaskState);
+        data.Listen("OnItemClickNew", () => ClickIf(InterTask.IsQDTF));
+        data.Listen("OnBpActGCLDClickNew", () => ClickIf(InterTask.GongChengLueDi));
+        data.Listen<DailyTaskType>("MiTaskTaskItemClick", type => ClickIf(id => InterTask.GetTaskType(id) == type));
+    }
+
+    private void ClickIf(Predicate<int> wanted)
+    {
+        if (taskData is { } task && wanted(task.mTaskID)) data.OnItemClick();
+    }
+
+    private void GoOn(TaskData task)
+    {
+        MiniTaskPanelData.FunctionOpen = false;
+        if (Lead(task))
+        {
+            host?.OnItemClick(this);
+            return;
+        }
+        var id = task.mTaskID;
+        var link = task.mDesp.Split("[url=event:") is [_, var first, ..] ? first.Split(']')[0].Split('_') : [];
+        if (InterTask.IsRunBusinessTask(id)) SystemOpenUtil.OpenPanel(BusinessSummary.Function, id);
+        else if (id == InterTask.BusinessSummary) SystemOpenUtil.OpenPanel(BusinessSummary.Function);
+        else if (InterTask.IsDailyTask(id) && task.mState == Finished) Global.SendLuaMsg("task", 202, new TaskInfo.C_S_GetDailyTaskReward { nTaskId = id });
+        else if (task.mState == Offered && link is ["openui", _]) Links.OrNull()?.Link_OpenUIPanel(link);
+        else if (task.mState == Finished && link is ["submitTask", _, ..]) Links.OrNull()?.Link_SubmitTask(link);
+        else if (DisplayMap.mTarget is { Destroyed: false } player && player.CheckIsLeapState()) Global.mInterClient.OrNull()?.TaskClick(id, "");
+    }
+
+    /// <summary>Carts and pigs are found without asking the server. False for all other quests.</summary>
+    private static bool Lead(TaskData task)
+    {
+        var escort = InterTask.IsYabiaoTask(task.mTaskID);
+        if (escort && Me?.escortCarStatus == BesideCart) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
+        else if (escort && CartChanger(task) is { } person)
+        {
+            DisplayMap.CrossAutoFindRoad(person._t_map, person._t_go_pos._key, person._t_go_pos._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);
+        }
+        else if (InterTask.IsRaisePigTask(task.mTaskID) && task.mState is Offered or Finished) ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
+        else return false;
+        return true;
+    }
+}
