@@ -58,6 +58,7 @@ public sealed partial class MainPanel : CustomBehavior
         parts[5] = Put(activityTipPrefab, topLeftPanel);
         parts[6] = Put(miniTeamTipPrefab, topLeftPanel);
         PutTop(gamePanelController);
+        gamePanelController.mBossEffectPrefab = bossEffectPrefab;
         var map = Put(littleMapPrefab, topRightPanel);
         if (shell) shell.littleMap = map.OrNull()?.Get<LittleMapData>();
         parts[0] = map.OrNull()?.Find("SlideOut");
@@ -66,7 +67,7 @@ public sealed partial class MainPanel : CustomBehavior
         var loader = Put(plantLoadingPrefab, bottomPanel);
         if (shell) shell.mPlantLoad = loader.OrNull()?.Get<ToolsPlantLoader>();
         Put(expControllerPrefab, bottomPanel);
-        parts[3] = Put(OnPortal && littleChatPrefabPC ? littleChatPrefabPC : littleChatPrefab, bottomPanel);
+        parts[3] = Put(OnPortal && littleChatPrefabPC ? littleChatPrefabPC : littleChatPrefab, bottomLeftPanel);
         if (shell && parts[3] is { } chat)
         {
             shell.littleChatPanel = chat.Get<LittleChatPanelData>();
@@ -96,7 +97,7 @@ public sealed partial class MainPanel : CustomBehavior
     }
 
     /// <summary>Templates lie switched off on the panel, so nothing in them runs before it is copied.</summary>
-    private static Node? Put(Node? template, Node? side)
+    public static Node? Put(Node? template, Node? side)
     {
         if (!template || !side) return null;
         var part = template.Copy(side);

@@ -44,9 +44,9 @@ public sealed class MainScreenTests : IDisposable
     public void TheStoryIsOnTheListAndItsNextStepToo()
     {
         var row = MiniTaskControllerData.Instance!.itemLogicList[0];
-        Assert.Contains("Elder Wen", row.content_lbl.Text);
+        Assert.Contains("Elder Wen", row.data.content_lbl.Text);
         XmlDataParse.mInstance!.GetTaskData("", "", InterTask.MainTask, 11, 0, 0, 0, 0, 0, 0);
-        Assert.False(row.Node.ActiveSelf);
+        Assert.False(row.data.Node.ActiveSelf);
     }
 
     [Fact]

@@ -5,16 +5,20 @@ namespace Lantern;
 /// <summary>What would make the player stronger now. A tap goes there.</summary>
 public sealed partial class BecomeStrongData : Component
 {
-    public void InitData(Dictionary<int, string> entries) => Rows.Fill(item_grid, item_pref, entries, (row, entry, _) =>
-    {
-        if (row.GetBelow<Label>() is { } label) label.Text = entry.Value;
-        row.OnClick(() =>
-        {
-            Global.OpenCloseSound();
-            Node.SetActive(false);
-            SystemOpenUtil.OpenPanel(entry.Key);
-        });
-    });
+    private const int Margin = 16;
 
-    protected override void OnCreate() => CloseOutside.On(Node, null, () => Node.SetActive(false));
+    public void InitData(Dictionary<int, string> entries)
+    {
+        ground_spr.Height = (int)(entries.Count * item_grid.CellHeight) + Margin;
+        Rows.Fill(item_grid, item_pref, entries, (row, entry, _) =>
+        {
+            if (row.GetBelow<Label>() is { } label) label.Text = entry.Value;
+            row.OnClick(() =>
+            {
+                Global.OpenCloseSound();
+                Node.SetActive(false);
+                SystemOpenUtil.OpenPanel(entry.Key);
+            });
+        });
+    }
 }

@@ -7,6 +7,10 @@ namespace Lantern;
 public sealed partial class DownCenterButtonView : Component
 {
     private const float Dimmed = 0.3f;
+    private const int Attributes = 1034;
+    private const int Forge = 1048;
+    private const int ItemChanged = 1000003;
+    private const int OpeningWindow = 65;
     private const int Bounty = 1109;
     private const int BountyPoint = 1273;
 
@@ -31,6 +35,8 @@ public sealed partial class DownCenterButtonView : Component
             name_lbl.Text = row._system_name;
             Icon.Set(bg_spr, row._btn_bg_name);
             Icon.Set(icon_spr, row._icon_name);
+            if (Function is Attributes or Forge) this.Listen(ItemChanged, OnUpdateRedPoint);
+            if (Function is Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
         }
         UpdateView();
     }
@@ -53,7 +59,7 @@ public sealed partial class DownCenterButtonView : Component
         }
         else if (JsonDB.Get_system_openDB(Function) is { _t_type: 1, _t_active_way: 1 } row)
         {
-            Global.Alert(Global.GetTip("SystemOpenLvTips", Global.GetTotalLevelString(row._t_level_active, false, false, false)));
+            Global.Alert(Global.GetTip("SystemOpenLvTips", Global.GetTotalLevelString(row._t_level_active, true, false, false)));
         }
         else
         {
@@ -88,13 +94,9 @@ public sealed partial class DownCenterButtonView : Component
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
         this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
         this.Listen(LocalMsgType.BAGSLOTCHANGE, OnUpdateRedPoint);
-        this.Listen(LocalMsgType.BACKLOGIN, () => isLockRefresh = false);
-    }
-
-    /// <summary>What was to come ended with the node's being hidden.</summary>
-    protected override void OnEnable()
-    {
-        isLockRefresh = false;
-        OnUpdateRedPoint();
+        this.Listen<object?>(InterProtocol.cResNPCTalkWindow, answer =>
+        {
+            if (BusParam.Get<int>(answer, "windowid") == OpeningWindow) UpdateView();
+        });
     }
 }

@@ -16,56 +16,69 @@ public sealed partial class DownControllerLogic
     private static readonly (int Function, string Tip)[] Equipment =
         [(1241, "D_C_L_10775"), (1244, "D_C_L_10776"), (1247, "D_C_L_10777"), (1250, "D_C_L_10778")];
 
-    private bool canRefresh = true;
-    private bool needRefresh;
+    /// <summary>What can be done, by function id, with its text.</summary>
+    public readonly Dictionary<int, string> strongDic = [];
 
     /// <summary>The list of advice, where the edition has one.</summary>
     public BecomeStrongData? becomeStrongPanel;
 
-    /// <summary>What can be done, by function id, with its text.</summary>
+    private DelayedCall? timeCountCor;
+    private bool needRefresh;
+
     public Dictionary<int, string> GetBecomeStrongItemData()
     {
-        var advice = new Dictionary<int, string>();
-        foreach (var entry in Global.GetGlobalConfig("STRONGDIC_KEY_VALUE_PAIR").Split('#', StringSplitOptions.RemoveEmptyEntries))
+        strongDic.Clear();
+        var known = new HashSet<int>();
+        foreach (var entry in Global.GetGlobalConfig("STRONGDIC_KEY_VALUE_PAIR").Split('#'))
         {
-            var parts = entry.Split('_', 2);
-            var id = parts[0].QXToInt();
-            if (advice.ContainsKey(id)) LoggerHelper.Error($"全局杂项表STRONGDIC_KEY_VALUE_PAIR字段的_var的{id}重复了");
-            else if (parts.Length > 1 && SystemOpenUtil.CheckUIDOpen(parts[0]) && RedPointTipsData.HasRedPoint(id)) advice[id] = parts[1];
+            if (entry.Split('_', 2) is not [var id, var text]) continue;
+            if (known.Add(id.QXToInt())) SetStrongDicState(id.QXToInt(), text);
+            else LoggerHelper.Error($"全局杂项表STRONGDIC_KEY_VALUE_PAIR字段的_var的{id}重复了");
         }
         foreach (var (function, tip) in Equipment)
         {
-            if (SystemOpenUtil.CheckUIDOpen(function.ToString()) && Enumerable.Range(function, 3).Any(RedPointTipsData.HasRedPoint)) advice[function] = Global.GetTip(tip);
+            if (SystemOpenUtil.CheckUIDOpen(function.ToString()) && Enumerable.Range(function, 3).Any(RedPointTipsData.HasRedPoint)) strongDic[function] = Global.GetTip(tip);
         }
+        LumoAddSetStrongDicState();
         var level = Global.mInterClient.OrNull()?.mMainCharacter.mLevel ?? 0;
         if (JsonDB.Get_itemdefDB(ExperiencePill) is { } pill && level >= pill._need_level && InterItemDef.GetItemNumInBag(ExperiencePill) > ManyPills)
         {
-            advice[1] = Global.GetTip("D_C_L_10786");
+            strongDic[1] = Global.GetTip("D_C_L_10786");
         }
-        return advice;
+        return strongDic;
     }
 
-    /// <summary>At most once a second: every change of the bag asks for it.</summary>
+    public void SetStrongDicState(int systemId, string systemName)
+    {
+        if (SystemOpenUtil.CheckUIDOpen(systemId.ToString()) && SystemOpenUtil.Exists(systemId) && RedPointTipsData.HasRedPoint(systemId)) strongDic[systemId] = systemName;
+        else strongDic.Remove(systemId);
+    }
+
+    /// <summary>For scripts: advice of their own goes into <see cref="strongDic"/>.</summary>
+    public void LumoAddSetStrongDicState() { }
+
+    /// <summary>For scripts: the page of all ways to grow is offered too.</summary>
+    public void AddChangeStrongBtn() => strongDic.TryAdd(BecomeStronger, Global.GetTip("D_C_L_10787"));
+
+    /// <summary>At most once a second: every change of the bag asks for it. Without advice there is no button.</summary>
     public void ShowBecomeStrBtn(bool show)
     {
-        if (!canRefresh)
+        show &= SystemOpenUtil.CheckUIDOpen(BecomeStronger.ToString());
+        needRefresh = show && timeCountCor is { Done: false };
+        if (needRefresh) return;
+        if (show)
         {
-            needRefresh = true;
-            return;
+            timeCountCor = data.After(1, () =>
+            {
+                if (needRefresh) ShowBecomeStrBtn(true);
+            });
+            SetBecomeStrongButtonRedPoint(GetBecomeStrongItemData());
         }
-        canRefresh = false;
-        Global.uiMsgReceive!.After(1, () =>
-        {
-            canRefresh = true;
-            if (!needRefresh || !data) return;
-            needRefresh = false;
-            ShowBecomeStrBtn(show);
-        });
-        var advice = show && SystemOpenUtil.CheckUIDOpen(BecomeStronger.ToString()) ? GetBecomeStrongItemData() : [];
-        data.becomeStrongbutton.SetActive(advice.Count > 0);
-        data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger));
+        data.becomeStrongbutton.SetActive(show && strongDic.Count > 0);
         data.Reposition();
     }
+
+    public void SetBecomeStrongButtonRedPoint(Dictionary<int, string> advice) => data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger));
 
     public void LogicOnBecomeStrong()
     {
@@ -87,8 +100,8 @@ public sealed partial class DownControllerLogic
     {
         if (data.becomeStrongPanelPrefab)
         {
-            becomeStrongPanel = Global.AddWidget<BecomeStrongData>(data.rightDownPanel, data.becomeStrongPanelPrefab);
-            if (becomeStrongPanel) becomeStrongPanel.Node.SetActive(false);
+            becomeStrongPanel = data.becomeStrongPanelPrefab.Copy(data.rightDownPanel).Get<BecomeStrongData>()!;
+            CloseOutside.On(becomeStrongPanel.Node, data.becomeStrongbutton, () => becomeStrongPanel.Node.SetActive(false));
         }
         data.Listen<bool>("DownController_ShowBecomeStrBtn", ShowBecomeStrBtn);
         data.Listen<bool>("DownController_UpdateAssistanceRp", show => data.AssistanceRp.SetActive(show));

@@ -8,6 +8,8 @@ namespace Lantern;
 public sealed partial class DownControllerView : QXBaseData
 {
     private const string Assistance = "helpupgradebasepanel";
+    private const int MostEvents = 6;
+    private const int EventWidth = 74;
 
     public static DownControllerView? Instance;
 
@@ -16,15 +18,16 @@ public sealed partial class DownControllerView : QXBaseData
 
     /// <summary>Effects that would shine through the functions.</summary>
     public List<Node> needHideEffect = [];
-    public List<Widget> needHideObjList = [];
 
     /// <summary>For players on a portal; without it they get the usual wheel.</summary>
     public Node? rotaryControllerPC;
     public Node? becomeStrongPanelPrefab;
 
-    /// <summary>Places of the second group of buttons, by the number of great events.</summary>
+    /// <summary>Places of the second group of buttons, by the number of great events: it stands left of their icons.</summary>
     public Vector3[] showrightDown2BtnPos = [];
     public int bigEventTfPos;
+
+    private bool isLoadHookEffect;
 
     private DownControllerLogic? Logic => typeObj as DownControllerLogic;
 
@@ -86,6 +89,7 @@ public sealed partial class DownControllerView : QXBaseData
     protected override void OnCreate()
     {
         Instance = this;
+        showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(events => rightDwon2_grid.Node.LocalPosition - new Vector3(events * EventWidth, 0, 0))];
         LoadLogic(nameof(DownControllerLogic));
         CallMethodOneParam("Awake", this);
         this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, show =>
@@ -103,14 +107,19 @@ public sealed partial class DownControllerView : QXBaseData
 
     protected override void OnFirstFrame()
     {
-        Logic?.InitButtonNew();
+        MsgDispatch.SendMsg("DownController_Start", null, true);
         ChangeBlockbusterBtnShow(null);
     }
+
+    protected override void OnDisable() => MsgDispatch.SendMsg("DownController_OnDisable", null, true);
 
     /// <summary>The button tells whether he fights by himself.</summary>
     private void OnChangePlayerHookStatus(bool running)
     {
+        if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) mHookButtonSP.SpriteName = running ? "btn_zjm_guajiz" : "btn_zjm_guaji";
         mHookingEffect.SetActive(running);
+        if (running && !isLoadHookEffect) Global.LoadEffect("ui_autoattack_effect", hookEffect_spr);
+        isLoadHookEffect |= running;
         mHookingLabel.Text = Global.GetTip(running ? "MianPanel_HookingBtnLab_1" : "S_O_U_11213");
     }
 

@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;
@@ -8,11 +7,15 @@ public sealed partial class IconsManagerData : QXBaseData
 {
     public IconsManagerLogic Logic => GetLogic<IconsManagerLogic>()!;
 
+    /// <summary>The little map decides: it also tucks them away by itself.</summary>
     public void PickUp()
     {
-        Global.OpenCloseSound();
-        MsgDispatch.SendMsg("IconsManager_ShowStateChange", !Logic.isShowing, true);
+        if (LittleMapData.Instance) LittleMapData.Instance.PickUpMapPanel();
     }
+
+    public void OpenShouChong() => CallMethodNoParam("OpenShouChong");
+
+    public void CloseShouChong() => CallMethodNoParam("CloseShouChong");
 
     protected override void OnCreate()
     {

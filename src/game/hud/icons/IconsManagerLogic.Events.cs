@@ -17,39 +17,45 @@ public sealed partial class IconsManagerLogic
         bigNewItemDic.Clear();
     }
 
+    /// <summary>Those that began before the main screen was there.</summary>
+    public void RefreshBigNewEvent()
+    {
+        foreach (var waiting in Session.OrNull()?.BigNewEventDic.Values.ToArray() ?? []) OnBigNewChangeState(waiting);
+    }
+
     public void OnBigNewChangeState(object? param)
     {
         var (id, seconds) = (BusParam.Get<int>(param, "eventID"), BusParam.Get<int>(param, "countdownSec"));
+        Session.OrNull()?.BigNewEventDic.Remove(id);
         if (!bigNewItemDic.TryGetValue(id, out var icon) || !icon)
         {
             // One that is over already needs no icon.
             if (seconds <= 0) return;
-            var node = data.SubIconPrefab.Copy(data.BigNewGrid.Node);
-            bigNewItemDic[id] = icon = node.Get<IconButtonData>()!;
+            bigNewItemDic[id] = icon = NewIcon();
+            InitButtonLogic(icon, IconButtonData.BigEvent, 0);
         }
-        icon.eventID = id;
-        InitButtonLogic(icon, IconButtonData.BigEvent, seconds);
-        if (JsonDB.Get_bigdealDB(id) is { } row) icon.ShowEvent(row);
+        icon.UpdateBigNewEventData(id, seconds);
         Arrange();
     }
 
     public void OnCloseBigNewEvent(int id)
     {
-        if (!bigNewItemDic.Remove(id, out var icon)) return;
-        if (icon) icon.Node.Destroy();
+        if (!bigNewItemDic.Remove(id, out var icon) || !icon) return;
+        icon.Node.SetActive(false);
+        icon.Node.Destroy();
         Arrange();
     }
 
     private void ListenForBigEvents()
     {
-        data.Listen<object?>(LocalMsgType.UPDATABIGNEW, OnBigNewChangeState);
-        data.Listen<int>(LocalMsgType.CLOSEBIGNEW, OnCloseBigNewEvent);
-        data.Listen(LocalMsgType.ResetGameData, ClearBigNewItems);
+        Data.Listen<object?>(LocalMsgType.UPDATABIGNEW, OnBigNewChangeState);
+        Data.Listen<int>(LocalMsgType.CLOSEBIGNEW, OnCloseBigNewEvent);
+        RefreshBigNewEvent();
     }
 
     private void Arrange()
     {
-        data.BigNewGrid.Reposition();
+        Data.BigNewGrid.Reposition();
         MsgDispatch.SendMsg("DownController_ChangeRightDown2", bigNewItemDic.Count);
     }
 }

@@ -4,79 +4,90 @@ using Lantern.Engine;
 
 namespace LogicLibrary;
 
-/// <summary>Three icons gather others; a tap opens their frame, a touch beside it closes it.</summary>
+/// <summary>Icons that the server sends, and three that gather others; a tap opens their frame, a touch beside it closes it.</summary>
 public sealed partial class IconsManagerLogic
 {
+    private const int AllFrames = 999;
     private const int Columns = 4;
-    private const int Margin = 20;
+    private const int BelowHub = 44;
 
     /// <summary>Icons that the server has sent, by function id.</summary>
     public readonly Dictionary<int, IconButtonData> SubIconObjs = [];
 
+    private Grid[] HubGrids => [Data.SubGrid, Data.MergeGrid1, Data.MergeGrid2];
+
+    private IconButtonData[] Hubs => [Data.btnHuoDong, Data.btnMerge1, Data.btnMerge2];
+
+    public static (int Width, int Height) FrameFor(int icons) =>
+        icons < Columns ? (78 * icons + 44, 96) : (382, 90 * ((icons + Columns - 1) / Columns) + 12);
+
     public void InitSubIcon()
     {
-        if (Global.mInterClient is not { Destroyed: false } session) return;
-        foreach (var (id, icon) in SubIconObjs)
+        if (Session is not { Destroyed: false } session) return;
+        foreach (var id in SubIconObjs.Keys.Where(id => !session.mSubIcons.ContainsKey(id) && !session.iconEnterIdDic.ContainsKey(id)).ToArray())
         {
-            if (!session.mSubIcons.ContainsKey(id) && !session.iconEnterIdDic.ContainsKey(id)) icon.Node.SetActive(false);
+            // Not only hidden: the next level would bring it back.
+            SubIconObjs.Remove(id, out var gone);
+            gone!.Node.SetActive(false);
+            gone.Node.Destroy();
         }
-        foreach (var (id, picture) in session.mSubIcons)
-        {
-            if (!SubIconObjs.TryGetValue(id, out var icon) || !icon)
-            {
-                var node = data.SubIconPrefab.Copy(data.unconfigure);
-                node.SetActive(true);
-                SubIconObjs[id] = icon = node.Get<IconButtonData>()!;
-            }
-            InitButtonLogic(icon, id, picture.nCountDown);
-            if (picture.nPos == 0) icon.Node.SetParent(data.SubGrids[0].Node);
-        }
-        ChangeSubIconActive();
+        foreach (var (id, pushed) in session.mSubIcons) InitButtonLogic(SubIcon(id), id, pushed.nCountDown);
+        foreach (var id in session.iconEnterIdDic.Keys) InitButtonLogic(SubIcon(id), id, 0);
+    }
+
+    public void FRESH_SUB_ICON()
+    {
+        InitSubIcon();
         RefershShow();
     }
 
     /// <summary>An icon that gathers nothing is not shown.</summary>
     public void ChangeSubIconActive()
     {
-        for (var i = 0; i < data.SubGrids.Count; i++) HubOf(i).Node.SetActive(data.SubGrids[i].GetChildList().Count > 0);
+        foreach (var (hub, grid) in Hubs.Zip(HubGrids)) hub.Node.SetActive(grid.GetChildList().Count > 0);
     }
 
-    public void ShowHuoDongSub(int frame)
+    public void ShowHuoDongSub(int index)
     {
-        var open = data.SubObj[frame].ActiveSelf;
-        HideSubIcon();
-        if (open) return;
-        SetSubKuangSize(frame);
-        var hub = HubOf(frame).Node;
-        data.SubObj[frame].SetActive(true);
-        data.SubObj[frame].Position = hub.Position + new Vector3(0, -data.SubKuang[frame].Height / 2f - 44, 0);
-        CloseOutside.On(data.SubObj[frame], hub, HideSubIcon);
+        var (frame, hub) = (Data.SubObj[index], Hubs[index].Node);
+        var opens = !frame.ActiveSelf && HubGrids[index].GetChildList().Count > 0;
+        HideSubIcon(AllFrames);
+        if (!opens) return;
+        SetSubKuangSize(index);
+        frame.SetActive(true);
+        frame.Position = hub.Position + new Vector3(0, -Data.SubKuang[index].Height / 2f - BelowHub, 0);
+        CloseOutside.On(frame, hub, () => HideSubIcon(index));
     }
 
-    public void HideSubIcon()
+    /// <param name="type">A number beyond the frames closes them all.</param>
+    public void HideSubIcon(int type)
     {
-        foreach (var frame in data.SubObj) frame.SetActive(false);
+        foreach (var frame in type < Data.SubObj.Count ? [Data.SubObj[type]] : Data.SubObj) frame.SetActive(false);
     }
 
-    public void SetSubKuangSize(int frame)
+    public void SetSubKuangSize(int type)
     {
-        var grid = data.SubGrids[frame];
-        var count = Math.Max(1, grid.GetChildList().Count);
-        data.SubKuang[frame].Width = (int)(Math.Min(count, Columns) * grid.CellWidth) + Margin;
-        data.SubKuang[frame].Height = (int)((count + Columns - 1) / Columns * grid.CellHeight) + Margin;
-        grid.Reposition();
+        (Data.SubKuang[type].Width, Data.SubKuang[type].Height) = FrameFor(HubGrids[type].GetChildList().Count);
+        HubGrids[type].Reposition();
+    }
+
+    public void SubisClicked(int id)
+    {
+        if (Session.OrNull()?.mSubIcons.GetValueOrDefault(id) is { nPos: 0 }) Data.btnHuoDong.HandleOpenEffect();
+        if (id == IconButtonData.FirstRecharge) NeedShow = false;
     }
 
     private void ListenForHubs()
     {
-        data.Listen<int>("IconsManagerData_ShowHuoDongSub", ShowHuoDongSub);
-        data.Listen(LocalMsgType.FRESH_SUB_ICON, InitSubIcon);
+        Data.Listen<int>("IconsManagerData_ShowHuoDongSub", ShowHuoDongSub);
+        Data.Listen<int>("IconsManager_SubisClicked", SubisClicked);
+        Data.Listen(LocalMsgType.FRESH_SUB_ICON, FRESH_SUB_ICON);
     }
 
-    private IconButtonData HubOf(int frame) => frame switch
-    {
-        0 => data.btnHuoDong,
-        1 => data.btnMerge1,
-        _ => data.btnMerge2,
-    };
+    /// <summary>A function that has an icon from the start gets no second one.</summary>
+    private IconButtonData SubIcon(int id) => Data.fixedButtons.Find(button => button.UID == id) is { } own
+        ? own
+        : SubIconObjs.TryGetValue(id, out var made) ? made : SubIconObjs[id] = NewIcon();
+
+    private IconButtonData NewIcon() => Data.SubIconPrefab.Copy(Data.unconfigure).Get<IconButtonData>()!;
 }

@@ -5,121 +5,161 @@ using Lantern.Engine;
 
 namespace LogicLibrary;
 
+/// <summary>Puts every icon into the row that its table gives it.</summary>
 public sealed partial class IconsManagerLogic
 {
-    private const int TuckedAway = 2000;
-    private const float SlideSeconds = 0.4f;
-    private const float Stagger = 1 / 120f;
+    private const int ConnectionState = 1000001;
+    private const int NoPlace = 9999;
+
+    // Where the two upper rows end: at the edge, or beside one icon that stands before them.
+    private const int AtEdge = -30;
+    private const int BesideIcon = -113;
 
     /// <summary>Functions whose red points also light the arrow that tucks them away.</summary>
     public static readonly Dictionary<int, bool> pickUpRedPointDic = [];
 
-    public IconsManagerData data = null!;
-    public bool isShowing = true;
+    public IconsManagerData Data = null!;
 
-    private readonly List<IconButtonData> buttons = [];
-    private DelayedCall? arranging;
-    private DelayedCall? lighting;
+    /// <summary>Every icon with its home, in the order in which they came.</summary>
+    public readonly OrderedDictionary<IconButtonData, UtilButtonParam> buttonDic = [];
+
+    private DelayedCall? wrt;
+    private DelayedCall? refreshRPCor;
+
+    private static InterClient? Session => Global.mInterClient;
+
+    private IEnumerable<Grid> Grids => [Data.UpGrid, Data.DownGrid, Data.ActivityGrid, Data.FixGrid, Data.IconGrid, Data.BigNewGrid, .. HubGrids];
+
+    /// <summary>What is tucked away shows its red point on the arrow.</summary>
+    public static bool CheckNeedRecordRedPoint(main_btn_configDB row) => row is { _need_move: 1, _row: 1 or 2 or 3 or 4 or 6 or 7 };
 
     public void Awake(object view)
     {
-        data = (IconsManagerData)view;
-        data.Listen<bool>("IconsManager_ShowStateChange", ShowStateChange);
-        data.Listen("IconsManager_RefreshRedPoint", RefreshRedPoint);
-        data.Listen(LocalMsgType.LEVELUP, RefershShow);
-        data.Listen(InterProtocol.cNotifyWindowIcon, RefershShow);
-        data.Listen(LocalMsgType.ENTER_GAME_OVER, RefershShow);
-        data.Listen(LocalMsgType.BACKLOGIN, BackLogin);
-        data.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
-        data.Listen(LocalMsgType.ResetGameData, BackLogin);
-        data.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
+        Data = (IconsManagerData)view;
+        Data.Listen<bool>("IconsManager_ShowStateChange", ShowStateChange);
+        Data.Listen("IconsManager_RefreshRedPoint", RefreshRedPoint);
+        Data.Listen<bool>("IconsManager_ShowBossIcon", ShowBossIcon);
+        Data.Listen(LocalMsgType.LEVELUP, RefershShow);
+        Data.Listen(InterProtocol.cNotifyWindowIcon, RefershShow);
+        Data.Listen(LocalMsgType.ENTER_GAME_OVER, FRESH_SUB_ICON);
+        Data.Listen(LocalMsgType.BACKLOGIN, BackLogin);
+        Data.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
+        Data.Listen(LocalMsgType.ResetGameData, BackLogin);
+        Data.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
+        Data.Listen<int>(ConnectionState, state =>
+        {
+            if (state != 0) BackLogin();
+        });
         ListenForHubs();
+        ListenForFirstRecharge();
         ListenForBigEvents();
     }
 
     public void LogicStart()
     {
-        foreach (var button in data.fixedButtons) InitButtonLogic(button, button.UID, 0);
+        if (LeftTopControllerView.Instance is { Destroyed: false } corner) Data.IconGrid.Node.SetParent(corner.icons_tf);
+        foreach (var button in Data.fixedButtons) InitButtonLogic(button, button.UID, 0);
         InitSubIcon();
-        BackLogin();
+        Reposition();
     }
 
-    /// <summary>Puts an icon into the row that its table gives it; without a row it is not seen.</summary>
-    public void InitButtonLogic(IconButtonData button, int id, int limittime)
+    /// <summary>Without a row in the table an icon is not seen; only that of the bosses has a place of its own.</summary>
+    public void InitButtonLogic(IconButtonData btnData, int id, int limittime)
     {
         var row = JsonDB.Get_main_btn_configDB(id);
-        button.Node.Name = $"{row?._pos ?? 9999:0000}_{id}";
-        button.Node.SetParent(GridOf(id == IconButtonData.BigEvent ? id : row?._row ?? -1) is { } grid ? grid.Node : data.unconfigure);
-        if (row is { _need_move: 1 }) pickUpRedPointDic.TryAdd(id, false);
-        if (!buttons.Contains(button)) buttons.Add(button);
-        button.Init(id, limittime);
+        if (row is not null || id != IconButtonData.Boss)
+        {
+            btnData.Node.Name = Global.GetSortName(row?._pos ?? NoPlace) + id;
+            RefreshBtn(row?._row ?? (id == IconButtonData.BigEvent ? id : -1), btnData.Node);
+        }
+        if (row is not null && CheckNeedRecordRedPoint(row)) pickUpRedPointDic.TryAdd(id, false);
+        buttonDic[btnData] = new UtilButtonParam { UID = id, mLine = row?._need_move ?? 0, mPos = btnData.Node.LocalPosition };
+        btnData.Init(id, limittime);
+        if (id == IconButtonData.FirstRecharge) SettingDownGridPos_ShouChongTip(false);
     }
 
-    /// <summary>Once for all wishes of a frame.</summary>
+    public void RefreshBtn(int row, Node btn)
+    {
+        var parent = GridOf(row) is { } grid ? grid.Node : Data.unconfigure;
+        if (btn.Parent != parent) btn.SetParent(parent);
+        RefershShow();
+    }
+
+    /// <summary>For scripts: takes an icon away until its function is looked at again.</summary>
+    public void HideButtonLogic(IconButtonData btnData, int id)
+    {
+        if (JsonDB.Get_main_btn_configDB(id) is not { } row) return;
+        btnData.Node.SetActive(false);
+        RefreshBtn(row._row, btnData.Node);
+    }
+
+    /// <summary>Once for all wishes of a frame, when every icon knows whether it is seen.</summary>
     public void RefershShow()
     {
-        if (arranging is null or { Done: true }) arranging = data.After(0, Reposition);
+        if (wrt is not { Done: false }) wrt = Data.After(0, Reposition);
     }
 
     public void Reposition()
     {
-        foreach (var grid in Grids()) grid.Reposition();
-        data.arrow_go.SetActive(Movable().Any());
-        if (!isShowing)
+        foreach (var gone in buttonDic.Keys.Where(button => button.Destroyed).ToArray()) buttonDic.Remove(gone);
+        ChangeSubIconActive();
+        foreach (var grid in Grids) grid.Reposition();
+        foreach (var (button, place) in buttonDic.Where(entry => Slides(entry.Key)))
         {
-            foreach (var button in Movable()) button.Node.LocalPosition += new Vector3(TuckedAway, 0, 0);
+            Motion.Kill(button.Node);
+            place.mPos = button.Node.LocalPosition;
+            if (!isShowing) button.Node.LocalPosition += TuckedAway;
         }
-        for (var i = 0; i < data.SubObj.Count; i++) SetSubKuangSize(i);
+        Data.arrow_go.SetActive(buttonDic.Keys.Any(Slides));
+        HideSubIcon(AllFrames);
+        PlaceFirstRechargeTip();
     }
 
-    /// <summary>One after the other they run off the screen, and back.</summary>
-    public void ShowStateChange(bool show)
-    {
-        if (show == isShowing) return;
-        HideSubIcon();
-        isShowing = show;
-        var place = 0;
-        foreach (var button in Movable())
-        {
-            Motion.Kill(button.Node, complete: true);
-            var to = button.Node.LocalPosition + new Vector3(show ? -TuckedAway : TuckedAway, 0, 0);
-            Motion.Move(button.Node, to, SlideSeconds).With(show ? Ease.OutBack : Ease.InBack).After(place++ * Stagger);
-        }
-        data.pickUp_go.Flip = show ? Flip.None : Flip.Horizontal;
-    }
-
+    /// <summary>A second later: red points come in crowds.</summary>
     public void RefreshRedPoint()
     {
-        if (lighting is { Done: false }) return;
-        lighting = data.After(1, () => data.pickUpRedPoint.SetActive(pickUpRedPointDic.ContainsValue(true)));
+        if (refreshRPCor is not { Done: false }) refreshRPCor = Data.After(1, RefreshRedPoint_Add);
     }
 
+    public void RefreshRedPoint_Add() => Data.pickUpRedPoint.SetActive(!isShowing && pickUpRedPointDic.ContainsValue(true));
+
+    public void ShowBossIcon(bool visible)
+    {
+        var before = visible && Data.btnBoss.Node.Parent == Data.rows_tf;
+        Data.UpGrid.Node.QXSetX(before ? BesideIcon : AtEdge);
+    }
+
+    /// <summary>A way to another server is no new beginning.</summary>
     public void BackLogin()
     {
         if (Global.IsInCrossServer()) return;
         foreach (var id in pickUpRedPointDic.Keys.ToArray()) pickUpRedPointDic[id] = false;
-        isShowing = true;
-        data.pickUp_go.Flip = Flip.None;
-        HideSubIcon();
+        MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", true, true);
+        ShowStateChange(true);
         Reposition();
     }
 
-    private IEnumerable<IconButtonData> Movable() =>
-        buttons.Where(button => button && button.Node.ActiveSelf && JsonDB.Get_main_btn_configDB(button.UID) is { _need_move: not 0, _row: <= 3 });
-
     private Grid? GridOf(int row) => row switch
     {
-        0 => data.FixGrid,
-        1 => data.UpGrid,
-        2 => data.DownGrid,
-        3 => data.ActivityGrid,
-        4 => data.SubGrids[0],
-        5 => data.IconGrid,
-        6 => data.SubGrids[1],
-        7 => data.SubGrids[2],
-        IconButtonData.BigEvent => data.BigNewGrid,
+        0 => Data.FixGrid,
+        1 => Data.UpGrid,
+        2 => Data.DownGrid,
+        3 => Data.ActivityGrid,
+        4 => Data.SubGrid,
+        5 => Data.IconGrid,
+        6 => Data.MergeGrid1,
+        7 => Data.MergeGrid2,
+        IconButtonData.BigEvent => Data.BigNewGrid,
         _ => null,
     };
 
-    private IEnumerable<Grid> Grids() => [data.UpGrid, data.DownGrid, data.ActivityGrid, data.FixGrid, data.IconGrid, data.BigNewGrid, .. data.SubGrids];
+    public sealed class UtilButtonParam
+    {
+        public int UID;
+
+        /// <summary>Icons of one line set out one after the other; those of line 0 stay.</summary>
+        public int mLine;
+
+        public Vector3 mPos;
+    }
 }

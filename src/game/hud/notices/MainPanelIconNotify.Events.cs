@@ -3,19 +3,14 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Great events, wars and nations, a full bag; and icons that only scripts show.</summary>
+/// <summary>Great events, wars and nations, calls for help.</summary>
 public sealed partial class MainPanelIconNotify
 {
-    private const int BigEvents = 995;
-    private const int Bag = 1041;
-    private const int FewCells = 6;
     private const int GrownUp = 60;
 
     /// <summary>Icons of great events, by their ids.</summary>
     public readonly Dictionary<int, Node> bigNewItemDic = [];
 
-    private readonly List<object> mGMChatParam = [];
-    private DelayedCall? counting;
     private DelayedCall? helpOver;
 
     public void ShowHelpOther()
@@ -41,7 +36,11 @@ public sealed partial class MainPanelIconNotify
 
     public void CancelDoubleMount() => Global.CancelDoubleMountBox(0);
 
-    public void OnClickDomainWar() => Global.mInterClient.OrNull()?.LuaMsg("GuildDomainWar", 109, "");
+    public void OnClickDomainWar()
+    {
+        if (BangPaiDuiZhanViewData.DomainWarPanelInfo is { } known) UIManager.OpenPanel("warstartpanel", known);
+        else Global.mInterClient.OrNull()?.LuaMsg("GuildDomainWar", 109, "");
+    }
 
     public void OnClickAllyNationBtn() => Open(mAllyNationBtn, () => SystemOpenUtil.OpenPanel(1313));
 
@@ -49,21 +48,10 @@ public sealed partial class MainPanelIconNotify
 
     public void OnClickFariylandBtn() => SystemOpenUtil.OpenPanel(1111);
 
-    public void OnKillRecordClick() => Open(mKillRecord, () => UIManager.OpenPanel("killrecordpanel"));
-
-    public void OnGuaJiClick() => Open(mGuaji, () => SystemOpenUtil.OpenPanel(1279));
-
-    public void OnBagFullClick() => SystemOpenUtil.OpenPanel(Bag);
-
-    public void OnClickGMBtn()
+    public void ClickBigNewEventBtn(Node go)
     {
-        UIManager.OpenPanel("dialogbox", mGMChatParam.ToList());
-        mGMChatParam.Clear();
+        if (JsonDB.Get_bigdealDB(go.Name.QXToInt()) is { } row) IconButtonData.OpenEvent(go.Name.QXToInt(), row);
     }
-
-    /// <summary>The bag is as good as full.</summary>
-    public static bool IsBagFull() => Global.mInterClient.OrNull()?.mMainCharacter is { } me
-        && InterItemDef.GetBagSlotNum() - me.mItems.Values.Count(item => item.mTypeID > 0 && InterItemDef.IsBagPos(item.mPosition)) < FewCells;
 
     private void ListenForEvents()
     {
@@ -75,6 +63,7 @@ public sealed partial class MainPanelIconNotify
         this.Listen<int>(LocalMsgType.CLOSEBIGNEW, id =>
         {
             if (!bigNewItemDic.Remove(id, out var icon)) return;
+            icon.SetActive(false);
             icon.Destroy();
             otherGrid.Reposition();
         });
@@ -86,36 +75,17 @@ public sealed partial class MainPanelIconNotify
         {
             bigNewItemDic[id] = icon = mBigNewBtn.Copy(otherGrid.Node);
             icon.Name = id.ToString();
-            icon.OnClick(() => OpenEvent(id));
+            icon.OnClick(ClickBigNewEventBtn);
             if (JsonDB.Get_bigdealDB(id) is { } row && icon.Children[0].Get<Sprite>() is { } sprite) Icon.Set(sprite, row._smll_icon);
         }
         icon.SetActive(true);
         otherGrid.Reposition();
     }
 
-    private static void OpenEvent(int id)
-    {
-        if (JsonDB.Get_bigdealDB(id) is not { } row) return;
-        if (row._panelID >= 1) SystemOpenUtil.OpenPanel(row._panelID, id);
-        else if (row._npc.Length > 0) XmlDataParse.mInstance.OrNull()?.ParseLinkText(row._npc, "", false, 0, false);
-        else SystemOpenUtil.OpenPanel(BigEvents, id.ToString());
-    }
-
-    private void ItemChanged(object? change)
-    {
-        if (BusParam.Get<int>(change, "clientmsg") != 1) RefreshBreakDownIcon();
-    }
-
+    /// <summary>From this level on a character gains something while its player is away.</summary>
     private void OnEnterGameOver()
     {
         RefreshBreakDownIcon();
         if (Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: >= GrownUp } session) session.LuaMsg("plugin", 105, "");
-    }
-
-    /// <summary>A second later: a chest fills the bag with many changes.</summary>
-    private void RefreshBreakDownIcon()
-    {
-        if (counting is { Done: false } || Global.mInterClient is not { Destroyed: false, isEnterGameOver: true }) return;
-        counting = After(1, () => Show(bagFull_go, IsBagFull()));
     }
 }

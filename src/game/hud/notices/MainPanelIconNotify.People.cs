@@ -81,7 +81,7 @@ public sealed partial class MainPanelIconNotify
         });
         this.Listen<int>(LocalMsgType.UPDATE_EMAIL_NUM, count =>
         {
-            mEmailNum.Text = count > 0 ? count.ToString() : "";
+            mEmailCount.Text = count > 0 ? count.ToString() : "";
             Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
         });
         this.Listen<S_C_Be_Invite_Group>(InterProtocol.S_C_Be_Invite_Group, invited =>
@@ -100,7 +100,7 @@ public sealed partial class MainPanelIconNotify
         {
             invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
             Show(mGuildInvite, invitation is not null);
-            Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()));
+            Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()) && SystemOpenUtil.Exists(Guild));
         });
     }
 

@@ -25,10 +25,20 @@ public sealed partial class MainPanelIconNotify
     public static int GetPackID(string line) =>
         PacketLink.Match(line) is { Success: true } link && int.TryParse(link.Groups[1].Value, out var packet) ? packet : 0;
 
-    public void OpenPackets(string kind)
+    public void WorldRedPack_Click() => OpenPackets(0);
+
+    public void RedPack_Click() => OpenPackets(1);
+
+    public void ActivityRedPack_Click() => OpenPackets(3);
+
+    public void SystemActiRedPack_Click() => OpenPackets(4);
+
+    public void CountryRedPacket_Click() => OpenPackets(5);
+
+    /// <summary>A line of any channel may have a packet in it.</summary>
+    public void ProcessWorldChat(object? line)
     {
-        Global.OpenCloseSound();
-        UIManager.GetInstance().Open("redpacketrecordpanel", kind.QXToInt(), 1000);
+        if (GetPackID(BusParam.Get<string>(line, "msg") ?? "") > 0) Show(WorldRedPacket, true);
     }
 
     public void FreshActivityRedPack(bool show) => Show(ActivityRedPacket, show);
@@ -40,6 +50,13 @@ public sealed partial class MainPanelIconNotify
     public void OpenMarryProposeNotifyClick() =>
         UIManager.OpenPanel("marryproposenotifypanel", new Dictionary<string, object?> { ["IsMain"] = ownProposal, ["Info"] = proposal });
 
+    /// <summary>A proposal that has been answered is not refused afterwards.</summary>
+    public void UpdateMarryProposeNotifyIconStatus(bool show)
+    {
+        Show(mMarryProposeNotify, show);
+        if (!show) proposalOver?.Cancel();
+    }
+
     public void OpenMarryWeddingNotifyClick() => UIManager.OpenPanel("marryweddingnotifypanel");
 
     public void OnClickResLookingBtnClick() => SystemOpenUtil.OpenPanel(1194);
@@ -49,14 +66,17 @@ public sealed partial class MainPanelIconNotify
         if (ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas.TryGetValue(item.QXToInt(), out var result)) UIManager.OpenPanel("summongetpanel", result);
     }
 
+    private static void OpenPackets(int kind)
+    {
+        Global.OpenCloseSound();
+        UIManager.GetInstance().Open("redpacketrecordpanel", kind, 1000);
+    }
+
     private void ListenForServer()
     {
         foreach (EventId channel in new EventId[] { InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat, InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat })
         {
-            this.Listen<object?>(channel, line =>
-            {
-                if (GetPackID(BusParam.Get<string>(line, "msg") ?? "") > 0) Show(WorldRedPacket, true);
-            });
+            this.Listen<object?>(channel, ProcessWorldChat);
         }
         this.ListenRecord<RedPacket.Msg_S2C_RedPacket_Have>(48, 6, packets => Show(WorldRedPacket, packets.nNum > 0));
         this.ListenRecord<FlowerSystem.S_C_InformReceIcon>(99, 4, received =>
@@ -66,8 +86,11 @@ public sealed partial class MainPanelIconNotify
         });
         this.ListenRecord<MarrySystem.S_C_RecPropose>(102, 3, asked => Propose(asked.RecInfo, false));
         this.ListenRecord<MarrySystem.S_C_SendProposeInfo>(102, 15, asked => Propose(asked.RecInfo, true));
-        this.ListenRecord<MarrySystem.S_C_RecPropose>(102, 16, _ => Show(mMarryProposeNotify, false));
-        this.Listen<bool>(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, show => Show(mMarryProposeNotify, show));
+        this.Listen<object?>(InterProtocol.cResCommonLuaMsg, message =>
+        {
+            if (BusParam.Get<int>(message, "windowid") == 102 && BusParam.Get<int>(message, "talkid") == 16) UpdateMarryProposeNotifyIconStatus(false);
+        });
+        this.Listen<bool>(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, UpdateMarryProposeNotifyIconStatus);
         this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding =>
         {
             weddingOver?.Cancel();
@@ -87,7 +110,9 @@ public sealed partial class MainPanelIconNotify
         Preferences.SetString(ProposalTime, Clock.Wall.GetLocalNow().ToString(TimeFormat, CultureInfo.InvariantCulture));
         Show(mMarryProposeNotify, true);
         proposalOver?.Cancel();
-        if (own || info is not { nCountDown: > 0, PlayerInfo.strRoleID: { } role }) return;
+        if (info is not { nCountDown: > 0 }) return;
+        // One's own proposal is taken back without a name.
+        var role = own ? "" : info.PlayerInfo?.strRoleID ?? "";
         proposalOver = After(info.nCountDown, () =>
         {
             Preferences.DeleteKey(ProposalTime);

@@ -6,7 +6,9 @@ namespace Lantern;
 public sealed partial class MainPanelIconNotify : Component
 {
     private const float SettlingSeconds = 0.1f;
-    private const int LowestRise = 116;
+
+    /// <summary>Less than this below its place, and it may stay there.</summary>
+    private const int Slack = 8;
 
     private float home;
     private DelayedCall? arranging;
@@ -17,6 +19,7 @@ public sealed partial class MainPanelIconNotify : Component
         foreach (var icon in otherGrid.Node.Children) icon.SetActive(false);
         otherGrid.Node.QXSetY(home);
         TeamTipType = NoTeam;
+        proposalOver?.Cancel();
         ShowFriendIcon(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
     }
 
@@ -39,7 +42,7 @@ public sealed partial class MainPanelIconNotify : Component
     public void ChatSizeChange(int change)
     {
         var height = otherGrid.Node.LocalPosition.Y + change;
-        otherGrid.Node.QXSetY(height - home + change < LowestRise - 124 ? home : height);
+        otherGrid.Node.QXSetY(height - home + change < -Slack ? home : height);
         MsgDispatch.SendMsg("ChangeSittingMsgPos", GetActivityNum());
     }
 
@@ -51,6 +54,7 @@ public sealed partial class MainPanelIconNotify : Component
         ListenForPeople();
         ListenForServer();
         ListenForEvents();
+        ListenForScripts();
         this.Listen<object?>(1000003, ItemChanged);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, OnEnterGameOver);
     }

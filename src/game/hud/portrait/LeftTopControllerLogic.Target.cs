@@ -29,7 +29,7 @@ public sealed partial class LeftTopControllerLogic
 
     public void NewBossPlayerHeadController()
     {
-        var bar = Put(data.BossHeadPanel_pref, data.rolePanel_go);
+        var bar = MainPanel.Put(data.BossHeadPanel_pref, data.rolePanel_go);
         m_bossHeadController = bar.OrNull()?.Get<BossHeadControllerView>();
         bar.QXHide();
     }

@@ -34,6 +34,8 @@ public sealed partial class LeftTopControllerLogic
     {
         if (Me is not { } me) return;
         Global.SetGrey(data.vipBg_spr, me.mVip <= 0 && mExpVipTime <= 0 && me.mLevel <= 0);
+        // Without a rank and without a way to one the badge has nothing to say.
+        data.vip_go.SetActive(me.mVipLevel > 0 || SystemOpenUtil.Exists(LeftTopControllerView.Vip));
         data.vipLevel_lbl.Text = me.mVipLevel.ToString();
     }
 
@@ -93,7 +95,11 @@ public sealed partial class LeftTopControllerLogic
         if (mExpVipTime < 1) return;
         if (JsonDB.Get_free_vip_gradeDB(grade.nIndex) is { } row) Icon.Set(data.tiyanVipTips_spr, row._mainUI_IconTips);
         // The player has closed it once for this grade.
-        if (Preferences.GetInt(TriedGrade) == grade.nIndex && Preferences.GetInt(TriedState) != 0) return;
+        if (Preferences.GetInt(TriedGrade) == grade.nIndex && Preferences.GetInt(TriedState) != 0)
+        {
+            data.tiyanVip_go.SetActive(false);
+            return;
+        }
         Preferences.SetInt(TriedGrade, grade.nIndex);
         Preferences.SetInt(TriedState, 0);
         data.tiyanVip_go.SetActive(true);

@@ -109,7 +109,7 @@ public sealed partial class LeftTopControllerLogic
     {
         var speaker = data.anchorName_lbl.Text;
         if (isGraspMicorphone) Grab(0);
-        else if (speaker.Length > 0) Confirm.Ask(Global.GetTip("Anchor_grabMicroTip", speaker), () => Grab(1));
+        else if (speaker.Length > 0) Confirm.Show(new TipParam { Text = Global.GetTip("Anchor_grabMicroTip", speaker), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = () => Grab(1) });
         else Grab(1);
 
         static void Grab(int take) => NationSystemPanelViewData.Send_GrabMic(NationSystemPanelViewData.channelId, take);

@@ -28,7 +28,7 @@ public sealed partial class LeftTopControllerLogic
         data.Listen((int)InterProtocol.cResChangeAttackMode, () => ChangeAttackMode(null));
         data.Listen(LocalMsgType.FRESH_RED_POINT, () => OnUpdateRedPointTip(null));
         data.Listen(LocalMsgType.ENTER_GAME_OVER, () => OnEnterGameOver(null));
-        data.Listen(InterProtocol.S_C_Leave_Group, LeftTopOtherData.OnLeaveGroup);
+        data.Listen(InterProtocol.S_C_Leave_Group, LeftTopOtherLogic.OnLeaveGroup);
         ListenForTargets();
         ListenForVip();
         ListenForVoice();
@@ -70,6 +70,7 @@ public sealed partial class LeftTopControllerLogic
         data.UpdateHpMp();
         LogicUpdatePower(null);
         LogicUpdateLevelAndName(null);
+        RefreshVIPStatus(null);
         SetVoiceControl();
     }
 
@@ -109,7 +110,8 @@ public sealed partial class LeftTopControllerLogic
         data.UpdateHpMp();
         LogicUpdateLevelAndName(null);
         if (CheckNeedShowFriendPanel()) ShowFriendPanel();
-        if (data.zhisheng_go) data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel);
+        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel);
+        data.offers_grid.Reposition();
     }
 
     /// <summary>On one level, when the story asks for more than the player has, he is told what else there is.</summary>
@@ -136,18 +138,14 @@ public sealed partial class LeftTopControllerLogic
 
     // Parts that live in this corner
 
-    public void LoadMiniTaskController() => Put(data.MiniTaskController_pref, data.rolePanel_go);
-
-    public void NewAttributeChangePanel() => Put(data.AttributeChangePanel_pref, data.Node);
-
-    public void NewBuffManager() => Put(data.BuffManager_pref, data.rolePanel_go);
-
-    private static Node? Put(Node? template, Node parent)
+    /// <summary>The dragon's errand lies on the card of the quests, and goes where that goes.</summary>
+    public void LoadMiniTaskController()
     {
-        if (!template) return null;
-        var part = template.Copy(parent);
-        part.Name = template.Name;
-        part.SetActive(true);
-        return part;
+        if (MainPanel.Put(data.MiniTaskController_pref, data.rolePanel_go).OrNull()?.Get<MiniTaskControllerData>() is { } tracker) data.dgtPanel_go.SetParent(tracker.dragon_tf);
     }
+
+    /// <summary>Beside the main screen, not on it: power changes while that is hidden or has made way.</summary>
+    public void NewAttributeChangePanel() => MainPanel.Put(data.AttributeChangePanel_pref, MainPanel.instance.OrNull()?.Node.Parent is { } beside ? beside : data.Node);
+
+    public void NewBuffManager() => MainPanel.Put(data.BuffManager_pref, data.rolePanel_go);
 }

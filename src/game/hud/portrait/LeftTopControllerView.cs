@@ -6,18 +6,13 @@ namespace Lantern;
 /// <summary>The upper left corner of the main screen: the player with his life, mana, level and power.</summary>
 public sealed partial class LeftTopControllerView : QXBaseData
 {
-    private const int Vip = 1108;
+    public const int Vip = 1108;
     private const int Attributes = 1034;
     private const int Wedding = 1228;
     private const int Rebirth = 1137;
     private const int CrossServer = 1230;
 
     public static LeftTopControllerView? Instance;
-
-    // Parts that a script may put there.
-
-    public Node? zhisheng_go;
-    public Node? weiduan_go;
 
     public void UpdatePower() => Logic?.LogicUpdatePower(null);
 
@@ -37,15 +32,6 @@ public sealed partial class LeftTopControllerView : QXBaseData
     /// <summary>Large numbers in units of ten thousand.</summary>
     public string BuildHpMpString(long value) =>
         value <= 10000 ? value.ToString() : StringHelper.ParseNumber(value);
-
-    /// <summary>The gift for whoever has the whole client.</summary>
-    public void CheckWeidunOpen()
-    {
-        if (weiduan_go) weiduan_go.SetActive(Global.uiMsgReceive is { Destroyed: false, weiduanGetAwardState: 0 } && Global.GetGlobalConfig("WEI_DUAN_DENG_LU_BIAO_ZHI") == "1");
-    }
-
-    /// <summary>Offers of souls belong to a map.</summary>
-    public void ClearSouls() => soulParent_grid.Node.DestroyChildren();
 
     /// <summary>For scripts: a skill was used in this attack mode.</summary>
     public void AttackModePrompt(int SkillID) { }
@@ -97,19 +83,10 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     public void VoiceMaskClick() => voiceDown_go.SetActive(false);
 
-    // Up to the level of the others
-
-    public void ZhishengClick() => UIManager.OpenPanel("zhishengpanel");
-
-    public void ClickZhishengClick() => Global.mInterClient.OrNull()?.LuaMsg("misc", 127, "");
-
-    public void WeiduanClick() => UIManager.OpenPanel("weiduanpanel");
-
     protected override void OnCreate()
     {
         Instance = this;
-        if (zhisheng_go) zhisheng_go.OnClick(ZhishengClick);
-        if (weiduan_go) weiduan_go.OnClick(WeiduanClick);
+        ListenForOffers();
         LoadLogic(nameof(LeftTopControllerLogic));
         CallMethodOneParam("Awake", this);
     }

@@ -10,6 +10,7 @@ public sealed partial class PowerAnimation : Component
     private const float FadeSeconds = 1 / 3f;
     private const string Rising = "zhanli_tisheng_effect";
 
+    private readonly EffectSet effects = new();
     private long mOldAllce;
     private long mNewAllce;
     private bool isPlaying;
@@ -33,6 +34,7 @@ public sealed partial class PowerAnimation : Component
         mMyPanel.Alpha = 1;
         mArrow.SpriteName = gain ? "img_zjm_zltsjt" : "img_zjm_zltsjt2";
         Label2.Text = Math.Abs(mNewAllce - mOldAllce).ToString();
+        Label2.Colour = ColorFormatHelper.ParseColorByInt(gain ? 0x8FDC9A : 0xFF8A70);
         Label2.EffectColour = ColorFormatHelper.ParseColorByInt(gain ? 0x4B7E4D : 0x872B2B);
         if (gain) effects.Play(Rising, effectParent);
         var (from, to) = (mOldAllce, mNewAllce);
@@ -41,11 +43,9 @@ public sealed partial class PowerAnimation : Component
 
     protected override void OnCreate()
     {
-        effects = new EffectSet();
+        UIManager.GetInstance().ChangeSpecificLayer(Node, UILayerType.ForegroundPanel);
         this.Listen<object?>(LocalMsgType.PLAY_POWER_UP_ANIMATION, PlayPowerUpAnimation);
     }
-
-    private EffectSet effects = null!;
 
     private void Leave() => Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).After(PauseSeconds).Then(() =>
     {

@@ -24,11 +24,7 @@ public sealed partial class MedicineItemView : Component
 
     public void ItemClick()
     {
-        if (Global.mInterClient is not { Destroyed: false } session) return;
-        if (session.mMainCharacter.mItems.Values.FirstOrDefault(item => item.mTypeID == typeID && InterItemDef.IsBagPos(item.mPosition)) is { } item)
-        {
-            session.BagUseItem(item.mPosition, typeID, 1, 0, 0);
-        }
+        if (ItemUtil.GetItemInBag(typeID) is { } item) Global.mInterClient.OrNull()?.BagUseItem(item.mPosition, typeID, 1, 0, 0);
     }
 
     protected override void OnCreate()

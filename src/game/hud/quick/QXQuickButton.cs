@@ -8,11 +8,16 @@ public sealed partial class QXQuickButton : Component, ITouched
 {
     public string function = "";
 
+    /// <summary>The function behind the word, if any: a client that lacks it does not offer the shortcut.</summary>
+    public int opens;
+
     public void OnClick()
     {
         Global.OpenCloseSound();
         MsgDispatch.SendMsg("QXQuickButton", function, true);
     }
+
+    protected override void OnFirstFrame() => Node.SetActive(opens == 0 || SystemOpenUtil.Exists(opens));
 }
 
 /// <summary>Answers all shortcuts.</summary>

@@ -20,7 +20,7 @@ public sealed partial class QuickHPButton : Component
     private int number;
     private double began;
     private float length;
-    private DelayedCall? closing;
+    private float mOpenTime = OpenSeconds;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
@@ -41,7 +41,7 @@ public sealed partial class QuickHPButton : Component
     {
         selected = itemID;
         HideMoreContent();
-        if (itemID > 0) Icon.Set(icon_spr, (JsonDB.Get_itemdefDB(itemID)?._icon_id ?? 0).ToString());
+        LoadIcon(icon_spr, itemID);
         RefreshNumber();
     }
 
@@ -51,13 +51,18 @@ public sealed partial class QuickHPButton : Component
         labelNumber.Text = CountText(number);
     }
 
+    public static void LoadIcon(Sprite icon, int itemID)
+    {
+        if (JsonDB.Get_itemdefDB(itemID) is { } row) Icon.Set(icon, row._icon_id.ToString());
+    }
+
     public static string CountText(int number) => (number > 0 ? "[FFFFFF]" : "[FF0000]") + number + "[-]";
 
     public void OnButtonClick()
     {
         if (length > 0) Global.Alert("Q_HPB_11432", true);
         else if (number == 0) OnMore();
-        else if (Me is { } me && me.mItems.Values.FirstOrDefault(item => item.mTypeID == selected && InterItemDef.IsBagPos(item.mPosition)) is { } potion) Drink(me, potion);
+        else if (Me is { } me && ItemUtil.GetItemInBag(selected) is { } potion) Drink(me, potion);
     }
 
     public void OnMore()
@@ -72,13 +77,10 @@ public sealed partial class QuickHPButton : Component
         btnMore.Flip = Flip.Vertical;
         Rows.Fill<QuickHPMoreItem, int>(itemGrid, QuickHPMoreItem_pref, itemIDs, (row, id) => row.Init(id, this));
         more_spr.Height = (int)(itemIDs.Length * RowHeight) + 16;
-        closing?.Cancel();
-        closing = After(OpenSeconds, HideMoreContent);
     }
 
     public void HideMoreContent()
     {
-        closing?.Cancel();
         objMoreContent.SetActive(false);
         btnMore.Flip = Flip.None;
     }
@@ -102,6 +104,11 @@ public sealed partial class QuickHPButton : Component
 
     protected override void OnUpdate()
     {
+        if (objMoreContent.ActiveSelf && (mOpenTime -= Clock.Delta) <= 0)
+        {
+            mOpenTime = OpenSeconds;
+            HideMoreContent();
+        }
         if (length <= 0) return;
         var left = length - (float)(Clock.RealNow - began);
         spriteCD.FillAmount = Math.Max(0, left / length);

@@ -15,7 +15,7 @@ public sealed partial class QuickHPMoreItem : Component
     {
         (this.itemID, quickButton) = (itemID, button);
         number = InterItemDef.GetItemNumInBag(itemID);
-        Icon.Set(icon_spr, (JsonDB.Get_itemdefDB(itemID)?._icon_id ?? 0).ToString());
+        QuickHPButton.LoadIcon(icon_spr, itemID);
         labelNumber.Text = QuickHPButton.CountText(number);
     }
 

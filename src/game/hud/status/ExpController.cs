@@ -27,27 +27,36 @@ public sealed partial class ExpController : Component
     public void AutoGoTarget(float target)
     {
         targetInt = (int)(target * Full);
-        if (!Node.Active) exp_spr.FillAmount = target;
+        if (!Node.Active) ChangeExpPer(nowExp = targetInt);
         else if (nowExp == targetInt) ChangeExpPer(nowExp);
         else if (!isGrowing) StartRoutine(AddExp());
     }
 
-    public void ChangeExpPer(int nowExp) => exp_spr.FillAmount = (float)nowExp / Full;
+    public void ChangeExpPer(int nowExp) => expSlider.FillAmount = (float)nowExp / Full;
+
+    public void UpdateBattery(float level) => batteryBar.FillAmount = level;
+
+    public string getTimeString() => Clock.Wall.GetLocalNow().ToString("HH:mm");
 
     protected override void OnCreate()
     {
         this.Listen(InterProtocol.cNotifyExpChange, () => UpdateExperience(null));
-        this.Listen(InterProtocol.cNotifyCharacterLoad, WatchBattery);
+        this.Listen(InterProtocol.cNotifyCharacterLoad, Process_CHARACTER_LOAD);
         Every(0, 1, Tick);
     }
 
-    protected override void OnEnable() => isGrowing = false;
+    /// <summary>A run that is cut short is at its end when the line is seen again.</summary>
+    protected override void OnDisable()
+    {
+        isGrowing = false;
+        ChangeExpPer(nowExp = targetInt);
+    }
 
     protected override void OnFirstFrame()
     {
-        Global.ComputeAndSetUIScale(bar_go, false);
+        Global.ComputeAndSetUIScale(expTransform, false);
         UpdateExperience(null);
-        WatchBattery();
+        Process_CHARACTER_LOAD();
         if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) return;
         LocalTime.Node.SetActive(false);
         labelPing.Node.SetActive(false);
@@ -67,14 +76,14 @@ public sealed partial class ExpController : Component
 
     private void Tick()
     {
-        LocalTime.Text = Clock.Wall.GetLocalNow().ToString("HH:mm");
+        LocalTime.Text = getTimeString();
         labelPing.Text = Global.mInterClient is { Destroyed: false, Delay: > 0 } session ? session.Delay + "ms" : "";
         AnchorSystemViewData.SetAnchorName();
     }
 
-    private void WatchBattery()
+    private void Process_CHARACTER_LOAD()
     {
         battery?.Cancel();
-        battery = Every(0, SecondsOfBattery, () => battery_spr.FillAmount = DeviceTool.BatteryLevel);
+        battery = Every(0, SecondsOfBattery, () => UpdateBattery(DeviceTool.BatteryLevel));
     }
 }

@@ -24,7 +24,10 @@ public sealed partial class GamePanelController : Component
     public Node? BOSSPK;
     public Label? campWarCountTime_lbl;
 
-    private Node? bossEffect;
+    /// <summary>Loud talk that waits for the banner.</summary>
+    public readonly List<HornLine> mLabaDataTb = [];
+
+    private Node? mBossEffect;
     private DelayedCall? bossGoes;
     private DelayedCall? fightEnds;
     private DelayedCall? campWarBegins;
@@ -65,6 +68,14 @@ public sealed partial class GamePanelController : Component
         if (Joystick) Joystick.isAnchorTran = false;
     }
 
+    public void ShowNextLabaContent()
+    {
+        if (mLabaDataTb is not [var next, ..] || Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
+        mLabaDataTb.RemoveAt(0);
+        banner.Node.SetActive(true);
+        banner.InitMsg(next);
+    }
+
     public void OnLineClick() => MsgDispatch.SendMsg("ZaiXianJiangLi_ICON_Click", null, true);
 
     public void StopCampWarCountTime()
@@ -76,6 +87,9 @@ public sealed partial class GamePanelController : Component
     {
         this.Listen<object?>(LocalMsgType.TOPTIPS_SHOW, ShowTopTips);
         this.Listen<object?>(LocalMsgType.END_MAP_LOADING, QuitMapLoading);
+        this.Listen<HornLine>(SessionEvents.Horn, QueueHorn);
+        this.Listen("ShowNextLabaContent", ShowNextLabaContent);
+        this.Listen(LocalMsgType.ResetGameData, mLabaDataTb.Clear);
         this.ListenRecord<FuBenDisplayInfo.TopTipsType>(36, 9, ShowTip);
         this.ListenRecord<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, line =>
         {
@@ -85,40 +99,51 @@ public sealed partial class GamePanelController : Component
         this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, AskToRide);
     }
 
+    /// <summary>An edition without the banner has the line in its chat only.</summary>
+    private void QueueHorn(HornLine line)
+    {
+        if (Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
+        mLabaDataTb.Add(line);
+        if (!banner.Node.ActiveSelf) ShowNextLabaContent();
+    }
+
     private void ShowTip(FuBenDisplayInfo.TopTipsType tip)
     {
         switch (tip.nType)
         {
             case CampWar:
                 MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", false, true);
-                CountToCampWar(tip.nTime);
+                ShowCampWarCountTime(tip.nTime);
                 break;
-            case PlayersFight:
-                BOSSPK.QXShow();
-                fightEnds?.Cancel();
-                fightEnds = After(tip.nTime, () => BOSSPK.QXHide());
-                break;
-            case BossComes: AnnounceBoss(tip.nTime); break;
+            case PlayersFight: ShowPKTip(tip.nTime); break;
+            case BossComes: ShowBossCome_Effect(tip.nTime); break;
             default: MsgDispatch.SendMsg(LocalMsgType.TOPTIPS_SHOW, new Dictionary<string, int> { ["key"] = tip.nType, ["second"] = tip.nTime }, true); break;
         }
     }
 
+    private void ShowPKTip(int seconds)
+    {
+        fightEnds?.Cancel();
+        BOSSPK.OrNull()?.SetActive(seconds > 0);
+        fightEnds = After(seconds, () => BOSSPK.QXHide());
+    }
+
     /// <summary>The main screen makes room for it, and always comes back.</summary>
-    private void AnnounceBoss(int seconds)
+    private void ShowBossCome_Effect(int seconds)
     {
         if (seconds <= 0) return;
-        if (!bossEffect && mBossEffectPrefab && MainPanel.instance) bossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
+        if (!mBossEffect && mBossEffectPrefab && MainPanel.instance) mBossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
         if (Global.GetMapID() != "ghcj") MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
-        bossEffect.QXShow();
+        mBossEffect.QXShow();
         bossGoes?.Cancel();
         bossGoes = After(seconds, () =>
         {
-            bossEffect.QXHide();
+            mBossEffect.QXHide();
             MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
         });
     }
 
-    private void CountToCampWar(int seconds)
+    private void ShowCampWarCountTime(int seconds)
     {
         if (!campWarCountTime_lbl) return;
         campWarBegins?.Cancel();

@@ -7,6 +7,8 @@ namespace Lantern;
 public partial class ChatMessage : Component
 {
     private const int MostLines = 30;
+    private const int MostHeight = 120;
+    private const int Margins = 18;
 
     /// <summary>Channels whose lines are shown, with the colour of their names.</summary>
     private static readonly (EventId Event, string Colour)[] Channels =
@@ -20,6 +22,11 @@ public partial class ChatMessage : Component
 
     /// <summary>All lines in one text that stands on the lower edge; old ones leave at the upper one.</summary>
     public Label? lines_lbl;
+
+    /// <summary>As high as the lines, up to a limit.</summary>
+    public Sprite? ground_spr;
+
+    public void OpenChat() => UIManager.OpenPanel("chatpanel");
 
     public virtual void Clear()
     {
@@ -54,7 +61,10 @@ public partial class ChatMessage : Component
 
     private void Write()
     {
-        if (lines_lbl) lines_lbl.Text = string.Join('\n', Lines);
+        if (!lines_lbl || !ground_spr) return;
+        lines_lbl.Text = string.Join('\n', Lines);
+        ground_spr.Node.SetActive(Lines.Count > 0);
+        ground_spr.Height = Math.Min(MostHeight, lines_lbl.Height + Margins);
     }
 }
 
@@ -70,10 +80,12 @@ public partial class LittleChatPanelData : Component
     /// <summary>Seconds until the next potion can be drunk.</summary>
     public float MedicineCDTime { get; protected set; }
 
-    public void OpenChat() => UIManager.OpenPanel("chatpanel");
-
     protected override void OnCreate() => Instance = this;
 }
 
 /// <summary>The banner for loud talk.</summary>
-public partial class ChatHornItemData : Component;
+public partial class ChatHornItemData : Component
+{
+    /// <summary>Shows a line; when that is over, the banner asks for the next with "ShowNextLabaContent".</summary>
+    public virtual void InitMsg(HornLine line) { }
+}
