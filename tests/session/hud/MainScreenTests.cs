@@ -49,36 +49,6 @@ public sealed class MainScreenTests : IDisposable
         Assert.False(row.data.Node.ActiveSelf);
     }
 
-    [Fact]
-    public void OpeningAndClosingEverythingLeavesNothingBehind()
-    {
-        for (var round = 0; round < 10; round++) OpenAndCloseAll();
-        var before = Count(Ui.Root);
-        for (var round = 0; round < 190; round++) OpenAndCloseAll();
-        Assert.Equal(before, Count(Ui.Root));
-    }
-
-    private void OpenAndCloseAll()
-    {
-        var portrait = LeftTopControllerView.Instance!;
-        var tracker = MiniTaskControllerData.Instance!;
-        var potions = Ui.Root.GetAllBelow<QuickHPButton>().Single(button => button.Node.Active);
-        portrait.ShowModePanel();
-        potions.ShowMoreContent();
-        tracker.Left();
-        tracker.TeamTagClick();
-        DownControllerView.Instance!.ShowButtons(true);
-        for (var frame = 0; frame < 3; frame++) world.Step();
-        UIManager.GetInstance().Close("attackmodepanel");
-        potions.HideMoreContent();
-        tracker.Right();
-        tracker.TaskTagClick();
-        MsgDispatch.SendMsg("DownController_HideSwitchButtons", null, true);
-        for (var frame = 0; frame < 3; frame++) world.Step();
-    }
-
-    private static int Count(Node node) => 1 + node.Children.Sum(Count);
-
     private void Play(float seconds)
     {
         for (var time = 0f; time < seconds; time += AloneWorld.FrameTime) world.Step();

@@ -1,0 +1,108 @@
+using GameActivity;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class FunctionIconTests : MainScreen
+{
+    private const int Skills = 1036, Settings = 1278, Tactics = 1279, Reminders = 1281;
+
+    private static IconsManagerData Icons => LittleMapData.Instance!.iconsManagerData;
+
+    [Fact]
+    public void EveryIconOpensAWindow()
+    {
+        var icons = Icons.Logic.buttonDic.Keys.Where(icon => icon.Node.Active).ToList();
+        Assert.NotEmpty(icons);
+        foreach (var icon in icons)
+        {
+            Tap(icon.Node);
+            Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay(UIManager.WindowName), 2), icon.Node.Name);
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void TuckedAwayTheyStayAwayThroughALevelAndTheArrowBearsTheirRedPoint()
+    {
+        var icon = Icons.Logic.SubIconObjs[Tactics].Node;
+        var home = icon.Position;
+        Tap(Icons.arrow_go);
+        Hands.Wait(0.2f);
+        MsgDispatch.SendMsg(LocalMsgType.LEVELUP);
+        Tell(999, 2, new RedPoint.RedPointInfo { windowid = Tactics, redpointnum = 1 });
+        Hands.Wait(1.5f);
+        Assert.False(CanTap(icon));
+        Assert.True(Icons.pickUpRedPoint.Active);
+
+        Tap(Icons.arrow_go);
+        Hands.Wait(1);
+        Assert.Equal(home.X, icon.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void AnIconShinesUntilItIsTapped()
+    {
+        var icon = Icons.Logic.SubIconObjs[Skills];
+        Tell(37, 3, new IconOpen.IconBlinkID { nIconid = Skills });
+        Assert.True(icon.objOpenEffect.ActiveSelf);
+        Tap(icon.Node);
+        Command("/level 2");
+        Assert.False(icon.objOpenEffect.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnEventLiesBehindItsHubAndCountsDownThere()
+    {
+        JsonDB.Get_main_btn_configDB(Reminders)!._row = 4;
+        Assert.False(Icons.btnHuoDong.Node.Active);
+        Tell(61, 7, new NotifySingleIcon { Freshicon = new IconPic { nID = Reminders, nPos = 0, nCountDown = 3661 } });
+        Hands.Wait(2);
+        Tap(Icons.btnHuoDong.Node);
+        Hands.Wait(0.5f);
+        var icon = Icons.Logic.SubIconObjs[Reminders];
+        Assert.True(CanTap(icon.Node));
+        Assert.Equal("01:00:59", icon.TimeLabel.Text);
+
+        Hands.Tap(new System.Numerics.Vector2(640, 420));
+        Assert.False(icon.Node.Active);
+    }
+
+    [Fact]
+    public void AGreatEventHasOneIconUntilItsTimeIsOver()
+    {
+        foreach (var (id, seconds) in new[] { (1, 60), (1, 2), (2, 0) })
+        {
+            MsgDispatch.SendMsg(LocalMsgType.UPDATABIGNEW, new Dictionary<string, object> { ["eventID"] = id, ["countdownSec"] = seconds }, true);
+        }
+        Assert.Single(Icons.BigNewGrid.GetChildList());
+        Hands.Wait(2.5f);
+        Assert.Empty(Icons.BigNewGrid.Node.Children);
+        Assert.Empty(IconsManagerLogic.bigNewItemDic);
+    }
+
+    [Fact]
+    public void TheFunctionsTakeThePlaceOfTheSkillsForHalfAMinuteOrAsLongAsAGuideWants()
+    {
+        var corner = DownControllerView.Instance!;
+        var settings = corner.buttonDic[Settings].Node;
+        Tap(corner.buttonSwitch_go);
+        // Too soon to count.
+        Tap(corner.buttonSwitch_go);
+        Hands.Wait(29);
+        Assert.True(CanTap(settings));
+        Assert.False(CanTap(corner.objHookButton));
+        Hands.Wait(2);
+        Assert.False(CanTap(settings));
+        Assert.True(CanTap(corner.objHookButton));
+
+        ModelManager.Instance.Get<GuideManagerLogic>().NeedLockRightDownSwitch = true;
+        MsgDispatch.SendMsg("DownController_KeepShowingButtons", null, true);
+        Hands.Wait(31);
+        Tap(corner.buttonSwitch_go);
+        Hands.Wait(1);
+        Assert.True(CanTap(settings));
+    }
+}

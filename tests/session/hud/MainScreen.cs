@@ -1,0 +1,52 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>A player in the world, with his hands on the main screen and a server that can be made to say things.</summary>
+public abstract class MainScreen : IDisposable
+{
+    private readonly Delivery delivery = new();
+
+    protected MainScreen()
+    {
+        Log.Output = null;
+        World = delivery.Start();
+        Assert.Null(PlayAlone.Play(World, Stages.To("world")));
+        Hands = new Hands(World);
+        Hands.Wait(1);
+    }
+
+    protected AloneWorld World { get; }
+
+    protected Hands Hands { get; }
+
+    protected Player Player => World.Server.World.Players.Single(player => player.Client is not null);
+
+    protected static InterClient Session => Global.mInterClient!;
+
+    protected static string Words => string.Join('\n', Hands.Words(Ui.Root));
+
+    public void Dispose()
+    {
+        World.Dispose();
+        delivery.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static bool CanTap(Node node) => Hands.Buttons().Exists(button => button.Node == node);
+
+    protected void Tap(Node node) => Hands.Tap(Hands.Buttons().Single(button => button.Node == node).Place);
+
+    protected void Tell(int window, int talk, ProtoRecord record)
+    {
+        Player.Tell(window, talk, record);
+        Hands.Wait(0.3f);
+    }
+
+    protected void Command(string text)
+    {
+        World.Server.World.Get<Commands>().Obey(Player, text);
+        Hands.Wait(0.3f);
+    }
+}

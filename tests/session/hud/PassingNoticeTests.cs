@@ -1,0 +1,100 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>What comes over the main screen for a while, and goes again.</summary>
+public sealed class PassingNoticeTests : MainScreen
+{
+    private static MainPanelIconNotify Strip => Global.uiMsgReceive!.mainPanelIconNotify!;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void TheScreenComesBackAfterTheWarningOfABoss(int seconds)
+    {
+        var button = DownControllerView.Instance!.objHookButton;
+        Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 4, nTime = seconds });
+        Hands.Wait(0.5f);
+        Assert.Equal(seconds > 0, Words.Contains(Global.GetTip("HUD_BOSS_COMES")));
+        Assert.Equal(seconds == 0, CanTap(button));
+        Hands.Wait(2);
+        Assert.True(CanTap(button));
+        Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
+    }
+
+    [Fact]
+    public void AfterTheArenaOnlyWhatWasThereComesBack()
+    {
+        var before = Hands.Buttons().Select(button => button.Node).ToList();
+        MsgDispatch.SendMsg("ControllerShowUIFun", new ControllerShowData { Type = ControllerShowData.EventType.Arena, Object = false });
+        Hands.Wait(0.2f);
+        Assert.DoesNotContain(Hands.Buttons(), button => before.Contains(button.Node));
+        MsgDispatch.SendMsg("ControllerShowUIFun", new ControllerShowData { Type = ControllerShowData.EventType.All, Object = true });
+        Hands.Wait(0.2f);
+        Assert.Equal(before, Hands.Buttons().Select(button => button.Node));
+    }
+
+    [Fact]
+    public void IconsWithATimeGoByThemselves()
+    {
+        Tell(102, 5, new MarrySystem.S_C_Ntfy_DisWeddingIcon { nWeddingCountdown = 3 });
+        Tell(2042, 5, new Summon.S_C_Ntfy_DisSummonIcon { nButtonCountDown = new Summon.SummonCountDown { nItemId = 2056, nCountDown = 5 } });
+        Assert.True(CanTap(Strip.mMarryWeddingNotify) && CanTap(Strip.mGuildCallTipBtn3));
+        Hands.Wait(3);
+        Assert.Equal(1, Strip.GetActivityNum());
+        Hands.Wait(3);
+        Assert.Equal(0, Strip.GetActivityNum());
+    }
+
+    [Fact]
+    public void AFullBagIsToldFromFiveFreeCellsOn()
+    {
+        const int Sword = 20011;
+        var free = World.Server.World.Get<Bags>().BagSize(Player) - Player.Role.Items.Keys.Count(InterItemDef.IsBagPos);
+        Command($"/give {Sword} {free - 6}");
+        Hands.Wait(1.5f);
+        Assert.False(Strip.mBreakDownIcon.ActiveSelf);
+        Command($"/give {Sword} 1");
+        Hands.Wait(1.5f);
+        Assert.True(Strip.mBreakDownIcon.ActiveSelf);
+    }
+
+    [Fact]
+    public void APotionIsDrunkOnlyWhenItHelpsAndThenRests()
+    {
+        Hands.Tap("potion");
+        Hands.Wait(0.3f);
+        Assert.Contains(Global.GetTip("Q_HPB_11433"), Words);
+
+        var held = InterItemDef.GetItemNumInBag(10045);
+        Session.mMainCharacter.mHp = Player.Life = 1;
+        Hands.Tap("potion");
+        Hands.Wait(0.5f);
+        Session.mMainCharacter.mHp = Player.Life = 1;
+        Hands.Tap("potion");
+        Hands.Wait(0.5f);
+        Assert.Equal(held - 1, InterItemDef.GetItemNumInBag(10045));
+        Assert.Contains(Global.GetTip("Q_HPB_11432"), Words);
+    }
+
+    [Fact]
+    public void AModeIsChosenFromThoseOfTheMapAndATeamsNeedsATeam()
+    {
+        Command("/go mistfall 56 20");
+        Hands.Wait(6);
+        Choose(102);
+        Assert.Contains(Global.GetTip("L_T_O_L_10792"), Words);
+        Choose(100);
+        Assert.Equal(Global.GetTip("O_P_7"), LeftTopControllerView.Instance!.attackModel_lbl.Text);
+
+        void Choose(int mode)
+        {
+            Hands.Tap("mode");
+            Hands.Wait(0.5f);
+            Hands.Tap("itemGrid/" + mode);
+            Hands.Wait(0.5f);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class TrackerTests : MainScreen
+{
+    private const int Herbs = 1001;
+    private const int AtTheBorder = 23;
+
+    private static MiniTaskControllerData Tracker => MiniTaskControllerData.Instance!;
+
+    [Fact]
+    public void TheCardGrowsWithTheQuestsAndATapFollowsOne()
+    {
+        var low = Tracker.bg_spr.Height;
+        Assert.True(Tracker.taskFinger_go.Active);
+        Command("/level 5");
+        Assert.True(Tracker.bg_spr.Height > low);
+
+        Hands.Tap("Healer Su");
+        Hands.Wait(0.5f);
+        Assert.Equal(Herbs, XmlDataParse.mInstance!.lastClickTaskID);
+        Assert.Equal([Herbs], Tracker.itemLogicList.Where(row => row.data.effect_spr.Node.Active).Select(row => row.taskData!.mTaskID));
+        Assert.False(Tracker.taskFinger_go.Active);
+    }
+
+    [Fact]
+    public void OtherFeaturesStartTheFirstQuestOfAKindOrAreToldThatThereIsNone()
+    {
+        SystemOpenUtil.EnterActivity(AtTheBorder);
+        Hands.Wait(0.3f);
+        Assert.Contains(Global.GetTip("M_T_P_L_10807"), Words);
+        Assert.False(DisplayMap.mIsDoingTask);
+
+        MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Main);
+        Hands.Wait(0.5f);
+        Assert.True(DisplayMap.mIsDoingTask);
+    }
+
+    [Fact]
+    public void AStoryThatWaitsForALevelSaysSoAndTheFingerGoesToABounty()
+    {
+        Give(InterTask.MainTask, 20);
+        Assert.Contains("50", Tracker.itemLogicList[0].data.content_lbl.Text);
+        Assert.False(Tracker.taskFinger_go.Active);
+
+        Give(2001, 1);
+        Assert.True(Tracker.taskFinger_go.Active);
+        Assert.Equal(Tracker.itemLogicList[1].data.Node.Position.Y, Tracker.taskFinger_go.Position.Y, 6f);
+    }
+
+    [Fact]
+    public void AGuardsTimeRunsUnlessItStandsAndARowThatIsUsedAgainForgetsIt()
+    {
+        const int Guard = 7001;
+        Give(Guard, 2, param2: 1, param4: 65);
+        var label = Tracker.itemLogicList[1].data.taskTimer_lbl;
+        Hands.Wait(2);
+        Assert.Equal("01:05", label.Text);
+
+        Give(Guard, 2, param4: 65);
+        Hands.Wait(2);
+        Assert.Equal("01:03", label.Text);
+
+        Give(2001, 1);
+        Hands.Wait(2);
+        Assert.Equal("", label.Text);
+    }
+
+    [Fact]
+    public void ThePanelListsByKindAndExplainsAQuestUntilTheSecondTap()
+    {
+        Give(2001, 1);
+        Give(8901, 1);
+        Give(5001, 1);
+        Give(4002, 1);
+        TaskSteps.Of(InterTask.MainTask, 10).t_introduction = "He lights the lanterns.";
+        UIManager.OpenPanel("minitaskpanel");
+        Hands.Wait(1);
+        var panel = MiniTaskPanelData.Intance!;
+        var rows = panel.GetLogic<MiniTaskPanelLogic>()!.itemLogicList;
+        Assert.Equal([InterTask.MainTask, 8901, 2001], rows.Select(row => row.taskData!.mTaskID));
+
+        rows[0].data.OnHelpCLick();
+        MsgDispatch.SendMsg(LocalMsgType.Mouse_Click, 11, true);
+        Assert.Contains("He lights the lanterns.", Words);
+        MsgDispatch.SendMsg(LocalMsgType.Mouse_Click, 11, true);
+        Assert.False(panel.objTipContent.ActiveSelf);
+    }
+
+    [Fact]
+    public void AchievementsComeAndGoBelowTheQuests()
+    {
+        foreach (var (id, flag, listed) in new[] { (1, 0, 0), (1, 2, 0), (1, 1, 1), (1, 0, 1), (2, 1, 2), (1, 2, 1) })
+        {
+            var news = new AchieveSystem.S_C_TaskDisplayAch();
+            news.displayList.Add(new AchieveSystem.TaskDisplayAchInfo { achieveID = id, flag = flag });
+            MsgDispatch.SendMsg("TargetPanelLoigc_UpTargetTask", news, true);
+            Assert.Equal(listed, Tracker.target_grid.GetChildList().Count);
+        }
+    }
+
+    private void Give(int quest, int state, int param2 = 0, int param4 = 0)
+    {
+        // With the third number set the character does not set out by itself.
+        XmlDataParse.mInstance!.GetTaskData("Name\nWhat to do", "Name", quest, state, 0, param2, 1, param4, 0, 0);
+        Hands.Wait(0.3f);
+    }
+}
