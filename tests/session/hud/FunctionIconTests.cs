@@ -1,6 +1,7 @@
 using GameActivity;
 using Lantern.Engine;
 using LogicLibrary;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -18,7 +19,7 @@ public sealed class FunctionIconTests : MainScreen
         foreach (var icon in icons)
         {
             Tap(icon.Node);
-            Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay(UIManager.WindowName), 2), icon.Node.Name);
+            Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2), icon.Node.Name);
             UIManager.GetInstance().CloseAll();
             Hands.Wait(1);
         }

@@ -46,7 +46,7 @@ public abstract class MainScreen : IDisposable
 
     protected void Command(string text)
     {
-        World.Server.World.Get<Commands>().Obey(Player, text);
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, text);
         Hands.Wait(0.3f);
     }
 }

@@ -1,4 +1,5 @@
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -16,7 +17,11 @@ public sealed class ScreenGrowthTests : MainScreen
         Assert.Equal(tenth, Count());
     }
 
-    private static (int Parts, int Listeners) Count() => (MainPanel.instance!.Node.GetAllBelow<Component>().Count, MsgDispatch.instance!.ListenerCount);
+    private static (int Parts, int Listeners) Count()
+    {
+        MsgDispatch.Sweep();
+        return (MainPanel.instance!.Node.GetAllBelow<Component>().Count + UIManager.GetInstance().GetDisplayPanelCount(), MsgDispatch.instance!.ListenerCount);
+    }
 
     private void OpenAndCloseAll(int round)
     {

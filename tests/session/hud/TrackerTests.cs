@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using LogicLibrary;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
