@@ -16,7 +16,8 @@ public sealed class GameWindow : IDisposable
     public GameWindow(WindowOptions options)
     {
         Library.SetTraceLogLevel(TraceLogLevel.Warning);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        // Put away it goes on all the same: a game that stands still loses its server.
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         if (options.Hidden) flags |= ConfigFlags.HiddenWindow;
         Library.SetConfigFlags(flags);
         Library.InitWindow(options.Width, options.Height, options.Title);
@@ -34,6 +35,8 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>The player's keys go to it.</summary>
     public bool Focused => Library.IsWindowFocused();
+
+    public bool Minimized => Library.IsWindowMinimized();
 
     public string Title
     {

@@ -41,6 +41,7 @@ internal sealed class Play : ICommand
             {
                 Application.ReportFocus(window.Focused);
                 if (window.Input.WentDown(Key.F11, false)) window.FullScreen = !window.FullScreen;
+                Application.ReportPause(window.Minimized);
                 Scene.Frame(seconds);
                 Screen.Draw(window.Device);
             });

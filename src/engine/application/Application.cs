@@ -23,6 +23,8 @@ public static class Application
 
     public static bool Focused { get; private set; } = true;
 
+    public static bool IsPaused { get; private set; }
+
     /// <summary>Somebody asked for the end; the frame loop stops after this frame.</summary>
     public static bool QuitRequested { get; private set; }
 
@@ -35,7 +37,12 @@ public static class Application
         Tell(FocusChanged, focused);
     }
 
-    public static void ReportPause(bool paused) => Tell(Paused, paused);
+    public static void ReportPause(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Tell(Paused, paused);
+    }
 
     /// <summary>The last thing before the program ends: everybody saves.</summary>
     public static void ReportEnd()
@@ -51,6 +58,7 @@ public static class Application
         Paused = null;
         Quitting = null;
         Focused = true;
+        IsPaused = false;
         FrameRate = 0;
         QuitRequested = false;
     }

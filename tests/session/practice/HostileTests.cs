@@ -39,6 +39,15 @@ public class HostileTests
         Assert.All(server.World.Players, player => Assert.True(player.Role.Items.Values.All(item => item.Count > 0) && player.Role.Money.Values.All(money => money >= 0)));
     }
 
+    [Fact]
+    public void WhoNeverStopsTalkingHoldsUpNobody()
+    {
+        var server = Practising.Server();
+        var neighbour = new Visitor(server).Enter("Lin");
+        server.Connect(new Flood());
+        Assert.NotEmpty(neighbour.Ask(new cReqPing()).OfType<cResPing>());
+    }
+
     private static bool IsRequest(string name) => name.StartsWith("cReq", StringComparison.Ordinal) || name.StartsWith("C_S_", StringComparison.Ordinal);
 
     [Fact]
@@ -50,5 +59,23 @@ public class HostileTests
 
         Assert.True(visitor.Player.Distance(60, 58) < 0.1f);
         Assert.Equal((visitor.Player.X, Walking.Place), (visitor.Last<cNotifyForceMove>().newx, visitor.Last<cNotifyForceMove>().action));
+    }
+
+    private sealed class Flood : ILink
+    {
+        private long taken;
+
+        public bool IsOpen { get; private set; } = true;
+
+        public int Receive(Span<byte> into)
+        {
+            Assert.True((taken += into.Length) < 64 << 20, "The server listens to nobody else.");
+            into.Clear();
+            return into.Length;
+        }
+
+        public void Send(ReadOnlySpan<byte> bytes) { }
+
+        public void Close() => IsOpen = false;
     }
 }

@@ -128,6 +128,35 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
+    public void UnreadLettersAreCountedOnce()
+    {
+        List<object?> counts = [];
+        MsgDispatch.AddListener(LocalMsgType.UPDATE_EMAIL_NUM, counts.Add);
+        static Dictionary<string, object> Letter(int index, int state) => new() { ["index"] = index, ["istate"] = state };
+        Shell.Process_INTER_NOTIFY_MAIL(new[] { Letter(3, 0), Letter(4, 1) });
+        Shell.cResMailTitle(Letter(3, 1));
+        Shell.Process_INTER_NOTIFY_NEW_EMAIL(Letter(3, 0));
+        Shell.Process_INTER_NOTIFY_NEW_EMAIL(Letter(3, 0));
+        Shell.OnEmailChangePack(new Dictionary<int, int> { [3] = 1, [5] = 0, [6] = 0 });
+        Assert.Equal([1, 0, 1, 1, 2], counts);
+    }
+
+    [Fact]
+    public void OfPanelsThatArePushedUnderACoverOnlyTheLastOpensAfterIt()
+    {
+        Play(1);
+        Opened.All.Clear();
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, 0, true);
+        Shell.OpenLastPanel(992, "first");
+        Shell.OpenLastPanel(992, "second");
+        Play(29);
+        Assert.Empty(Opened.All);
+        // The cover goes by itself when its map never comes.
+        Play(2);
+        Assert.Equal("second", Assert.Single(Opened.All).Param);
+    }
+
+    [Fact]
     public void ServicesOfACharacterAreMadeAnewForTheNext()
     {
         Assert.Null(Shell.allManagers["StorylineManager"]);

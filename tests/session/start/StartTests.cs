@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
     {
         { "a damaged file", (path, before, answer) => path.EndsWith(Patch) && before == 0 ? answer with { Body = [.. answer.Body.Reverse()] } : answer, 2, null },
         { "half a file", (path, before, answer) => path.EndsWith(Patch) && before < 3 ? answer with { Body = answer.Body[..9] } : answer, 4, null },
-        { "never whole", (path, before, answer) => path.EndsWith(Patch) && before < 5 ? new WebAnswer(503, []) : answer, 6, "A file is missing" },
+        { "never whole", (path, before, answer) => path.EndsWith(Patch) && before < 5 ? new WebAnswer(503, []) : answer, 6, "The update has stopped" },
         { "no list", (path, before, answer) => path == List && before == 0 ? new WebAnswer(404, []) : answer, 1, "No connection" },
         { "no start-up answer", (path, before, answer) => path == "/query" && before == 0 ? new WebAnswer(500, []) : answer, 1, "No connection" },
         { "a start-up page of somebody else", (path, before, answer) => path == "/query" && before == 0 ? answer with { Body = "<html>"u8.ToArray() } : answer, 1, "No connection" },
@@ -119,6 +119,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void BarAndSizesSayHowFarTheUpdateIs()
+    {
+        delivery.Renew("lua/globaldata.lua", new byte[1024]);
+        delivery.Renew(Patch, new byte[3072]);
+        delivery.Meddle = (path, _, answer) => path.EndsWith(Patch) ? new WebAnswer(503, []) : answer;
+        using var world = delivery.Start();
+        Assert.Null(PlayAlone.Play(world, Stages.To("notice")));
+        var screen = Ui.Root.GetBelow<LoadingPanel>()!;
+        Assert.Equal(("Fetching what is new  1 / 4 KB", 0.25f), (screen.ProgressTextAutoPoint.label.Text, screen.progressSprite.FillAmount));
+    }
+
+    [Fact]
     public void AVersionWhoseListCouldNotBeSavedIsNotRemembered()
     {
         Start();
@@ -151,6 +163,7 @@ public sealed class StartTests : IDisposable
         var hands = new Hands(world);
         hands.Tap(new System.Numerics.Vector2(40, 40));
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "closeSpr");
+        Assert.Contains(Hands.Words(Ui.Root), words => words.Contains("The server does not answer"));
         hands.Tap("Try again");
         Assert.True(hands.WaitFor(() => AssetsManager.FinishUpdateProcess));
     }

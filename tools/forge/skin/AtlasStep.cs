@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Lantern.Engine;
 
 namespace Lantern.Forge;
@@ -8,6 +9,9 @@ namespace Lantern.Forge;
 /// </summary>
 internal sealed class AtlasStep : IForgeStep
 {
+    /// <summary>The layouts that a player can meet before the update is over.</summary>
+    private static readonly string[] EarlyLayouts = ["loadingpanel", "downloadpackagepanel", "CommonTipsPanel", "PubBgPrefab", "NetLoading"];
+
     public IEnumerable<string> Code => ["tools/forge/skin", "src/engine/packages/AtlasFile.cs"];
 
     public IEnumerable<Job> Plan(SourceTree sources)
@@ -25,9 +29,19 @@ internal sealed class AtlasStep : IForgeStep
                 atStart: true);
         }
         // What is shown before anything is loaded comes with the program.
-        var early = sources.Text($"{SkinCatalogue.Folder}/early.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var early = EarlyPictures(sources);
         yield return BuiltIn(sources, "PreHotFixAtlas", AtlasFile.CommonExtension, [.. Common(skin).IntersectBy(early, sprite => sprite.Name)]);
         yield return BuiltIn(sources, "RenderQSCAtlas", AtlasFile.Extension, [.. skin.Sprites.Where(sprite => sprite.Place == "RenderQSCAtlas")]);
+    }
+
+    /// <summary>Whatever the early layouts name; the list adds what their code chooses.</summary>
+    private static IEnumerable<string> EarlyPictures(SourceTree sources)
+    {
+        var layouts = new LayoutFolder(sources.Root);
+        return layouts.Panels.Where(panel => EarlyLayouts.Contains(panel.Name))
+            .SelectMany(panel => layouts.Book.Expand(panel.Layout).ToXml().DescendantsAndSelf().Attributes())
+            .Select(attribute => attribute.Value)
+            .Concat(sources.Text($"{SkinCatalogue.Folder}/early.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 
     private static Job BuiltIn(SourceTree sources, string key, string extension, IReadOnlyList<SkinSprite> sprites) => Job.Package(

@@ -44,6 +44,10 @@ public sealed partial class LoadingPanel : CustomBehavior
     {
         ProgressTextAutoPoint.SetText(param as string);
         ShowProgressUI();
+        if (GameHttpManager.instance.UpdateShare is not { } share) return;
+        // Beside real sizes the bar tells the truth too.
+        valueTo?.Stop();
+        valueTo?.Show(share);
     }
 
     public void ShowProgressUI()

@@ -6,8 +6,8 @@ internal static class StartNotice
     public static string Text(string key) => AssetsManager.instance.GetPreLoadConfigConfig(key) ?? "";
 
     /// <summary>One button; whoever waits for it goes on with its action.</summary>
-    public static void Show(string title, string text, string button, Action action, int fontSize = 0) =>
-        Post(new TipParam { isSystemTip = true }, Text(title), text, Text(button), action, fontSize);
+    public static void Show(string title, string text, string button, Action action) =>
+        Post(new TipParam { isSystemTip = true }, Text(title), Text(text), Text(button), action);
 
     public static void Post(TipParam notice, string title, string text, string button, Action action, int fontSize = 0)
     {

@@ -21,6 +21,9 @@ public sealed partial class GameHttpManager
     private bool passed;
     private double lastSaved;
 
+    /// <summary>How much of the update has arrived, from 0 to 1; none before there is something to fetch.</summary>
+    public float? UpdateShare { get; private set; }
+
     /// <summary>Once a start: a later good answer only brings new lists.</summary>
     public void HttpInitSucceed()
     {
@@ -137,8 +140,9 @@ public sealed partial class GameHttpManager
     private void TellProgress(long ofThisFile)
     {
         var current = CurrentUpdateSize + ofThisFile;
-        var size = CheckIosAuditShowPercent() && TotalUpdateSize > 0
-            ? $"{100 * current / TotalUpdateSize}%"
+        UpdateShare = TotalUpdateSize > 0 ? (float)current / TotalUpdateSize : 1;
+        var size = CheckIosAuditShowPercent()
+            ? $"{UpdateShare * 100:0}%"
             : Assets.ConvertToFileSizeString(current, TotalUpdateSize);
         StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + size);
     }
@@ -155,6 +159,11 @@ public sealed partial class GameHttpManager
             Assets.Save_Local_Assets_Unpack();
         }
         NetLoadAsset(null);
+        AssetsUpdateComplete();
+    }
+
+    private void AssetsUpdateComplete()
+    {
         if (++curerntUpdateAssetsCount == maxAssetsCount) UpdateFinish();
     }
 
