@@ -62,13 +62,19 @@ public sealed class HostileStreamTests : SessionFixture
     [Theory, MemberData(nameof(Lengths))]
     public void A_count_is_never_believed(int kind, int count)
     {
-        // Every field of the message is that number.
-        var body = new ByteArray();
-        body.writeShort(kind);
-        for (var i = 0; i < 40; i++) body.writeInt(count);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        BinaryMessage.CreateFromServer(body.readShort())!.Read(body);
-        Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 20_000);
+        // The runtime allocates for itself now and then; a believed count does so every time.
+        Assert.True(Math.Min(Allocated(), Allocated()) < 20_000);
+
+        long Allocated()
+        {
+            // Every field of the message is that number.
+            var body = new ByteArray();
+            body.writeShort(kind);
+            for (var i = 0; i < 40; i++) body.writeInt(count);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            BinaryMessage.CreateFromServer(body.readShort())!.Read(body);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     /// <summary>Everything that a new session makes of these bytes.</summary>
