@@ -12,7 +12,7 @@ internal sealed class FightStage : IStage
 {
     private const string Valley = "mistfall";
     private const float Arrival = 0.5f;
-    private const float ViewDistance = 5.4f, ViewTilt = 12, ViewAside = 100;
+    private const float ViewDistance = 6, ViewTilt = 12, ViewAside = 100;
 
     /// <summary>Frames after a blow in which its star and its number are at their best.</summary>
     private const int Peak = 3;
@@ -43,7 +43,7 @@ internal sealed class FightStage : IStage
             Global.uiMsgReceive!.Listen(LocalMsgType.ADD_CONTINUOUS_KILL, () => slain++);
             Global.uiMsgReceive!.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, blow =>
             {
-                if (slain > 0 && blow.attacker == player.mID && blow.newhp > 0 && player.IsState(Player3DAnimator.STATE_ATTACK2_TAG)) struck ??= 0;
+                if (slain > 0 && blow.attacker == player.mID && blow.newhp > 0 && player.IsComboSkill()) struck ??= 0;
             });
         }
         struck++;

@@ -32,7 +32,8 @@ public sealed class Deaths : Service
     private void Leave(Monster monster, Player slayer, Pile pile)
     {
         if (Purse.IsMoney(pile.Item)) World.Get<Bags>().Give(slayer, pile);
-        else if (JsonDB.Get_itemdefDB(pile.Item) is { } row)
+        // Those whom the server plays pick nothing up, and would litter the ground.
+        else if (slayer.Client is not null && JsonDB.Get_itemdefDB(pile.Item) is { } row)
         {
             var item = new LyingItem(pile, row, monster, slayer);
             monster.Place!.Add(item);
