@@ -12,6 +12,9 @@ public static class HeroGraph
     /// <summary>From here on a blow may flow into the next one.</summary>
     private const float ComboFrom = 0.45f;
 
+    /// <summary>The last blow of the row keeps its weight a little longer.</summary>
+    private const float FinishFrom = 0.7f;
+
     public static readonly AnimatorParameter[] Parameters =
     [
         .. Parameters(
@@ -79,7 +82,7 @@ public static class HeroGraph
 
     private static AnimatorState Attack(int number) => new($"attack{number}", $"attack{number}", $"attack{number}")
     {
-        Transitions = [.. Fight(ComboFrom, number), Later("run", 0.7f, On("run")), Later("fightidle", 0.97f)],
+        Transitions = [.. Fight(number == 4 ? FinishFrom : ComboFrom, number), Later("run", 0.7f, On("run")), Later("fightidle", 0.97f)],
         Behaviours = [Behaviour("StateMachineStandSkill", ("stateIndex", $"Attack{number}"))],
     };
 

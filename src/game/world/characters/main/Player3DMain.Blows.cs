@@ -47,7 +47,8 @@ public partial class Player3DMain
         if (nowAttackState == LastBlow || nowAttackState > 0 && nowAttackState == currentAttackState) return;
         currentAttackState = nowAttackState;
         StopMove();
-        if (usp.buttontrigger) usp.skillType = baseID + nowAttackState;
+        // Whichever blow was asked for: effect and harm must be those of the movement that comes.
+        usp.skillType = baseID + nowAttackState;
         var next = nowAttackState + 1;
         if (Body) Body.AttackOrSkill(usp, _ => BeginBlow(next), (AniStateSkillIndex)next);
         PlayMountSkillAni(usp);
