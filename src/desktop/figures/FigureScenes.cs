@@ -4,7 +4,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>What there is to see, by name.</summary>
-internal static class FigureScenes
+internal static partial class FigureScenes
 {
     public static readonly SortedDictionary<string, Func<FigureStrip, IEnumerable<float>>> All = new()
     {
@@ -23,6 +23,19 @@ internal static class FigureScenes
         ["others"] = Others,
         ["gather"] = Gather,
         ["worn"] = Worn,
+        ["auras"] = Auras,
+        ["boat"] = Boat,
+        ["call"] = Call,
+        ["pillion"] = Pillion,
+        ["follow"] = Follow,
+        ["fly"] = Fly,
+        ["monsters"] = Monsters,
+        ["tether"] = Tether,
+        ["hidden"] = Hidden,
+        ["shadow"] = Shadow,
+        ["spared"] = Spared,
+        ["showcase"] = Showcase,
+        ["signs"] = Signs,
         ["cards"] = Cards,
     };
 
@@ -98,61 +111,12 @@ internal static class FigureScenes
         for (var i = 0; i < 3; i++) yield return 0.2f;
     }
 
-    private static IEnumerable<float> OnPanel(FigureStrip strip)
-    {
-        strip.Panels = true;
-        var panel = new Node("panel", Ui.Root) { Layer = Ui.Layer };
-        panel.Add<Panel>();
-        var picture = new Node("place", panel) { Layer = Ui.Layer, LocalPosition = new Vector3(0, -220, 0) }.Add<Sprite>();
-        (picture.Atlas, picture.SpriteName, picture.Width, picture.Height) = (SpriteAtlas.Common, "strip", 300, 60);
-        var model = UI3DModelMgr.Pool(picture.Node)!;
-        foreach (var (job, gender, pose) in new[] { (100, 201, 0), (101, 200, 4), (102, 201, 2), (103, 200, 5) })
-        {
-            model.LoadClothModel(new PlayerSculptParam { clothID = -1, job = job, gender = gender, _defaultAni = pose, centerSprite = picture, lWeaponID = -1, pos = default });
-            for (var i = 0; i < 3; i++) yield return 0.5f;
-        }
-    }
-
-    private static IEnumerable<float> Ride(FigureStrip strip)
-    {
-        strip.Eye = new Vector3(3.8f, 2.4f, 4.6f);
-        strip.Height = 1.3f;
-        strip.Say("/level 5");
-        Own.Record!.mPlayerSystem[Player3DLoadRenderComponent.Mount] = 36001;
-        Own.Dress(Player3DLoadRenderComponent.Mount, 36001);
-        for (var i = 0; i < 3; i++) yield return 0.2f;
-        Own.MovePixel(Own.GetTransformX() + 6, Own.GetTransformZ() + 6);
-        for (var i = 0; i < 6; i++) yield return 0.13f;
-        Own.StopMove();
-        Own.DownMount3D();
-        for (var i = 0; i < 3; i++) yield return 0.2f;
-    }
-
     private static IEnumerable<float> Sit(FigureStrip strip)
     {
         Own.BeginSitting();
         for (var i = 0; i < 6; i++) yield return 0.25f;
         Own.CanelSitting();
         for (var i = 0; i < 6; i++) yield return 0.15f;
-    }
-
-    private static IEnumerable<float> Swim(FigureStrip strip)
-    {
-        strip.Eye = new Vector3(3, 3, 4);
-        strip.Say("/go mistfall 68 84", 4);
-        Own.MovePixel(78, 82);
-        for (var i = 0; i < 9; i++) yield return 0.35f;
-        Own.StopMove();
-        for (var i = 0; i < 3; i++) yield return 0.35f;
-    }
-
-    /// <summary>Over the lake in two bounds, and on to where he was going.</summary>
-    private static IEnumerable<float> Leap(FigureStrip strip)
-    {
-        strip.Eye = new Vector3(-3, 3.5f, -7.5f);
-        strip.Say("/go mistfall 63 92", 4);
-        Own.MovePixel(66, 92);
-        for (var i = 0; i < 24; i++) yield return 0.16f;
     }
 
     /// <summary>By himself, against wolves.</summary>
@@ -181,62 +145,58 @@ internal static class FigureScenes
         for (var i = 0; i < 2; i++) yield return 0.2f;
     }
 
-    /// <summary>Wings and cloaks from behind, and who goes along; at rest and on the way.</summary>
-    private static IEnumerable<float> Worn(FigureStrip strip)
+    /// <summary>What their models bring along, and the ends of a boss and of one that bursts.</summary>
+    private static IEnumerable<float> Monsters(FigureStrip strip)
     {
-        strip.Eye = new Vector3(-1.8f, 2.4f, -4.4f);
-        Own.Dress(Player3DLoadRenderComponent.HousePet, 35001);
-        Own.Dress(Player3DLoadRenderComponent.Treasure, 39001);
-        foreach (var (slot, id) in new[]
+        (strip.Eye, strip.Height) = (new Vector3(5, 3.6f, 5), 1.1f);
+        foreach (var (i, (kind, marks)) in new[] { (20001, 8), (20008, 0), (20009, 1) }.Index())
         {
-            (Player3DLoadRenderComponent.Wing, 37001), (Player3DLoadRenderComponent.Wing, 37002), (Player3DLoadRenderComponent.Wing, 37003),
-            (Player3DLoadRenderComponent.Cloak, 38001), (Player3DLoadRenderComponent.Cloak, 38002),
-        })
-        {
-            Own.Dress(Player3DLoadRenderComponent.Wing, -1);
-            Own.Dress(Player3DLoadRenderComponent.Cloak, -1);
-            Own.Dress(slot, id);
-            Own.StopMove();
-            for (var i = 0; i < 2; i++)
+            var monster = strip.Shown = Guests.Monster(i, kind, 60, 58, marks);
+            var blow = new Eff { ownerID = monster.mParam, paramX = 60, paramY = 62 };
+            strip.Wait(2.2f);
+            monster.ServerAttack(blow);
+            for (var k = 0; k < 3; k++) yield return k == 0 ? 0.36f : 0.15f;
+            if (monster.IsBoss())
             {
-                Own.Turn3D(i * 180);
-                yield return 0.9f;
+                strip.Wait(1);
+                monster.mPlayer3DRenderComponent.SetBossEffectShow(true);
+                monster.ServerMagic(blow);
+                for (var k = 0; k < 5; k++) yield return 0.28f;
             }
-            Own.MovePixel(Own.GetTransformX(), Own.GetTransformZ() + 5);
-            for (var i = 0; i < 4; i++) yield return 0.3f;
+            monster.Injury();
+            yield return 0.3f;
+            monster.Die();
+            for (var k = 0; k < 2; k++) yield return 0.4f;
+            if (monster.IsBoss())
+            {
+                monster.mPlayer3DRenderComponent.ShowBossGravestone();
+                yield return 1;
+            }
+            monster.Node.SetActive(false);
         }
     }
 
-    /// <summary>Pictures of the effect sheet around him: one after another, a single one, and one that turns and grows.</summary>
-    private static IEnumerable<float> Cards(FigureStrip strip)
+    /// <summary>Tied to whoever caught him, wherever that one goes.</summary>
+    private static IEnumerable<float> Tether(FigureStrip strip)
     {
-        Card(-1, 2, card =>
-        {
-            var pictures = card.Add<AnimationSpriteSheet>();
-            (pictures.m_uvX, pictures.m_uvY, pictures.m_FPS) = (6, 4, 4);
-        });
-        Card(0, 2.2f, card =>
-        {
-            var picture = card.Add<UVTranslaterColor>();
-            (picture._tileX, picture._tileY, picture._skipFrame, picture._vertexColor) = (6, 4, 20, new Colour(1, 0.8f, 0.3f));
-        });
-        Card(1, 2, card =>
-        {
-            var picture = card.Add<UVTranslater>();
-            (picture._tileX, picture._tileY, picture._skipFrame) = (6, 4, 12);
-            card.Add<EffectFunctionRotate>().toRotation = new Vector3(0, 0, 180);
-            card.Add<EffectFunctionScale>().toScale = new Vector3(1.6f);
-        });
-        for (var i = 0; i < 6; i++) yield return 0.25f;
+        strip.Eye = new Vector3(0, 3, 7);
+        var catcher = Guests.Player(3, Own.GetTransformX() + 2, Own.GetTransformZ());
+        strip.Wait(0.5f);
+        strip.OnServer.Tell(new cNotifyStatusChange { srcID = Own.mParam, status = new Status { id = 1106, dura = 9, from_id = (int)catcher.mParam } });
+        catcher.Walk(0, Own.GetTransformX() - 2, Own.GetTransformZ() - 3);
+        for (var i = 0; i < 6; i++) yield return 0.6f;
     }
 
-    private static void Card(float right, float up, Action<Node> fill)
+    /// <summary>Names of skills and blessings: one at the side of the screen, one beside him.</summary>
+    private static IEnumerable<float> Signs(FigureStrip strip)
     {
-        var node = new Node("card", Own.Node) { LocalPosition = new Vector3(right, up, 0), Layer = Own.Node.Layer };
-        node.SetActive(false);
-        node.Add<Card>().SharedMaterial = EffectMaterials.Light;
-        fill(node);
-        node.SetActive(true);
+        (strip.Panels, strip.Whole) = (true, true);
+        JsonDB.skill_fly_pictureDBDict[900] = new() { _name = "Sword Heart", _lableColors = ["FFF2C0", "FFB040"] };
+        Own.playerTextManager.AddPaneSkillFlyPicture(new SkillBuffFlyPicture { nTypeId = 900 });
+        Own.playerTextManager.AddCombatUISkillFlyPicture(new SkillBuffFlyPicture { nTypeId = 900 });
+        Own.playerTextManager.AddExpText(1200, 1, "E");
+        Own.playerTextManager.AddHPChangeText(50);
+        for (var i = 0; i < 4; i++) yield return 0.25f;
     }
 
     /// <summary>As if the server had said that somebody uses it.</summary>

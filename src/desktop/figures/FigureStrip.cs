@@ -7,9 +7,7 @@ namespace Lantern;
 /// <summary>A client in the world, whose pictures are cut out around one character and set side by side.</summary>
 internal sealed class FigureStrip : IDisposable
 {
-    private const int Wide = 300;
     private const int High = 360;
-    private const int Columns = 6;
 
     private readonly GameWindow window;
     private readonly AloneWorld world = new();
@@ -27,6 +25,11 @@ internal sealed class FigureStrip : IDisposable
 
     public static Player3DMain Own => DisplayMap.mTarget!;
 
+    /// <summary>The player's character as the server has it, and the others there.</summary>
+    public Practice.Player OnServer => Everybody.Single(player => player.Client is not null);
+
+    public List<Practice.Player> Everybody => world.Server.World.Players;
+
     /// <summary>Whom the pictures are about; none for the player's own character.</summary>
     public Player3D? Shown { get; set; }
 
@@ -37,6 +40,13 @@ internal sealed class FigureStrip : IDisposable
 
     /// <summary>Panels are in the pictures too.</summary>
     public bool Panels { get; set; }
+
+    /// <summary>The whole screen at half its size, in place of its middle.</summary>
+    public bool Whole { get; set; }
+
+    private int Wide => Whole ? window.Device.Width / 2 : 300;
+
+    private int Columns => Whole ? 2 : 6;
 
     /// <param name="scene">Hands out the seconds until the next picture.</param>
     public void Play(Func<FigureStrip, IEnumerable<float>> scene)

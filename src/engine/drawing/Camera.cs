@@ -39,6 +39,12 @@ public sealed class Camera : Component
     /// <summary>Trees and roofs open where they would hide who stands there.</summary>
     public Node? Subject;
 
+    /// <summary>For a picture that is changed before it is shown: takes what is drawn <see cref="Afterwards"/>, on a clear ground.</summary>
+    public RenderTarget? AfterTarget;
+
+    /// <summary>Models that are drawn once more over the finished picture.</summary>
+    public List<Node> Afterwards { get; } = [];
+
     /// <summary>Pixels of the window; whoever draws keeps it up to date.</summary>
     public static Vector2 Screen { get; set; } = new(1280, 720);
 

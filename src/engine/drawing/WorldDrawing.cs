@@ -47,6 +47,16 @@ public static class WorldDrawing
         List.Collect(camera.CullingMask);
         SetEye(List, Shared);
         Shared.Set(SubjectName, camera.Subject ? new Vector4(camera.Subject.Position, 1) : default);
+        DrawSorted(device, view);
+        if (camera.Afterwards.Count == 0) return;
+        (view.Target, view.Clear) = camera.AfterTarget is { } apart ? (apart, default(Colour)) : (camera.Target, (Colour?)null);
+        List.Begin(view.Look, view.Projection, camera.Replacement);
+        foreach (var model in camera.Afterwards) List.Collect(model);
+        DrawSorted(device, view);
+    }
+
+    private static void DrawSorted(IDevice device, in View view)
+    {
         var calls = List.Sorted();
         DrawCalls += calls.Length;
         device.Draw(view, calls);

@@ -18,8 +18,8 @@ public static class EffectSheet
 {
     public const string BuiltIn = "Effects/Sheet";
 
-    private const int Columns = 6;
-    private const int Rows = 4;
+    public const int Columns = 6;
+    public const int Rows = 4;
     private const int Cell = 256;
 
     /// <summary>Neighbours must not shine in.</summary>

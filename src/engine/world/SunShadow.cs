@@ -20,6 +20,12 @@ public sealed class SunShadow : Component
     /// <summary>What the square lies around; none for the middle of the picture.</summary>
     public Node? Focus;
 
+    /// <summary>Towards the light; none for the sun of the place.</summary>
+    public Vector3? Way;
+
+    /// <summary>Layers that throw shadows, of those that the viewer sees.</summary>
+    public int Casters = -1;
+
     private Camera? sun;
 
     protected override void OnCreate()
@@ -40,7 +46,7 @@ public sealed class SunShadow : Component
     public void Aim()
     {
         if (!sun || !Viewer || WorldDrawing.Shared.Vector("sun") is not { } direction) return;
-        var way = Vector3.Normalize(new Vector3(direction.X, direction.Y, direction.Z));
+        var way = Vector3.Normalize(Way ?? new Vector3(direction.X, direction.Y, direction.Z));
         var eye = Viewer!.Node;
         var middle = Focus ? Focus!.Position : eye.Position + Vector3.Normalize(eye.Forward with { Y = 0 }) * (Spread * 0.75f);
         Node.Rotation = Angles.Looking(-way);
@@ -50,7 +56,7 @@ public sealed class SunShadow : Component
         var seen = Vector3.Transform(middle, turn);
         seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
         Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
-        (sun!.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask);
+        (sun!.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask & Casters);
         // One place may give way to another that has a sun of its own.
         WorldDrawing.Shared.Set("shadowMap", sun.Target!.Picture);
         WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);

@@ -110,4 +110,7 @@ public sealed class Companion(CsvRow row)
     public (float X, float Y)[] Way { get; } = Array.ConvertAll(Parse.Groups(row["way"]), point => ((float)point[0], (float)point[1]));
 
     public string Greeting { get; } = row["greeting"];
+
+    /// <summary>Numbers of a system and of its model.</summary>
+    public int[][] Wears { get; } = Parse.Groups(row["wears"]);
 }

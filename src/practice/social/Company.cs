@@ -64,6 +64,7 @@ public sealed class Company : Service
         World.Get<SkillBook>().FillWheel(role);
         var player = new Player(World, role);
         plans[player] = new Plan(companion);
+        foreach (var look in companion.Wears) World.Get<Wardrobe>().Wear(player, look[0], look[1]);
         World.Get<Travel>().Enter(player);
     }
 

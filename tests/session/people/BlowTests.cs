@@ -7,11 +7,7 @@ public sealed class BlowTests : Field
     private readonly Player3DMain hero;
     private readonly List<int> tags = [];
 
-    public BlowTests()
-    {
-        hero = DisplayMap.mTarget = Meet<Player3DMain>(1, InterMsg.InterGhost.GHOST_TYPE_THIS);
-        (hero.mIsMain, Session.mMainCharacter.mID, Session.mMainCharacter.mJob) = (true, 1, 100);
-    }
+    public BlowTests() => hero = MeetHero();
 
     [Fact]
     public void Who_keeps_pressing_strikes_the_four_blows_in_their_order()

@@ -49,12 +49,25 @@ public abstract class Field : IDisposable
         Session.mMap.mGhosts[id.ToString()] = new InterGhost { mID = id, mType = type };
         DisplayMap.mLayerMid!.add_object(somebody);
         somebody.SetPositionLogic(10, 10);
-        var body = Node.Template("body");
-        body.Add<Animator>().Controller = controller;
-        body.Add<Player3DAnimator>();
-        somebody.mPlayer3DRenderComponent.OnLoadClothDone(body, null);
+        somebody.mPlayer3DRenderComponent.OnLoadClothDone(Body(), null);
         Step(0);
         return somebody;
+    }
+
+    private protected Player3DMain MeetHero()
+    {
+        var hero = DisplayMap.mTarget = Meet<Player3DMain>(1, InterGhost.GHOST_TYPE_THIS);
+        (hero.mIsMain, Session.mMainCharacter.mID, Session.mMainCharacter.mJob) = (true, 1, 100);
+        return hero;
+    }
+
+    protected Node Body()
+    {
+        var body = Node.Template("body");
+        body.Add<Animator>().Controller = controller;
+        body.Add<Player3DAnimator>().renders = [body.Add<MeshRenderer>()];
+        body.Get<MeshRenderer>()!.SharedMaterial = Toon.Figure;
+        return body;
     }
 
     protected static void Step(float seconds)

@@ -40,6 +40,38 @@ public sealed class LeapTests : Field
     }
 
     [Fact]
+    public void A_leap_is_drawn_in_every_frame_though_it_is_reckoned_in_few()
+    {
+        leaper.ServerLeap(new LeapParam { type = Place });
+        Step(0.2f);
+        for (var i = 0; i < 30; i++)
+        {
+            var before = leaper.GetTransformX();
+            Step(0);
+            // Six metres in 1.2 seconds.
+            Assert.Equal(5 * Frame, leaper.GetTransformX() - before, 0.005f);
+        }
+    }
+
+    [Theory]
+    [InlineData("dies")]
+    [InlineData("changes clothes")]
+    public void Whatever_happens_to_him_in_the_air_he_comes_down_and_can_leap_again(string what)
+    {
+        leaper.ServerLeap(new LeapParam { type = Place });
+        Step(0.9f);
+        if (what == "dies") leaper.Die();
+        else leaper.mPlayer3DRenderComponent.OnLoadClothDone(Body(), null);
+        Step(1);
+        Assert.Equal((false, new Vector3(4, 0, 4)), (leaper.IsLeap, leaper.Node.LocalPosition));
+        leaper.Relive();
+        Step(1);
+        leaper.ServerLeap(new LeapParam { type = Place });
+        Step(0.5f);
+        Assert.Equal(Player3DAnimator.STATE_LEAP1, leaper.Body!.NowStateTag);
+    }
+
+    [Fact]
     public void A_bound_without_a_known_path_still_ends_on_the_other_side()
     {
         JsonDB.jumpmapdataDBDict[901]._pathtype = JsonDB.jumpmapdataDBDict[902]._pathtype = 7;

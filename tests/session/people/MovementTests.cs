@@ -48,6 +48,45 @@ public sealed class MovementTests : Field
     }
 
     [Fact]
+    public void A_monster_that_lags_is_put_right_but_its_figure_does_not_jump()
+    {
+        var wolf = Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER);
+        wolf.SetLastRecMoveInfo(10.5f, 10);
+        wolf.SetLastRecMoveInfo(12, 10);
+        Assert.Equal((10.5f, 10f), (wolf.GetTransformX(), wolf.Body!.Node.Position.X));
+        Step(1);
+        Assert.Equal(10.5f, wolf.Body.Node.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_player_follows_a_road_to_its_end_and_says_so_once()
+    {
+        var (hero, arrivals) = (MeetHero(), 0);
+        hero.Listen(LocalMsgType.GOTOEND, () => arrivals++);
+        hero.moveSpeed = 4;
+        hero.AutoGoToNavPos(new Vector3(16, 0, 14), 0.02f);
+        Step(3);
+        Assert.Equal((1, false), (arrivals, hero.mFinding));
+        Assert.True(Vector3.Distance(new Vector3(16, 0, 14), hero.Node.LocalPosition) < 0.03f);
+    }
+
+    [Fact]
+    public void In_a_parade_he_goes_after_the_couple_until_he_leaves_it()
+    {
+        var (hero, couple) = (MeetHero(), Meet<Player3D>(2));
+        hero.moveSpeed = 4;
+        hero.SetWeddingPartyFollow(true);
+        hero.UpdateWeddingFollowData(new WeddingParty.S_C_Wedding_Send_Cruise_Info { nObjID = 2 });
+        couple.SetPositionLogic(15, 10);
+        Step(6);
+        Assert.Equal(15, hero.GetTransformX(), 0.2f);
+        hero.SetWeddingPartyFollow(false);
+        couple.SetPositionLogic(5, 10);
+        Step(6);
+        Assert.Equal(15, hero.GetTransformX(), 0.2f);
+    }
+
+    [Fact]
     public void A_dash_is_drawn_in_every_frame_though_it_is_reckoned_in_few()
     {
         var dasher = Meet<Player3D>(1);

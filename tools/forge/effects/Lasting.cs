@@ -32,6 +32,13 @@ internal static class Lasting
             (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, 0.5f, true, 1.8f);
             (signs.VelocityY, signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0.5f, 1.3f), MinMaxCurve.Between(0, MathF.Tau), 1.5f);
         });
+        // What was thrown at him ties him to whoever threw it.
+        if (family == "bolt")
+        {
+            var tether = Node.Template("tether", effect.Root).Add<Line>();
+            (tether.Points, tether.Width, tether.Colour, tether.SharedMaterials) = (new Vector3[2], 0.3f, colour, [EffectMaterials.Light]);
+            effect.Root.Add(Auras.Part("Player3DBuff", ("needMoveLineRenderList", new[] { tether })));
+        }
         // Who is stunned sees stars; they circle his head.
         if (name.Contains("stun"))
         {

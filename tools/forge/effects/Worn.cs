@@ -6,6 +6,8 @@ namespace Lantern.Forge;
 /// <summary>Effects that hang on hands and body and go wherever they go.</summary>
 internal static class Worn
 {
+    private static readonly Colour Foam = Colour.Parse("E8FAFF");
+
     /// <summary>Ribbons from both hands, and wind behind the back.</summary>
     public static Node LeapTrail(string name)
     {
@@ -36,14 +38,20 @@ internal static class Worn
     public static Node Ripples()
     {
         var effect = new EffectBuilder("swim_effect", 0);
-        var foam = Colour.Parse("E8FAFF");
         var idle = effect.Begin("idle");
-        effect.One(EffectPicture.Ring, 2.2f, 2, foam.WithAlpha(0.55f), 0.03f).Level().Endless(1.2f, 4).SizeOverLife = Curves.Grow;
+        effect.One(EffectPicture.Ring, 2.2f, 2, Foam.WithAlpha(0.4f), 0.03f).Level().Endless(1.2f, 4).SizeOverLife = Curves.Grow;
         var run = effect.Begin("run");
-        effect.One(EffectPicture.Wave, 2.4f, 1.3f, foam.WithAlpha(0.7f), 0.03f).Level().Endless(5, 10).With(wake => (wake.InWorld, wake.SizeOverLife) = (false, Curves.Grow));
-        effect.Many(EffectPicture.Ball, 1, 0.12f, 0.5f, foam, 1.8f, 0.05f).Endless(26, 20).With(drops =>
-            (drops.Shape, drops.Radius, drops.Gravity) = (EmitterShape.Hemisphere, 0.4f, 0.9f));
+        Wake(effect, 2);
         effect.Root.Add(new NamedComponent { Class = "SwimEffectControl", Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run } });
         return effect.Root;
+    }
+
+    /// <summary>Waves that stay where they began, and spray.</summary>
+    public static void Wake(EffectBuilder effect, float size)
+    {
+        effect.One(EffectPicture.Ring, size, 1.1f, Foam.WithAlpha(0.35f), 0.03f).Level().Endless(6, 8).With(wake =>
+            (wake.InWorld, wake.Prewarmed, wake.SizeOverLife, wake.Colours) = (true, false, Curves.Grow, Curves.FadeOut));
+        effect.Many(EffectPicture.Ball, 1, 0.12f, 0.5f, Foam, 1.8f, 0.05f).Endless(26, 20).With(drops =>
+            (drops.Shape, drops.Radius, drops.Gravity) = (EmitterShape.Hemisphere, 0.4f, 0.9f));
     }
 }

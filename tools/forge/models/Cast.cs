@@ -10,8 +10,10 @@ public static class Cast
         ["MageMan"] = Hero(Outfits.MageMan), ["MageWoman"] = Hero(Outfits.MageWoman),
         ["GreatMan"] = Hero(Outfits.GreatMan), ["GreatWoman"] = Hero(Outfits.GreatWoman),
 
-        ["Wolf"] = new BeastRecipe(Beast.Wolf), ["MistWolf"] = new BeastRecipe(Beast.MistWolf), ["Boar"] = new BeastRecipe(Beast.Boar),
-        ["Horse"] = new BeastRecipe(Beast.Horse), ["LanternGhost"] = new GhostRecipe(), ["StoneGuardian"] = new GuardianRecipe(),
+        ["Wolf"] = new BeastRecipe(Beast.Wolf) { Flourish = Flourishes.Claws }, ["MistWolf"] = new BeastRecipe(Beast.MistWolf) { Flourish = Flourishes.Claws },
+        ["Boar"] = new BeastRecipe(Beast.Boar),
+        ["LanternGhost"] = new GhostRecipe { Flourish = Flourishes.Ghost }, ["StoneGuardian"] = new GuardianRecipe { Flourish = Flourishes.Guardian },
+        ["Horse"] = new BeastRecipe(Beast.Horse) { Flourish = Flourishes.Hooves }, ["Skiff"] = new SkiffRecipe { Flourish = Flourishes.Wake },
         ["Bandit"] = Fighter(Townspeople.Bandit), ["Spearman"] = Fighter(Townspeople.Spearman), ["Chief"] = Fighter(Townspeople.Chief),
 
         ["Elder"] = Person(Townspeople.Elder), ["Smith"] = Person(Townspeople.Smith), ["Innkeeper"] = Person(Townspeople.Innkeeper),

@@ -14,6 +14,9 @@ public abstract class ModelRecipe
     /// <summary>Times the size that the recipe gives.</summary>
     public float Scale { get; init; } = 1;
 
+    /// <summary>Adds the effects that belong to it.</summary>
+    public Action<Node>? Flourish { get; init; }
+
     /// <summary>The template that the game copies for every one that it shows.</summary>
     public Node Build(string name)
     {
@@ -24,8 +27,9 @@ public abstract class ModelRecipe
         var body = Prefabs.AddMesh(root, "body", Mesh(1).ToMesh(), Mesh(Far).ToMesh());
         var points = Points(root);
         points["renders"] = new object[] { body };
+        if (Spot > 0) points["needHideObjList"] = new[] { Prefabs.AddSpot(root, Spot) };
         root.Add(new NamedComponent { Class = "Player3DAnimator", Values = points });
-        if (Spot > 0) Prefabs.AddSpot(root, Spot);
+        Flourish?.Invoke(root);
         return root;
     }
 

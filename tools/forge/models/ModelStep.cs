@@ -15,6 +15,7 @@ internal sealed class ModelStep : IForgeStep
     [
         "tools/forge/models", "tools/forge/figures", "tools/forge/creatures", "tools/forge/things", "tools/forge/meshes",
         "src/engine/models", "src/engine/animation", "src/engine/prefabs", "src/engine/drawing/MeshData.cs",
+        "tools/forge/effects", "src/engine/particles",
     ];
 
     public IEnumerable<Job> Plan(SourceTree sources)

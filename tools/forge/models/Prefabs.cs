@@ -17,12 +17,13 @@ public static class Prefabs
     }
 
     /// <summary>Dark and soft, just above the ground.</summary>
-    public static void AddSpot(Node parent, float radius)
+    public static Node AddSpot(Node parent, float radius)
     {
         var spot = AddMesh(parent, "spot", Disc);
         spot.SharedMaterials = [Toon.Spot];
         spot.Node.LocalPosition = new Vector3(0, 0.02f, 0);
         spot.Node.LocalScale = new Vector3(radius, 1, radius);
+        return spot.Node;
     }
 
     public static Node AddPoint(Node root, string name, string bone, Vector3 offset)

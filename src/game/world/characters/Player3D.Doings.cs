@@ -13,6 +13,8 @@ public partial class Player3D
     public bool mIsCollect;
     public int collectingPlantId;
 
+    private bool rodeAshore;
+
     /// <summary>Wet feet are enough.</summary>
     public bool CheckInSwim()
     {
@@ -25,7 +27,9 @@ public partial class Player3D
     public void BeginSwim()
     {
         if (isSwim && (!Body || Body.IsInSwimAni()) || mPlayer3DRenderComponent.playerRoot is { Destroyed: false, ActiveSelf: false }) return;
+        if (!isSwim) rodeAshore = onMount;
         isSwim = true;
+        mPlayer3DRenderComponent.FinishMounting();
         mPlayer3DRenderComponent.SetSwimEffect(true, 0);
         if (Body) Body.BeginSwim();
         TakeBoat();
@@ -39,10 +43,9 @@ public partial class Player3D
         isSwim = false;
         if (Body) Body.EndSwim();
         DownMount3D();
-        mPlayer3DRenderComponent.dressingMountId = 0;
+        mPlayer3DRenderComponent.LeaveBoat();
         Swimming();
-        // The boat stays on the water; whoever rode before has his mount again.
-        if (Record is { } record && record.HasMountAvata()) Dress(Player3DLoadRenderComponent.Mount, record.GetAppearanceID(Player3DLoadRenderComponent.Mount));
+        if (rodeAshore) CallMount();
     }
 
     public void CheckDressShip()

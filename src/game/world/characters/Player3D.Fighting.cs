@@ -129,8 +129,7 @@ public partial class Player3D
             distance = Vector2.Distance(Ground, new Vector2(end.X, end.Z));
         }
         if (wait > 0) yield return Wait.Seconds(wait);
-        if (mIsMain && DisplayMap.mIsCrossAuto) yield break;
-        quickMoveType = 0;
+        if (IsLeap || mIsMain && DisplayMap.mIsCrossAuto) yield break;
         var way = GetDirForPlayer(row._t_pos_change >= 0);
         var free = FreeSteps(way, (int)distance);
         if (free < (int)distance) distance = free;

@@ -39,7 +39,10 @@ public partial class Player3D
     private jumpmapDB? itemdata;
     private int itemdataIndex;
     private LeapParam? leapOtherData;
-    private LeapPath? path;
+
+    public float moveFinalLeapX => afterLeap?.X ?? -1;
+
+    public float moveFinalLeapZ => afterLeap?.Y ?? -1;
 
     public bool CheckIsLeapState() => !IsLeap && !leapNext;
 
@@ -67,7 +70,7 @@ public partial class Player3D
         var leap = LeapParam.Of(param);
         if (!Body || JsonDB.Get_jumpmapDB(leap.type) is not { _jumpAniID: [var first, ..] }) return;
         var use = new UtilUseSkillParam { isReq = false, OtherParam = leap };
-        if (!Body.Leap(use, OnLeapCallBack, JsonDB.Get_jumpmapdataDB(first))) EndLeap();
+        if (!Body.Leap(use, OnLeapCallBack, JsonDB.Get_jumpmapdataDB(first))) BreakOffLeap();
     }
 
     public void OnLeapCallBack(UtilUseSkillParam usp)
@@ -89,22 +92,11 @@ public partial class Player3D
         var from = itemdataIndex == 0 ? itemdata._turnplot : RowAt(itemdataIndex - 1)!._donwplot;
         itemdataIndex++;
         var ground = GameRecastManager._instance;
-        path = new LeapPath(row, ground.getHeight(from.X, from.Y), ground.getHeight(row._donwplot.X, row._donwplot.Y));
+        BeginBound(row, ground.getHeight(from.X, from.Y), ground.getHeight(row._donwplot.X, row._donwplot.Y));
         quickMoveType = 1;
         slideTarget = null;
-        Turn3D(Player3DMoveUtil.GetAngle(path.To, path.From));
+        Turn3D(Player3DMoveUtil.GetAngle(TfEnd, TfBegin));
         mPlayer3DRenderComponent.SetLeapTrailEffect(true);
-    }
-
-    public void QuickMoveLeapImpl()
-    {
-        if (path is not { } way) return;
-        BeginStep();
-        if (way.Advance(Clock.FixedStep) && Body) Body.Landing(way.Animation);
-        slideTo = way.Place;
-        if (!way.Over) return;
-        path = null;
-        CheckHasNextLeap();
     }
 
     /// <returns>Whether another bound follows.</returns>
@@ -113,7 +105,8 @@ public partial class Player3D
         if (RowAt(itemdataIndex) is { } next)
         {
             var use = new UtilUseSkillParam { isReq = false, OtherParam = leapOtherData };
-            if (Body && !Body.Leap(use, NextLeap, next)) EndLeap();
+            if (!Body) NextLeap(use);
+            else if (!Body.Leap(use, NextLeap, next)) BreakOffLeap();
             else if (mIsMain) CameraShakeEffectManager.Instance.DoShake(itemdata!._jumpAniID[itemdataIndex], "MainGame");
             return true;
         }
@@ -127,8 +120,8 @@ public partial class Player3D
         }
         if (afterLeap is { } goal && Vector2.Distance(Ground, goal) >= Arrived)
         {
-            leapNext = true;
             ((Player3DMain)this).AutoGoToNavPos(new Vector3(goal.X, 0, goal.Y), 0.02f);
+            leapNext = mFinding && !IsWalking;
         }
         afterLeap = null;
         return false;
@@ -136,13 +129,21 @@ public partial class Player3D
 
     public void HideEndLeapEffect() => endLeapEffect.QXHide();
 
-    /// <summary>However it ends, he stands on the ground again as everybody does.</summary>
-    internal void EndLeap()
+    /// <summary>He can't go on with it. The server has put whoever is in the air at the end of his leap already.</summary>
+    internal void BreakOffLeap()
     {
-        var flew = quickMoveType != 0;
-        (IsLeap, leapNext, quickMoveType, path, itemdata, itemdataIndex, leapOtherData) = (false, false, 0, null, null, 0, null);
+        if (quickMoveType != 0 && itemdata is { } place) Node.LocalPosition = GameRecastManager._instance.getHeight(place._donwplot.X, place._donwplot.Y);
+        afterLeap = null;
+        EndLeap();
+        if (Body) Body.ForgetLeap();
+    }
+
+    /// <summary>However it ends, he stands on the ground again as everybody does.</summary>
+    private void EndLeap()
+    {
+        (IsLeap, leapNext, quickMoveType, IsLeapStageCount, itemdata, itemdataIndex, leapOtherData) = (false, false, 0, 0, null, 0, null);
         leapEffect.QXHide();
-        if (flew) mPlayer3DRenderComponent.SetLeapTrailEffect(false);
+        mPlayer3DRenderComponent.SetLeapTrailEffect(false);
     }
 
     private jumpmapdataDB? RowAt(int index) =>

@@ -15,6 +15,8 @@ public partial class Player3D
     public void Die()
     {
         isDie = true;
+        if (IsLeap) BreakOffLeap();
+        mPlayer3DRenderComponent.FinishMounting();
         DownMount3D();
         if (Body) Body.Die();
         ShowThroughWalls(false);

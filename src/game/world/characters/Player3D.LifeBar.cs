@@ -21,8 +21,15 @@ public partial class Player3D
 
     private DelayedCall? forgetAttack;
     private DelayedCall? hideHp;
+    private IDisposable? attackModes;
 
-    public void AddAttackOrNameChangeListener() => this.Listen(InterProtocol.cResChangeAttackMode, () => OnResChangeAttacMode(null));
+    public void AddAttackOrNameChangeListener() => attackModes ??= this.Listen(InterProtocol.cResChangeAttackMode, () => OnResChangeAttacMode(null));
+
+    public void RemoveAttackOrNameChangeListener()
+    {
+        attackModes?.Dispose();
+        attackModes = null;
+    }
 
     public void SetHP(long cur_hp, long max_hp)
     {
@@ -46,22 +53,14 @@ public partial class Player3D
     {
         isMainAttacker = true;
         RefreshHpBar(true);
-        forgetAttack?.Cancel();
-        forgetAttack = After(AttackerSeconds, () =>
-        {
-            isMainAttacker = false;
-            RefreshHpBar(true);
-        });
+        if (forgetAttack is null) forgetAttack = After(AttackerSeconds, DelayResetMainAttacker);
+        else forgetAttack.Again(AttackerSeconds);
     }
 
     public void ShowHpInTime(int second)
     {
-        hideHp?.Cancel();
-        hideHp = After(second, () =>
-        {
-            isTempShowHp = ShowName_Hp = false;
-            SetHP(mCurHp, mMaxHp);
-        });
+        if (hideHp is null) hideHp = After(second, DelayResetShowHpInTime);
+        else hideHp.Again(second);
         isTempShowHp = true;
         SetHP(mCurHp, mMaxHp);
     }
@@ -73,6 +72,18 @@ public partial class Player3D
         if (mObjectType is InterGhost.GHOST_TYPE_PLANT or InterGhost.GHOST_TYPE_GHOST_ITEM) return false;
         if (isTempShowHp || mObjectType == InterGhost.GHOST_TYPE_MONSTER && !isDie && record is { mTeXiao: var marks } && (marks & 1) != 0) return true;
         return Global.mInterClient is { Destroyed: false } session && Global.mapNeedShowHPBar.Contains(session.mMap.mMap_ID);
+    }
+
+    private void DelayResetMainAttacker()
+    {
+        isMainAttacker = false;
+        RefreshHpBar(true);
+    }
+
+    private void DelayResetShowHpInTime()
+    {
+        isTempShowHp = ShowName_Hp = false;
+        SetHP(mCurHp, mMaxHp);
     }
 }
 

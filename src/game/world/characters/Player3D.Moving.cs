@@ -120,7 +120,7 @@ public partial class Player3D
         Turn3D(Angles.Lerp(now, goal, seconds * rate));
     }
 
-    /// <summary>Body, passenger, mount and cloak move as one.</summary>
+    /// <summary>Body, passenger, mount, cloak and wings move as one.</summary>
     private void Animate(Action<Player3DAnimator> act)
     {
         var looks = mPlayer3DRenderComponent;
@@ -128,6 +128,7 @@ public partial class Player3D
         if (looks.playerMirrorAnimator) act(looks.playerMirrorAnimator);
         if (looks.mountAnimator) act(looks.mountAnimator);
         if (looks.cloakAniAnimator) act(looks.cloakAniAnimator);
+        if (looks.wingAnimator) act(looks.wingAnimator);
     }
 
     public void TryTriggerGhostItem()

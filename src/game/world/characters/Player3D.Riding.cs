@@ -6,7 +6,7 @@ namespace Lantern;
 // Up into the saddle and down again, alone or in company.
 public partial class Player3D
 {
-    private const int RidingFunction = 1235;
+    private const string RidingFunction = "1235";
     private const float BuffHeight = 0.5f;
 
     public bool onMount;
@@ -26,7 +26,7 @@ public partial class Player3D
     public bool CheckCanMount()
     {
         if (isDie || !CheckIsLeapState() || Body.OrNull()?.IsInFightAni() == true) return false;
-        if (!SystemOpenUtil.CheckUIDOpen(RidingFunction.ToString())) return false;
+        if (!SystemOpenUtil.CheckUIDOpen(RidingFunction)) return false;
         if (this is Player3DMain player && (DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2
             || player.IsWeddingPartyFollowMode(false)))
         {
@@ -45,7 +45,13 @@ public partial class Player3D
     public bool UpMount3D()
     {
         if (isOnMounting) return true;
-        if (IsEscorting || mIsMain && Own?.HasMountAvata() != true || !mPlayer3DRenderComponent.mountAnimator || !CheckCanMount()) return false;
+        var owns = mIsMain ? Own?.HasMountAvata() == true : mPlayer3DRenderComponent.dressingMountId > 0;
+        if (!(owns || isSwim) || IsEscorting || !CheckCanMount()) return false;
+        if (!mPlayer3DRenderComponent.mountAnimator)
+        {
+            CallMount();
+            return false;
+        }
         if (onMount)
         {
             mPlayer3DRenderComponent.ModelUpMount();
@@ -94,6 +100,13 @@ public partial class Player3D
         if (mDoubleMountFollowInfo.nType != 1) return false;
         if (showBox) LoggerHelper.Warning("禁止使用改功能");
         return true;
+    }
+
+    /// <summary>Nobody sits on air: he gets up when its model has come. Which one that is, the server may have yet to say.</summary>
+    private void CallMount()
+    {
+        if (Record?.mPlayerSystem.GetValueOrDefault(Player3DLoadRenderComponent.Mount) is > 0 and var id) Dress(Player3DLoadRenderComponent.Mount, id);
+        else if (mIsMain) Global.mInterClient.OrNull()?.OperatorMount(1, 0);
     }
 
     /// <param name="what">1 up, 2 down.</param>

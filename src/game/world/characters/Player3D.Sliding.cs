@@ -31,8 +31,7 @@ public partial class Player3D
 
     public void DelayQuickMoveToLogic(float logicX, float logicY, float speed, float delayTime) => After(delayTime, () =>
     {
-        quickMoveType = 0;
-        QuickMoveToLogic(logicX, logicY, speed);
+        if (!IsLeap) QuickMoveToLogic(logicX, logicY, speed);
     });
 
     /// <summary>Ends it where it was meant to end.</summary>
@@ -92,7 +91,8 @@ public partial class Player3D
     private void DrawSlide()
     {
         if (slideDrawn is null) return;
-        if (slideDrawn == Node.LocalPosition) Node.LocalPosition = slideTarget is null ? slideTo : Vector3.Lerp(slideFrom, slideTo, Clock.FixedShare);
-        slideDrawn = slideTarget is null ? null : Node.LocalPosition;
+        var goesOn = slideTarget is not null || IsLeapStageCount != 0;
+        if (slideDrawn == Node.LocalPosition) Node.LocalPosition = goesOn ? Vector3.Lerp(slideFrom, slideTo, Clock.FixedShare) : slideTo;
+        slideDrawn = goesOn ? Node.LocalPosition : null;
     }
 }

@@ -31,6 +31,7 @@ public partial class Player3D
         if (lastReported is { } last && GameRecastManager._instance.Snap(new Vector3(last.X, 0, last.Y), ref checkIdSwim) is { } place
             && Vector3.Distance(place, Node.LocalPosition) < Near)
         {
+            mPlayer3DRenderComponent.CatchUp(place - Node.LocalPosition);
             Node.LocalPosition = place;
         }
         lastReported = new Vector2(nPosX, nPosY);

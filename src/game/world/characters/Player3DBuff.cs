@@ -22,22 +22,24 @@ public partial class Player3DBuff : Component
         bodyModel = body ? body.Node : null;
         if (giver <= 0 || needMoveLineRenderList.Count == 0) return;
         if (DisplayMap.mLayerMid?.find_object((uint)giver) is not Player3D { Destroyed: false } sender) return;
-        target = sender.Node;
-        selfTran = body && Array.Find(body.renders, renderer => renderer) is { } first ? first.Node : Node;
+        (target, selfTran) = (ChestOf(sender.Body, sender.Node), ChestOf(body, Node));
         Stretch();
     }
 
     protected override void OnLateUpdate()
     {
-        if (bodyModel) Node.QXSetEulerAnglesY(bodyModel.LocalAngles.Y);
+        if (bodyModel) Node.Rotation = bodyModel.Rotation;
         Stretch();
     }
 
+    private static Node ChestOf(Player3DAnimator? body, Node otherwise) => body && body.centerPoint ? body.centerPoint : otherwise;
+
     private void Stretch()
     {
-        if (!target || !selfTran) return;
         foreach (var line in needMoveLineRenderList)
         {
+            line.Enabled = target && selfTran;
+            if (!target || !selfTran) continue;
             line.SetPoint(0, selfTran.Position);
             line.SetPoint(1, target.Position);
         }

@@ -47,6 +47,6 @@ public partial class SwimEffectControl : Component
         if (Player3DHandPointRunl) Player3DHandPointRunl.ResetHand();
         if (_idleEffect) _idleEffect.SetParent(Node);
         if (_runEffect) _runEffect.SetParent(Node);
-        PoolManager.Instance().Recycle("SwimEffectPool", Node);
+        if (PoolManager.Instance().ContainsKey("SwimEffectPool")) PoolManager.Instance().Recycle("SwimEffectPool", Node);
     }
 }

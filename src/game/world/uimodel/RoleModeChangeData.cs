@@ -21,6 +21,11 @@ public partial class RoleModeChangeData : Component
     public bool showDefault;
     public UI3DModel? ui3DModel;
 
+    // For scripts: what was last asked for
+    public int cacheCloth => ui3DModel.OrNull()?.GetCacheUIModelData?.clothID ?? 0;
+    public int cacheWeapon => ui3DModel.OrNull()?.GetCacheUIModelData?.lWeaponID ?? 0;
+    public int cacheWing => ui3DModel.OrNull()?.GetCacheUIModelData?.wingID ?? 0;
+
     public uint GetScrid { get; set; }
 
     private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;

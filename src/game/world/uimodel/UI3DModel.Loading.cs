@@ -21,8 +21,8 @@ public partial class UI3DModel
         {
             for (var kind = 0; kind < Kinds.Length; kind++)
             {
-                var wanted = kind == WeaponPart ? WeaponOf(param) : Kinds[kind].Id(param);
-                if (Kinds[kind].Id(before) != wanted) Release(kind);
+                var wanted = (Part)kind == Part.Weapon ? WeaponOf(param) : Kinds[kind].Id(param);
+                if (Kinds[kind].Id(before) != wanted) Release((Part)kind);
             }
             Stand(param);
             return;
@@ -65,6 +65,7 @@ public partial class UI3DModel
         if (modelInstance || !template || !OnLoadOtherDoneLua(template, param) || GetCacheUIModelData is not { } wish) return;
         modelInstance = Model3DLoader.Clone(template, wish.objlayer, modelScaleObj)!;
         SetEffectScale(finalScale);
+        ForceRenderQueue();
         wish.modelLoadAction?.Invoke(wish.instanceID);
         PlayDefaultAni();
     }
@@ -95,6 +96,7 @@ public partial class UI3DModel
     {
         Dress(wish);
         SetEffectScale(finalScale);
+        ForceRenderQueue();
         wish.modelLoadAction?.Invoke(TagOf(wish));
         PlayDefaultAni();
     }

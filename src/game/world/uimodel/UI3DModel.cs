@@ -13,6 +13,9 @@ public partial class UI3DModel : Component, IPanelModel
     public const float UnitsPerMetre = 240;
     private const float DegreesPerUnit = 0.6f;
 
+    public readonly Vector3 _defaultBoxColliderPos = new(0, 200, -20);
+    public readonly Vector3 _defaultBoxColliderSize = new(300, 400, 1);
+
     public int index = -1;
     public Node? goParent;
     public Node? modelBaseObj;
@@ -21,6 +24,7 @@ public partial class UI3DModel : Component, IPanelModel
     public Sprite? centerSprite;
     public TouchArea? DragRotaCollider;
     public float finalScale = 1;
+    public RenderQueueBySprite? modelRenderQueue;
 
     public PlayerSculptParam? GetCacheUIModelData { get; private set; }
 
@@ -60,12 +64,21 @@ public partial class UI3DModel : Component, IPanelModel
         modelBaseObj = new Node("ModelBase", Node) { LocalAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(UnitsPerMetre), Layer = Node.Layer };
         modelScaleObj = new Node("ModelScale", modelBaseObj) { Layer = Node.Layer };
         centerSprite = Node.Get<Sprite>();
-        Node.Need<RenderQueueBySprite>().SetRenderAction(centerSprite, modelBaseObj);
+        ForceRenderQueue();
+    }
+
+    /// <summary>Right above the picture that it stands on, or else above the one that the panel names.</summary>
+    public void ForceRenderQueue()
+    {
+        if (!centerSprite) centerSprite = GetCacheUIModelData?.centerSprite;
+        if (!centerSprite || !modelBaseObj) return;
+        modelRenderQueue = Node.Need<RenderQueueBySprite>();
+        modelRenderQueue.SetRenderAction(centerSprite, modelBaseObj);
     }
 
     public void ReleaseBaseModelObj()
     {
-        if (Node.Get<RenderQueueBySprite>() is { } order) order.RemoveRenderAction();
+        if (modelRenderQueue) modelRenderQueue.RemoveRenderAction();
         if (modelBaseObj) modelBaseObj.Destroy();
         modelBaseObj = modelScaleObj = null;
     }
@@ -82,6 +95,7 @@ public partial class UI3DModel : Component, IPanelModel
     {
         DragRotaCollider = Node.Need<TouchArea>();
         DragRotaCollider.Enabled = true;
+        SetRotateColliderPos(_defaultBoxColliderPos, _defaultBoxColliderSize);
         Node.OnDrag((_, by) => Turn(by.X));
     }
 
@@ -107,6 +121,12 @@ public partial class UI3DModel : Component, IPanelModel
     public void ResetRotateStatus(PlayerSculptParam param)
     {
         if (modelBaseObj) modelBaseObj.LocalAngles = param._modelRotate;
+    }
+
+    /// <summary>After the animators, so that the saddle is where it is seen.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (modelInstance && saddle) modelInstance.Position = saddle.Position;
     }
 
     protected override void OnDestroy()

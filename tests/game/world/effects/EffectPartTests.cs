@@ -105,6 +105,114 @@ public sealed class EffectPartTests : IDisposable
         Assert.Equal([new(0, 1, 2), Vector3.One], after.Select(particle => particle.Velocity));
     }
 
+    [Fact]
+    public void A_path_is_followed_around_its_corners_looking_ahead()
+    {
+        var path = new Node("path").Add<WaypointCircuit>();
+        foreach (var corner in new[] { Vector3.Zero, new(0, 0, 2), new(2, 0, 2) }) new Node("corner", path.Node).LocalPosition = corner;
+        effect.Add<EffectFunctionPath>().circuit = path;
+        Frames(3);
+        Assert.Equal(new Vector3(1, 0, 2), effect.Position);
+        Assert.Equal(1, effect.Forward.X, 0.001f);
+    }
+
+    [Fact]
+    public void More_rocks_than_there_are_sizes_all_rise_and_sink_again()
+    {
+        for (var i = 0; i < 32; i++) _ = new Node("rock", effect);
+        effect.Add<CreateRocks>();
+        var most = 0;
+        for (var i = 0; i < 120; i++)
+        {
+            Scene.Frame(1 / 60f);
+            most = Math.Max(most, effect.Children.Count(rock => rock.Active && rock.LocalScale.X >= 0.99f));
+        }
+        Assert.Equal((32, 0), (most, effect.Children.Count(rock => rock.Active)));
+    }
+
+    [Fact]
+    public void A_tab_lights_up_once_and_goes()
+    {
+        var card = new Node("quad", effect).Add<Card>();
+        card.SharedMaterial = EffectMaterials.Light;
+        effect.SetActive(false);
+        var tab = effect.Add<TabEffect>();
+        tab.childQuad = card.Node;
+        tab.PlayEffect();
+        var seen = new List<float>();
+        for (var i = 0; i < 60 && effect.Active; i++)
+        {
+            Scene.Frame(1 / 60f);
+            seen.Add(card.Material!.Values.Vector("_MainColor")!.Value.W);
+        }
+        Assert.Equal((1, 0, false), (seen.Max(), seen[^1], effect.Active));
+    }
+
+    [Fact]
+    public void Light_flows_over_all_who_share_the_material()
+    {
+        var shared = EffectMaterials.Light.Copy();
+        effect.Add<Card>().SharedMaterial = shared;
+        effect.SetActive(false);
+        var flow = effect.Add<UVAnimationLiuGuang>();
+        (flow.using1, flow.uvOffsetSpeed) = (true, new Vector2(1.2f, -1.3f));
+        effect.SetActive(true);
+        Frames(4);
+        Assert.True(Vector4.Distance(new Vector4(1, 1, 0.2f, -0.3f), shared.Values.Vector("_MainTex_ST")!.Value) < 0.001f);
+    }
+
+    [Fact]
+    public void Numbered_pictures_play_a_round_pause_and_play_on()
+    {
+        var sprite = new Node("sprite", effect).Add<Sprite>();
+        var film = effect.Add<TipsEffectUV>();
+        (film.mEffectSprites, film.mHead, film.mCount, film.mSpeed) = ([sprite], "f", 2, 0.25f);
+        (film.mEffectPlayTimeCount, film.mDelay, film.mDelayTime) = (1, true, 0.5f);
+        var seen = new List<string?>();
+        for (var i = 0; i < 7; i++)
+        {
+            Frames(1);
+            seen.Add(sprite.Node.Active ? sprite.SpriteName : "-");
+        }
+        Assert.Equal(["f0", "f1", "f2", "f0", "-", "f0", "f1"], seen);
+    }
+
+    [Fact]
+    public void A_delayed_move_begins_anew_whenever_it_is_switched_on()
+    {
+        effect.SetActive(false);
+        var move = effect.Add<SkillAnimationPosition>();
+        (move.to, move.delay) = (new Vector3(4, 0, 0), 0.5f);
+        for (var round = 0; round < 2; round++)
+        {
+            effect.SetActive(true);
+            Frames(2);
+            Assert.Equal(0, effect.LocalPosition.X);
+            Frames(2);
+            Assert.Equal(2, effect.LocalPosition.X, 0.001f);
+            effect.SetActive(false);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 1, true, 4)]
+    [InlineData(false, 3, true, 0)]
+    [InlineData(false, 1, false, 1)]
+    [InlineData(false, 2, false, 2)]
+    [InlineData(false, 3, false, 4)]
+    public void Effects_of_others_show_as_many_tiers_as_the_settings_allow(bool own, int quality, bool hidden, int tiers)
+    {
+        var before = (Setting3DStatic.mQualityLevel, Setting3DStatic.hideOtherSkillEffect);
+        (Setting3DStatic.mQualityLevel, Setting3DStatic.hideOtherSkillEffect) = (quality, hidden);
+        var control = effect.Add<ParticleEffectControl>();
+        Node[] Tier() => [new Node("part", effect)];
+        (control.EffectsLayer0, control.EffectsLayer1, control.EffectsLayer2, control.EffectsLayer3) = (Tier(), Tier(), Tier(), Tier());
+        control._EffectType = ParticleEffectControl.ParticleEffectType.Skill;
+        control.InitSet(own, effect.Layer, true);
+        (Setting3DStatic.mQualityLevel, Setting3DStatic.hideOtherSkillEffect) = before;
+        Assert.Equal(Enumerable.Range(0, 4).Select(tier => tier < tiers), effect.Children.Select(part => part.Layer == effect.Layer));
+    }
+
     private static void Frames(int quarters)
     {
         for (var i = 0; i < quarters; i++) Scene.Frame(0.25f);

@@ -51,8 +51,8 @@ public static class HeroGraph
         .. Leaps(2, "2"),
         new("collect", "collect", "collect") { Transitions = [To("run", On("run")), To("idle", Off("collect"))] },
         new("sitdown", "sitdown", "sitdown") { Transitions = [To("run", On("run")), To("idle", Off("sitdown")) with { Blend = 0.3f }] },
-        new("swimidle", "swimidle", "swimidle") { Transitions = [.. Fight(-1), To("idle", Off("swim")), To("swimrun", On("run"))] },
-        new("swimrun", "swimrun", "swimrun") { Transitions = [.. Fight(-1), To("run", Off("swim")), To("swimidle", Off("run"))] },
+        new("swimidle", "swimidle", "swimidle") { Transitions = [.. Fight(-1), To("idle", Off("swim")), To("idle", On("mount")), To("swimrun", On("run"))] },
+        new("swimrun", "swimrun", "swimrun") { Transitions = [.. Fight(-1), To("run", Off("swim")), To("idle", On("mount")), To("swimidle", Off("run"))] },
         new("mountup", "mountidle", "mountup")
         {
             Transitions = [To("idle", Off("mount")), Later("mountidle", 0.95f)], Behaviours = [Behaviour("StateMachineMountUp")],
@@ -65,7 +65,7 @@ public static class HeroGraph
 
     private static Transition[] Moves =>
     [
-        To("swimidle", On("swim")),
+        To("swimidle", On("swim"), Off("mount")),
         To("mountup", On("mount"), Above("mountflyindex", -1)),
         To("mountidle", On("mount"), Is("mountindex", 0)), To("mountidle1", On("mount"), Is("mountindex", 1)),
         To("mountidle2", On("mount"), Above("mountindex", 1)),
@@ -118,11 +118,15 @@ public static class HeroGraph
         var mark = number == 0 ? "" : number.ToString();
         yield return new AnimatorState("mountidle" + mark, "mountidle", "mountidle" + mark)
         {
-            Transitions = [To("idle", Off("mount")), To("mountrun" + mark, On("run"))], Behaviours = [Behaviour("StateMachineMountIdle")],
+            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountrun" + mark, On("run"))], Behaviours = [Behaviour("StateMachineMountIdle")],
         };
         yield return new AnimatorState("mountrun" + mark, "mountrun", "mountrun" + mark)
         {
-            Transitions = [To("idle", Off("mount")), To("mountidle" + mark, Off("run"))], Behaviours = [Behaviour("StateMachineMountRun")],
+            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountidle" + mark, Off("run"))], Behaviours = [Behaviour("StateMachineMountRun")],
         };
     }
+
+    /// <summary>From one mount straight onto another, as from a horse into a boat.</summary>
+    private static IEnumerable<Transition> OtherSeats(int number) =>
+        new[] { To("mountidle", Is("mountindex", 0)), To("mountidle1", Is("mountindex", 1)), To("mountidle2", Above("mountindex", 1)) }.Where((_, seat) => seat != number);
 }

@@ -38,7 +38,6 @@ public partial class GameAniStateMachine
     {
         animator.Speed = _AniSpeed;
         if (usp is not null) enterCallBack?.Invoke(usp);
-        ShowHands(animator, false);
     }
 
     public void LandingStateEnter(Animator animator, AniStateJumpFlyingIndex stateIndex) => animator.Speed = _AniSpeed;
@@ -48,7 +47,6 @@ public partial class GameAniStateMachine
         animator.SetInteger(Player3DAnimator.LEAP_HASH, 0);
         animator.Speed = 1;
         if (ModelOf(animator) is { } model) model.nextHASH = 0;
-        ShowHands(animator, true);
     }
 
     public void MountUpStateEnter(Animator animator)
@@ -62,6 +60,22 @@ public partial class GameAniStateMachine
         model.mIsMounting = false;
         if (model.player) model.player.mPlayer3DRenderComponent.UpdateMountPos();
     }
+
+    // For scripts
+
+    public void LeapStateExit(Animator animator, AniStateJumpFlyingIndex stateIndex) { }
+
+    public void FlyingStateEnter(Animator animator, AniStateJumpFlyingIndex stateIndex) { }
+
+    public void FlyingStateExit(Animator animator, AniStateJumpFlyingIndex stateIndex) { }
+
+    public void MountIdleStateEnter(Animator animator) { }
+
+    public void MountIdleStateExit(Animator animator) { }
+
+    public void MountRunStateEnter(Animator animator) { }
+
+    public void MountRunStateExit(Animator animator) { }
 
     private void Begin(Animator animator)
     {
@@ -80,13 +94,5 @@ public partial class GameAniStateMachine
     private void Strike(Animator animator, bool on)
     {
         if (ModelOf(animator) is { player: { Destroyed: false } striker } && striker.mPlayer3DRenderComponent.playerWeapon is { Destroyed: false } weapon) weapon.Strike(on);
-    }
-
-    /// <summary>Weapons are put away for a leap.</summary>
-    private void ShowHands(Animator animator, bool on)
-    {
-        if (ModelOf(animator) is not { } model) return;
-        if (model.weaponLPoint) model.weaponLPoint.SetActive(on);
-        if (model.weaponRPoint) model.weaponRPoint.SetActive(on);
     }
 }

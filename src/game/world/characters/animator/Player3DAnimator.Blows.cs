@@ -84,6 +84,17 @@ public partial class Player3DAnimator
         if (leapAni is 1 or 2 && animator) animator.SetInteger(LEAP_HASH, leapAni == 1 ? LEAP_Landing_HASH1 : LEAP_Landing_HASH2);
     }
 
+    /// <summary>The leap that was asked for does not happen, or does not end as it should.</summary>
+    internal void ForgetLeap()
+    {
+        nextHASH = 0;
+        if (!animator) return;
+        animator.ResetTrigger(LEAPTRIGGER_HASH1);
+        animator.ResetTrigger(LEAPTRIGGER_HASH2);
+        animator.SetInteger(LEAP_HASH, 0);
+        animator.Speed = 1;
+    }
+
     /// <summary>Nothing that was asked for happens any more.</summary>
     public void ClearAction()
     {

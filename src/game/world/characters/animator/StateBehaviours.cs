@@ -34,11 +34,15 @@ public sealed class StateMachineJump : GameAniStateMachine
 public sealed class StateMachineLeap1 : GameAniStateMachine
 {
     public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying1);
+
+    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, AniStateJumpFlyingIndex.JumpFlying1);
 }
 
 public sealed class StateMachineLeap2 : GameAniStateMachine
 {
     public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying2);
+
+    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, AniStateJumpFlyingIndex.JumpFlying2);
 }
 
 public sealed class StateMachineLanding1 : GameAniStateMachine
@@ -68,10 +72,30 @@ public sealed class StateMachineFightIdle : GameAniStateMachine;
 
 public sealed class StateMachineFightRun : GameAniStateMachine;
 
-public sealed class StateMachineFlying1 : GameAniStateMachine;
+public sealed class StateMachineFlying1 : GameAniStateMachine
+{
+    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying1);
 
-public sealed class StateMachineFlying2 : GameAniStateMachine;
+    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying1);
+}
 
-public sealed class StateMachineMountIdle : GameAniStateMachine;
+public sealed class StateMachineFlying2 : GameAniStateMachine
+{
+    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying2);
 
-public sealed class StateMachineMountRun : GameAniStateMachine;
+    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying2);
+}
+
+public sealed class StateMachineMountIdle : GameAniStateMachine
+{
+    public override void OnStateEnter(Animator animator, AnimatorState state) => MountIdleStateEnter(animator);
+
+    public override void OnStateExit(Animator animator, AnimatorState state) => MountIdleStateExit(animator);
+}
+
+public sealed class StateMachineMountRun : GameAniStateMachine
+{
+    public override void OnStateEnter(Animator animator, AnimatorState state) => MountRunStateEnter(animator);
+
+    public override void OnStateExit(Animator animator, AnimatorState state) => MountRunStateExit(animator);
+}

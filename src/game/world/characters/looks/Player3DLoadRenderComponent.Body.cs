@@ -18,6 +18,8 @@ public partial class Player3DLoadRenderComponent
         // He may have changed his clothes again while these were on their way.
         if (param is int id && id != dressingClothId || Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf) is not { } body) return;
         objSubstitute.QXHide();
+        // The old body's movements would have led it to its end.
+        if (mPlayer3d.IsLeap) mPlayer3d.BreakOffLeap();
         LeaveBody();
         body.LocalScale *= UtilPlayer3DHelper.GetClothScale(mPlayer3d.mObjectType, mPlayer3d.mParam);
         body.LocalPosition = UtilPlayer3DHelper.GetModelForceHeight(mPlayer3d.mParam);
@@ -119,7 +121,7 @@ public partial class Player3DLoadRenderComponent
         if (!objSubstitute) return;
         Global.SetLayer(objSubstitute, "Game");
         objSubstitute.QXReset();
-        if (playerAnimator || mPlayer3d.isDie) objSubstitute.QXHide();
+        if (playerAnimator && !mPlayer3d.isHide || mPlayer3d.isDie) objSubstitute.QXHide();
     }
 
     public void ShowSubstituteObj(bool on)
@@ -129,8 +131,6 @@ public partial class Player3DLoadRenderComponent
 
     public void RecycleObjSubstitute()
     {
-        // When the game ends the pool may be gone before, and its copies with it.
-        if (objSubstitute && PoolManager.Instance().ContainsKey("ModelLoadingPool")) PoolManager.Instance().Recycle("ModelLoadingPool", objSubstitute);
-        objSubstitute = null;
+        GiveBack("ModelLoadingPool", ref objSubstitute);
     }
 }

@@ -86,7 +86,7 @@ public partial class Player3DLoadRenderComponent
         {
             playerMirrorAnimator.Init(mPlayer3d);
             playerMirrorAnimator.SetBodyShadow(true);
-            if (wingMirrorAnimator) Player3DModelUtil.SetWing(wingMirrorAnimator.Node, playerMirrorAnimator, Job);
+            if (wingMirrorAnimator) SetWingTransform(wingMirrorAnimator.Node, playerMirrorAnimator);
             SetWeaponTransform(playerMirrorWeapon, playerMirrorAnimator);
             UpMountAni(playerMirrorAnimator);
         }
@@ -118,15 +118,15 @@ public partial class Player3DLoadRenderComponent
             wings.Destroy();
             return;
         }
-        Player3DModelUtil.SetWing(wings, playerMirrorAnimator, Job);
+        SetWingTransform(wings, playerMirrorAnimator);
         wingMirrorAnimator.Init(mPlayer3d);
         wingMirrorAnimator.SetBodyShadow(true);
         OnSettingMirrorWingActive();
     }
 
-    public void OnSettingMirrorPlayerActive() => Show(playerMirrorAnimator, !mPlayer3d.isHide);
+    public void OnSettingMirrorPlayerActive() => Show(playerMirrorAnimator, !mPlayer3d.isHide && !mPlayer3d.isDie);
 
-    public void OnSettingMirrorWingActive() => Show(wingMirrorAnimator, !mPlayer3d.isHide);
+    public void OnSettingMirrorWingActive() => Show(wingMirrorAnimator, !mPlayer3d.isHide && !mPlayer3d.isDie);
 
     public void OnSettingMirrorWeaponActive() => ShowWeapon(playerMirrorWeapon, !mPlayer3d.isHide && !mPlayer3d.mIsSitting && !mPlayer3d.mIsCollect
         && !mPlayer3d.onMount && !mPlayer3d.isDie);

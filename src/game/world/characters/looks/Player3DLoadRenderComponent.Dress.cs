@@ -19,6 +19,8 @@ public partial class Player3DLoadRenderComponent
     public const int GodPower = 3200;
     public const int RaisedDragon = 3300;
 
+    private double clothAskedAt;
+
     public int dressingClothId { get; private set; }
 
     public int dressingWeaponId { get; private set; }
@@ -55,8 +57,9 @@ public partial class Player3DLoadRenderComponent
         {
             id = UtilPlayer3DHelper.JobBaseClothDic.GetValueOrDefault(session.mMainCharacter.mJob, id);
         }
-        if (id == dressingClothId && !IsKingNPC()) return;
-        dressingClothId = id;
+        // A body that never came is asked for again.
+        if (id == dressingClothId && !IsKingNPC() && (playerAnimator || Clock.Now - clothAskedAt < WornPart.Patience)) return;
+        (dressingClothId, clothAskedAt) = (id, Clock.Now);
         DressCloth(id);
         SetCollider(id);
     }

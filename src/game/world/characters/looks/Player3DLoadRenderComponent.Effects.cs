@@ -86,7 +86,8 @@ public partial class Player3DLoadRenderComponent
     {
         if (!trail) return;
         trail.ResetHand();
-        PoolManager.Instance().Recycle(TrailPool, trail.Node);
+        Node? taken = trail.Node;
+        GiveBack(TrailPool, ref taken);
         trail = null;
     }
 

@@ -110,7 +110,8 @@ public partial class Player3DLoadRenderComponent
 
     private static void GiveBack(string pool, ref Node? taken)
     {
-        if (taken) PoolManager.Instance().Recycle(pool, taken);
+        // When the game ends the pool may be gone before, and its copies with it.
+        if (taken && PoolManager.Instance().ContainsKey(pool)) PoolManager.Instance().Recycle(pool, taken);
         taken = null;
     }
 }

@@ -70,6 +70,8 @@ public partial class Player3DLoadRenderComponent
 
     private bool Attended => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsLeap && !Setting3DStatic.hideOtherAttendants;
 
+    private bool Souled => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting;
+
     private void MakeParts()
     {
         WornPart Part(Action<Node> hang, Func<bool> fits, bool keeps = false)
@@ -78,13 +80,13 @@ public partial class Player3DLoadRenderComponent
             parts.Add(part);
             return part;
         }
-        wing = Part(model => OnBody(model, Player3DModelUtil.SetWing), () => playerAnimator && Upright, keeps: true);
-        cloak = Part(model => OnBody(model, Player3DModelUtil.SetCloak), () => playerAnimator && Attended, keeps: true);
-        soulRing = Part(model => OnBody(model, Player3DModelUtil.SetHunHuan), () => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting);
-        soulBone = Part(model => OnBody(model, Player3DModelUtil.SetHunGu), () => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting);
+        wing = Part(model => SetWingTransform(model, playerAnimator), () => playerAnimator && Upright, keeps: true);
+        cloak = Part(model => SetCloakTransform(model, playerAnimator), () => playerAnimator && Attended, keeps: true);
+        soulRing = Part(model => SetHunHuanTransform(model, playerAnimator), () => Souled);
+        soulBone = Part(model => SetHunGuTransform(model, playerAnimator), () => Souled);
         equipHarden = Part(
-            model => OnBody(model, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
-        hardenSuit = Part(model => OnBody(model, Player3DModelUtil.SetHardenSuitModel), () => playerAnimator && !mPlayer3d.isHide);
+            model => OnBody(model, playerAnimator, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
+        hardenSuit = Part(model => SetHardenSuitModelTransform(model, playerAnimator), () => playerAnimator && !mPlayer3d.isHide);
         halo = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         godPower = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         raisedDragon = Part(model => Below(model, playerRoot), () => Upright && (Main || !Setting3DStatic.hideOtherRaiseDragonEffect));
@@ -92,10 +94,20 @@ public partial class Player3DLoadRenderComponent
         treasure = Part(_ => { }, () => Attended && !mPlayer3d.IsEscorting, keeps: true);
     }
 
+    public void SetWingTransform(Node wing, Player3DAnimator? body) => OnBody(wing, body, Player3DModelUtil.SetWing);
+
+    public void SetCloakTransform(Node cloak, Player3DAnimator? body) => OnBody(cloak, body, Player3DModelUtil.SetCloak);
+
+    public void SetHunHuanTransform(Node model, Player3DAnimator? body) => OnBody(model, body, Player3DModelUtil.SetHunHuan);
+
+    public void SetHunGuTransform(Node model, Player3DAnimator? body) => OnBody(model, body, Player3DModelUtil.SetHunGu);
+
+    public void SetHardenSuitModelTransform(Node model, Player3DAnimator? body) => OnBody(model, body, Player3DModelUtil.SetHardenSuitModel);
+
     /// <summary>Without a body it waits below the character.</summary>
-    private void OnBody(Node model, Action<Node, Player3DAnimator?, int> hang)
+    private void OnBody(Node model, Player3DAnimator? body, Action<Node, Player3DAnimator?, int> hang)
     {
-        if (playerAnimator) hang(model, playerAnimator, Job);
+        if (body) hang(model, body, Job);
         else Below(model, Node);
     }
 

@@ -20,9 +20,9 @@ public partial class Player3DLoadRenderComponent
     public int curMountID;
 
     /// <summary>The player pressed the button for mounts, so his comes and goes before his eyes.</summary>
-    private static bool CalledByButton
+    private bool CalledByButton
     {
-        get => Global.uiMsgReceive is { Destroyed: false, isClickHandleCtrlMount: true };
+        get => Main && Global.uiMsgReceive is { Destroyed: false, isClickHandleCtrlMount: true };
         set
         {
             if (Global.uiMsgReceive) Global.uiMsgReceive.isClickHandleCtrlMount = value;
@@ -40,6 +40,7 @@ public partial class Player3DLoadRenderComponent
         if (param is not int id || id != dressingMountId || !template) return;
         if (!mountAnimator || curMountID != id)
         {
+            FinishMounting();
             if (mountAnimator) mountAnimator.Node.Destroy();
             var mount = Model3DLoader.Clone(template, ModelLayer.Game, playerModelTransform)!;
             mount.LocalPosition = Vector3.Zero;
@@ -68,6 +69,7 @@ public partial class Player3DLoadRenderComponent
         UpMountAni(playerMirrorAnimator);
         if (mountAnimator) mountAnimator.Node.QXShow();
         if (cloak.Animator) cloak.Animator.UpMount();
+        SetSwimEffect(false, 0);
         RefreshParts();
     }
 
@@ -130,6 +132,24 @@ public partial class Player3DLoadRenderComponent
         var two = mPlayer3d.IsDoubleMountMode();
         Sit(playerMountTf, two ? mountAnimator.mountPoint1 : mountAnimator.mountPoint);
         Sit(playerMountTf2, two ? mountAnimator.mountPoint2 : mountAnimator.mountPoint);
+    }
+
+    /// <summary>A mount that is coming or going is there, or gone, at once.</summary>
+    internal void FinishMounting()
+    {
+        if (!mPlayer3d.isOnMounting) return;
+        if (playerMountTf) Motion.Kill(playerMountTf, complete: true);
+        if (mountAnimator) Motion.Kill(mountAnimator.Node, complete: true);
+        mPlayer3d.isOnMounting = false;
+    }
+
+    /// <summary>It stays on the water, or the next ride would be in it.</summary>
+    internal void LeaveBoat()
+    {
+        dressingMountId = 0;
+        if (!mountAnimator || curMountID != mPlayer3d.mShipId) return;
+        mountAnimator.Node.Destroy();
+        (mountAnimator, curMountID) = (null, 0);
     }
 
     private void Sit(Node? rider, Node? seat)

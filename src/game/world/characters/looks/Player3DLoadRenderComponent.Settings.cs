@@ -6,13 +6,25 @@ namespace Lantern;
 // Whether a whole character is seen: by what the player has set, and by what his machine can bear.
 public partial class Player3DLoadRenderComponent
 {
+    private IDisposable[] settingListeners = [];
+
     private static Dictionary<uint, Player3D>? Shown => DisplayMap.mLayerMid?.showPlayer3D;
 
     public void AddSettingListener()
     {
-        this.Listen(LocalMsgType.SETTING_PLAYER_ACTIVE, () => OnSettingPlayerActive(null));
-        this.Listen(LocalMsgType.SETTING_PET_ACTIVE, () => OnSettingPetLingchongActive(null));
-        this.Listen(LocalMsgType.SETTING_EFFECTS_ACTIVE, () => SettingEffectsAvtive(null));
+        RemoveSettingListener();
+        settingListeners =
+        [
+            this.Listen(LocalMsgType.SETTING_PLAYER_ACTIVE, () => OnSettingPlayerActive(null)),
+            this.Listen(LocalMsgType.SETTING_PET_ACTIVE, () => OnSettingPetLingchongActive(null)),
+            this.Listen(LocalMsgType.SETTING_EFFECTS_ACTIVE, () => SettingEffectsAvtive(null)),
+        ];
+    }
+
+    public void RemoveSettingListener()
+    {
+        foreach (var listener in settingListeners) listener.Dispose();
+        settingListeners = [];
     }
 
     /// <summary>Only so many other players have a figure; those who may be fought are shown beyond that, if that is wanted.</summary>
@@ -47,7 +59,7 @@ public partial class Player3DLoadRenderComponent
     public void HideModel(bool show_substitute)
     {
         SetHidden(true);
-        if (show_substitute) objSubstitute.QXShow();
+        ShowSubstituteObj(show_substitute);
     }
 
     public void OnSettingPlayerActive(bool isShow)

@@ -53,7 +53,7 @@ public partial class Player3DLoadRenderComponent
     public void ShowWeaponActive(bool isShow)
     {
         ShowWeapon(playerWeapon, isShow && dressingWeaponId != NoWeapon && !mPlayer3d.isHide && !mPlayer3d.mIsSitting && !mPlayer3d.isDie && !mPlayer3d.isSwim
-            && !mPlayer3d.onMount && !mPlayer3d.IsEscorting);
+            && !mPlayer3d.onMount && !mPlayer3d.IsLeap && !mPlayer3d.IsEscorting);
     }
 
     private static void ShowWeapon(Player3DWeapon? weapon, bool on)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -7,6 +8,8 @@ namespace Lantern;
 /// </summary>
 public partial class Player3DLoadRenderComponent : Component
 {
+    private const float CatchUpRate = 6;
+
     public Player3D mPlayer3d = null!;
 
     // Nodes of the character's template, each below the one before
@@ -45,6 +48,16 @@ public partial class Player3DLoadRenderComponent : Component
     {
         ShowWeaponActive(true);
         foreach (var part in parts) part.Refresh();
+        if (!playerMirrorAnimator) return;
+        OnSettingMirrorPlayerActive();
+        OnSettingMirrorWingActive();
+        OnSettingMirrorWeaponActive();
+    }
+
+    /// <summary>He was put a little further; his figure follows without a jerk.</summary>
+    internal void CatchUp(Vector3 by)
+    {
+        if (playerRoot) playerRoot.LocalPosition -= by;
     }
 
     protected override void OnCreate() => AddSettingListener();
@@ -59,6 +72,10 @@ public partial class Player3DLoadRenderComponent : Component
     {
         // After the animators, so that the seat is where it is seen.
         if (mPlayer3d.onMount && !mPlayer3d.isOnMounting) UpdateMountPos();
+        if (playerRoot && playerRoot.LocalPosition is var lag && lag != Vector3.Zero)
+        {
+            playerRoot.LocalPosition = lag.Length() < 0.002f ? Vector3.Zero : lag * MathF.Exp(-CatchUpRate * Clock.Delta);
+        }
     }
 
     protected override void OnDestroy()

@@ -12,7 +12,7 @@ namespace Lantern;
 internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> hang, Func<bool> fits, bool keeps = false)
 {
     /// <summary>Seconds after which a model that did not come is asked for again.</summary>
-    private const double Patience = 10;
+    public const double Patience = 10;
 
     private double askedAt = double.MinValue;
     private bool wanted = true;
@@ -25,7 +25,12 @@ internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> 
 
     public void Dress(int id, LoadModelCallBack arrived)
     {
-        if (id == Id && (Model || id < 1 || Clock.Now - askedAt < Patience)) return;
+        if (id == Id && (Model || id < 1 || Clock.Now - askedAt < Patience))
+        {
+            // Somebody may have hidden it for a while that is over now.
+            if (id > 0) Show(true);
+            return;
+        }
         (Id, askedAt) = (id, Clock.Now);
         if (id > 0) Model3DLoader.Instance.LoadOther(id, ModelLayer.Game, arrived, id, wearer.mPlayer3d.mIsMain);
         else if (keeps) Show(false);
@@ -40,6 +45,7 @@ internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> 
         (Model, Animator) = (copy, copy.Get<Player3DAnimator>());
         Hang();
         if (Animator) Animator.SetBodyShadow(true);
+        if (copy.Get<ParticleEffectControl>() is { } effects) effects.InitSet(wearer.mPlayer3d.mIsMain, copy.Layer, true);
         Show(true);
         return true;
     }
@@ -57,7 +63,7 @@ internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> 
 
     public void Refresh()
     {
-        if (Model) Model.SetActive(wanted && fits());
+        if (Model) Model.SetActive(wanted && !(keeps && Id < 1) && fits());
     }
 
     public void Remove()

@@ -62,6 +62,7 @@ public partial class Player3DMain
             ForgetBlows();
             return;
         }
+        if (enemy.mObjectType == InterGhost.GHOST_TYPE_PLAYER) LeftTopControllerView.Instance.OrNull()?.AttackModePrompt(skill);
         if (enemy.isDie || IsOwnStatue(enemy))
         {
             LookForAnother();

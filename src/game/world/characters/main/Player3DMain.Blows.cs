@@ -18,6 +18,7 @@ public partial class Player3DMain
     public int currentAttackState = -1;
 
     private DelayedCall? comboEnds;
+    private GameAniStateMachine.StateMachineEnterCallBack[]? blowsBegin;
 
     public void PlayerAttackAndSkill(UtilUseSkillParam usp)
     {
@@ -49,8 +50,8 @@ public partial class Player3DMain
         StopMove();
         // Whichever blow was asked for: effect and harm must be those of the movement that comes.
         usp.skillType = baseID + nowAttackState;
-        var next = nowAttackState + 1;
-        if (Body) Body.AttackOrSkill(usp, _ => BeginBlow(next), (AniStateSkillIndex)next);
+        blowsBegin ??= [OnEnterMachineAttack1, OnEnterMachineAttack2, OnEnterMachineAttack3, OnEnterMachineAttack4];
+        if (Body) Body.AttackOrSkill(usp, blowsBegin[nowAttackState], AniStateSkillIndex.Attack1 + nowAttackState);
         PlayMountSkillAni(usp);
     }
 
@@ -81,7 +82,7 @@ public partial class Player3DMain
         {
             CameraShakeEffectManager.Instance.DoShake(first, "MainGame");
         }
-        else EndLeap();
+        else BreakOffLeap();
     }
 
     /// <summary>After a pause the row begins anew; after the last blow at once.</summary>

@@ -21,6 +21,11 @@ public partial class Player3DMain
         CheckmFollowState(true);
     }
 
+    public void FollowTargetMove(object? param) => CheckmFollowState(true);
+
+    /// <summary>Every second, in case the leader has gone out of sight.</summary>
+    public void CheckTargetMissing() => CheckmFollowState(false);
+
     public void CheckmFollowState(bool autogoto)
     {
         if (DisplayMap.mFollowTargetID == 0 || DisplayMap.mLayerMid is not { } layer) return;

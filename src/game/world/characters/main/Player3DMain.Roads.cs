@@ -81,7 +81,7 @@ public partial class Player3DMain
     public void StopAutoGotoLogic()
     {
         StoptNavMeshFindRoad();
-        (mFindingRange, RoadTarget, mFinding, FindRoadAttack) = (0, null, false, false);
+        (mFindingRange, RoadTarget, mFinding, FindRoadAttack, leapNext) = (0, null, false, false, false);
     }
 
     public void StopAndGotoEnd()

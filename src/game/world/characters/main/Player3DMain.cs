@@ -1,3 +1,4 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 
@@ -13,6 +14,9 @@ public partial class Player3DMain : Player3D
     private const float StuckSeconds = 2;
     private const float StuckRange = 0.5f;
     private const float Passed = 1;
+
+    private static readonly Vector3 ShadowPlace = new(-0.83f, 8, 0.26f);
+    private static readonly Vector3 ShadowAngles = new(60, 270, 180);
 
     // Kept by those who count kills
 
@@ -30,12 +34,13 @@ public partial class Player3DMain : Player3D
     public override void StartPlayer()
     {
         this.Listen<int>(InterProtocol.S_C_Group_Update_Follow_OBJ_ID, Update_Follow_OBJ_ID);
-        this.Listen(LocalMsgType.FOLLOWTARGETMOVE, () => CheckmFollowState(true));
+        this.Listen(LocalMsgType.FOLLOWTARGETMOVE, () => FollowTargetMove(null));
         this.Listen(LocalMsgType.END_MAP_LOADING, () => PlayTPEffect(null));
         this.Listen<bool>(LocalMsgType.FLY_BEFORE_CHECK_RESULT, OnBeforeFlyCheckResult);
-        this.Listen(InterProtocol.cNotifyMapEnter, () => hasFirstKillInThisMap = false);
+        this.Listen(InterProtocol.cNotifyMapEnter, () => OnNtyMapEnter(null));
         this.Listen<WeddingParty.S_C_Wedding_Send_Cruise_Info?>("WeddingPanelLogic_UPDATE_FOLLOW_DATA", UpdateWeddingFollowData);
-        Every(0, 1, () => CheckmFollowState(false));
+        Every(0, 1, CheckTargetMissing);
+        CreatShadow();
     }
 
     public override void UpdatePlayer()
@@ -46,6 +51,10 @@ public partial class Player3DMain : Player3D
         RememberTarget();
         ForgetPassedPoints();
     }
+
+    public void OnNtyMapEnter(object? param) => hasFirstKillInThisMap = false;
+
+    public void CreatShadow() => new Node("ProjectShadow", Node) { LocalPosition = ShadowPlace }.Add<ProjectorShadow>().SetRotate(ShadowAngles);
 
     /// <summary>For scripts: the light in which one arrives.</summary>
     public void PlayTPEffect(object? param) { }

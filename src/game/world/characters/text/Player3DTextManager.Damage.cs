@@ -12,7 +12,9 @@ public partial class Player3DTextManager
     private const int Critical = 0x2;
     private const int Heavy = 0x20000;
 
-    public void AddInjuryTextList(long num, uint attacker, bool die, int flags, int AttackerType)
+    public void AddInjuryTextList(long num, uint attacker, bool die, int flags, int AttackerType) => AddInjuryText(num, attacker, die, flags, AttackerType);
+
+    public void AddInjuryText(long num, uint attacker, bool die, int flags, int AttackerType)
     {
         var own = DisplayMap.mTarget.OrNull()?.mParam;
         var kind = AttackerType == InterGhost.GHOST_TYPE_SLAVE ? LabelType.slave : KindOf(flags, attacker == own || player.mParam == own);

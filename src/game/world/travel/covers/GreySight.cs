@@ -12,6 +12,9 @@ public sealed class GreySight : Component
     private Camera? eye;
     private TexturePicture? sight;
 
+    /// <summary>What keeps its colours.</summary>
+    private TexturePicture? spared;
+
     protected override void OnCreate() => eye = Node.Need<Camera>();
 
     protected override void OnEnable()
@@ -20,24 +23,34 @@ public sealed class GreySight : Component
         ground.Add<Panel>().Depth = BehindAll;
         sight = new Node("Sight", ground) { Layer = Layer }.Add<TexturePicture>();
         sight.Effect = WidgetEffect.Grey;
+        spared = new Node("Spared", ground) { Layer = Layer }.Add<TexturePicture>();
+        spared.Depth = sight.Depth + 1;
         Fit();
     }
 
     protected override void OnDisable()
     {
-        if (eye) eye.Target = null;
+        if (eye) eye.Target = eye.AfterTarget = null;
         if (sight) sight.Node.Parent!.Destroy();
     }
 
     protected override void OnLateUpdate() => Fit();
 
-    /// <summary>The picture has the size of the window, whatever becomes of that.</summary>
     private void Fit()
     {
+        eye!.Target = Fit(eye.Target, sight!);
+        spared!.Node.SetActive(eye.Afterwards.Count > 0);
+        if (spared.Node.ActiveSelf) eye.AfterTarget = Fit(eye.AfterTarget, spared);
+    }
+
+    /// <summary>The picture has the size of the window, whatever becomes of that.</summary>
+    private static RenderTarget Fit(RenderTarget? target, TexturePicture shown)
+    {
         var (width, height) = ((int)Camera.Screen.X, (int)Camera.Screen.Y);
-        if (eye!.Target?.Picture is { } old && old.Width == width && old.Height == height) return;
-        eye.Target = Graphics.Device.CreateTarget(width, height);
-        sight!.MainTexture = eye.Target.Picture;
-        (sight.Width, sight.Height) = ((int)(width / Ui.PixelsPerUnit), (int)(height / Ui.PixelsPerUnit));
+        if (target?.Picture is { } old && old.Width == width && old.Height == height) return target;
+        target = Graphics.Device.CreateTarget(width, height);
+        shown.MainTexture = target.Picture;
+        (shown.Width, shown.Height) = ((int)(width / Ui.PixelsPerUnit), (int)(height / Ui.PixelsPerUnit));
+        return target;
     }
 }

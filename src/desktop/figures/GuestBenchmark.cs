@@ -1,0 +1,103 @@
+using System.Diagnostics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A real client in the market of the first village, with guests who walk, fight, fall and rise again.</summary>
+internal abstract class GuestBenchmark : IBenchmark
+{
+    protected const int Frames = 600;
+
+    /// <summary>Frames between two deeds of somebody.</summary>
+    private const int Pause = 40;
+
+    private readonly List<(Player3D Who, UtilUseSkillParam Blow)> crowd = [];
+
+    protected IEnumerable<Player3D> Crowd => crowd.Select(guest => guest.Who);
+
+    public Measurement Run()
+    {
+        using var world = new AloneWorld();
+        var output = Log.Output;
+        Log.Output = null;
+        var failure = PlayAlone.Play(world, Stages.To("world"));
+        Log.Output = output;
+        if (failure is not null) throw new InvalidOperationException(failure);
+        Setting3DStatic.showPlayerNumber = int.MaxValue;
+        foreach (var who in Invite())
+        {
+            crowd.Add((who, new UtilUseSkillParam
+            {
+                isReq = false, skillType = who.mGhostJob % 100 * 100 + 1, job = who.mGhostJob, gender = who.mGender, eff = new Eff { ownerID = who.mParam },
+            }));
+        }
+        for (var i = 0; i < 3000 && !crowd.All(guest => guest.Who.Body); i++) Scene.Frame(1 / 60f);
+        var result = Measure();
+        Scene.Clear();
+        return result;
+    }
+
+    protected abstract IEnumerable<Player3D> Invite();
+
+    protected abstract Measurement Measure();
+
+    protected static IEnumerable<Player3D> Rows(int people) => Enumerable.Range(0, people).Select(i => Guests.Player(i, 50 + i % 20, 50 + i / 20));
+
+    protected void Act(int frame)
+    {
+        for (var i = frame % Pause; i < crowd.Count; i += Pause)
+        {
+            var (who, blow) = crowd[i];
+            switch ((i / Pause + frame / Pause) % 6)
+            {
+                case 0: who.Walk(0, who.GetTransformX() + 1, who.GetTransformZ()); break;
+                case 1: who.Body!.AttackOrSkill(blow, null, AniStateMachineEnum.AniStateSkillIndex.Attack1); break;
+                case 2: who.Injury(); break;
+                case 3: who.Die(); break;
+                case 4: who.Relive(); break;
+                default: who.Walk(0, who.GetTransformX() - 1, who.GetTransformZ()); break;
+            }
+        }
+    }
+
+    /// <summary>Runs the phases of a frame, first until everything has been made that will be needed, then with a watch.</summary>
+    protected static (string Times, long Bytes) Time(params (string Name, Action<int> Step)[] phases)
+    {
+        var times = Array.ConvertAll(phases, _ => new double[Frames]);
+        var before = 0L;
+        for (var frame = 0; frame < Frames * 3; frame++)
+        {
+            if (frame == Frames * 2) before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < phases.Length; i++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                phases[i].Step(frame);
+                times[i][frame % Frames] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+        }
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        foreach (var phase in times) Array.Sort(phase);
+        return (string.Join(", ", phases.Zip(times, (phase, ms) => $"{phase.Name} {ms[Frames / 2]:0.00}/{ms[Frames * 99 / 100]:0.00}")), bytes / Frames);
+    }
+
+    /// <summary>What the device is asked for in the fullest of some frames.</summary>
+    protected static string Count(Action<int> step, Action<IDevice> draw)
+    {
+        var device = new NullDevice();
+        var (calls, triangles, textures) = (0, 0L, 0);
+        for (var frame = 0; frame < Frames / 2; frame++)
+        {
+            step(frame);
+            device.ResetCounts();
+            draw(device);
+            (calls, triangles, textures) = (Math.Max(calls, device.DrawCalls), Math.Max(triangles, device.Triangles), Math.Max(textures, device.TextureChanges));
+        }
+        return $"{calls} draws, {triangles:N0} triangles, {textures} texture changes";
+    }
+
+    protected void Step(int frame)
+    {
+        Act(frame);
+        Scene.Frame(1 / 60f);
+    }
+}

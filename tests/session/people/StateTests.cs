@@ -1,0 +1,81 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern.Tests.People;
+
+public sealed class StateTests : Field
+{
+    private const int Stunned = 1101, Rooted = 1106, Silenced = 1107;
+
+    [Theory]
+    [InlineData(new[] { Rooted }, 5, false, true, true)]
+    [InlineData(new[] { Rooted, Silenced }, 5, false, false, true)]
+    [InlineData(new[] { Stunned }, 5, false, false, false)]
+    [InlineData(new[] { Stunned }, 0, true, true, true)]
+    public void Ailments_forbid_things_for_as_long_as_they_last(int[] ailments, int left, bool walks, bool casts, bool strikes)
+    {
+        var hero = MeetHero();
+        foreach (var id in ailments) Session.mMainCharacter.mStatus[id] = new InterStatus { id = id, dura = left };
+        hero.CheckMainBuffState();
+        hero.MovePixel(12, 10);
+        Step(0.5f);
+        Assert.Equal((walks, casts, strikes), (hero.GetTransformX() > 10, hero.CanBuffSkill(), hero.CanBuffAttack()));
+    }
+
+    [Fact]
+    public void Who_struck_the_player_is_red_until_four_seconds_after_his_last_blow()
+    {
+        Session.mMainCharacter.mAttackMode = 101;
+        var other = Meet<Player3D>(2);
+        other.MarkMainAttacker();
+        Step(3);
+        other.MarkMainAttacker();
+        Step(3);
+        Assert.Equal(HPBarColor.Red, other.hpBarColor);
+        Step(1.1f);
+        Assert.Equal(HPBarColor.Green, other.hpBarColor);
+    }
+
+    [Fact]
+    public void A_monster_that_is_hit_flashes_alone_and_is_as_before_afterwards()
+    {
+        var (hit, other) = (Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER), Meet<Player3D>(3, InterGhost.GHOST_TYPE_MONSTER));
+        static float Light(Player3D one) => one.Body!.renders[0]!.SharedMaterial!.Values.Vector("_Bright")!.Value.X;
+        hit.Injury();
+        Step(1 / 3f);
+        Assert.Equal(2, Light(hit), 0.15f);
+        Assert.Equal(0, Light(other));
+        Step(0.5f);
+        Assert.Equal(0, Light(hit));
+    }
+
+    [Fact]
+    public void Only_so_many_others_have_a_figure_and_who_leaves_makes_room()
+    {
+        var before = Setting3DStatic.showPlayerNumber;
+        Setting3DStatic.showPlayerNumber = 2;
+        try
+        {
+            var people = new uint[] { 2, 3, 4, 5 }.Select(id => Meet<Player3D>(id)).ToArray();
+            Assert.Equal([true, true, false, false], people.Select(one => one.Body!.renders[0]!.Enabled));
+            people[0].Node.Destroy();
+            Step(0.1f);
+            Assert.Equal([true, true, false], people[1..].Select(one => one.Body!.renders[0]!.Enabled));
+        }
+        finally
+        {
+            Setting3DStatic.showPlayerNumber = before;
+        }
+    }
+
+    [Fact]
+    public void A_copy_of_the_bag_stays_as_it_was()
+    {
+        var own = Session.mMainCharacter;
+        var thing = own.mItems[1] = new InterItem { mTypeID = 7 };
+        var copy = own.CopyItems();
+        thing.mTypeID = 8;
+        own.mItems.Clear();
+        Assert.Equal(7, Assert.Single(copy).Value.mTypeID);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Lantern.Engine;
+using Lantern.Practice;
+using static Lantern.Player3DLoadRenderComponent;
+
+namespace Lantern.Tests.People;
+
+/// <summary>A real client with the real models, dressed and led by its server.</summary>
+public sealed class WearingTests : IDisposable
+{
+    private const int Horse = 36001, Skiff = 36101;
+
+    private readonly Delivery delivery = new();
+    private readonly AloneWorld world;
+
+    public WearingTests()
+    {
+        Log.Output = null;
+        world = delivery.Start();
+        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
+        Setting3DStatic.hideOtherAttendants = false;
+        Say("/level 20");
+    }
+
+    private static Player3DMain Own => DisplayMap.mTarget!;
+
+    private static Player3DLoadRenderComponent Worn => Own.mPlayer3DRenderComponent;
+
+    private Player OnServer => world.Server.World.Players.Single(player => player.Client is not null);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void What_he_wears_shows_as_his_state_allows_and_outlives_his_clothes()
+    {
+        foreach (var (system, model) in new[] { (Wing, 37001), (Cloak, 38001), (Halo, 34001), (SoulRing, 34101), (HousePet, 35001) }) Say($"/wear {system} {model}");
+        const string all = "sword wing cloak halo ring pet";
+        Assert.Equal(all, Seen());
+        Own.Dress(Cloth, 61002);
+        Wait(1);
+        Assert.Equal(all, Seen());
+        Worn.HideModel(false);
+        Assert.Equal("", Seen());
+        Worn.ShowModel();
+        Own.Die();
+        Assert.Equal("cloak ring pet", Seen());
+        Own.Relive();
+        Say($"/wear {Mount} {Horse}");
+        Assert.Equal("wing cloak ring pet", Seen());
+        Own.DownMount3D();
+        // As after a journey with a cart.
+        Worn.ShowHousePet(false);
+        Say($"/wear {Wing} 0");
+        Worn.ShowWing(true);
+        Assert.Equal("sword cloak halo ring pet", Seen());
+
+        static string Seen() => string.Join(" ", new (string Name, Node? Model)[]
+        {
+            ("sword", Worn.playerWeapon!._RHand), ("wing", Worn.objWing), ("cloak", Worn.objCloak), ("halo", Worn.objHalo), ("ring", Worn.objHuHuan), ("pet", Worn.objHousePet),
+        }.Where(part => part.Model && part.Model.Active).Select(part => part.Name));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_boat_stays_on_the_water_and_he_goes_on_as_he_came(bool riding)
+    {
+        Say($"/wear boat {Skiff}");
+        Say($"/wear {Mount} {Horse}");
+        Say("/go mistfall 64 80", 4);
+        if (!riding) Own.DownMount3D();
+        Own.MovePixel(72, 81);
+        Wait(3);
+        Assert.Equal((true, Skiff, Player3DAnimator.STATE_MOUNT_IDLE_TAG), (Own.onMount, Worn.curMountID, Own.Body!.NowStateTag));
+        Own.MovePixel(64, 80);
+        Wait(3);
+        Assert.Equal((false, riding), (Own.isSwim, Own.onMount));
+        Own.UpMount3D();
+        Wait(1);
+        Assert.Equal((true, Horse), (Own.onMount, Worn.curMountID));
+    }
+
+    [Fact]
+    public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
+    {
+        Say($"/wear {Mount} {Horse}");
+        Own.DownMount3D();
+        Global.uiMsgReceive!.isClickHandleCtrlMount = true;
+        Own.UpMount3D();
+        Wait(0.5f);
+        Own.Die();
+        Wait(1);
+        Assert.Equal((false, Vector3.Zero), (Own.onMount, Worn.playerMountTf!.LocalPosition));
+    }
+
+    [Fact]
+    public void He_keeps_near_the_leader_whom_the_server_names()
+    {
+        var leader = world.Server.World.Players.First(one => one.Client is null && one.Place == OnServer.Place);
+        OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = leader.Id });
+        var (start, farthest) = (Own.Node.Position, 0f);
+        for (var second = 0; second < 40; second++)
+        {
+            Wait(1);
+            if (second > 4) farthest = MathF.Max(farthest, leader.Distance(Own.GetTransformX(), Own.GetTransformZ()));
+        }
+        Assert.InRange(farthest, 4, 10);
+        Assert.NotEqual(start, Own.Node.Position);
+    }
+
+    [Theory]
+    [InlineData(false, "mistfall")]
+    [InlineData(true, "lanternford")]
+    public void A_flight_takes_him_away_unless_he_moves_before(bool moves, string map)
+    {
+        Say("/give 1132 1");
+        Own.Fly(new FlyParam("mistfall", 59, 28) { flyTime = 1 });
+        Wait(0.5f);
+        if (moves) Own.MovePixelAdd(new Vector3(30, 0, 0));
+        Wait(4);
+        Assert.Equal(map, Global.GetMapID());
+    }
+
+    [Fact]
+    public void A_panel_keeps_the_body_and_shows_only_the_last_wish()
+    {
+        var model = UI3DModelMgr.Pool(new Node("picture", Ui.Root).Add<Sprite>().Node)!;
+        void Show(int job, int wing, int weapon = -1) => model.LoadClothModel(new() { clothID = -1, job = job, gender = 200, wingID = wing, lWeaponID = weapon });
+        Show(103, 37003);
+        Show(101, 37001);
+        Wait(1);
+        var body = model.modelInstance!;
+        Assert.StartsWith("61002", body.Name);
+        Assert.True(model.weaponModel);
+        Show(101, 37003);
+        Show(101, 37002, weapon: -1000);
+        Wait(1);
+        Assert.Same(body, model.modelInstance);
+        Assert.StartsWith("37002", Assert.Single(body.Get<Player3DAnimator>()!.wingPoint!.Children).Name);
+        Assert.False(model.weaponModel);
+        var index = model.index;
+        model.Node.Destroy();
+        Wait(0.1f);
+        Assert.DoesNotContain(index, UI3DModelMgr.modelDict.Keys);
+    }
+
+    private void Say(string text, float seconds = 0.6f)
+    {
+        Global.mInterClient!.NormalChat(text, 0);
+        Wait(seconds);
+    }
+
+    private void Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= AloneWorld.FrameTime) world.Step();
+    }
+}
