@@ -1,4 +1,5 @@
 using System.Numerics;
+using InterMsg;
 using Lantern.Engine;
 
 namespace Lantern;

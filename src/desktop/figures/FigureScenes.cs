@@ -1,4 +1,5 @@
 using System.Numerics;
+using InterMsg;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -132,7 +133,7 @@ internal static partial class FigureScenes
     private static IEnumerable<float> Others(FigureStrip strip)
     {
         strip.Eye = new Vector3(3, 3, 5.5f);
-        strip.Shown = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().First(one => one.mObjectType == InterMsg.InterGhost.GHOST_TYPE_PLAYER);
+        strip.Shown = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().First(one => one.mObjectType == InterGhost.GHOST_TYPE_PLAYER);
         for (var i = 0; i < 600 && !strip.Shown.IsWalking; i++) strip.Wait(0.1f);
         for (var i = 0; i < 18; i++) yield return 0.15f;
     }

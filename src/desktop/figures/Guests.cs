@@ -18,7 +18,7 @@ internal static class Guests
         var row = JsonDB.Get_mondefDB(kind)!;
         return Meet(number, x, z, new InterGhost
         {
-            mName = row._name, mType = InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = kind, mUniqueID = kind.ToString(), mCloth = row._res_id, mTeXiao = marks, mWalkSpeed = 2,
+            mName = row._name, mType = InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = kind, mUniqueID = kind.ToString(), mCloth = row._res_id.QXToInt(), mTeXiao = marks, mWalkSpeed = 2,
         });
     }
 

@@ -1,7 +1,8 @@
 using System.Numerics;
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
-using static Lantern.Player3DLoadRenderComponent;
+using Slot = Lantern.Player3DLoadRenderComponent;
 
 namespace Lantern.Tests.People;
 
@@ -37,10 +38,10 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void What_he_wears_shows_as_his_state_allows_and_outlives_his_clothes()
     {
-        foreach (var (system, model) in new[] { (Wing, 37001), (Cloak, 38001), (Halo, 34001), (SoulRing, 34101), (HousePet, 35001) }) Say($"/wear {system} {model}");
+        foreach (var (system, model) in new[] { (Slot.Wing, 37001), (Slot.Cloak, 38001), (Slot.Halo, 34001), (Slot.SoulRing, 34101), (Slot.HousePet, 35001) }) Say($"/wear {system} {model}");
         const string all = "sword wing cloak halo ring pet";
         Assert.Equal(all, Seen());
-        Own.Dress(Cloth, 61002);
+        Own.Dress(Slot.Cloth, 61002);
         Wait(1);
         Assert.Equal(all, Seen());
         Worn.HideModel(false);
@@ -49,12 +50,12 @@ public sealed class WearingTests : IDisposable
         Own.Die();
         Assert.Equal("cloak ring pet", Seen());
         Own.Relive();
-        Say($"/wear {Mount} {Horse}");
+        Say($"/wear {Slot.Mount} {Horse}");
         Assert.Equal("wing cloak ring pet", Seen());
         Own.DownMount3D();
         // As after a journey with a cart.
         Worn.ShowHousePet(false);
-        Say($"/wear {Wing} 0");
+        Say($"/wear {Slot.Wing} 0");
         Worn.ShowWing(true);
         Assert.Equal("sword cloak halo ring pet", Seen());
 
@@ -70,7 +71,7 @@ public sealed class WearingTests : IDisposable
     public void The_boat_stays_on_the_water_and_he_goes_on_as_he_came(bool riding)
     {
         Say($"/wear boat {Skiff}");
-        Say($"/wear {Mount} {Horse}");
+        Say($"/wear {Slot.Mount} {Horse}");
         Say("/go mistfall 64 80", 4);
         if (!riding) Own.DownMount3D();
         Own.MovePixel(72, 81);
@@ -87,7 +88,7 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
     {
-        Say($"/wear {Mount} {Horse}");
+        Say($"/wear {Slot.Mount} {Horse}");
         Own.DownMount3D();
         Global.uiMsgReceive!.isClickHandleCtrlMount = true;
         Own.UpMount3D();
