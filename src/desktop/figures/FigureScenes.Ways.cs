@@ -24,7 +24,7 @@ internal static partial class FigureScenes
     /// <summary>The horse comes when it is called with the button, and runs off again.</summary>
     private static IEnumerable<float> Call(FigureStrip strip)
     {
-        (strip.Eye, strip.Height) = (new Vector3(8, 3.4f, 5), 1.3f);
+        (strip.Eye, strip.Height) = (new Vector3(7, 2.6f, 1), 1.3f);
         strip.Say("/level 5", 2);
         strip.Say("/wear 200 36001");
         foreach (var up in new[] { false, true })
@@ -70,15 +70,16 @@ internal static partial class FigureScenes
     /// <summary>From the horse into the boat, and out of it onto the horse.</summary>
     private static IEnumerable<float> Boat(FigureStrip strip)
     {
-        (strip.Eye, strip.Height) = (new Vector3(2, 3.4f, -6.5f), 1.1f);
+        (strip.Eye, strip.Height) = (new Vector3(6, 3.6f, -2), 1.1f);
         strip.Say("/level 20");
         strip.Say("/wear boat 36101");
         strip.Say("/wear 200 36001");
-        strip.Say("/go mistfall 64 80", 4);
-        Own.MovePixel(74, 81);
-        for (var i = 0; i < 6; i++) yield return 0.5f;
-        Own.MovePixel(64, 80);
-        for (var i = 0; i < 6; i++) yield return 0.5f;
+        strip.Say("/go mistfall 76 94", 4);
+        foreach (var z in new[] { 85, 94 })
+        {
+            Own.MovePixel(76, z);
+            for (var i = 0; i < 6; i++) yield return 0.45f;
+        }
     }
 
     private static IEnumerable<float> Swim(FigureStrip strip)
@@ -104,8 +105,8 @@ internal static partial class FigureScenes
     private static IEnumerable<float> Follow(FigureStrip strip)
     {
         strip.Eye = new Vector3(0, 15, -11);
-        strip.OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = strip.Everybody.First(one => one.Client is null && one.Place == strip.OnServer.Place).Id });
-        for (var i = 0; i < 18; i++) yield return 1.2f;
+        strip.OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = strip.Everybody.Last(one => one.Client is null && one.Place == strip.OnServer.Place).Id });
+        for (var i = 0; i < 12; i++) yield return 0.6f;
     }
 
     /// <summary>Once called off by a step, once to another map.</summary>

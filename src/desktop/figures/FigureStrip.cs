@@ -53,7 +53,12 @@ internal sealed class FigureStrip : IDisposable
     {
         foreach (var seconds in scene(this))
         {
-            for (var left = seconds; left > 0; left -= AloneWorld.FrameTime) world.Step();
+            for (var left = seconds; left > 0; left -= AloneWorld.FrameTime)
+            {
+                // Names over heads are placed in the step, by where the eye is then.
+                Look();
+                world.Step();
+            }
             Look();
             for (var i = pictures.Count == 0 ? 0 : 1; i < 2; i++) window.Show(_ => Draw());
             pictures.Add(Cut(window.Device.ReadPixels()));

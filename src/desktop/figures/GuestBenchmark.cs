@@ -13,17 +13,27 @@ internal abstract class GuestBenchmark : IBenchmark
 
     private readonly List<(Player3D Who, UtilUseSkillParam Blow)> crowd = [];
 
+    private AloneWorld world = null!;
+
     protected IEnumerable<Player3D> Crowd => crowd.Select(guest => guest.Who);
+
+    /// <summary>Map and place, where it is not the market.</summary>
+    protected virtual string? Place => null;
 
     public Measurement Run()
     {
-        using var world = new AloneWorld();
+        using var alone = world = new AloneWorld();
         var output = Log.Output;
         Log.Output = null;
         var failure = PlayAlone.Play(world, Stages.To("world"));
         Log.Output = output;
         if (failure is not null) throw new InvalidOperationException(failure);
         Setting3DStatic.showPlayerNumber = int.MaxValue;
+        if (Place is { } place)
+        {
+            Global.mInterClient!.NormalChat("/go " + place, 0);
+            for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
+        }
         foreach (var who in Invite())
         {
             crowd.Add((who, new UtilUseSkillParam
@@ -61,12 +71,14 @@ internal abstract class GuestBenchmark : IBenchmark
     }
 
     /// <summary>Runs the phases of a frame, first until everything has been made that will be needed, then with a watch.</summary>
-    protected static (string Times, long Bytes) Time(params (string Name, Action<int> Step)[] phases)
+    protected (string Times, long Bytes) Time(params (string Name, Action<int> Step)[] phases)
     {
         var times = Array.ConvertAll(phases, _ => new double[Frames]);
         var before = 0L;
         for (var frame = 0; frame < Frames * 3; frame++)
         {
+            // The server is left out of the measurement; before it, it must show that the line is alive.
+            if (frame < Frames * 2 - Pause) world.Server.Step(16);
             if (frame == Frames * 2) before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < phases.Length; i++)
             {

@@ -24,10 +24,12 @@ internal sealed class BossFightBenchmark : GuestBenchmark
 {
     private static readonly int[] Kinds = [20001, 20004, 20005, 20008];
 
+    protected override string Place => "mistfall 58 44";
+
     protected override IEnumerable<Player3D> Invite() =>
     [
-        .. Enumerable.Range(0, 15).Select(i => Guests.Player(i, 56 + i % 8, 53 + i / 8)), Guests.Monster(15, 20010, 60, 58, marks: 1),
-        .. Enumerable.Range(0, 39).Select(i => Guests.Monster(16 + i, Kinds[i % Kinds.Length], 54 + i % 13, 57 + i / 13 * 2)),
+        .. Enumerable.Range(0, 15).Select(i => Guests.Player(i, 51 + i % 8 * 2, 45 + i / 8 * 2)), Guests.Monster(15, 20010, 58, 50, marks: 1),
+        .. Enumerable.Range(0, 39).Select(i => Guests.Monster(16 + i, Kinds[i % Kinds.Length], 49 + i % 13 * 1.5f, 49 + i / 13 * 2)),
     ];
 
     protected override Measurement Measure() =>

@@ -20,8 +20,22 @@ public sealed class MovementTests : Field
         Assert.InRange(steps.Count, 59, 62);
         Assert.All(steps[..^2], step => Assert.Equal(0.05f, step, 0.001f));
         Assert.Equal(new Vector3(13, 0, 10), walker.Node.LocalPosition);
+        Step(0.2f);
         Assert.Equal(Player3DAnimator.STATE_IDLE_TAG, walker.Body!.NowStateTag);
         Assert.Equal(1, walker.Body.Node.Forward.X, 0.01f);
+    }
+
+    [Fact]
+    public void Steps_that_are_told_a_little_late_do_not_break_his_run()
+    {
+        var walker = Meet<Player3D>(1);
+        walker.moveSpeed = 4;
+        for (var step = 1; step <= 10; step++)
+        {
+            walker.Walk(0, 10 + step * 0.5f, 10);
+            Step(step % 2 == 0 ? 0.2f : 0.12f);
+            Assert.Equal(Player3DAnimator.STATE_RUN_TAG, walker.Body!.NowStateTag);
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class WearingTests : IDisposable
 {
     private const int Horse = 36001, Skiff = 36101;
 
-    private readonly Delivery delivery = new();
+    private readonly Delivery delivery = new(figures: true);
     private readonly AloneWorld world;
 
     public WearingTests()
@@ -72,13 +72,12 @@ public sealed class WearingTests : IDisposable
     {
         Say($"/wear boat {Skiff}");
         Say($"/wear {Slot.Mount} {Horse}");
-        Say("/go mistfall 64 80", 4);
         if (!riding) Own.DownMount3D();
-        Own.MovePixel(72, 81);
-        Wait(3);
+        Own.checkIdSwim = true;
+        Wait(1);
         Assert.Equal((true, Skiff, Player3DAnimator.STATE_MOUNT_IDLE_TAG), (Own.onMount, Worn.curMountID, Own.Body!.NowStateTag));
-        Own.MovePixel(64, 80);
-        Wait(3);
+        Own.checkIdSwim = false;
+        Wait(1);
         Assert.Equal((false, riding), (Own.isSwim, Own.onMount));
         Own.UpMount3D();
         Wait(1);

@@ -8,14 +8,16 @@ namespace Lantern.Tests;
 internal sealed class Delivery : IDisposable
 {
     private static readonly Lazy<string> Plain = new(() => Forge()), WithBodies = new(() => Forge(new Bodies()));
+    private static readonly Lazy<string> WithFigures = new(() => Forge(new ModelStep(), new SceneStep()));
 
     private readonly Lazy<string> packaged;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
 
     /// <param name="bodies">The player has a figure, without which he cannot strike.</param>
-    public Delivery(bool bodies = false)
+    /// <param name="figures">All models and their effects, which take a while to make when they have changed.</param>
+    public Delivery(bool bodies = false, bool figures = false)
     {
-        packaged = bodies ? WithBodies : Plain;
+        packaged = figures ? WithFigures : bodies ? WithBodies : Plain;
         foreach (var file in Directory.EnumerateFiles(Path.Combine(packaged.Value, "and"), "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(packaged.Value, "and"), file));

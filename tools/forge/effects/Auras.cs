@@ -61,10 +61,10 @@ internal static class Auras
     {
         var effect = new EffectBuilder(name, 0);
         effect.One(EffectPicture.Swirl, 1.7f, 2, colour.WithAlpha(0.6f), 0.05f).Level().Steady(2);
-        effect.Many(EffectPicture.Flame, 1, 0.5f, 1.3f, colour.WithAlpha(0.8f), 0, 0.1f).Endless(16, 24).With(flames =>
+        effect.Many(EffectPicture.Flame, 1, 0.9f, 1.3f, colour * colour, 0, 0.2f).Endless(24, 34).With(flames =>
         {
             (flames.Shape, flames.Radius, flames.FromSurface, flames.VelocityY) = (EmitterShape.Circle, 0.6f, true, 1.3f);
-            (flames.Form, flames.Aspect, flames.Orbit) = (ParticleForm.Upright, 0.5f, 2.4f);
+            (flames.Form, flames.Aspect, flames.Orbit) = (ParticleForm.Upright, 0.8f, 2.4f);
         });
         effect.Tier = 1;
         effect.Many(EffectPicture.Lightning, 1, 0.8f, 0.2f, Colour.White, 0, 1).Endless(4, 3).With(sparks =>
@@ -76,7 +76,7 @@ internal static class Auras
     public static Node Forged(string name, Colour colour)
     {
         var effect = new EffectBuilder(name, 0);
-        effect.Many(EffectPicture.Star, 1, 0.36f, 0.9f, colour, 0).Endless(12, 12).With(stars =>
+        effect.Many(EffectPicture.Star, 1, 0.55f, 0.9f, colour * colour, 0).Endless(18, 18).With(stars =>
         {
             (stars.Shape, stars.Radius, stars.FromSurface, stars.ShapeScale) = (EmitterShape.Sphere, 0.45f, true, new Vector3(1, 1.6f, 1));
             (stars.SizeOverLife, stars.Spin) = (Curves.Flash, 1.5f);

@@ -13,6 +13,10 @@ public partial class Player3D
 
     /// <summary>After a pause of the whole program nobody walks through walls.</summary>
     private const float LongestFrame = 0.1f;
+    /// <summary>The next word of where somebody else goes may come a little late; so long he waits in his stride.</summary>
+    private const float Stride = 0.12f;
+    private const float Creeping = 0.01f;
+
     private const float TurnRate = 20;
     private const float SmallTurnRate = 4;
     private const float SmallTurn = 40;
@@ -30,6 +34,7 @@ public partial class Player3D
     public Vector3 lastPos;
 
     private Vector2? walkTarget;
+    private double? standsAt;
     private object? boxedId;
 
     public float moveTargetPixelX => walkTarget?.X ?? 0;
@@ -61,8 +66,7 @@ public partial class Player3D
     public void MovePixel(float x, float z)
     {
         if (mIsCollect) EndCollect();
-        walkTarget = new Vector2(x, z);
-        slideTarget = null;
+        (walkTarget, slideTarget, standsAt) = (new Vector2(x, z), null, null);
         if (!mPlayer3DRenderComponent.IsDrinking()) return;
         if (mIsMain) DisplayMap.mIsSitting = false;
         mPlayer3DRenderComponent.Drink(false);
@@ -70,20 +74,21 @@ public partial class Player3D
 
     public void StopMove()
     {
-        walkTarget = null;
+        (walkTarget, standsAt) = (null, null);
         mPlayer3DRenderComponent.SetSwimEffect(true, 0);
         Animate(static model => model.Stop());
     }
 
     public void MoveImpl()
     {
+        if (Clock.Now >= standsAt) StopMove();
         if (walkTarget is not { } target || isDie || mIsMain && !CanMove()) return;
         var seconds = MathF.Min(Clock.RealDelta, LongestFrame);
         var from = Ground;
         var distance = Vector2.Distance(from, target);
         if (distance < Arrived)
         {
-            StopMove();
+            Arrive();
             return;
         }
         TurnTo(target, seconds);
@@ -91,11 +96,28 @@ public partial class Player3D
         if (GameRecastManager._instance.Snap(new Vector3(next.X, 0, next.Y), ref checkIdSwim) is not { } point) return;
         Node.LocalPosition = point;
         Animate(static model => model.Run());
-        if (mPlayer3DRenderComponent.mountAnimator.OrNull()?.animator.OrNull() is { } mount) mount.GroundSpeed = moveSpeed;
-        if (Body.OrNull()?.animator.OrNull() is { } body) body.GroundSpeed = moveSpeed;
+        Pace(moveSpeed);
         mPlayer3DRenderComponent.SetSwimEffect(true, 1);
         MsgDispatch.SendMsg("mHeroSound_Walk", boxedId ??= mParam, true);
         if (mIsMain) Walked(from, next, point);
+    }
+
+    private void Arrive()
+    {
+        if (mIsMain)
+        {
+            StopMove();
+            return;
+        }
+        (walkTarget, standsAt) = (null, Clock.Now + Stride);
+        Pace(Creeping);
+    }
+
+    /// <summary>Legs go as fast as the ground passes under them.</summary>
+    private void Pace(float speed)
+    {
+        if (mPlayer3DRenderComponent.mountAnimator.OrNull()?.animator.OrNull() is { } mount) mount.GroundSpeed = speed;
+        if (Body.OrNull()?.animator.OrNull() is { } body) body.GroundSpeed = speed;
     }
 
     /// <summary>Who walks by hand stops at walls; on a road he slides along them.</summary>

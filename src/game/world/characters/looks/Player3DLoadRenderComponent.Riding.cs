@@ -11,6 +11,7 @@ public partial class Player3DLoadRenderComponent
 
     /// <summary>Where the pelvis of a rider is made to be.</summary>
     private const float UsualHeight = 0.8f;
+    private const float JumpHeight = 1.3f;
 
     public Player3DAnimator? mountAnimator;
     public float mountHeight;
@@ -102,7 +103,10 @@ public partial class Player3DLoadRenderComponent
         }
         CalledByButton = false;
         mPlayer3d.isOnMounting = true;
-        Motion.Move(playerMountTf, seat, moutFlyTime).Then(() => mPlayer3d.isOnMounting = false);
+        // He jumps, and the mount runs in under him.
+        var rider = playerMountTf;
+        Motion.Value(rider, 0, 1, moutFlyTime, share => rider.LocalPosition = seat * share + new Vector3(0, JumpHeight * MathF.Sin(MathF.Sqrt(share) * MathF.PI), 0))
+            .Then(() => mPlayer3d.isOnMounting = false);
         var mount = mountAnimator;
         mount.Node.LocalPosition = AheadOf(mount, -1);
         mount.Run();

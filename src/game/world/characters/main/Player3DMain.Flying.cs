@@ -56,6 +56,7 @@ public partial class Player3DMain
         flyEffect = null;
         MsgDispatch.SendMsg(LocalMsgType.FLY_PROGRESS_BEGIN, FlyParam.CreateCancelParam());
         MsgDispatch.SendMsg(LocalMsgType.STOP_SOUND, "fly", true);
+        Global.UISlideIn();
     }
 
     public void PlayLevelUpEffect()
