@@ -106,7 +106,11 @@ internal static partial class FigureScenes
     {
         strip.Eye = new Vector3(0, 15, -11);
         strip.OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = strip.Everybody.Last(one => one.Client is null && one.Place == strip.OnServer.Place).Id });
-        for (var i = 0; i < 12; i++) yield return 0.6f;
+        for (var i = 0; i < 12; i++)
+        {
+            for (var wait = 0; wait < 200 && !Own.IsWalking; wait++) strip.Wait(0.1f);
+            yield return 0.4f;
+        }
     }
 
     /// <summary>Once called off by a step, once to another map.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -14,6 +15,9 @@ internal abstract class GuestBenchmark : IBenchmark
     private readonly List<(Player3D Who, UtilUseSkillParam Blow)> crowd = [];
 
     private AloneWorld world = null!;
+
+    /// <summary>What the client leaves behind without any guest: its clocks and its talk with the server.</summary>
+    protected long IdleBytes { get; private set; }
 
     protected IEnumerable<Player3D> Crowd => crowd.Select(guest => guest.Who);
 
@@ -34,6 +38,7 @@ internal abstract class GuestBenchmark : IBenchmark
             Global.mInterClient!.NormalChat("/go " + place, 0);
             for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
         }
+        IdleBytes = Time(("idle", Step)).Bytes;
         foreach (var who in Invite())
         {
             crowd.Add((who, new UtilUseSkillParam
@@ -90,6 +95,15 @@ internal abstract class GuestBenchmark : IBenchmark
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         foreach (var phase in times) Array.Sort(phase);
         return (string.Join(", ", phases.Zip(times, (phase, ms) => $"{phase.Name} {ms[Frames / 2]:0.00}/{ms[Frames * 99 / 100]:0.00}")), bytes / Frames);
+    }
+
+    /// <summary>The same work on every machine: times from a slow or busy one are read against it.</summary>
+    protected static void Yardstick(int frame)
+    {
+        var turn = Matrix4x4.CreateRotationY(frame);
+        var all = turn;
+        for (var i = 0; i < 50_000; i++) all *= turn;
+        GC.KeepAlive(all.IsIdentity ? "" : null);
     }
 
     /// <summary>What the device is asked for in the fullest of some frames.</summary>

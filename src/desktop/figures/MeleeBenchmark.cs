@@ -8,8 +8,9 @@ internal sealed class MeleeBenchmark : GuestBenchmark
 
     protected override Measurement Measure()
     {
-        var (times, bytes) = Time(("deeds", Act), ("frame", _ => Scene.Frame(1 / 60f)), ("draw list", _ => WorldDrawing.Draw(Graphics.Device)));
-        return new("300 people in a melee, ms (median/99 %)", $"{times}; {bytes:N0} bytes a frame", "together below 6 ms, 0 bytes");
+        var (times, bytes) = Time(
+            ("deeds", Act), ("frame", _ => Scene.Frame(1 / 60f)), ("draw list", _ => WorldDrawing.Draw(Graphics.Device)), ("yardstick", Yardstick));
+        return new("300 people in a melee, ms (median/99 %)", $"{times}; {bytes:N0} bytes a frame, {IdleBytes:N0} without them", "below 6 ms, no byte more");
     }
 }
 

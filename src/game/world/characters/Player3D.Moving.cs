@@ -13,7 +13,7 @@ public partial class Player3D
 
     /// <summary>After a pause of the whole program nobody walks through walls.</summary>
     private const float LongestFrame = 0.1f;
-    /// <summary>The next word of where somebody else goes may come a little late; so long he waits in his stride.</summary>
+    /// <summary>The next word of where somebody else goes may come a little late; so long his legs go on, slowly.</summary>
     private const float Stride = 0.12f;
     private const float Creeping = 0.01f;
 

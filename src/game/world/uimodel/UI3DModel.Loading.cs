@@ -90,7 +90,9 @@ public partial class UI3DModel
         }
     }
 
-    private static int TagOf(PlayerSculptParam wish) => Model3DLoader.GetClothResID(wish.clothID, wish.gender, 0);
+    /// <summary>The usual clothes are other ones in each school.</summary>
+    private static int TagOf(PlayerSculptParam wish) =>
+        Model3DLoader.GetClothResID(wish.clothID is 0 or -1 ? UtilPlayer3DHelper.GetJobBaseClothID(wish.job) : wish.clothID, wish.gender, 0);
 
     private void Stand(PlayerSculptParam wish)
     {

@@ -132,7 +132,8 @@ public partial class Player3DLoadRenderComponent
 
     public void UpdateMountPos()
     {
-        if (!mPlayer3d.onMount || !playerAnimator || playerAnimator.mIsMounting || !mountAnimator || !mountAnimator.mountPoint) return;
+        if (!mPlayer3d.onMount || mPlayer3d.isOnMounting || !playerAnimator || playerAnimator.mIsMounting) return;
+        if (!mountAnimator || !mountAnimator.mountPoint) return;
         var two = mPlayer3d.IsDoubleMountMode();
         Sit(playerMountTf, two ? mountAnimator.mountPoint1 : mountAnimator.mountPoint);
         Sit(playerMountTf2, two ? mountAnimator.mountPoint2 : mountAnimator.mountPoint);

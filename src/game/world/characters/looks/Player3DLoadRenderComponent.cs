@@ -71,7 +71,7 @@ public partial class Player3DLoadRenderComponent : Component
     protected override void OnLateUpdate()
     {
         // After the animators, so that the seat is where it is seen.
-        if (mPlayer3d.onMount && !mPlayer3d.isOnMounting) UpdateMountPos();
+        UpdateMountPos();
         if (playerRoot && playerRoot.LocalPosition is var lag && lag != Vector3.Zero)
         {
             playerRoot.LocalPosition = lag.Length() < 0.002f ? Vector3.Zero : lag * MathF.Exp(-CatchUpRate * Clock.Delta);
