@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Calls an operation of a feature by the names that tables know: <c>Class.Operation</c>, static, of a model, or of the one <c>Instance</c> of a view.</summary>
+/// <summary>Calls an operation of a feature by the names that tables know: <c>Class.Operation</c>, static, of a model, or of the <c>Instance</c> of its class.</summary>
 internal static class FeatureCall
 {
     public static bool Has(string operation) => Find(operation) is not null;
@@ -19,7 +19,10 @@ internal static class FeatureCall
         var fitted = method.GetParameters().Zip(arguments, (parameter, value) =>
             value is string text ? Classes.Parse(parameter.ParameterType, text) : value).ToArray();
         var owner = method.DeclaringType!;
-        var target = method.IsStatic ? null : owner.IsAssignableTo(typeof(Component)) ? owner.GetField("Instance")?.GetValue(null) : ModelManager.Instance.Get(owner);
+        var target = method.IsStatic ? null
+            : owner.IsSubclassOf(typeof(ModelBase)) ? ModelManager.Instance.Get(owner)
+            : owner.GetProperty("Instance")?.GetValue(null) ?? owner.GetField("Instance")?.GetValue(null);
+        if (!method.IsStatic && target is null) return false;
         return method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, fitted, null);
     }
 

@@ -13,8 +13,8 @@ public sealed partial class PubPowerData : Component
 
     public void SetPower(long power, bool show_add)
     {
-        StopFading();
         if (power == curPower) return;
+        StopFading();
         var gain = power - curPower;
         if (Node.Active && show_add && curPower >= 0)
         {
