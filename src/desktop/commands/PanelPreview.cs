@@ -9,14 +9,15 @@ public sealed class PanelPreview : IDisposable
     /// <summary>Time for answers of the server, pictures and motions.</summary>
     private const float SettlingSeconds = 2;
 
-    private readonly AloneWorld world = new();
+    private readonly AloneWorld world;
     private readonly Action<string, Action<Node?>> packages;
     private readonly Dictionary<string, Node?> built = [];
     private LayoutFolder layouts = ReadLayouts();
     private string? open;
 
-    public PanelPreview(string? stage)
+    public PanelPreview(string? stage, AloneWorld? played = null)
     {
+        world = played ?? new AloneWorld();
         packages = PanelTemplates.Load;
         PanelTemplates.Load = Load;
         if (PlayAlone.Quietly(world, stage ?? "world") is { } failure) Console.Error.WriteLine(failure);

@@ -5,7 +5,9 @@ namespace Lantern.Tests;
 
 public sealed class SmallWidgetTests : PanelStage
 {
-    private readonly Node node = new("widget", Ui.Root);
+    private readonly Node node;
+
+    public SmallWidgetTests() => node = new("widget", Ui.Root);
 
     [Theory]
     [InlineData(false, 0, "p1 p2 p0 p1")]
