@@ -14,44 +14,53 @@ public static class GuildWarNames
     private static Msg_S2C_GuildWar_Update_War_Info? state;
     private static Msg_S2C_GuildWar_Send_Init? columns;
 
-    public static void TakeState(Msg_S2C_GuildWar_Update_War_Info told) => state = told;
+    public static void UpdateWarData(Msg_S2C_GuildWar_Update_War_Info told) => state = told;
 
-    public static void TakeColumns(Msg_S2C_GuildWar_Send_Init told)
+    public static void UpdateMonsterData(Msg_S2C_GuildWar_Send_Init told)
     {
         columns = told;
-        RenameAll();
+        InitPlayersCamp();
     }
 
     /// <summary>Somebody has changed sides.</summary>
-    public static void Rename(InterGhost ghost)
+    public static void UpdateWarRoleCamp(InterGhost ghost)
     {
-        if (Global.GetMapID().Contains(Map)) RenameAll();
+        if (Global.GetMapID().Contains(Map)) InitPlayersCamp();
     }
 
-    private static void RenameAll()
+    public static void InitPlayersCamp()
     {
-        if (Global.mInterClient is not { Destroyed: false, mMap: { } map } || DisplayMap.mLayerMid is not { } layer) return;
+        if (Global.mInterClient is not { Destroyed: false, mMap: { } map }) return;
         foreach (var ghost in map.mGhosts.Values)
         {
-            if (layer.find_object(ghost.mID) is not Player3D { Destroyed: false } figure) continue;
-            if (ghost.mType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS)
-            {
-                (figure.SpecialName, figure.SpecialNameColor) = (ghost.mName, ghost.mTeamID == DisplayMap.mGuildWarMainCTeam ? Friend : Foe);
-            }
-            else if (ghost.mType != InterGhost.GHOST_TYPE_MONSTER || !NameColumn(ghost, figure)) continue;
-            if (SceneUIManager.PlateOf(ghost.mID) is not { } plate) continue;
-            plate.SetName(ghost, figure);
-            if (ghost.mType != InterGhost.GHOST_TYPE_MONSTER) plate.UpdateGuildWarCampTitle(ghost);
+            if (ghost.mType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS) UpdateRoleName(ghost);
+            else if (ghost.mType == InterGhost.GHOST_TYPE_MONSTER) UpdateMosterName(ghost);
         }
     }
 
-    private static bool NameColumn(InterGhost ghost, Player3D figure)
+    public static void UpdateRoleName(InterGhost ghost)
     {
-        var id = columns?.posList.Find(place => place.nPosX == (int)ghost.mX && place.nPosY == (int)ghost.mY)?.nID;
-        if (id is null || state?.columnlist.Find(column => column.nID == id) is not { } told) return false;
-        var free = string.IsNullOrEmpty(told.strOwner);
-        figure.SpecialName = figure.mName + (free ? Global.GetTip("S_H_N_I_D_11692") : $"\n({told.strOwner})");
-        figure.SpecialNameColor = free || told.nOwnerCamp == DisplayMap.mGuildWarMainCTeam ? Friend : Foe;
-        return true;
+        Call(ghost, ghost.mName, ghost.mTeamID == DisplayMap.mGuildWarMainCTeam);
+        SceneUIManager.PlateOf(ghost.mID).OrNull()?.UpdateGuildWarCampTitle(ghost);
+    }
+
+    public static void UpdateMosterName(InterGhost ghost)
+    {
+        if (GetColumnId(ghost.mX, ghost.mY) is not (>= 0 and var id) || GetColumnInfo(id) is not { } column) return;
+        var free = string.IsNullOrEmpty(column.strOwner);
+        var owner = free ? Global.GetTip("S_H_N_I_D_11692") : $"\n({column.strOwner})";
+        Call(ghost, ghost.mName + owner, free || column.nOwnerCamp == DisplayMap.mGuildWarMainCTeam);
+    }
+
+    /// <summary>-1 where none stands.</summary>
+    public static int GetColumnId(float x, float y) => columns?.posList.Find(place => place.nPosX == (int)x && place.nPosY == (int)y)?.nID ?? -1;
+
+    public static sGuildWarColumnInfo? GetColumnInfo(int id) => state?.columnlist.Find(column => column.nID == id);
+
+    private static void Call(InterGhost ghost, string name, bool friend)
+    {
+        if (DisplayMap.mLayerMid?.find_object(ghost.mID) is not Player3D { Destroyed: false } figure) return;
+        (figure.SpecialName, figure.SpecialNameColor) = (name, friend ? Friend : Foe);
+        SceneUIManager.PlateOf(ghost.mID).OrNull()?.SetName(ghost, figure);
     }
 }

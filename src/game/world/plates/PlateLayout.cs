@@ -3,25 +3,36 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>One line of a plate: its node, how high it is, and how much closer it stands to the line below than usual.</summary>
-public readonly record struct PlateRow(Node Node, bool Shown, float Height, float Closer = 0);
+/// <summary>One line of a plate: its node, and how much room it takes; none while it doesn't show.</summary>
+public readonly record struct PlateRow(Node Node, Vector2 Size);
 
 /// <summary>Stacks the lines that show, from the head upwards.</summary>
 public static class PlateLayout
 {
     private const float Gap = 2;
 
-    /// <returns>How high the whole is.</returns>
-    public static float Stack(ReadOnlySpan<PlateRow> rows)
+    /// <returns>What the whole covers.</returns>
+    public static Rectangle Stack(ReadOnlySpan<PlateRow> rows)
     {
-        var top = 0f;
-        foreach (var row in rows)
+        float top = 0, width = 0;
+        foreach (var (node, size) in rows)
         {
-            if (!row.Shown) continue;
-            top -= row.Closer;
-            row.Node.LocalPosition = new Vector3(row.Node.LocalPosition.X, MathF.Round(top + row.Height / 2), 0);
-            top += row.Height + Gap;
+            if (size.Y <= 0) continue;
+            node.QXSetY(MathF.Round(top + size.Y / 2));
+            top += size.Y + Gap;
+            width = MathF.Max(width, size.X);
         }
-        return top;
+        return top == 0 ? Rectangle.Empty : new Rectangle(-width / 2, 0, width, top - Gap);
+    }
+
+    /// <summary>The size of the largest of those that show.</summary>
+    public static Vector2 SizeOf(params ReadOnlySpan<Widget> parts)
+    {
+        var size = Vector2.Zero;
+        foreach (var part in parts)
+        {
+            if (part.Node.Active && part is not Label { Text.Length: 0 }) size = Vector2.Max(size, new Vector2(part.Width, part.Height));
+        }
+        return size;
     }
 }

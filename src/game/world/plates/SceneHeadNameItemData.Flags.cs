@@ -19,7 +19,7 @@ public sealed partial class SceneHeadNameItemData
         RecalculateHeadInfoRect();
     }
 
-    private void CountFlag()
+    public void UpdateFlagsRefreshTime()
     {
         if (flagsCountDownTime < 1) return;
         flagsTimer += Clock.Delta;

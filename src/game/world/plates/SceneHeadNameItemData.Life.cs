@@ -8,8 +8,6 @@ namespace Lantern;
 /// <summary>The bar of life, and how long a dead boss stays away.</summary>
 public sealed partial class SceneHeadNameItemData
 {
-    private const int BarWidth = 88;
-
     public string redSliderSpriteName = "bar-health";
     public string greenSliderSpriteName = "bar-green";
     public string pigkillSliderSpriteName = "img_zjm_xxtd";
@@ -17,7 +15,7 @@ public sealed partial class SceneHeadNameItemData
     /// <summary>The kind of the dead boss that is counted down; 0 for none.</summary>
     public int bossReliveId;
 
-    private bool lifeShows;
+    private bool isShowHp;
     private Routine? reviving;
 
     /// <summary>Only of whom the player attacks, and of those who are always worth it. His own is on the main screen.</summary>
@@ -27,13 +25,10 @@ public sealed partial class SceneHeadNameItemData
         var monster = g.mType == InterGhost.GHOST_TYPE_MONSTER;
         if (player.CheckNeedShowHPBar()) player.ShowName_Hp = true;
         if (monster && Standing.IsBoss(g) && player.isDie) player.ShowName_Hp = false;
-        lifeShows = player.ShowName_Hp && cur > 0 && max > 0;
-        hpProgress_sd.SetActive(lifeShows);
-        // Ordinary monsters have no name until somebody wants something of them.
-        var named = player.ShowName_Hp || !monster || player.IsCruiseMonster || Global.NeedShowEnemyNameMap() || Global.MonsterIsPig(g.mUniqueID);
-        name_lbl.Node.SetActive(named && name_lbl.Text.Length > 0 && bossReliveId == 0);
-        if (lifeShows) hpColor_spr.FillAmount = Math.Clamp((float)cur / max, 0, 1);
-        RecalculateHeadInfoRect();
+        isShowHp = player.ShowName_Hp && cur > 0 && max > 0;
+        if (isShowHp) hpColor_spr.FillAmount = Math.Clamp((float)cur / max, 0, 1);
+        ShowName();
+        ShowByDistance();
     }
 
     public void UpdateBorderFlagHpSpr(InterGhost g)
@@ -55,7 +50,8 @@ public sealed partial class SceneHeadNameItemData
         var dead = g.mBossDieCountDown > 0;
         bossReliveId = dead ? g.mMonsterTypeID : 0;
         bossDieTime_lbl.Node.SetActive(dead);
-        name_lbl.Node.SetActive(!dead && name_lbl.Text.Length > 0);
+        guildName_lbl.Node.SetActive(!dead && guildName_lbl.Text.Length > 0);
+        ShowName();
         reliveBtn_go.SetActive(dead && Global.NeedShowRelive());
         if (dead) reviving = StartRoutine(BossReliveCountdown(g.mName, g.mBossDieCountDown));
         RecalculateHeadInfoRect();
@@ -66,6 +62,7 @@ public sealed partial class SceneHeadNameItemData
         for (; seconds > 0; seconds--)
         {
             bossDieTime_lbl.Text = Global.GetTip("S_H_N_I_D_11685", name, TimeFormatHelper.BuildTimeString(seconds));
+            RecalculateHeadInfoRect();
             yield return Wait.RealSeconds(1);
         }
     }
@@ -74,5 +71,13 @@ public sealed partial class SceneHeadNameItemData
     {
         Global.OpenCloseSound();
         if (bossReliveId >= 1) UIManager.OpenPanel("resurgencebosspanel", bossReliveId);
+    }
+
+    /// <summary>Ordinary monsters have no name until somebody wants something of them, and a dead boss has his countdown.</summary>
+    private void ShowName()
+    {
+        var named = currentObjectType != InterGhost.GHOST_TYPE_MONSTER || !player
+            || player.ShowName_Hp || player.IsCruiseMonster || Global.NeedShowEnemyNameMap() || Global.MonsterIsPig(mUniqueID);
+        name_lbl.Node.SetActive(named && name_lbl.Text.Length > 0 && bossReliveId == 0);
     }
 }

@@ -27,8 +27,12 @@ public sealed partial class SceneHeadNameItemData
         }
         if (kind?._boss_type == Cart && g.mType == InterGhost.GHOST_TYPE_MONSTER && Standing.OfCart(g, Me!) is { } cart) c = SceneNameColour.Of(cart);
         Write(name_lbl, playerName.Length == 0 ? "" : DrivenCart(g) + (g.mBattleState == 1 ? Global.GetTip("BattleState_1") : ""), c);
+        ShowName();
         RecalculateHeadInfoRect();
     }
+
+    /// <summary>For scripts: in the colour that the name has.</summary>
+    public void UpdateMonsterPigName(InterGhost g, string n, Player3D? obj) => UpdateName(g, n, g.mNameColor, obj);
 
     public void UpdateGuildName(InterGhost g, string text, int colour)
     {
@@ -71,7 +75,7 @@ public sealed partial class SceneHeadNameItemData
         var couple = obj.ShowCoupleName ? StringHelper.GetShortName(g.mCoupleName) ?? "" : "";
         UpdateCoupleName(g, couple, SceneNameColour.Of("Couple"), couple.Length > 0);
         var guild = obj.ShowGuildName ? g.mGuildName : "";
-        if (Global.GetTip("S_H_10527") is { Length: > 0 } tag) guild = Regex.Replace(guild, tag, "");
+        if (guild.Length > 0 && Global.GetTip("S_H_10527") is { Length: > 0 } tag) guild = Regex.Replace(guild, tag, "");
         UpdateGuildName(g, guild.Length == 0 ? "" : Global.GetTip("S_H_N_I_D_11687", guild), SceneNameColour.Of("Guild"));
         var ride = obj.mDoubleMountFollowInfo;
         isShowTopInfo = ride.nState != 2;

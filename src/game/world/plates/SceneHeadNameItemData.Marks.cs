@@ -3,12 +3,11 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Small signs: of a nation, of a quest, of a side in a war, of luck and of secret letters.</summary>
+/// <summary>Small signs: of a nation, of a quest, of a boss's owner, of a side in a war.</summary>
 public sealed partial class SceneHeadNameItemData
 {
     private const string Quest = "img_NPC3";
     private const string QuestDone = "img_wenhao1_1";
-    private const int HighestMark = 6;
 
     public void ShowCountryFlag(InterGhost g, Player3D figure)
     {
@@ -22,6 +21,9 @@ public sealed partial class SceneHeadNameItemData
     }
 
     public static bool ShowCountryFlagOther(InterGhost g) => g.mType == InterGhost.GHOST_TYPE_MONSTER && Global.NeedShowMonsterCountryIconMap();
+
+    /// <summary>For scripts: players of other servers bear no sign of it.</summary>
+    public void ShowCrossServerFlag(InterGhost g) { }
 
     public void UpdateNpcTaskStateIcon(InterGhost g)
     {
@@ -47,36 +49,6 @@ public sealed partial class SceneHeadNameItemData
         guildWarFaction_spr.Node.SetActive(shown);
         var defends = DisplayMap.mGuildWarHaveDefend == 1 && g.mTeamID == 1;
         guildWarFaction_spr.SpriteName = "GuildWarCamp" + (defends ? 1 : g.mTeamID == DisplayMap.mGuildWarMainCTeam ? 3 : 2);
-        RecalculateHeadInfoRect();
-    }
-
-    /// <summary>How lucky the player is on his errand; 0 for no such errand.</summary>
-    public void UpdateQiYun(object? level) => ShowMark(qiYunSpr_spr, "qiyun", Convert.ToInt32(level ?? 0), Global.IsHaveQiYunZhiZhenTask());
-
-    /// <summary>How precious the letter is that he carries.</summary>
-    public void UpdateJiMaoXin(object? level) => ShowMark(jiMaoXin_spr, "jimao", Convert.ToInt32(level ?? 0), Global.IsHaveCiTanJunQingTask());
-
-    /// <summary>For scripts: the level stands in the record.</summary>
-    public void ServeiceRefreshQiYunIcon(InterGhost g)
-    {
-        if (g.mID == currentUserTempID) UpdateQiYun(g.qiyun);
-    }
-
-    public void ServeiceRefreshJiMaoIcon(InterGhost g)
-    {
-        if (g.mID == currentUserTempID) UpdateJiMaoXin(g.jimaoxin);
-    }
-
-    private void ShowMark(Sprite mark, string kind, int level, bool runs)
-    {
-        var shown = IsOwn && runs && level is >= 1 and <= HighestMark;
-        if (shown && (!mark.Node.Active || mark.SpriteName != kind + level))
-        {
-            mark.SpriteName = kind + level;
-            mark.Node.DestroyChildren();
-            Global.LoadEffect($"{kind}{level}_effect", mark);
-        }
-        mark.Node.SetActive(shown);
         RecalculateHeadInfoRect();
     }
 }

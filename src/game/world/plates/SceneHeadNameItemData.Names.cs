@@ -61,6 +61,17 @@ public sealed partial class SceneHeadNameItemData
 
     public static bool IsCompetitiveMap() => Map?.mMap_ID.Contains("jjc") == true;
 
+    /// <summary>For scripts: the colour of a name by the stage of awakening.</summary>
+    public static int GetJueXingNameColor(int level) => level switch
+    {
+        1 => 0xCBEBF4,
+        2 => 0xDBD9C4,
+        3 => 0xDBB49B,
+        4 => 0xF5B753,
+        5 => 0xFFFD2A,
+        _ => 0xFFFFFF,
+    };
+
     private static bool SparesNation() => JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _canSelectSameCountry: 0 };
 
     /// <summary>Coins and the like say how many they are.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
+using static Lantern.PlateLayout;
 
 namespace Lantern;
 
@@ -18,23 +19,32 @@ public sealed partial class SceneHeadNameItemData
     public float titleX = float.MaxValue;
     public float nameX = float.MaxValue;
 
-    private float sinceLook;
+    private float checkTitleShowCountTime;
+
+    private HeadRank Rank => currentObjectType switch
+    {
+        InterGhost.GHOST_TYPE_MAP_ITEM => HeadRank.Thing,
+        InterGhost.GHOST_TYPE_THIS => HeadRank.Own,
+        _ when player && DisplayMap.mTarget && DisplayMap.mTarget.AttackTarget == player => HeadRank.Target,
+        _ when isShowHp || bossReliveId != 0 || npcTaskStatus_spr.Node.Active => HeadRank.Urgent,
+        _ => HeadRank.Name,
+    };
 
     public void UpdateSceneHeadPos()
     {
-        place!.Follow(followTarget, nameOffset);
-        sinceLook += Clock.Delta;
-        if (sinceLook < Look) return;
-        sinceLook = 0;
-        ShowByDistance();
+        Place.Rank = Rank;
+        Place.Follow(followTarget, nameOffset);
+        checkTitleShowCountTime += Clock.Delta;
+        if (checkTitleShowCountTime >= Look) ShowByDistance();
     }
 
     public void SetModelHeight(InterGhost ghost)
     {
+        if (ghost.mID != currentUserTempID) return;
         var height = ghost.mNameHeight >= 1 ? ghost.mNameHeight + 70 : currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
         if (IsPlayer && player)
         {
-            var mount = ghost.mPlayerSystem.GetValueOrDefault(Mount);
+            var mount = ghost.GetAppearanceID(Mount);
             if (mount == 0 && player.checkIdSwim) mount = ghost.mShipID;
             if (mount != 0) height += DisplayGround.GetMountingY(mount, ghost.mGhostGender) + DisplayGround.GetMountingNameY(mount, ghost.mGhostGender);
         }
@@ -44,32 +54,32 @@ public sealed partial class SceneHeadNameItemData
     /// <summary>The lines that show, one above the other.</summary>
     public void RecalculateHeadInfoRect()
     {
-        ArrangeName();
-        PlateLayout.Stack(
+        Place.Shape = Stack(
         [
-            new(followName_lbl.Node, Shows(followName_lbl), followName_lbl.Height),
-            new(hpProgress_sd, hpProgress_sd.Active, 10),
-            new(name_go, name_go.Active && (Shows(name_lbl) || Shows(camp_spr)), MathF.Max(name_lbl.Height, Shows(camp_spr) ? camp_spr.Height : 0)),
-            new(otherName_go, Shows(guildName_lbl) || Shows(bossDieTime_lbl) || Shows(petOwnerName_lbl), guildName_lbl.FontSize + 2),
-            new(coupleName_npcTaskStatus_go, Shows(coupleName_lbl) || Shows(npcTaskStatus_spr), Shows(npcTaskStatus_spr) ? npcTaskStatus_spr.Height : coupleName_lbl.Height),
-            new(title_go, Shows(title_tex) || Shows(title_lbl), Shows(title_tex) ? title_tex.Height : title_lbl.Height),
-            new(office_tex.Node, Shows(office_tex), office_tex.Height),
-            new(guildWarFaction_spr.Node, Shows(guildWarFaction_spr), guildWarFaction_spr.Height),
-            new(xinOryun_grid.Node, Shows(jiMaoXin_spr) || Shows(qiYunSpr_spr), 34),
-            new(bossOwner_spr.Node, Shows(bossOwner_spr), bossOwner_spr.Height),
+            new(followName_lbl.Node, SizeOf(followName_lbl)),
+            new(hpProgress_sd, SizeOf(hpBack_spr)),
+            new(name_go, ArrangeName()),
+            new(otherName_go, SizeOf(guildName_lbl, bossDieTime_lbl, petOwnerName_lbl)),
+            new(coupleName_npcTaskStatus_go, SizeOf(coupleName_lbl, npcTaskStatus_spr)),
+            new(title_go, SizeOf(title_tex, title_lbl)),
+            new(office_tex.Node, SizeOf(office_tex)),
+            new(bossOwner_go, SizeOf(bossOwner_spr)),
+            new(guildWarFaction_spr.Node, SizeOf(guildWarFaction_spr)),
+            new(xinOryun_go, SizeOf(jiMaoXin_spr, qiYunSpr_spr)),
         ]);
-        if (Shows(jiMaoXin_spr) || Shows(qiYunSpr_spr)) xinOryun_grid.Reposition();
     }
 
-    private static bool Shows(Widget part) => part.Node.Active && part is not Label { Text.Length: 0 };
-
-    /// <summary>The seal of the nation left of the name, the rank right of it.</summary>
-    private void ArrangeName()
+    /// <summary>The seal of the nation left of the name, the rank right of it, and a shadow behind it for bright ground.</summary>
+    private Vector2 ArrangeName()
     {
         const float gap = 4;
-        var half = name_lbl.Width / 2;
-        camp_spr.Node.LocalPosition = new Vector3(MathF.Round(-half - camp_spr.Width / 2 - gap), 0, 0);
-        godPowerType_lbl.Node.LocalPosition = new Vector3(MathF.Round(half + godPowerType_lbl.Width / 2 + gap), 0, 0);
+        const int fringe = 56;
+        Vector2 name = SizeOf(name_lbl), seal = SizeOf(camp_spr), rank = SizeOf(godPowerType_lbl);
+        camp_spr.Node.LocalPosition = new Vector3(MathF.Round(-(name.X + seal.X) / 2 - gap), 0, 0);
+        godPowerType_lbl.Node.LocalPosition = new Vector3(MathF.Round((name.X + rank.X) / 2 + gap), 0, 0);
+        nameBack_spr.Node.SetActive(name.Y > 0);
+        (nameBack_spr.Width, nameBack_spr.Height) = ((int)name.X + fringe, (int)name.Y + 2);
+        return new Vector2(name.X + 2 * (MathF.Max(seal.X, rank.X) + gap), MathF.Max(name.Y, MathF.Max(seal.Y, rank.Y)));
     }
 
     private void ReadRanges()
@@ -80,17 +90,19 @@ public sealed partial class SceneHeadNameItemData
         static float First(string? range) => range?.Split('|') is { Length: >= 2 } parts ? parts[0].QXToFloat() : float.MaxValue;
     }
 
-    /// <summary>From far away only those can be read whom the player has selected.</summary>
+    /// <summary>From far away only those can be read whom the player has selected, and bosses.</summary>
     private void ShowByDistance()
     {
-        if (!player || player.mIsMain || DisplayMap.mTarget is not { Destroyed: false } me) return;
-        var away = DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), me.GetTransformX(), me.GetTransformZ());
-        var near = away <= nameX || player.ShowName_Hp || Global.MonsterIsPig(mUniqueID);
-        foreach (var line in (ReadOnlySpan<Node>)[name_go, otherName_go, coupleName_npcTaskStatus_go]) line.SetActive(near);
+        checkTitleShowCountTime = 0;
+        if (!followTarget || DisplayMap.mTarget is not { Destroyed: false } me) return;
+        var away = DisplayMap.CalPointDistance(followTarget.LocalPosition.X, followTarget.LocalPosition.Z, me.GetTransformX(), me.GetTransformZ());
+        var near = away <= nameX || player && (player.ShowName_Hp || Global.MonsterIsPig(mUniqueID));
+        foreach (var line in (ReadOnlySpan<Node>)[name_go, otherName_go, coupleName_npcTaskStatus_go, topWidget_go]) line.SetActive(near);
         followName_lbl.Node.SetActive(near && followName_lbl.Text.Length > 0);
-        hpProgress_sd.SetActive(near && lifeShows);
-        title_go.SetActive(titleShows && away <= titleX);
-        office_tex.Node.SetActive(officeShows && away <= nameX);
+        hpProgress_sd.SetActive(near && isShowHp);
+        // A lent title is for its bearer's eyes alone.
+        title_go.SetActive(isShowTitle && (IsOwn || away <= titleX && ig!.mUsedTitles[0] != LentTitle));
+        office_tex.Node.SetActive(isShowOffice && away <= nameX);
         RecalculateHeadInfoRect();
     }
 }

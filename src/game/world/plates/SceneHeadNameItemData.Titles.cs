@@ -8,62 +8,69 @@ public sealed partial class SceneHeadNameItemData
 {
     private const int LentTitle = 11401;
 
-    private bool titleShows;
-    private bool officeShows;
+    // There is one, and its picture has come.
+
+    private bool isShowTitle;
+    private bool isShowOffice;
 
     public static bool IsKingNpc(int npc) => npc is 10401 or 10421;
 
     public void UpdateTitle(InterGhost g, Player3D figure)
     {
-        if (g.mID != currentUserTempID) return;
+        if (g.mID != currentUserTempID || !IsPlayer) return;
+        isShowTitle = false;
+        Forget(title_tex);
         var title = g.mUsedTitles[0];
         var hidden = Setting3DStatic.hideTitle || (figure.mIsMain ? Setting3DStatic.hideSelfTtile : Setting3DStatic.hideOtherTitle);
-        titleShows = !hidden && title != 0 && (figure.ShowRoleTitle || title == LentTitle);
-        title_go.SetActive(titleShows);
-        title_lbl.Node.SetActive(false);
-        title_tex.Node.SetActive(false);
-        if (titleShows)
+        if (!hidden && title != 0 && (figure.ShowRoleTitle || title == LentTitle))
         {
-            var row = JsonDB.Get_titleDB(title);
             // Some are a picture with words of their own upon it.
-            if (row is { _ty_pic: not 0 }) Write(title_lbl, g.mCustomTitles[0] is { Length: > 0 } own ? own : row._t_title, 0xFFFFFF);
-            Load(title_tex, row is { _ty_pic: not 0 } ? row._ty_pic.ToString() : title.ToString());
+            var framed = JsonDB.Get_titleDB(title) is { _ty_pic: not 0 } row ? row : null;
+            Write(title_lbl, framed is null ? "" : g.mCustomTitles[0] is { Length: > 0 } own ? own : framed._t_title, 0xFFFFFF);
+            Load(title_tex, (framed?._ty_pic ?? title).ToString(), LoadCompleted);
         }
-        RecalculateHeadInfoRect();
+        ShowByDistance();
+    }
+
+    public void LoadCompleted(Texture texture, UITextureParam request)
+    {
+        isShowTitle = true;
+        ShowByDistance();
     }
 
     public void SetOfficeTitle(int office)
     {
-        var picture = JsonDB.Get_country_officeDB(office)?._playerTitle;
-        officeShows = picture is not (null or "" or "0");
-        office_tex.Node.SetActive(false);
-        if (officeShows) Load(office_tex, picture!);
-        RecalculateHeadInfoRect();
+        isShowOffice = false;
+        Forget(office_tex);
+        if (JsonDB.Get_country_officeDB(office)?._playerTitle is { Length: > 0 } picture and not "0") Load(office_tex, picture, LoadOfficeCompleted);
+        ShowByDistance();
+    }
+
+    public void LoadOfficeCompleted(Texture texture, UITextureParam request)
+    {
+        isShowOffice = true;
+        ShowByDistance();
     }
 
     public void SetGodPowerName(int level)
     {
-        Write(godPowerType_lbl, JsonDB.Get_GodPowerValueLevelDB(level)?._name ?? "", 0xFFFFFF);
+        godPowerType_lbl.Text = JsonDB.Get_GodPowerValueLevelDB(level)?._name ?? "";
+        godPowerType_lbl.Node.SetActive(godPowerType_lbl.Text.Length > 0);
         RecalculateHeadInfoRect();
     }
 
-    private static int GodPowerOfOwn() => Me?.godPowerLevel ?? 0;
+    private static int OfficeOf(InterGhost g) => IsKingNpc(g.mUniqueID.QXToInt()) ? 1 : g.officeId;
 
-    private int OfficeOf(InterGhost g) => IsKingNpc(g.mUniqueID.QXToInt()) ? 1 : g.officeId;
-
-    /// <summary>The plate may be somebody else's by the time that the picture is there.</summary>
-    private void Load(TexturePicture target, string picture)
-    {
-        var owner = currentUserTempID;
+    private static void Load(TexturePicture target, string picture, Action<Texture, UITextureParam> done) =>
         UITextureManager.Instance.LoadTexture(new UITextureParam(target.Node)
         {
-            texture = target, texturePath = AssetsManager.data_TitleTexturePath + picture, isMakePixelPerfect = true,
-            loadDoneAction = (_, _) =>
-            {
-                if (owner != currentUserTempID) return;
-                target.Node.SetActive(true);
-                RecalculateHeadInfoRect();
-            },
+            texture = target, texturePath = AssetsManager.data_TitleTexturePath + picture, isMakePixelPerfect = true, loadDoneAction = done,
         }, true);
+
+    /// <summary>Also a picture that is still on its way: the plate may be somebody else's by the time that it comes.</summary>
+    private static void Forget(TexturePicture target)
+    {
+        UITextureManager.Instance.ClearTexture(target);
+        target.Node.Get<UITextureController>().OrNull()?.SetIndex();
     }
 }

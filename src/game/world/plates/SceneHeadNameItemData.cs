@@ -25,7 +25,7 @@ public sealed partial class SceneHeadNameItemData : Component
     public bool isFlying;
     public bool isShowTopInfo = true;
 
-    private OverHead? place;
+    public OverHead Place { get; private set; } = null!;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
@@ -51,6 +51,7 @@ public sealed partial class SceneHeadNameItemData : Component
         if (player) ShowCharacter(ig, player);
         else NameThing(ig, thing);
         SetModelHeight(ig);
+        ShowByDistance();
         UpdateSceneHeadPos();
     }
 
@@ -64,6 +65,7 @@ public sealed partial class SceneHeadNameItemData : Component
     {
         (isFlying, isShowTopInfo) = (!show, show);
         root_go.SetActive(show);
+        RecalculateHeadInfoRect();
     }
 
     public void OnClose() => Reset();
@@ -74,27 +76,28 @@ public sealed partial class SceneHeadNameItemData : Component
     {
         StopRoutines();
         (currentUserTempID, followTarget, ig, player, bossReliveId, flagsCountDownTime) = (0, null, null, null, 0, 0);
-        (titleShows, officeShows, lifeShows) = (false, false, false);
+        (isShowTitle, isShowOffice, isShowHp) = (false, false, false);
         foreach (var part in Parts()) part.SetActive(false);
-        name_go.SetActive(true);
-        otherName_go.SetActive(true);
-        coupleName_npcTaskStatus_go.SetActive(true);
+        name_lbl.Text = followName_lbl.Text = guildName_lbl.Text = "";
+        hpColor_spr.SpriteName = redSliderSpriteName;
+        Forget(title_tex);
+        Forget(office_tex);
+        Place.Reset();
     }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Place = new OverHead(Node.Need<Panel>());
+
+    protected override void OnUpdate()
     {
-        place = new OverHead(Node.Need<Panel>());
-        bossOwner_spr.Node.Add<Hover>();
-        npcTaskStatus_spr.Node.Add<Hover>();
+        ListenerQiYunTaskIconState();
+        UpdateFlagsRefreshTime();
     }
-
-    protected override void OnUpdate() => CountFlag();
 
     protected override void OnLateUpdate() => UpdateSceneHeadPos();
 
     private void ShowCharacter(InterGhost ghost, Player3D figure)
     {
-        SetGodPowerName(IsOwn ? GodPowerOfOwn() : ghost.godPowerLevel);
+        SetGodPowerName(ghost.godPowerLevel);
         SetOfficeTitle(OfficeOf(ghost));
         SetName(ghost, figure);
         switch (currentObjectType)
@@ -115,29 +118,12 @@ public sealed partial class SceneHeadNameItemData : Component
         ShowCountryFlag(ghost, figure);
         UpdateJiMaoXin(ghost.jimaoxin);
         UpdateQiYun(ghost.qiyun);
-        RecalculateHeadInfoRect();
     }
 
     private IEnumerable<Node> Parts() =>
     [
         followName_lbl.Node, hpProgress_sd, name_lbl.Node, camp_spr.Node, godPowerType_lbl.Node, guildName_lbl.Node, bossDieTime_lbl.Node,
-        petOwnerName_lbl.Node, coupleName_lbl.Node, npcTaskStatus_spr.Node, title_tex.Node, title_lbl.Node, office_tex.Node, bossOwner_spr.Node,
+        petOwnerName_lbl.Node, coupleName_lbl.Node, npcTaskStatus_spr.Node, npcTaskEffect_go, title_go, office_tex.Node, bossOwner_spr.Node,
         guildWarFaction_spr.Node, jiMaoXin_spr.Node, qiYunSpr_spr.Node, timer_lbl.Node, reliveBtn_go,
     ];
-}
-
-/// <summary>Rises and sinks a little, so that one notices it.</summary>
-public sealed class Hover : Component
-{
-    private const float Height = 5;
-    private const float Speed = 4;
-
-    private float offset;
-
-    protected override void OnLateUpdate()
-    {
-        var now = MathF.Sin((float)(Clock.Now * Speed % MathF.Tau)) * Height;
-        Node.LocalPosition += System.Numerics.Vector3.UnitY * (now - offset);
-        offset = now;
-    }
 }

@@ -10,20 +10,27 @@ public sealed partial class SceneHeadTalkItemData : Component
     private const float Hundredth = 0.01f;
     private const int Widest = 245;
 
+    /// <summary>Metres from the player within which a voice is heard.</summary>
+    private const float Earshot = 13;
+
     public uint currentUserTempID;
     public Node? followTarget;
 
-    /// <summary>Hundredths above the ground.</summary>
+    /// <summary>Hundredths above the ground, for somebody without a plate; else the bubble stands on that.</summary>
     public int bubbleHeight;
+    public Vector3 nameOffset;
 
-    private OverHead? place;
     private Routine? speaking;
     private Routine? SayDelayToShow;
+    private Routine? SayDelayToClose;
+
+    public OverHead Place { get; private set; } = null!;
 
     public void SetObjectData(uint userTempID, Node? target, string[] words, int wordHeight, int gap)
     {
+        OnClose();
         (currentUserTempID, followTarget, bubbleHeight) = (userTempID, target, wordHeight);
-        speaking?.Stop();
+        nameOffset = new Vector3(0, wordHeight * Hundredth, 0);
         if (target) speaking = StartRoutine(DelayToSay(Chance.Source.Next(5), words, gap));
     }
 
@@ -40,30 +47,53 @@ public sealed partial class SceneHeadTalkItemData : Component
     public void Say(string word)
     {
         SayDelayToShow?.Stop();
+        SayDelayToClose?.Stop();
         SayDelayToShow = StartRoutine(DelayToShow(word));
     }
 
     public void OnClose()
     {
-        StopRoutines();
+        speaking?.Stop();
+        SayDelayToShow?.Stop();
+        SayDelayToClose?.Stop();
         followTarget = null;
         offset_tf.SetActive(false);
+        Place.Reset();
     }
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => place = new OverHead(Node.Need<Panel>());
+    protected override void OnCreate() => Place = new OverHead(Node.Need<Panel>()) { Rank = HeadRank.Bubble };
 
-    protected override void OnLateUpdate() => place!.Follow(followTarget, new Vector3(0, bubbleHeight * Hundredth, 0));
+    protected override void OnLateUpdate()
+    {
+        if (!offset_tf.Active) return;
+        var plate = SceneUIManager.PlateOf(currentUserTempID);
+        Place.Shape = IsHeard(plate) ? bubble_spr.Area.Move(new Vector2(bubble_spr.Node.LocalPosition.X, 0)) : Rectangle.Empty;
+        Place.Lift = plate ? plate.Place.Shape.Top + 4 : 0;
+        Place.Follow(followTarget, plate ? plate.nameOffset : nameOffset);
+    }
+
+    private bool IsHeard(SceneHeadNameItemData? plate) =>
+        followTarget && DisplayMap.mTarget && plate is not { player.isDie: true }
+        && Vector3.Distance(followTarget.Position, DisplayMap.mTarget.Node.Position) <= Earshot;
 
     private IEnumerator DelayToShow(string word)
     {
         word_lbl.Overflow = Overflow.ResizeFreely;
         word_lbl.Text = word;
         if (word_lbl.Width > Widest) (word_lbl.Overflow, word_lbl.Width) = (Overflow.ResizeHeight, Widest);
-        (bubble_spr.Width, bubble_spr.Height) = (word_lbl.Width + 36, word_lbl.Height + 32);
+        // The edge of the picture is shadow, and lies outside its size.
+        (bubble_spr.Width, bubble_spr.Height) = (word_lbl.Width + 24, word_lbl.Height + 14);
         offset_tf.SetActive(true);
+        yield return null;
+        SayDelayToClose = StartRoutine(DelayToClose());
+    }
+
+    private IEnumerator DelayToClose()
+    {
         yield return DelayWaitCache.Delay_3;
         offset_tf.SetActive(false);
+        Place.Reset();
     }
 }

@@ -70,9 +70,15 @@ public sealed partial class DisplayObjectItem : DisplayPixesObject
         if (JsonDB.Get_mapinfoDB(Global.GetMapID())?._special.Contains("autopickup") == true) Global.mInterClient.OrNull()?.PickUp(sceneTempID, x, y);
     }
 
-    public void ShowEffect() => HolderOf(itemDef?._DB?._quality ?? 0).QXShow();
+    public void ShowEffect()
+    {
+        var quality = itemDef?._DB?._quality ?? 0;
+        if (HolderOf(quality) is not { ActiveSelf: false } holder) return;
+        holder.SetActive(true);
+        Global.netload.LoadGameAsset($"dropquality{quality}_effect", OnLoadCollectItemEffectDone, quality, "model3dpre", sourceLoderType: SourceLoderType.EFECT);
+    }
 
-    /// <summary>For scripts that load such a light themselves; the parameter is the quality.</summary>
+    /// <summary>The parameter is the quality.</summary>
     public void OnLoadCollectItemEffectDone(object? retValue, object? param)
     {
         if (retValue is not Node template || Destroyed || param is null) return;

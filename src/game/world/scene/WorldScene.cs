@@ -44,7 +44,7 @@ public static class WorldScene
     {
         var node = Node.Template("Thing");
         var thing = node.Add<DisplayObjectItem>();
-        (thing.objEffect3, thing.objEffect4, thing.objEffect5) = (Light("Blue"), Light("Purple"), Light("Orange"));
+        (thing.objEffect3, thing.objEffect4, thing.objEffect5) = (Light("Purple"), Light("Orange"), Light("Red"));
         return node;
 
         Node Light(string name)

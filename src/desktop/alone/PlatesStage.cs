@@ -1,0 +1,62 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Plates in forms that the starter world has no occasion for, on people who exist in this client alone.</summary>
+internal sealed class PlatesStage : IStage
+{
+    private const uint FirstId = 800_000;
+    private const int Player = InterGhost.GHOST_TYPE_PLAYER, Monster = InterGhost.GHOST_TYPE_MONSTER;
+
+    private int frame;
+    private uint next = FirstId;
+
+    public string Name => "plates";
+
+    public string? After => "world";
+
+    public bool Reached => frame > 4 * Application.FrameRate;
+
+    public string Waiting => "everybody to appear";
+
+    public void Step()
+    {
+        if (frame++ > 0) return;
+        var me = Global.mInterClient!.mMainCharacter;
+        (me.mGuildName, me.jimaoxin) = ("Night Lamps", 3);
+        SceneUIManager.PlateOf(me.mID)!.UpdateEscortCarName();
+        Meet(-4.5f, 3, Person("Mei Hua", me.mNation, ghost => (ghost.mGuildName, ghost.mCoupleName) = ("Night Lamps", "Tao Anlan")));
+        Meet(-2.2f, 3, Person("Zhao Yun", me.mNation % 3 + 1, ghost => (ghost.mGuildName, ghost.mBattleState, ghost.mOwnerType) = ("Red Cliff", 1, 1)));
+        Meet(2.2f, 3, Beast(20003, "Old Greyjaw", 31006, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mNamePre) = (1, 60, "Leader of the pack")));
+        Meet(5, 3, Beast(20007, "Crooked-Hat Ruan", 31008, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mBossDieCountDown) = (1, 0, 95)));
+        Meet(-2.4f, -1, new InterGhost { mType = InterGhost.GHOST_TYPE_SLAVE, mName = "Dumpling", mCloth = 31002, mOwnerID = (int)me.mID, mPetQuality = 2, mNameHeight = 40 });
+        Meet(0, 5, new InterGhost { mType = InterGhost.GHOST_TYPE_NPC, mCloth = 32011, mNpcDefId = 10012, mNpcShowFlags = 10, mNameHeight = 130 });
+        foreach (var (item, x) in new[] { (1201, 2f), (1206, 2.3f), (1215, 2.6f), (1503, 2.9f), (19011, 2.4f) })
+        {
+            var name = JsonDB.Get_itemdefDB(item)!._name;
+            Meet(x, -1, new InterGhost { mType = InterGhost.GHOST_TYPE_MAP_ITEM, mName = name, mCloth = item, mNumber = 250, mNameHeight = 0 });
+        }
+    }
+
+    private static InterGhost Person(string name, int nation, Action<InterGhost> more) => With(
+        new InterGhost { mType = Player, mName = name, mNation = nation, mCloth = 61002, mGhostJob = 101, mGhostGender = 201, mHp = 100, mMaxHp = 100, mNameHeight = 0 }, more);
+
+    private static InterGhost Beast(int kind, string name, int model, Action<InterGhost> more) => With(
+        new InterGhost { mType = Monster, mName = name, mMonsterTypeID = kind, mUniqueID = kind.ToString(), mCloth = model, mLevel = 6, mMaxHp = 100, mIsBeHurt = 1 }, more);
+
+    private static InterGhost With(InterGhost ghost, Action<InterGhost> more)
+    {
+        more(ghost);
+        return ghost;
+    }
+
+    /// <summary>So far east and north of the player.</summary>
+    private void Meet(float east, float north, InterGhost ghost)
+    {
+        var session = Global.mInterClient!;
+        (ghost.mID, ghost.mX, ghost.mY, ghost.mDir) = (next++, session.mMainCharacter.mX + east, session.mMainCharacter.mY + north, 4);
+        session.mMap.mGhosts[ghost.mID.ToString()] = ghost;
+        MsgDispatch.SendMsg(InterProtocol.cNotifyMapMeet, ghost);
+    }
+}
