@@ -26,11 +26,11 @@ internal sealed class PlatesStage : IStage
         var me = Global.mInterClient!.mMainCharacter;
         (me.mGuildName, me.jimaoxin) = ("Night Lamps", 3);
         SceneUIManager.PlateOf(me.mID)!.UpdateEscortCarName();
-        Meet(-4.5f, 3, Person("Mei Hua", me.mNation, ghost => (ghost.mGuildName, ghost.mCoupleName) = ("Night Lamps", "Tao Anlan")));
-        Meet(-2.2f, 3, Person("Zhao Yun", me.mNation % 3 + 1, ghost => (ghost.mGuildName, ghost.mBattleState, ghost.mOwnerType) = ("Red Cliff", 1, 1)));
+        Meet(-3.2f, 1, Person("Mei Hua", me.mNation, ghost => (ghost.mGuildName, ghost.mCoupleName) = ("Night Lamps", "Tao Anlan")));
+        Meet(-2.2f, 5, Person("Zhao Yun", me.mNation % 3 + 1, ghost => (ghost.mGuildName, ghost.mBattleState, ghost.mOwnerType) = ("Red Cliff", 1, 1)));
         Meet(2.2f, 3, Beast(20003, "Old Greyjaw", 31006, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mNamePre) = (1, 60, "Leader of the pack")));
-        Meet(5, 3, Beast(20007, "Crooked-Hat Ruan", 31008, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mBossDieCountDown) = (1, 0, 95)));
-        Meet(-2.4f, -1, new InterGhost { mType = InterGhost.GHOST_TYPE_SLAVE, mName = "Dumpling", mCloth = 31002, mOwnerID = (int)me.mID, mPetQuality = 2, mNameHeight = 40 });
+        Meet(4.4f, 0, Beast(20007, "Crooked-Hat Ruan", 31008, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mBossDieCountDown) = (1, 0, 95)));
+        Meet(-1.6f, -1, new InterGhost { mType = InterGhost.GHOST_TYPE_SLAVE, mName = "Dumpling", mCloth = 31002, mOwnerID = (int)me.mID, mPetQuality = 2, mNameHeight = 40 });
         Meet(0, 5, new InterGhost { mType = InterGhost.GHOST_TYPE_NPC, mCloth = 32011, mNpcDefId = 10012, mNpcShowFlags = 10, mNameHeight = 130 });
         foreach (var (item, x) in new[] { (1201, 2f), (1206, 2.3f), (1215, 2.6f), (1503, 2.9f), (19011, 2.4f) })
         {

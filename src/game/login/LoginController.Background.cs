@@ -31,14 +31,11 @@ public partial class LoginController
         Shell._GamePanelController.OrNull()?.QuitMapLoading(param);
     }
 
-    /// <summary>It covers the screen, whatever its shape.</summary>
     public void LoadDone(object? picture, object? param)
     {
         if (picture is not Texture texture) return;
         StaticBG.MainTexture = texture;
-        (StaticBG.Width, StaticBG.Height) = (texture.Width, texture.Height);
-        var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)texture.Width / texture.Height;
-        Global.ComputeAndSetUIScale(StaticBG.Node, byHeight, texture.Width, texture.Height);
+        Backgrounds.Cover(StaticBG);
     }
 
     private void OnUpdateCheckComplete(object? param)

@@ -3,7 +3,20 @@ namespace Lantern.Practice;
 /// <summary>What a client must know before it shows a login: addresses, switches, servers and versions.</summary>
 internal static class StartAnswer
 {
-    private const int Recommended = 3, Closed = 5;
+    private const int Quiet = 0, Lively = 1, New = 2, Recommended = 3, Closed = 5;
+
+    /// <summary>The first of May 2040.</summary>
+    private const long FarOff = 2219443200;
+
+    /// <summary>
+    /// All that are open are doors into the same world. The others are there to be refused by: one under repair, one that takes
+    /// no newcomers, one that has not opened.
+    /// </summary>
+    private static readonly (string Name, int Flag, long Opens, int Limit)[] Servers =
+    [
+        ("Lanternford", Recommended, 0, 0), ("Mistfall", Closed, 0, 0), ("Heron Water", Lively, 0, 1), ("Mirror Lake", Recommended, 0, 0),
+        ("Stone Bridge", Quiet, 0, 0), ("Spirit Gate", Recommended, 0, 0), ("Two Lanterns", New, 0, 0), ("High Pass", New, FarOff, 0),
+    ];
 
     public static object Make(ServerSettings settings, AssetFiles assets)
     {
@@ -18,16 +31,13 @@ internal static class StartAnswer
                 gm_report_url = "", gm_issue_url = "", upload_url = "", rank_info_url = "",
                 switch_list = new { update_assets = version is not null, update_package = false, hide_loading = false },
             },
-            page_server_info = new[] { new { page_name = "1-10", start_id = 1, end_id = 10 } },
+            page_server_info = new[] { new { page_name = "Servers 1-10", start_id = 1, end_id = 10 } },
             server_info = new[]
             {
                 new
                 {
                     plat_id = "local", plat_name = "Lantern", server_time = 0, last_server = settings.ServerId,
-                    server_list = new[]
-                    {
-                        Server(settings, settings.ServerId, "Lanternford", Recommended), Server(settings, settings.ServerId + 1, "Mistfall", Closed),
-                    },
+                    server_list = Servers.Select((server, index) => Server(settings, settings.ServerId + index, server)),
                 },
             },
             version_info = version is null ? [] : new Dictionary<string, object> { ["assets_info"] = new { version } },
@@ -35,9 +45,10 @@ internal static class StartAnswer
         };
     }
 
-    private static object Server(ServerSettings settings, int id, string name, int flag) => new
+    private static object Server(ServerSettings settings, int id, (string Name, int Flag, long Opens, int Limit) server) => new
     {
-        id, show_id = id, name, flag, open_time = 0, role_limit = 0, ip = settings.Host, port = settings.GamePort, change_name = 0,
+        id, show_id = id, name = server.Name, flag = server.Flag, open_time = server.Opens, role_limit = server.Limit,
+        ip = settings.Host, port = settings.GamePort, change_name = id == settings.ServerId ? 1 : 0,
         // Neither 0 nor the server's own id: both would mean that it is one for several nations.
         cross_id = 90000 + id, cross_ip = settings.Host, cross_port = settings.GamePort,
     };

@@ -9,6 +9,8 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class WebSide(ServerSettings settings, Characters characters, Tickets tickets)
 {
+    private const int Notices = 4;
+
     private readonly AssetFiles assets = new(settings.Assets);
 
     public WebAnswer Answer(WebCall call)
@@ -28,7 +30,7 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
             "assets" => assets.Answer(file, call.Headers),
             "verify" => Json(Verify(query)),
             "roles" => Json(new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }),
-            "notice" => Json(new { data = new[] { Notice() } }),
+            "notice" => Json(new { data = Enumerable.Range(1, Notices).Select(Notice) }),
             // Reports are taken and forgotten: this server counts nobody.
             "report" => new WebAnswer(200, []),
             _ => new WebAnswer(404, Encoding.UTF8.GetBytes($"There is no {call.Path} here.")),
@@ -65,9 +67,10 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
         }
     }
 
-    private static object Notice() => new
+    /// <summary>One of each kind.</summary>
+    private static object Notice(int kind) => new
     {
-        title = Starter.Say("WORLD_NOTICE_TITLE"), content = Starter.Say("WORLD_NOTICE_TEXT"), info_type = "1", img_url = "",
+        title = Starter.Say("WORLD_NOTICE_TITLE_" + kind), content = Starter.Say("WORLD_NOTICE_TEXT_" + kind), info_type = kind.ToString(), img_url = "",
     };
 
     private static (string Service, string File) Split(string path)

@@ -1,107 +1,163 @@
 using InterMsg;
 using Lantern.Engine;
+using Lantern.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
 
-/// <summary>Whatever is refused on the way into the world ends with a word about it, and a button that can be pressed again.</summary>
-public sealed class RefusalTests : IDisposable
+/// <summary>Whatever is refused on the way into the world ends with a word about it, and the next try gets through.</summary>
+public sealed class RefusalTests : AtTheLogin
 {
-    private readonly Delivery delivery = new();
-    private readonly AloneWorld world;
-    private readonly List<object?> words = [];
+    private const int Good = 100, Silent = 0, HangsUp = -1;
 
-    public RefusalTests()
+    /// <summary>The step of the way, what the server does there, and what the player reads.</summary>
+    [Theory]
+    [InlineData("port", HangsUp, "UIM_R_10520")]
+    [InlineData("account", 101, "L_C_11489")]
+    [InlineData("account", 102, "L_C_11490")]
+    [InlineData("account", 103, "L_C_11491")]
+    [InlineData("account", 104, "L_C_11492")]
+    [InlineData("account", 105, "L_C_11493")]
+    [InlineData("account", 106, "L_C_11494")]
+    [InlineData("account", 107, "L_C_11489")]
+    [InlineData("account", Silent, "UIM_R_10519")]
+    [InlineData("account", HangsUp, null)]
+    [InlineData("list", Silent, "UIM_R_10519")]
+    [InlineData("list", HangsUp, null)]
+    [InlineData("entry", 101, "L_C_11496")]
+    [InlineData("entry", 102, "L_C_11496")]
+    [InlineData("entry", 103, "L_C_11497")]
+    [InlineData("entry", 104, "L_C_11498")]
+    [InlineData("entry", 105, "L_C_11499")]
+    [InlineData("entry", 106, "L_C_11500")]
+    [InlineData("entry", 999, "L_C_11500")]
+    [InlineData("entry", Silent, "UIM_R_10519")]
+    [InlineData("entry", HangsUp, null)]
+    public void TheWayIsBarred(string step, int result, string? words)
     {
-        Log.Output = null;
-        world = delivery.Start();
-        Assert.Null(PlayAlone.Play(world, Stages.To("login")));
-        foreach (var id in new[] { LocalMsgType.UNUSUALTIPS, LocalMsgType.SHOWNONETWORKTIPS, LocalMsgType.PUBCONFIRMWINDOWS })
-        {
-            MsgDispatch.AddListener(id, words.Add);
-        }
-    }
-
-    private static NewLoginData Login => Scene.Find("login")!.GetBelow<NewLoginData>()!;
-
-    public void Dispose()
-    {
-        world.Dispose();
-        delivery.Dispose();
+        var real = QXSocket.Network;
+        QXSocket.Network = step == "port" ? new LocalNetwork() : Doorman(step, result);
+        Tap("start_go");
+        if (step == "entry") Tap("create_go");
+        if (words is null) Assert.True(Hands.WaitFor(() => CanPress("OK"), 12));
+        else Reads(words);
+        Hands.Wait(2);
+        if (CanPress("OK")) Tap("OK");
+        Assert.False(UIMsgReceive.InGameScene);
+        QXSocket.Network = real;
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
     }
 
     [Theory]
-    [InlineData(101)]
-    [InlineData(103)]
-    [InlineData(106)]
-    [InlineData(999)]
-    public void TheAccountIsRefused(int code) => Refused(InterProtocol.cResAuthenticate, code);
+    [InlineData(102, "mC_L_10825")]
+    [InlineData(103, "mC_L_10826")]
+    [InlineData(104, "mC_L_10827")]
+    [InlineData(105, "S&C_P_V&1")]
+    [InlineData(101, "mC_L_10828")]
+    [InlineData(Silent, "UIM_R_10519")]
+    public void TheNewCharacterIsRefused(int result, string words)
+    {
+        var asked = new List<BinaryMessage>();
+        QXSocket.Network = Doorman("creation", result, asked);
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        if (result == Silent) Tap("create_go");
+        Reads(words);
+        Assert.Single(asked.OfType<cReqCreateCharacter>());
+        Tap("create_go");
+        Hands.Wait(0.2f);
+        Assert.Equal(2, asked.OfType<cReqCreateCharacter>().Count());
+    }
 
     [Theory]
-    [InlineData(101)]
-    [InlineData(105)]
-    [InlineData(999)]
-    public void TheCharacterIsRefused(int code) => Refused(InterProtocol.cResEnterGame, code);
-
-    [Fact]
-    public void NobodyListensAtThePort()
+    [InlineData(" ", "c_1")]
+    [InlineData("Lin_Wan", "mC_L_10827")]
+    public void SuchANameIsNotEvenSent(string name, string words)
     {
-        QXSocket.Network = new LocalNetwork();
-        Enter(seconds: 2);
-        AssertMayTryAgain();
-    }
-
-    [Fact]
-    public void TheServerStaysSilent()
-    {
-        QXSocket.Network = new LocalNetwork().Listen(world.Settings.GamePort, _ => { });
-        Enter(seconds: 5);
-        Assert.False(Login.StartCollider.Enabled);
-        Play(5);
-        AssertMayTryAgain();
-    }
-
-    [Fact]
-    public void ANameThatIsTakenCanBeChanged()
-    {
-        Enter(seconds: 3);
-        var creation = Scene.Find("characterpanel")!.GetBelow<CharacterPanelView>()!;
-        creation.inputName.Value = "";
-        creation.CreatRole_Click();
+        Tap("start_go");
+        Name(name);
+        Tap("create_go");
+        Hands.Wait(1);
+        Reads(words);
         Assert.Empty(Global.mInterClient!.mCharList);
-        creation.Process_CREATE_CHARACTER(new cResCreateCharacter { result = 102 });
-        Assert.True(creation.Node.Active);
-        creation.inputName.Value = "Lin Wan";
-        creation.CreatRole_Click();
-        Play(1);
-        Assert.Equal("Lin Wan", Assert.Single(Global.mInterClient!.mCharList).mName);
-        Assert.False(UIManager.GetInstance().IsPanelDisplay("characterpanel"));
     }
 
-    private void Refused(int message, int code)
+    [Fact]
+    public void TheLineIsLostWhileHeChoosesHisLooks()
     {
-        QXSocket.Network = new LocalNetwork().Listen(world.Settings.GamePort, _ => { });
-        Enter(seconds: 1);
-        MsgDispatch.SendMsg(message, code);
-        Play(1);
-        AssertMayTryAgain();
+        Tap("start_go");
+        Name("Lin Wan");
+        World.Server.Stop("The server goes down.");
+        Assert.True(Hands.WaitFor(() => CanPress("OK") || CanPress("start_go")));
+        Hands.Wait(3);
+        if (CanPress("OK")) Tap("OK");
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
     }
 
-    private void AssertMayTryAgain()
+    [Theory]
+    [InlineData("2 · Mistfall", "G_H_M_10375")]
+    [InlineData("8 · High Pass", "G_H_M_10373")]
+    public void TheServerIsNotOpen(string server, string words)
     {
-        Assert.NotEmpty(words);
-        Assert.True(Login.StartCollider.Enabled);
-        Assert.True(Login.loginPanel.Active);
+        ChooseServer(server);
+        Tap("start_go");
+        Reads(words, "2040-05-01 00:00:00");
+        Assert.Equal(0, World.Server.ClientCount);
+        Assert.True(CanPress("start_go"));
     }
 
-    private void Enter(float seconds)
+    [Fact]
+    public void AFullServerSendsANewcomerToTheRecommendedOne()
     {
-        Login.Enter_Game();
-        Play(seconds);
+        ChooseServer("3 · Heron Water");
+        Tap("start_go");
+        Reads("TIP_LIMIT_CREATECHARACTER");
+        Tap("OK");
+        Name("Lin Wan");
+        Assert.Equal("1", DisplayMap.mServerId);
     }
 
-    private void Play(float seconds)
+    /// <summary>A server that knows one character, and lets everything pass but one step.</summary>
+    private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null) => new LocalNetwork().Listen(World.Settings.GamePort, link =>
     {
-        for (var frame = 0; frame < seconds / AloneWorld.FrameTime; frame++) world.Step();
-    }
+        var client = new Client(link);
+        Global.uiMsgReceive!.StartRoutine(Serve());
+
+        System.Collections.IEnumerator Serve()
+        {
+            while (client.IsOpen)
+            {
+                foreach (var request in client.Receive()) Answer(request);
+                client.Flush();
+                yield return null;
+            }
+        }
+
+        void Answer(BinaryMessage request)
+        {
+            asked?.Add(request);
+            List<InterChar> known = barred == "entry" ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, cloth = 61001 }] : [];
+            switch (request)
+            {
+                case cReqAuthenticate: Say("account", code => new cResAuthenticate { result = code }); break;
+                case cReqListCharacter: Say("list", _ => new cResListCharacter { mCurServerId = 1, characters = [.. known] }); break;
+                case cReqCreateCharacter: Say("creation", code => new cResCreateCharacter { result = code }); break;
+                case cReqEnterGame: Say("entry", code => new cResEnterGame { result = code }); break;
+            }
+        }
+
+        void Say(string step, Func<int, BinaryMessage> answer)
+        {
+            var code = step == barred ? result : Good;
+            if (code == HangsUp) client.Close();
+            else if (code != Silent) client.Tell(answer(code));
+        }
+    });
 }

@@ -1,31 +1,11 @@
 using System.Runtime.CompilerServices;
 using Lantern.Engine;
-using Lantern.Practice;
-using MarloEngine;
 
 namespace Lantern.Tests;
 
 /// <summary>The player goes from map to map, and takes nothing along but himself.</summary>
-public sealed class TravelTests : IDisposable
+public sealed class TravelTests : InTheWorld
 {
-    private readonly Delivery delivery = new();
-    private readonly AloneWorld world;
-
-    public TravelTests()
-    {
-        Log.Output = null;
-        world = delivery.Start();
-        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
-    }
-
-    private static DisplayLayer Layer => DisplayMap.mLayerMid!;
-
-    public void Dispose()
-    {
-        world.Dispose();
-        delivery.Dispose();
-    }
-
     [Fact]
     public void ThirtyChangesOfTheMapLeaveNothingBehind()
     {
@@ -37,6 +17,20 @@ public sealed class TravelTests : IDisposable
         Assert.Equal(Global.mInterClient!.mMap.mGhosts.Count, Layer.mObjs.Count);
         GC.Collect();
         Assert.Equal(0, people.Count(somebody => somebody.IsAlive));
+    }
+
+    [Theory]
+    [InlineData(10, "mistnight")]
+    [InlineData(9, "lanternford")]
+    public void HeFindsHisWayOverTwoMapsOnceHeMayEnter(int level, string end)
+    {
+        Global.mInterClient!.NormalChat("/level " + level, 0);
+        Hands.Wait(1);
+        Go("lanternford", 46, 92);
+        DisplayMap.CrossAutoFindRoad("mistnight", 62, 102, "", 0, FindCountryType.TargetCountry, false, false);
+        Assert.Equal(end != "lanternford", DisplayMap.mIsCrossAuto);
+        Assert.True(Hands.WaitFor(() => !DisplayMap.mIsCrossAuto && Global.GetMapID() == end, 60));
+        Assert.Equal("", DisplayMap.mContinuFindRoud);
     }
 
     /// <summary>Apart, or this test itself would hold on to them.</summary>
@@ -52,12 +46,6 @@ public sealed class TravelTests : IDisposable
 
     private void Travel(int times)
     {
-        for (var i = 0; i < times; i++)
-        {
-            var player = world.Server.World.Players.Single(player => player.Client is not null);
-            world.Server.World.Get<Travel>().Go(player, i % 2 == 0 ? "mistfall" : "lanternford", 60, 54);
-            for (var frame = 0; frame < 6 / AloneWorld.FrameTime; frame++) world.Step();
-            Assert.Equal(DisplayGround.Shown, DisplayMap.mGround!.initflag);
-        }
+        for (var i = 0; i < times; i++) Go(i % 2 == 0 ? "mistfall" : "lanternford", 60, 54);
     }
 }

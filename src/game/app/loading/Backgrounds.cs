@@ -8,6 +8,15 @@ internal static class Backgrounds
     /// <summary>One of the first so many.</summary>
     public static string Pick(int among) => LoginController.bgNames[Chance.Source.Next(Math.Max(1, among))];
 
+    /// <summary>Lets the picture cover the screen, whatever its shape.</summary>
+    public static void Cover(TexturePicture ground)
+    {
+        if (ground.MainTexture is not { } picture) return;
+        (ground.Width, ground.Height) = (picture.Width, picture.Height);
+        var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)picture.Width / picture.Height;
+        Global.ComputeAndSetUIScale(ground.Node, byHeight, picture.Width, picture.Height);
+    }
+
     public static void Load(string name, TexturePicture target, Action<Texture?>? loaded = null, bool clearNow = true)
     {
         var own = AssetsManager.instance.GetChannelAssetsConfig(name);

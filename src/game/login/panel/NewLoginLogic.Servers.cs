@@ -1,3 +1,4 @@
+using System.Collections;
 using Lantern;
 using Lantern.Engine;
 using MarloEngine;
@@ -20,18 +21,30 @@ public partial class NewLoginLogic
         }
         isCrossServer = wanted != 0 && wanted == server?.cross_id;
         Apply(server);
+        // Without any, a press on the button says so.
+        if (server is null) newLogin.loginPanel.SetActive(true);
     }
 
     /// <summary>The player has picked it, so it is entered by its own door.</summary>
     public void processServerchange(ServerItem? server)
     {
-        isCrossServer = false;
+        if (server is null) return;
+        (isCrossServer, typedAddress) = (false, "");
+        if (Preferences.HasKey(LastAddress)) Preferences.SetString(LastAddress, newLogin.mIPInput.Value = server.ip);
         Apply(server);
     }
 
     public void MsgRefreshState()
     {
-        if (Find(DisplayMap.mServerId.QXToInt()) is { } server) ServerLight.Show(newLogin.statePoint, server.flag);
+        if (Find(DisplayMap.mServerId.QXToInt()) is { } server) ServerLight.SetState(newLogin.statePoint, server.flag);
+    }
+
+    public IEnumerator DelayEnterGame()
+    {
+        yield return DelayWaitCache.Delay_2;
+        // If this is refused, there must be a button to press.
+        newLogin.loginPanel.SetActive(true);
+        Enter_Game();
     }
 
     private static ServerItem? Find(int id) => id == 0 ? null : GameHttpManager.instance.FindServer(id);
@@ -41,8 +54,8 @@ public partial class NewLoginLogic
         if (server is null) return;
         mServerData = ServerIsGiven && Find(InterfacePCsdk.GetSDKServerID().QXToInt()) is { } given ? given : server;
         server = mServerData;
-        newLogin.CurServer.Text = ServerNames.Line(server);
-        ServerLight.Show(newLogin.statePoint, server.flag);
+        newLogin.CurServer.Text = Global.IsVietnam() ? server.name : ServerNames.Line(server);
+        ServerLight.SetState(newLogin.statePoint, server.flag);
         DisplayMap.mServerCrossId = server.cross_id.ToString();
         DisplayMap.mServerId = (isCrossServer ? server.cross_id : server.id).ToString();
         Global.serverPort = isCrossServer ? server.cross_port : server.port;
@@ -53,7 +66,7 @@ public partial class NewLoginLogic
         AllowStart();
         var goesOn = LoginController.crossPlayiMasterCrossServerID != 0 || LoginController.limitCreateCharAutoEnter;
         LoginController.limitCreateCharAutoEnter = false;
-        if (goesOn) newLogin.After(2, Enter_Game);
+        if (goesOn) newLogin.StartRoutine(DelayEnterGame());
         else newLogin.loginPanel.SetActive(true);
         if (ServerIsGiven) Enter_Game();
     }
@@ -61,7 +74,7 @@ public partial class NewLoginLogic
     private void SetAddress(string address)
     {
         if (address.Length == 0) return;
-        if (GameConfigManager.IS_QX_DEMO() && typedAddress.Length > 0) return;
+        if (GameConfigManager.IS_QX_DEMO() && typedAddress.Length > 0 && !isCrossServer) return;
         Global.serverIP = address;
     }
 }

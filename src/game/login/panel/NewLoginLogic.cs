@@ -21,6 +21,8 @@ public partial class NewLoginLogic
     /// <summary>It is entered through the one that it shares with others.</summary>
     public bool isCrossServer;
 
+    private Routine? refreshServerCor;
+
     private static UIMsgReceive Shell => UIMsgReceive.instance!;
 
     /// <summary>On a portal of its own the server is chosen there.</summary>
@@ -31,22 +33,26 @@ public partial class NewLoginLogic
         newLogin = (NewLoginData)view!;
         newLogin.loginPanel.SetActive(false);
         newLogin.Listen<ServerItem>(LocalMsgType.CHAGESERVER, processServerchange);
-        newLogin.Listen(LocalMsgType.DISCONNECT, AllowStart);
-        newLogin.Listen("NewLogin_ResetStartCollider", AllowStart);
+        newLogin.Listen(LocalMsgType.DISCONNECT, DISCONNECTPanel);
+        newLogin.Listen("NewLogin_ResetStartCollider", DISCONNECTPanel);
         newLogin.Listen(LocalMsgType.LGFIN_POINT_STATE_SPRITE, MsgRefreshState);
-        if (ServerIsGiven && !GameConfigManager.IS_QX_DEMO())
-        {
-            newLogin.changeServer_tf.SetActive(false);
-            if (newLogin.Node.Get<Panel>() is { } panel) panel.Alpha = 0.01f;
-        }
-        ShowChannelPictures();
+        CheckIfTarnSDK();
+        ShowPictures();
+    }
+
+    /// <summary>A portal has a login page of its own.</summary>
+    public void CheckIfTarnSDK()
+    {
+        if (!ServerIsGiven || GameConfigManager.IS_QX_DEMO()) return;
+        newLogin.changeServer_tf.SetActive(false);
+        newLogin.Node.Need<Panel>().Alpha = 0.01f;
     }
 
     public void Start()
     {
         (DisplayMap.mGameArea, Global.server, Global.serverIP, DisplayMap.mServerName) = ("", "", "", "");
         if (Shell.loginController.OrNull()?.mRecieve.OrNull() is { } home && home.Get<QXSocket>() is { } old) home.Remove(old);
-        newLogin.DownText.Text = Global.GetTip("L_1");
+        ShowChannelWords();
         newLogin.mVer.Text = $"v {GameSdkManager.instance.GetVersion()}_{config.assetsVersion}";
         newLogin.agreement.SetActive(NeedsAgreement);
         TickBox.On(newLogin.agreement, newLogin.agreementSel.Node);
@@ -55,7 +61,7 @@ public partial class NewLoginLogic
         TryGetServerInfo();
         DisplayMap.mIsAutoLogin = false;
         autoRefreshServerList = true;
-        newLogin.StartRoutine(BeginRefreshServerList());
+        refreshServerCor = newLogin.StartRoutine(BeginRefreshServerList());
         UIMsgReceive.InGameScene = false;
         if (UIMsgReceive.isNetworkOutage) DisconnectAndReconnect("100");
         else if (Shell.mBgState == UIMsgReceive.BgState.STATE_SELECTCHAR)
@@ -66,7 +72,13 @@ public partial class NewLoginLogic
         }
     }
 
-    public void OnDestroy() => autoRefreshServerList = false;
+    public void OnDestroy()
+    {
+        autoRefreshServerList = false;
+        refreshServerCor?.Stop();
+    }
+
+    public void DISCONNECTPanel() => AllowStart();
 
     public void Change_Server()
     {
@@ -96,30 +108,23 @@ public partial class NewLoginLogic
         Shell.mNetLoadingIcon.QXHide();
     }
 
-    /// <summary>Channels may bring a ground and a name of their own.</summary>
-    private void ShowChannelPictures()
+    /// <summary>The name of a channel's picture says whether the picture has the footer in it, or wants another one.</summary>
+    private void ShowChannelWords()
     {
-        Show("login", newLogin.bgTex, texture =>
-        {
-            var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)texture.Width / texture.Height;
-            newLogin.bgTex.MakePixelPerfect();
-            Global.ComputeAndSetUIScale(newLogin.bgTex.Node, byHeight, texture.Width, texture.Height);
-        });
-        Show("logo", newLogin.gameLogoTex, _ =>
+        var picture = AssetsManager.instance.GetChannelAssetsConfig("login")?.path ?? "";
+        newLogin.DownText.Node.SetActive(!picture.Contains("_edition"));
+        newLogin.DownText.Text = Global.GetTip(picture.Contains("_word") ? "L_5" : "L_1");
+    }
+
+    /// <summary>Channels may bring a ground and a name of their own.</summary>
+    private void ShowPictures()
+    {
+        Backgrounds.Load("login", newLogin.bgTex, _ => Backgrounds.Cover(newLogin.bgTex));
+        if (AssetsManager.instance.GetChannelAssetsConfig("logo") is null) return;
+        Backgrounds.Load("logo", newLogin.gameLogoTex, _ =>
         {
             newLogin.gameLogoTex.MakePixelPerfect();
             newLogin.title_go.SetActive(false);
-        });
-    }
-
-    private static void Show(string name, TexturePicture target, Action<Texture> shown)
-    {
-        if (AssetsManager.instance.GetChannelAssetsConfig(name) is not { } own) return;
-        Global.netload.LoadTextureNoBytes(own.GetPath(), (picture, _) =>
-        {
-            if (picture is not Texture texture || !target) return;
-            target.MainTexture = texture;
-            shown(texture);
         });
     }
 }

@@ -1,27 +1,47 @@
 namespace Lantern;
 
 /// <summary>What a new role may look like.</summary>
-public sealed record RoleOffer(int Cloth, int Weapon, int Job, int Sex)
+/// <param name="Ring">His soul ring; none where the settings name none.</param>
+public sealed record RoleOffer(int Cloth, int Weapon, int Job, int Sex, int? Ring)
 {
     public const int Male = 200, Female = 201;
 
+    private const int UsualCloth = 61001;
+
+    /// <summary>What this client knows, in the order of its buttons.</summary>
+    public static readonly int[] jobIdList = [100, 101, 102, 103], sexIdList = [Male, Female];
+
     /// <summary>As the settings list them; jobs and sexes that this client doesn't know are left out.</summary>
-    public static List<RoleOffer> All => StringHelper.SplitString(Global.GetGlobalConfig("CREATE_ROLE_MODEL_CONFIG"), '|')
-        .Select(entry => entry.Split(';'))
-        .Where(fields => fields.Length > 4)
-        .Select(fields => new RoleOffer(fields[0].QXToInt(), fields[2].QXToInt(), fields[3].QXToInt(), fields[4].QXToInt()))
-        .Where(offer => offer is { Job: >= 100 and <= 103, Sex: Male or Female })
+    public static List<RoleOffer> All => Settings.Entries("CREATE_ROLE_MODEL_CONFIG", 5)
+        .Select(fields => new RoleOffer(ClothOf(fields[0]), fields[2].QXToInt(), fields[3].QXToInt(), fields[4].QXToInt(), fields.Length > 5 ? fields[5].QXToInt() : null))
+        .Where(offer => jobIdList.Contains(offer.Job) && sexIdList.Contains(offer.Sex))
         .ToList();
+
+    private static int ClothOf(string field)
+    {
+        if (field.QXToInt() is > 0 and var cloth) return cloth;
+        LoggerHelper.Error("杂项表CREATE_ROLE_MODEL_CONFIG创角时装格式错误！将使用代码设置的时装61001翅膀37043武器51001！");
+        return UsualCloth;
+    }
 }
 
-/// <summary>What a nation gives to those who join it.</summary>
-public static class NationGifts
+/// <summary>What a nation tells and gives to those who join it.</summary>
+public static class NationOffer
 {
-    public static bool AreOffered(int nation) => Global.NationStateDic.GetValueOrDefault(nation) == 1;
+    public static bool HasGifts(int nation) => Global.NationStateDic.GetValueOrDefault(nation) == 1;
 
-    public static List<UtilItemParam> Of(int nation) => StringHelper.SplitString(Global.GetGlobalConfig("CREATE_ROLE_COUNTRY_AWARD"), '|')
-        .Select(entry => entry.Split(';'))
-        .Where(fields => fields.Length > 2 && fields[0].QXToInt() == Global.NationStateDic.GetValueOrDefault(nation))
+    public static List<UtilItemParam> Gifts(int nation) => Settings.Entries("CREATE_ROLE_COUNTRY_AWARD", 3)
+        .Where(fields => fields[0].QXToInt() == Global.NationStateDic.GetValueOrDefault(nation))
         .Select(fields => new UtilItemParam { mTypeID = fields[1].QXToInt(), mZipNum = fields[2].QXToInt(), ShowItemName = true })
         .ToList();
+
+    public static (string Name, string Description) About(int nation) =>
+        Settings.Entries("CityIntroduce", 3).FirstOrDefault(fields => fields[0].QXToInt() == nation) is { } about ? (about[1], about[2]) : ("", "");
+}
+
+file static class Settings
+{
+    /// <summary>A setting of the form "a;b|c;d", without the entries that have too few fields.</summary>
+    public static IEnumerable<string[]> Entries(string key, int least) =>
+        StringHelper.SplitString(Global.GetGlobalConfig(key), '|').Select(entry => entry.Split(';')).Where(fields => fields.Length >= least);
 }

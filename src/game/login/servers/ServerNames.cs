@@ -15,10 +15,10 @@ public static class ServerNames
     }
 }
 
-/// <summary>The light beside a server: grey closed, green open, red full or under repair.</summary>
+/// <summary>The light beside a server: grey quiet, green lively, red under repair.</summary>
 public static class ServerLight
 {
-    public static void Show(Sprite light, int flag) => light.SpriteName = "img_dljm_fwqzt" + flag switch
+    public static void SetState(Sprite light, int flag) => light.SpriteName = "img_dljm_fwqzt" + flag switch
     {
         >= 1 and <= 4 => 2,
         5 => 3,

@@ -73,7 +73,7 @@ public sealed partial class SceneHeadNameItemData
     private Vector2 ArrangeName()
     {
         const float gap = 4;
-        const int fringe = 56;
+        const int fringe = 14;
         Vector2 name = SizeOf(name_lbl), seal = SizeOf(camp_spr), rank = SizeOf(godPowerType_lbl);
         camp_spr.Node.LocalPosition = new Vector3(MathF.Round(-(name.X + seal.X) / 2 - gap), 0, 0);
         godPowerType_lbl.Node.LocalPosition = new Vector3(MathF.Round((name.X + rank.X) / 2 + gap), 0, 0);

@@ -5,11 +5,12 @@ namespace Lantern;
 /// <summary>Job and sex, and the figure that shows them.</summary>
 public sealed partial class CharacterPanelView
 {
-    /// <summary>The weapon that stands for a job, and the voices of its man and woman.</summary>
-    private static readonly Dictionary<int, (string Icon, int Man, int Woman)> Jobs = new()
+    private const int ShowOff = 4;
+
+    /// <summary>The weapon that stands for a job, and the voice of its man; its woman has the next one.</summary>
+    private static readonly Dictionary<int, (string Icon, int Voice)> Jobs = new()
     {
-        [100] = ("img_cjzychanzhang1", 900, 901), [101] = ("img_cjzyyaoqin1", 906, 907),
-        [102] = ("img_cjzygong1", 902, 903), [103] = ("img_cjzyjian1", 904, 905),
+        [100] = ("img_cjzychanzhang", 900), [101] = ("img_cjzyyaoqin", 906), [102] = ("img_cjzygong", 902), [103] = ("img_cjzyjian", 904),
     };
 
     public int mPreJob;
@@ -19,17 +20,38 @@ public sealed partial class CharacterPanelView
     private readonly List<RoleOffer> offers = RoleOffer.All;
     private readonly Dictionary<int, Node> selectTfDic = [];
 
+    public List<int> GetShowJobList() => [.. offers.Select(offer => offer.Job).Distinct()];
+
+    public Dictionary<int, List<int>> GetShowSexList() =>
+        offers.GroupBy(offer => offer.Job).ToDictionary(job => job.Key, job => job.Select(offer => offer.Sex).Distinct().ToList());
+
+    public bool SelectJobBtnIsShow(int job) => GetShowJobList().Contains(job);
+
+    public bool SelectSexBtnIsShow(int job, int sex) => GetShowSexList().GetValueOrDefault(job)?.Contains(sex) == true;
+
+    /// <summary>0 when none is offered.</summary>
+    public int GetRandomShowJobId() => GetShowJobList() is { Count: > 0 } jobs ? jobs[Chance.Source.Next(jobs.Count)] : 0;
+
+    public static string GetIconName(int job, bool selected) => Jobs.GetValueOrDefault(job).Icon + (selected ? 2 : 1);
+
+    /// <summary>For scripts: soul rings by "job_sex".</summary>
+    public Dictionary<string, int> GetPlayerJobHunHuanId() => offers.Where(offer => offer.Ring is not null)
+        .GroupBy(offer => $"{offer.Job}_{offer.Sex}").ToDictionary(look => look.Key, look => look.Last().Ring!.Value);
+
     public void ChangePreJob(int job)
     {
-        if (job == mPreJob) return;
+        if (job == mPreJob || !SelectJobBtnIsShow(job)) return;
         mPreJob = job;
-        foreach (var (its, button) in selectTfDic) button.Find("on")!.SetActive(its == job);
-        boy_go.SetActive(Offers(RoleOffer.Male));
-        girl_go.SetActive(Offers(RoleOffer.Female));
+        foreach (var (its, button) in selectTfDic)
+        {
+            button.Find("on")!.SetActive(its == job);
+            button.Find("icon")!.Need<Sprite>().SpriteName = GetIconName(its, its == job);
+        }
+        school.SetJobUI(job);
         var about = Global.GetJobParam(job);
-        (title_lbl.Text, type1_lbl.Text, type2_lbl.Text) = (about.mName, about.mType1, about.mType2);
         (desc_lbl.Text, desc2_lbl.Text) = (about.mDesc1, about.mDesc2);
-        SetSexFun(Offers(RoleOffer.Male) ? RoleOffer.Male : RoleOffer.Female);
+        InitSettingSelectSexButtonsState(job);
+        SetSexFun(mSex);
     }
 
     public void SetSexFun(int sex)
@@ -37,41 +59,76 @@ public sealed partial class CharacterPanelView
         mSex = sex;
         boy_go.Need<Sprite>().SpriteName = sex == RoleOffer.Male ? "img_cjnan2" : "img_cjnan1";
         girl_go.Need<Sprite>().SpriteName = sex == RoleOffer.Female ? "img_cjnv2" : "img_cjnv1";
+        manGo_eff.SetActive(sex == RoleOffer.Male);
+        womanGo_eff.SetActive(sex == RoleOffer.Female);
         PlaySoundRole();
         ShowMode();
         SetRandomName();
     }
 
-    private void ShowJobs() => Rows.Fill(job_grid, job_pref, offers.Select(offer => offer.Job).Distinct().Order(), (button, job, _) =>
+    public void InitSettingSelectButtonsState()
     {
-        selectTfDic[job] = button;
-        button.Find("icon")!.Need<Sprite>().SpriteName = Jobs[job].Icon;
-        button.Find("name")!.Need<Label>().Text = Global.GetJobParam(job).mName;
-        button.OnClick(() => Press(() => ChangePreJob(job)));
-    });
-
-    private bool Offers(int sex) => offers.Exists(offer => offer.Job == mPreJob && offer.Sex == sex);
-
-    private void ShowMode()
-    {
-        if (offers.Find(offer => offer.Job == mPreJob && offer.Sex == mSex) is not { } look) return;
-        stage.Show(new PlayerSculptParam { clothID = look.Cloth, lWeaponID = look.Weapon, job = look.Job, gender = look.Sex });
+        Rows.Fill(job_grid, job_pref, GetShowJobList().Order(), (button, job, _) =>
+        {
+            (selectTfDic[job], button.Name) = (button, $"job_{job}_go");
+            var about = Global.GetJobParam(job);
+            button.Find("name")!.Need<Label>().Text = about.mName;
+            button.Find("kind")!.Need<Label>().Text = about.mType2;
+            button.OnClick(() => Press(() => ChangePreJob(job)));
+        });
+        InitSettingSelectSexButtonsState(mPreJob);
     }
 
-    private void PlaySoundRole()
+    /// <summary>Chooses the first sex that the job has.</summary>
+    public void InitSettingSelectSexButtonsState(int job)
     {
-        MsgDispatch.SendMsg(LocalMsgType.STOP_SOUND, soundIndex.ToString());
-        soundIndex = mSex == RoleOffer.Male ? Jobs[mPreJob].Man : Jobs[mPreJob].Woman;
+        boy_go.SetActive(SelectSexBtnIsShow(job, RoleOffer.Male));
+        girl_go.SetActive(SelectSexBtnIsShow(job, RoleOffer.Female));
+        mSex = Array.Find(RoleOffer.sexIdList, sex => SelectSexBtnIsShow(job, sex));
+    }
+
+    /// <summary>Movements for figures that the table of movements doesn't know.</summary>
+    public static void AddAniControl()
+    {
+        DisplayGround.createCharacterAniContr.Clear();
+        foreach (var key in from job in RoleOffer.jobIdList from sex in RoleOffer.sexIdList select job * 1000 + sex)
+        {
+            DisplayGround.createCharacterAniContr[key] = "ani" + key;
+        }
+    }
+
+    public void ShowMode()
+    {
+        if (offers.Find(offer => offer.Job == mPreJob && offer.Sex == mSex) is not { } look) return;
+        stage.Show(new PlayerSculptParam { clothID = look.Cloth, lWeaponID = look.Weapon, job = look.Job, gender = look.Sex, _defaultAni = ShowOff });
+    }
+
+    public void PlaySoundRole()
+    {
+        StopSound();
+        if (Jobs.TryGetValue(mPreJob, out var job)) soundIndex = job.Voice + (mSex == RoleOffer.Male ? 0 : 1);
         MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, soundIndex.ToString());
+    }
+
+    public void StopSound() => MsgDispatch.SendMsg(LocalMsgType.STOP_SOUND, soundIndex.ToString());
+
+    /// <summary>For scripts: as a press on the job's button.</summary>
+    public void CreatJob(int job)
+    {
+        if (job != mPreJob) Press(() => ChangePreJob(job));
+    }
+
+    /// <summary>For scripts: every figure has a way of its own to shake the camera.</summary>
+    public void ModelLoadCallback(int id)
+    {
+        const string camera = CameraShakeEffectManager.createCharacterCamera;
+        var shaking = CameraShakeEffectManager.Instance;
+        shaking.EndHorizontalShake(camera);
+        shaking.EndVerticalShake(camera);
+        shaking.DoShake(mPreJob % 100 * 2 + mSex % 100 + 1, camera);
     }
 
     private void BoyClick() => Press(() => SetSexFun(RoleOffer.Male));
 
     private void GirlClick() => Press(() => SetSexFun(RoleOffer.Female));
-
-    private static void Press(Action action)
-    {
-        Global.OpenCloseSound();
-        action();
-    }
 }

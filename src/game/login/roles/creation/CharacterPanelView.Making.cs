@@ -43,7 +43,7 @@ public sealed partial class CharacterPanelView
             return;
         }
         if (mPreJob == 0 || mSex == 0 || answer is not null) return;
-        answer = After(Patience, () => answer = null);
+        answer = After(Patience, GiveUp);
         GameHttpReportedManager.instance.ReportedCreateRoleLogBegin();
         Global.mInterClient.OrNull()?.CreateCharacter(name, mPreJob, mSex, DisplayMap.mGameArea.QXToInt(), "", MNation);
     }
@@ -87,6 +87,12 @@ public sealed partial class CharacterPanelView
         }
         else MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL, 1);
         Leave();
+    }
+
+    private void GiveUp()
+    {
+        answer = null;
+        Global.Alert(Global.GetTip("UIM_R_10519"));
     }
 
     private static void Leave()

@@ -5,46 +5,50 @@ namespace Lantern;
 /// <summary>The nation that the character comes from.</summary>
 public sealed partial class CharacterPanelView
 {
-    private readonly Dictionary<int, Node> nationButtons = [];
+    private int mNation = 1;
 
-    public int MNation { get; private set; }
+    public int MNation
+    {
+        get => mNation;
+        set => SelectNation(value);
+    }
+
+    private Node[] NationButtons => [weiNation_go, shuNation_go, wuNation_go, mangNation_go];
 
     public void SelectNation(int nation)
     {
-        MNation = nation;
-        foreach (var (its, button) in nationButtons) button.Find("on")!.SetActive(its == nation);
-        nation_lbl.Text = JsonDB.Get_country_baseDB(nation)?._name ?? "";
-        var gifts = NationGifts.Of(nation);
+        mNation = nation;
+        foreach (var (index, button) in NationButtons.Index()) button.Find("on")!.SetActive(index + 1 == nation);
+        (nation_lbl.Text, nationDesc_lbl.Text) = NationOffer.About(nation);
+        var gifts = NationOffer.Gifts(nation);
         gift_go.SetActive(gifts.Count > 0);
         giftShow_go.SetActive(false);
-        Rows.Fill(giftItem_grid, gift_pref, gifts, (place, gift, _) =>
-        {
-            gift.mParent = place;
-            Global.uiMsgReceive.OrNull()?.CreatPubItem(gift);
-        });
+        Rows.Fill<SelectNationAwardItemView, UtilItemParam>(giftItem_tf.Need<Grid>(), gift_pref, gifts, (place, gift) => place.InitInfo(gift));
     }
 
-    /// <summary>Chosen on the cards of all nations.</summary>
+    /// <summary>Chosen on the cards of all nations; nothing leaves it as it was.</summary>
     public void ChooseTheNation(object? nation)
     {
         if (nation is int chosen) SelectNation(chosen);
         ShowCards(false);
     }
 
-    private void ShowNations() => Rows.Fill(nation_grid, nation_pref, JsonDB.country_baseDBDict.OrderBy(nation => nation.Key), (button, nation, _) =>
+    private void ShowNations()
     {
-        var icon = button.Find("icon")!.Need<Sprite>();
-        icon.SpriteName = Global.SetCardNationIcon(nation.Key);
-        button.Find("gift")!.SetActive(NationGifts.AreOffered(nation.Key));
-        var open = nation.Value._country_show > 0;
-        Global.SetGrey(icon, !open);
-        if (open) nationButtons[nation.Key] = button;
-        button.OnClick(() => Press(() =>
+        foreach (var (index, button) in NationButtons.Index())
         {
-            if (open) SelectNation(nation.Key);
-            else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
-        }));
-    });
+            var nation = index + 1;
+            var icon = button.Find("icon")!.Need<Sprite>();
+            icon.SpriteName = Global.SetCardNationIcon(nation);
+            Global.SetGrey(icon, !Global.NationIsShow(nation));
+            button.Find("gift")!.SetActive(NationOffer.HasGifts(nation));
+            button.OnClick(() => Press(() =>
+            {
+                if (Global.NationIsShow(nation)) SelectNation(nation);
+                else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
+            }));
+        }
+    }
 
     private void LClick() => Press(() => Step(-1));
 
@@ -52,12 +56,16 @@ public sealed partial class CharacterPanelView
 
     private void GiftClick() => Press(() => giftShow_go.SetActive(!giftShow_go.Active));
 
-    private void CardsClick() => Press(() => ShowCards(true));
+    private void CardsClick() => Press(() =>
+    {
+        ShowCards(true);
+        selectNation_go.Need<SelectNationPanelView>().Select(mNation);
+    });
 
     private void Step(int by)
     {
-        var open = nationButtons.Keys.ToList();
-        if (open.Count > 0) SelectNation(open[(open.IndexOf(MNation) + by + open.Count) % open.Count]);
+        var open = Enumerable.Range(1, NationButtons.Length).Where(Global.NationIsShow).ToList();
+        if (open.Count > 0) SelectNation(open[(open.IndexOf(mNation) + by + open.Count) % open.Count]);
     }
 
     private void ShowCards(bool show)

@@ -1,4 +1,5 @@
 using InterMsg;
+using InterSource;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -6,22 +7,59 @@ namespace Lantern;
 /// <summary>Makes a new character: who it is, where it comes from, how it is called.</summary>
 public sealed partial class CharacterPanelView : CustomBehavior
 {
+    /// <summary>Shared packages that have come.</summary>
+    public int loadModeNum;
+
+    /// <summary>Nothing is chosen any more.</summary>
+    public void ResetCreat()
+    {
+        (mPreJob, inputName.Value) = (0, "");
+        InitSettingSelectButtonsState();
+    }
+
+    /// <summary>The terrace is there; what all panels share is fetched once a run.</summary>
+    public void loadJsonDone()
+    {
+        SelectNation(Global.RondomSelectCountry());
+        if (DisplayMap.CrtDependency || NetLoaderMaster.ABDPreNames.Length == 0) Begin();
+        else
+        {
+            foreach (var name in NetLoaderMaster.ABDPreNames) Global.netload.LoadABDependencyPre(AssetsManager.ab_dir + name, loadDependencyOK, false);
+        }
+    }
+
+    public void loadDependencyOK(bool success)
+    {
+        if (!success) LoggerHelper.Error("!!! 预加载依赖图集错误");
+        if (!Destroyed && ++loadModeNum == NetLoaderMaster.ABDPreNames.Length) Begin();
+    }
+
     protected override void OnCreate()
     {
         this.Listen<cResCreateCharacter>(InterProtocol.cResCreateCharacter, Process_CREATE_CHARACTER);
         this.Listen<object>("ChooseTheNation", ChooseTheNation);
         Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
+        CloseOutside.On(giftShow_go, gift_go, () => giftShow_go.SetActive(false));
         inputName.DefaultText = Global.GetTip("c_1");
-        ShowJobs();
+        AddAniControl();
         ShowNations();
+        ResetCreat();
     }
 
     /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
-    protected override void OnFirstFrame() => stage.Load(Begin, ui_panel);
+    protected override void OnFirstFrame() => stage.LoadMapModel(loadJsonDone, ui_panel);
+
+    protected override void OnDestroy() => MsgDispatch.SendMsg("mCharacter_OnDestroy", null, true);
+
+    private static void Press(Action action)
+    {
+        Global.OpenCloseSound();
+        action();
+    }
 
     private void Begin()
     {
-        SelectNation(Global.RondomSelectCountry());
-        if (selectTfDic.Count > 0) ChangePreJob(selectTfDic.Keys.ElementAt(Chance.Source.Next(selectTfDic.Count)));
+        (DisplayMap.CrtDependency, loadModeNum) = (true, 0);
+        ChangePreJob(GetRandomShowJobId());
     }
 }

@@ -15,15 +15,21 @@ public sealed partial class SelectNationPanelView : Component
 
     public int selectId => selectData.OrNull()?.cid ?? 0;
 
+    public void Select(int nation)
+    {
+        if (cards.Find(card => card.cid == nation) is { } card) OnSelectNationItem(card);
+    }
+
     public void OnSelectNationItem(selectNationItem card)
     {
         if (selectData == card) return;
         showAwardPanel_go.SetActive(false);
-        selectData.OrNull()?.selectGo.SetActive(false);
+        selectData.OrNull()?.UnSelectBg();
         selectData = card;
-        card.selectGo.SetActive(true);
+        card.SelectBg();
         icon_spr.SpriteName = Global.SetCardNationIcon(card.cid);
         (name_lbl.Text, desc_lbl.Text) = (card.mName, card.nationDesc);
+        for (var i = 0; i < nationDi_tf.ChildCount; i++) nationDi_tf.Children[i].SetActive(i + 1 == card.cid);
     }
 
     public void OnShowAwardPanel(selectNationItem card)
@@ -32,24 +38,23 @@ public sealed partial class SelectNationPanelView : Component
         selectAwardData = card;
         showAwardPanel_go.SetActive(!again);
         if (again) return;
-        Rows.Fill(award_grid, awardItemObj, NationGifts.Of(card.cid), (place, gift, _) =>
-        {
-            gift.mParent = place;
-            Global.uiMsgReceive.OrNull()?.CreatPubItem(gift);
-        });
+        Rows.Fill<SelectNationAwardItemView, UtilItemParam>(award_tf.Need<Grid>(), awardItemObj, card.GetAwardList(), (place, gift) => place.InitInfo(gift));
+        award_sv.ResetPosition();
         showAwardPanel_go.Position = card.boxBtn.Position;
         showAwardPanel_go.LocalPosition += new Vector3(0, -80, 0);
     }
 
     protected override void OnCreate()
     {
-        Rows.Fill<selectNationItem, int>(nationItem_grid, nationItem_pref, JsonDB.country_baseDBDict.Keys.Order(), (card, nation) =>
+        this.Listen<selectNationItem>("NationClickBg", OnSelectNationItem);
+        this.Listen<selectNationItem>("NationClickAward", OnShowAwardPanel);
+        Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
+        Rows.Fill<selectNationItem, int>(nationItem_tf.Need<Grid>(), nationItem_pref, Enumerable.Range(1, nationDi_tf.ChildCount), (card, nation) =>
         {
-            card.SetInfo(this, nation);
+            card.SetInfo(nation, Global.NationStateDic.GetValueOrDefault(nation));
             cards.Add(card);
         });
-        var first = Global.RondomSelectCountry();
-        if (cards.Find(card => card.cid == first) is { } start) OnSelectNationItem(start);
+        Select(Global.RondomSelectCountry());
     }
 
     private void EnterClick()
@@ -79,31 +84,43 @@ public sealed partial class selectNationItem : Component
     public string mName = "";
     public string nationDesc = "";
 
-    private SelectNationPanelView panel = null!;
-
-    public void SetInfo(SelectNationPanelView owner, int nation)
+    /// <param name="state">1: it has gifts.</param>
+    public void SetInfo(int id, int state)
     {
-        (panel, cid) = (owner, nation);
-        isLock = JsonDB.Get_country_baseDB(nation) is not { _country_show: > 0 };
+        (cid, isLock) = (id, !Global.NationIsShow(id));
+        (mName, nationDesc) = NationOffer.About(id);
         blackDi.SetActive(isLock);
-        boxBtn.SetActive(NationGifts.AreOffered(nation));
-        icon_spr.SpriteName = Global.SetCardNationIcon(nation);
-        var about = StringHelper.SplitString(Global.GetGlobalConfig("CityIntroduce"), '|').Select(entry => entry.Split(';'))
-            .FirstOrDefault(fields => fields.Length > 2 && fields[0].QXToInt() == nation);
-        if (about is not null) (mName, nationDesc) = (about[1], about[2]);
+        boxBtn.SetActive(state == 1);
+        flag_spr.SpriteName = "nation-flag-" + id;
         name_lbl.Text = mName;
     }
+
+    public List<UtilItemParam> GetAwardList() => NationOffer.Gifts(cid);
+
+    public void SelectBg() => selectGo.SetActive(true);
+
+    public void UnSelectBg() => selectGo.SetActive(false);
 
     private void OnClickBgBtn()
     {
         Global.OpenCloseSound();
         if (isLock) Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
-        else panel.OnSelectNationItem(this);
+        else MsgDispatch.SendMsg("NationClickBg", this, true);
     }
 
     private void OnClickAwardBox()
     {
+        MsgDispatch.SendMsg("NationClickAward", this, true);
         Global.OpenCloseSound();
-        panel.OnShowAwardPanel(this);
+    }
+}
+
+/// <summary>The place of one gift.</summary>
+public sealed partial class SelectNationAwardItemView : Component
+{
+    public void InitInfo(UtilItemParam gift)
+    {
+        gift.mParent = awardItem_tf;
+        Global.uiMsgReceive.OrNull()?.CreatPubItem(gift);
     }
 }

@@ -6,27 +6,34 @@ namespace Lantern;
 /// <summary>One character of the account, or a place for another one.</summary>
 public sealed partial class SelectRolePanelItemView : Component
 {
-    public InterChar? mInfo;
+    public const string Pressed = "SelectRolePanelItem_ClickBg";
 
-    private Action<SelectRolePanelItemView>? pressed;
+    public InterChar? mInfo;
 
     public InterChar? GetInfo() => mInfo;
 
-    public void SetInfo(InterChar? info, Action<SelectRolePanelItemView> onPress)
+    public void SetInfo(InterChar? info)
     {
-        (mInfo, pressed) = (info, onPress);
-        content_go.SetActive(info is not null);
-        add_go.SetActive(info is null);
-        if (info is null) return;
-        job_spr.SpriteName = Global.GetPlayerHeadIconName(0, info.mGender, info.mJob);
-        country_spr.SpriteName = Global.SetCardNationIcon(info.country);
-        name_lbl.Text = StringHelper.GetShortName(info.mName) ?? "";
-        lv_lbl.Text = Global.GetTip("G_10437") + " " + Global.GetTotalLevelString(info.mLevel, false);
+        mInfo = info;
+        Fresh();
     }
 
-    private void BgOnClick()
+    public void Fresh()
+    {
+        content_go.SetActive(mInfo is not null);
+        add_go.SetActive(mInfo is null);
+        if (mInfo is null) return;
+        job_spr.SpriteName = Global.GetPlayerHeadIconName(0, mInfo.mGender, mInfo.mJob);
+        country_spr.SpriteName = Global.SetCardNationIcon(mInfo.country);
+        name_lbl.Text = StringHelper.GetShortName(mInfo.mName) ?? "";
+        lv_lbl.Text = Global.GetTip("G_10437").Trim() + " " + Global.GetTotalLevelString(mInfo.mLevel, false);
+    }
+
+    public void BgOnClick() => MsgDispatch.SendMsg(Pressed, this);
+
+    private void BgClick()
     {
         Global.OpenCloseSound();
-        pressed?.Invoke(this);
+        BgOnClick();
     }
 }

@@ -7,9 +7,11 @@ namespace Lantern;
 public sealed partial class SelectRolePanelView : CustomBehavior
 {
     private const int NoWing = -2;
+    private const int StageMovements = 999000000;
 
     public readonly List<SelectRolePanelItemView> itemList = [];
     public SelectRolePanelItemView? selectItem;
+    public PubPowerData? mPubPowerData;
 
     private static LoginController? Login => UIMsgReceive.instance.OrNull()?.loginController.OrNull();
 
@@ -23,18 +25,27 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         selectItem = item;
         foreach (var other in itemList) other.select_go.SetActive(other == item);
         ShowModel(role);
-        var job = Global.GetJobParam(role.mJob);
-        (title_lbl.Text, type1_lbl.Text, type2_lbl.Text) = (job.mName, job.mType1, job.mType2);
-        nation_spr.SpriteName = Global.SetCardNationIcon(role.country);
+        school.SetJobUI(role.mJob);
+        SetDesc(Global.GetJobParam(role.mJob));
+        SetPowe(role.nCE);
+        nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)role.country);
         nation_lbl.Text = JsonDB.Get_country_baseDB(role.country)?._name ?? "";
-        desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + (role.guild.Length > 0 ? role.guild : Global.GetTip("A_H_11413"));
-        power_lbl.Text = Global.GetTip("J_J_I_4") + role.nCE.ToString("N0");
+        desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + (role.guild.Length > 0 ? StringHelper.GetShortName(role.guild) : Global.GetTip("A_H_11413"));
     }
 
     public void ShowModel(InterChar role) => stage.Show(new PlayerSculptParam
     {
         job = role.mJob, gender = role.mGender, clothID = role.cloth, lWeaponID = role.weapon, wingID = role.wing > 0 ? role.wing : NoWing,
+        createAniPre = StageMovements,
     });
+
+    public void SetDesc(UtilJobParam job) => desc_lbl.Text = Global.GetTip("R_M_P_2") + job.mName;
+
+    public void SetPowe(long ce)
+    {
+        if (!mPubPowerData) mPubPowerData = Resources.Load<Node>("Start/PubPower")!.Copy(power_tf).Need<PubPowerData>();
+        mPubPowerData.SetPower(ce, false);
+    }
 
     public void EnterGameOnClick()
     {
@@ -53,32 +64,52 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         Leave();
     }
 
-    protected override void OnCreate()
+    /// <summary>A place for every character, and one more while there is room.</summary>
+    public void OnCreateItem()
     {
-        Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
         InterChar?[] places = [.. Global.mInterClient.OrNull()?.mCharList ?? []];
         if (places.Length < LoginController.RolePlaces) places = [.. places, null];
-        Rows.Fill<SelectRolePanelItemView, InterChar?>(item_grid, itemGo, places, (item, role) =>
+        itemList.Clear();
+        Rows.Fill<SelectRolePanelItemView, InterChar?>(itemParent_tf.Need<Grid>(), itemGo, places, (item, role) =>
         {
-            item.SetInfo(role, OnClickItem);
+            item.SetInfo(role);
             itemList.Add(item);
         });
     }
 
-    /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
-    protected override void OnFirstFrame() => stage.Load(Begin, ui_panel);
-
-    /// <summary>The first one; after a lost connection he goes on at once.</summary>
-    private void Begin()
+    public void AutoSelectItems()
     {
         if (itemList.Find(item => item.GetInfo() is not null) is { } first) OnClickItem(first);
+    }
+
+    /// <summary>After a lost connection he goes on at once.</summary>
+    public void ForceEnter()
+    {
         if (!UIMsgReceive.isNetworkOutage) return;
         UIMsgReceive.isNetworkOutage = false;
+        LoggerHelper.Debug("gamenet--->>ForceEnter:isNetworkOutage=" + UIMsgReceive.isNetworkOutage);
         EnterGameOnClick();
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<SelectRolePanelItemView>(SelectRolePanelItemView.Pressed, OnClickItem);
+        Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
+        OnCreateItem();
+    }
+
+    /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
+    protected override void OnFirstFrame() => stage.LoadMapModel(Begin, ui_panel);
+
+    private void Begin()
+    {
+        AutoSelectItems();
+        ForceEnter();
     }
 
     private void MakeAnother()
     {
+        MarloEngine.Loader.Instance.ClearAllManaged(false);
         if (Login is { } login) login.StartRoutine(login.PlayProgress(1));
         else MsgDispatch.SendMsg(LocalMsgType.SELECTCHARACTERPANEL);
         Leave();

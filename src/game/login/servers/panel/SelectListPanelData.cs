@@ -11,6 +11,8 @@ public sealed partial class SelectListPanelData : CustomBehavior
 
     public void FindServerList() => CallMethodNoParam("Start");
 
+    public void OnLastClick() => CallMethodNoParam("OnLastClick");
+
     public void Close() => UIManager.GetInstance().Close("serverlistpanel");
 
     public void PlaySound() => Global.OpenCloseSound();
@@ -19,7 +21,7 @@ public sealed partial class SelectListPanelData : CustomBehavior
     {
         LoadLogic("SelectListPanelLogic");
         CallMethodOneParam("Bind", this);
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("LOGIN_SERVERS"), pubParent, Close, PubBgPrefabType.BgType1, 960, 570);
+        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("LOGIN_SERVERS"), pubParent, Close, PubBgPrefabType.BgType1, 880, 500);
         MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
     }
 }

@@ -7,6 +7,7 @@ namespace LogicLibrary;
 public class SelectListPanelLogic
 {
     private const int Recommended = 3;
+    private const int PerPage = 30;
 
     public SelectListPanelData selectListPanel = null!;
 
@@ -16,14 +17,24 @@ public class SelectListPanelLogic
     /// <summary>The area on show: 0 the recommended ones, 1 a page.</summary>
     public int showType = -1;
 
+    /// <summary>The server in the line below the list; at first the one that the login shows.</summary>
+    public ServerItem? lastData;
+
+    /// <summary>How many servers of a long page have been asked for.</summary>
+    public int nowPage;
+
     private static IEnumerable<ServerItem> Visible =>
         (GameHttpManager.ServerInfoList ?? []).SelectMany(platform => platform.server_list).Where(GameHttpManager.instance.CheckShowServerItem);
 
-    public void Bind(object? view) => selectListPanel = (SelectListPanelData)view!;
+    public void Bind(object? view)
+    {
+        selectListPanel = (SelectListPanelData)view!;
+        selectListPanel.right.DragFinished = DragFinished;
+    }
 
     public void Init(object? param)
     {
-        recData = param as ServerItem;
+        lastData = recData = param as ServerItem;
         Start();
     }
 
@@ -35,6 +46,7 @@ public class SelectListPanelLogic
         Fill(panel.lastServer_grid, known);
         panel.lastServer_sv.ResetPosition();
         Fill(panel.recommedGird, Visible.Where(server => server.flag == Recommended));
+        ShowLast();
         ServerPageData?[] pages = [null, .. GameHttpManager.instance.serverPageDic.Values];
         var tabs = new List<Node>();
         Rows.Fill(panel.leftGrid, panel.leftItemPref, pages, (tab, page, _) =>
@@ -48,14 +60,31 @@ public class SelectListPanelLogic
     public void Change_Button(object? num)
     {
         Global.OpenCloseSound();
-        ShowArea((num as string).QXToInt());
+        var type = (num as string).QXToInt();
+        if (type is 0 or 1) ShowArea(type);
+        else showType = type;
     }
 
     /// <summary>For scripts: all servers in one list.</summary>
     public void AllServerInit() => Fill(selectListPanel.allGrid, Visible);
 
-    /// <summary>For scripts: a long list may fetch more when its end is reached.</summary>
-    public void DragFinished() { }
+    /// <summary>At the end of a long page more may be fetched.</summary>
+    public void DragFinished()
+    {
+        var list = selectListPanel.right;
+        if (list.Bounds.Bottom < list.Panel.Area.Bottom - 1 || GameHttpManager.ServerInfoList is not [var first, ..] || first.server_list.Length < nowPage) return;
+        nowPage += PerPage;
+        RefreshRightArea();
+    }
+
+    /// <summary>For scripts: a page comes whole, so there is nothing to fetch.</summary>
+    public void RefreshRightArea() { }
+
+    public void ResetLeftPosition() => selectListPanel.left.ResetPosition();
+
+    public void ResetRightPosition() => selectListPanel.right.ResetPosition();
+
+    public void OnLastClick() => ServerItemLogic.Choose(lastData);
 
     /// <summary>For scripts: stays with the server that the login shows.</summary>
     public void OnRecClick() => ServerItemLogic.Choose(recData);
@@ -66,8 +95,19 @@ public class SelectListPanelLogic
     {
         ShowArea(page is null ? 0 : 1);
         if (page is null) return;
+        // The list may have been renewed since the tabs were made.
+        page = GameHttpManager.instance.serverPageDic.GetValueOrDefault(page.pageName, page);
         Fill(selectListPanel.rightGrid, page.serverList.Where(GameHttpManager.instance.CheckShowServerItem));
-        selectListPanel.right.ResetPosition();
+        ResetRightPosition();
+    }
+
+    private void ShowLast()
+    {
+        selectListPanel.lastWhole.SetActive(lastData is not null);
+        if (lastData is null) return;
+        selectListPanel.lastLabel.Text = ServerNames.Line(lastData);
+        selectListPanel.lastIsNew.SetActive(lastData.flag == ServerItemLogic.New);
+        ServerLight.SetState(selectListPanel.lastState, lastData.flag);
     }
 
     private void ShowArea(int type)

@@ -6,17 +6,18 @@ namespace LogicLibrary;
 /// <summary>Says how a server is, and takes it.</summary>
 public class ServerItemLogic
 {
-    private const int New = 2;
+    public const int New = 2;
 
     public ServerItemData m_data = null!;
     public ServerItem? m_serverData;
 
-    /// <summary>Nothing but closes the list when there is none.</summary>
+    /// <summary>The login takes it from here.</summary>
     public static void Choose(ServerItem? server)
     {
+        if (server is null) return;
         Global.OpenCloseSound();
         UIManager.GetInstance().Close("serverlistpanel");
-        if (server is not null) MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
+        MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
     }
 
     public void Bind(object? cell) => m_data = (ServerItemData)cell!;
@@ -24,7 +25,7 @@ public class ServerItemLogic
     public void InitData(object? server)
     {
         m_serverData = (ServerItem)server!;
-        ServerLight.Show(m_data.m_stateBg, m_serverData.flag);
+        ServerLight.SetState(m_data.m_stateBg, m_serverData.flag);
         m_data.IsNew.SetActive(m_serverData.flag == New);
         m_data.m_serverNameLab.Text = ServerNames.Line(m_serverData);
         m_data.effect_spr.Node.SetActive(m_serverData.serverIssGuanMing == 1);

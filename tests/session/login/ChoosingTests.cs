@@ -1,0 +1,55 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+/// <summary>What the player chooses before the world is what he gets there.</summary>
+public sealed class ChoosingTests : AtTheLogin
+{
+    [Fact]
+    public void HeEntersAsHeChoseAndFindsServerAndCharactersAgain()
+    {
+        ChooseServer("5 · Stone Bridge");
+        Tap("start_go");
+        Name("");
+        foreach (var button in new[] { "job_102_go", "girl_go", "weiNation_go", "l_go", "mangNation_go" }) Tap(button);
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        var me = Global.mInterClient!.mMainCharacter;
+        // Left of the first nation is the last one that is open.
+        Assert.Equal(("Lin Wan", 102, 201, 3), (me.mName, me.mJob, me.mGender, me.mNation));
+
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Tap("New character");
+        Name("Lin Wan");
+        Tap("create_go");
+        Reads("mC_L_10825");
+        Tap("cards_go");
+        Tap("Shu Welcome gift");
+        Tap("enter_go");
+        Name("Mo Li");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        Assert.Equal(2, Global.mInterClient!.mMainCharacter.mNation);
+
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Tap("Mo Li Lv 1");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        Assert.Equal(("Mo Li", "5"), (Global.mInterClient!.mMainCharacter.mName, DisplayMap.mServerId));
+    }
+
+    [Fact]
+    public void ALongNoticeComesInPagesThatCutNoTag()
+    {
+        Tap("news_go");
+        Tap("Your first steps");
+        var view = View<BullentinControllerView>();
+        Assert.Equal("Your first steps", view.title_lbl.Text);
+        var first = string.Concat(Enumerable.Repeat("mist ", BullentinControllerLogic.PageLength / 5 - 1));
+        view.CallMethodOneParam("SetOtherContent", first + "[FF0000]red[-][br]end");
+        Hands.Wait(1);
+        Assert.Equal([first, "[FF0000]red[-]\nend"], Hands.Words(view.content_sv.Node));
+    }
+}

@@ -1,0 +1,102 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+/// <summary>What is written over heads is right, and can be read.</summary>
+public sealed class PlateTests : InTheWorld
+{
+    private const uint One = 70001, Two = 70002;
+
+    private static IEnumerable<string> Over(uint id) => Hands.Words(SceneUIManager.PlateOf(id)!.Node);
+
+    [Fact]
+    public void AMonsterInTownIsNamedOnlyWhileItIsTheTarget()
+    {
+        Hear(Wolf(One));
+        MsgDispatch.SendMsg(InterProtocol.cResChangeAttackMode, 101, true);
+        Assert.Empty(Over(One));
+        DisplayMap.mTarget!.AttackTarget = Layer.find_object(One);
+        Hear(new cNotifyHPMPChange { id = One, hp = 25 });
+        var plate = SceneUIManager.PlateOf(One)!;
+        Assert.Equal(["Lv3 Somebody"], Over(One));
+        Assert.Equal((true, 0.25f), (plate.hpProgress_sd.Active, plate.hpColor_spr.FillAmount));
+        DisplayMap.mTarget.AttackTarget = null;
+        Hear();
+        Assert.Empty(Over(One));
+        Assert.False(plate.hpProgress_sd.Active);
+    }
+
+    [Fact]
+    public void ADeadBossCountsDownUntilHeIsBack()
+    {
+        Hear(Wolf(One, marks: 1));
+        Hear(new cNotifyDie { srcid = One }, new cNotifyBossDie { srcID = One, countDown = 90 });
+        Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(90))], Over(One));
+        Hands.Wait(1);
+        Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(89))], Over(One));
+        Hear(new cNotifyRelive { srcid = One });
+        Assert.Equal(["Lv3 Somebody"], Over(One));
+    }
+
+    [Fact]
+    public void ANameFarAwayIsNeverSeenAndAPlateKeepsNothingOfItsLastBearer()
+    {
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
+        var plate = SceneUIManager.PlateOf(One)!;
+        (plate.ig!.mGuildName, plate.ig.mCoupleName) = ("Night Lamps", "Mo Li");
+        MsgDispatch.SendMsg(InterProtocol.S_C_ChangeName, One, true);
+        Assert.Equal(["Somebody", "‹Night Lamps›", "Partner of Mo Li"], Over(One));
+        Hear(new cNotifyMapBye { id = One });
+        Player.Tell(Meet(Two, InterGhost.GHOST_TYPE_PLANT, 0, 30));
+        Assert.True(Hands.WaitFor(() => SceneUIManager.PlateOf(Two) == plate));
+        Assert.Empty(Over(Two));
+        Hear(new cNotifyForceMove { srcid = Two, action = 3, newx = Me.mX, newy = Me.mY + 5 });
+        Assert.Equal(["Somebody"], Over(Two));
+    }
+
+    [Fact]
+    public void InACrowdNothingCoversAnythingAndEveryThingOnTheGroundIsNamed()
+    {
+        var things = Enumerable.Range(0, 4).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_MAP_ITEM, 3 + i * 0.1f, -1)).ToArray();
+        foreach (var thing in things) thing.mCloth = 1201;
+        Hear([.. things, .. Enumerable.Range(10, 12).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_PLAYER, -2 + i % 4 * 0.3f, i / 4))]);
+        var target = Layer.find_object(One + 21);
+        DisplayMap.mTarget!.AttackTarget = target;
+        for (var second = 0; second < 20; second++)
+        {
+            Hands.Wait(1);
+            var seen = SceneUIManager.sceneObjHeadNames.Values.Select(plate => plate.Place)
+                .Concat(SceneUIManager.sceneNpcHeadsTalk.Values.Select(bubble => bubble.Place)).Where(head => head.HasRoom).ToList();
+            Assert.DoesNotContain(seen, one => seen.Any(other => other != one && one.Box.Grow(-3).Overlaps(other.Box.Grow(-3))));
+            Assert.All([.. things.Select(thing => thing.mID), target!.mParam, Me.mID], id => Assert.Contains(SceneUIManager.PlateOf(id)!.Place, seen));
+        }
+    }
+
+    [Fact]
+    public void TheColourOfANameSaysHowSomebodyStandsToThePlayer()
+    {
+        (Me.mNation, Me.mAllyNation, Me.mGroupID, Me.mTeamID, Me.mGuildName, Me.mGuildTitle) = (1, 2, 5, 6, "Lamps", 102);
+        (int Mode, InterGhost Other, string Colour)[] cases =
+        [
+            (100, new() { mNation = 1, mGroupID = 5 }, "AttackModeRed"),
+            (101, new() { mNation = 3, mGroupID = 5 }, "SameGroup"),
+            (101, new() { mNation = 1 }, "SameCountry"),
+            (101, new() { mNation = 2 }, "AllyCountry"),
+            (104, new() { mNation = 3 }, "Enemy"),
+            (102, new() { mNation = 3, mGroupID = 5 }, "AttackModeGreen"),
+            (102, new() { mNation = 2 }, "SameCountry"),
+            (102, new() { mNation = 3 }, "AttackModeRed"),
+            (103, new() { mGuildName = "Lamps", mGuildTitle = 101 }, "Default"),
+            (103, new() { mGuildName = "Lamps", mGuildTitle = 102 }, "AttackModeGreen"),
+            (103, new() { mGuildName = "Hats", mGuildTitle = 102, mNation = 1 }, "SameCountry"),
+            (105, new() { mTeamID = 6 }, "AttackModeGreen"),
+            (105, new() { mTeamID = 7, mNation = 1 }, "AttackModeRed"),
+        ];
+        Assert.All(cases, each =>
+        {
+            Me.mAttackMode = each.Mode;
+            Assert.Equal(each.Colour, Standing.OfPlayer(each.Other, Me, sparesNation: true, war: false));
+        });
+    }
+}
