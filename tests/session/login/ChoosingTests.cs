@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using LogicLibrary;
+using MarloEngine;
 
 namespace Lantern.Tests;
 

@@ -1,6 +1,5 @@
 using InterMsg;
 using Lantern.Engine;
-using Lantern.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
@@ -124,10 +123,21 @@ public sealed class RefusalTests : AtTheLogin
         Assert.Equal("1", DisplayMap.mServerId);
     }
 
-    /// <summary>A server that knows one character, and lets everything pass but one step.</summary>
-    private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null) => new LocalNetwork().Listen(World.Settings.GamePort, link =>
+    [Fact]
+    public void ACharacterWhoLivesOnAnotherServerIsEnteredThere()
     {
-        var client = new Client(link);
+        var asked = new List<BinaryMessage>();
+        QXSocket.Network = Doorman("entry", Silent, asked, home: 4);
+        Tap("start_go");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => asked.OfType<cReqEnterGame>().Any()));
+        Assert.Equal((2, "4", 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
+    }
+
+    /// <summary>A server that lets everything pass but one step. Where that is the entry, it knows a character.</summary>
+    private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null, int home = 0) => new LocalNetwork().Listen(World.Settings.GamePort, link =>
+    {
+        var client = new Lantern.Practice.Client(link);
         Global.uiMsgReceive!.StartRoutine(Serve());
 
         System.Collections.IEnumerator Serve()
@@ -143,7 +153,7 @@ public sealed class RefusalTests : AtTheLogin
         void Answer(BinaryMessage request)
         {
             asked?.Add(request);
-            List<InterChar> known = barred == "entry" ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, cloth = 61001 }] : [];
+            List<InterChar> known = barred == "entry" ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, mServerID = home }] : [];
             switch (request)
             {
                 case cReqAuthenticate: Say("account", code => new cResAuthenticate { result = code }); break;

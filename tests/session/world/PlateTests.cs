@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern.Tests;
 

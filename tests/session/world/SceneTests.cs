@@ -1,6 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
-using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 

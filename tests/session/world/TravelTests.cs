@@ -20,17 +20,29 @@ public sealed class TravelTests : InTheWorld
     }
 
     [Theory]
-    [InlineData(10, "mistnight")]
-    [InlineData(9, "lanternford")]
-    public void HeFindsHisWayOverTwoMapsOnceHeMayEnter(int level, string end)
+    [InlineData(10, "mistnight", "mistnight")]
+    [InlineData(9, "mistnight", "lanternford")]
+    [InlineData(50, "highpass", "highpass")]
+    public void HeFindsHisWayToOtherMapsOnceHeMayEnter(int level, string goal, string end)
     {
         Global.mInterClient!.NormalChat("/level " + level, 0);
         Hands.Wait(1);
         Go("lanternford", 46, 92);
-        DisplayMap.CrossAutoFindRoad("mistnight", 62, 102, "", 0, FindCountryType.TargetCountry, false, false);
+        DisplayMap.CrossAutoFindRoad(goal, 62, 102, "", 0, FindCountryType.TargetCountry, false, false);
         Assert.Equal(end != "lanternford", DisplayMap.mIsCrossAuto);
         Assert.True(Hands.WaitFor(() => !DisplayMap.mIsCrossAuto && Global.GetMapID() == end, 60));
         Assert.Equal("", DisplayMap.mContinuFindRoud);
+    }
+
+    [Fact]
+    public void TheLoadingScreenComesAlsoWhenTheNextMapIsNamedLate()
+    {
+        var covers = new List<int>();
+        Global.uiMsgReceive!.Listen<int>(LocalMsgType.OPENMAPLOADING, covers.Add);
+        Hear(new InterMsg.cNotifyMapLeave());
+        Hear(new InterMsg.cNotifyMapEnter { mapKey = "mistfall#1", mMapFile = "mistfall", mName = "Mistfall", mX = 56, mY = 20 });
+        Assert.Equal([1, 0], covers);
+        Assert.True(Hands.WaitFor(() => !Global.uiMsgReceive.GameCameraEffect!.showLoading));
     }
 
     /// <summary>Apart, or this test itself would hold on to them.</summary>

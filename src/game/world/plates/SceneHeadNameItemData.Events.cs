@@ -34,8 +34,8 @@ public sealed partial class SceneHeadNameItemData
     {
         if (currentObjectType != InterGhost.GHOST_TYPE_MONSTER) return;
         ig!.mBossDieCountDown = 0;
-        SetName(ig, player);
         UpdateBossReliveTime(ig);
+        UpdateHP(ig, ig.mHp, ig.mMaxHp);
     }
 
     public void UpdateSceneObjectHP(long cur_hp, long max_hp) => UpdateHP(ig!, cur_hp, max_hp);

@@ -18,13 +18,14 @@ public sealed partial class SceneHeadNameItemData
     private bool isShowHp;
     private Routine? reviving;
 
+    private bool IsDeadBoss => ig is { mType: InterGhost.GHOST_TYPE_MONSTER } && Standing.IsBoss(ig) && player is { isDie: true, isRelive: false };
+
     /// <summary>Only of whom the player attacks, and of those who are always worth it. His own is on the main screen.</summary>
     public void UpdateHP(InterGhost g, long cur, long max)
     {
         if (g.mID != currentUserTempID || !player || player.mIsMain) return;
-        var monster = g.mType == InterGhost.GHOST_TYPE_MONSTER;
-        if (player.CheckNeedShowHPBar()) player.ShowName_Hp = true;
-        if (monster && Standing.IsBoss(g) && player.isDie) player.ShowName_Hp = false;
+        if (player.CheckNeedShowHPBar() || player.isRelive && Standing.IsBoss(g)) player.ShowName_Hp = true;
+        if (IsDeadBoss) player.ShowName_Hp = false;
         isShowHp = player.ShowName_Hp && cur > 0 && max > 0;
         if (isShowHp) hpColor_spr.FillAmount = Math.Clamp((float)cur / max, 0, 1);
         ShowName();
@@ -78,6 +79,6 @@ public sealed partial class SceneHeadNameItemData
     {
         var named = currentObjectType != InterGhost.GHOST_TYPE_MONSTER || !player
             || player.ShowName_Hp || player.IsCruiseMonster || Global.NeedShowEnemyNameMap() || Global.MonsterIsPig(mUniqueID);
-        name_lbl.Node.SetActive(named && name_lbl.Text.Length > 0 && bossReliveId == 0);
+        name_lbl.Node.SetActive(named && name_lbl.Text.Length > 0 && bossReliveId == 0 && !IsDeadBoss);
     }
 }

@@ -15,8 +15,7 @@ public sealed partial class SceneHeadNameItemData
         var kind = JsonDB.Get_mondefDB(g.mMonsterTypeID);
         var masked = obj && Setting3DStatic.hideOtherName && !obj.mIsMain && !obj.mIsMainSlave
             && obj.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_SLAVE;
-        var deadBoss = obj && obj.isDie && g.mType == InterGhost.GHOST_TYPE_MONSTER && Standing.IsBoss(g);
-        if (masked || deadBoss || n.Length == 0) playerName = Setting3DStatic.OtherSpecialName ?? "";
+        if (masked || n.Length == 0) playerName = Setting3DStatic.OtherSpecialName ?? "";
         else
         {
             if (g.mType == InterGhost.GHOST_TYPE_MONSTER && g.mBossEnhancementLevel > 0 && kind?._boss_type is not (Cart or QuietKind))

@@ -47,6 +47,7 @@ public partial class GameMsgReceive
         this.Listen<uint>(InterProtocol.cNotifyPlayerAddInfo, processPlayerAddInfo);
         this.Listen<uint>(InterProtocol.cNotifyMonsterAddInfo, processLateInfo);
         this.Listen<uint>(InterProtocol.cNtyNpcAddInfo, processLateInfo);
+        this.Listen<uint>(InterProtocol.S_C_Plant_Add_InfoNtfy, processLateInfo);
         this.Listen<cNotifyItemTalk>(InterProtocol.cNotifyItemTalk, processItemTalk);
         this.Listen<S_C_OnLineMeditationStatusChange>(InterProtocol.S_C_OnLineMeditationStatusChange, ChangeSitting);
         this.Listen<string>(InterProtocol.S_C_DoubleMount_State_Ntfy, processDoubleMountStateNtfy);

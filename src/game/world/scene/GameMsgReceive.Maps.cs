@@ -9,6 +9,9 @@ public partial class GameMsgReceive
 {
     private const int Stronger = 1456;
 
+    /// <summary>He has left for a map that seemed to have the same scene.</summary>
+    private bool coveredLightly;
+
     private static InterClient? Session => Global.mInterClient.OrNull();
 
     private static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
@@ -61,10 +64,7 @@ public partial class GameMsgReceive
     {
         NearNPCscrid = NearPlantScrid = 0;
         MeetList.Clear();
-        // Both messages usually come in one frame, and then the map to come is known already.
-        var same = DisplayMap.IsSameMapVdm();
-        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, same ? 1 : 0, true);
-        if (!same) UIManager.GetInstance().CloseAll("chatpanel");
+        CoverMap();
         ClearBossUseSkillEffect();
         Global.UISlideIn();
     }
@@ -74,6 +74,13 @@ public partial class GameMsgReceive
     {
         otherPlayerParent.OrNull()?.DestroyChildren();
         dropItemParent.OrNull()?.DestroyChildren();
+    }
+
+    private void CoverMap()
+    {
+        coveredLightly = DisplayMap.IsSameMapVdm();
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, coveredLightly ? 1 : 0, true);
+        if (!coveredLightly) UIManager.GetInstance().CloseAll("chatpanel");
     }
 
     private static void StopWhatLoads()
@@ -91,6 +98,9 @@ public partial class GameMsgReceive
 
     private void LeaveLastMap()
     {
+        // Where he goes was not known yet when he left.
+        if (coveredLightly && !DisplayMap.IsSameMapVdm()) CoverMap();
+        coveredLightly = false;
         MsgDispatch.SendMsg(LocalMsgType.ChANGEMAP, false);
         DisplayMap.ChangeMapLoading = true;
         MsgDispatch.SendMsg(LocalMsgType.HOTKEYSTATE, false);

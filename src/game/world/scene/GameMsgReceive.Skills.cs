@@ -8,6 +8,8 @@ namespace Lantern;
 public partial class GameMsgReceive
 {
     private const int LevelUp = 602;
+    private const string PickUpPool = "PickUpItemEffectPool";
+    private const float PickUpTime = 0.4f;
 
     /// <summary>One for each boss.</summary>
     public Dictionary<uint, Node> mBossUseSkillEffectDic = [];
@@ -33,7 +35,7 @@ public partial class GameMsgReceive
     /// <summary>Only the end of it; its beginning is told like any skill.</summary>
     public void BossUseSkill(cNotifyBossUseSkill use)
     {
-        if (use.type == 2 && Find((uint)use.srcId) is Player3D { Destroyed: false } boss) RemoveBossBigSkillEffect(boss, (uint)use.srcId);
+        if (use.type == 2 && Find((uint)use.srcId) is Player3D { Destroyed: false } boss) EndBigSkill(boss, (uint)use.srcId);
     }
 
     /// <param name="param">"player", "srcId" and perhaps "size".</param>
@@ -55,10 +57,7 @@ public partial class GameMsgReceive
 
     public void RemoveBossBigSkillEffect(Player3D? player, uint srcId)
     {
-        if (!player || !mBossUseSkillEffectDic.Remove(srcId, out var effect)) return;
-        effect.Destroy();
-        if (player.mPlayer3DRenderComponent.playerAnimator.OrNull()?.animator.OrNull() is { } animator) animator.Speed = 1;
-        if (player.mObjectType == InterGhost.GHOST_TYPE_MONSTER && player.IsBoss()) player.mPlayer3DRenderComponent.SetBossEffectShow(true);
+        if (player && mBossUseSkillEffectDic.ContainsKey(srcId)) EndBigSkill(player, srcId);
     }
 
     /// <summary>Of all these effects, only that of a new level on the player himself.</summary>
@@ -91,8 +90,12 @@ public partial class GameMsgReceive
         Motion.Move(spark, taker.Node.Position + Vector3.UnitY, PickUpTime).Then(() => PoolManager.Instance().Recycle(PickUpPool, spark));
     }
 
-    private const string PickUpPool = "PickUpItemEffectPool";
-    private const float PickUpTime = 0.4f;
+    private void EndBigSkill(Player3D boss, uint id)
+    {
+        if (mBossUseSkillEffectDic.Remove(id, out var effect)) effect.Destroy();
+        if (boss.mPlayer3DRenderComponent.playerAnimator.OrNull()?.animator.OrNull() is { } animator) animator.Speed = 1;
+        if (boss.mObjectType == InterGhost.GHOST_TYPE_MONSTER && boss.IsBoss()) boss.mPlayer3DRenderComponent.SetBossEffectShow(true);
+    }
 
     private void ClearBossUseSkillEffect()
     {

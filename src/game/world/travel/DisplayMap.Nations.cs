@@ -3,6 +3,8 @@ namespace Lantern;
 /// <summary>Several nations have the same places and people; which of them does the player mean?</summary>
 public static partial class DisplayMap
 {
+    private const string BorderGuards = "COUNTRY_BORDER_TRANSFER_NPC";
+
     /// <summary>Turns the target to the right nation's. Whoever has to cross a border first goes to who takes people across; false when nobody does.</summary>
     private static bool ChooseNation(FindCountryType kind, mapinfoDB? here, mapinfoDB wanted, RoadData road, bool goesOn)
     {
@@ -39,7 +41,7 @@ public static partial class DisplayMap
     public static bool ParseBorderNPC()
     {
         var standing = JsonDB.Get_mapinfoDB(Global.GetMapID())?._county ?? 0;
-        foreach (var id in StringHelper.SplitString(Global.GetGlobalConfig("COUNTRY_BORDER_TRANSFER_NPC"), ';'))
+        foreach (var id in StringHelper.SplitString(Global.GetGlobalConfig(BorderGuards), ';'))
         {
             if (JsonDB.Get_npcgenDB(id.QXToInt()) is not { } person || person._t_countryId != standing) continue;
             if (!IsOpen(person._t_map)) return false;
@@ -52,8 +54,12 @@ public static partial class DisplayMap
 
     private static bool CrossBorder(RoadData road, bool goesOn)
     {
+        // Where nobody guards the borders, the usual ways out lead across them.
+        if (Global.GetGlobalConfig(BorderGuards).Length == 0) return true;
         if (!goesOn || lastEnermyCountryLoadData.targetMapId.Length == 0) lastEnermyCountryLoadData = road;
-        return ParseBorderNPC();
+        if (ParseBorderNPC()) return true;
+        FindNoWay();
+        return false;
     }
 
     /// <summary>The same place, and the same person, of that nation; what has no double stays.</summary>

@@ -45,7 +45,7 @@ public static partial class DisplayMap
         {
             var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}_{mWalk}_{mLastFindTargetName}_{(int)country_type}");
             if (GotoNearConnect(mLastFindMap)) mContinuFindRoud = rest;
-            else Global.Alert(Global.GetTip(Nowhere));
+            else FindNoWay();
         }
     }
 
@@ -99,6 +99,14 @@ public static partial class DisplayMap
         }
         var person = JsonDB.Get_npcdefDB(mLastFindTargetName.QXToInt()) is not null;
         player.AutoGotoNavPosHasDis(mLastFindMapX, mLastFindMapY, person && !mIsFlyTo ? TalkingDistance : Arrived);
+    }
+
+    /// <summary>Or he would set out by himself on the next map, or speak to somebody at the end of his next walk.</summary>
+    private static void FindNoWay()
+    {
+        Global.Alert(Global.GetTip(Nowhere));
+        mLastFindMap = mLastFindTargetName = "";
+        ResetLastFindData();
     }
 
     private static void SetOut(Player3DMain player)
