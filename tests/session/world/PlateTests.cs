@@ -38,6 +38,19 @@ public sealed class PlateTests : InTheWorld
         Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(89))], Over(One));
         Hear(new cNotifyRelive { srcid = One });
         Assert.Equal(["Lv3 Somebody"], Over(One));
+        Assert.False(Layer.find_object(One)!.isDie);
+    }
+
+    [Fact]
+    public void WhoHasAQuestBearsItsSign()
+    {
+        Assert.Equal([("Elder Wen", "img_wenhao1_1")], Signs());
+        Global.mInterClient!.NormalChat("/level 8", 0);
+        Hands.Wait(2);
+        Assert.Contains(("Healer Su", "img_NPC3"), Signs());
+
+        static (string, string?)[] Signs() =>
+            [.. SceneUIManager.sceneObjHeadNames.Values.Where(plate => plate.npcTaskStatus_spr.Node.ActiveSelf).Select(plate => (plate.playerName, plate.npcTaskStatus_spr.SpriteName))];
     }
 
     [Fact]

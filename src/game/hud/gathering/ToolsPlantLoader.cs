@@ -112,6 +112,8 @@ public sealed partial class ToolsPlantLoader : PlantFinder
 
     protected override void ShowShare(float share)
     {
+        gather_go.SetActive(!mShowLoading);
+        progress_go.SetActive(mShowLoading);
         spriteFg.FillAmount = share;
         labelPercent.Text = mShowLoading ? $"{Math.Min(100, (int)(share * 100))} %" : "";
     }

@@ -42,7 +42,7 @@ public sealed class HeadCrowd : Component
         taken.Clear();
         foreach (var plate in SceneUIManager.sceneObjHeadNames.Values) heads.Add(plate.Place);
         foreach (var bubble in SceneUIManager.sceneNpcHeadsTalk.Values) heads.Add(bubble.Place);
-        if (Global.uiMsgReceive.OrNull()?.GetMapCrossNameShow() is { Active: true } banner) taken.Add(banner.Need<MapCrossNameShowView>().Box);
+        foreach (var words in KeepClear.All) taken.Add(words.Box);
         Share(heads, taken);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class SceneHeadTalkItemData : Component
         if (!offset_tf.Active) return;
         var plate = SceneUIManager.PlateOf(currentUserTempID);
         Place.Shape = IsHeard(plate) ? bubble_spr.Area.Move(new Vector2(bubble_spr.Node.LocalPosition.X, 0)) : Rectangle.Empty;
-        Place.Lift = plate ? plate.Place.Shape.Top + 4 : 0;
+        Place.Lift = plate ? plate.Place.Shape.Top + 8 : 0;
         Place.Follow(followTarget, plate ? plate.nameOffset : nameOffset);
     }
 

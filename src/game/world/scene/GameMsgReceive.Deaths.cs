@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
@@ -33,6 +34,7 @@ public partial class GameMsgReceive
             if (killer == player) KnockBack(player, dead);
         }
         if (killer == player && dead != player) CountKill(player, dead);
+        dead.isRelive = false;
         dead.Die();
         if (kind?._boss_type == EscortCar || plant && (dead.mTeXiao & StaysAfterGathering) == 0) dead.Node.Destroy();
         if (dead == player) DieYourself(player);
@@ -56,8 +58,17 @@ public partial class GameMsgReceive
             MsgDispatch.SendMsg(LocalMsgType.WORLD_LEVEL_EFF_EXP);
         }
         if (revived.mObjectType != InterGhost.GHOST_TYPE_MONSTER || revived.IsState(Player3DAnimator.STATE_DIE_TAG)) revived.Relive();
-        else revived.isRelive = true;
+        else revived.StartRoutine(RiseAfterFall(revived));
         if (revival.type is 101 or 102 or 103 && revived == DisplayMap.mTarget) DownControllerView.Instance.OrNull()?.BeginHook();
+    }
+
+    /// <summary>A monster may be back before its fall has begun; it must not stay on the ground for that.</summary>
+    private static IEnumerator RiseAfterFall(Player3D monster)
+    {
+        monster.isRelive = true;
+        yield return DelayWaitCache.Delay_05;
+        if (monster.isRelive) monster.Relive();
+        monster.isRelive = false;
     }
 
     private static void KnockBack(Player3DMain player, Player3D monster)

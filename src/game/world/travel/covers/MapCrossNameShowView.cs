@@ -15,9 +15,6 @@ public sealed partial class MapCrossNameShowView : Component
     private Motion? fading;
     private Panel panel = null!;
 
-    /// <summary>What it covers of the screen; names and bubbles keep out of it.</summary>
-    public Rectangle Box => bg_spr.Area.Include(shadow_spr.Area.Move(new(0, shadow_spr.Node.LocalPosition.Y))).Move(new(bg_spr.Node.Position.X, bg_spr.Node.Position.Y));
-
     public IEnumerator DelayHide(float time)
     {
         yield return Wait.Seconds(time);

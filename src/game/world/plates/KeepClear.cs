@@ -1,0 +1,16 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>No names or bubbles behind the widget of this node: for words that stand over the world without a solid ground.</summary>
+public sealed class KeepClear : Component
+{
+    public static readonly List<KeepClear> All = [];
+
+    /// <summary>On the screen.</summary>
+    public Rectangle Box => Node.Need<Widget>().Area.Move(new(Node.Position.X, Node.Position.Y));
+
+    protected override void OnEnable() => All.Add(this);
+
+    protected override void OnDisable() => All.Remove(this);
+}
