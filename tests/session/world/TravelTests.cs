@@ -42,7 +42,7 @@ public sealed class TravelTests : InTheWorld
         Hear(new InterMsg.cNotifyMapLeave());
         Hear(new InterMsg.cNotifyMapEnter { mapKey = "mistfall#1", mMapFile = "mistfall", mName = "Mistfall", mX = 56, mY = 20 });
         Assert.Equal([1, 0], covers);
-        Assert.True(Hands.WaitFor(() => !Global.uiMsgReceive.GameCameraEffect!.showLoading));
+        Assert.True(Hands.WaitFor(() => !Global.uiMsgReceive!.GameCameraEffect!.showLoading));
     }
 
     /// <summary>Apart, or this test itself would hold on to them.</summary>
