@@ -70,6 +70,31 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
+    public void ATitleStandsOverTheNameWhileItIsBorneAndNear()
+    {
+        var holder = new Node("holder").Add<TexturePicture>();
+        UITextureManager.Instance.LoadCompleted(
+            Graphics.Device.CreateTexture(160, 48, PixelKind.Rgba, []),
+            new UITextureParam(holder.Node) { texture = holder, texturePath = AssetsManager.data_TitleTexturePath + 7 });
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
+        var plate = SceneUIManager.PlateOf(One)!;
+        var plain = plate.Place.Shape;
+        Bear(7);
+        Assert.Equal((160, plain.Height + 50), (plate.Place.Shape.Width, plate.Place.Shape.Height));
+        Bear(0);
+        Assert.Equal(plain, plate.Place.Shape);
+        Bear(7);
+        Hear(new cNotifyForceMove { srcid = One, action = 3, newx = Me.mX, newy = Me.mY + 22 });
+        Assert.Equal(plain, plate.Place.Shape);
+
+        void Bear(short title)
+        {
+            plate.ig!.mUsedTitles[0] = title;
+            MsgDispatch.SendMsg(InterProtocol.cNotifyTitleUsed, One, true);
+        }
+    }
+
+    [Fact]
     public void InACrowdNothingCoversAnythingAndEveryThingOnTheGroundIsNamed()
     {
         var things = Enumerable.Range(0, 4).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_MAP_ITEM, 3 + i * 0.1f, -1)).ToArray();

@@ -10,7 +10,7 @@ public sealed partial class CharacterPanelView
     /// <summary>The weapon that stands for a job, and the voice of its man; its woman has the next one.</summary>
     private static readonly Dictionary<int, (string Icon, int Voice)> Jobs = new()
     {
-        [100] = ("img_cjzychanzhang", 900), [101] = ("img_cjzyyaoqin", 906), [102] = ("img_cjzygong", 902), [103] = ("img_cjzyjian", 904),
+        [100] = ("img_cjzychanzhang1", 900), [101] = ("img_cjzyyaoqin1", 906), [102] = ("img_cjzygong1", 902), [103] = ("img_cjzyjian1", 904),
     };
 
     public int mPreJob;
@@ -32,7 +32,7 @@ public sealed partial class CharacterPanelView
     /// <summary>0 when none is offered.</summary>
     public int GetRandomShowJobId() => GetShowJobList() is { Count: > 0 } jobs ? jobs[Chance.Source.Next(jobs.Count)] : 0;
 
-    public static string GetIconName(int job, bool selected) => Jobs.GetValueOrDefault(job).Icon + (selected ? 2 : 1);
+    public static string GetIconName(int job, bool selected) => Jobs.GetValueOrDefault(job).Icon?[..^1] + (selected ? 2 : 1);
 
     /// <summary>For scripts: soul rings by "job_sex".</summary>
     public Dictionary<string, int> GetPlayerJobHunHuanId() => offers.Where(offer => offer.Ring is not null)
