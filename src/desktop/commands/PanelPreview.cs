@@ -77,7 +77,8 @@ public sealed class PanelPreview : IDisposable
     public bool Settle()
     {
         Step(SettlingSeconds);
-        return open is null or UIManager.WindowName
+        // Many sheets only call up a popup or a window, which lies elsewhere.
+        return open is null or UIManager.WindowName || open.StartsWith("sheet-", StringComparison.Ordinal)
             || Scene.Find(open).OrNull()?.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture) == true;
     }
 

@@ -19,8 +19,8 @@ public sealed class FunctionTests : PanelStage
         tables.Add("system_open", new CsvFile("a",
             "key,t_type,t_active_way,t_level_active,version\n1041,1,1,20,0\n1047,1,1,21,0\n1061,2,1,1,0\n1074,1,1,1,5\n1210,1,1,1,0\n"));
         tables.Add("words_config", new CsvFile("w", "key,content\nFUNCTION_MISSING,Not yet\n"));
-        tables.AddWindows(new CsvFile("b", "window,title,type,functions\nmenu_bag,Bag,1,1041|1042\nmenu_more,More,1,\n"));
-        tables.AddTabs(new CsvFile("c", "window,order,uid,name,panel\nmenu_bag,1,1071,All,bagpanel\n"
+        tables.AddWindows(new CsvFile("b", "window,title,type,functions\nmenu_bag,Bag,1,1041|1042\nmenu_more,More,1,\nmenu_wings,Wings,1,\n"));
+        tables.AddTabs(new CsvFile("c", "window,order,uid,name,panel\nmenu_bag,1,1071,All,bagpanel\nmenu_wings,1,1234,Fly,wingpanel\n"
             + string.Concat(new[] { 1047, 1284, 2102, 120301 }.Select(tab => $"menu_more,{tab},{tab},Tab,page\n"))));
         // Rows that other tests have loaded would stay beside these.
         JsonDB.system_openDBDict.Clear();
@@ -72,6 +72,7 @@ public sealed class FunctionTests : PanelStage
     [InlineData(2102, null, "window menu_more 2102 at 0 with nothing")]
     [InlineData(1058, null, "window menu_more 1284 at 1000 with nothing")]
     [InlineData(1078, null, "")]
+    [InlineData(1234, 7, "window menu_wings 1234 at 1000 with 7")]
     [InlineData(1024, null, "window menu_more 120301 at 1000 with 1290")]
     public void Each_function_leads_to_its_panel(int function, object? param, string opened)
     {

@@ -52,11 +52,17 @@ public sealed class NoticeTests : PanelStage
     }
 
     [Theory]
-    [InlineData(9999, "9999")]
-    [InlineData(25000, "2.5w")]
-    [InlineData(99_999_999, "1.0e")]
-    [InlineData(150_000_000, "1.5e")]
-    public void Counts_are_short(int count, string text) => Assert.Equal(text, RewardItem.CountText(count));
+    [InlineData(9999, "9999", "9999")]
+    [InlineData(25000, "2.5w", "25K")]
+    [InlineData(99_999_999, "1.0e", "99.9M")]
+    [InlineData(150_000_000, "1.5e", "150M")]
+    public void Counts_are_short_as_the_language_counts(int count, string inTenThousands, string inThousands)
+    {
+        JsonDB.words_configDBDict.Remove("NUMBER_THOUSANDS");
+        Assert.Equal(inTenThousands, RewardItem.CountText(count));
+        using var english = new Texts(("NUMBER_THOUSANDS", "K|M"));
+        Assert.Equal(inThousands, RewardItem.CountText(count));
+    }
 
     private static string Shown(ActivityTips strip) => strip.curShowLabGo!.Get<Label>()!.Text;
 }

@@ -90,9 +90,24 @@ public sealed class WindowTests : PanelStage
         Click(Upper.qxMenuBg.menuBg!.BtnList[2].btn_spr.Node);
         Click(Upper.qxSubMenu.subBtns[1]);
         Assert.Equal("page32", Seen);
+        Open("bag", "1");
         Assert.Equal(0, ended);
         UIManager.GetInstance().Close(UIManager.WindowName);
         Assert.Equal(1, ended);
+    }
+
+    [Fact]
+    public void A_jump_shows_its_tab_also_when_that_is_new_and_far_down()
+    {
+        Define("events", [.. Enumerable.Range(1, 20).Select(id => Tab(id))]);
+        Open("events");
+        for (var tab = 5; tab <= 20; tab++) Global.mInterClient!.serverSystemOpenDic[tab] = 1;
+        Open("events", "20");
+        Pass(3);
+        var tabs = Upper.qxMenuBg.menuBg!.BtnList;
+        Assert.Equal("20", tabs.Single(tab => tab.selectGo_go.ActiveSelf).itemUID);
+        Click(tabs[^2].btn_spr.Node);
+        Assert.Equal("page19", Seen);
     }
 
     [Fact]

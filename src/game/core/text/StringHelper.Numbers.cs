@@ -49,7 +49,7 @@ public static partial class StringHelper
         numId >= 0 && numId < Global.NumberToCharacter.Length ? Global.NumberToCharacter[numId] ?? "" : "";
 
     /// <summary>Three digits and a unit, in a language that counts in thousands; none where it counts in ten thousands.</summary>
-    private static string? InThousands(long num)
+    internal static string? InThousands(long num)
     {
         if (JsonDB.words_configDBDict.GetValueOrDefault("NUMBER_THOUSANDS")?._content.Split('|') is not { } units) return null;
         var (amount, unit) = (num / 1000m, 0);

@@ -1,5 +1,4 @@
 using InterMsg;
-using InterSource;
 using Lantern;
 using Lantern.Engine;
 
@@ -10,16 +9,16 @@ public sealed partial class PubItemInitLogic
 {
     private const string qualityEffName = "quaEff_";
 
-    private readonly Dictionary<string, Node> effectPool = [];
-    private readonly Dictionary<string, Node> hardenLvEffectDic = [];
+    private readonly EffectSet effectPool = new();
+    private readonly EffectSet hardenLvEffectDic = new();
 
     /// <summary>Plays one of the cell's own effects, again if it is there already.</summary>
     public void PlayEffect()
     {
         if (pubItemInit is not { Destroyed: false } cell || cell.tryPlayEffectName.Length == 0) return;
         cell.effectParent_tf.SetActive(true);
-        foreach (var (name, effect) in effectPool) effect.SetActive(name == cell.tryPlayEffectName);
-        Load(cell.tryPlayEffectName, cell.effectParent_tf, effectPool);
+        effectPool.HideAll();
+        effectPool.Play(cell.tryPlayEffectName, cell.effectParent_tf);
     }
 
     /// <summary>On these screens everything is worn, so nothing is marked.</summary>
@@ -32,17 +31,14 @@ public sealed partial class PubItemInitLogic
     private void ShowHardening(InterItem? item)
     {
         var cell = pubItemInit!;
-        foreach (var effect in hardenLvEffectDic.Values) effect.SetActive(false);
+        hardenLvEffectDic.HideAll();
         var foreign = mParam!.otherIg is not null || mParam.playerRoleId >= 1 && mParam.playerRoleId != Me?.roleID;
         var level = item is null ? 0
             : foreign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(item.mPosition)[0]
             : EquipUtil.GetEquipHardenLvAndProgress(item.mPosition)[0];
         InterItemDef.SetHardenLevel(cell.starList, level);
         cell.star_grid.Reposition();
-        if (level < 3 || !mParam!.ShowHardenLvEffect) return;
-        var name = $"cuilianxingjitubiao_{level - level % 3}_effect";
-        if (hardenLvEffectDic.TryGetValue(name, out var known)) known.SetActive(true);
-        else Load(name, cell.effect_tf, hardenLvEffectDic);
+        if (level >= 3 && mParam.ShowHardenLvEffect) hardenLvEffectDic.Play($"cuilianxingjitubiao_{level - level % 3}_effect", cell.effect_tf);
     }
 
     /// <summary>Rare things glow, unless their own effect says more.</summary>
@@ -55,23 +51,8 @@ public sealed partial class PubItemInitLogic
 
     private void HideEffects()
     {
-        foreach (var effect in hardenLvEffectDic.Values.Concat(effectPool.Values)) effect.SetActive(false);
+        hardenLvEffectDic.HideAll();
+        effectPool.HideAll();
         foreach (var glow in pubItemInit!.quaEff_tf.Children) glow.SetActive(false);
-    }
-
-    /// <summary>Only the first copy of an effect is kept, however often it was asked for meanwhile.</summary>
-    private static void Load(string name, Node parent, Dictionary<string, Node> kept)
-    {
-        if (kept.TryGetValue(name, out var known) && known) return;
-        UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
-        {
-            effectName = name,
-            parentTf = parent,
-            uiCenterSprite = parent.Get<Sprite>(),
-            loadDoneAction = effect =>
-            {
-                if (!kept.TryAdd(name, effect)) effect.Destroy();
-            },
-        }, StaticData.SourceLoderType.EFECT);
     }
 }

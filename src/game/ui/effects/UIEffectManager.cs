@@ -31,6 +31,10 @@ public sealed partial class UIEffectManager
 
     public static UIEffectManager Instance { get; } = new();
 
+    /// <summary>Brings an effect to <see cref="LoadCompleted"/>: from its package, or from a test that takes its time.</summary>
+    public static Action<string, StaticData.SourceLoderType> Fetch { get; set; } =
+        (name, kind) => Global.netload.LoadGameAsset(name, Instance.LoadCompleted, name, sourceLoderType: kind, always: true);
+
     public void LoadUIEffect(UIEffectParam effectParam, StaticData.SourceLoderType loaderType)
     {
         var name = effectParam.effectName;
@@ -43,7 +47,7 @@ public sealed partial class UIEffectManager
         else
         {
             effParamDic[name] = [effectParam];
-            Global.netload.LoadGameAsset(name, LoadCompleted, name, sourceLoderType: loaderType, always: true);
+            Fetch(name, loaderType);
         }
     }
 

@@ -17,6 +17,9 @@ public sealed class UIEffectNode : Component
 
     private Routine? showing;
 
+    /// <summary>The node goes back to its pool and may serve another effect before this one has been loaded.</summary>
+    private int uses;
+
     /// <param name="delayTime">How long it stays; 0 or less: until somebody ends it.</param>
     /// <param name="intervalTime">Pause until it comes again; 0 or less: never.</param>
     public void SetEffect(
@@ -25,6 +28,7 @@ public sealed class UIEffectNode : Component
         (this.callback, mInterValTime, mDelayTime) = (callback, intervalTime, delayTime);
         if (Global.uiMsgReceive is { Destroyed: false } shell) Node.SetParent(isScene ? shell.sceneEffectPanel : shell.uiEffectPanel);
         Node.QXReset();
+        var use = ++uses;
         if (effect && effect.Get<UIEffectController>().OrNull()?.effectName == effectName)
         {
             Begin(begin_delayTime);
@@ -39,6 +43,11 @@ public sealed class UIEffectNode : Component
             uiCenterSprite = Node.Get<Sprite>(),
             loadDoneAction = made =>
             {
+                if (use != uses)
+                {
+                    made.Destroy();
+                    return;
+                }
                 effect = made;
                 Begin(begin_delayTime);
             },
@@ -47,6 +56,8 @@ public sealed class UIEffectNode : Component
 
     public void DestroyNow()
     {
+        uses++;
+        if (Global.uiMsgReceive is { Destroyed: false } shell && shell.mUIEffectNode == this) shell.mUIEffectNode = null;
         showing?.Stop();
         effect.OrNull()?.Destroy();
         effect = null;

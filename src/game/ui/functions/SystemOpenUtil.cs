@@ -49,10 +49,14 @@ public static partial class SystemOpenUtil
             LoggerHelper.Error($"SystemId {uid} 找不到页签配置！！！");
             return;
         }
-        if (Array.Find(menu.menus, tab => tab is not null && CheckUIDOpen(tab.UID)) is { } open)
+        if (Array.Find(menu.menus, tab => tab is not null && CheckUIDOpen(tab.UID)) is not { } open) return;
+        var function = open.UID.QXToInt();
+        // A tab that bears the number of its whole window would lead back here without end.
+        if (FunctionTable.Opening.GetValueOrDefault(function)?.Kind == "first tab" && GetQxWindowPanelName(function) == jsonName)
         {
-            OpenPanel(open.UID.QXToInt(), param, skipzhiyin, closeCallBack);
+            UIManager.OpenPanel(UIManager.WindowName, new FullShieldWindowMsg(jsonName, open.Name, open.UID, param, closeCallBack, null));
         }
+        else OpenPanel(function, param, skipzhiyin, closeCallBack);
     }
 
     /// <summary>A panel that came with the tables, after this program was made.</summary>

@@ -8,7 +8,12 @@ namespace Lantern;
 public sealed class EffectSet
 {
     private readonly Dictionary<string, Node> effects = [];
+
+    /// <summary>Where those that are on their way shall stand.</summary>
     private readonly Dictionary<string, Node> awaited = [];
+
+    /// <summary>The node that each was ordered for; the order ends with that node.</summary>
+    private readonly Dictionary<string, Node> ordered = [];
 
     /// <param name="anchor">Where it stands; drawn right over the picture there.</param>
     /// <param name="recentre">For effects that were made off their middle.</param>
@@ -17,14 +22,13 @@ public sealed class EffectSet
         if (name.Length == 0 || !anchor) return;
         if (effects.TryGetValue(name, out var effect) && effect)
         {
-            effect.SetParent(anchor);
-            Place(effect, recentre);
+            Place(effect, anchor, recentre);
             effect.QXHideShow();
             return;
         }
-        var loading = awaited.ContainsKey(name);
         awaited[name] = anchor;
-        if (loading) return;
+        if (ordered.GetValueOrDefault(name)) return;
+        ordered[name] = anchor;
         UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
         {
             effectName = name,
@@ -48,6 +52,7 @@ public sealed class EffectSet
 
     private void Keep(string name, Node made, bool recentre)
     {
+        ordered.Remove(name);
         effects[name] = made;
         // Hidden or wanted elsewhere while it was on its way.
         if (!awaited.Remove(name, out var anchor) || !anchor)
@@ -55,12 +60,13 @@ public sealed class EffectSet
             made.QXHide();
             return;
         }
-        made.SetParent(anchor);
-        Place(made, recentre);
+        Place(made, anchor, recentre);
     }
 
-    private static void Place(Node effect, bool recentre)
+    private static void Place(Node effect, Node anchor, bool recentre)
     {
+        effect.SetParent(anchor);
+        UIEffectManager.Instance.SetUICenterSprite(effect, anchor.GetAbove<Sprite>());
         effect.LocalPosition = Vector3.Zero;
         if (recentre && effect.ChildCount > 0) effect.Children[0].LocalPosition = Vector3.Zero;
     }

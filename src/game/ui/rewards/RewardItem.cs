@@ -35,10 +35,11 @@ public partial class RewardItem : Component
 
     public void SetNumber(string numberStr) => NumLab.Text = numberStr == "0" ? "" : CountText(numberStr.QXToInt());
 
-    /// <summary>25000 is 2.5w, and 150 million 1.5e.</summary>
+    /// <summary>Where the language counts in ten thousands, 25000 is 2.5w and 150 million 1.5e.</summary>
     public static string CountText(int count) => count switch
     {
         < 10_000 => count.ToString(),
+        _ when StringHelper.InThousands(count) is { } text => text,
         // From here on it would round to ten thousand times ten thousand.
         < 99_995_000 => FormattableString.Invariant($"{count / 10_000m:0.0}w"),
         _ => FormattableString.Invariant($"{count / 100_000_000m:0.0}e"),

@@ -73,7 +73,9 @@ public sealed partial class QxWindow : Component
         UIManager.GetInstance().Close("guildwarresult");
         ClosePanelsInside();
         var selected = menu.Get(msg.menuUid)!;
-        var sameTabs = curShowMsg?.assetKey == msg.assetKey;
+        var sameTabs = curShowMsg?.assetKey == msg.assetKey && qxMenuBg.menuBg.OrNull()?.HasTabsOf(menu) == true;
+        // Who opened the window hears of its end, whatever was seen in between.
+        if (msg.closeCallack is null && curShowMsg is { } before) (msg.closeCallack, msg.callackParam) = (before.closeCallack, before.callackParam);
         (curShowMsg, curMenu, curMenuItem) = (msg, menu, selected);
         (curMainMenu, curMainMenuUid, curSubMenu) = (msg.menu, msg.menuUid, msg.submenu ?? "");
 
@@ -175,11 +177,8 @@ public sealed partial class QxWindow : Component
         qxSubMenu.SetCurMenu(msg.menu, msg.menuUid);
     }
 
-    private void Switch(string menu, string uid, object? param, string submenu)
-    {
-        var before = curShowMsg!;
-        Show(new FullShieldWindowMsg(before.assetKey, menu, uid, param, before.closeCallack, before.callackParam, 1000, submenu));
-    }
+    private void Switch(string menu, string uid, object? param, string submenu) =>
+        Show(new FullShieldWindowMsg(curShowMsg!.assetKey, menu, uid, param, submenu: submenu));
 
     private void ClosePanelsInside()
     {

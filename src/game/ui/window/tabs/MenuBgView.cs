@@ -45,10 +45,7 @@ public class MenuBgView : Component
         btnBg_go.SetActive(true);
         foreach (var tab in BtnList) tab.Node.Destroy();
         BtnList.Clear();
-        foreach (var item in BtnArr)
-        {
-            if (item is not null && SystemOpenUtil.CheckUIDOpen(item.UID)) AddTab(item);
-        }
+        foreach (var item in Open(BtnArr)) AddTab(item);
         Tabs.Reposition();
         // They scroll as soon as there are more than the bar can hold.
         var view = panel_go.Get<ScrollView>()!;
@@ -58,12 +55,18 @@ public class MenuBgView : Component
         SetCreateBtnEnd();
     }
 
+    /// <summary>No function has opened or closed since the bar was made.</summary>
+    public bool HasTabsOf(Menu menu) => BtnList.Select(tab => tab.Item).SequenceEqual(Open(menu.menus ?? []));
+
     public void ClickItem(QxMenuItem menuSelected)
     {
         SetTitle(menuSelected);
         if (BtnList.Find(tab => tab.Item!.Name == menuSelected.Name) is not { } chosen) return;
         ChangeButtonSelect(chosen.Node);
         scrollBar.Value = Global.menuBtn_barValue;
+        // A jump may lead to a tab far from where the bar was left.
+        var view = panel_go.Get<ScrollView>()!;
+        if (!view.Panel.Area.Contains(Areas.Of(chosen.Node, view.Node).Centre)) view.CentreOn(chosen.Node);
     }
 
     public void ClickHandler(QxMenuItem item, Node go)
@@ -163,6 +166,8 @@ public class MenuBgView : Component
         this.Listen<object?>("ListenerClose", ListenerClosePanel);
         this.Listen<object?>("GodPowerEquipPanelLogic_UpdateOtherPlayerGodPowerData", UpdateOtherPlayerGodPower);
     }
+
+    private static IEnumerable<QxMenuItem> Open(QxMenuItem?[] items) => items.OfType<QxMenuItem>().Where(item => SystemOpenUtil.CheckUIDOpen(item.UID));
 
     private void AddTab(QxMenuItem item)
     {
