@@ -60,7 +60,7 @@ public sealed class NoticeTests : PanelStage
     {
         JsonDB.words_configDBDict.Remove("NUMBER_THOUSANDS");
         Assert.Equal(inTenThousands, RewardItem.CountText(count));
-        using var english = new Texts(("NUMBER_THOUSANDS", "K|M"));
+        using var english = new Core.Texts(("NUMBER_THOUSANDS", "K|M"));
         Assert.Equal(inThousands, RewardItem.CountText(count));
     }
 

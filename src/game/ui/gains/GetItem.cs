@@ -42,7 +42,7 @@ public sealed partial class GetItem : Component
 
     public void SetNum(int num)
     {
-        NumLabel.Text = num.ToString();
+        NumLabel.Text = StringHelper.GetShortNum(num);
         NumObj.SetActive(num > 1);
     }
 
