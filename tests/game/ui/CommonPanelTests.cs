@@ -107,6 +107,21 @@ public sealed class CommonPanelTests : PanelStage
         Assert.True(below);
     }
 
+    /// <summary>What the server tells, the button, and the seconds that are left a moment later.</summary>
+    [Theory]
+    [InlineData("120_300_4500?400_0", "guanbikaohuo", "298")]
+    [InlineData("120_300_4500?3FF_0", "kaishikaohuo", "300")]
+    [InlineData("120_300_4500?4", "kaishikaohuo", "300")]
+    [InlineData("120", "kaishikaohuo", "0")]
+    public void The_time_at_a_bonfire_runs_only_while_it_burns(string told, string button, string left)
+    {
+        var fire = Place<Toast>("toastpanel");
+        fire.setData("1_50_1?400", 7);
+        fire.setData(told, 7);
+        Pass(2.5f);
+        Assert.Equal((button, left), (fire.STARTButtonBG.SpriteName, fire.TIME.Text));
+    }
+
     [Fact]
     public void A_text_is_cut_and_may_be_emptied()
     {
