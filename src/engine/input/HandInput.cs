@@ -16,6 +16,8 @@ public sealed class HandInput : IInput
 
     public float Wheel { get; set; }
 
+    public Vector2 Pad { get; set; }
+
     public string Typed { get; set; } = "";
 
     public string Clipboard { get; set; } = "";

@@ -16,6 +16,9 @@ public interface IInput
     /// <summary>Turns of the mouse wheel in this frame, away from the player positive.</summary>
     float Wheel { get; }
 
+    /// <summary>Where a game controller points, up and right positive, at most 1 long; zero at rest and without one.</summary>
+    Vector2 Pad { get; }
+
     /// <summary>What was typed in this frame, as the system composed it.</summary>
     string Typed { get; }
 

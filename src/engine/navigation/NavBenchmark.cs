@@ -29,7 +29,7 @@ public sealed class NavBenchmark : IBenchmark
         Vector3 Anywhere() => new(random.NextSingle() * grid.Width, 0, random.NextSingle() * grid.Height);
     }
 
-    private static NavGrid Build(Random random)
+    internal static NavGrid Build(Random random)
     {
         var areas = new byte[Side * Side];
         Array.Fill(areas, NavGrid.Walkable);
@@ -45,5 +45,28 @@ public sealed class NavBenchmark : IBenchmark
             Origin = Vector3.Zero, Cell = 0.5f, Columns = Side, Rows = Side, Width = Side / 2f, Height = Side / 2f, Areas = areas,
             Heights = new short[areas.Length],
         };
+    }
+}
+
+/// <summary>What every step asks of the same map, and the search for a place that no road leads to.</summary>
+public sealed class NavQuestionBenchmark : IBenchmark
+{
+    private const int Rounds = 200_000;
+
+    public Measurement Run()
+    {
+        var random = new Random(4);
+        var grid = NavBenchmark.Build(random);
+        var map = new NavMap(grid);
+        var places = Enumerable.Range(0, Rounds).Select(_ => new Vector3(random.NextSingle() * grid.Width, 0, random.NextSingle() * grid.Height)).ToArray();
+        var watch = Stopwatch.StartNew();
+        foreach (var place in places) grid.Snap(place.X, place.Z);
+        var snaps = Rounds / watch.Elapsed.TotalSeconds;
+        var start = Array.Find(places, place => grid.Snap(place.X, place.Z) is not null);
+        var closed = places.Take(2000).Where(end => map.FindCells(start, end) is null).ToArray();
+        watch.Restart();
+        foreach (var end in closed) map.FindCells(start, end);
+        return new Measurement(
+            "ground under a point; no road", $"{snaps / 1e6:0.0} million a second; {watch.Elapsed.TotalMilliseconds / closed.Length:0.0000} ms", "1 million; 0.01 ms");
     }
 }

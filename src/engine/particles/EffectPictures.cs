@@ -53,7 +53,8 @@ internal static partial class EffectPictures
         return ((n ^ n >> 16) & 0xFFFF) / 65535f;
     }
 
-    private static float Noise(float x, float y)
+    /// <summary>Soft hills between 0 and 1, about one a unit.</summary>
+    public static float Noise(float x, float y)
     {
         int left = (int)MathF.Floor(x), low = (int)MathF.Floor(y);
         float u = Step(0, 1, x - left), v = Step(0, 1, y - low);

@@ -16,6 +16,10 @@ public sealed class Rules
 
     public int WalkingSpeed { get; private set; }
 
+    public int WalkSlack { get; private set; }
+
+    public int WalkSaved { get; private set; }
+
     public int AttackSpeed { get; private set; }
 
     public int BagSlots { get; private set; }

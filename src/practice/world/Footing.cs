@@ -11,6 +11,9 @@ public sealed class Footing(NavGrid? grid)
     public static Func<string, NavGrid?> Forged(string? assets) => name =>
         assets is not null && Path.Combine(assets, "data", "vdm", name + ".bin") is var file && File.Exists(file) ? NavFile.Read(File.ReadAllBytes(file)) : null;
 
+    /// <summary>The point itself or one right beside it; none where nobody can stand.</summary>
+    public (float X, float Y)? Stand(float x, float y) => map is null ? (x, y) : map.Grid.Snap(x, y) is { } ground ? (ground.X, ground.Z) : null;
+
     /// <summary>How far one gets in a straight line.</summary>
     public (float X, float Y) Stop(float fromX, float fromY, float toX, float toY)
     {

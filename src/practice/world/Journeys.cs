@@ -3,11 +3,12 @@ using System.Text;
 
 namespace Lantern.Practice;
 
-/// <summary>Quick ways: the ferryman's boat, and shoes that fly.</summary>
+/// <summary>Quick ways: the ferryman's boat, shoes that fly, and the way out of closed places.</summary>
 public sealed class Journeys : Service
 {
-    private const int CheckWindow = 998, BeforeFlight = 2, AfterFlight = 3;
+    private const int CheckWindow = 998, Home = 1, BeforeFlight = 2, AfterFlight = 3;
     private const int ShoesWindow = 1007, StrengthWindow = 128, StrengthTalk = 70;
+    private const int ToCity = 1, OutOfMap = 10, AllDay = 999999999;
 
     /// <summary>Somebody who knows the way takes a traveller to one of his maps.</summary>
     [Answer("misc", 115)]
@@ -27,12 +28,15 @@ public sealed class Journeys : Service
         player.Tell(StrengthWindow, StrengthTalk, answer);
     }
 
-    [Answer("ClientOperThroughServer", 200)]
-    private void GoHome(Player player, string map)
+    /// <summary>Whoever is on a map that is meant to be left sees that he may stay all day.</summary>
+    protected internal override void Arrived(Player player)
     {
-        var home = Starter.Starts[player.Role.Job];
-        World.Get<Travel>().Go(player, home.Map, home.X, home.Y);
+        if (player.Place!.Row._show_leave > 0) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
+
+    [Answer("ClientOperThroughServer", 200)]
+    private void MayGoHome(Player player, string map) =>
+        player.Tell(CheckWindow, Home, new ServerOperBackClientSpace.ServerOperBack { nFunc = 1, nSure = CanFly(player, map) && IsHome(player, map) ? 1 : 0 });
 
     [Answer("ClientOperThroughServer", 300)]
     private void MayFly(Player player, string map) => Tell(player, BeforeFlight, CanFly(player, map));
@@ -40,18 +44,40 @@ public sealed class Journeys : Service
     [Answer("ClientOperThroughServer", 301)]
     private void Flown(Player player) => Tell(player, AfterFlight, !player.Dead);
 
+    /// <summary>The way out of a closed place and the way home are free.</summary>
     [Answer]
     private void Fly(Player player, cReqFly ask)
     {
-        if (CanFly(player, ask.maptag) && Pay(player)) World.Get<Travel>().Go(player, ask.maptag, ask.newx, ask.newy);
+        if (ask.type == OutOfMap) Leave(player);
+        else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
+        else Carry(player, ask.maptag, ask.newx, ask.newy);
     }
 
     [Answer("flying_shoes", 100)]
     private void UseShoes(Player player, FlyingShoes.C_S_UseFlyingShoes ask)
     {
-        if (!CanFly(player, ask.sMapId) || !Pay(player)) return;
-        World.Get<Travel>().Go(player, ask.sMapId, ask.nX, ask.nY);
-        player.Tell(ShoesWindow, 1, new FlyingShoes.S_C_UseSuccess { nTaskId = ask.nTaskId });
+        if (Carry(player, ask.sMapId, ask.nX, ask.nY)) player.Tell(ShoesWindow, 1, new FlyingShoes.S_C_UseSuccess { nTaskId = ask.nTaskId });
+    }
+
+    /// <summary>Nobody pays for a flight that cannot land.</summary>
+    private bool Carry(Player player, string? map, float x, float y)
+    {
+        if (!CanFly(player, map)) return false;
+        if (!Place.Holds(x, y) || World.Find(map)?.Footing.Stand(x, y) is not { } ground)
+        {
+            player.Alert(Starter.Say("WORLD_NO_LANDING"));
+            return false;
+        }
+        if (!Pay(player)) return false;
+        World.Get<Travel>().Go(player, map, ground.X, ground.Y, anew: true);
+        return true;
+    }
+
+    private void Leave(Player player)
+    {
+        if (player.Place is not { Row._show_leave: > 0 } place) return;
+        if (JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id) is { } way) World.Get<Travel>().Go(player, way._tomapid, way._tomapx, way._tomapy);
+        else Arrive(player, Starter.Starts[player.Role.Job].Map);
     }
 
     private void Arrive(Player player, string map)
@@ -60,8 +86,9 @@ public sealed class Journeys : Service
         World.Get<Travel>().Go(player, map, row._trans_x, row._trans_y);
     }
 
-    private static bool CanFly(Player player, [NotNullWhen(true)] string? map) => !player.Dead && IsOpen(player, map)
-        && JsonDB.FlyingShoesDBDict.Values.Any(shoes => player.Level >= shoes._openLevel && shoes._sCanFlyMapId.Split(';').Contains(map));
+    private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map;
+
+    private static bool CanFly(Player player, [NotNullWhen(true)] string? map) => !player.Dead && IsOpen(player, map);
 
     private static bool IsOpen(Player player, [NotNullWhen(true)] string? map)
     {
@@ -71,7 +98,8 @@ public sealed class Journeys : Service
         return false;
     }
 
-    private bool Pay(Player player) => JsonDB.FlyingShoesDBDict.Values.FirstOrDefault() is { } shoes && World.Get<Bags>().Take(player, Parse.Piles(shoes._cost));
+    private bool Pay(Player player) =>
+        JsonDB.FlyingShoesDBDict.Values.FirstOrDefault(shoes => player.Level >= shoes._openLevel) is { } pair && World.Get<Bags>().Take(player, Parse.Piles(pair._cost));
 
     private static void Tell(Player player, int talk, bool yes) =>
         player.Tell(new cResCommonLuaMsg { windowid = CheckWindow, talkid = talk, record = Encoding.ASCII.GetBytes(yes ? "0" : "-1") });

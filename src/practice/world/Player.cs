@@ -27,7 +27,8 @@ public sealed class Player(World world, Role role) : Fighter
 
     public long StruckAt { get; set; } = long.MinValue / 2;
 
-    public long SteppedAt { get; set; }
+    /// <summary>The moment up to which it has used the time for its way: every step it reports moves this on.</summary>
+    public long SteppedAt { get; set; } = long.MinValue / 2;
 
     /// <summary>What it is gathering just now.</summary>
     public Plant? Gathers { get; set; }

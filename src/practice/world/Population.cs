@@ -3,6 +3,11 @@ namespace Lantern.Practice;
 /// <summary>Puts people, monsters and plants where they belong, and brings back what was slain or gathered.</summary>
 public sealed class Population : Service
 {
+    private const int BossWindow = 64;
+
+    /// <summary>When the things that are gone come back.</summary>
+    private readonly Dictionary<(Place, Spawn), long> due = [];
+
     protected internal override void Start()
     {
         foreach (var spawn in Starter.Spawns)
@@ -17,8 +22,24 @@ public sealed class Population : Service
     public void Replace(Thing thing, Spawn spawn, long stays)
     {
         var place = thing.Place!;
+        var away = stays + spawn.Respawn * 1000L;
+        due[(place, spawn)] = World.Now + away;
         World.After(stays, () => place.Remove(thing));
-        World.After(stays + spawn.Respawn * 1000L, () => place.Add(Make(spawn)!));
+        World.After(away, () => place.Add(Make(spawn)!));
+    }
+
+    /// <summary>The request names no map, and a player may look at any: he hears of all bosses, on his own line where there is one.</summary>
+    [Answer("BossStateDis", 100)]
+    private void TellBosses(Player player)
+    {
+        var answer = new BossStateDis.MapBoss();
+        foreach (var spawn in Starter.Spawns.Where(spawn => spawn.Type == ThingKind.Monster && JsonDB.Get_mondefDB(spawn.Kind)?._boss_type > 0))
+        {
+            if ((player.Place?.Id == spawn.Map ? player.Place : World.Find(spawn.Map)) is not { } place) continue;
+            var seconds = (int)Math.Max(0, (due.GetValueOrDefault((place, spawn)) - World.Now + 999) / 1000);
+            answer.listInfo.Add(new BossStateDis.BossReliveInfo { strBossName = spawn.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds });
+        }
+        player.Tell(BossWindow, 1, answer);
     }
 
     private Thing? Make(Spawn spawn) => spawn.Type switch

@@ -36,12 +36,13 @@ public sealed class Travel : Service
     }
 
     /// <summary>Takes a character to a point of this or another map.</summary>
-    public void Go(Player player, string map, float x, float y, int line = 0)
+    /// <param name="anew">Even its own map is left and entered again, which ends all that a client was doing there.</param>
+    public void Go(Player player, string map, float x, float y, int line = 0, bool anew = false)
     {
         // On its own map a character stays on its line, unless it asks for another.
         if (line == 0) line = player.Place?.Id == map ? player.Place.Line : 1;
         if (World.Find(map, line) is not { } place || !Place.Holds(x, y)) return;
-        if (place == player.Place)
+        if (place == player.Place && !anew)
         {
             World.Get<Walking>().Put(player, x, y);
             return;

@@ -9,13 +9,12 @@ public sealed class Walking : Service
     [Answer]
     private void Step(Player player, cReqSlowWalk step)
     {
-        if (!player.CanMove || !CanHaveCome(player, step.newx, step.newy))
+        if (!player.CanMove || !Spend(player, step.newx, step.newy))
         {
             Put(player, player.X, player.Y);
             return;
         }
         (player.X, player.Y, player.Direction) = (step.newx, step.newy, step.dir & 7);
-        player.SteppedAt = World.Now;
         World.Get<Gathering>().End(player);
         player.Tell(new cResWalk { step = step.step, dir = step.dir, newy = step.newy, newx = step.newx, walkSpeedGap = player.WalkingValue });
         Show(player);
@@ -28,7 +27,7 @@ public sealed class Walking : Service
     /// <summary>Takes over where a player says he is, if he can be there.</summary>
     public void Believe(Player player, float x, float y)
     {
-        if (player.CanMove && CanHaveCome(player, x, y)) (player.X, player.Y) = (x, y);
+        if (player.CanMove && Spend(player, x, y)) (player.X, player.Y) = (x, y);
     }
 
     [Answer]
@@ -51,11 +50,14 @@ public sealed class Walking : Service
         who.Place?.Tell(new cNotifyForceMove { srcid = who.Id, newx = x, newy = y, dir = who.Facing, action = action });
     }
 
-    /// <summary>A step, or as far as one gets in the time since the last one, with something over for a slow line.</summary>
-    private bool CanHaveCome(Player player, float x, float y)
+    /// <summary>A way takes its time. Some can be saved up, since a slow line brings many steps at once; false when too little is left.</summary>
+    private bool Spend(Player player, float x, float y)
     {
-        var seconds = (World.Now - player.SteppedAt) / 1000f;
-        return Practice.Place.Holds(x, y) && player.Distance(x, y) <= player.Speed * (seconds + 1) * 1.5f;
+        if (!Practice.Place.Holds(x, y)) return false;
+        var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + (long)(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
+        if (until > World.Now) return false;
+        player.SteppedAt = until;
+        return true;
     }
 
     private void TakeExit(Player player)

@@ -8,7 +8,7 @@ internal sealed partial class NamedPictureCheck : ICheck
     public IEnumerable<string> Run(SourceTree sources)
     {
         var skin = new SkinCatalogue(sources);
-        var known = skin.Sprites.Select(sprite => sprite.Name).Concat(skin.Pieces.Keys).ToHashSet();
+        var known = skin.Sprites.Select(sprite => sprite.Name).Concat(skin.Pieces.Keys).Concat(ChartStep.Names).ToHashSet();
         return
             from file in sources.Files("src", "*.cs").AsParallel()
             from name in Names().Matches(sources.Text(file)).Select(match => match.Groups[1].Value).Distinct()

@@ -74,6 +74,8 @@ public static partial class Global
     /// <summary>Shakes a node on its place.</summary>
     public static void DoShake(Node go)
     {
+        // A shake that still runs puts the node back first, or this one would end beside its place.
+        Motion.Kill(go, complete: true);
         var place = go.LocalPosition;
         Motion.Value(go, 1, 0, 0.4f, rest => go.LocalPosition = place + new Vector3(MathF.Sin(rest * 40) * 8 * rest, 0, 0));
     }

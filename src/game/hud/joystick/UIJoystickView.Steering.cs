@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -36,7 +35,6 @@ public sealed partial class UIJoystickView
             isDrag = isTouch = false;
             return;
         }
-        var heading = CameraController.instance ? (int)CameraController.instance.targetAngleY : 0;
-        player.MovePixelAdd(MathCastHelper.PointRotate3D(Knob, Vector3.Zero, -Vector3.UnitZ, heading));
+        player.MoveByDirection(Knob);
     }
 }

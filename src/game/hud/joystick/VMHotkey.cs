@@ -3,28 +3,36 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Keys for walking and for panels.</summary>
+/// <summary>Keys and the game controller: walking, riding, the view, the map.</summary>
 public sealed class VMHotkey : Component
 {
     private const int Team = 998;
     private const int Guild = 1058;
+    private const string Map = "npcmappanel";
+
+    /// <summary>Sizes of the camera a second.</summary>
+    private const float ZoomSpeed = 300;
 
     public static hotKeyParam? mHotKey;
 
     /// <summary>Off while somebody types.</summary>
     public bool OpenHotkey = true;
 
+    public float AxisInputX => Ui.Input.Pad.X;
+
+    public float AxisInputY => Ui.Input.Pad.Y;
+
     public void ChangeState(object? param)
     {
         if (param is bool open) OpenHotkey = open;
     }
 
-    /// <summary>Where the held keys point, up the screen first; none held is zero.</summary>
+    /// <summary>Where the held keys point, else the controller; up the screen is positive.</summary>
     public static Vector2 HeldWay()
     {
         if (mHotKey is not { } keys) return Vector2.Zero;
         var way = new Vector2(Held(keys.向右移动) - Held(keys.向左移动), Held(keys.向上移动) - Held(keys.向下移动));
-        return way == Vector2.Zero ? way : Vector2.Normalize(way);
+        return way == Vector2.Zero ? Ui.Input.Pad : Vector2.Normalize(way);
     }
 
     /// <summary>0 up, then clockwise to 7; -1 for none.</summary>
@@ -42,7 +50,7 @@ public sealed class VMHotkey : Component
         {
             Team => panels.IsPanelDisplay("mteampanel") || panels.IsPanelDisplay("teamlistpanel"),
             Guild when panels.IsPanelDisplay("unionlistpanel") => true,
-            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && tab.title == panelname,
+            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && (tab.title == panelname || tab.name.Contains(panelname)),
         };
         panels.CloseAll();
         if (!shown) SystemOpenUtil.OpenPanel(uid);
@@ -57,7 +65,19 @@ public sealed class VMHotkey : Component
     protected override void OnUpdate()
     {
         var joystick = UIJoystickView.Instance;
-        if (joystick) joystick.Steer(OpenHotkey && !InputField.Focused ? HeldWay() : Vector2.Zero);
+        var listens = OpenHotkey && !InputField.Focused;
+        if (joystick) joystick.Steer(listens ? HeldWay() : Vector2.Zero);
+        if (!listens || mHotKey is not { } keys) return;
+        if (Held(keys.拉远视角) - Held(keys.拉近视角) is not 0 and var away) QXDragRota.SetGameCameraSize(away * ZoomSpeed * Clock.Delta);
+        if (Ui.Input.WentDown(keys.坐骑) && joystick) joystick.MountStateClick();
+        if (Ui.Input.WentDown(keys.地图界面)) ToggleMap();
+    }
+
+    private static void ToggleMap()
+    {
+        var panels = UIManager.GetInstance();
+        if (panels.IsPanelDisplay(Map)) panels.Close(Map);
+        else LittleMapData.Instance.OrNull()?.OnClickOpenMap();
     }
 
     private static int Held(Key key) => Ui.Input.IsDown(key) ? 1 : 0;

@@ -4,12 +4,12 @@ namespace Lantern;
 
 public sealed partial class CameraController
 {
-    /// <summary>The table counts distances in ninetieths of a unit.</summary>
-    private const float Unit = 1 / 90f;
+    /// <summary>The tables count distances in ninetieths of a unit.</summary>
+    public const float Unit = 1 / 90f;
 
-    public float initScaleDistance = 780;
-    public float minScaleDistance = 450;
-    public float maxScaleDistance = 1200;
+    public float initScaleDistance = 780 * Unit;
+    public float minScaleDistance = 450 * Unit;
+    public float maxScaleDistance = 1200 * Unit;
 
     /// <summary>How far a finger may tilt the view.</summary>
     public float minDistanceAngle = 5;
@@ -30,20 +30,24 @@ public sealed partial class CameraController
     public float autoRotSpeed = 5;
     public float rotateAutoDamping = 1;
     public float angleX2D = 36;
-    public float scaleDistance2D = 830;
+    public float scaleDistance2D = 830 * Unit;
     public float angleX3D = 21;
-    public float scaleDistance3D = 780;
+    public float scaleDistance3D = 780 * Unit;
     public float scalePingPongDamping = 1;
     public float rotatePingPongDamping = 1;
 
     public void UpdateCheckComplete(object? param)
     {
         ReadCameraConfig();
-        currentCameraDistance = currentScaleDistance = initScaleDistance;
+        currentCameraDistance = currentScaleDistance = DistanceOf(DisplayMap.GameCameraSize);
         currentScaleDamping = scaleDamping;
         currentRotateDamping = rotateDamping;
         cameraTargetHeight = MathF.Abs(minScaleDistance * MathF.Sin(minDistanceAngle * MathF.PI / 180));
     }
+
+    /// <summary>How far off the lens stands at a size of the settings.</summary>
+    public float DistanceOf(float size) =>
+        size > 0 ? Math.Clamp(initScaleDistance * size / QXDragRota.UsualSize, minScaleDistance, maxScaleDistance) : initScaleDistance;
 
     /// <summary>A setting that is missing keeps its own default and the others are read all the same.</summary>
     public void ReadCameraConfig()

@@ -34,6 +34,10 @@ public sealed partial class CameraController : Component
 
     private DelayedCall? swinging;
 
+    // Where the orbit stands. The lens itself may have been lifted by a hill.
+    private float yaw;
+    private float pitch;
+
     public enum CameraOpMode
     {
         Camera2DMode = 0,
@@ -135,22 +139,20 @@ public sealed partial class CameraController : Component
         if (Node.Get<Camera>() is { } lens) lens.Subject = followed.Node;
         cameraTarget.LocalPosition = new Vector3(0, cameraTargetHeight, 0);
         var target = cameraTarget.Position;
-        var pulsing = CameraShakeEffectManager.Instance.CheckIsScaling(CameraShakeEffectManager.mainCamera);
-        Vector3 place;
-        if (pulsing)
-        {
-            place = Node.Position;
-        }
-        else
+        var shake = CameraShakeEffectManager.Instance.GetCameraShakeEffect(CameraShakeEffectManager.mainCamera);
+        var pulsing = shake && shake.isScaling;
+        if (!pulsing)
         {
             HandleInput();
-            place = target - Vector3.Transform(Vector3.UnitZ, Orbit(Clock.Delta)) * currentCameraDistance;
+            Orbit(Clock.Delta);
         }
+        var look = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(pitch, yaw, 0)));
+        var place = target - look * (pulsing ? shake!.curCameraDistance : currentCameraDistance);
         var ground = GameRecastManager.instance ? GameRecastManager.instance.getHeight(place.X, place.Z).Y : float.MinValue;
         place.Y = MathF.Max(place.Y, MathF.Max(target.Y - cameraTargetHeight, ground + GroundClearance));
         Node.Position = place;
         LookAt(target);
-        Node.Position += CameraShakeEffectManager.Instance.OffsetOf(CameraShakeEffectManager.mainCamera);
+        if (shake) Node.Position += Node.Right * shake.curHorizontalValue + Vector3.UnitY * shake.curVerticalValue;
     }
 
     protected override void OnCreate()
@@ -187,17 +189,15 @@ public sealed partial class CameraController : Component
     private float FollowedHeading() =>
         GetPlayerAnimator() is { Destroyed: false } animator ? Angles.Difference(0, animator.Node.WorldAngles.Y) : 0;
 
-    /// <summary>One step towards the wanted heading, tilt and distance; answers where the lens looks.</summary>
-    private Quaternion Orbit(float seconds)
+    /// <summary>One step towards the wanted heading, tilt and distance.</summary>
+    private void Orbit(float seconds)
     {
-        var now = Node.WorldAngles;
-        var yaw = Angles.Lerp(now.Y, targetAngleY, currentRotateDamping * seconds);
-        var pitch = Angles.Lerp(now.X, targetAngleX, currentRotateDamping * seconds);
+        yaw = Angles.Lerp(yaw, targetAngleY, currentRotateDamping * seconds);
+        pitch = Angles.Lerp(pitch, targetAngleX, currentRotateDamping * seconds);
         var wanted = currentScaleDistance;
         // Looking up from below the horizon brings the lens closer.
         if (minDistanceAngle < 0) wanted = Mix(wanted, minScaleDistance, targetAngleX / minDistanceAngle);
         currentCameraDistance = Mix(currentCameraDistance, wanted, currentScaleDamping * seconds);
-        return Angles.ToRotation(new Vector3(pitch, yaw, 0));
     }
 
     private void LookAt(Vector3 target)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -54,9 +53,6 @@ public sealed class CameraShakeEffectManager : Component
     public int CheckIsShaking(string cameraName) => GetCameraShakeEffect(cameraName).OrNull()?.CheckShakingType() ?? 0;
 
     public bool CheckIsScaling(string cameraName) => GetCameraShakeEffect(cameraName).OrNull()?.CheckIsScaling() ?? false;
-
-    /// <summary>How far the lens is off its place in this frame.</summary>
-    public Vector3 OffsetOf(string cameraName) => GetCameraShakeEffect(cameraName).OrNull()?.Offset ?? Vector3.Zero;
 
     /// <summary>A real null when nobody registered the name or the camera is gone.</summary>
     public CameraShakeEffect? GetCameraShakeEffect(string cameraName)

@@ -5,7 +5,7 @@ using RecastNavMap;
 namespace Lantern;
 
 /// <summary>
-/// The ground that everybody walks on: one navigation file a map, held under a number for the whole run. Heights are never
+/// The ground that everybody walks on: one navigation file a map, which keeps its number for the whole run. Heights are never
 /// taken from the caller, since the ground has one layer.
 /// </summary>
 public sealed class GameRecastManager : Component
@@ -14,6 +14,7 @@ public sealed class GameRecastManager : Component
 
     private const float StepSize = 2;
     private const float Slop = 0.01f;
+    private const int MostHeld = 4;
 
     public static GameRecastManager? instance;
     public static Vector3 OrigPos;
@@ -28,6 +29,9 @@ public sealed class GameRecastManager : Component
     public int CurrentMapID = 1000;
     public Dictionary<string, int> cacheMapID = [];
     public Node? pathPoint;
+
+    /// <summary>Grounds in memory, the one used last at the end.</summary>
+    private readonly List<int> held = [];
 
     public static GameRecastManager _instance
     {
@@ -49,11 +53,11 @@ public sealed class GameRecastManager : Component
         Application.Quitting += RecastInterface.Finish;
     }
 
-    /// <summary>Reads the ground of the map that the player enters; on failure nobody can walk there.</summary>
+    /// <summary>Reads the ground of the map that the player enters; on failure everything stays as it was.</summary>
     public bool LoadNavMesh(string fileName)
     {
-        CurrentMapID = NumberOf(fileName);
         if (!Load(fileName, "LoadNavMesh--->>>")) return false;
+        CurrentMapID = NumberOf(fileName);
         OrigPos = RecastInterface.Module.Origin(CurrentMapID) ?? OrigPos;
         if (RecastInterface.Module.Size(CurrentMapID) is { } size) (NavMeshWidth, NavMeshHeight) = (size.X, size.Y);
         LoggerHelper.Debug($"GameRecastManager-->>getOrigPos:{OrigPos}   NavMeshWidth:{NavMeshWidth} NavMeshHeight:{NavMeshHeight}");
@@ -130,7 +134,7 @@ public sealed class GameRecastManager : Component
 
     public float[]? getWitdhHeigth() => RecastInterface.getWitdhHeigth(CurrentMapID);
 
-    public bool FreeMap() => RecastInterface.FreeMap(CurrentMapID);
+    public bool FreeMap() => Free(CurrentMapID);
 
     private int NumberOf(string fileName)
     {
@@ -142,8 +146,14 @@ public sealed class GameRecastManager : Component
     {
         var path = AssetsManager.instance.LocalPath($"{AssetsManager.data_vdm}{fileName}.bin");
         LoggerHelper.Debug(note + path);
-        return RecastInterface.LoadMap(NumberOf(fileName), path);
+        var id = NumberOf(fileName);
+        if (!held.Remove(id) && !RecastInterface.LoadMap(id, path)) return false;
+        held.Add(id);
+        if (held.Count > MostHeld) Free(held.Find(oldest => oldest != CurrentMapID));
+        return true;
     }
+
+    private bool Free(int id) => held.Remove(id) && RecastInterface.FreeMap(id);
 
     private static List<Vector3>? Road(int map, Vector3 start, Vector3 end)
     {

@@ -25,7 +25,7 @@ public sealed partial class LittleMapLogic
 
     public void Process_FB_COUNT_DOWN(object? param)
     {
-        timeLeft = BusParam.Get<int>(param, "limittime");
+        limittime = timeLeft = BusParam.Get<int>(param, "limittime");
         if (timeLeft == AllDay)
         {
             CorUpDate_FBTime?.Stop();

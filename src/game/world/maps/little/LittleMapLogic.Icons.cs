@@ -8,45 +8,67 @@ namespace LogicLibrary;
 /// <summary>The icons make room for the way out.</summary>
 public sealed partial class LittleMapLogic
 {
-    private const float TurnSeconds = 0.2f;
     private const int Expanded = 1;
     private const int Collapsed = 2;
+
+    public bool _needShowBossBtn;
+
+    /// <summary>It was not the player who put the icons away, so they come back by themselves.</summary>
+    private bool tuckedAway;
+
+    private static TopTips? Top => UIMsgReceive.instance.OrNull()?._GamePanelController.OrNull()?.mTopTips;
 
     public void CheckMapNeedShowLeave()
     {
         var row = Row;
         needShowLeave = row is { _show_leave: > 0 };
         needShowBigNewEvent = row is not { _show_leave: 1 };
+        _needShowBossBtn = row is null or { _needShowBossBtn: 1 };
         if (row is { _needShowAllIcon: Collapsed }) PickUpAllIcons();
         if (row is { _needShowAllIcon: Expanded }) ShowAllIcons();
-        PlaceLeave(needShowLeave);
+        Arrange(needShowLeave, needShowBigNewEvent);
         if (needShowLeave) SetLeaveBtnTypeShow(row!._leavebtn_type);
-        PlaceBigEvents(needShowBigNewEvent);
     }
 
     public void SetLeaveBtnTypeShow(int type) => littleMap.ShowLeave(type);
 
     /// <summary>True while the skills are tucked away and other buttons have their place.</summary>
-    public void SwithcRightDown(object? param)
+    public void SwithcRightDown(object? param) => Arrange(needShowLeave && param is not true, needShowBigNewEvent && param is not true);
+
+    public void SetShowLeaveBtnPos()
     {
-        var hidden = param is true;
-        PlaceLeave(needShowLeave && !hidden);
-        PlaceBigEvents(needShowBigNewEvent && !hidden);
+        littleMap.leaveBtn_tf.LocalPosition = Vector3.Zero;
+        ChangeIconState(false);
     }
 
+    public void SetHideLeaveBtnPos()
+    {
+        littleMap.leaveBtn_tf.LocalPosition = verFarVec;
+        ChangeIconState(true);
+        HideTop();
+    }
+
+    /// <param name="state">False while the way out has the corner.</param>
     public void ChangeIconState(bool state)
     {
         if (!state) PickUpAllIcons();
-        littleMap.pickBtnParent_tf.LocalPosition = state ? new Vector3(-13, -3, 0) : horFarVec;
         littleMap.IconsManagerDynamicParent_tf.LocalPosition = state ? Vector3.Zero : horFarVec;
-        if (state && needShowLeave) ShowAllIcons();
+        littleMap.iconsManagerData.mObjParent_tf.LocalPosition = state || _needShowBossBtn ? Vector3.Zero : horFarVec;
+        littleMap.iconsManagerData.arrow_go.SetActive(state);
+        if (state && tuckedAway) ShowAllIcons();
+        tuckedAway = !state;
     }
+
+    /// <summary>The count-downs below the upper edge belong to closed places, and end when one is left.</summary>
+    public void HideTop() => Top.OrNull()?.ResetUI();
+
+    public void ShowBigNewEvent() => PlaceBigEvents(true);
+
+    public void HideBigNewEvent() => PlaceBigEvents(false);
 
     public void PickUpMapPanel(object? param)
     {
         ShowRightTop = param as bool? ?? !ShowRightTop;
-        TweenRotation.Begin(littleMap.pickArrow, TurnSeconds, new Vector3(0, 0, ShowRightTop ? 0 : 180));
-        littleMap.pickUp_go.SetActive(!ShowRightTop);
         MsgDispatch.SendMsg("IconsManager_ShowStateChange", ShowRightTop, true);
     }
 
@@ -65,10 +87,12 @@ public sealed partial class LittleMapLogic
         MsgDispatch.SendMsg(show ? "LeftTopController_BossHeadActive" : "LeftTopController_CloseBossHead", null, true);
     }
 
-    private void PlaceLeave(bool shown)
+    private void Arrange(bool leave, bool events)
     {
-        littleMap.leaveBtn_tf.LocalPosition = shown ? Vector3.Zero : verFarVec;
-        ChangeIconState(!shown);
+        if (leave) SetShowLeaveBtnPos();
+        else SetHideLeaveBtnPos();
+        if (events) ShowBigNewEvent();
+        else HideBigNewEvent();
     }
 
     private void PlaceBigEvents(bool shown)

@@ -42,6 +42,8 @@ public sealed partial class LittleMapLogic
             if (DisplayMap.mTarget) DisplayMap.mTarget.StopMove();
         }
         Global.mInterClient.OrNull()?.Fly(AnyPlace, 0, 0, 1, "", OutOfMap);
+        // Dungeons forget their name, battles put their controls away.
+        MsgDispatch.SendMsg("littleMap_LeaveMap", null, true);
     }
 
     public void ClickLeaveGoToMainCityBtn(object? param)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using InterMsg;
 using Lantern;
 using Lantern.Engine;
 
@@ -21,8 +20,7 @@ public sealed partial class LittleMapLogic
 
     public void ShowMapLine(object? param)
     {
-        if (param is not S_C_Scene_Line_Map_Info { line: { } loads }) return;
-        littleMap.CloseBj.SetActive(false);
+        if (param is not IEnumerable<int> loads) return;
         foreach (var row in littleMap.mLineParent.Children.ToArray()) row.Destroy();
         var shown = Row?._show_line == 1;
         if (shown != littleMap.mLinePanel.ActiveSelf)
@@ -33,6 +31,8 @@ public sealed partial class LittleMapLogic
         mLinePeopleList = [.. loads];
         var current = Global.mInterClient.OrNull()?.mMap.mLine ?? 0;
         if (current >= 1 && current <= mLinePeopleList.Count) littleMap.mCurLineData.InitData(new LineLoad(current, mLinePeopleList[current - 1]));
+        // Loads change all the time, and whoever is choosing shall not be left with an empty box.
+        if (AnimX == Opened) ListLines();
     }
 
     public void ShowLineList(object? param)
@@ -40,8 +40,12 @@ public sealed partial class LittleMapLogic
         AnimX = AnimX == Opened ? Closed : Opened;
         TweenPosition.Begin(littleMap.mLineParent, SlideSeconds, new Vector3(AnimX, -26, 0));
         TweenPosition.Begin(littleMap.mLineBg.Node, SlideSeconds, new Vector3(AnimX - 58, -7, 0));
-        littleMap.CloseBj.SetActive(!littleMap.CloseBj.Active);
-        if (littleMap.mLineParent.ChildCount > 0) return;
+        littleMap.CloseBj.SetActive(AnimX == Opened);
+        if (littleMap.mLineParent.ChildCount == 0) ListLines();
+    }
+
+    private void ListLines()
+    {
         foreach (var (i, people) in mLinePeopleList.Index())
         {
             var row = littleMap.mLineItem.Copy(littleMap.mLineParent);

@@ -17,6 +17,7 @@ public sealed partial class LittleMapLogic
     public Vector3 verFarVec = new(0, 99999, 0);
     public bool hasBigNew;
     public bool hasFuncPreview;
+    public bool showFloatPos;
     public float timeUpdatePosition;
     public bool ShowRightTop = true;
 
@@ -48,6 +49,9 @@ public sealed partial class LittleMapLogic
         view.Listen<object?>(LocalMsgType.BACKLOGIN, BackLoginOrSelectCharacter);
         view.Listen<object?>(LocalMsgType.BACKSELECTCHAR, BackLoginOrSelectCharacter);
         view.Listen<object?>(LocalMsgType.CHANGE_FUNCTION_PREVIEW_ACTIVE, OnFunctionPreviewActiveHandle);
+        view.Listen("littleMap_OnEnable", CheckSevenDayFunData);
+        view.Listen("QitianLe_PanelInfo", CheckSevenDayFunData);
+        view.Listen("QitianLe_UpdatePanelInfo", CheckSevenDayFunData);
         // The main screen may come after the map.
         if (Global.GetMapID().Length == 0) return;
         Process_MAP_ENTER(null);
@@ -56,6 +60,7 @@ public sealed partial class LittleMapLogic
 
     public void Update()
     {
+        if (Ui.Input.WentDown(Key.F8)) (showFloatPos, written) = (!showFloatPos, null);
         timeUpdatePosition += Clock.Delta;
         if (timeUpdatePosition <= Period) return;
         timeUpdatePosition = 0;
@@ -73,10 +78,12 @@ public sealed partial class LittleMapLogic
             return;
         }
         var cell = ((int)player.GetTransformX(), (int)player.GetTransformZ());
-        if (cell == written) return;
+        if (cell == written && !showFloatPos) return;
         if (written is null) processVDMOK(null);
         written = cell;
-        littleMap.Label_Coordinate.Text = $"{cell.Item1},{cell.Item2}";
+        littleMap.Label_Coordinate.Text = showFloatPos
+            ? FormattableString.Invariant($"{player.GetTransformX():f3},{player.GetTransformZ():f3}")
+            : $"{cell.Item1},{cell.Item2}";
     }
 
     public void processVDMOK(object? param)

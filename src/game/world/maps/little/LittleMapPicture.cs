@@ -9,71 +9,55 @@ public sealed partial class LittleMapPicture : Component
 {
     /// <summary>Metres from the left edge to the right one.</summary>
     private const float Seen = 56;
-    private const float Period = 0.1f;
     private const int MostDots = 30;
 
     private readonly List<Sprite> dots = [];
     private string shown = "";
     private MapScale? scale;
-    private float due;
+    private List<InterMapConn> exits = [];
 
-    protected override void OnUpdate()
-    {
-        due -= Clock.Delta;
-        if (due > 0) return;
-        due = Period;
-        Refresh();
-    }
-
-    public void Refresh()
+    /// <summary>When everybody has moved.</summary>
+    protected override void OnLateUpdate()
     {
         var map = Global.GetMapID();
         if (map != shown) Load(map);
-        if (scale is { } known && ground_tex.MainTexture is not null && DisplayMap.mTarget is { Destroyed: false } player) Show(known, player);
-        else
-        {
-            player_spr.Node.SetActive(false);
-            dots.ForEach(dot => dot.Node.SetActive(false));
-        }
+        var used = 0;
+        if (scale is { } known && ground_tex.MainTexture is not null && DisplayMap.mTarget is { Destroyed: false } player) used = Show(known, player);
+        else player_tf.SetActive(false);
+        for (var i = used; i < dots.Count; i++) dots[i].Node.SetActive(false);
     }
 
-    private void Show(MapScale known, Player3DMain player)
+    /// <summary>Answers how many dots it needed.</summary>
+    private int Show(MapScale known, Player3DMain player)
     {
         var size = new Vector2(ground_tex.Width, ground_tex.Height);
-        // One unit of a picture of this size is one share of the whole.
-        var share = Seen / (known.Ground.X + 2 * known.Margin.X);
-        var window = new Vector2(share, share * size.Y / size.X);
+        var window = size / size.X * Seen / (known.Ground + 2 * known.Margin);
         var at = ShareOf(known, player.GetTransformX(), player.GetTransformZ());
-        var middle = Vector2.Clamp(at, window / 2, Vector2.One - window / 2);
+        var middle = Vector2.Min(Vector2.Max(at, window / 2), Vector2.One - window / 2);
         var corner = middle - window / 2;
         ground_tex.Uv = new Vector4(corner.X, corner.Y, corner.X + window.X, corner.Y + window.Y);
-        player_spr.Node.SetActive(true);
-        Put(player_spr, at);
-        player_spr.Node.LocalAngles = new Vector3(0, 0, 180 - player.GetAngleForClient());
-        ShowOthers();
-
-        void Put(Sprite mark, Vector2 place)
+        player_tf.SetActive(true);
+        player_tf.LocalPosition = PlaceOf(at);
+        player_tf.LocalAngles = new Vector3(0, 0, 180 - player.GetAngleForClient());
+        var count = 0;
+        foreach (var exit in exits) Dot(exit.mFromX, exit.mFromY, "img_dt_csd", 18);
+        if (DisplayMap.mLayerMid is not { } layer) return count;
+        foreach (var one in layer.mObjs)
         {
-            var away = (place - middle) / window * size;
-            mark.Node.LocalPosition = new Vector3(away.X, -away.Y, 0);
+            if (one && one != player && !one.isDie && Look(one.mObjectType) is { } look) Dot(one.GetTransformX(), one.GetTransformZ(), look, 10);
         }
+        return count;
 
-        void ShowOthers()
+        Vector3 PlaceOf(Vector2 share) => new((share - middle) / window * size * new Vector2(1, -1), 0);
+
+        void Dot(float x, float z, string look, int width)
         {
-            var count = 0;
-            foreach (var one in DisplayMap.mLayerMid?.mObjs ?? [])
-            {
-                if (count == MostDots) break;
-                if (!one || one == player || one.isDie || Look(one.mObjectType) is not { } look) continue;
-                var place = ShareOf(known, one.GetTransformX(), one.GetTransformZ());
-                if (Vector2.Abs(place - middle) is var off && (off.X > window.X / 2 || off.Y > window.Y / 2)) continue;
-                if (count == dots.Count) dots.Add(dot_spr.Node.Copy(dot_spr.Node.Parent!).Need<Sprite>());
-                var dot = dots[count++];
-                dot.Node.SetActive(true);
-                dot.SpriteName = look;
-                Put(dot, place);
-            }
-            for (var i = count; i < dots.Count; i++) dots[i].Node.SetActive(false);
+            var place = PlaceOf(ShareOf(known, x, z));
+            if (count == MostDots || MathF.Abs(place.X) > (size.X - width) / 2 || MathF.Abs(place.Y) > (size.Y - width) / 2) return;
+            if (count == dots.Count) dots.Add(dot_spr.Node.Copy(dot_spr.Node.Parent!).Need<Sprite>());
+            var dot = dots[count++];
+            dot.Node.SetActive(true);
+            (dot.SpriteName, dot.Width, dot.Height, dot.Node.LocalPosition) = (look, width, width, place);
         }
     }
 
@@ -81,7 +65,7 @@ public sealed partial class LittleMapPicture : Component
     {
         InterGhost.GHOST_TYPE_NPC => "img_huang",
         InterGhost.GHOST_TYPE_MONSTER => "img_hong",
-        InterGhost.GHOST_TYPE_PLAYER => "img_wf_lan",
+        InterGhost.GHOST_TYPE_PLAYER => "img_lu",
         _ => null,
     };
 
@@ -96,6 +80,7 @@ public sealed partial class LittleMapPicture : Component
     {
         shown = map;
         scale = MapScale.Of(map);
+        exits = UtilGameHelper.GetMapConn(map);
         UITextureManager.Instance.ClearTexture(ground_tex);
         if (scale is null || JsonDB.Get_mapinfoDB(map) is not { _map_pic_name.Length: > 0 } row) return;
         UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = AssetsManager.data_mmPath + row._map_pic_name }, true);

@@ -12,9 +12,6 @@ public sealed partial class DisplayObjectNpcMapViewData
     private const int People = 1;
     private const int WaysOut = 2;
 
-    /// <summary>A name needs this much of the picture.</summary>
-    private const float NameWidth = 106;
-
     public readonly List<MiniMapNpcPointData> mConnPointList = [];
 
     private readonly List<MiniMapNpcPointData> shown = [];
@@ -22,18 +19,19 @@ public sealed partial class DisplayObjectNpcMapViewData
     public void ShowNPCPointType(object? type)
     {
         if (!m_data) return;
-        var first = mShowType == -1;
         mShowType = type is int kind ? kind : -1;
-        if (!first) ShowNPCPoint();
+        // Otherwise they are drawn with the picture.
+        if (mCurMapTexture is not null) ShowNPCPoint();
     }
 
     public void ShowNPCPoint()
     {
         foreach (var point in shown) point.Node.Destroy();
         shown.Clear();
-        if (!m_data || mShowType == WaysOut) return;
+        if (!m_data) return;
         if (mShowType == People) ShowPeople();
-        else ShowMonsters(everyName: mShowType != Monsters);
+        else if (mShowType != WaysOut) ShowMonsters(everyName: mShowType != Monsters);
+        MapNames.Spread([.. mConnPointList.Where(exit => exit.Node.ActiveSelf), .. shown], Size);
     }
 
     public List<InterMapConn> GetMapConn() => UtilGameHelper.GetMapConn(curShowMapId);
@@ -104,9 +102,8 @@ public sealed partial class DisplayObjectNpcMapViewData
     {
         var place = ParseOrvelToTexturePos(what.pos.X, what.pos.Y);
         point.Node.LocalPosition = new Vector3(place, PointDepth);
-        // Names point away from the middle, where most people stand, unless they would leave the picture.
-        var outwards = place.X >= NameWidth && place.X <= Size.X - NameWidth;
-        what.rot = place.X < Size.X / 2 == outwards ? "left" : "right";
+        // Away from the middle, where most people stand.
+        what.rot = place.X < Size.X / 2 ? "left" : "right";
         point.InitData(what);
     }
 }

@@ -28,12 +28,13 @@ public sealed partial class DisplayObjectNpcMapViewData
         }
     }
 
-    /// <summary>Nothing is left of an old road when the map opens again.</summary>
+    /// <summary>The road that he is on, whoever sent him; nothing is left of an old one.</summary>
     public void ShowFindingLine()
     {
         if (DisplayMap.mIsCrossAuto)
         {
-            if (DisplayMap.mNpcMapEndName == mMapFileName && DisplayMap.mNpcPosShowText.Length > 0) MarkEnd(DisplayMap.mNpcEndPoint, DisplayMap.mNpcPosShowText);
+            if (IsHere) m_data!.ShowLine();
+            if (DisplayMap.mLastFindMap == curShowMapId) MarkEnd(new(DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY));
             return;
         }
         DisplayMap.mNpcMapLinePosList.Clear();
@@ -41,11 +42,11 @@ public sealed partial class DisplayObjectNpcMapViewData
         m_data!.mEndPoint.SetActive(false);
     }
 
-    private void MarkEnd(Vector3 place, string text)
+    private void MarkEnd(Vector2 place)
     {
         m_data!.mEndPoint.SetActive(true);
-        m_data.mEndPoint.LocalPosition = DisplayMap.mNpcEndPoint = place;
-        m_data.mNameLab.Text = DisplayMap.mNpcPosShowText = text;
+        m_data.mEndPoint.LocalPosition = DisplayMap.mNpcEndPoint = new Vector3(ParseOrvelToTexturePos(place.X, place.Y), DotDepth);
+        m_data.mNameLab.Text = DisplayMap.mNpcPosShowText = $"({(int)place.X}, {(int)place.Y})";
     }
 
     /// <summary>What the player has walked is taken away.</summary>

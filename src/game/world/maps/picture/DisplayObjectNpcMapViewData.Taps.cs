@@ -30,38 +30,32 @@ public sealed partial class DisplayObjectNpcMapViewData
     public void ClickNPCItem(object? dict)
     {
         if (!m_data || dict is null) return;
-        var place = BusParam.Get<Vector2>(dict, "vector2");
-        MarkEnd(new Vector3(ParseOrvelToTexturePos(place.X, place.Y), -4), PlaceText(place));
+        MarkEnd(BusParam.Get<Vector2>(dict, "vector2"));
         if (IsHere) m_data.ShowLine();
     }
 
     public IEnumerator DelayClickEvent(float wait, Vector2 screen)
     {
         yield return Wait.Seconds(wait);
-        if (!m_data || scale is null) yield break;
+        var twice = isDoubleClick;
+        isDoubleClick = false;
+        if (!m_data) yield break;
         var tapped = m_data.Node.ToLocal(Ui.Camera.ScreenToWorld(screen));
-        var at = new Vector2(tapped.X, tapped.Y);
-        var place = ParseTextureToOrvelPos(at.X, at.Y);
-        DisplayMap.mLastFindMap = curShowMapId;
-        if (isDoubleClick)
-        {
-            isDoubleClick = false;
-            Fly(place);
-            yield break;
-        }
-        if (!CanStand(place))
+        if (scale is null || Footing(ParseTextureToOrvelPos(tapped.X, tapped.Y)) is not { } place)
         {
             Global.Alert(Global.GetTip("G_10393"));
             yield break;
         }
+        if (twice)
+        {
+            Fly(place);
+            yield break;
+        }
         StopEverything();
-        (DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = (place.X, place.Y);
         DisplayMap.CrossAutoFindRoad(curShowMapId, place.X, place.Y, "", WalkMode, FindCountryType.TargetCountry, false, false);
         if (IsHere) m_data.ShowLine();
-        MarkEnd(new Vector3(at, DotDepth), PlaceText(place));
+        MarkEnd(place);
     }
-
-    private static string PlaceText(Vector2 place) => $"({(int)place.X}, {(int)place.Y})";
 
     private void Await(float seconds)
     {
@@ -69,15 +63,25 @@ public sealed partial class DisplayObjectNpcMapViewData
         if (m_data) waitForDoubleClickCor = m_data.StartRoutine(DelayClickEvent(seconds, Touch.LastPlace));
     }
 
+    /// <summary>A tree is smaller on the picture than a finger: who hits one means the ground beside it.</summary>
+    private Vector2? Footing(Vector2 place) =>
+        (from away in new[] { 0f, 1.5f, 3 }
+         from turn in Enumerable.Range(0, 8)
+         let beside = Player3DMoveUtil.GetHitOutPosition(place, away, turn * 45)
+         where CanStand(beside)
+         select (Vector2?)beside).FirstOrDefault();
+
     private bool CanStand(Vector2 place)
     {
         var (at, swims) = (new Vector3(place.X, 0, place.Y), false);
         var ground = GameRecastManager._instance;
-        return IsHere ? ground.Snap(at, ref swims) is not null : ground.fixpositionMapID(mMapFileName, at) is not null;
+        return IsHere ? ground.Snap(at, ref swims) is not null : ground.fixpositionMapID(Ground, at) is not null;
     }
 
     private void Fly(Vector2 place)
     {
+        // The first of the two taps may have sent him off already.
+        StopEverything();
         if (m_data!.makeSureFlyFlag_go.ActiveSelf)
         {
             DisplayMap.mContinuFindRoud = string.Create(CultureInfo.InvariantCulture, $"{curShowMapId}_{place.X}_{place.Y}_1_0_103");

@@ -25,6 +25,9 @@ public sealed partial class DisplayObjectNpcMapViewData
 
     private bool IsHere => curShowMapId == Global.GetMapID();
 
+    /// <summary>Several maps may share one ground.</summary>
+    private string Ground => JsonDB.Get_mapinfoDB(curShowMapId)?._vdm ?? mMapFileName;
+
     private Vector2 Size => m_data ? new Vector2(m_data.mNpcMap.Width, m_data.mNpcMap.Height) : Vector2.One;
 
     public int GetMapTextureWidth() => (int)Size.X;
@@ -37,7 +40,7 @@ public sealed partial class DisplayObjectNpcMapViewData
         m_data = own;
         own.mUpdateTimeInterval = ArrowPeriod;
         Hear("Start", _ => Start());
-        Hear("Update", _ => CheckArrival());
+        Hear("Update", _ => Update());
         Hear("OnDestroy", _ => MsgDispatch.RemoveListener(Prefix + "Awake", Awake));
         Hear("UpdataPlayerPoint", _ => UpdataPlayerPoint());
         Hear("ClickNPCItem", ClickNPCItem);
@@ -65,17 +68,30 @@ public sealed partial class DisplayObjectNpcMapViewData
         curShowMapId = mapId as string ?? "";
         scale = MapScale.Of(curShowMapId);
         m_data.LineTransform.SetActive(IsHere);
+        m_data.mEndPoint.SetActive(false);
         if (JsonDB.Get_mapinfoDB(curShowMapId) is { _map_pic_name.Length: > 0 } row) mMapFileName = row._map_pic_name;
         m_data.playerTranParent.SetActive(IsHere);
         if (IsHere) UpdataPlayerPoint();
-        else GameRecastManager._instance.LoadOtherMap(mMapFileName);
+        else GameRecastManager._instance.LoadOtherMap(Ground);
         LoadMap();
     }
 
     public void UpdataPlayerPoint()
     {
-        if (!m_data || !IsHere || DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (!m_data || !IsHere) return;
         TrimLine();
+        PlaceArrow();
+    }
+
+    private void Update()
+    {
+        PlaceArrow();
+        CheckArrival();
+    }
+
+    private void PlaceArrow()
+    {
+        if (!m_data || !IsHere || DisplayMap.mTarget is not { Destroyed: false } player) return;
         m_data.playerTranParent.LocalPosition = new Vector3(ParseOrvelToTexturePos(player.GetTransformX(), player.GetTransformZ()), ArrowDepth);
         m_data.playerTrans.LocalAngles = new Vector3(0, 0, 180 - player.GetAngleForClient());
     }
@@ -85,10 +101,10 @@ public sealed partial class DisplayObjectNpcMapViewData
         var picture = m_data!.mNpcMap;
         if (mCurMapTexture is not null && picture.Node.Name == mMapFileName)
         {
-            DrawMap();
+            LoadMiniMap();
             return;
         }
-        picture.Node.Name = mMapFileName;
+        (picture.Node.Name, mCurMapTexture) = (mMapFileName, null);
         UITextureManager.Instance.LoadTexture(
             new UITextureParam(picture.Node) { texture = picture, texturePath = AssetsManager.data_mmPath + mMapFileName, loadDoneAction = LoadMiniMapDone }, true);
     }
@@ -97,16 +113,15 @@ public sealed partial class DisplayObjectNpcMapViewData
     {
         if (texture is null || !m_data || param.texturePath != AssetsManager.data_mmPath + mMapFileName) return;
         mCurMapTexture = texture;
-        (m_data.mNpcMap.Width, m_data.mNpcMap.Height) = (texture.Width, texture.Height);
-        DrawMap();
+        LoadMiniMap();
     }
 
-    private void DrawMap()
+    private void LoadMiniMap()
     {
         UpdataPlayerPoint();
         ShowExits();
         ShowNPCPoint();
-        if (DisplayMap.mIsCrossAuto && IsHere && DisplayMap.mTarget) m_data!.ShowLine();
+        ShowFindingLine();
     }
 
     /// <summary>A war between two nations shows who attacks.</summary>
@@ -116,8 +131,6 @@ public sealed partial class DisplayObjectNpcMapViewData
         m_data!.xzCountryIcon_spr.Node.SetActive(war);
         m_data.beCountryIcon_spr.Node.SetActive(war);
         if (war) ShowSides(m_data);
-        ShowFindingLine();
-        UpdataPlayerPoint();
     }
 
     private static void ShowSides(DisplayObjectNpcMap map)

@@ -18,4 +18,7 @@ public sealed partial class QuickDeliveryPanelView : Component
         PlaySound();
         UIManager.GetInstance().Close("quickdeliverypanel");
     }
+
+    protected override void OnCreate() =>
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, PubBgPrefabView.BuildPubBgPrefabParam("快捷传送", Node, Close, PubBgPrefabType.BgType1, 614, 354), true);
 }

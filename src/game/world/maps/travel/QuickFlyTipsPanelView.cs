@@ -19,16 +19,20 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
         (flyPosX, flyPosY) = (BusParam.Get<float>(param, "posX"), BusParam.Get<float>(param, "posY"));
         flyNpcId = BusParam.Get<string>(param, "npcId") ?? flyNpcId;
         place_lbl.Text = Global.GetTip("FLY_TO", JsonDB.Get_mapinfoDB(flyMapId)?._mapname ?? "", (int)flyPosX, (int)flyPosY);
-        InitConsumeItems();
     }
+
+    /// <summary>Whoever waves the offer away still wants to get there.</summary>
+    public void SetBg() => MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB,
+        PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("P&Y_T_P&14"), bg_tf, CancelClick, PubBgPrefabType.BgType1, 642, 392), true);
 
     /// <summary>The shoes that would be used, how many there are and what more of them cost.</summary>
     public void InitConsumeItems()
     {
-        var shoes = FlyingShoesChoice.Choose();
-        shoes_go.SetActive(shoes is not null);
-        if (shoes is null) return;
-        shoesNum_lbl.Text = InterItemDef.GetItemNumInBag(shoes._nItemId).ToString();
+        if (FlyingShoesChoice.Choose() is not { } shoes) return;
+        var cell = UtilItemParam.BuildItemParam(item_grid.Node, shoes._nItemId, InterItemDef.GetItemNumInBag(shoes._nItemId));
+        cell.mAlwaysShowNum = true;
+        Global.uiMsgReceive.OrNull()?.CreatPubItem(cell);
+        item_grid.Reposition();
         if (JsonDB.Get_itemdefDB(shoes._nItemId) is not { } item) return;
         content_lbl.Text = item._name;
         var sold = JsonDB.shop_itemDBDict.Values.Any(row => row._itemid == shoes._nItemId);
@@ -58,5 +62,11 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
     {
         Global.OpenCloseSound();
         UIManager.GetInstance().Close("quickflytipspanel");
+    }
+
+    protected override void OnCreate()
+    {
+        SetBg();
+        InitConsumeItems();
     }
 }

@@ -11,6 +11,7 @@ public sealed class TransferControllerLogic
     private const int ItemTalk = 1;
 
     public TransferControllerData? transferController;
+    public XmlDataParse? _xmlDataParse;
     public int mState = -1;
 
     public TransferControllerLogic() => MsgDispatch.AddListener("transferController_Awake", Awake);
@@ -19,9 +20,15 @@ public sealed class TransferControllerLogic
     {
         if (transferController || view is not TransferControllerData { Destroyed: false } own) return;
         transferController = own;
+        own.Listen<object?>("transferController_Start", Start);
         own.Listen<object?>("transferController_Init", Init);
         own.Listen<object?>("transferController_ClickToFly", ClickToFly);
         own.Listen<object?>("transferController_OnDestroy", OnDestroy);
+    }
+
+    public void Start(object? view)
+    {
+        if (ReferenceEquals(view, transferController)) _xmlDataParse = XmlDataParse.mInstance;
     }
 
     public void Init(object? param1)
@@ -34,8 +41,8 @@ public sealed class TransferControllerLogic
         if (!IsOwn(param) || BusParam.Get<Node>(param, "param") is not { Destroyed: false } sender) return;
         Global.OpenCloseSound();
         if (sender.Name.Split('_') is not [_, var whom, ..]) return;
-        if (sender.Parent.OrNull()?.Parent is { Destroyed: false } group && group.Name != Dungeons) XmlDataParse.mInstance.OrNull()?.PlayFlyEffect();
-        XmlDataParse.mInstance.OrNull()?.ParseLinkText(LinkTo(whom, mState), "", false, 0, false);
+        if (sender.Parent.OrNull()?.Parent is { Destroyed: false } group && group.Name != Dungeons) _xmlDataParse.OrNull()?.PlayFlyEffect();
+        _xmlDataParse.OrNull()?.ParseLinkText(LinkTo(whom, mState), "", false, 0, false);
         Close();
     }
 

@@ -51,9 +51,7 @@ public sealed partial class NpcMapPanelView
 
     public void GotoFindTarget(object? row)
     {
-        select_go.SetActive(false);
         if (row is not Node { Destroyed: false } node || node.Get<NpcNameView>() is not { } chosen) return;
-        mLastClickNpcNameData = chosen;
         Highlight(chosen);
         DisplayMap.SetmAutoFightState(0);
         DisplayMap.mStartAutoFight = false;
@@ -75,7 +73,7 @@ public sealed partial class NpcMapPanelView
 
     private void FillRows(List<MapRow> rows)
     {
-        select_go.SetActive(false);
+        Highlight(null);
         Data.mEliteMonsterNameDataList.Clear();
         for (var i = 0; i < Math.Max(rows.Count, npcNameList.Count); i++)
         {
@@ -85,16 +83,19 @@ public sealed partial class NpcMapPanelView
             if (i >= rows.Count) continue;
             row.InitData(rows[i]);
             if (rows[i].IsBoss) Data.mEliteMonsterNameDataList.Add(row);
-            if (curShowMapId == Here && row.mDefID != 0 && DisplayMap.mLastFindTargetName == row.mDefID.ToString()) Highlight(row);
+            if (IsGoal(row)) Highlight(row);
         }
         minNpc_grid.Reposition();
         minNpc_sv.ResetPosition();
     }
 
-    private void Highlight(NpcNameView row)
+    /// <summary>A kind of monsters may live in several places.</summary>
+    private bool IsGoal(NpcNameView row) => curShowMapId == Here && DisplayMap.mLastFindTargetName == row.mDefID.ToString()
+        && Vector2.Distance(new(row.mX, row.mY), new(DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY)) < 1;
+
+    private void Highlight(NpcNameView? row)
     {
-        select_go.SetParent(row.Node);
-        select_go.QXReset();
-        select_go.QXHideShow();
+        mLastClickNpcNameData = row;
+        foreach (var other in npcNameList) other.SetSelectState(other == row);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -29,8 +28,7 @@ public sealed partial class NpcMapPanelView
         CreatWorldClickObjs();
         countryNameInCountryMap_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(country);
         countryName_lbl.Text = JsonDB.Get_country_baseDB(country)?._name ?? "";
-        var ground = GetCountryBgTextureName(country);
-        if (ground.Length > 0) UITextureManager.Instance.LoadTexture(new UITextureParam(countryBg_tex.Node) { texture = countryBg_tex, texturePath = "data/CommonTex/" + ground }, true);
+        if (GetCountryBgTextureName(country) is { Length: > 0 } ground) LoadBgTexture(countryBg_tex, ground);
     }
 
     public void WorldMapClick()
@@ -38,6 +36,7 @@ public sealed partial class NpcMapPanelView
         if (mLeftShowType == World) return;
         curSelectCountry = 0;
         ShowPage(World);
+        LoadBgTexture(worldBg_tex, "img_dt_world");
         PutFlag(selfFlag_tf, NationHere > 0 ? NationHere : Me?.mNation ?? 0);
         PutFlag(myCountryFlag_tf, Me?.mNation ?? 0);
         PutFlag(friendCountryFlag_tf, Me?.mAllyNation ?? 0);
@@ -87,7 +86,10 @@ public sealed partial class NpcMapPanelView
     {
         foreach (var nation in countryMap_tf.Children)
         {
-            nations[nation.Name.QXToInt()] = nation;
+            var id = nation.Name.QXToInt();
+            nations[id] = nation;
+            nation.GetBelow<Label>()!.Text = JsonDB.Get_country_baseDB(id)?._name ?? "";
+            Global.SetGreyRecursively(nation, !NationSystemPanelViewData.GetNationIDShow(id));
             nation.OnClick(SelectCountry);
         }
     }
@@ -96,6 +98,6 @@ public sealed partial class NpcMapPanelView
     {
         var found = nations.TryGetValue(nation, out var place);
         flag.SetActive(found);
-        if (found) flag.LocalPosition = flag.LocalPosition with { X = place!.LocalPosition.X };
+        if (found) flag.LocalPosition = place!.LocalPosition;
     }
 }

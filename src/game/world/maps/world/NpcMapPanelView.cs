@@ -12,6 +12,11 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     private const int World = 2;
     private const string ChosenTab = "btn_dt_anniu2";
     private const string OtherTab = "btn_dt_anniu1";
+    private const string Clouds = "ditu_qiehuanyun_effect";
+    private const int DomainWindow = 1021, DomainTalk = 2;
+
+    private readonly EffectSet effects = new();
+    private (int, int)? written;
 
     public int mLeftShowType = -1;
     public string curShowMapId = "";
@@ -20,7 +25,12 @@ public sealed partial class NpcMapPanelView : CustomBehavior
 
     private static NpcMapViewData Data => ModelManager.Instance.Get<NpcMapViewData>();
 
-    public void CurMapClick() => ClickCurMap("");
+    /// <summary>Also leads back from another land that is looked at.</summary>
+    public void CurMapClick()
+    {
+        if (mLeftShowType != Current) ClickCurMap("");
+        else if (curShowMapId != Here) LoadNpcMap(Here);
+    }
 
     public void ClickCurMap(string mapId)
     {
@@ -40,13 +50,24 @@ public sealed partial class NpcMapPanelView : CustomBehavior
         var emblem = NpcNameView.GetCountrySpriteNameInCountry(JsonDB.Get_mapinfoDB(mapId)?._county ?? 0);
         countryNameInCurMap_spr.SpriteName = emblem;
         countryNameInCurMap_spr.Node.SetActive(emblem.Length > 0);
-        guildName_lbl.Text = Global.GetTip("N_G_H");
+        guildName_lbl.Text = "";
         Global.SendLuaMsg("GuildDomainWar", 101, new C_S_GetDomainInfo { sDomainId = mapId });
     }
 
     /// <summary>Which guild holds the land.</summary>
-    public void ResultDomainDetails(object? param) =>
-        guildName_lbl.Text = param is S_C_DomainInfo { sCaptureDomainGuildName: { Length: > 0 } guild } ? guild : Global.GetTip("N_G_H");
+    public void ResultDomainDetails(object? param)
+    {
+        var domain = param as S_C_DomainInfo;
+        if (domain is { sDomainId.Length: > 0 } && domain.sDomainId != curShowMapId) return;
+        guildName_lbl.Text = Global.GetTip("MAP_HELD_BY", domain is { sCaptureDomainGuildName: { Length: > 0 } guild } ? guild : Global.GetTip("N_G_H"));
+    }
+
+    public void ShowEffectMask(object? param) => mWorldBoxColGo.SetActive(false);
+
+    public void LoadEffect() => effects.Play("biaoshiguangquan_effect", mDisplayNpcMap.myPointEffect_spr.Node);
+
+    public static void LoadBgTexture(TexturePicture widget, string name) =>
+        UITextureManager.Instance.LoadTexture(new UITextureParam(widget.Node) { texture = widget, texturePath = "data/CommonTex/" + name }, true);
 
     public void PlaySound() => Global.OpenCloseSound();
 
@@ -59,21 +80,30 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     protected override void OnCreate()
     {
         typeObj = Data;
-        this.Listen<object?>("npcMap_ShowEffectMask", _ => mWorldBoxColGo.SetActive(false));
+        this.Listen<object?>("npcMap_ShowEffectMask", ShowEffectMask);
         this.Listen<object?>("npcMap_GotoFindTarget", GotoFindTarget);
         this.Listen<string>("npcMap_ClickCity", ClickCity);
         this.Listen<object?>("Guild_DomainInfoDetails", ResultDomainDetails);
-        select_go.SetActive(false);
+        this.Listen<TunnelMessage>(InterMsg.InterProtocol.cResCommonLuaMsg, news =>
+        {
+            if (news is { windowid: DomainWindow, talkid: DomainTalk }) ResultDomainDetails(news.Record<S_C_DomainInfo>());
+        });
         FindNations();
         LoadWorldMapData();
     }
 
-    protected override void OnFirstFrame() => ClickCurMap("");
+    protected override void OnFirstFrame()
+    {
+        ClickCurMap("");
+        LoadEffect();
+    }
 
     protected override void OnUpdate()
     {
         if (DisplayMap.mTarget is not { Destroyed: false } player) return;
-        playerPos_lbl.Text = $"{(int)player.GetTransformX()},{(int)player.GetTransformZ()}";
+        var cell = ((int)player.GetTransformX(), (int)player.GetTransformZ());
+        if (cell != written) playerPos_lbl.Text = $"{cell.Item1},{cell.Item2}";
+        written = cell;
         autoGo_go.SetActive(DisplayMap.mIsCrossAuto);
     }
 
@@ -84,6 +114,7 @@ public sealed partial class NpcMapPanelView : CustomBehavior
 
     private void ShowPage(int page)
     {
+        if (mLeftShowType >= 0) effects.Play(Clouds, changeEffect_spr.Node);
         mLeftShowType = page;
         curMapPanel_go.SetActive(page == Current);
         mCurMapPanel.SetActive(page == Current);

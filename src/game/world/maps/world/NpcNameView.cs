@@ -9,8 +9,8 @@ public sealed partial class NpcNameView : Component
     private const int Alive = 1;
     private const int Dead = 0;
     private const int Unknown = -1;
-    private const float NameX = -92;
-    private const float AfterEmblem = 28;
+    private const float NameX = -86;
+    private const float AfterEmblem = 24;
 
     public string mNpcName = "";
     public float mX;
@@ -32,6 +32,7 @@ public sealed partial class NpcNameView : Component
         countryIcon_spr.Node.SetActive(emblem.Length > 0);
         name_lbl.Node.QXSetX(NameX + (emblem.Length > 0 ? AfterEmblem : 0));
         name_lbl.Text = row.type != 1 && row.level != 0 ? $"{Global.GetTotalLevelString(row.level, true, false, false)} {row.name}" : row.name;
+        place_lbl.Text = $"{(int)mX},{(int)mY}";
         SetRefreshState(Unknown);
         mPoint.SpriteName = row.type switch
         {

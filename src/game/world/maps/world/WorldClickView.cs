@@ -5,6 +5,9 @@ namespace Lantern;
 /// <summary>A land on the page of its nation, with a little picture of it.</summary>
 public sealed partial class WorldClickView : Component
 {
+    /// <summary>The share of the land's width around its middle.</summary>
+    private const float Shown = 0.55f;
+
     private worldmapDB? mMapData;
 
     public worldmapDB? GetSelfMapData => mMapData;
@@ -20,12 +23,12 @@ public sealed partial class WorldClickView : Component
         mIconSpr.SpriteName = row._cloud_range;
         ShowIconSprEff(row);
         var closed = Level < row._need_level;
-        ground_tex.Colour = closed ? Colour.White.WithAlpha(0.35f) : Colour.White;
+        Global.SetGrey(ground_tex, closed);
+        ground_tex.Colour = Colour.White.WithAlpha(closed ? 0.3f : 1);
         mLevelLab.Node.SetActive(closed);
         mLevelLab.Text = Global.GetTip("WorldClickView_1", row._need_level);
-        // The middle of the land, not squeezed.
-        var cut = (1 - (float)ground_tex.Height / ground_tex.Width) / 2;
-        ground_tex.Uv = new(0, cut, 1, 1 - cut);
+        var (across, up) = (Shown / 2, Shown / 2 * ground_tex.Height / ground_tex.Width);
+        ground_tex.Uv = new(0.5f - across, 0.42f - up, 0.5f + across, 0.42f + up);
         if (JsonDB.Get_mapinfoDB(row._srcmapid) is { _map_pic_name.Length: > 0 } map)
         {
             UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = AssetsManager.data_mmPath + map._map_pic_name }, true);

@@ -10,11 +10,11 @@ public static class FlyingShoesChoice
     {
         if (Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return null;
         var usable = Usable(JsonDB.FlyingShoesDBDict.Values, me.mLevel, me.officeId).ToList();
-        return usable.Find(shoes => InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) ?? usable.Find(shoes => shoes._officerLimit == 0);
+        return usable.Find(shoes => InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) ?? usable.Find(shoes => shoes._officerLimit == 0) ?? usable.FirstOrDefault();
     }
 
-    /// <summary>Some are for officers only, or for later levels.</summary>
+    /// <summary>Some are for later levels, or for officers: the lower the number of an office, the higher it is.</summary>
     public static IEnumerable<FlyingShoesDB> Usable(IEnumerable<FlyingShoesDB> all, int level, int office) => all
-        .Where(shoes => shoes._nItemId > 0 && level >= shoes._openLevel && office >= shoes._officerLimit)
+        .Where(shoes => shoes._nItemId > 0 && level >= shoes._openLevel && (shoes._officerLimit == 0 || office >= 1 && office <= shoes._officerLimit))
         .OrderBy(shoes => shoes._orderOfuse);
 }

@@ -1,0 +1,10 @@
+using Lantern;
+
+namespace DataLibrary;
+
+/// <summary>The events of a young server.</summary>
+public partial class WonderfulActivityViewData : ModelBase
+{
+    /// <summary>What the main screen shows of the first seven days; none until the server has told.</summary>
+    public QiTianLe.S_C_MainPanelDisPlay? sevenDayFunInfo;
+}
