@@ -24,6 +24,7 @@ public enum Key
     PageUp = 280,
     PageDown = 281,
     F1 = 282,
+    F8 = 289,
     F11 = 292,
     F12 = 293,
     RightShift = 303,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Lantern.Engine.Speckle;
 
 namespace Lantern.Engine;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Lantern.Engine.Speckle;
 
 namespace Lantern.Engine;
 
@@ -44,21 +45,6 @@ internal static partial class EffectPictures
     {
         var t = Math.Clamp((value - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);
-    }
-
-    private static float Grain(int x, int y)
-    {
-        var n = (uint)(x * 374761393 + y * 668265263);
-        n = (n ^ n >> 13) * 1274126177;
-        return ((n ^ n >> 16) & 0xFFFF) / 65535f;
-    }
-
-    /// <summary>Soft hills between 0 and 1, about one a unit.</summary>
-    public static float Noise(float x, float y)
-    {
-        int left = (int)MathF.Floor(x), low = (int)MathF.Floor(y);
-        float u = Step(0, 1, x - left), v = Step(0, 1, y - low);
-        return float.Lerp(float.Lerp(Grain(left, low), Grain(left + 1, low), u), float.Lerp(Grain(left, low + 1), Grain(left + 1, low + 1), u), v);
     }
 
     private static float Cloud(float x, float y) =>

@@ -76,14 +76,14 @@ public sealed class Journeys : Service
     private void Leave(Player player)
     {
         if (player.Place is not { Row._show_leave: > 0 } place) return;
-        if (JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id) is { } way) World.Get<Travel>().Go(player, way._tomapid, way._tomapx, way._tomapy);
+        if (JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id) is { } way) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
         else Arrive(player, Starter.Starts[player.Role.Job].Map);
     }
 
     private void Arrive(Player player, string map)
     {
         var row = JsonDB.Get_mapinfoDB(map)!;
-        World.Get<Travel>().Go(player, map, row._trans_x, row._trans_y);
+        World.Get<Travel>().Arrive(player, map, row._trans_x, row._trans_y);
     }
 
     private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map;

@@ -4,7 +4,7 @@ namespace Lantern.Practice;
 public sealed class Place(World world, string id, int line, mapinfoDB row, Footing footing)
 {
     /// <summary>Maps are squares of this size; nothing stands on their edge.</summary>
-    private const float Size = 120;
+    public const float Size = 120;
 
     private readonly List<Thing> things = [];
 

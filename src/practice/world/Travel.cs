@@ -56,6 +56,14 @@ public sealed class Travel : Service
         World.Each(service => service.Arrived(player));
     }
 
+    /// <summary>Whoever comes to a land looks into it, not back at its gate.</summary>
+    public void Arrive(Player player, string map, float x, float y)
+    {
+        var (east, north) = (Place.Size / 2 - x, Place.Size / 2 - y);
+        player.Direction = (int)MathF.Round(MathF.Atan2(east, -north) / (MathF.PI / 4)) & 7;
+        Go(player, map, x, y);
+    }
+
     private static void Show(Player player, Place place)
     {
         var row = place.Row;

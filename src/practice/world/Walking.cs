@@ -65,7 +65,7 @@ public sealed class Walking : Service
         var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
             way._srcmapid == player.Place!.Id && player.Distance(way._srcmapx, way._srcmapy) <= way._point + Rules.ExitSlack);
         if (way is null || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
-        if (player.Level >= map._need_level) World.Get<Travel>().Go(player, way._tomapid, way._tomapx, way._tomapy);
+        if (player.Level >= map._need_level) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
         else if (World.Now - player.WarnedAt > 5000)
         {
             player.WarnedAt = World.Now;

@@ -138,7 +138,7 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
 
     private float Cloud(Vector2 place) => Noise(place) * 0.54f + Noise(place * 2.1f) * 0.27f + Noise(place * 4.7f) * 0.13f + Noise(place * 11) * 0.06f;
 
-    private float Noise(Vector2 place) => EffectPictures.Noise(place.X + seed * 37, place.Y + 100);
+    private float Noise(Vector2 place) => Speckle.Noise(place.X + seed * 37, place.Y + 100);
 
     private float Chance(float least, float most) => float.Lerp(least, most, random.NextSingle());
 

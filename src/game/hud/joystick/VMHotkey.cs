@@ -50,7 +50,7 @@ public sealed class VMHotkey : Component
         {
             Team => panels.IsPanelDisplay("mteampanel") || panels.IsPanelDisplay("teamlistpanel"),
             Guild when panels.IsPanelDisplay("unionlistpanel") => true,
-            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && (tab.title == panelname || tab.name.Contains(panelname)),
+            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && (tab.title == panelname || tab.Name.Contains(panelname)),
         };
         panels.CloseAll();
         if (!shown) SystemOpenUtil.OpenPanel(uid);

@@ -6,5 +6,5 @@ namespace Lantern;
 public sealed partial class SevenDaySampleItemView : Component
 {
     public void InitData(QiTianLe.TaskDataNode node) =>
-        content_lbl.Text = JsonDB.Get_QiTianLeDB(node.nTaskId) is { } task ? $"{task._desc} {node.nProgress}/{task._param1}" : "";
+        content_lbl.Text = JsonDB.Get_QiTianLeDB(node.nId) is { } task ? $"{task._desc} {node.nProgress}/{task._param1}" : "";
 }

@@ -54,7 +54,7 @@ public sealed partial class LittleMapLogic
         if (!state) PickUpAllIcons();
         littleMap.IconsManagerDynamicParent_tf.LocalPosition = state ? Vector3.Zero : horFarVec;
         littleMap.iconsManagerData.mObjParent_tf.LocalPosition = state || _needShowBossBtn ? Vector3.Zero : horFarVec;
-        littleMap.iconsManagerData.arrow_go.SetActive(state);
+        littleMap.iconsManagerData.arrow_go.LocalScale = state ? Vector3.One : Vector3.Zero;
         if (state && tuckedAway) ShowAllIcons();
         tuckedAway = !state;
     }

@@ -18,7 +18,7 @@ public sealed partial class LittleMapLogic
     public void CheckSevenDayFunData()
     {
         var tasks = ModelManager.Instance.Get<WonderfulActivityViewData>().sevenDayFunInfo?.taskList ?? [];
-        littleMap.CheckShowSevenDayUI(tasks.Count > 0 && UIMsgReceive.instance.OrNull()?._MiniTaskController is { Destroyed: false, Node.Active: true });
+        littleMap.CheckShowSevenDayUI(tasks.Count > 0 && MiniTaskControllerData.Instance is { Destroyed: false, Node.Active: true });
         var shown = Math.Min(tasks.Count, MostSamples);
         while (sevenDayItemViewList.Count < shown)
         {

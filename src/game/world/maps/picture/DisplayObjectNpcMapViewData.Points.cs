@@ -31,7 +31,7 @@ public sealed partial class DisplayObjectNpcMapViewData
         if (!m_data) return;
         if (mShowType == People) ShowPeople();
         else if (mShowType != WaysOut) ShowMonsters(everyName: mShowType != Monsters);
-        MapNames.Spread([.. mConnPointList.Where(exit => exit.Node.ActiveSelf), .. shown], Size);
+        MapNames.Spread([.. mConnPointList.Where(exit => exit.Node.ActiveSelf), .. shown], Size, m_data.playerTranParent);
     }
 
     public List<InterMapConn> GetMapConn() => UtilGameHelper.GetMapConn(curShowMapId);

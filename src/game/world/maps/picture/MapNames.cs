@@ -10,12 +10,13 @@ public static class MapNames
     private const float Step = 10;
     private const int Rings = 12;
 
-    public static void Spread(List<MiniMapNpcPointData> points, Vector2 picture)
+    public static void Spread(List<MiniMapNpcPointData> points, Vector2 picture, Node player)
     {
-        var taken = points.ConvertAll(point => new Box(PlaceOf(point), new(Dot)));
+        var taken = points.ConvertAll(point => new Box(PlaceOf(point.Node), new(Dot)));
+        if (player.ActiveSelf) taken.Add(new Box(PlaceOf(player), new(2 * Dot)));
         foreach (var point in points)
         {
-            var (at, half) = (PlaceOf(point), point.NameSize / 2);
+            var (at, half) = (PlaceOf(point.Node), point.NameSize / 2);
             var side = point.m_NameLab.Pivot == Pivot.Right ? -1 : 1;
             var boxes = Around(at, half, side).Where(box => box.IsInside(picture));
             var free = boxes.Where(box => !taken.Exists(box.Touches)).Concat(boxes).FirstOrDefault(new Box(at, half));
@@ -24,7 +25,7 @@ public static class MapNames
         }
     }
 
-    private static Vector2 PlaceOf(MiniMapNpcPointData point) => new(point.Node.LocalPosition.X, point.Node.LocalPosition.Y);
+    private static Vector2 PlaceOf(Node node) => new(node.LocalPosition.X, node.LocalPosition.Y);
 
     /// <summary>The nearest places first, and of those the ones on its own side.</summary>
     private static IEnumerable<Box> Around(Vector2 at, Vector2 half, int side) =>

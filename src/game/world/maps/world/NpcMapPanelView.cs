@@ -13,9 +13,11 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     private const string ChosenTab = "btn_dt_anniu2";
     private const string OtherTab = "btn_dt_anniu1";
     private const string Clouds = "ditu_qiehuanyun_effect";
+    private const float CloudSeconds = 0.7f;
     private const int DomainWindow = 1021, DomainTalk = 2;
 
     private readonly EffectSet effects = new();
+    private DelayedCall? clouds;
     private (int, int)? written;
 
     public int mLeftShowType = -1;
@@ -114,7 +116,12 @@ public sealed partial class NpcMapPanelView : CustomBehavior
 
     private void ShowPage(int page)
     {
-        if (mLeftShowType >= 0) effects.Play(Clouds, changeEffect_spr.Node);
+        if (mLeftShowType >= 0)
+        {
+            effects.Play(Clouds, changeEffect_spr.Node);
+            clouds?.Cancel();
+            clouds = After(CloudSeconds, () => effects.Hide(Clouds));
+        }
         mLeftShowType = page;
         curMapPanel_go.SetActive(page == Current);
         mCurMapPanel.SetActive(page == Current);

@@ -31,8 +31,8 @@ public sealed partial class NpcNameView : Component
         countryIcon_spr.SpriteName = emblem;
         countryIcon_spr.Node.SetActive(emblem.Length > 0);
         name_lbl.Node.QXSetX(NameX + (emblem.Length > 0 ? AfterEmblem : 0));
-        name_lbl.Text = row.type != 1 && row.level != 0 ? $"{Global.GetTotalLevelString(row.level, true, false, false)} {row.name}" : row.name;
-        place_lbl.Text = $"{(int)mX},{(int)mY}";
+        name_lbl.Text = row.name;
+        place_lbl.Text = row.level != 0 ? Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)) : $"{(int)mX},{(int)mY}";
         SetRefreshState(Unknown);
         mPoint.SpriteName = row.type switch
         {
