@@ -38,13 +38,26 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_walks_on_the_old_ground_when_the_new_one_is_missing()
+    public void A_ground_that_is_missing_changes_nothing()
     {
         ground.LoadNavMesh("town");
         Assert.False(ground.LoadNavMesh("lost"));
-        Assert.Equal(Vector3.Zero, ground.fixpositionV3(new Vector3(0.6f, 0, 0.6f), true));
-        Assert.Null(ground.FindRoad(new Vector3(0.2f, 0, 0.2f), new Vector3(1, 0, 0.2f)));
-        Assert.Equal(2, GameRecastManager.OrigPos.Y);
+        Assert.Equal((1001, 2f), (ground.CurrentMapID, GameRecastManager.OrigPos.Y));
+        Assert.NotNull(ground.FindRoad(new Vector3(0.2f, 0, 0.2f), new Vector3(1, 0, 0.2f)));
+    }
+
+    [Fact]
+    public void Grounds_that_were_not_used_for_long_are_let_go_but_never_the_one_he_stands_on()
+    {
+        ground.LoadNavMesh("town");
+        foreach (var land in "abcde")
+        {
+            Save(land.ToString(), Vector3.Zero, "..", "..");
+            ground.LoadOtherNavMesh(land.ToString());
+        }
+        Assert.Equal(["town", "c", "d", "e"], ground.cacheMapID.Keys.Where(land => ground.fixpositionMapID(land, new Vector3(0.2f)) is not null));
+        Assert.True(ground.LoadNavMesh("a"));
+        Assert.NotNull(ground.fixpositionMapID("a", new Vector3(0.2f)));
     }
 
     [Theory]

@@ -36,11 +36,28 @@ public sealed class MapTests
     public void A_line_of_the_list_leads_there() =>
         Assert.Equal("event:local_goto_m1_10.5_20_3001_103", NpcMapPanelView.LinkTo("m1", 10.5f, 20, 3001));
 
-    /// <summary>Level 40, without an office.</summary>
+    /// <summary>At level 40.</summary>
     [Theory]
-    [InlineData(5, 1, false)]
-    [InlineData(0, 30, true)]
-    [InlineData(0, 50, false)]
-    public void Shoes_may_be_for_officers_or_for_later(int office, int level, bool fits) =>
-        Assert.Equal(fits, FlyingShoesChoice.Usable([new FlyingShoesDB { _nItemId = 1, _officerLimit = office, _openLevel = level }], 40, 0).Any());
+    [InlineData(3, 1, 0, false)]
+    [InlineData(3, 1, 2, true)]
+    [InlineData(3, 1, 1000, false)] // the office that everybody has
+    [InlineData(0, 30, 0, true)]
+    [InlineData(0, 50, 0, false)]
+    public void Shoes_may_be_for_officers_or_for_later(int limit, int level, int office, bool fits) =>
+        Assert.Equal(fits, FlyingShoesChoice.Usable([new FlyingShoesDB { _nItemId = 1, _officerLimit = limit, _openLevel = level }], 40, office).Any());
+
+    [Theory]
+    [InlineData(0, -1, 0, 0)]
+    [InlineData(1, -1, 1, 315)]
+    [InlineData(1, 0, 2, 270)]
+    [InlineData(1, 1, 3, 225)]
+    [InlineData(0, 1, 4, 180)]
+    [InlineData(-1, 1, 5, 135)]
+    [InlineData(-1, 0, 6, 90)]
+    [InlineData(-1, -1, 7, 45)]
+    public void A_step_has_a_code_and_an_angle(float east, float north, int code, float angle)
+    {
+        Assert.Equal(code, Player3DMoveUtil.GetDirection(5, 5, 5 + east, 5 + north));
+        Assert.Equal(angle, Player3DMoveUtil.FormatAngle(MathF.Round(Player3DMoveUtil.GetAngle(new(5 + east, 0, 5 + north), new(5, 0, 5)))));
+    }
 }

@@ -13,7 +13,7 @@ internal sealed class FlatGround : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
         sources.Rows("content/world/tables/mapinfo.csv").Rows.Select(map => map["vdm"]).Distinct()
-            .Select(name => Job.File($"data/vdm/{name}.bin", [], File));
+            .SelectMany(name => new[] { Job.File($"data/vdm/{name}.bin", [], File), Job.File($"data/mm/{name}.bytes", [], new Image(4, 4).ToPng) });
 
     public static byte[] File() => NavFile.Write(new NavGrid
     {

@@ -9,9 +9,7 @@ public sealed partial class LittleMapPicture : Component
 {
     /// <summary>Metres from the left edge to the right one.</summary>
     private const float Seen = 56;
-    private const int MostDots = 30;
 
-    private readonly List<Sprite> dots = [];
     private string shown = "";
     private MapScale? scale;
     private List<InterMapConn> exits = [];
@@ -53,8 +51,7 @@ public sealed partial class LittleMapPicture : Component
         void Dot(float x, float z, string look, int width)
         {
             var place = PlaceOf(ShareOf(known, x, z));
-            if (count == MostDots || MathF.Abs(place.X) > (size.X - width) / 2 || MathF.Abs(place.Y) > (size.Y - width) / 2) return;
-            if (count == dots.Count) dots.Add(dot_spr.Node.Copy(dot_spr.Node.Parent!).Need<Sprite>());
+            if (count == dots.Count || MathF.Abs(place.X) > (size.X - width) / 2 || MathF.Abs(place.Y) > (size.Y - width) / 2) return;
             var dot = dots[count++];
             dot.Node.SetActive(true);
             (dot.SpriteName, dot.Width, dot.Height, dot.Node.LocalPosition) = (look, width, width, place);

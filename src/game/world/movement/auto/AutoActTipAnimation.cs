@@ -46,7 +46,7 @@ public sealed class AutoActTipAnimation : Component
         {
             var letter = new Node(sign.ToString(), Node);
             var label = letter.Add<Label>();
-            (label.FontSize, label.Colour, label.Effect, label.EffectColour, label.Depth) = (word.FontSize, word.Colour, word.Effect, word.EffectColour, word.Depth);
+            (label.FontSize, label.Colour, label.EffectStyle, label.EffectColour, label.Depth) = (word.FontSize, word.Colour, word.EffectStyle, word.EffectColour, word.Depth);
             (label.Overflow, label.Pivot, label.Text) = (word.Overflow, Pivot.Left, sign.ToString());
             letter.QXSetX(x);
             x += sign == ' ' ? word.FontSize / 3f : label.Width;

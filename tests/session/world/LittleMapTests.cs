@@ -1,0 +1,89 @@
+using DataLibrary;
+using InterMsg;
+using Lantern.Engine;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class LittleMapTests : InTheWorld
+{
+    private static LittleMapData Corner => LittleMapData.Instance!;
+
+    private static bool IconsShown => Corner.iconsManagerData.Logic.isShowing;
+
+    [Fact]
+    public void It_names_the_place_and_changes_the_line()
+    {
+        Assert.Equal(("Lanternford", "60,54", false), (Corner.Label_MapName.Text, Corner.Label_Coordinate.Text, Corner.mLinePanel.Active));
+        Command("/go mistfall 100 20");
+        Corner.ShowLines();
+        Hands.Wait(0.5f);
+        Hands.Tap("2. Line");
+        AssertComesTo("mistfall", 100, 20);
+        Assert.Equal((2, "2. Line", "100,20"), (Player.Place!.Line, Corner.mCurLineData.m_lineAndStateLab.Text, Corner.Label_Coordinate.Text));
+    }
+
+    [Fact]
+    public void A_closed_place_is_left_by_its_button_and_the_icons_come_back()
+    {
+        Command("/level 10");
+        Command("/go mistnight 100 20");
+        Assert.Equal(("Open all day", false), (Corner.fubenTime.Text, IconsShown));
+        Hands.Tap("Leave");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        AssertComesTo("mistfall", 62, 100);
+        Assert.True(IconsShown);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Leave");
+    }
+
+    [Fact]
+    public void The_time_runs_out_and_is_red_only_at_the_end()
+    {
+        var red = ColorFormatHelper.NewGetPanelColor(NewPanelColor.red_light_4);
+        Player.Tell(new cNotifyFBCountDown { limittime = 12 });
+        Hands.Wait(0.3f);
+        Assert.Equal(("00:12", false), (Corner.fubenTime.Text, Corner.fubenTime.Colour == red));
+        Hands.Wait(5);
+        Assert.Equal(red, Corner.fubenTime.Colour);
+        Hands.Wait(9);
+        Assert.False(Corner.fuBenTimeBg_go.ActiveSelf);
+    }
+
+    [Fact]
+    public void Help_can_be_called_again_after_fifteen_seconds()
+    {
+        Assert.False(Corner.mNeedHelp.Active);
+        Command("/go mistfall 100 20");
+        Hands.Tap("mNeedHelp");
+        Hands.Wait(5.5f);
+        Hands.Tap("mNeedHelp");
+        Hands.Wait(0.2f);
+        Assert.Equal("10", Corner.labelNeedHelpTime.Text);
+        Hands.Wait(11);
+        Assert.Equal("", Corner.labelNeedHelpTime.Text);
+    }
+
+    [Fact]
+    public void What_was_wanted_before_a_change_of_servers_is_done_on_arrival()
+    {
+        (UIMsgReceive.instance!.mServerCrossRequestEventID, XmlDataParse.mInstance!.mGPSPosMsg) = (3001, "local_gps_mistfall_90_20");
+        Game.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 100, 20);
+        AssertComesTo("mistfall", 90, 20, 10);
+        Assert.Equal(0, UIMsgReceive.instance.mServerCrossRequestEventID);
+    }
+
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(1, 1)]
+    public void Two_tasks_of_the_seven_days_are_shown_at_most(int tasks, int shown)
+    {
+        foreach (var count in new[] { 2, tasks })
+        {
+            var news = ModelManager.Instance.Get<WonderfulActivityViewData>().sevenDayFunInfo = new();
+            news.taskList.AddRange(Enumerable.Range(1, count).Select(id => new QiTianLe.TaskDataNode { nId = id }));
+            MsgDispatch.SendMsg("QitianLe_UpdatePanelInfo", news, true);
+        }
+        Assert.Equal(shown, Corner.sevenDayFun_grid.Node.Children.Count(item => item.ActiveSelf));
+    }
+}

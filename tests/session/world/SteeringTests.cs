@@ -1,0 +1,94 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class SteeringTests : InTheWorld
+{
+    private static readonly Vector2 Sky = new(640, 200);
+
+    private static CameraController View => CameraController.instance!;
+
+    [Theory]
+    [InlineData("key")]
+    [InlineData("stick")]
+    [InlineData("pad")]
+    public void Up_is_where_the_view_looks(string by)
+    {
+        Hands.Drag(Sky, Sky + new Vector2(360, 0));
+        var start = Place;
+        if (by == "key") Hands.Press((Key)'w', 2);
+        if (by == "stick") Hands.Drag(StickPlace(), StickPlace() - new Vector2(0, 70), 1.8f);
+        if (by == "pad")
+        {
+            Game.Hand.Pad = Vector2.UnitY;
+            Hands.Wait(2);
+            Game.Hand.Pad = default;
+        }
+        AssertComesTo("lanternford", start.X + 10.5f, start.Y, 0, 1.5f);
+
+        static Vector2 StickPlace() => Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance!.Node).Place;
+    }
+
+    [Fact]
+    public void The_wheel_glides_from_where_the_view_stands_to_its_bounds_and_the_lens_stays_above_ground()
+    {
+        var before = View.CurrentCameraDistance;
+        Hands.Turn(Sky, 1);
+        Hands.Wait(0);
+        Assert.InRange(View.CurrentCameraDistance, View.currentScaleDistance + 0.1f, before - 0.1f);
+        Hands.Turn(Sky, -50);
+        for (var i = 0; i < 3; i++) Hands.Drag(new(640, 330), new(640, 200));
+        Hands.Wait(2);
+        Assert.Equal(View.maxScaleDistance, View.currentScaleDistance, 0.01f);
+        Assert.True(View.targetAngleX < 0 && View.Node.Position.Y > 0.3f, $"{View.targetAngleX}°, {View.Node.Position}");
+    }
+
+    [Fact]
+    public void Two_shakes_show_at_once_a_pulse_comes_back_and_a_step_of_size_waits_for_it()
+    {
+        const int Quake = 311, LevelUp = 21;
+        var (rest, shaker) = (View.Node.Position, CameraShakeEffectManager.Instance);
+        shaker.DoShake(Quake, "MainGame");
+        Assert.True(Hands.WaitFor(() => Vector3.Abs(View.Node.Position - rest) is { X: > 0.02f, Y: > 0.02f }, 1));
+        Hands.Wait(2);
+        shaker.DoShake(LevelUp, "MainGame");
+        var (size, steps) = (DisplayMap.GameCameraSize, View.Node.Get<QXDragRota>()!);
+        steps.SetGameCameraSize();
+        Assert.True(Hands.WaitFor(() => Vector3.Distance(View.Node.Position, rest) > 1, 1));
+        Assert.True(Hands.WaitFor(() => !shaker.CheckIsScaling("MainGame"), 2));
+        Assert.Equal((size, true), (DisplayMap.GameCameraSize, Vector3.Distance(View.Node.Position, rest) < 0.01f));
+        Hands.Wait(1);
+        Assert.Equal(450, DisplayMap.GameCameraSize);
+    }
+
+    [Fact]
+    public void A_model_turns_while_it_is_dragged_on_its_own_area()
+    {
+        var model = new Node("model", UIJoystickView.Instance!.Node.Parent);
+        var turner = model.Add<QXDragRota>();
+        (turner.ScreenTouch, turner.respondCollider) = (false, UIJoystickView.Instance.Node.Get<TouchArea>());
+        var area = Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance.Node).Place;
+        Hands.Drag(Sky, Sky + new Vector2(16, 0));
+        Assert.Equal(0, model.LocalAngles.Y);
+        Hands.Drag(area, area + new Vector2(16, 0));
+        Assert.Equal(-40, Angles.Difference(0, model.LocalAngles.Y), 0.5f);
+    }
+
+    [Fact]
+    public void In_a_dungeon_he_walks_from_point_to_point_of_its_road()
+    {
+        const string Land = "lanternford";
+        DisplayGround.mapFindMonsterDic[Land] = new() { [60 * 100000 + 54] = [new(60, 40), new(80, 40), new(80, 20)] };
+        var corner = false;
+        Hands.WaitFor(() =>
+        {
+            DisplayMap.mTarget!.FubenNavigateIndexCheck();
+            DisplayMap.mTarget.FubenNavigateWithSpan();
+            corner |= Vector2.Distance(Place, new(80, 40)) < 4;
+            return Vector2.Distance(Place, new(80, 20)) < 1;
+        }, 20);
+        Assert.True(corner);
+        AssertComesTo(Land, 80, 20);
+    }
+}
