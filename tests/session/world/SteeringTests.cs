@@ -47,7 +47,12 @@ public sealed class SteeringTests : InTheWorld
     [Fact]
     public void Two_shakes_show_at_once_a_pulse_comes_back_and_a_step_of_size_waits_for_it()
     {
-        const int Quake = 311, LevelUp = 21;
+        const int Quake = 9000, LevelUp = 21;
+        JsonDB.camera_shake_eff_configDBDict[Quake] = new()
+        {
+            _shake_type = 6, _vertical_speed = 35, _vertical_count = 4, _vertical_strength = 11, _vertical_decay = 0.85f,
+            _horizontal_speed = 45, _horizontal_count = 4, _horizontal_strength = 6, _horizontal_decay = 0.85f,
+        };
         var (rest, shaker) = (View.Node.Position, CameraShakeEffectManager.Instance);
         shaker.DoShake(Quake, "MainGame");
         Assert.True(Hands.WaitFor(() => Vector3.Abs(View.Node.Position - rest) is { X: > 0.02f, Y: > 0.02f }, 1));
