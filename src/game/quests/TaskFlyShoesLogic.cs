@@ -27,7 +27,7 @@ public sealed class TaskFlyShoesLogic : ModelBase
         else
         {
             Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");
-            Confirm.Ask(Global.GetTip("T_F_S_L_1", shoes._cost), Send);
+            Confirm.Ask(Global.GetTip("T_F_S_L_1", FlyingShoesChoice.Fare(shoes) is var (count, money) ? $"{count} {money}" : shoes._cost), Send);
         }
 
         void Send()

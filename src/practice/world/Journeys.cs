@@ -98,8 +98,15 @@ public sealed class Journeys : Service
         return false;
     }
 
-    private bool Pay(Player player) =>
-        JsonDB.FlyingShoesDBDict.Values.FirstOrDefault(shoes => player.Level >= shoes._openLevel) is { } pair && World.Get<Bags>().Take(player, Parse.Piles(pair._cost));
+    /// <summary>With a pair of shoes, or else with the fare. Nobody holds an office here.</summary>
+    private bool Pay(Player player)
+    {
+        var bags = World.Get<Bags>();
+        var kinds = JsonDB.FlyingShoesDBDict.Values.Where(shoes => player.Level >= shoes._openLevel && shoes._officerLimit == 0)
+            .OrderBy(shoes => shoes._orderOfuse).ToList();
+        if (kinds.Find(shoes => bags.Count(player, shoes._nItemId) > 0) is { } pair) return bags.Take(player, new Pile(pair._nItemId, 1));
+        return kinds.Count > 0 && bags.Take(player, Parse.Piles(kinds[0]._cost));
+    }
 
     private static void Tell(Player player, int talk, bool yes) =>
         player.Tell(new cResCommonLuaMsg { windowid = CheckWindow, talkid = talk, record = Encoding.ASCII.GetBytes(yes ? "0" : "-1") });

@@ -54,7 +54,7 @@ public sealed class Walking : Service
     private bool Spend(Player player, float x, float y)
     {
         if (!Practice.Place.Holds(x, y)) return false;
-        var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + (long)(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
+        var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + (long)MathF.Ceiling(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
         if (until > World.Now) return false;
         player.SteppedAt = until;
         return true;

@@ -93,7 +93,7 @@ public sealed partial class MiniTaskControllerData
         this.Listen<bool>("Activity_State", show =>
         {
             Node.SetActive(show);
-            LittleMapData.Instance.OrNull()?.CheckShowSevenDayUI(show && WonderfulActivityViewData.HasSevenDayTasks);
+            LittleMapData.Instance.OrNull()?.CheckShowSevenDayUI(show && DataLibrary.WonderfulActivityViewData.HasSevenDayTasks);
             if (ShowState == TeamTab) ShowTab(QuestTab);
         });
         this.Listen<bool>(LocalMsgType.SET_TASK_ACTIVE, show => content_go.SetActive(show));

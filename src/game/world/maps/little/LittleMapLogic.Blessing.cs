@@ -9,13 +9,15 @@ public sealed partial class LittleMapLogic
     private const string Dungeon = "jyfb";
     private const string Finger = "finger_effect";
 
+    private readonly EffectSet effects = new();
+
     public bool mIsClickButton;
 
     public void IsJingYan()
     {
         var here = Global.GetMapID().Contains("jytz");
-        if (!here) littleMap.mZhuFuButton.SetActive(false);
-        else effects.Play(Finger, littleMap.zhuFuFingerEff_spr.Node);
+        littleMap.mZhuFuButton.SetActive(here);
+        if (here) effects.Play(Finger, littleMap.zhuFuFingerEff_spr.Node);
     }
 
     public void ClearZhufuEffect() => effects.Hide(Finger);
@@ -49,6 +51,4 @@ public sealed partial class LittleMapLogic
         mIsClickButton = true;
         Global.mInterClient.OrNull()?.LuaMsg(Dungeon, 600, "");
     }
-
-    private readonly EffectSet effects = new();
 }

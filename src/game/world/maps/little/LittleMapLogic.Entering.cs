@@ -97,7 +97,7 @@ public sealed partial class LittleMapLogic
     private static void WalkToPlace()
     {
         if (XmlDataParse.mInstance is not { Destroyed: false } links || links.mGPSPosMsg.Split('_') is not [_, _, var map, var x, var y, ..]) return;
-        (links.mMapName, links.mX, links.mY, links.mFlyLevel) = (map, x.QXToInt(), y.QXToInt(), 1);
+        (links.mMapName, links.mX, links.mY, links.mFlyLevel) = (map, x.QXToInt((int)links.mX), y.QXToInt((int)links.mY), 1);
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
         links.GotoGPSPos();
     }

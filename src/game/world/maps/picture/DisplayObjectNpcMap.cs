@@ -10,6 +10,8 @@ public sealed partial class DisplayObjectNpcMap : Component
     private const string FlyAtOnce = "NpcMapPanel_FlyWithoutMakeSure";
     private const int Patience = 10;
 
+    private Routine? road;
+
     /// <summary>Milliseconds since the player's arrow was last moved, and how many there may be.</summary>
     public int mUpdateTime;
     public int mUpdateTimeInterval = 1200;
@@ -74,8 +76,6 @@ public sealed partial class DisplayObjectNpcMap : Component
     }
 
     protected override void OnDestroy() => Post("OnDestroy");
-
-    private Routine? road;
 
     private static void Post(string what, object? param = null) => MsgDispatch.SendMsg(Prefix + what, param, true);
 }

@@ -21,6 +21,7 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
     public NPCSelectMapItemView? autoClickItem;
 
     private readonly List<NPCSelectMapItemView> items = [];
+    private Routine? choosing;
 
     private static InterMsg.InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
@@ -90,8 +91,6 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate() => this.Listen<object?>("Nation_UpdateCountryStrengthData", UpdateCountryStrengthData);
-
-    private Routine? choosing;
 
     private static bool IsOffered(int kind, int nation, int here) => kind switch
     {

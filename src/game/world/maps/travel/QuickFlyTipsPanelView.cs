@@ -25,7 +25,7 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
     public void SetBg() => MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB,
         PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("P&Y_T_P&14"), bg_tf, CancelClick, PubBgPrefabType.BgType1, 642, 392), true);
 
-    /// <summary>The shoes that would be used, how many there are and what more of them cost.</summary>
+    /// <summary>The shoes that would be used, how many there are and what a flight costs without them.</summary>
     public void InitConsumeItems()
     {
         if (FlyingShoesChoice.Choose() is not { } shoes) return;
@@ -36,10 +36,7 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
         if (JsonDB.Get_itemdefDB(shoes._nItemId) is not { } item) return;
         content_lbl.Text = item._name;
         var sold = JsonDB.shop_itemDBDict.Values.Any(row => row._itemid == shoes._nItemId);
-        if (sold && shoes._cost.Split(';') is [var kind, var count, ..] && JsonDB.Get_itemdefDB(kind.QXToInt()) is { } price)
-        {
-            content_lbl.Text = Global.GetTip("P&Q_F_T_P&2", item._name, count, price._name);
-        }
+        if (sold && FlyingShoesChoice.Fare(shoes) is var (count, money)) content_lbl.Text = Global.GetTip("P&Q_F_T_P&2", item._name, count, money);
     }
 
     public void SureClick()

@@ -84,6 +84,7 @@ public sealed partial class NpcMapPanelView : CustomBehavior
         typeObj = Data;
         this.Listen<object?>("npcMap_ShowEffectMask", ShowEffectMask);
         this.Listen<object?>("npcMap_GotoFindTarget", GotoFindTarget);
+        this.Listen<object?>("npcMap_GetMyPoint", GetMyPoint);
         this.Listen<string>("npcMap_ClickCity", ClickCity);
         this.Listen<object?>("Guild_DomainInfoDetails", ResultDomainDetails);
         this.Listen<TunnelMessage>(InterMsg.InterProtocol.cResCommonLuaMsg, news =>

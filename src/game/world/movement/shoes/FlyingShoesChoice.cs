@@ -13,6 +13,10 @@ public static class FlyingShoesChoice
         return usable.Find(shoes => InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) ?? usable.Find(shoes => shoes._officerLimit == 0) ?? usable.FirstOrDefault();
     }
 
+    /// <summary>What a flight costs without a pair, and the name of that money; none when the row names no price.</summary>
+    public static (string Count, string Money)? Fare(FlyingShoesDB shoes) =>
+        shoes._cost.Split(';') is [var kind, var count, ..] && JsonDB.Get_itemdefDB(kind.QXToInt()) is { } money ? (count, money._name) : null;
+
     /// <summary>Some are for later levels, or for officers: the lower the number of an office, the higher it is.</summary>
     public static IEnumerable<FlyingShoesDB> Usable(IEnumerable<FlyingShoesDB> all, int level, int office) => all
         .Where(shoes => shoes._nItemId > 0 && level >= shoes._openLevel && (shoes._officerLimit == 0 || office >= 1 && office <= shoes._officerLimit))
