@@ -2,6 +2,7 @@ using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -28,6 +29,7 @@ public sealed class BigMapTests : InTheWorld
         Open("World", "Wu", "The High Pass");
         Assert.Equal("lanternford", Map.curShowMapId);
         Tap("Mistfall Valley");
+        Assert.DoesNotContain("You are at", Hands.Words(Map.Node));
         Hands.Tap(OnPicture(60, 30));
         Hands.Wait(1);
         Hands.Press((Key)'m');
@@ -65,6 +67,71 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void Without_shoes_a_flight_costs_what_the_question_says()
+    {
+        const int BoundJade = 19009;
+        var bags = Game.Server.World.Get<Bags>();
+        bags.Take(Player, new Pile(Shoes, bags.Count(Player, Shoes)));
+        bags.Give(Player, new Pile(BoundJade, 7));
+        var before = bags.Count(Player, BoundJade);
+        Hands.Wait(0.5f);
+        LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
+        Hands.Wait(0.5f);
+        Assert.Contains("Fly there for 5 Bound jade?", Hands.Words(Ui.Root));
+        Tap("OK");
+        AssertComesTo("mistfall", 100, 20);
+        Assert.Equal(before - 5, bags.Count(Player, BoundJade));
+    }
+
+    [Fact]
+    public void The_lone_button_of_the_shoes_explains_itself_three_times_and_flies_to_the_last_goal()
+    {
+        (DisplayMap.CouldUseFeiXie, VIPData.VIPTIME) = (true, 60);
+        var hints = Enumerable.Range(0, 4).Select(_ =>
+        {
+            MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 1, true);
+            return FlyShoeButton.Instance!.FirstThreeTips.Active;
+        });
+        Assert.Equal([true, true, true, false], hints.ToList());
+        (DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = ("mistfall", 100, 20);
+        FlyShoeButton.Instance!.Click_FlyButton();
+        AssertComesTo("mistfall", 100, 20);
+    }
+
+    [Theory]
+    [InlineData("0#lanternford|mistfall|highpass", "mistfall")]
+    [InlineData("1#lanternford|mistfall|highpass", "highpass")]
+    [InlineData("2#lanternford|mistfall|highpass", "mistfall highpass")]
+    public void A_guide_offers_the_lands_of_his_kind_once_however_often_the_server_answers(string list, string lands)
+    {
+        UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = list });
+        Hands.Wait(0.5f);
+        MsgDispatch.SendMsg("Nation_UpdateCountryStrengthData", new Country.S_C_CountryStengthData());
+        Hands.Wait(0.5f);
+        Assert.Equal(lands.Split(' '), Ui.Root.GetAllBelow<NPCSelectMapItemView>(inactive: false).Select(item => item.mapId));
+    }
+
+    [Fact]
+    public void A_point_shows_its_kind_and_keeps_its_secrets()
+    {
+        JsonDB.Get_npcdefDB(10001)!._name_show = "1";
+        Open();
+        var point = Map.Node.GetAllBelow<MiniMapNpcPointData>(inactive: false).First();
+        Assert.Equal(("img_dt_boss", "Wolf(Boss)"), Show(new() { monsterType = "2" }));
+        Assert.Equal(("img_wf_hong", ""), Show(new() { monsterType = "9" }));
+        Assert.Equal(("img_dt_macheicon", "Wolf"), Show(new() { monsterType = "8" }));
+        Assert.Equal((null, ""), Show(new() { type = 1, defId = 10001 }));
+        Assert.Equal(("img_dt_dian1", "Wolf"), Show(new() { type = 1, defId = 10002 }));
+
+        (string?, string) Show(MapPoint what)
+        {
+            what.name = "Wolf";
+            point.InitData(what);
+            return (point.m_Point.Node.ActiveSelf ? point.m_Point.SpriteName : null, point.m_NameLab.Text);
+        }
+    }
+
+    [Fact]
     public void A_slain_boss_says_when_he_comes_back()
     {
         Command("/go mistfall 100 20");
@@ -75,6 +142,8 @@ public sealed class BigMapTests : InTheWorld
         Tap("People", "Monsters");
         Assert.Equal(("Dead", "2 min"), (row.state_lbl.Text, row.refreshTime_lbl.Text));
         Hands.Wait(124);
+        Player.Tell(64, 1, new BossStateDis.MapBoss { listInfo = { new() { nReliveState = 2, nReliveTime = 90 } } }); // names nobody
+        Hands.Wait(0.5f);
         Assert.Equal(("Alive", ""), (row.state_lbl.Text, row.refreshTime_lbl.Text));
     }
 

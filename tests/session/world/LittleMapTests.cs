@@ -73,6 +73,66 @@ public sealed class LittleMapTests : InTheWorld
         Assert.Equal(0, UIMsgReceive.instance.mServerCrossRequestEventID);
     }
 
+    [Fact]
+    public void A_family_of_maps_opens_its_window_from_the_second_departure_on()
+    {
+        const int Skills = 1036;
+        var valley = JsonDB.Get_mapinfoDB("mistfall")!;
+        (valley._prefix, valley._first_open, valley._open_panel) = ("mist", 1, Skills);
+        foreach (var opens in new[] { false, true })
+        {
+            Command("/go mistfall 100 20");
+            Command("/go lanternford 60 54");
+            Assert.Equal(opens, QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false });
+        }
+    }
+
+    [Fact]
+    public void Only_a_dungeon_of_experience_has_the_blessing()
+    {
+        var (logic, map) = (Corner.Logic!, Global.mInterClient!.mMap);
+        foreach (var (land, blessed) in new[] { ("jytz1", true), ("lanternford", false) })
+        {
+            map.mMap_ID = land;
+            logic.IsJingYan();
+            Assert.Equal(blessed, Corner.mZhuFuButton.Active);
+        }
+        logic.ZhuFuTips([0, 1, 10, 20, 30]);
+        Hands.Wait(0.5f);
+        Hands.Tap(Global.GetTip("BUTTON_NAME_BLESS"));
+        Hands.Wait(0.5f);
+        Assert.True(logic.mIsClickButton);
+    }
+
+    [Fact]
+    public void A_slide_out_waits_for_the_slide_in_and_is_done_once()
+    {
+        var slider = new Node("corner").Add<LittleMapAnimation>();
+        (slider.shop, slider.battery) = (new Node("shop"), new Node("battery"));
+        var done = 0;
+        LittleMapAnimation.SendMsg(LittleMapAnimation.RightTopIdle, null);
+        for (var i = 0; i < 2; i++) LittleMapAnimation.SendMsg(LittleMapAnimation.RightOutScreen, () => done++);
+        Hands.Wait(0.6f);
+        Assert.Equal(6.68f, slider.shop.LocalPosition.X, 0.01f);
+        Hands.Wait(2);
+        Assert.Equal(356.68f, slider.shop.LocalPosition.X, 0.01f);
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void The_hint_at_the_shoes_counts_down_and_fighting_takes_the_place_of_the_road()
+    {
+        var tip = Shown<AutoActTipView>();
+        Command("/level 5");
+        DisplayMap.CrossAutoFindRoad("lanternford", 20, 20, "", 1, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(0.5f);
+        Assert.Equal((true, true), (tip.shoesFly_go.Active, tip.flyShoesTips_go.Active));
+        Assert.EndsWith("(7)", tip.flyShoesTips_lbl.Text);
+        Hands.Tap("Auto-fight");
+        Hands.Wait(8);
+        Assert.Equal((true, false, false), (tip.objAutoFight.Active, tip.shoesFly_go.Active, tip.flyShoesTips_go.Active));
+    }
+
     [Theory]
     [InlineData(3, 2)]
     [InlineData(1, 1)]

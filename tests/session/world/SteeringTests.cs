@@ -31,6 +31,54 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void A_tap_on_the_ground_walks_there_under_a_mark_that_goes_but_a_drag_does_not()
+    {
+        var (start, ground) = (Place, new Vector2(520, 470));
+        Hands.Drag(ground, ground + new Vector2(40, 0));
+        Hands.Wait(1);
+        Assert.Equal(start, Place);
+        Hands.Tap(ground);
+        Hands.Wait(0.2f);
+        var mark = Scene.Roots.SelectMany(root => root.GetAllBelow<TargetPointer>(inactive: false)).Single().Node;
+        Assert.True(Vector2.Distance(start, new(mark.Position.X, mark.Position.Z)) > 1.5f);
+        AssertComesTo("lanternford", mark.Position.X, mark.Position.Z, within: 0.2f);
+        Assert.False(mark.Active);
+    }
+
+    [Fact]
+    public void On_a_long_way_the_view_swings_behind_him_and_on_a_new_map_it_stands_there_at_once()
+    {
+        DisplayMap.CrossAutoFindRoad("lanternford", 20, 54, "", 1, FindCountryType.TargetCountry, false, false);
+        AssertComesTo("lanternford", 20, 54, 12);
+        Assert.Equal(0, Angles.Difference(-90, View.Node.WorldAngles.Y), 3f);
+        Game.Server.World.Get<Lantern.Practice.Travel>().Arrive(Player, "mistfall", 60, 100);
+        Hands.WaitFor(() => Global.GetMapID() == "mistfall" && DisplayMap.mTarget && Place.Y > 99);
+        Hands.Wait(0.1f);
+        Assert.Equal(0, Angles.Difference(180, View.Node.WorldAngles.Y), 1f);
+    }
+
+    [Fact]
+    public void Another_camera_shakes_to_its_end_whatever_is_asked_meanwhile_and_then_again()
+    {
+        const int Short = 9000, Long = 9001;
+        const string Name = "Another";
+        foreach (var (id, swings) in new[] { (Short, 2), (Long, 50) })
+        {
+            JsonDB.camera_shake_eff_configDBDict[id] = new() { _shake_type = 2, _vertical_speed = 20, _vertical_count = swings, _vertical_strength = 9, _vertical_decay = 1 };
+        }
+        var (lens, shaker) = (new Node("lens") { LocalPosition = Vector3.One }, CameraShakeEffectManager.Instance);
+        shaker.Register(Name, lens.Add<Camera>());
+        for (var round = 0; round < 2; round++)
+        {
+            shaker.DoShake(Short, Name);
+            Assert.True(Hands.WaitFor(() => lens.LocalPosition.Y > 1.05f, 0.3f));
+            shaker.DoShake(Long, Name);
+            Hands.Wait(1);
+            Assert.Equal((0, Vector3.One), (shaker.CheckIsShaking(Name), lens.LocalPosition));
+        }
+    }
+
+    [Fact]
     public void The_wheel_glides_from_where_the_view_stands_to_its_bounds_and_the_lens_stays_above_ground()
     {
         var before = View.CurrentCameraDistance;

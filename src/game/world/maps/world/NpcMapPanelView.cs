@@ -46,6 +46,7 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     {
         curShowMapId = mapId;
         mCurMapNameLab.Text = JsonDB.Get_mapinfoDB(mapId)?._mapname ?? "";
+        youAreAt_go.SetActive(mapId == Here);
         mDisplayNpcMap.ShowMap(mapId);
         Data.LoadMonsterData(mapId);
         ShowTagButtons(mapId);

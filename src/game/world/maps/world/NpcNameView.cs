@@ -32,7 +32,9 @@ public sealed partial class NpcNameView : Component
         countryIcon_spr.Node.SetActive(emblem.Length > 0);
         name_lbl.Node.QXSetX(NameX + (emblem.Length > 0 ? AfterEmblem : 0));
         name_lbl.Text = row.name;
-        place_lbl.Text = row.level != 0 ? Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)) : $"{(int)mX},{(int)mY}";
+        // A kind that lives in two places has two lines, which only the place tells apart.
+        var (level, place) = (Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)), $"{(int)mX},{(int)mY}");
+        place_lbl.Text = row.level == 0 ? place : row.IsBoss ? level : $"{level} · {place}";
         SetRefreshState(Unknown);
         mPoint.SpriteName = row.type switch
         {
