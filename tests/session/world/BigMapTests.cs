@@ -77,7 +77,7 @@ public sealed class BigMapTests : InTheWorld
         Hands.Wait(0.5f);
         LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
         Hands.Wait(0.5f);
-        Assert.Contains("Fly there for 5 Bound jade?", Hands.Words(Ui.Root));
+        Assert.EndsWith("Fly there for 5 Bound jade?", Shown<CommTipData>().content_lbl.Text);
         Tap("OK");
         AssertComesTo("mistfall", 100, 20);
         Assert.Equal(before - 5, bags.Count(Player, BoundJade));
@@ -89,7 +89,7 @@ public sealed class BigMapTests : InTheWorld
         (DisplayMap.CouldUseFeiXie, VIPData.VIPTIME) = (true, 60);
         var hints = Enumerable.Range(0, 4).Select(_ =>
         {
-            MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 1, true);
+            NewLuaManager.Instance.PatchScript("MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 1, true)", "shoes");
             return FlyShoeButton.Instance!.FirstThreeTips.Active;
         });
         Assert.Equal([true, true, true, false], hints.ToList());

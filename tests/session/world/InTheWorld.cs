@@ -7,10 +7,11 @@ namespace Lantern.Tests;
 /// <summary>A new character stands in the town.</summary>
 public abstract class InTheWorld : IDisposable
 {
-    private readonly Delivery delivery = new();
+    private readonly Delivery delivery;
 
-    protected InTheWorld()
+    protected InTheWorld(bool bodies = false)
     {
+        delivery = new Delivery(bodies);
         Log.Output = null;
         World = delivery.Start();
         Hands = new Hands(World);

@@ -90,7 +90,7 @@ public sealed class LittleMapTests : InTheWorld
     [Fact]
     public void Only_a_dungeon_of_experience_has_the_blessing()
     {
-        var (logic, map) = (Corner.Logic!, Global.mInterClient!.mMap);
+        var (logic, map) = ((LogicLibrary.LittleMapLogic)Corner.GetTypeObj()!, Global.mInterClient!.mMap);
         foreach (var (land, blessed) in new[] { ("jytz1", true), ("lanternford", false) })
         {
             map.mMap_ID = land;

@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace Lantern.Tests;
 
-public sealed class SteeringTests : InTheWorld
+public sealed class SteeringTests() : InTheWorld(bodies: true)
 {
     private static readonly Vector2 Sky = new(640, 200);
 

@@ -24,7 +24,12 @@ internal static class ScriptValue
             if (wanted.IsValueType && plain == wanted) fitted = Activator.CreateInstance(wanted);
             return wanted.IsValueType && plain == wanted ? 3 : 0;
         }
-        if (wanted == typeof(object)) return 4;
+        if (wanted == typeof(object))
+        {
+            // Lua has one kind of whole number; listeners and panels that take anything look for an int.
+            if (value is long whole and >= int.MinValue and <= int.MaxValue) fitted = (int)whole;
+            return 4;
+        }
         if (plain.IsInstanceOfType(value)) return value.GetType() == plain ? 0 : 1;
         fitted = value switch
         {

@@ -11,9 +11,6 @@ public sealed partial class LittleMapData : QXBaseData
 
     public Node? newFunctionPreviewPrefab;
 
-    /// <summary>None when a script has taken its place.</summary>
-    public LogicLibrary.LittleMapLogic? Logic => typeObj as LogicLibrary.LittleMapLogic;
-
     public void Init() => MsgDispatch.SendMsg("littleMap_Init", null, true);
 
     public void OnClickOpenMap() => Pressed("littleMap_OnClickOpenMap");
