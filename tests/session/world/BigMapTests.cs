@@ -10,6 +10,8 @@ public sealed class BigMapTests : InTheWorld
 {
     private const int Shoes = 1132;
 
+    public BigMapTests() => Hands.Wait(2);
+
     private static NpcMapPanelView Map => Shown<NpcMapPanelView>();
 
     [Fact]
@@ -70,7 +72,7 @@ public sealed class BigMapTests : InTheWorld
     public void Without_shoes_a_flight_costs_what_the_question_says()
     {
         const int BoundJade = 19009;
-        var bags = Game.Server.World.Get<Bags>();
+        var bags = World.Server.World.Get<Bags>();
         bags.Take(Player, new Pile(Shoes, bags.Count(Player, Shoes)));
         bags.Give(Player, new Pile(BoundJade, 7));
         var before = bags.Count(Player, BoundJade);
@@ -138,7 +140,7 @@ public sealed class BigMapTests : InTheWorld
         Open("Monsters");
         var row = Map.npcNameList.Single(row => row.mNpcName.StartsWith("Old Greyjaw"));
         Assert.Equal("Alive", row.state_lbl.Text);
-        Game.Server.World.Get<Deaths>().Die(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Name == "Old Greyjaw"), Player);
+        World.Server.World.Get<Deaths>().Die(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Name == "Old Greyjaw"), Player);
         Tap("People", "Monsters");
         Assert.Equal(("Dead", "2 min"), (row.state_lbl.Text, row.refreshTime_lbl.Text));
         Hands.Wait(124);

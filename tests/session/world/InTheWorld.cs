@@ -1,10 +1,11 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-/// <summary>A new character stands in the town.</summary>
+/// <summary>A new character stands in the town. All lands are flat.</summary>
 public abstract class InTheWorld : IDisposable
 {
     private readonly Delivery delivery;
@@ -29,11 +30,30 @@ public abstract class InTheWorld : IDisposable
 
     protected static DisplayLayer Layer => DisplayMap.mLayerMid!;
 
+    protected static Vector2 Place => new(DisplayMap.mTarget!.GetTransformX(), DisplayMap.mTarget.GetTransformZ());
+
     public void Dispose()
     {
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    protected static T Shown<T>() where T : Component => Ui.Root.GetAllBelow<T>(inactive: false).Single();
+
+    protected void Command(string text)
+    {
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, text);
+        Hands.Wait(3);
+    }
+
+    /// <summary>Client and server agree that he stands there.</summary>
+    protected void AssertComesTo(string map, float x, float y, float seconds = 5, float within = 1)
+    {
+        Hands.WaitFor(() => Global.GetMapID() == map && DisplayMap.mTarget && Vector2.Distance(Place, new(x, y)) < within, seconds);
+        Hands.Wait(2);
+        Assert.Equal((map, map), (Global.GetMapID(), Player.Place!.Id));
+        Assert.True(Vector2.Distance(Place, new(x, y)) < within && Player.Distance(x, y) < within + 0.5f, $"{Place}, for the server {Player.X} {Player.Y}");
     }
 
     protected void Go(string map, float x, float y)

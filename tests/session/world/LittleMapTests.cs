@@ -7,6 +7,8 @@ namespace Lantern.Tests;
 
 public sealed class LittleMapTests : InTheWorld
 {
+    public LittleMapTests() => Hands.Wait(2);
+
     private static LittleMapData Corner => LittleMapData.Instance!;
 
     private static bool IconsShown => Corner.iconsManagerData.Logic.isShowing;
@@ -68,7 +70,7 @@ public sealed class LittleMapTests : InTheWorld
     public void What_was_wanted_before_a_change_of_servers_is_done_on_arrival()
     {
         (UIMsgReceive.instance!.mServerCrossRequestEventID, XmlDataParse.mInstance!.mGPSPosMsg) = (3001, "local_gps_mistfall_90_20");
-        Game.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 100, 20);
+        World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 100, 20);
         AssertComesTo("mistfall", 90, 20, 10);
         Assert.Equal(0, UIMsgReceive.instance.mServerCrossRequestEventID);
     }

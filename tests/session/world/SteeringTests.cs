@@ -3,9 +3,11 @@ using Lantern.Engine;
 
 namespace Lantern.Tests;
 
-public sealed class SteeringTests() : InTheWorld(bodies: true)
+public sealed class SteeringTests : InTheWorld
 {
     private static readonly Vector2 Sky = new(640, 200);
+
+    public SteeringTests() : base(bodies: true) => Hands.Wait(2);
 
     private static CameraController View => CameraController.instance!;
 
@@ -21,9 +23,9 @@ public sealed class SteeringTests() : InTheWorld(bodies: true)
         if (by == "stick") Hands.Drag(StickPlace(), StickPlace() - new Vector2(0, 70), 1.8f);
         if (by == "pad")
         {
-            Game.Hand.Pad = Vector2.UnitY;
+            World.Hand.Pad = Vector2.UnitY;
             Hands.Wait(2);
-            Game.Hand.Pad = default;
+            World.Hand.Pad = default;
         }
         AssertComesTo("lanternford", start.X + 10.5f, start.Y, 0, 1.5f);
 
@@ -51,7 +53,7 @@ public sealed class SteeringTests() : InTheWorld(bodies: true)
         DisplayMap.CrossAutoFindRoad("lanternford", 20, 54, "", 1, FindCountryType.TargetCountry, false, false);
         AssertComesTo("lanternford", 20, 54, 12);
         Assert.Equal(0, Angles.Difference(-90, View.Node.WorldAngles.Y), 3f);
-        Game.Server.World.Get<Lantern.Practice.Travel>().Arrive(Player, "mistfall", 60, 100);
+        World.Server.World.Get<Lantern.Practice.Travel>().Arrive(Player, "mistfall", 60, 100);
         Hands.WaitFor(() => Global.GetMapID() == "mistfall" && DisplayMap.mTarget && Place.Y > 99);
         Hands.Wait(0.1f);
         Assert.Equal(0, Angles.Difference(180, View.Node.WorldAngles.Y), 1f);
