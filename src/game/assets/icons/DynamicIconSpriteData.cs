@@ -30,7 +30,12 @@ public sealed class DynamicIconSpriteData
         }
     }
 
-    internal void AddUser(Sprite sprite) => users.Add(sprite);
+    internal void AddUser(Sprite sprite)
+    {
+        // A destroyed sprite would keep its whole panel in memory.
+        users.RemoveWhere(static user => user.Destroyed);
+        users.Add(sprite);
+    }
 
     internal void RemoveUser(Sprite sprite) => users.Remove(sprite);
 }

@@ -25,7 +25,7 @@ public sealed class EventSystem<TId> where TId : notnull
                 $"Add event failed, Event is {id}. Type is {listeners.First.GetType()}, Type added is {listener.GetType()}.");
         }
         // Every item cell listens to events that hardly ever come; those that are gone must not pile up.
-        if (listeners.Count >= 64 && int.IsPow2(listeners.Count)) listeners.RemoveStale(IsStale);
+        if (listeners.Count >= 2 && int.IsPow2(listeners.Count)) listeners.RemoveStale(IsStale);
         listeners.Add(listener);
     }
 
