@@ -16,10 +16,15 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Things without bones: below this share of the screen's height the far version does.</summary>
     private const float FarSize = 0.5f;
 
+    private const float TinySize = 0.26f;
+
     public MeshData? Mesh;
 
     /// <summary>A simpler one for a distance.</summary>
     public MeshData? FarMesh;
+
+    /// <summary>Simpler still, for the back of a crowd and for shadows.</summary>
+    public MeshData? TinyMesh;
 
     public Detail Detail;
 
@@ -68,7 +73,7 @@ public sealed class MeshRenderer : Renderer
             if (list.Replacement is null) rig!.Swings = !far;
             rig!.See();
         }
-        var shown = far ? FarMesh! : Mesh;
+        var shown = !far ? Mesh : TinyMesh is not null && (size < TinySize || list.Replacement is not null) ? TinyMesh : FarMesh!;
         var call = new DrawCall { Mesh = shown.Buffer, World = Node.WorldMatrix, Bones = Bones };
         foreach (var material in CurrentMaterials)
         {

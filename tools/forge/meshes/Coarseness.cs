@@ -5,6 +5,25 @@ namespace Lantern.Forge;
 /// <summary>Far versions come from the same recipes: their surfaces just keep fewer points.</summary>
 public sealed partial class MeshBuilder
 {
+    /// <summary>Draws together all points of one bone that share a cube of that size, and forgets the triangles that vanish by it.</summary>
+    public MeshBuilder Merged(float cube)
+    {
+        var cubes = vertices.Select(vertex => (Vector3.Round(vertex.Position / cube), vertex.Skin.First)).ToArray();
+        var middles = Enumerable.Range(0, cubes.Length).GroupBy(i => cubes[i], i => vertices[i].Position)
+            .ToDictionary(points => points.Key, points => points.Aggregate(Vector3.Add) / points.Count());
+        var merged = new MeshBuilder();
+        var numbers = new Dictionary<int, int>();
+        foreach (var triangle in corners.Chunk(3).Where(triangle => triangle.DistinctBy(corner => cubes[corner]).Count() == 3))
+        {
+            foreach (var corner in triangle)
+            {
+                if (numbers.TryAdd(corner, numbers.Count)) merged.vertices.Add(vertices[corner] with { Position = middles[cubes[corner]] });
+                merged.corners.Add(numbers[corner]);
+            }
+        }
+        return merged;
+    }
+
     private List<Row> Thinned(IReadOnlyList<Row> rows, bool around)
     {
         int columns = rows[0].Points.Length;

@@ -24,7 +24,9 @@ public abstract class ModelRecipe
         root.LocalScale = new System.Numerics.Vector3(Scale);
         if (Bones() is { } bones) root.Add<Rig>().Skeleton = bones;
         root.Add<Animator>();
-        var body = Prefabs.AddMesh(root, "body", Mesh(1).ToMesh(), Mesh(Far).ToMesh());
+        var far = Mesh(Far);
+        var body = Prefabs.AddMesh(root, "body", Mesh(1).ToMesh(), far.ToMesh());
+        if (Far == FarPeople) body.TinyMesh = far.Merged(0.05f).ToMesh();
         var points = Points(root);
         points["renders"] = new object[] { body };
         if (Spot > 0) points["needHideObjList"] = new[] { Prefabs.AddSpot(root, Spot) };

@@ -30,6 +30,9 @@ public abstract class MapPlan
     /// <summary>People look north from where they arrive, so the sun stands behind them.</summary>
     public virtual Atmosphere Air { get; } = new() { Sun = new Vector3(0.5f, 0.68f, -0.5f) };
 
+    /// <summary>Colours of what grows, where they are not those of spring.</summary>
+    public virtual (string Grass, string Meadow, string Wood)? Season => null;
+
     /// <summary>Surface of all lakes and streams.</summary>
     public virtual float? Water => null;
 

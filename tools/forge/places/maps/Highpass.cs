@@ -18,6 +18,8 @@ public sealed class Highpass : MapPlan
         SkyTop = Colour.Parse("4F86B8"), SkyLow = Colour.Parse("E4ECF2"), Fog = Colour.Parse("D5DFEA"), FogRange = new Vector4(22, 210, 8, 0.5f),
     };
 
+    public override (string Grass, string Meadow, string Wood)? Season => ("98A65A", "C9B264", "9FA66C");
+
     protected override float Shape(float x, float z)
     {
         var beyond = Aside(x, z) + Hills(x * 4, z * 4) * 1.1f;
@@ -32,7 +34,6 @@ public sealed class Highpass : MapPlan
 
     public override void Decorate(Node root, Terrain ground)
     {
-        (ground.Grass, ground.Meadow, ground.Wood) = (Colour.Parse("A5A662"), Colour.Parse("C7B26C"), Colour.Parse("A9A777"));
         (ground.Earth, ground.Stone) = (Colour.Parse("C9BBA0"), Colour.Parse("B4B6B8"));
         Cover(root, ground, "grass", Plants.Grass(1), 4, 36);
         Cover(root, ground, "gentians", Plants.Flower(0x6F86E0), 0.2f, 26).Patchy = 0.9f;
@@ -47,7 +48,8 @@ public sealed class Highpass : MapPlan
         Put(Kit.Gate, 56, GateZ, 180, 1.1f);
         foreach (var side in new[] { -1, 1 })
         {
-            for (var piece = 0; piece < 2; piece++) Put(Kit.Wall, 56 + side * (7.6f + piece * 7.6f), GateZ, 180, 1.3f);
+            // The wall runs level into the cliffs.
+            foreach (var x in new[] { 56 + side * 7.6f, 56 + side * 15.2f }) Put(Kit.Wall, x, GateZ, 180, 1.3f, raise: Height(56, GateZ) - Height(x, GateZ) - 0.2f);
             Put(Kit.Watchtower, 56 + side * 8, GateZ + 4.5f, 180, 1.2f);
             Put(Kit.RedBanner, 56 + side * 3.4f, GateZ - 4, 180);
             Put(Kit.StoneLantern, 56 + side * 2.8f, GateZ - 8);
