@@ -10,12 +10,15 @@ internal static class SkillSheet
     public const int Width = 213;
     public const int Height = 200;
 
+    private const string Prefix = "skillstand";
+
     private static readonly string[] Bodies = ["SwordWoman", "BladesWoman", "MageWoman", "GreatMan"];
 
     /// <param name="numbers">Skills to show; none for all 48.</param>
     public static void Take(Stage stage, string file, string[] numbers)
     {
-        var looks = EffectStep.Skills(new SourceTree(".")).Where(look => numbers.Length == 0 || numbers.Contains(look.Name["skillstand".Length..])).ToList();
+        var looks = EffectStep.Skills(new SourceTree("."))
+            .Where(look => look.Name.StartsWith(Prefix) && (numbers.Length == 0 || numbers.Contains(look.Name[Prefix.Length..]))).ToList();
         var columns = Math.Min(looks.Count, 6);
         var rows = (looks.Count + columns - 1) / columns;
         var sheet = new byte[columns * Width * rows * Height * 4];
@@ -38,7 +41,7 @@ internal static class SkillSheet
         template.Get<Animator>()!.Controller = recipe.Controller("hero");
         var figure = template.Copy();
         PoseSheet.Arm(figure, recipe.Outfit);
-        var skill = int.Parse(look.Name["skillstand".Length..]) % 100;
+        var skill = int.Parse(look.Name[Prefix.Length..]) % 100;
         var effect = EffectCast.Build(look).Copy();
         foreach (var part in effect.Children)
         {
