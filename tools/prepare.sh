@@ -5,7 +5,7 @@ install_libraries() {
     local missing=()
     ldconfig -p | grep -q 'libGL\.so\.1' || missing+=(libgl1 libgl1-mesa-dri)
     ldconfig -p | grep -q 'libX11\.so\.6' || missing+=(libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6)
-    if [ -z "${DISPLAY:-}" ]; then command -v Xvfb >/dev/null || missing+=(xvfb libgl1-mesa-dri); fi
+    if [ -z "${DISPLAY:-}" ]; then { command -v Xvfb && command -v xauth; } >/dev/null || missing+=(xvfb xauth libgl1-mesa-dri); fi
     [ ${#missing[@]} -eq 0 ] && return
     if command -v apt-get >/dev/null; then
         local sudo=; [ "$(id -u)" = 0 ] || sudo=sudo

@@ -29,6 +29,7 @@ public sealed unsafe class Speaker : IAudioDevice
     /// <summary>None where there is no sound device: the game then runs silently.</summary>
     public static Speaker? Open()
     {
+        QuietenSystem();
         Library.InitAudioDevice();
         if (Library.IsAudioDeviceReady()) return new Speaker();
         Log.Warning("There is no sound device; the game stays silent.");
@@ -41,6 +42,16 @@ public sealed unsafe class Speaker : IAudioDevice
         Library.UnloadAudioStream(stream);
         Library.CloseAudioDevice();
         current = null;
+    }
+
+    /// <summary>Without a sound card Linux complains in some forty lines; one of ours says the same.</summary>
+    private static void QuietenSystem()
+    {
+        if (!NativeLibrary.TryLoad("libasound.so.2", out var sound) || !NativeLibrary.TryGetExport(sound, "snd_lib_error_set_handler", out var set)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Ignore() { }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

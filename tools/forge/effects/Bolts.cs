@@ -9,8 +9,8 @@ internal static class Bolts
     public static void Build(EffectBuilder effect, EffectLook look)
     {
         var size = 0.7f + MathF.Min(look.Size, 5) * 0.12f;
-        // At the hand.
-        effect.One(EffectPicture.Rune, size * 1.5f, 0.5f, look.Deep).At(0, 0, 0.25f).With(sign =>
+        // At the hand; only the staff draws signs.
+        effect.One(look.School == School.Staff ? EffectPicture.Rune : EffectPicture.Wave, size * 1.5f, 0.5f, look.Deep).At(0, 0, 0.25f).With(sign =>
             (sign.Form, sign.Spin, sign.SizeOverLife, sign.Colours) = (ParticleForm.Flat, 3, Curves.Grow, Curves.InAndOut));
         effect.One(EffectPicture.Burst, size * 1.8f, 0.2f, look.Light).At(0, 0, 0.35f).SizeOverLife = Curves.Flash;
 

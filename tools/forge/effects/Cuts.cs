@@ -44,14 +44,13 @@ internal static class Cuts
     public static void Thrust(EffectBuilder effect, EffectLook look)
     {
         var reach = look.Size + 1.3f;
-        for (var side = 0; side < 2; side++)
+        if (look.School == School.Blades)
         {
-            // Two crossed sheets of light look solid from every side.
-            var streak = effect.One(EffectPicture.Spark, reach * 1.5f, 0.32f, side == 0 ? look.Deep : look.Colour).Level(roll: side * 90)
-                .At(0, 1.15f, 0.3f + reach * 0.62f);
-            (streak.Aspect, streak.SizeOverLife) = (0.2f, Curves.Burst);
+            Streak(effect, look, reach, new Vector2(-0.22f, 1.42f), 0.11f);
+            Streak(effect, look, reach * 0.85f, new Vector2(0.22f, 0.82f), 0.11f);
         }
-        effect.One(EffectPicture.Spark, reach * 1.4f, 0.36f, look.Deep).Level().At(0, 1.15f, 0.3f + reach * 0.6f).Painted().Aspect = 0.26f;
+        else Streak(effect, look, reach, new Vector2(0, 1.15f), 0.2f);
+        if (look.School == School.Great) Ground.Broken(effect, 1.7f, ahead: 1.4f);
         for (var ring = 0; ring < 3; ring++)
         {
             effect.Tier = Math.Min(ring, 1);
@@ -67,6 +66,18 @@ internal static class Cuts
         effect.Tier = 0;
     }
 
+    private static void Streak(EffectBuilder effect, EffectLook look, float reach, Vector2 from, float thickness)
+    {
+        // Two crossed sheets of light look solid from every side.
+        for (var side = 0; side < 2; side++)
+        {
+            var streak = effect.One(EffectPicture.Spark, reach * 1.5f, 0.32f, side == 0 ? look.Deep : look.Colour).Level(roll: side * 90)
+                .At(from.X, from.Y, 0.3f + reach * 0.62f);
+            (streak.Aspect, streak.SizeOverLife) = (thickness, Curves.Burst);
+        }
+        effect.One(EffectPicture.Spark, reach * 1.4f, 0.36f, look.Deep).Level().At(from.X, from.Y, 0.3f + reach * 0.6f).Painted().Aspect = thickness * 1.3f;
+    }
+
     /// <summary>Once around, at the height of the belt, with the air thrown outward on the ground.</summary>
     public static void Ring(EffectBuilder effect, EffectLook look)
     {
@@ -78,6 +89,7 @@ internal static class Cuts
         }
         effect.One(EffectPicture.Whirl, size, 0.5f, look.Deep, 0.98f).Level().Painted().With(whirl => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow));
         effect.One(EffectPicture.Wave, size * 1.1f, 0.45f, look.Deep, 0.06f).Level().SizeOverLife = Curves.Burst;
+        Ground.Around(effect, look, look.Size * 0.6f);
         effect.Tier = 1;
         effect.Many(look.Sign, 22, 0.34f, 0.7f, look.Light, look.Size * 3.4f, 0.9f).With(signs =>
         {

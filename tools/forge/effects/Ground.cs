@@ -12,6 +12,7 @@ internal static class Ground
         var reach = MathF.Min(look.Size, 2.8f);
         var size = reach * 2 + 1.2f;
         var ahead = reach * 0.45f + 0.7f;
+        if (look.School == School.Staff) effect.One(EffectPicture.Rune, size * 1.05f, 0.8f, look.Deep).Level().At(0, 0.06f, ahead).Spin = 0.7f;
         var slit = effect.One(EffectPicture.Crack, size, 1.1f, new Colour(0.08f, 0.05f, 0.05f, 0.9f)).Level().Painted().At(0, 0.035f, ahead);
         (slit.SizeOverLife, slit.Colours) = (MinMaxCurve.Along(Curve.Of((0, 0.4f), (0.06f, 1), (1, 1))), Curves.FadeOut);
         effect.One(EffectPicture.Crack, size * 0.97f, 0.55f, look.Deep).Level().At(0, 0.05f, ahead).SizeOverLife = slit.SizeOverLife;
@@ -49,6 +50,7 @@ internal static class Ground
             inner.Spin = -1.4f;
         });
         effect.One(EffectPicture.Ring, size * 1.05f, 0.85f, look.Deep, 0.07f).Level().With(Open);
+        if (look.School is School.Sword or School.Great) Around(effect, look, size * 0.3f);
         effect.One(EffectPicture.Beam, 3.4f, 0.75f, look.Deep.WithAlpha(0.6f), 1.4f).With(light => (light.Form, light.Aspect, light.Colours) = (ParticleForm.Upright, 0.75f, Curves.InAndOut));
         effect.Tier = 1;
         effect.Many(look.Sign, 22, 0.28f, 0.95f, look.Colour, 0.3f, 0.1f).With(petals =>
@@ -77,6 +79,7 @@ internal static class Ground
                 });
         }
         if (look.Sign == EffectPicture.Bird) Phoenix(effect, look);
+        if (look.School == School.Great) Around(effect, look, reach * 0.6f);
         effect.Many(look.Sign, 26, 0.36f, 0.9f, look.Colour, 0.1f).With(signs =>
         {
             (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, reach * 0.62f, true, 7);
@@ -136,6 +139,8 @@ internal static class Ground
         Sign(effect, look, wide * 2.6f, 1);
         foreach (var (scale, colour, life) in new[] { (1.7f, look.Deep, 0.62f), (1.25f, look.Deep, 0.56f), (0.5f, look.Light, 0.46f) })
         {
+            // A swordsman's has a sword for its core.
+            if (look.School == School.Sword && scale < 1.5f) continue;
             var pillar = effect.One(EffectPicture.Beam, high, life, colour, high * 0.46f);
             (pillar.Form, pillar.Aspect, pillar.SizeOverLife) = (ParticleForm.Upright, wide * scale / high * 2, 1);
             if (scale > 1.5f) pillar.Painted();
@@ -148,6 +153,12 @@ internal static class Ground
                 .With(bolt => (bolt.Form, bolt.Aspect, bolt.SizeOverLife) = (ParticleForm.Upright, number % 2 == 0 ? 0.5f : -0.5f, 1));
         }
         effect.Tier = 0;
+        if (look.School == School.Sword)
+        {
+            var sword = effect.One(EffectPicture.Sword, 5, 0.7f, look.Light, 1.7f);
+            (sword.Form, sword.StartRotation, sword.SizeOverLife) = (ParticleForm.Upright, MathF.PI, 1);
+        }
+        if (look.School == School.Great) Around(effect, look, wide * 1.4f);
         effect.One(EffectPicture.Burst, wide * 2.6f, 0.3f, look.Colour, 0.5f).SizeOverLife = Curves.Flash;
         effect.One(EffectPicture.Wave, wide * 4.2f, 0.45f, look.Deep, 0.08f).Level().SizeOverLife = Curves.Burst;
         effect.Tier = 1;
@@ -157,6 +168,41 @@ internal static class Ground
             (signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-5, 5));
         });
         effect.Tier = 0;
+    }
+
+    /// <summary>What tells the school of a skill that goes all around: standing swords, two crossing cuts, or burning ground.</summary>
+    public static void Around(EffectBuilder effect, EffectLook look, float radius)
+    {
+        switch (look.School)
+        {
+            case School.Sword:
+                effect.Many(EffectPicture.Sword, 8, 1.5f, 0.8f, look.Light, 0, 1).With(swords =>
+                {
+                    (swords.Shape, swords.Radius, swords.FromSurface, swords.Orbit) = (EmitterShape.Circle, radius, true, -3);
+                    (swords.Form, swords.StartSize, swords.SizeOverLife) = (ParticleForm.Upright, 1.4f, 1);
+                });
+                break;
+            case School.Blades:
+                Cuts.Cut(effect, look, radius * 0.6f, 24, 0);
+                Cuts.Cut(effect, look, radius * 0.6f, -24, 0.05f);
+                break;
+            case School.Great:
+                Broken(effect, radius * 1.5f);
+                break;
+        }
+    }
+
+    /// <summary>The ground gives way under a great blade, and fire comes out of it.</summary>
+    public static void Broken(EffectBuilder effect, float radius, float ahead = 0)
+    {
+        var ember = new Colour(1, 0.42f, 0.12f);
+        effect.One(EffectPicture.Crack, radius * 2.1f, 0.9f, new Colour(0.08f, 0.05f, 0.05f, 0.9f)).Level().Painted().At(0, 0.03f, ahead);
+        effect.One(EffectPicture.Crack, radius * 2, 0.6f, ember).Level().At(0, 0.045f, ahead);
+        effect.Many(EffectPicture.Flame, 10, 1.2f, 0.6f, ember, 0.3f).At(0, 0, ahead).With(flames =>
+        {
+            (flames.Form, flames.Pivot, flames.Aspect) = (ParticleForm.Upright, -1, 0.55f);
+            (flames.Shape, flames.Radius, flames.FromSurface, flames.SizeOverLife) = (EmitterShape.Circle, radius * 0.65f, true, Curves.Flash);
+        });
     }
 
     public static void Dust(EffectBuilder effect, float reach, int count, float ahead = 0) =>

@@ -36,7 +36,7 @@ public sealed partial class LayoutBuilder
             case "colour": widget.Colour = Colour.Parse(value) with { A = widget.Alpha * Colour.Parse(value).A }; break;
             case "alpha": widget.Alpha = LayoutValues.Float(value); break;
             case "grey" when LayoutValues.Yes(value): widget.Effect = WidgetEffect.Grey; break;
-            case "stretch": widget.Node.Need<ScreenCover>(); break;
+            case "stretch": widget.Node.Need<ScreenCover>().OnlyWidth = LayoutValues.Choice(value, ("screen", false), ("width", true)); break;
             case "native" when LayoutValues.Yes(value): widget.MakePixelPerfect(); break;
             case "flip": SetFlip(widget, LayoutValues.Choice(value, ("h", Flip.Horizontal), ("v", Flip.Vertical), ("both", Flip.Both))); break;
             default:

@@ -137,7 +137,18 @@ public sealed partial class PosedBody
             var wish = straight * 0.7f - Vector3.UnitY + air.Stream * (0.22f + part * 0.12f) + aside * flutter;
             float room = Vector3.Dot(wish, behind), least = wish.Length() * 0.04f;
             if (room < least) wish += behind * (least - room);
-            Put(bone, Carried(bone, above), Directions.Shortest(straight, Vector3.Normalize(wish)) * Turn(above));
+            var start = Carried(bone, above);
+            Put(bone, start, Directions.Shortest(straight, AboveGround(start, Vector3.Normalize(wish), aside)) * Turn(above));
         }
+    }
+
+    /// <summary>A strand that would reach into the ground spreads over it, a little aside.</summary>
+    private Vector3 AboveGround(Vector3 start, Vector3 way, Vector3 aside)
+    {
+        const float length = 0.3f, thickness = 0.04f;
+        float lowest = MathF.Min((ground + thickness - start.Y) / length, 0.2f);
+        if (way.Y >= lowest) return way;
+        var level = Vector3.Normalize((way + aside * 0.6f) with { Y = 0 });
+        return level * MathF.Sqrt(1 - lowest * lowest) + Vector3.UnitY * lowest;
     }
 }
