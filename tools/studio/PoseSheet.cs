@@ -59,7 +59,7 @@ internal static class PoseSheet
     {
         (string Who, string Name, float Share)[] deeds =
         [
-            ("SwordMan", "skill1", 0.45f), ("SwordWoman", "run", 0.3f), ("BladesMan", "attack3", 0.5f), ("BladesWoman", "skill1", 0.42f),
+            ("SwordMan", "attack1", 0.45f), ("SwordWoman", "run", 0.3f), ("BladesMan", "attack3", 0.5f), ("BladesWoman", "run", 0.75f),
             ("MageMan", "attack4", 0.33f), ("MageWoman", "skill1", 0.55f), ("GreatMan", "attack1", 0.6f), ("GreatWoman", "skill2", 0.5f),
         ];
         foreach (var (i, deed) in deeds.Index())
@@ -67,7 +67,7 @@ internal static class PoseSheet
             // The second row stands in the gaps of the first.
             Moment(deed.Who, deed.Name, deed.Share, new Vector3((1.75f - i % 4 - i / 4 * 0.5f) * (1.75f + i / 4 * 0.3f), 0, i / 4 * -2.9f + 1.1f));
         }
-        stage.Look(new Vector3(0, 4.9f, 8.6f), new Vector3(-0.25f, 1, -0.3f), 31);
+        stage.Look(new Vector3(0, 4.9f, 8.6f), new Vector3(-0.4f, 1, -0.3f), 33);
         stage.Save(file);
     }
 

@@ -24,7 +24,7 @@ internal sealed class PanelInspector(GameWindow window, string name)
         next = Clock.RealNow + SecondsBetweenLines;
         var now = GC.GetAllocatedBytesForCurrentThread();
         var under = Touch.Pick(window.Input.Pointer)?.Node;
-        window.Title = $"{name}: {UiDrawing.DrawCalls} draw calls, {UiDrawing.Widgets} widgets, {UiDrawing.Quads} quads, "
+        window.Title = $"{name}: {UiDrawing.DrawCalls} draw calls, {UiDrawing.TextureChanges} texture changes, {UiDrawing.Widgets} widgets, {UiDrawing.Quads} quads, "
             + $"{(now - allocated) / frames:N0} bytes a frame   {(under ? under.ToString() : "")}";
         (allocated, frames) = (now, 0);
     }

@@ -29,6 +29,8 @@ public static class UiDrawing
     /// <summary>Of the last frame: what the tests hold it to, and what developers see.</summary>
     public static int DrawCalls { get; private set; }
 
+    public static int TextureChanges { get; private set; }
+
     public static int Widgets => Order.Count;
 
     public static int Quads { get; private set; }
@@ -76,12 +78,13 @@ public static class UiDrawing
         if (vertices.Length < count) vertices = new UiVertex[count * 3 / 2];
         if (calls.Length < Batches.Count) calls = new DrawCall[Batches.Count * 2];
         Upload(device, count);
-        var at = 0;
+        var at = TextureChanges = 0;
         for (var i = 0; i < Batches.Count; i++)
         {
             var batch = Batches[i];
             calls[i] = default;
             if (batch.Texture is null) continue;
+            if (i == 0 || batch.Texture != Batches[i - 1].Texture) TextureChanges++;
             calls[i] = new DrawCall { Material = MaterialOf(batch.Texture), Mesh = mesh!, First = at / 4 * 6, Count = batch.Corners / 4 * 6 };
             at += batch.Corners;
         }

@@ -47,6 +47,22 @@ public sealed partial class PosedBody
             outward[panel] = MathF.Min(outward[panel] + amount, 1.7f);
             Bend(panel % 6);
         }, bone => joints[bone]);
+        for (int i = 0; i < 6 && standing < 1; i++) LayOnShins(i, 1 - standing);
+    }
+
+    /// <summary>A wide hem stands far off its bones, and would gape over someone who lies on his back.</summary>
+    private void LayOnShins(int panel, float share)
+    {
+        const float step = 0.03f, shins = 0.205f;
+        if (BodyFrame.RobeDirection(panel).Z < 0.5f || Fit?.EdgeOf(BodyBone.Hem + panel) is not { } edge) return;
+        float before = outward[panel + 6];
+        while (outward[panel + 6] > -1.2f && Bent(edge).Place.Y - ground > shins)
+        {
+            outward[panel + 6] -= step;
+            Bend(panel);
+        }
+        outward[panel + 6] = float.Lerp(before, outward[panel + 6], share);
+        Bend(panel);
     }
 
     /// <summary>Around someone who sits on the ground, cloth lies on his knees in front and slopes down behind.</summary>

@@ -32,6 +32,10 @@ public sealed class SkirtFit
         edge = cloth.Select(vertex => vertex.Position.Y).DefaultIfEmpty().Min() + 0.05f;
     }
 
+    /// <summary>The point of the lower edge that follows this bone most; none where the cloth ends above it.</summary>
+    public Vertex? EdgeOf(BodyBone bone) => cloth.Where(vertex => vertex.Position.Y < edge && vertex.Skin.First == (int)bone)
+        .Cast<Vertex?>().MinBy(vertex => vertex!.Value.Skin.Share);
+
     /// <param name="bend">Asks for the place and the turned normal of a vertex in the present pose.</param>
     /// <param name="feet">Feet count too; those of the fallen look out.</param>
     /// <param name="push">Turns the panel of a bone outward by that many radians.</param>
