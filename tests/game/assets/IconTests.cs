@@ -29,6 +29,21 @@ public sealed class IconTests : IDisposable
         Assert.Equal(1, Page(1).GetSprite("100")!.referenceCount);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_picture_that_is_asked_for_as_icon_and_as_texture_reaches_both(bool iconFirst)
+    {
+        List<object?> results = [];
+        foreach (var asImage in new[] { iconFirst, !iconFirst })
+        {
+            Global.netload.LoadIconTexture("data/i/100", (result, _) => results.Add(result), keepImage: asImage);
+        }
+        for (var i = 0; i < 10; i++) Scene.Frame(1 / 30f);
+        Assert.IsType<Image>(results[iconFirst ? 0 : 1]);
+        Assert.IsAssignableFrom<Texture>(results[iconFirst ? 1 : 0]);
+    }
+
     [Fact]
     public void An_icon_that_is_missing_shows_nothing_and_keeps_no_cell()
     {

@@ -62,6 +62,18 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void TheCoverBetweenTwoMapsGoesWithTheSession()
+    {
+        hands.Wait(2);
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, 0, true);
+        Global.mInterClient!.NormalChat("/drop", 0);
+        Assert.True(hands.WaitFor(() => !DisplayMap.mTarget, 20));
+        hands.Wait(1);
+        Assert.False(MapLoading.IsActiveLoading);
+        Press("OK");
+    }
+
+    [Fact]
     public void AfterAPauseALostConnectionComesBackByItself()
     {
         Application.ReportPause(true);

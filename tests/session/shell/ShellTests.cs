@@ -157,6 +157,18 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
+    public void ABuildUnderReviewShowsItsOwnThingsBeforeAnybodyHasEntered()
+    {
+        var (usual, other, row) = (new Node("usual"), new Node("other"), JsonDB.Get_client_configDB(1)!);
+        var thing = new Node("thing").Add<BuffSongShen>();
+        (thing.objNormalList, thing.objSongShenList) = ([usual], [other]);
+        row._is_songshen = 1;
+        Play(0.1f);
+        row._is_songshen = 0;
+        Assert.Equal((false, true), (usual.Active, other.Active));
+    }
+
+    [Fact]
     public void ServicesOfACharacterAreMadeAnewForTheNext()
     {
         Assert.Null(Shell.allManagers["StorylineManager"]);

@@ -146,6 +146,32 @@ public sealed class StartTests : IDisposable
         Assert.Empty(Directory.GetFiles(delivery.Cache, "*.part", SearchOption.AllDirectories));
     }
 
+    [Theory]
+    [InlineData("unpackCache.json")]
+    [InlineData("unpackServer.json")]
+    public void AListThatCannotBeOpenedCountsAsEmpty(string list)
+    {
+        delivery.Renew(Patch, NewPatch);
+        Start();
+        using var locked = File.Open(Path.Combine(delivery.Cache, list), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Start();
+        Assert.Equal("heard", said);
+    }
+
+    [Fact]
+    public void WithoutItsPanelsTheStartGoesOnOrSaysSo()
+    {
+        using var world = delivery.Start();
+        var (hands, packages) = (new Hands(world), PanelTemplates.Load);
+        List<string> damaged = ["loadingpanel", "login"];
+        PanelTemplates.Load = (name, done) => packages(name, template => done(damaged.Remove(name) ? null : template));
+        Assert.True(hands.WaitFor(() => Hands.Words(Ui.Root).Any(words => words.Contains("could not be read"))));
+        hands.Wait(0.5f);
+        hands.Tap("Try again");
+        Assert.True(hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("login")));
+        Assert.Empty(damaged);
+    }
+
     [Fact]
     public void APatchThatFailsIsReportedAndTheGameGoesOn()
     {

@@ -21,7 +21,8 @@ public sealed class BuffSongShen : Component
 
     private void Switch()
     {
-        var review = UIMsgReceive.instance.OrNull()?._DisplayGround.OrNull()?.isConfigSongShen == true;
+        // From the table itself: the ground learns of it only when a character enters.
+        var review = JsonDB.Get_client_configDB(1)?._is_songshen == 1;
         var (shown, hidden) = review ? (objSongShenList, objNormalList) : (objNormalList, objSongShenList);
         foreach (var node in hidden) node.QXHide();
         foreach (var node in shown) node.QXShow();

@@ -86,6 +86,8 @@ public sealed partial class MapLoading : Component
         MsgDispatch.AddListener(LocalMsgType.UPDATE_CHECK_COMPLETE, OnUpdateCheckComplete);
         MsgDispatch.AddListener(LocalMsgType.OPENMAPLOADING, OpenMapLoading);
         MsgDispatch.AddListener(LocalMsgType.END_MAP_LOADING, QuitMapLoading);
+        // A session that ends between two maps: no map will come, and the player has a notice to read.
+        this.Listen(LocalMsgType.ResetGameData, Hide);
     }
 
     protected override void OnFirstFrame() => Global.ComputeAndSetUIScale(progressSpr.Node, false, 1280, 720);

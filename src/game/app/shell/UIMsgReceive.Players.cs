@@ -81,7 +81,7 @@ public sealed partial class UIMsgReceive
         _PlayerAttributePanel.GetData(param, paramX, paramY, isLocal);
     }
 
-    /// <summary>Own links are sent under another name, since typed ones are taken out.</summary>
+    /// <summary>Typed links are taken out.</summary>
     public void SendChatMsg(NewChatType mNowType, string msg, int pos)
     {
         if (Global.mInterClient is not { Destroyed: false } session) return;
@@ -118,8 +118,8 @@ public sealed partial class UIMsgReceive
 
     private static string Masked(string text)
     {
-        // The client's own links keep their tags: [url=event:...] and [/url] travel as [vrl=...] and [/vrl].
-        var parts = Regex.Split(text, @"(\[url=event:local_[^\]]*\]|\[/url\])");
+        // Only the link that names a player keeps its tags, as [vrl=...] and [/vrl]: any other would let a typed text act for its reader.
+        var parts = Regex.Split(text, @"(\[url=event:local_concern_\d+\]|\[/url\])");
         for (var i = 0; i < parts.Length; i++)
         {
             parts[i] = i % 2 == 1

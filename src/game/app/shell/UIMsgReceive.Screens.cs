@@ -79,9 +79,7 @@ public sealed partial class UIMsgReceive
     {
         Setting3DStatic.LoadData();
         GameHttpReportedManager.instance.StartApp();
-        // A start without its screen is poor, but it is a start.
-        if (!AssetsManager.instance.StreamingAssetsDataDic.ContainsKey("ab/loadingpanel.assetbundle")) loadCheckUpdatePanelDown(null, 0);
-        else UIManager.GetInstance().Open("loadingpanel", 0, callback: loadCheckUpdatePanelDown);
+        UIManager.GetInstance().Open("loadingpanel", 0, callback: loadCheckUpdatePanelDown);
     }
 
     public void loadCheckUpdatePanelDown(Node? go, object? param) => GameHttpManager.instance.Get_Http_InitInfo();
@@ -159,6 +157,14 @@ public sealed partial class UIMsgReceive
     {
         var height = Global.mRTAnchor is { Destroyed: false } corner ? corner.Node.LocalPosition.Y : 0;
         Make<Component>("Login/NetStateTip", Login, new(0, height, 0));
+    }
+
+    /// <summary>Nothing but these panels leads on from the start, so without them the client would stand still.</summary>
+    private void OnPanelFailed(string name)
+    {
+        // A start without its screen is poor, but it is a start.
+        if (name == "loadingpanel") loadCheckUpdatePanelDown(null, 0);
+        else if (name is "login" or "termsofusepanel") StartNotice.ShowUnreadable(() => loadLogin(null));
     }
 
     private IEnumerator DelayOpenLoginPanel()

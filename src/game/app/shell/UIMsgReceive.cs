@@ -56,6 +56,7 @@ public sealed partial class UIMsgReceive : Component
         DisplayMap.lastEnermyCountryLoadData = new RoadData();
         SoundInit();
         RegisterUIEvent();
+        panels.LoadFailed += OnPanelFailed;
         panels.SetFullShiledOpenImpl(FullShiledOpenImpl);
         panels.SetFullShiledCloseImpl(FullShiledCloseImpl);
         Global.mRTAnchor = righttopAnchor;

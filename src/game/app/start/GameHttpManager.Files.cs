@@ -14,13 +14,26 @@ public sealed partial class GameHttpManager
         InitCallback = initCallback;
         Read(Assets.GetVersionLocalUrl(), TakeVersion);
         Assets.ClearLocalUnpackAssetsDic();
-        var cached = FileHelper.GetFileText(Assets.SaveAssetsLocalCacheUrl());
+        var cached = ReadNow(Assets.SaveAssetsLocalCacheUrl(), "本地缓存资源版本信息获取失败--->>");
         if (cached.Length == 0) LoggerHelper.Warning("本地缓存资源版本信息是空！");
         else Assets.AddLocalUnpackAssetsDic(ParseAssetList(cached));
     }
 
     private static void Read(string file, Action<string> take) =>
         Global.netload.LoadUrl(file, (text, _) => take(text as string ?? ""), file);
+
+    private static string ReadNow(string file, string failure)
+    {
+        try
+        {
+            return FileHelper.GetFileText(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            LoggerHelper.Error(failure + error.Message);
+            return "";
+        }
+    }
 
     private static UnpackAssetsData[] ParseAssetList(string text) =>
         Parse("ParseAssetsUpdateFileJson", () => new JsonParse().Parse<UnpackAssetsData[]>(text)) ?? [];

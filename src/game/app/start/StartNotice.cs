@@ -22,6 +22,20 @@ internal static class StartNotice
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, notice);
     }
 
+    /// <summary>A file that nothing works without: the player can try again, or end it.</summary>
+    public static void ShowUnreadable(Action again) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    {
+        mustAnswer = true,
+        Width = 640,
+        Height = 360,
+        Title = Text("Title_Tip"),
+        Text = Text("Config_Error"),
+        LButtonFont = Text("Exit_Game"),
+        LCallBack = Engine.Application.Quit,
+        RButtonFont = Text("Retry"),
+        RCallBack = () => again(),
+    });
+
     /// <summary>What the loading screen says beside its bar.</summary>
     public static void Progress(string text) => MsgDispatch.SendMsg(LocalMsgType.UPDATE_LOADING_TIP, text);
 }

@@ -36,19 +36,7 @@ public sealed partial class GameHttpManager
     {
         if (result is not ClientConfigDB tables)
         {
-            // Nothing works without them: the player can try again, or end it.
-            MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-            {
-                mustAnswer = true,
-                Width = 640,
-                Height = 360,
-                Title = StartNotice.Text("Title_Tip"),
-                Text = StartNotice.Text("Config_Error"),
-                LButtonFont = StartNotice.Text("Exit_Game"),
-                LCallBack = Engine.Application.Quit,
-                RButtonFont = StartNotice.Text("Retry"),
-                RCallBack = LoadJsonsDB,
-            });
+            StartNotice.ShowUnreadable(LoadJsonsDB);
             return;
         }
         JsonDB.Init(tables);

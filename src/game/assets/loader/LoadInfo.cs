@@ -70,4 +70,7 @@ public sealed class LoadInfo(string url, WWWEnum type, int category)
 
     /// <summary>Closes the package when its asset is out.</summary>
     public bool AssetBundleUnloadFalse { get; set; } = true;
+
+    /// <summary>Only requests of equal kind can do with the same result.</summary>
+    internal (WWWEnum Type, bool KeepImage) Kind => (Type, KeepImage);
 }

@@ -18,14 +18,14 @@ public sealed partial class Loader
 
     /// <summary>A result of another kind does not answer a request; it is loaded anew.</summary>
     private object? HeldFor(LoadInfo info) =>
-        mManageDict.TryGetValue(info.Url, out var held) && held.type == info.Type ? held.data : null;
+        mManageDict.TryGetValue(info.Url, out var held) && held.kind == info.Kind ? held.data : null;
 
     private void Hold(LoadInfo info, object? result)
     {
         if (result is null || string.IsNullOrEmpty(info.ManageTag)) return;
         var address = info.IsSaveFile && IsRemote(info.Url) ? FileAddress(UrlToCachePath(info.Url)) : info.Url;
-        mManageDict[WithoutQuery(address)] = new ManageInfo(info.ManageTag, result, info.Type, info.DontDestroy);
+        mManageDict[WithoutQuery(address)] = new ManageInfo(info.ManageTag, result, info.Kind, info.DontDestroy);
     }
 
-    private sealed record ManageInfo(string manageTag, object data, WWWEnum type, bool dontDestroy);
+    private sealed record ManageInfo(string manageTag, object data, (WWWEnum, bool) kind, bool dontDestroy);
 }

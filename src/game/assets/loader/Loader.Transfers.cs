@@ -82,12 +82,15 @@ public sealed partial class Loader
         }
     }
 
-    /// <summary>Everyone who waits for the address, in the order in which they came.</summary>
+    /// <summary>Everyone who waits for the address, in the order in which they came. Who wants it as something else is next.</summary>
     private static void InvokeAll(LoadInfoQueue queue, LoadInfo info, object? result)
     {
-        queue.RestLoadInfo.Remove(info.Url, out var others);
+        var waiting = queue.RestLoadInfo.GetValueOrDefault(info.Url) ?? [];
+        var alike = waiting.FindAll(other => other.Kind == info.Kind);
+        waiting.RemoveAll(alike.Contains);
+        queue.Promote(info.Url);
         Invoke(info, result);
-        foreach (var other in others ?? []) Invoke(other, result);
+        foreach (var other in alike) Invoke(other, result);
     }
 
     private static void Invoke(LoadInfo info, object? result)

@@ -30,6 +30,9 @@ public sealed partial class UIManager
     /// <summary>At least one panel is on the stack.</summary>
     public static bool HasUIPanel { get; private set; }
 
+    /// <summary>A panel that was to open is missing or damaged; gets its name.</summary>
+    public event Action<string>? LoadFailed;
+
     public static UIManager GetInstance() => instance ??= new UIManager();
 
     /// <summary>Shorter than asking the instance; most panels need no more than their name and a parameter.</summary>
@@ -71,6 +74,7 @@ public sealed partial class UIManager
             {
                 if (PanelTemplates.Has(name)) LoggerHelper.Error($"The panel '{name}' could not be loaded.");
                 else Miss(name);
+                LoadFailed?.Invoke(name);
                 return;
             }
             Show(template, name, param, modelZ, tfParent ? tfParent : UIMsgReceive.instance.OrNull()?.Windows, callback, layerT);
