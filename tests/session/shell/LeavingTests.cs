@@ -45,7 +45,13 @@ public sealed class LeavingTests : IDisposable
         LeaveAndReturn(way, presses);
         var before = Remains();
         var last = DisplayMap.mTarget!;
+        var chat = UIMsgReceive.instance!._ChatMessage!;
+        chat.AddSystem("for his eyes only");
+        hands.Tap("hideUIBtn");
+        Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         LeaveAndReturn(way, presses);
+        Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
+        Assert.DoesNotContain(chat.Lines, line => line.Contains("his eyes"));
         Assert.Equal(before, Remains());
         Assert.True(last.Destroyed);
         Assert.Equal(1, world.Server.ClientCount);

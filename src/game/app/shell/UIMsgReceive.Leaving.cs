@@ -11,7 +11,6 @@ public sealed partial class UIMsgReceive
         RestMic();
         AnchorSystemViewData.isMineGrabMic = false;
         BackToLogin(param as bool? ?? true);
-        AfterLeaving();
         mIfShowZhuanPanTips = true;
         mAllReqFriendInfoDic.Clear();
         isClickHandleCtrlMount = false;
@@ -21,18 +20,13 @@ public sealed partial class UIMsgReceive
     {
         ResetGameData();
         Leave(shouldCallLogin, BackStateFromGame.BACK_STATE_LOGIN, BgState.STATE_LOGIN);
-        hideUIBtn.QXHide();
         if (GameConfigManager.IS_QX_DEMO()) return;
         CleanLoginData();
         mIsGameBack = false;
         if (shouldCallLogin) GameSdkManager.instance.SwitchAccount(true);
     }
 
-    public void BackSelectChar(object? param)
-    {
-        BackToSelectChar(true);
-        AfterLeaving();
-    }
+    public void BackSelectChar(object? param) => BackToSelectChar(true);
 
     public void BackToSelectChar(bool shouldCallLogin)
     {
@@ -75,12 +69,5 @@ public sealed partial class UIMsgReceive
         mBgState = next;
         mDisposeFlag = null;
         MsgDispatch.SendMsg(LocalMsgType.STOP_MAP_MUSIC);
-    }
-
-    private void AfterLeaving()
-    {
-        if (_ChatMessage) _ChatMessage.Clear();
-        ClearMonsterDeadEffect();
-        UIManager.GetInstance().Close("equiptipspanel");
     }
 }

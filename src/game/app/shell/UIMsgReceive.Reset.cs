@@ -118,7 +118,10 @@ public sealed partial class UIMsgReceive
         if (mMainPanel) mMainPanel.Alpha = 1;
         AddMainPanelAlpha = false;
         if (_LessLifeWarn) _LessLifeWarn.CloseRedShine();
+        // Every way out may end with somebody else at the keys, who is not to read this.
+        if (_ChatMessage) _ChatMessage.Clear();
         if (_ChatMessage) _ChatMessage.Node.QXHide();
+        hideUIBtn.QXHide();
         if (_DisplayGround) _DisplayGround.LeftTopController.OrNull()?.ClearSouls();
         if (littleChatPanel) littleChatPanel.NPCTalkButton.QXHide();
         if (_GamePanelController) _GamePanelController.Node.QXHide();
