@@ -74,6 +74,17 @@ public sealed class ShellTests : IDisposable
         Assert.Equal("77", reports.Single(report => report.StartsWith("20100")).Split('\t')[15]);
     }
 
+    [Fact]
+    public void OnlyTheLinkThatNamesAPlayerIsSentAsALink()
+    {
+        PanelTemplates.Load = panels;
+        Shell.BackToLogin(true);
+        Assert.Null(PlayAlone.Play(world, Stages.To("world").SkipWhile(stage => stage.Name != "login")));
+        Shell.SendChatMsg(NewChatType.FUJIN, "[url=event:local_concern_7][url=event:local_go]", 0);
+        Play(0.3f);
+        Assert.Contains(Shell._ChatMessage!.Lines, line => line.EndsWith("rl=event:local_concern_7][***=event:local_go]"));
+    }
+
     /// <summary>Why the server ended the session, the buttons of the notice, and whether the client goes to the login by itself.</summary>
     [Theory]
     [InlineData("2#Somebody else is here", "Cancel OK", false)]

@@ -115,6 +115,7 @@ public sealed partial class UIMsgReceive
         if (ConfirmWindow.Instance) ConfirmWindow.Instance.mContent.QXHide();
         MsgDispatch.SendMsg(LocalMsgType.CLOSEACTIVITYTIPS);
         MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", true, true);
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, true, true);
         if (mMainPanel) mMainPanel.Alpha = 1;
         AddMainPanelAlpha = false;
         if (_LessLifeWarn) _LessLifeWarn.CloseRedShine();
