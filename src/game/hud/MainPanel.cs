@@ -80,9 +80,11 @@ public sealed partial class MainPanel : CustomBehavior
         parts[8] = Put(OnPortal && downControllerPrefabPC ? downControllerPrefabPC : downControllerPrefab, bottomRightPanel);
         parts[2] = parts[8].OrNull()?.FindDeep("buttonWidt");
         parts[4] = parts[8].OrNull()?.FindDeep("BecomeStrongButton");
+        // Its place, not the button: that one also comes and goes with the character.
+        var eyeCorner = UIMsgReceive.instance.OrNull()?.hideUIBtn.OrNull()?.Parent;
         controllerShowUIFun.ControllerShowUIs =
         [
-            new ControllerShowUIInfo { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = parts },
+            new ControllerShowUIInfo { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = [.. parts, eyeCorner] },
             new ControllerShowUIInfo { Type = ControllerShowData.EventType.type1, NeedControlShowTf = parts[..PartsInArena] },
         ];
         CheckLoadAntiAddictionBtn();

@@ -80,9 +80,11 @@ public sealed class ShellTests : IDisposable
         PanelTemplates.Load = panels;
         Shell.BackToLogin(true);
         Assert.Null(PlayAlone.Play(world, Stages.To("world").SkipWhile(stage => stage.Name != "login")));
+        List<string> echoes = [];
+        MsgDispatch.AddListener(InterMsg.InterProtocol.cResNormalChat, line => echoes.Add(BusParam.Get<string>(line, "msg")!));
         Shell.SendChatMsg(NewChatType.FUJIN, "[url=event:local_concern_7][url=event:local_go]", 0);
         Play(0.3f);
-        Assert.Contains(Shell._ChatMessage!.Lines, line => line.EndsWith("rl=event:local_concern_7][***=event:local_go]"));
+        Assert.Equal(["[vrl=event:local_concern_7][***=event:local_go]"], echoes);
     }
 
     /// <summary>Why the server ended the session, the buttons of the notice, and whether the client goes to the login by itself.</summary>
