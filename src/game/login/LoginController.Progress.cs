@@ -50,8 +50,11 @@ public partial class LoginController
         }
     }
 
+    /// <summary>The bar goes along, or the picture would cover it.</summary>
     private void PutBackground(UILayerType layer)
     {
-        if (mBg) UIManager.GetInstance().ChangeSpecificLayer(mBg.Node, layer);
+        if (!mBg || UILayers.Place(layer) is not { } place) return;
+        var depth = UIManager.GetInstance().SetLayerData(mBg.Node, place.Depth, place.Z);
+        if (progressUIPanel) UIManager.GetInstance().SetLayerData(progressUIPanel.Node, depth, place.Z);
     }
 }

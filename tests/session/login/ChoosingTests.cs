@@ -42,6 +42,17 @@ public sealed class ChoosingTests : AtTheLogin
     }
 
     [Fact]
+    public void WhileTheWorldLoadsItsBarIsSeenBeforeThePicture()
+    {
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        var login = Global.uiMsgReceive!.loginController!;
+        Assert.True(Hands.WaitFor(() => login.progressUIPanel!.ActiveSelf()));
+        Assert.True(login.mBg.Node.Active && login.progressUIPanel!.Node.Need<Panel>().Depth > login.mBg.Depth);
+    }
+
+    [Fact]
     public void ALongNoticeComesInPagesThatCutNoTag()
     {
         Tap("news_go");

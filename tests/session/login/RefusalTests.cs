@@ -123,15 +123,20 @@ public sealed class RefusalTests : AtTheLogin
         Assert.Equal("1", DisplayMap.mServerId);
     }
 
-    [Fact]
-    public void ACharacterWhoLivesOnAnotherServerIsEnteredThere()
+    [Theory]
+    [InlineData(4, "4")]
+    [InlineData(90001, "5")]
+    public void ACharacterWhoLivesOnAnotherServerIsEnteredThere(int home, string area)
     {
+        foreach (var server in GameHttpManager.ServerInfoList![0].server_list) server.cross_id = 90001;
+        ChooseServer("5 · Stone Bridge");
         var asked = new List<BinaryMessage>();
-        QXSocket.Network = Doorman("entry", Silent, asked, home: 4);
+        QXSocket.Network = Doorman("entry", Silent, asked, home);
         Tap("start_go");
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => asked.OfType<cReqEnterGame>().Any()));
-        Assert.Equal((2, "4", 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
+        Assert.Equal(area, DisplayMap.mGameArea);
+        Assert.Equal((2, home.ToString(), 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
     }
 
     /// <summary>A server that lets everything pass but one step. Where that is the entry, it knows a character.</summary>

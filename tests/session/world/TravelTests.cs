@@ -28,10 +28,62 @@ public sealed class TravelTests : InTheWorld
         Global.mInterClient!.NormalChat("/level " + level, 0);
         Hands.Wait(1);
         Go("lanternford", 46, 92);
-        DisplayMap.CrossAutoFindRoad(goal, 62, 102, "", 0, FindCountryType.TargetCountry, false, false);
+        DisplayMap.CrossAutoFindRoad(goal, 62, 102, "old_stone", 0, FindCountryType.TargetCountry, false, false);
         Assert.Equal(end != "lanternford", DisplayMap.mIsCrossAuto);
         Assert.True(Hands.WaitFor(() => !DisplayMap.mIsCrossAuto && Global.GetMapID() == end, 60));
-        Assert.Equal("", DisplayMap.mContinuFindRoud);
+        Assert.Equal(("", end == goal ? "old_stone" : ""), (DisplayMap.mContinuFindRoud, DisplayMap.mLastFindTargetName));
+    }
+
+    [Theory]
+    [InlineData(0, "Mistfall Valley", 5)]
+    [InlineData(1, "Wei-Mistfall Valley", 1)]
+    [InlineData(2, "Shu-Mistfall Valley", 6)]
+    [InlineData(3, "Wu-Mistfall Valley", 2)]
+    public void ABannerNamesTheMapAndWhoseItIs(int nation, string name, int whose)
+    {
+        var row = JsonDB.Get_mapinfoDB("mistfall")!;
+        (Me.mNation, Me.mAllyNation, row._county) = (1, 2, nation);
+        try
+        {
+            Hands.Wait(5);
+            World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 56, 20);
+            var banner = Global.uiMsgReceive!.mapCrossNameShow!;
+            Assert.True(Hands.WaitFor(() => banner.Node.Active));
+            Assert.Equal(name, banner.mapName_lbl.Text);
+            Assert.StartsWith(Global.GetTip("P&M_C_N_S&" + whose), banner.mapDesc_lbl.Text);
+
+            // Shown anew while it fades, it has its whole time again.
+            Hands.Wait(3.5f);
+            Global.uiMsgReceive.ShowMapCrossTips();
+            Hands.Wait(2.5f);
+            Assert.Equal((true, 1), (banner.Node.Active, banner.Node.Need<Panel>().Alpha));
+            Hands.Wait(2);
+            Assert.False(banner.Node.Active);
+        }
+        finally
+        {
+            row._county = 0;
+        }
+    }
+
+    [Fact]
+    public void ARoadIntoAnotherNationLeadsToTheGuardOfTheBorderFirst()
+    {
+        var (guards, valley) = (JsonDB.global_configDBDict["COUNTRY_BORDER_TRANSFER_NPC"], JsonDB.Get_mapinfoDB("mistfall")!);
+        (guards._var, valley._county) = ("10006", 2);
+        try
+        {
+            DisplayMap.CrossAutoFindRoad("mistfall", 59, 26, "10012", 0, FindCountryType.TargetCountry, false, false);
+            Assert.True(Hands.WaitFor(() => Global.mGameMsgReceive!.LastFindNpcName == "Captain Han" || DisplayMap.mLastFindTargetName == ""));
+            Assert.InRange(DisplayMap.mTarget!.GetTransformZ(), 46, 49.5f);
+
+            World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 56, 18);
+            Assert.True(Hands.WaitFor(() => DisplayMap.mLastFindTargetName == "10012"));
+        }
+        finally
+        {
+            (guards._var, valley._county) = ("", 0);
+        }
     }
 
     [Fact]

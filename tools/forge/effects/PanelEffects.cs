@@ -11,7 +11,7 @@ internal static class PanelEffects
 {
     private static readonly Dictionary<string, Action<EffectBuilder, Colour>> Families = new()
     {
-        ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["victory"] = Victory, ["defeat"] = Defeat,
+        ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["sheen"] = Sheen, ["victory"] = Victory, ["defeat"] = Defeat,
         ["petals"] = Petals, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast,
     };
 
@@ -64,6 +64,11 @@ internal static class PanelEffects
     private static void Sweep(EffectBuilder effect, Colour colour) =>
         effect.One(EffectPicture.Beam, 1.3f, 0.7f, colour.WithAlpha(0.8f)).Facing().At(-0.8f, 0, 0).With(band =>
             (band.Aspect, band.StartRotation, band.VelocityX, band.Loops, band.Duration, band.Colours) = (0.35f, -0.4f, 2.3f, true, 2.4f, Curves.InAndOut));
+
+    /// <summary>A sweep that stays on a button four times as wide as high.</summary>
+    private static void Sheen(EffectBuilder effect, Colour colour) =>
+        effect.One(EffectPicture.Beam, 0.42f, 0.7f, colour.WithAlpha(0.7f)).Facing().At(-0.62f, 0, 0).With(band =>
+            (band.Aspect, band.StartRotation, band.VelocityX, band.Loops, band.Duration, band.Colours) = (1, -0.4f, 1.8f, true, 2.4f, Curves.InAndOut));
 
     private static void Victory(EffectBuilder effect, Colour colour)
     {

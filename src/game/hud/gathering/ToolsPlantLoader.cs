@@ -97,8 +97,8 @@ public sealed partial class ToolsPlantLoader : PlantFinder
         if (!DisplayMap.mIsDoingTask && DisplayMap.DigDic is null) DisplayMap.mIsCollecting = false;
         Search();
         if (!mShowLoading) return;
-        if (IsPlantDead()) StopLoading();
-        else if (mUpdateTime >= mPlantTime) Complete();
+        if (mUpdateTime >= mPlantTime) Complete();
+        else if (IsPlantDead()) StopLoading();
         else
         {
             mUpdateTime += Clock.Delta;

@@ -13,7 +13,9 @@ public partial class NewLoginLogic
     {
         var servers = GameHttpManager.instance;
         var wanted = LoginController.crossPlayiMasterCrossServerID;
-        var server = Find(wanted) ?? Find(Preferences.GetString(LastServer).QXToInt());
+        var last = Find(Preferences.GetString(LastServer).QXToInt());
+        // Several servers share one for all of them; his characters are on the one that he came from.
+        var server = last?.cross_id == wanted ? last : Find(wanted) ?? last;
         if (server is null)
         {
             Preferences.DeleteKey(LastAddress);

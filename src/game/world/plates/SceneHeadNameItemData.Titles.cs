@@ -13,7 +13,7 @@ public sealed partial class SceneHeadNameItemData
     private bool isShowTitle;
     private bool isShowOffice;
 
-    public static bool IsKingNpc(int npc) => npc is 10401 or 10421;
+    public static bool IsKingNpc(int npc) => GameMsgReceive.IsKingNpc(npc);
 
     public void UpdateTitle(InterGhost g, Player3D figure)
     {

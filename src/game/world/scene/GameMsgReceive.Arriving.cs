@@ -69,6 +69,8 @@ public partial class GameMsgReceive
         if (Global.MonsterIsPig(ghost.mUniqueID)) return TalkToPig(ghost);
         if (JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == EscortCar)
         {
+            // One that merely stands in view is somebody else's business.
+            if (!IsWanted(ghost) && ghost.mID != DisplayMap.mLastFindTargetID) return false;
             Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
             return true;
         }

@@ -44,9 +44,11 @@ public partial class GameMsgReceive
         {
             LoggerHelper.Debug("ContinuFindRoad > " + DisplayMap.mContinuFindRoud);
             var parts = DisplayMap.mContinuFindRoud.Split('_');
+            // The name of a target may have the separator in it.
+            var (target, nations) = parts.Length > 5 ? (string.Join('_', parts[4..^1]), parts[^1].QXToInt()) : (parts.ElementAtOrDefault(4) ?? "", 0);
             DisplayMap.CrossAutoFindRoad(
-                parts[0], parts.ElementAtOrDefault(1).QXToFloat(), parts.ElementAtOrDefault(2).QXToFloat(), parts.ElementAtOrDefault(4) ?? "", DisplayMap.mWalk,
-                (FindCountryType)parts.ElementAtOrDefault(5).QXToInt(), DisplayMap.mFlyToFight, true);
+                parts[0], parts.ElementAtOrDefault(1).QXToFloat(), parts.ElementAtOrDefault(2).QXToFloat(), target, DisplayMap.mWalk,
+                (FindCountryType)nations, DisplayMap.mFlyToFight, true);
         }
         else if (DisplayMap.lastEnermyCountryLoadData is { targetMapId.Length: > 0 } road)
         {

@@ -103,5 +103,5 @@ public partial class GameMsgReceive
     }
 
     /// <summary>The statues of kings wear wings of their own.</summary>
-    public bool IsKingNpc(int npc_id) => npc_id is 10401 or 10421;
+    public static bool IsKingNpc(int npc_id) => npc_id is 10401 or 10421;
 }

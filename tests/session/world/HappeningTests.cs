@@ -1,0 +1,121 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>What the server says of those in view comes true on the map.</summary>
+public sealed class HappeningTests : InTheWorld
+{
+    private const uint One = 70001, Two = 70002;
+
+    private static Player3D Figure(uint id) => (Player3D)Layer.find_object(id)!;
+
+    /// <summary>Without an action he walks; the others are set down, pushed, dashing and carried off.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void HoweverSomebodyIsMovedHeEndsWhereTheServerHasHim(int? action)
+    {
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER, 0, 2));
+        var goal = new Vector2(Me.mX + 1, Me.mY + 5);
+        Hear(action is null
+            ? new cNotifyWalk { srcid = One, newx = goal.X, newy = goal.Y, dir = 4, walkSpeedGap = 100 }
+            : new cNotifyForceMove { srcid = One, newx = goal.X, newy = goal.Y, action = action.Value });
+        Hands.Wait(2);
+        Assert.InRange(Vector2.Distance(goal, new(Figure(One).GetTransformX(), Figure(One).GetTransformZ())), 0, 0.1f);
+    }
+
+    [Fact]
+    public void HeSpeaksToWhomHeWasSentToThoughACartStandsInView()
+    {
+        var cart = JsonDB.Get_mondefDB(20001)!;
+        cart._boss_type = 13;
+        try
+        {
+            Hear(Wolf(One));
+            Hear(Meet(Two, InterGhost.GHOST_TYPE_NPC, 0, 6), new cNtyNpcAddInfo { id = Two, mNpcDefId = 10012 });
+            Hear(new cNotifyFindRoadGotoNotify { map = "lanternford#1", x = Me.mX, y = Me.mY + 6, target = "10012" });
+            Assert.True(Hands.WaitFor(() => !DisplayMap.mIsCrossAuto && DisplayMap.mLastFindTargetName == ""));
+        }
+        finally
+        {
+            cart._boss_type = 0;
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 0, "otherCutHp")]
+    [InlineData(true, 0x2, "crit")]
+    [InlineData(true, 0x2 | 0x8, "crit poJia")]
+    [InlineData(true, 0x20 | 0x2, "miss")]
+    [InlineData(false, 0x2, "")]
+    public void ABlowTakesLifeButHasNumbersOnlyWhereItConcernsThePlayer(bool own, int flags, string numbers)
+    {
+        Hear([.. Wolf(One), .. Wolf(Two)]);
+        Player.Tell(new cNotifyInjury { srcid = One, attacker = (int)(own ? Me.mID : Two), newhp = 60, change = 40, flags = flags });
+        Assert.True(Hands.WaitFor(() => Figure(One).mCurHp == 60));
+        var shown = Ui.Root.GetAllBelow<RisingText>(inactive: false).Select(text => text.labelType.ToString()).Order();
+        Assert.Equal(numbers, string.Join(' ', shown));
+    }
+
+    [Fact]
+    public void ASeriesOfKillsIsCalledOutUntilItPauses()
+    {
+        Go("mistfall", 56, 20);
+        var calls = new List<string>();
+        Global.uiMsgReceive!.Listen<string>(LocalMsgType.KILLING_SOUND, calls.Add);
+        var next = One;
+        foreach (var pause in new[] { 0, 0, 0, 5, 0 })
+        {
+            Hands.Wait(pause);
+            Hear(Meet(++next, InterGhost.GHOST_TYPE_PLAYER));
+            Hear(new cNotifyDie { srcid = next, attacker = (int)Me.mID });
+        }
+        Assert.Equal(new[] { 10383, 10384, 10385, 10384 }.Select(key => Global.GetTip("G_M_R_" + key)), calls);
+    }
+
+    [Fact]
+    public void WhereTheDeadRiseByThemselvesTheWorldIsGreyUntilHeDoes()
+    {
+        Hear(new cNotifyMapOption { mapId = "lanternford", mOptionAutoAlive = 1 }, new cNotifyDie { srcid = Me.mID });
+        var grey = Global.uiMsgReceive!._GameCameraEffect!;
+        Assert.True(grey.Enabled);
+        Assert.Empty(Hands.Buttons());
+
+        Hear(new cNotifyRelive { srcid = Me.mID });
+        Assert.False(grey.Enabled);
+        Assert.NotEmpty(Hands.Buttons());
+    }
+
+    [Fact]
+    public void ThingsAreHandedOverOnlyWhereTheMapSaysSo()
+    {
+        var reached = new List<string>();
+        foreach (var map in new[] { "lanternford", "mistfall" })
+        {
+            Go(map, 58, map == "mistfall" ? 20 : 54);
+            var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(1201);
+            Player.Place!.Add(new LyingItem(new Pile(1201, 1), JsonDB.Get_itemdefDB(1201)!, Player, Player));
+            Hands.Wait(2);
+            if (Global.mInterClient.BagItemNumDic.GetValueOrDefault(1201) > before) reached.Add(map);
+        }
+        Assert.Equal(["mistfall"], reached);
+    }
+
+    [Fact]
+    public void AMerchantIsNamedAfterHisCartOnlyWhileHeDrivesIt()
+    {
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
+        var name = SceneUIManager.PlateOf(One)!.name_lbl;
+        Hear(new cNtyEscortCarInfo { uid = (int)One, status = SceneLooks.Driving, carQua = 3 });
+        Assert.Equal(Global.GetTip("YabiaoNameTips", "Somebody", ColorFormatHelper.GetColorNameByQuality(3)), name.Text);
+        Hear(new cNtyEscortCarInfo { uid = (int)One });
+        Assert.Equal("Somebody", name.Text);
+    }
+}
