@@ -46,7 +46,8 @@ internal abstract class GuestBenchmark : IBenchmark
                 isReq = false, skillType = who.mGhostJob % 100 * 100 + 1, job = who.mGhostJob, gender = who.mGender, eff = new Eff { ownerID = who.mParam },
             }));
         }
-        for (var i = 0; i < 3000 && !crowd.All(guest => guest.Who.Body); i++) Scene.Frame(1 / 60f);
+        for (var i = 0; i < 3000 && !crowd.All(guest => guest.Who.Body); i++) world.Step();
+        if (crowd.Find(guest => !guest.Who.Body).Who is { } late) throw new InvalidOperationException($"{late.mName} got no body.");
         var result = Measure();
         Scene.Clear();
         return result;

@@ -23,6 +23,47 @@ public sealed class StateTests : Field
     }
 
     [Fact]
+    public void A_blow_neither_holds_him_up_nor_shakes_him_later()
+    {
+        var hero = MeetHero();
+        hero.Injury();
+        Step(0.05f);
+        Assert.Equal(Player3DAnimator.STATE_INJURE, hero.Body!.NowStateTag);
+        hero.MovePixel(11, 10);
+        Step(0.1f);
+        Assert.True(hero.GetTransformX() > 10.05f);
+        hero.Injury();
+        for (var i = 0; i < 120; i++)
+        {
+            Step(0);
+            Assert.NotEqual(Player3DAnimator.STATE_INJURE, hero.Body.NowStateTag);
+        }
+    }
+
+    [Fact]
+    public void Walking_fighting_falling_and_rising_allocate_nothing()
+    {
+        var people = Enumerable.Range(2, 10).Select(id => Meet<Player3D>((uint)id, id % 2 == 0 ? InterGhost.GHOST_TYPE_PLAYER : InterGhost.GHOST_TYPE_MONSTER)).ToArray();
+        Action<Player3D>[] deeds =
+        [
+            one => one.Walk(0, 11, 10), one => one.Body!.AttackOrSkill(null, null, AniStateMachineEnum.AniStateSkillIndex.Attack1), one => one.Injury(),
+            one => one.Die(), one => one.Relive(), one => one.QuickMoveToLogic(10, 10, 5),
+        ];
+        long Round()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var deed in deeds)
+            {
+                foreach (var one in people) deed(one);
+                Step(1.2f);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        // The first round makes what is kept, and the runtime may take something for itself in any.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Round()));
+    }
+
+    [Fact]
     public void Who_struck_the_player_is_red_until_four_seconds_after_his_last_blow()
     {
         Session.mMainCharacter.mAttackMode = 101;

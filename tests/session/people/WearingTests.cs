@@ -148,6 +148,63 @@ public sealed class WearingTests : IDisposable
         Assert.DoesNotContain(index, UI3DModelMgr.modelDict.Keys);
     }
 
+    [Fact]
+    public void A_figure_on_a_panel_is_drawn_with_its_picture_and_turned_by_hand()
+    {
+        var panel = new Node("panel", Ui.Root) { Layer = Ui.Layer };
+        panel.Add<Panel>().Depth = 100;
+        var picture = new Node("picture", panel) { Layer = Ui.Layer, LocalPosition = new Vector3(0, -200, 0) }.Add<Sprite>();
+        (picture.Atlas, picture.SpriteName) = (SpriteAtlas.Common, "strip");
+        var model = UI3DModelMgr.Pool(picture.Node)!;
+        model.LoadClothModel(new() { clothID = -1, job = 100, gender = 200 });
+        Wait(1);
+        var withFigure = Triangles();
+        picture.Enabled = false;
+        Assert.True(withFigure - Triangles() > 10_000);
+        picture.Enabled = true;
+
+        foreach (var turns in new[] { true, false })
+        {
+            model.SetRotateStatus(turns);
+            var before = model.modelBaseObj!.LocalRotation;
+            new Hands(world).Drag(new Vector2(600, 360), new Vector2(700, 360));
+            Assert.Equal(turns, model.modelBaseObj.LocalRotation != before);
+        }
+
+        static long Triangles()
+        {
+            var device = new NullDevice();
+            UiDrawing.Draw(device);
+            return device.Triangles;
+        }
+    }
+
+    [Fact]
+    public void A_statue_wears_what_its_king_wears()
+    {
+        var session = Global.mInterClient!;
+        session.countryKingDic[JsonDB.Get_mapinfoDB(Global.GetMapID())!._county] = new() { nCareer = 103, nGender = 200, mSuitHalo = 34002 };
+        var statue = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().First(one => one.mObjectType == InterGhost.GHOST_TYPE_NPC);
+        statue.mUniqueID = "10401";
+        statue.Dress(Slot.Cloth, -1);
+        statue.Dress(Slot.Halo, 34001);
+        Wait(1);
+        Assert.StartsWith("61004", statue.Body!.Node.Name);
+        Assert.StartsWith("34002", statue.mPlayer3DRenderComponent.objHalo!.Name);
+    }
+
+    [Fact]
+    public void Gains_of_experience_rise_one_after_another_where_they_can_be_read()
+    {
+        Wait(3);
+        foreach (var gain in new[] { 10, 20, 0, 30 }) Own.playerTextManager.AddExpText(gain, 1, "E");
+        var labels = MainPanel.instance!.gamePanelController!.expPanel!;
+        Assert.Single(labels.Children);
+        Wait(0.4f);
+        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], labels.GetAllBelow<Label>().Select(label => label.Text));
+        Assert.All(labels.Children, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
+    }
+
     private void Say(string text, float seconds = 0.6f)
     {
         Global.mInterClient!.NormalChat(text, 0);

@@ -56,7 +56,8 @@ internal static class Moments
     }
 
     /// <summary>Something that draws together and is gone, or comes out of nothing.</summary>
-    public static Node Vanish(string name, Colour colour, bool outward)
+    /// <param name="beside">Where the game puts it, from the feet of whom it is about; it is made so far the other way.</param>
+    public static Node Vanish(string name, Colour colour, bool outward, Vector3 beside = default)
     {
         var effect = new EffectBuilder(name, 0);
         effect.One(EffectPicture.Rune, 2.6f, 1.2f, colour, 0.05f).Level().With(sign => (sign.Spin, sign.SizeOverLife, sign.Colours) = (3, Curves.Grow, Curves.InAndOut));
@@ -64,6 +65,7 @@ internal static class Moments
             (light.Form, light.Aspect, light.Colours, light.SizeOverLife) = (ParticleForm.Upright, 0.45f, Curves.InAndOut, 1));
         effect.Many(EffectPicture.Glow, 36, 0.3f, 1, colour, outward ? 3.4f : -2, 1).With(lights =>
             (lights.Shape, lights.Radius, lights.FromSurface, lights.Drag, lights.Orbit) = (EmitterShape.Sphere, outward ? 0.3f : 1.6f, true, outward ? 2 : 0, 2));
+        foreach (var part in effect.Root.Children) part.LocalPosition -= beside;
         return Lasting.Shown(effect, "Default");
     }
 

@@ -49,11 +49,11 @@ internal sealed class SceneStep : IForgeStep
         ("BannerPool", "banner", 2, () => Thing("banner", Treasures.Banner())),
         ("BaoKaiEffPool", "baokai_effect", 6, Moments.BurstOpen),
         ("UpMountEffectPool", "upmount_effect", 1, () => Moments.Vanish("upmount_effect", Gold, outward: true)),
-        ("PortalPreEffPool", "portalpre_effect", 1, () => Moments.Vanish("portalpre_effect", Sky, outward: false)),
+        ("PortalPreEffPool", "portalpre_effect", 1, () => Moments.Vanish("portalpre_effect", Sky, outward: false, new(0.27f, -0.16f, 0.04f))),
         ("PickUpItemEffectPool", "pickupitem_effect", 4, () => Moments.Vanish("pickupitem_effect", Gold, outward: false)),
         ("JumpTrailEffectPool", "jumptrail_effect", 8, () => Worn.LeapTrail("jumptrail_effect")),
         ("SwimEffectPool", "swim_effect", 8, Worn.Ripples),
-        ("MonsterAppearPool", "monsterappear_effect", 8, () => Moments.Vanish("monsterappear_effect", Colour.Parse("C89CFF"), outward: true)),
+        ("MonsterAppearPool", "monsterappear_effect", 8, () => Moments.Vanish("monsterappear_effect", Colour.Parse("C89CFF"), outward: true, new(0.2f, -0.16f, 0.04f))),
     ];
 
     public IEnumerable<string> Code => ["tools/forge/effects", "tools/forge/things", "tools/forge/meshes", "src/engine/particles", "src/engine/prefabs"];

@@ -76,8 +76,10 @@ public partial class Player3D
     {
         var wait = new QXRandom();
         for (var seconds = 0; seconds <= LongestWaitToGreet; seconds++) wait.Add(1, seconds);
-        After((int)wait.MakeResult()!, () => Body.OrNull()?.Greet());
+        DelayToBeginGreet((int)wait.MakeResult()!);
     }
+
+    public void DelayToBeginGreet(int seconds) => After(seconds, () => Body.OrNull()?.Greet());
 
     public void ShowDropEffect(int mCloth)
     {

@@ -11,6 +11,9 @@ public partial class Player3DBuff : Component
     public Node? target;
     public Node? selfTran;
 
+    private Player3D? bearer;
+    private Player3D? sender;
+
     public void SetBodyModel(Player3DLoadRenderComponent? player_render, int giver)
     {
         if (!player_render)
@@ -18,24 +21,21 @@ public partial class Player3DBuff : Component
             LoggerHelper.Error("player_render is  null!" + Node.Name);
             return;
         }
-        var body = player_render.playerAnimator;
-        bodyModel = body ? body.Node : null;
-        if (giver <= 0 || needMoveLineRenderList.Count == 0) return;
-        if (DisplayMap.mLayerMid?.find_object((uint)giver) is not Player3D { Destroyed: false } sender) return;
-        (target, selfTran) = (ChestOf(sender.Body, sender.Node), ChestOf(body, Node));
-        Stretch();
+        bearer = player_render.mPlayer3d;
+        sender = giver > 0 ? DisplayMap.mLayerMid?.find_object((uint)giver) as Player3D : null;
+        Follow();
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => Follow();
+
+    private static Node? ChestOf(Player3D? somebody) => !somebody ? null : somebody.Body is { centerPoint: { Destroyed: false } chest } ? chest : somebody.Node;
+
+    /// <summary>Bodies come late and are changed, so they are looked up anew.</summary>
+    private void Follow()
     {
+        bodyModel = bearer.OrNull()?.Body.OrNull()?.Node;
         if (bodyModel) Node.Rotation = bodyModel.Rotation;
-        Stretch();
-    }
-
-    private static Node ChestOf(Player3DAnimator? body, Node otherwise) => body && body.centerPoint ? body.centerPoint : otherwise;
-
-    private void Stretch()
-    {
+        (selfTran, target) = (ChestOf(bearer), ChestOf(sender));
         foreach (var line in needMoveLineRenderList)
         {
             line.Enabled = target && selfTran;

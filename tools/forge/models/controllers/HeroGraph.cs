@@ -44,7 +44,7 @@ public static class HeroGraph
         },
         .. Enumerable.Range(1, 4).Select(Attack),
         .. Enumerable.Range(1, 8).Select(Skill),
-        new("injure", "injure", "injure") { Length = 0.3f, Transitions = [.. Fight(-1), To("run", On("run")), Later("fightidle", 0.95f)] },
+        new("injure", "injure", "injure") { Length = 0.3f, Transitions = [.. Fight(-1), .. Moves, To("run", On("run")), Later("fightidle", 0.95f)] },
         new("die", "die", "die") { Transitions = [To("idle", Off("die")) with { Blend = 0.4f }] },
         new("quickdie", "die", "quickdie") { Transitions = [To("idle", Off("die")) with { Blend = 0.4f }] },
         .. Leaps(1, ""),
@@ -67,8 +67,9 @@ public static class HeroGraph
     [
         To("swimidle", On("swim"), Off("mount")),
         To("mountup", On("mount"), Above("mountflyindex", -1)),
-        To("mountidle", On("mount"), Is("mountindex", 0)), To("mountidle1", On("mount"), Is("mountindex", 1)),
-        To("mountidle2", On("mount"), Above("mountindex", 1)),
+        // He is put into the saddle at once, and must not be seen standing on it.
+        To("mountidle", On("mount"), Is("mountindex", 0)) with { Blend = 0 }, To("mountidle1", On("mount"), Is("mountindex", 1)) with { Blend = 0 },
+        To("mountidle2", On("mount"), Above("mountindex", 1)) with { Blend = 0 },
         To("leap", On("leapTrigger")), To("leap2", On("leapTrigger2")),
         To("collect", On("collect")), To("sitdown", On("sitdown")) with { Blend = 0.3f },
     ];

@@ -37,7 +37,8 @@ public partial class GameAniStateMachine : StateBehaviour
         effectObj = null;
         if (ssplayer3DAnimator) player3DAnimator = ssplayer3DAnimator;
         (this.usp, this.enterCallBack, used) = (usp, enterCallBack, false);
-        if (usp.eff is not null) skilleffectIDStr = NameOfEffect(usp);
+        if (usp.eff is null) LoggerHelper.Debug("usp.eff == null");
+        else skilleffectIDStr = NameOfEffect(usp);
     }
 
     public void SetSkillEffectEnterCallBack(StateMachineEnterCallBack enterCallBack) => this.enterCallBack = enterCallBack;

@@ -17,9 +17,10 @@ public partial class Player3DAnimator
         PlayRunEffect(false);
     }
 
+    /// <summary>Only who stands flinches; anybody else would do it when he next stands, long after the blow.</summary>
     public void Injure()
     {
-        if (Valid && CheckHasParameter(INJURE_HASH)) animator!.SetTrigger(INJURE_HASH);
+        if (IsStateTag(STATE_IDLE_TAG) && nextHASH == 0 && CheckHasParameter(INJURE_HASH)) animator!.SetTrigger(INJURE_HASH);
     }
 
     public void Die() => Fall(DIE_HASH);

@@ -4,7 +4,8 @@ namespace Lantern;
 
 /// <summary>An effect that a character has now and then: loaded when it is first wanted, afterwards only shown and hidden.</summary>
 /// <param name="place">Puts the copy where it belongs.</param>
-internal sealed class HeldEffect(Action<Node> place)
+/// <param name="arrived">Told when it has come, and hands it on to <see cref="Arrive"/>.</param>
+internal sealed class HeldEffect(LoadCallback arrived, Action<Node> place)
 {
     private bool loading;
     private bool wanted;
@@ -18,7 +19,7 @@ internal sealed class HeldEffect(Action<Node> place)
         else if (on && !loading && name.Length > 0)
         {
             loading = true;
-            SkillEffect3DLoader.LoadEffect(name, Arrive, null, false);
+            SkillEffect3DLoader.LoadEffect(name, arrived, null, false);
         }
     }
 
@@ -29,7 +30,7 @@ internal sealed class HeldEffect(Action<Node> place)
         else Show(true, name);
     }
 
-    private void Arrive(object? template, object? param)
+    public void Arrive(object? template)
     {
         loading = false;
         if (template is not Node { Destroyed: false } effect || Model) return;

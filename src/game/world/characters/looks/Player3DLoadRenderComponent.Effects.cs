@@ -20,15 +20,29 @@ public partial class Player3DLoadRenderComponent
     private bool isNeedShowTrailEffect;
     private SwimEffectControl? swimEffectControl;
 
+    public Node? collectingEffect => gathering?.Model;
+    public Node? collectingPlantEffect => gathered?.Model;
+    public Node? jumpDownEffect => landing?.Model;
+    public Node? sitEffect => sitting?.Model;
+    public Node? drinkWan => bowl?.Model;
+    public Node? LeapTrailEffectObj => trail.OrNull()?.Node;
+    public Node? SwimEffectObj => swimEffectControl.OrNull()?.Node;
+
+    public void LoadCollectEffectDone(object? retVal, object? param) => gathering?.Arrive(retVal);
+    public void LoadCollectingEffectDone(object? retVal, object? param) => gathered?.Arrive(retVal);
+    public void LoadJumpDownEffectDone(object? retVal, object? param) => landing?.Arrive(retVal);
+    public void LoadSitEffectDone(object? retVal, object? param) => sitting?.Arrive(retVal);
+    public void LoadDrinkWanDone(object? retVal, object? param) => bowl?.Arrive(retVal);
+
     /// <summary>Around the hands of one who gathers.</summary>
-    public void ShowCollectingEffect(bool isShow) => (gathering ??= new HeldEffect(effect =>
+    public void ShowCollectingEffect(bool isShow) => (gathering ??= new HeldEffect(LoadCollectEffectDone, effect =>
     {
         Below(effect, playerAnimator && playerAnimator.weaponLPoint ? playerAnimator.weaponLPoint : playerModelTransform);
         if (mPlayer3d.isSwim) effect.LocalPosition = InWater;
     })).Show(isShow, "playercollect_effect");
 
     /// <summary>On the plant that is being gathered.</summary>
-    public void ShowPlantCollectingEffect(bool isShow) => (gathered ??= new HeldEffect(effect =>
+    public void ShowPlantCollectingEffect(bool isShow) => (gathered ??= new HeldEffect(LoadCollectingEffectDone, effect =>
     {
         Below(effect, playerModelTransform);
         effect.LocalPosition = UtilPlayer3DHelper.GetModelForceHeight(mPlayer3d.mParam);
@@ -51,7 +65,8 @@ public partial class Player3DLoadRenderComponent
         foreach (var part in copy.Children) part.LocalScale = new Vector3(size);
     }
 
-    public void ShowLeapDownEffect() => (landing ??= new HeldEffect(effect => Below(effect, playerModelTransform))).Replay("jumpdown_effect");
+    public void ShowLeapDownEffect() =>
+        (landing ??= new HeldEffect(LoadJumpDownEffectDone, effect => Below(effect, playerModelTransform))).Replay("jumpdown_effect");
 
     /// <summary>Sits, rests, drinks.</summary>
     public void Drink(bool drink)
@@ -59,8 +74,8 @@ public partial class Player3DLoadRenderComponent
         if (!playerAnimator) return;
         ShowWeaponActive(true);
         playerAnimator.Drink(drink);
-        (bowl ??= new HeldEffect(effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint))).Show(drink, "z3_drink_wan");
-        (sitting ??= new HeldEffect(effect => Below(effect, playerRoot))).Show(drink, "dazuo_effect");
+        (bowl ??= new HeldEffect(LoadDrinkWanDone, effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint))).Show(drink, "z3_drink_wan");
+        (sitting ??= new HeldEffect(LoadSitEffectDone, effect => Below(effect, playerRoot))).Show(drink, "dazuo_effect");
     }
 
     public bool IsDrinking() => playerAnimator && playerAnimator.IsDrinking();

@@ -14,7 +14,7 @@ public static partial class UtilPlayer3DHelper
     private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
 
     public static bool IsHideInMap(int type) =>
-        MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(HiddenCodes.GetValueOrDefault(type, ""));
+        HiddenCodes.TryGetValue(type, out var code) && MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(code);
 
     public static bool IsMapSupportShowCanAttack() => MapRow?._show_target == 1;
 

@@ -89,7 +89,10 @@ public partial class Player3DMain
     private void BeginBlow(int blow)
     {
         nowAttackState = blow;
-        comboEnds?.Cancel();
-        comboEnds = After(blow == LastBlow ? ComboEnd : ComboSeconds, () => (nowAttackState, currentAttackState) = (0, -1));
+        var seconds = blow == LastBlow ? ComboEnd : ComboSeconds;
+        if (comboEnds is null) comboEnds = After(seconds, DelayResetAttackState);
+        else comboEnds.Again(seconds);
     }
+
+    private void DelayResetAttackState() => (nowAttackState, currentAttackState) = (0, -1);
 }

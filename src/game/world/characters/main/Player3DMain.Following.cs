@@ -54,8 +54,11 @@ public partial class Player3DMain
         }
         DownMount3D();
         FindWeddingPartyTargetMsg();
-        parade = Every(0, ParadeSeconds, CheckWeddingPartyFollowState);
+        parade = Every(0, ParadeSeconds, CheckWeddingPartyTargetMissing);
     }
+
+    /// <summary>Every few seconds, since the couple moves on.</summary>
+    public void CheckWeddingPartyTargetMissing() => CheckWeddingPartyFollowState();
 
     public void FindWeddingPartyTargetMsg() => Global.mInterClient.OrNull()?.LuaMsg("WeddingParty", AskForParade, "");
 

@@ -9,6 +9,7 @@ namespace Lantern;
 public partial class Player3DTextManager
 {
     private const float ExperiencePause = 0.15f;
+    private const string OwnExperience = "E";
 
     private static readonly Vector3 HealingPlace = new(27, -50, 0);
     private static readonly Vector3 ExperiencePlace = new(510, -450, 0);
@@ -42,12 +43,13 @@ public partial class Player3DTextManager
     private void MakeAddExpFont(AddExpParam gain)
     {
         if (Take(LabelType.addExp) is not { } label) return;
+        if (MainPanel.instance.OrNull()?.gamePanelController.OrNull()?.expPanel is { Destroyed: false } bar) label.Node.SetParent(bar);
         Place(label, ExperiencePlace);
         label.RisingTextType = RisingText.LabelType.AddExp;
-        Say(label, $"{gain.addType}+{gain.num}", gain.num);
+        Say(label, gain.addType == OwnExperience ? Global.GetTip("FIGHT_Exp", gain.num) : $"{gain.addType}+{gain.num}", gain.num);
         label.Play(false);
         // So much at once is an event of its own.
-        if (gain.addType != "E" || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
+        if (gain.addType != OwnExperience || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
         UIManager.OpenPanel("bigexpaddtippanel", gain.num);
         MsgDispatch.SendMsg("BigExpAddTipPanel_RefreshShow", gain.num);
     }

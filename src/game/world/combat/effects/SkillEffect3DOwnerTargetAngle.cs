@@ -13,6 +13,9 @@ public partial class SkillEffect3DOwnerTargetAngle : SkillEffect3D
 
     public float baseAngle;
 
+    /// <summary>In place of a motion, which each of a crowd's many bolts would make anew.</summary>
+    private (Vector3 From, Vector3 To, double Since, float Seconds)? flight;
+
     public override void Init(Eff eff)
     {
         base.Init(eff);
@@ -22,6 +25,7 @@ public partial class SkillEffect3DOwnerTargetAngle : SkillEffect3D
 
     public override void Play()
     {
+        flight = null;
         objEffect.QXShow();
         if (objEffect2)
         {
@@ -35,6 +39,14 @@ public partial class SkillEffect3DOwnerTargetAngle : SkillEffect3D
             objEffect3.QXShow();
         }
         base.Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (flight is not var (from, to, since, seconds) || !objEffect2) return;
+        var share = MathF.Min(1, (float)(Clock.RealNow - since) / seconds);
+        objEffect2.Position = Vector3.Lerp(from, to, share);
+        if (share == 1) flight = null;
     }
 
     private static Vector3 HandOf(Player3D caster) =>
@@ -51,6 +63,6 @@ public partial class SkillEffect3DOwnerTargetAngle : SkillEffect3D
         var from = HandOf(caster);
         var goal = Target is { } target ? target.Node.Position with { Y = from.Y } : from + Node.Forward * EmptyWay;
         part.Place(from, Angles.Looking(goal - from));
-        Motion.Move(part, goal, Target ? Flight : EmptyFlight);
+        flight = (from, goal, Clock.RealNow, Target ? Flight : EmptyFlight);
     }
 }

@@ -1,0 +1,100 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using Slot = Lantern.Player3DLoadRenderComponent;
+
+namespace Lantern.Tests.People;
+
+/// <summary>What tables and maps make of a figure, and what goes with him.</summary>
+public sealed class LookTests : Field
+{
+    [Theory]
+    [InlineData("1#7", Slot.Cloak, true)]
+    [InlineData("1#7", Slot.HousePet, true)]
+    [InlineData("1#7", Slot.Wing, false)]
+    [InlineData("1#7", Slot.Weapon, false)]
+    [InlineData("2#", Slot.Cloth, false)]
+    public void A_map_hides_only_what_it_names(string codes, int slot, bool hidden)
+    {
+        JsonDB.mapinfoDBDict[Session.mMap.mMap_ID = "field"] = new() { _f_nonspecil = codes };
+        Assert.Equal(hidden, UtilPlayer3DHelper.IsHideInMap(slot));
+        JsonDB.mapinfoDBDict.Remove("field");
+    }
+
+    [Fact]
+    public void A_monster_has_the_size_height_and_fixed_angle_of_its_kind()
+    {
+        JsonDB.mondefDBDict[900] = new() { _t_zoom = 150, _t_groundHeight = 2, _tpeffect_tp = 45, _can_turn = 1 };
+        var statue = Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER);
+        statue.Record!.mMonsterTypeID = 900;
+        statue.mPlayer3DRenderComponent.OnLoadClothDone(Body(), null);
+        statue.Turn3D(200);
+        Assert.Equal((new Vector3(1.5f), 2f), (statue.Body!.Node.LocalScale, statue.Body.Node.LocalPosition.Y));
+        Assert.Equal(45, statue.GetAngleForServer(), 0.01f);
+        JsonDB.mondefDBDict.Remove(900);
+    }
+
+    [Fact]
+    public void A_pet_lets_him_take_a_step_runs_after_him_and_is_there_when_he_is_carried_away()
+    {
+        var master = Meet<Player3D>(2);
+        var pet = new Node("pet").Add<PlayerTuTeng>();
+        pet.SetPlayer(master, 0);
+        pet.AutoFly();
+        master.SetPositionLogic(10, 10.5f);
+        Step(1);
+        Assert.Equal(new Vector3(12, 0, 10), pet.Node.LocalPosition);
+        master.SetPositionLogic(10, 15);
+        Step(0.1f);
+        Assert.True(pet.isRun);
+        Step(4);
+        Assert.Equal((false, 14f), (pet.isRun, MathF.Round(pet.GetRealZ(), 1)));
+        master.SetPositionLogic(2, 2);
+        Step(0);
+        Assert.Equal(new Vector3(4, 0, 2), pet.Node.LocalPosition);
+    }
+
+    [Fact]
+    public void A_blessing_that_ended_on_its_way_is_not_shown()
+    {
+        var buffs = Meet<Player3D>(2).playerBuffManager;
+        foreach (var id in new[] { 901, 902 }) buffs.AddBuff(id);
+        buffs.RemoveBuff(902);
+        foreach (var id in new[] { 901, 902 }) buffs.LoadBuffDone(Node.Template("effect"), id);
+        Assert.Equal([901], buffs.buffDic.Keys);
+    }
+
+    [Fact]
+    public void A_tether_outlasts_new_clothes_and_ends_with_its_sender()
+    {
+        var (caught, catcher) = (Meet<Player3D>(2), Meet<Player3D>(3));
+        var bond = new Node("bond", caught.Node).Add<Player3DBuff>();
+        var line = bond.Node.Add<Line>();
+        (line.Points, bond.needMoveLineRenderList) = (new Vector3[2], [line]);
+        bond.SetBodyModel(caught.mPlayer3DRenderComponent, 3);
+        caught.mPlayer3DRenderComponent.OnLoadClothDone(Body(), null);
+        Step(0.1f);
+        Assert.Equal((true, caught.Body!.Node), (line.Enabled, bond.bodyModel));
+        catcher.Node.Destroy();
+        Step(0.1f);
+        Assert.False(line.Enabled);
+    }
+
+    /// <param name="sizes">For each school; the player is of the second.</param>
+    [Theory]
+    [InlineData(900, 5, new int[0], 2)]
+    [InlineData(900, 5, new[] { 110, 120 }, 1.2f)]
+    [InlineData(900, 5, new[] { 0, 120 }, 2)]
+    [InlineData(900, 5, new[] { 110 }, 2)]
+    [InlineData(900, 6, new int[0], 0.5f)]
+    [InlineData(901, 5, new int[0], 3)]
+    public void A_figure_on_a_panel_has_the_size_of_the_row_that_fits_best(int system, int model, int[] sizes, float scale)
+    {
+        Session.mMainCharacter.mJob = 101;
+        DisplayGround.systemModelSettingDic[900] = new() { [0] = new() { _modelScale = 50 }, [5] = new() { _modelScale = 200, _jobModelSpecialScale = sizes } };
+        var view = UI3DModelMgr.Pool(new Node("picture"))!;
+        view.SetPanelDbInfo(new() { systemUId = system, instanceID = model, scale = 3 });
+        Assert.Equal(scale, view.modelScaleObj!.LocalScale.X);
+        DisplayGround.systemModelSettingDic.Remove(900);
+    }
+}
