@@ -5,14 +5,14 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>
-/// The character walks to the wolves of the valley and fights by himself until the first one has fallen and a blow lands on the next.
+/// The character walks to the wolves of the valley and fights by himself until the first one has fallen and two blows have landed on the next.
 /// The view is turned as an onlooker would want it: from the side, and from close by.
 /// </summary>
 internal sealed class FightStage : IStage
 {
     private const string Valley = "mistfall";
     private const float Arrival = 0.5f;
-    private const float ViewDistance = 6, ViewTilt = 12, ViewAside = 100;
+    private const float ViewDistance = 6.5f, ViewTilt = 11, ViewAside = 80;
 
     /// <summary>Frames after a blow in which its star and its number are at their best.</summary>
     private const int Peak = 3;
@@ -22,7 +22,7 @@ internal sealed class FightStage : IStage
 
     private bool listens;
     private bool arrived;
-    private int slain;
+    private int slain, blows;
     private int? struck;
 
     public string Name => "fight";
@@ -43,7 +43,7 @@ internal sealed class FightStage : IStage
             Global.uiMsgReceive!.Listen(LocalMsgType.ADD_CONTINUOUS_KILL, () => slain++);
             Global.uiMsgReceive!.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, blow =>
             {
-                if (slain > 0 && blow.attacker == player.mID && blow.newhp > 0 && player.IsComboSkill()) struck ??= 0;
+                if (slain > 0 && blow.attacker == player.mID && blow.newhp > 0 && player.IsComboSkill() && ++blows == 2) struck = 0;
             });
         }
         struck++;

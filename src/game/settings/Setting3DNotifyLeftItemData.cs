@@ -1,44 +1,27 @@
-using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>One reminder and its switch.</summary>
-public sealed partial class Setting3DNotifyLeftItemData : Component
+public sealed partial class Setting3DNotifyLeftItemData : QXBaseData
 {
-    public const string SAVE_KEY = "Setting3DNotifyLeftItemLogic";
-
-    private private_notificationDB def = null!;
-
-    public void Init(private_notificationDB row)
+    /// <summary>Made when first asked for: a row is filled before its page is shown.</summary>
+    public Setting3DNotifyLeftItemLogic Logic
     {
-        def = row;
-        (labelTitle.Text, labelDay.Text, labelTime.Text, content_lbl.Text) = (row._name, row._show_day, row._time, row._content);
-        LoadOpen();
+        get
+        {
+            if (typeObj is null)
+            {
+                LoadLogic(nameof(Setting3DNotifyLeftItemLogic));
+                CallMethodOneParam(nameof(Logic.Bind), this);
+            }
+            return GetLogic<Setting3DNotifyLeftItemLogic>()!;
+        }
     }
-
-    public void LoadOpen() => Show(Preferences.GetInt(SAVE_KEY + def._id, 1) == 1);
-
-    public private_notificationDB GetDef() => def;
-
-    public bool IsOpening() => objOff.ActiveSelf;
-
-    public int[] GetWeek() => [.. StringHelper.SplitString(def._real_day, ';').Select(day => day.QXToInt())];
 
     public void OnChange()
     {
         Global.OpenCloseSound();
-        Show(!IsOpening());
-        Preferences.SetInt(SAVE_KEY + def._id, Setting3DStatic.BoolToInt(IsOpening()));
-    }
-
-    public void ToOpen()
-    {
-        if (!IsOpening()) OnChange();
-    }
-
-    private void Show(bool on)
-    {
-        objOff.SetActive(on);
-        objOn.SetActive(!on);
+        Logic.LogicOnChange();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Setting3DNotifyLogic : SettingPageLogic
     private const int Week = 7;
     private const float OddRow = 0.05f;
 
-    public readonly List<Setting3DNotifyLeftItemData> itemLogicList = [];
+    public readonly List<Setting3DNotifyLeftItemLogic> itemLogicList = [];
 
     private Setting3DNotifyData data = null!;
 
@@ -24,9 +24,9 @@ public sealed class Setting3DNotifyLogic : SettingPageLogic
     public void Init() => Rows.Fill(data.leftItemGrid, data.leftItem_pref, JsonDB.private_notificationDBDict.Values, (cell, def, index) =>
     {
         var item = cell.Get<Setting3DNotifyLeftItemData>()!;
-        item.Init(def);
+        item.Logic.Init(def);
         item.bg_spr.Alpha = index % 2 == 0 ? 1 : OddRow;
-        itemLogicList.Add(item);
+        itemLogicList.Add(item.Logic);
     });
 
     public void LogicOnReset() => itemLogicList.ForEach(item => item.ToOpen());

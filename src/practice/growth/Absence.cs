@@ -24,7 +24,7 @@ public sealed class Absence : Service
         World.Get<Growth>().Learn(player, experience);
         player.Tell(ResultWindow, Result, new Plugin.Msg_S2C_Hook_Answer_Result
         {
-            nCostTime = seconds, nAddExp = experience, nPlayerAddLevel = player.Level - level, nVipRate = 100, nBuffRate = 100,
+            nCostTime = seconds, nAddExp = experience, nPlayerAddLevel = player.Level - level,
         });
     }
 

@@ -63,6 +63,11 @@ public abstract class Battle : IDisposable
         return dummy;
     }
 
+    /// <summary>One of the players that the server leads.</summary>
+    protected Player Stranger => World.Server.World.Players.First(player => player.Client is null);
+
+    protected static string WordsOf(Node node) => string.Join('\n', Hands.Words(node));
+
     protected void Open(int function)
     {
         SystemOpenUtil.OpenPanel(function);

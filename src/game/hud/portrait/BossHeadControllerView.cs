@@ -30,6 +30,7 @@ public sealed partial class BossHeadControllerView : Component
         var row = JsonDB.Get_mondefDB(ig.mMonsterTypeID);
         layers = IsPlayer ? 1 : row is { _blood_num: > 0 } ? row._blood_num : LayersFor(ig.mMaxHp);
         Global.mInterClient.OrNull()?.ReqGetStatus((int)ig.mID, 2, 0);
+        BuffManagerData.InstanceOther.OrNull()?.Init(ig.mID);
         obj_PlayerPanel.SetActive(IsPlayer);
         obj_BossPanel.SetActive(!IsPlayer);
         if (IsPlayer) ShowPlayer(ig);

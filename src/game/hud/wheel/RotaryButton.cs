@@ -58,6 +58,7 @@ public sealed partial class RotaryButton : Component, ITouched
     {
         labelLock.Text = level > 0 ? Global.GetTip("MainUISkill_1", level) : "";
         lock_go.SetActive(level > 0);
+        key_lbl.Node.SetActive(level == 0);
     }
 
     /// <summary>After the guide has opened it with a picture.</summary>

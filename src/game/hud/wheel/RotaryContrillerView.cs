@@ -132,6 +132,7 @@ public sealed partial class RotaryContrillerView : Component
         this.Listen(LocalMsgType.BACKLOGIN, BackLogin);
         this.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
         this.Listen(LocalMsgType.ResetGameData, BackLogin);
+        this.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
     }
 

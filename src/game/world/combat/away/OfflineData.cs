@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;
@@ -7,12 +6,6 @@ namespace Lantern;
 public sealed partial class OfflineData : CustomBehavior
 {
     private OffLineLogic Logic => GetLogic<OffLineLogic>()!;
-
-    public void Close()
-    {
-        Global.OpenCloseSound();
-        UIManager.GetInstance().Close(Node.Name);
-    }
 
     public void OnSingleExpClick() => Logic.Claim("1");
 
@@ -28,10 +21,5 @@ public sealed partial class OfflineData : CustomBehavior
 
     protected override void OnDisable() => Logic.OnDisable();
 
-    protected override void OnFirstFrame()
-    {
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("O_H_P_D_11582"), bg_tf, Close, PubBgPrefabType.BgType1, 842, 560);
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
-        Logic.Start();
-    }
+    protected override void OnFirstFrame() => Logic.Start();
 }

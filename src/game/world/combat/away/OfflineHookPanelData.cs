@@ -9,6 +9,7 @@ public sealed partial class OfflineHookPanelData : CustomBehavior
 {
     private const int Function = 1113;
     private const int HookPanel = 1279;
+    private const int ClaimWindow = 1118;
     private const int minItemNum = 18;
     private const string Value = "[831C1CFF]";
 
@@ -42,6 +43,12 @@ public sealed partial class OfflineHookPanelData : CustomBehavior
     {
         ConfirmClick();
         SystemOpenUtil.OpenPanel(HookPanel);
+    }
+
+    public void OpenClaimClick()
+    {
+        ConfirmClick();
+        SystemOpenUtil.OpenPanel(ClaimWindow);
     }
 
     public void PlaySound() => Global.OpenCloseSound();

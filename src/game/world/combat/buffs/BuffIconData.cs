@@ -1,27 +1,19 @@
-using System.Numerics;
-using InterMsg;
-using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>The picture of a blessing or an ailment. A shade runs over it while its time passes.</summary>
-public sealed partial class BuffIconData : Component
+public sealed partial class BuffIconData : QXBaseData
 {
-    private InterStatus? ns;
+    public readonly BuffIconLogic logic;
 
-    /// <param name="size">0 keeps that of the layout.</param>
-    public void Init(InterStatus status, buff_msgDB def, int size)
-    {
-        ns = status;
-        Node.LocalScale = new Vector3(size > 0 ? (float)size / ground_spr.Width : 1);
-        Icon.Set(spriteIcon, def._icon.ToString());
-    }
+    public BuffIconData() => logic = new BuffIconLogic(this);
 
     public void OnIconClick()
     {
         Global.OpenCloseSound();
-        if (Node.GetAbove<BuffManagerData>() is { } bar) bar.ShowBuff();
+        logic.managerLogic?.ShowBuff();
     }
 
-    protected override void OnUpdate() => passed_spr.FillAmount = ns is { passive: not 1, dura: > 0 } ? 1 - (float)ns.nowDura / ns.dura : 0;
+    protected override void OnUpdate() => passed_spr.FillAmount = logic.Passed;
 }

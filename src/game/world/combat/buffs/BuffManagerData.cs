@@ -12,7 +12,7 @@ public sealed partial class BuffManagerData : QXBaseData
     /// <summary>The player's own.</summary>
     public bool isMainBuff;
 
-    private BuffManagerLogic logic = null!;
+    public BuffManagerLogic logic = null!;
 
     /// <summary>Shows those of somebody on the map.</summary>
     public void Init(uint paramID) => logic.Init(paramID);
@@ -28,9 +28,6 @@ public sealed partial class BuffManagerData : QXBaseData
     public void HideClick(Node sender) => OnHideItemPanel();
 
     public void BuffClick(Node sender) => OnClickBuff();
-
-    /// <summary>The icons open the list and close it.</summary>
-    public void ShowBuff() => logic.ShowBuff();
 
     protected override void OnCreate()
     {

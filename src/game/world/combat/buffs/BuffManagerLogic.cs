@@ -8,13 +8,14 @@ namespace LogicLibrary;
 public sealed class BuffManagerLogic(BuffManagerData data)
 {
     private const int MostOnMain = 4;
-    private const int IconSize = 30;
+    private const float MainScale = 0.75f;
     private const int RowHeight = 62, Edges = 16, MostHeight = 236;
 
     private static readonly Vector3 Away = new(-9999, 0, 0);
     private static readonly Vector3 ListPlace = new(430, -378, 0);
 
     public readonly BuffManagerData data = data;
+    public readonly List<BuffIconLogic> iconLogicList = [];
 
     /// <summary>Whose they are.</summary>
     public uint paramID;
@@ -33,8 +34,14 @@ public sealed class BuffManagerLogic(BuffManagerData data)
         this.paramID = paramID;
         var shown = data.isMainBuff ? Running.Take(MostOnMain).ToList() : Running.ToList();
         buffNum = shown.Count;
-        Rows.Fill<BuffIconData, (InterStatus Status, buff_msgDB Row)>(
-            data.icon_grid, data.BuffIcon_pref, shown, (icon, buff) => icon.Init(buff.Status, buff.Row, data.isMainBuff ? IconSize : 0));
+        iconLogicList.Clear();
+        Rows.Fill(data.icon_grid, data.BuffIcon_pref, shown, (cell, buff, _) =>
+        {
+            cell.LocalScale = new Vector3(data.isMainBuff ? MainScale : 1);
+            var icon = cell.Need<BuffIconData>().logic;
+            icon.Init(this, buff.Status, buff.Row);
+            iconLogicList.Add(icon);
+        });
         if (data.isMainBuff)
         {
             data.buff_go.SetActive(buffNum > 0);
@@ -45,8 +52,9 @@ public sealed class BuffManagerLogic(BuffManagerData data)
 
     public void ShowBuff()
     {
+        var open = data.itemPanel_go.ActiveSelf && data.itemPanel_go.LocalPosition.X >= 0;
         data.itemPanel_go.QXShow();
-        data.itemPanel_go.LocalPosition = data.itemPanel_go.LocalPosition.X < 0 ? ListPlace : Away;
+        data.itemPanel_go.LocalPosition = open ? Away : ListPlace;
         RefreshItem();
     }
 
@@ -69,18 +77,14 @@ public sealed class BuffManagerLogic(BuffManagerData data)
     public void RefreshItem()
     {
         var running = Running.ToList();
-        Rows.Fill<BuffItemData, (InterStatus Status, buff_msgDB Row)>(data.item_grid, data.BuffItem_pref, running, (item, buff) => item.Init(buff.Status, buff.Row));
+        Rows.Fill(data.item_grid, data.BuffItem_pref, running, (cell, buff, _) => cell.Need<BuffItemData>().logic.Init(buff.Status, buff.Row));
         data.ground_spr.Height = Math.Min(MostHeight, Edges + running.Count * RowHeight);
         if (!data.isMainBuff && running.Count == 0) data.itemPanel_go.QXHide();
     }
 
-    public void Clear()
-    {
-        paramID = 0;
-        Init(0);
-    }
+    public void Clear() => Init(0);
 
-    /// <summary>Each second; the server says when one is really over.</summary>
+    /// <summary>Each second; the server says when one is really over. Also those without an icon count, since the list shows their time.</summary>
     public void CountDown()
     {
         foreach (var (status, _) in Running)

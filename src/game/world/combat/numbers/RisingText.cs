@@ -42,8 +42,8 @@ public partial class RisingText : Component
         soulLongYin,
     }
 
-    /// <summary>Stands before the number of a special blow; the words say what it means.</summary>
-    private const char Sign = '?';
+    /// <summary>One of them stands before the number of a special blow; the words say what it means.</summary>
+    private const string Signs = "?abc";
 
     public FightLabelManager.LabelType labelType;
     public LabelDir RisingTextDir;
@@ -75,7 +75,7 @@ public partial class RisingText : Component
         Node.LocalScale = Vector3.One;
         SetTextAlpha(1);
         Posv3 = Node.LocalPosition;
-        if (labelPane && labelPane.Text.StartsWith(Sign)) labelPane.Text = Global.GetTip("FIGHT_" + RisingCutType, labelPane.Text[1..]);
+        if (labelPane && labelPane.Text is [var sign, ..] && Signs.Contains(sign) && RisingCutType != CutType.Empty) labelPane.Text = Global.GetTip("FIGHT_" + RisingCutType, labelPane.Text[1..]);
         switch (RisingTextType)
         {
             case LabelType.AddHp: Heal(); break;

@@ -25,8 +25,15 @@ public sealed class DargLanSkill : Component
             var (mine, other) = (lan.skillid, target.skillid);
             target.SetJiNengLan(mine, true);
             lan.SetJiNengLan(other, true);
-            if (other > 0) JiNengLan.Send((other, lan.lanId + 1), (mine, target.lanId + 1));
+            if (other > 0) ReportSwap((other, lan.lanId + 1), (mine, target.lanId + 1));
         }
         lan.Panel.ShowBar();
+    }
+
+    /// <summary>Together, and then each as a bare cell: a server may read either.</summary>
+    private static void ReportSwap(params (int Skill, int Place)[] cells)
+    {
+        JiNengLan.Send(cells);
+        foreach (var (skill, place) in cells) Global.SendLuaMsg("SkillUpgrade", 104, new Skillupgrade.SkillCell { skillTypeId = skill, pos = place });
     }
 }

@@ -24,10 +24,10 @@ public sealed partial class SkillPanel3DData
 
     public int StatisticsYinBi(SkillPanelItem3DData row) => Spent(row).Sum(cost => cost.Silver);
 
-    /// <summary>The levels above the first, which the reset leaves.</summary>
+    /// <summary>What all its levels have cost.</summary>
     private static IEnumerable<SkillCost> Spent(SkillPanelItem3DData row) => row.isLock || row.skillDefDB is not { } def
         ? []
-        : Enumerable.Range(2, Math.Max(0, def._t_grade - 1)).Select(level => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(row.skillId, level)));
+        : Enumerable.Range(1, Math.Max(0, def._t_grade)).Select(level => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(row.skillId, level)));
 
     private void Recieve_XiDian() => FreshRows();
 }

@@ -1,0 +1,50 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class OtherPlayerTests : Battle
+{
+    public OtherPlayerTests()
+    {
+        Enter();
+        Command("/go mistfall 59 24", 6);
+    }
+
+    [Fact]
+    public void ATouchOnAnAttackerTakesUpTheFight()
+    {
+        Service<Travel>().Go(Stranger, "mistfall", Served.X + 2, Served.Y);
+        Service<Wounds>().Strike(Stranger, Served, 1);
+        Hands.Wait(0.5f);
+        Service<Wounds>().Strike(Served.Place!.Things.OfType<Monster>().Last(), Stranger, Stranger.Life / 2);
+        Hands.Wait(0.3f);
+        var entry = Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false).Single();
+        Assert.Equal(0.5f, entry.hp_spr.FillAmount, 0.05f);
+
+        Hands.Tap(PlaceOf(entry.Node));
+        Assert.True(Hands.WaitFor(() => HookController.instance!.mIsHooking, 1));
+        Assert.True(Hero.AttackTarget is Player3D target && target.mID == Stranger.Id);
+    }
+
+    [Fact]
+    public void WhoAnswersACallForHelpIsTakenThereAndOldCallsRunOut()
+    {
+        Service<Travel>().Go(Stranger, "mistfall", 47, 86);
+        Service<DistressCalls>().Call(Stranger);
+        Hands.Wait(50);
+        Service<DistressCalls>().Call(Stranger);
+        Hands.Wait(0.3f);
+        UIManager.OpenPanel("deadhelppanel");
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<DeadHelpPanel>()!;
+        Assert.Equal(2, panel.itemList.Count);
+        Hands.Wait(11);
+
+        Hands.Tap(PlaceOf(Assert.Single(panel.itemList).labelButtonText.Node));
+        Hands.Wait(0.5f);
+        Assert.InRange(Served.Distance(Stranger), 0, 4);
+        Assert.False(panel);
+        Assert.Empty(DeadHelpPanel.msgDic);
+    }
+}

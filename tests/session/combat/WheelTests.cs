@@ -1,0 +1,53 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests.Combat;
+
+public sealed class WheelTests : Battle
+{
+    public WheelTests()
+    {
+        Enter();
+        Command("/level 33", 4);
+    }
+
+    private static RotaryContrillerView Wheel => Global.uiMsgReceive!.Rotary!;
+
+    private static int[] Reachable => [.. Hands.Buttons().Select(button => button.Node.Get<RotaryButton>()).OfType<RotaryButton>().Select(button => button.skillTypeNumber).Order()];
+
+    [Fact]
+    public void APullTurnsTheOtherSkillsToTheFrontAndCastsNothing()
+    {
+        var from = PlaceOf(Wheel.ButtonTrans[0].Node);
+        Hands.Drag(from, from - new Vector2(0, 40));
+        Hands.Wait(0.7f);
+        Assert.Equal([0, 1, 2, 3, 4], Reachable);
+        Hands.Drag(from, from - new Vector2(0, 70));
+        Hands.Wait(0.7f);
+        Assert.Equal([0, 5, 6, 7, 8], Reachable);
+        Assert.Empty(SkillCDManager.Instance!.cdDic);
+    }
+
+    [Fact]
+    public void MirroredItStandsInTheOtherCorner()
+    {
+        var places = Wheel.ButtonTrans.Select(button => PlaceOf(button.Node)).ToArray();
+        Wheel.ChangeJoyDir();
+        Hands.Wait(0.1f);
+        Assert.All(places.Zip(Wheel.ButtonTrans), was => Assert.Equal(Ui.Pixels.X - was.First.X, PlaceOf(was.Second.Node).X, 1f));
+        Wheel.ChangeJoyDir();
+        Hands.Wait(0.1f);
+        Assert.Equal(places[0].X, PlaceOf(Wheel.ButtonTrans[0].Node).X, 1f);
+    }
+
+    [Fact]
+    public void TheButtonBesideTheAttackGoesFromOneMonsterToTheNext()
+    {
+        uint[] monsters = [Dummy(2).Id, Dummy(-4).Id];
+        Assert.Equal(monsters, monsters.Select(_ =>
+        {
+            Hands.Tap("nextTarget_go");
+            return ((Player3D)Hero.AttackTarget!).mID;
+        }).Order().ToArray());
+    }
+}
