@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests.Combat;
 
@@ -26,6 +27,26 @@ public sealed class WheelTests : Battle
         Hands.Wait(0.7f);
         Assert.Equal([0, 5, 6, 7, 8], Reachable);
         Assert.Empty(SkillCDManager.Instance!.cdDic);
+    }
+
+    [Fact]
+    public void ASkillIsNotLostWheneverItIsPressedInAFight()
+    {
+        var dummy = Dummy(1.5f);
+        var skill = RotaryContrillerView.skillLists[6];
+        var lost = new List<float>();
+        for (var delay = 0.05f; delay < 2; delay += 0.1f)
+        {
+            Command("/rest", 17);
+            dummy.Life = dummy.MostLife;
+            World.Hand.Press((Key)'f');
+            Hands.Wait(delay);
+            Service<Wounds>().Strike(dummy, Served, 1);
+            Hands.Press((Key)'7');
+            if (!Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 1)) lost.Add(delay);
+            World.Hand.Release((Key)'f');
+        }
+        Assert.Empty(lost);
     }
 
     [Fact]

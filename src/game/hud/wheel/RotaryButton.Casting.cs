@@ -70,12 +70,14 @@ public sealed partial class RotaryButton
 
     public void PlayEffectAndAttack(UtilUseSkillParam usp) => Player.OrNull()?.PlayerAttackAndSkill(usp);
 
+    private static bool IsBusy(Player3DMain player) => !player.CanAnimatorMove(false) && !player.IsComboSkill();
+
     /// <summary>Maps, companions, movements and ailments may forbid it; the modes say so themselves.</summary>
     private bool MayBegin(Player3DMain player)
     {
         if (DisplayMap.IsMapLimitUseSkill(true) || player.IsWeddingPartyMode(true) || player.IsWeddingPartyFollowMode(true) || player.IsDoubleMountFollow(true)) return false;
         if (ButtonID == Bomb) return true;
-        if (!player.CanAnimatorMove(false) && !player.IsComboSkill()) return false;
+        if (IsBusy(player)) return false;
         return SkillUtil.GetAttackType(ButtonID) switch
         {
             0 => player.CanBuffAttack(),

@@ -11,6 +11,9 @@ public sealed partial class RotaryButton : Component, ITouched
     private const float RepeatAfter = 0.3f;
     private const float SwitchDistance = 65;
 
+    /// <summary>Seconds that a press waits; the last blow of a row is over by then.</summary>
+    private const float Patience = 1;
+
     /// <summary>The skill on it; 0 for none.</summary>
     public int ButtonID;
 
@@ -28,6 +31,7 @@ public sealed partial class RotaryButton : Component, ITouched
 
     private bool downing;
     private float keyHeld;
+    private double wantedUntil;
 
     /// <summary>Where the finger came down; 0 once it has chosen another target.</summary>
     private float lastPressPosY;
@@ -94,8 +98,8 @@ public sealed partial class RotaryButton : Component, ITouched
 
     void ITouched.OnClick()
     {
-        PlayEffect();
-        if (!isRepeatButton) ClickHander();
+        if (isRepeatButton) PlayEffect();
+        else Press();
     }
 
     void ITouched.OnPress(bool isDown)
@@ -157,7 +161,16 @@ public sealed partial class RotaryButton : Component, ITouched
     private void Press()
     {
         PlayEffect();
-        ClickHander();
+        if (!isRepeatButton && ButtonID != Bomb && Player is { } player && IsBusy(player)) wantedUntil = Clock.RealNow + Patience;
+        else ClickHander();
+    }
+
+    /// <summary>A skill that was pressed in the middle of a movement follows as soon as that is over.</summary>
+    public void UseWhenFree()
+    {
+        if (Clock.RealNow >= wantedUntil || Player is not { } player || IsBusy(player)) return;
+        wantedUntil = 0;
+        if (!SkillCDManager.IsCoolingDown(ButtonID)) ClickHander();
     }
 
     /// <summary>A finger that slides off upwards chooses the next player, downwards the next monster.</summary>

@@ -141,6 +141,7 @@ public sealed partial class RotaryContrillerView : Component
     protected override void OnUpdate()
     {
         RunEscort();
+        foreach (var button in ButtonTrans) button.UseWhenFree();
         if (InputField.Focused || !skill_go.Active) return;
         foreach (var button in ButtonTrans) button.CheckKey();
     }
