@@ -20,6 +20,10 @@ public sealed class SkillBook : Service
         }
     }
 
+    /// <summary>How many skills the player could raise by a level, each taken alone.</summary>
+    public int Raisable(Player player) => player.Role.Skills.Count(skill => Terms(skill.Key, skill.Value.Level + 1) is { } terms
+        && player.Level >= terms[0] && Price(terms).All(pile => World.Get<Bags>().Count(player, pile.Item) >= pile.Count));
+
     protected internal override void Greet(Player player)
     {
         player.Tell(new cNotifySkillChange());

@@ -34,13 +34,11 @@ public sealed class Formalities : Service
     [Answer("plugin", 104)]
     [Answer("change_name", 101)]
     [Answer("copy", 105)]
-    [Answer("redpoint", 100)]
     [Answer("misc", 101)]
     [Answer("misc", 121)]
     [Answer("vip", 100)]
     [Answer("vip", 106)]
     [Answer("achieve", 500)]
-    [Answer("autopushfunction", 100)]
     private void Nothing(Player player)
     {
     }

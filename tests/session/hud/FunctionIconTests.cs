@@ -106,4 +106,19 @@ public sealed class FunctionIconTests : MainScreen
         Hands.Wait(1);
         Assert.True(CanTap(settings));
     }
+
+    [Fact]
+    public void ASkillThatCanBeRaisedLightsItsIconAndIsTheFirstAdvice()
+    {
+        var corner = DownControllerView.Instance!;
+        Assert.False(CanTap(corner.becomeStrongbutton));
+        Command("/level 10");
+        Hands.Wait(3);
+        Assert.True(Icons.Logic.SubIconObjs[Skills].objRedPoint.Active);
+        Assert.True(corner.arrowRedPoint.Active);
+
+        Tap(corner.becomeStrongbutton);
+        Hands.Tap("Improve a skill");
+        Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2));
+    }
 }

@@ -98,4 +98,15 @@ public sealed class PassingNoticeTests : MainScreen
             Hands.Wait(0.5f);
         }
     }
+
+    [Fact]
+    public void WhoStandsAboutGetsIdeasAndOneOfThemLeadsHimAway()
+    {
+        Command("/level 60");
+        Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("HUD_IDLE_TITLE")), 130));
+        Hands.Wait(0.3f);
+        Hands.Tap("Bandits");
+        Assert.DoesNotContain(Global.GetTip("HUD_IDLE_TITLE"), Words);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "reedmarsh", 60));
+    }
 }

@@ -59,7 +59,7 @@ public sealed partial class DownCenterButtonView : Component
         }
         else if (JsonDB.Get_system_openDB(Function) is { _t_type: 1, _t_active_way: 1 } row)
         {
-            Global.Alert(Global.GetTip("SystemOpenLvTips", Global.GetTotalLevelString(row._t_level_active, true, false, false)));
+            Global.Alert(Global.GetTip("SystemOpenLvTips", Global.GetTotalLevelString(row._t_level_active, false, false, false)));
         }
         else
         {

@@ -74,8 +74,7 @@ public sealed partial class DownControllerLogic
             });
             SetBecomeStrongButtonRedPoint(GetBecomeStrongItemData());
         }
-        data.becomeStrongbutton.SetActive(show && strongDic.Count > 0);
-        data.Reposition();
+        OnSetBecomeStrongButtonActive(show && strongDic.Count > 0);
     }
 
     public void SetBecomeStrongButtonRedPoint(Dictionary<int, string> advice) => data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger));
@@ -86,8 +85,7 @@ public sealed partial class DownControllerLogic
         if (advice.Count == 0)
         {
             Global.Alert("D_C_L_10736", true);
-            data.becomeStrongbutton.SetActive(false);
-            data.Reposition();
+            OnSetBecomeStrongButtonActive(false);
         }
         else if (becomeStrongPanel)
         {
@@ -95,6 +93,30 @@ public sealed partial class DownControllerLogic
             if (becomeStrongPanel.Node.ActiveSelf) becomeStrongPanel.InitData(advice);
         }
     }
+
+    public void OnSetBecomeStrongButtonActive(bool show)
+    {
+        data.becomeStrongbutton.SetActive(show);
+        data.Reposition();
+    }
+
+    public void UpdateAssistanceRp(bool show) => data.AssistanceRp.SetActive(show);
+
+    public void HelpButtonIsShow(object? message)
+    {
+        var show = BusParam.Get<bool>(message, "isShow");
+        data.assistanceButton.SetActive(show);
+        if (!show) UIManager.GetInstance().Close("helpupgradebasepanel");
+        data.Reposition();
+    }
+
+    public void OnClickWarNotice()
+    {
+        if (Global.IsInCrossServer()) Global.Alert("CrossServer_War_Tip", true);
+        else UIManager.OpenPanel("advancewarnoticepupup", NationSystemPanelViewData.warInfoList);
+    }
+
+    public void SetWarNoticRp() => data.warNoticeRp.SetActive(RedPointTipsData.HasRedPoint(WarNotice));
 
     private void ListenForAdvice()
     {
@@ -104,26 +126,12 @@ public sealed partial class DownControllerLogic
             CloseOutside.On(becomeStrongPanel.Node, data.becomeStrongbutton, () => becomeStrongPanel.Node.SetActive(false));
         }
         data.Listen<bool>("DownController_ShowBecomeStrBtn", ShowBecomeStrBtn);
-        data.Listen<bool>("DownController_UpdateAssistanceRp", show => data.AssistanceRp.SetActive(show));
-        data.Listen<bool>(LocalMsgType.SET_BECOME_STRONG_BUTTON_ACTIVE, show =>
-        {
-            data.becomeStrongbutton.SetActive(show);
-            data.Reposition();
-        });
-        data.Listen<object?>("HelpButtonIsShowButton", message =>
-        {
-            var show = BusParam.Get<bool>(message, "isShow");
-            data.assistanceButton.SetActive(show);
-            if (!show) UIManager.GetInstance().Close("helpupgradebasepanel");
-            data.Reposition();
-        });
+        data.Listen<bool>("DownController_UpdateAssistanceRp", UpdateAssistanceRp);
+        data.Listen<bool>(LocalMsgType.SET_BECOME_STRONG_BUTTON_ACTIVE, OnSetBecomeStrongButtonActive);
+        data.Listen<object?>("HelpButtonIsShowButton", HelpButtonIsShow);
         data.Listen<Country.s_c_country_declareWar_list?>("Nation_WarNoticeListInfo", ShowWarNoticeButton);
-        data.Listen("DownController_OnClickWarNoticeBtn", () =>
-        {
-            if (Global.IsInCrossServer()) Global.Alert("CrossServer_War_Tip", true);
-            else UIManager.OpenPanel("advancewarnoticepupup", NationSystemPanelViewData.warInfoList);
-        });
-        data.Listen(LocalMsgType.FRESH_RED_POINT, () => data.warNoticeRp.SetActive(RedPointTipsData.HasRedPoint(WarNotice)));
+        data.Listen("DownController_OnClickWarNoticeBtn", OnClickWarNotice);
+        data.Listen(LocalMsgType.FRESH_RED_POINT, SetWarNoticRp);
     }
 
     /// <summary>Somebody has declared a war, or the player's nation may.</summary>

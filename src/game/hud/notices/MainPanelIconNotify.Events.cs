@@ -16,15 +16,17 @@ public sealed partial class MainPanelIconNotify
     public void ShowHelpOther()
     {
         helpOver?.Cancel();
-        Show(mHelpOther, true);
+        ShowHelpOtherIcon(true);
         helpOver = After(JsonDB.Get_DeadHelpSysDB(1)?._counttimes ?? 0, CloseHelpOtherIcon);
     }
 
     public void CloseHelpOtherIcon()
     {
         helpOver?.Cancel();
-        Show(mHelpOther, false);
+        ShowHelpOtherIcon(false);
     }
+
+    public void ShowHelpOtherIcon(bool show) => Show(mHelpOther, show);
 
     public void OnHelpOtherClick()
     {
@@ -53,23 +55,33 @@ public sealed partial class MainPanelIconNotify
         if (JsonDB.Get_bigdealDB(go.Name.QXToInt()) is { } row) IconButtonData.OpenEvent(go.Name.QXToInt(), row);
     }
 
-    private void ListenForEvents()
+    public void ShowSingleBtnIcon(int flag) => Show(mSingleBtn, flag == 1);
+
+    public void UpdateFairylandBtn(bool show) => Show(mFairylandBtn, show);
+
+    public void ChangeShowAllyBtn(Country.s_c_country_ally_state? ally) => Show(mAllyNationBtn, ally?.state == 1 && NationSystemPanelViewData.IsCanAlly());
+
+    public void IsShowDomainWarIcon(GuildDomainWar.S_C_DomainWarBeginIcon? war) => Show(mGuildDomainWar, war is { nFlag: not 0 });
+
+    public void OnCloseBigNewEvent(int id)
     {
-        this.Listen<int>(LocalMsgType.SHOW_SINGLE_BTN, flag => Show(mSingleBtn, flag == 1));
-        this.Listen<bool>(LocalMsgType.IF_SHOW_FAIRYLAND_BTN, show => Show(mFairylandBtn, show));
-        this.Listen<Country.s_c_country_ally_state?>("Nation_HaveAlly", ally => Show(mAllyNationBtn, ally?.state == 1));
-        this.Listen<GuildDomainWar.S_C_DomainWarBeginIcon?>("Guild_DomainBeginIcon", war => Show(mGuildDomainWar, war is not null && war.nFlag != 0));
-        this.Listen<object?>(LocalMsgType.UPDATEBIGNEWSMLLLICON, news => ShowEvent(BusParam.Get<int>(news, "eventID")));
-        this.Listen<int>(LocalMsgType.CLOSEBIGNEW, id =>
-        {
-            if (!bigNewItemDic.Remove(id, out var icon)) return;
-            icon.SetActive(false);
-            icon.Destroy();
-            otherGrid.Reposition();
-        });
+        if (!bigNewItemDic.Remove(id, out var icon)) return;
+        icon.SetActive(false);
+        icon.Destroy();
+        otherGrid.Reposition();
     }
 
-    private void ShowEvent(int id)
+    private void ListenForEvents()
+    {
+        this.Listen<int>(LocalMsgType.SHOW_SINGLE_BTN, ShowSingleBtnIcon);
+        this.Listen<bool>(LocalMsgType.IF_SHOW_FAIRYLAND_BTN, UpdateFairylandBtn);
+        this.Listen<Country.s_c_country_ally_state?>("Nation_HaveAlly", ChangeShowAllyBtn);
+        this.Listen<GuildDomainWar.S_C_DomainWarBeginIcon?>("Guild_DomainBeginIcon", IsShowDomainWarIcon);
+        this.Listen<object?>(LocalMsgType.UPDATEBIGNEWSMLLLICON, news => OnBigNewChangeState(BusParam.Get<int>(news, "eventID")));
+        this.Listen<int>(LocalMsgType.CLOSEBIGNEW, OnCloseBigNewEvent);
+    }
+
+    private void OnBigNewChangeState(int id)
     {
         if (!bigNewItemDic.TryGetValue(id, out var icon) || !icon)
         {

@@ -56,9 +56,9 @@ public sealed partial class MainPanelIconNotify
 
     public void ShowTransactionIcon()
     {
-        Show(mTransactionIcon, true);
+        ShowTransaction(true);
         tradeOver?.Cancel();
-        tradeOver = After(TradeSeconds, () => Show(mTransactionIcon, false));
+        tradeOver = After(TradeSeconds, () => ShowTransaction(false));
     }
 
     public void OnTransactionClick() => Open(mTransactionIcon, () => Global.uiMsgReceive.OrNull()?.OtherPlayerTradeInvite());
@@ -67,23 +67,40 @@ public sealed partial class MainPanelIconNotify
 
     public void OnClickInviteJoinGuildBtn() => Open(mGuildInvite, () => UIManager.OpenPanel("invitejoinguildpanel", invitation));
 
+    public void ShowTransaction(bool show) => Show(mTransactionIcon, show);
+
+    public void ColseFriendTipOrNot()
+    {
+        if (FriendApplys.Count == 0) ShowFriendIcon(false);
+    }
+
+    public void ShowPrivateMessageIcon(object? message)
+    {
+        if (message is not null) mPrivateChatParam = message;
+        Show(mPrivateMessageIcon, BusParam.Get<bool>(message, "isNew"));
+    }
+
+    public void UpdateEmailTips(int count)
+    {
+        mEmailCount.Text = count > 0 ? count.ToString() : "";
+        Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
+    }
+
+    public void IsShowTeamIcon(bool show) => Show(mTeamIcon, show);
+
+    public void JoinGuildBtnChange(object? news)
+    {
+        invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
+        Show(mGuildInvite, invitation is not null);
+        Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()) && SystemOpenUtil.Exists(Guild));
+    }
+
     private void ListenForPeople()
     {
-        this.Listen<S_C_Been_Friend_By>(InterProtocol.S_C_Been_Friend_By, Apply);
-        this.Listen(LocalMsgType.UPDATE_FRIEND_TIP, () =>
-        {
-            if (FriendApplys.Count == 0) ShowFriendIcon(false);
-        });
-        this.Listen<object?>(LocalMsgType.PRIVATEMESSAGE, message =>
-        {
-            mPrivateChatParam = message;
-            Show(mPrivateMessageIcon, BusParam.Get<bool>(message, "isNew"));
-        });
-        this.Listen<int>(LocalMsgType.UPDATE_EMAIL_NUM, count =>
-        {
-            mEmailCount.Text = count > 0 ? count.ToString() : "";
-            Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
-        });
+        this.Listen<S_C_Been_Friend_By>(InterProtocol.S_C_Been_Friend_By, FriendNode);
+        this.Listen(LocalMsgType.UPDATE_FRIEND_TIP, ColseFriendTipOrNot);
+        this.Listen<object?>(LocalMsgType.PRIVATEMESSAGE, ShowPrivateMessageIcon);
+        this.Listen<int>(LocalMsgType.UPDATE_EMAIL_NUM, UpdateEmailTips);
         this.Listen<S_C_Be_Invite_Group>(InterProtocol.S_C_Be_Invite_Group, invited =>
         {
             // Some say yes to everybody.
@@ -95,16 +112,11 @@ public sealed partial class MainPanelIconNotify
             ShowTeamIcon(JoinRequest);
             MsgDispatch.SendMsg("MyTeamPanelShenQingTip", true, true);
         });
-        this.Listen<bool>("TeamIconIsShow", show => Show(mTeamIcon, show));
-        this.Listen<object?>("JoinGuildBtnChange", news =>
-        {
-            invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
-            Show(mGuildInvite, invitation is not null);
-            Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()) && SystemOpenUtil.Exists(Guild));
-        });
+        this.Listen<bool>("TeamIconIsShow", IsShowTeamIcon);
+        this.Listen<object?>("JoinGuildBtnChange", JoinGuildBtnChange);
     }
 
-    private void Apply(S_C_Been_Friend_By who)
+    private void FriendNode(S_C_Been_Friend_By who)
     {
         if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
         var role = who.ullRoleID.ToString();

@@ -98,7 +98,7 @@ public sealed partial class MainPanelIconNotify
             if (wedding.nWeddingCountdown > 0) weddingOver = After(wedding.nWeddingCountdown, () => Show(mMarryWeddingNotify, false));
         });
         this.ListenRecord<ResourceRecover.S_C_ShowIcon>(2041, 1, lost => Show(mResLookingBtn, lost.bShow));
-        this.ListenRecord<Summon.S_C_Ntfy_DisSummonIcon>(2042, 5, call => CountCall(call.nButtonCountDown));
+        this.ListenRecord<Summon.S_C_Ntfy_DisSummonIcon>(2042, 5, call => SettingGuildCallTipBtnState(call.nButtonCountDown));
         this.Listen(LocalMsgType.BACKLOGIN, () => weddingOver?.Cancel());
         this.Listen(LocalMsgType.BACKSELECTCHAR, () => weddingOver?.Cancel());
     }
@@ -120,7 +120,7 @@ public sealed partial class MainPanelIconNotify
         });
     }
 
-    private void CountCall(Summon.SummonCountDown? call)
+    private void SettingGuildCallTipBtnState(Summon.SummonCountDown? call)
     {
         var icon = call?.nItemId switch
         {

@@ -36,7 +36,7 @@ public sealed partial class BossHeadControllerView : Component
         if (IsPlayer) ShowPlayer(ig);
         else Icon.Set(m_bossHeadIcon, m_bossHeadIconTex, "head_Boss_" + Math.Max(1, row?._head_icon ?? 1));
         m_bossNameLab.Text = StringHelper.GetShortName(ig.mName) ?? "";
-        m_bossNameLevel.Text = Global.GetTotalLevelString(Global.NeedShowDBLevel(ig.mUniqueID) && row is not null ? row._lvl : ig.mLevel, true, false, false);
+        m_bossNameLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(Global.NeedShowDBLevel(ig.mUniqueID) && row is not null ? row._lvl : ig.mLevel, false));
         ShowOwner(ig.mOwnerName, ig.mOwnerGroupFlag == 1);
         ShowLife();
         m_hpTF.FillAmount = m_curBloodSpr.FillAmount;

@@ -122,12 +122,17 @@ public sealed partial class LeftTopControllerLogic
         ShowMicrophone(news.roleId == (ulong)(Me?.roleID ?? 0) && news.tp == 1);
     }
 
+    /// <summary>With his office the player may have got the right to speak, or lost it.</summary>
+    public void ChangeOffice() => RefreshTopUI(selectVoiceType);
+
+    public void UpdateAnchorName() => SetAnchorName(AnchorSystemViewData.anchorName);
+
     private void ListenForVoice()
     {
         data.laBa_go.OnClick(LaBaClick);
         data.Listen<Country.s_c_open_microphone_broadcast>("Nation_GrabMicrophone", UpdateGrabMicrophone);
-        data.Listen("Nation_ChangOffice", () => RefreshTopUI(selectVoiceType));
-        data.Listen("Voice_UpdateAnchorName", () => SetAnchorName(AnchorSystemViewData.anchorName));
+        data.Listen("Nation_ChangOffice", ChangeOffice);
+        data.Listen("Voice_UpdateAnchorName", UpdateAnchorName);
         data.Listen<int>("Voice_CallChange", RefreshTopUI);
     }
 

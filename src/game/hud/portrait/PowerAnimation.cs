@@ -38,7 +38,7 @@ public sealed partial class PowerAnimation : Component
         Label2.EffectColour = ColorFormatHelper.ParseColorByInt(gain ? 0x4B7E4D : 0x872B2B);
         if (gain) effects.Play(Rising, effectParent);
         var (from, to) = (mOldAllce, mNewAllce);
-        Motion.Value(Label1, 0, 1, CountSeconds, share => Label1.Text = (from + (long)((to - from) * (double)share)).ToString()).Then(Leave);
+        Motion.Value(Label1, 0, 1, CountSeconds, share => Label1.Text = (from + (long)((to - from) * (double)share)).ToString()).Then(AlphaDown);
     }
 
     protected override void OnCreate()
@@ -47,7 +47,7 @@ public sealed partial class PowerAnimation : Component
         this.Listen<object?>(LocalMsgType.PLAY_POWER_UP_ANIMATION, PlayPowerUpAnimation);
     }
 
-    private void Leave() => Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).After(PauseSeconds).Then(() =>
+    private void AlphaDown() => Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).After(PauseSeconds).Then(() =>
     {
         effects.HideAll();
         isPlaying = false;

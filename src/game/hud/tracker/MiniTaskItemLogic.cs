@@ -99,7 +99,7 @@ public sealed partial class MiniTaskItemLogic
         data.taskName_lbl.Text = Achievement + Global.GetTip("M_T_I_6") + page._name;
         data.content_lbl.Text = $"{Achievement}{row._t_name.Replace("{0}", progress)}[-]";
 
-        string Amount(long value) => row._isLevelTarget == 1 && Global.GetRebornLevel((int)value) >= 1 ? LevelText((int)value) : value.ToString();
+        string Amount(long value) => row._isLevelTarget == 1 && Global.GetRebornLevel((int)value) >= 1 ? Global.GetTotalLevelString(value, true, false, false) : value.ToString();
     }
 
     public void UpdateFinishTaskCount(TaskRunBusiness.S_C_FinishRing? ring)
@@ -115,7 +115,7 @@ public sealed partial class MiniTaskItemLogic
 
     private static string BodyOf(TaskData task) => task.mDesp[(task.mDesp.IndexOf('\n') + 1)..];
 
-    private static string LevelText(int level) => Global.GetTotalLevelString(level, true, false, false);
+    private static string LevelText(int level) => Global.GetTotalLevelString(level, false, false, false);
 
     /// <summary>Merchants count in the name instead, and a running escort has its clock there.</summary>
     private static string StatusOf(TaskData task)

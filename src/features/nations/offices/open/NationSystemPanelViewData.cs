@@ -28,6 +28,8 @@ public static partial class NationSystemPanelViewData
 
     public static bool IsCanWar() => false;
 
+    public static bool IsCanAlly() => false;
+
     /// <summary>Takes the word with 1, gives it back with 0.</summary>
     public static void Send_GrabMic(int channel, int tp)
     {

@@ -16,6 +16,9 @@ public partial class ChatMessage : Component
         (InterProtocol.cNotifyWorldChat, "F0CD83"), (InterProtocol.cNotifyGuildChat, "8FDC9A"), (InterProtocol.cNotifyGroupChat, "D9A1F0"),
         (InterProtocol.cNotifyNoramlChat, "D5DDDD"), (InterProtocol.cNotifyCountryChat, "FFB766"), (InterProtocol.cNotifyCountryAllyChat, "FFB766"),
         (InterProtocol.cNotifyHornChat, "FFD95E"), (InterProtocol.cNotifyPrivateChat, "FFB3D6"), (InterProtocol.cNotifyMapChat, "FFB766"),
+        // What the player has said himself
+        (InterProtocol.cResWorldChat, "F0CD83"), (InterProtocol.cResGuildChat, "8FDC9A"), (InterProtocol.cResGroupChat, "D9A1F0"),
+        (InterProtocol.cResNormalChat, "D5DDDD"), (InterProtocol.cResCountryChat, "FFB766"), (InterProtocol.cResCountryAllyChat, "FFB766"),
     ];
 
     public readonly List<string> Lines = [];
