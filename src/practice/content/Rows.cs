@@ -111,6 +111,9 @@ public sealed class Companion(CsvRow row)
 
     public string Greeting { get; } = row["greeting"];
 
+    /// <summary>Keys of what it tells the whole world now and then.</summary>
+    public string[] Remarks { get; } = row["remarks"].Split('|', StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>Numbers of a system and of its model.</summary>
     public int[][] Wears { get; } = Parse.Groups(row["wears"]);
 }

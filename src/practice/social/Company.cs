@@ -7,6 +7,7 @@ namespace Lantern.Practice;
 public sealed class Company : Service
 {
     private const int Thought = 500;
+    private const int BetweenRemarks = 50_000;
     private const long FirstId = 9_000_000;
     private const float Hunting = 14, Following = 3;
 
@@ -16,6 +17,7 @@ public sealed class Company : Service
     {
         foreach (var companion in Starter.Company) Arrive(companion);
         Think();
+        Remark(0);
     });
 
     protected internal override void Arrived(Player player)
@@ -79,6 +81,16 @@ public sealed class Company : Service
             else if (!Fight(player, plan)) Walk(player, plan);
         }
     }
+
+    /// <summary>They take turns, so that the chat is never quite silent.</summary>
+    private void Remark(int turn) => World.After(BetweenRemarks, () =>
+    {
+        if (plans.Count == 0) return;
+        var (round, who) = Math.DivRem(turn, plans.Count);
+        var (player, plan) = plans.ElementAt(who);
+        if (plan.Companion.Remarks is [_, ..] remarks) World.Get<Chat>().ToWorld(player, Starter.Say(remarks[round % remarks.Length]));
+        Remark(turn + 1);
+    });
 
     private void Rest(Player player, Plan plan)
     {

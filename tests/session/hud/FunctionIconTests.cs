@@ -121,4 +121,16 @@ public sealed class FunctionIconTests : MainScreen
         Hands.Tap("Improve a skill");
         Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2));
     }
+
+    [Fact]
+    public void AnIconThatWasNeverSeenComesWithItsLevel()
+    {
+        JsonDB.Get_main_btn_configDB(Settings)!._row = 2;
+        JsonDB.Get_system_openDB(Settings)!._t_level_active = 5;
+        Tell(61, 7, new NotifySingleIcon { Freshicon = new IconPic { nID = Settings, nPos = 1 } });
+        var icon = Icons.Logic.SubIconObjs[Settings].Node;
+        Assert.False(icon.Active);
+        Command("/level 5");
+        Assert.True(CanTap(icon));
+    }
 }

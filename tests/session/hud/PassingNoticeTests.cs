@@ -100,13 +100,58 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
-    public void WhoStandsAboutGetsIdeasAndOneOfThemLeadsHimAway()
+    public void AnIdeaForAnIdlePlayerLeadsHimAway()
     {
         Command("/level 60");
-        Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("HUD_IDLE_TITLE")), 130));
+        Global.uiMsgReceive!.CheckIfShowDaysPanel();
         Hands.Wait(0.3f);
+        Assert.Contains(Global.GetTip("HUD_IDLE_TITLE"), Words);
         Hands.Tap("Bandits");
         Assert.DoesNotContain(Global.GetTip("HUD_IDLE_TITLE"), Words);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "reedmarsh", 60));
+    }
+
+    [Fact]
+    public void TheCampWarCountsDownAndGoesAfterItsStart()
+    {
+        var label = Global.uiMsgReceive!._GamePanelController!.campWarCountTime_lbl!;
+        Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 7, nTime = 3 });
+        Assert.StartsWith(Global.GetTip("P&T_A&10"), label.Text);
+        Hands.Wait(3.5f);
+        Assert.True(label is { Text: "", Node.Active: true });
+        Hands.Wait(2);
+        Assert.False(label.Node.Active);
+    }
+
+    [Theory]
+    [InlineData("[url=event:redpacket_12_3]888888888888 coins[/url]", true)]
+    [InlineData("redpacket_12_3", false)]
+    public void APacketInTheChatHasAnIconWhateverItsWords(string line, bool shown)
+    {
+        Player.Tell(new cNotifyGuildChat { name = "Su", msg = line });
+        Hands.Wait(0.3f);
+        Assert.Equal(shown, Strip.WorldRedPacket.Active);
+    }
+
+    [Fact]
+    public void TheChatNamesWhoSpokeAndKeepsItsLinesOnAnotherMap()
+    {
+        Session.NormalChat("Anybody here?", 0);
+        Hands.Wait(0.3f);
+        Command("/go mistfall 56 20");
+        Hands.Wait(6);
+        Assert.Contains($"[{Global.GetTip("P_S_10289")}][-] [8FC7F0]{Player.Name}:[-] Anybody here?", Words);
+    }
+
+    [Fact]
+    public void AQuickItemIsUsedByATapAndCountsWhatIsLeft()
+    {
+        var button = MainPanel.Put(LittleChatPanelData.Instance!.medicineItem_pref, MainPanel.instance!.centerPanel)!.Get<MedicineItemView>()!;
+        button.InitItem(10045);
+        Hands.Wait(0.3f);
+        Player.Life = 1;
+        Tap(button.itemClick_go);
+        Hands.Wait(0.3f);
+        Assert.Equal(["4"], Hands.Words(button.Node));
     }
 }

@@ -103,10 +103,45 @@ public sealed class TrackerTests : MainScreen
         }
     }
 
-    private void Give(int quest, int state, int param2 = 0, int param4 = 0)
+    [Fact]
+    public void ASideQuestThatIsAcceptedComesUpBelowTheStory()
+    {
+        Command("/level 12");
+        var last = Tracker.needShowList[^1].mTaskID;
+        Hands.Turn(Hands.PlaceOf("Elder Wen"), -10);
+        Hands.Wait(2);
+        Assert.False(CanTap(Tracker.itemLogicList[0].data.Node));
+        Tap(Tracker.itemLogicList[^1].data.Node);
+        Hands.Wait(0.3f);
+
+        Give(last, 2);
+        Assert.Equal(last, Tracker.needShowList[1].mTaskID);
+        Assert.All(Tracker.itemLogicList[..2], row => Assert.True(CanTap(row.data.Node)));
+    }
+
+    [Fact]
+    public void ALongTextGetsMoreLinesAndPushesTheNextRowDown()
+    {
+        Give(2001, 1, text: "Look for the lantern among the ghosts of the valley, and bring it home before the night is over");
+        Give(2002, 1);
+        var (wordy, next) = (Tracker.itemLogicList[1].data, Tracker.itemLogicList[2].data);
+        Assert.Equal(next.content_lbl.PrintedFontSize, wordy.content_lbl.PrintedFontSize);
+        Assert.True(Areas.Of(wordy.content_lbl.Node, Tracker.Node).Bottom >= Areas.Of(next.taskName_lbl.Node, Tracker.Node).Top);
+    }
+
+    [Fact]
+    public void AQuestThatComesWhileTheListIsHiddenIsOnItAfterwards()
+    {
+        Tracker.TeamTagClick();
+        Give(2001, 1);
+        Tracker.TaskTagClick();
+        Assert.Contains("What to do", Words);
+    }
+
+    private void Give(int quest, int state, int param2 = 0, int param4 = 0, string text = "What to do")
     {
         // With the third number set the character does not set out by itself.
-        XmlDataParse.mInstance!.GetTaskData("Name\nWhat to do", "Name", quest, state, 0, param2, 1, param4, 0, 0);
+        XmlDataParse.mInstance!.GetTaskData("Name\n" + text, "Name", quest, state, 0, param2, 1, param4, 0, 0);
         Hands.Wait(0.3f);
     }
 }

@@ -35,8 +35,7 @@ public sealed partial class DownCenterButtonView : Component
             name_lbl.Text = row._system_name;
             Icon.Set(bg_spr, row._btn_bg_name);
             Icon.Set(icon_spr, row._icon_name);
-            if (Function is Attributes or Forge) this.Listen(ItemChanged, OnUpdateRedPoint);
-            if (Function is Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
+            Listen();
         }
         UpdateView();
     }
@@ -87,8 +86,11 @@ public sealed partial class DownCenterButtonView : Component
         MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true);
     }
 
-    protected override void OnCreate()
+    /// <summary>From the start: the arrow must shine for a button that nobody has seen yet.</summary>
+    private void Listen()
     {
+        if (Function is Attributes or Forge) this.Listen(ItemChanged, OnUpdateRedPoint);
+        if (Function is Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);

@@ -32,6 +32,7 @@ public sealed partial class IconButtonData : Component
 
     private readonly EffectSet effects = new();
     private bool pictured;
+    private bool listens;
 
     private static InterClient? Session => Global.mInterClient;
 
@@ -45,6 +46,7 @@ public sealed partial class IconButtonData : Component
     {
         UID = uid;
         pictured = false;
+        if (!listens) Listen();
         TimeActive(limittime);
         UpdateView();
         OnUpdateRedPoint();
@@ -52,8 +54,6 @@ public sealed partial class IconButtonData : Component
 
     public void UpdateView()
     {
-        // A template that has not become an icon yet.
-        if (UID == 0) return;
         HandleUIDOpen();
         HandleOpenEffect();
     }
@@ -79,7 +79,6 @@ public sealed partial class IconButtonData : Component
 
     public void OnUpdateRedPoint()
     {
-        if (UID == 0) return;
         var lit = RedPointTipsData.HasRedPoint(UID);
         objRedPoint.SetActive(lit);
         if (Growing.Contains(UID)) MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
@@ -89,8 +88,19 @@ public sealed partial class IconButtonData : Component
         MsgDispatch.SendMsg("IconsManager_RefreshRedPoint", lit, true);
     }
 
-    protected override void OnCreate()
+    protected override void OnDisable()
     {
+        TweenStop();
+        Motion.Kill(mICON.Node);
+        mICON.Node.LocalScale = System.Numerics.Vector3.One;
+    }
+
+    private static bool IsOffered(int uid) => SystemOpenUtil.CheckSystemOpen(uid) && SystemOpenUtil.CheckUIDOpen(uid.ToString());
+
+    /// <summary>Not only once it is switched on: an icon that is closed, or lies behind another, must hear of its time.</summary>
+    private void Listen()
+    {
+        listens = true;
         this.Listen(LocalMsgType.ICON_OPEN_EFFECT, HandleOpenEffect);
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);
@@ -103,15 +113,6 @@ public sealed partial class IconButtonData : Component
             if (UID == FlyUp) HandleUIDOpen();
         });
     }
-
-    protected override void OnDisable()
-    {
-        TweenStop();
-        Motion.Kill(mICON.Node);
-        mICON.Node.LocalScale = System.Numerics.Vector3.One;
-    }
-
-    private static bool IsOffered(int uid) => SystemOpenUtil.CheckSystemOpen(uid) && SystemOpenUtil.CheckUIDOpen(uid.ToString());
 
     /// <summary>An icon whose function this client lacks would lead nowhere.</summary>
     private bool IsOpen() => UID switch
@@ -141,7 +142,7 @@ public sealed partial class IconButtonData : Component
 
     private void Shine(bool allowed)
     {
-        var shines = allowed && UID != 0 && Node.ActiveSelf && SystemOpenUtil.CheckOpenEffect(UID);
+        var shines = allowed && Node.ActiveSelf && SystemOpenUtil.CheckOpenEffect(UID);
         if (shines == objOpenEffect.ActiveSelf) return;
         objOpenEffect.SetActive(shines);
         if (shines) effects.Play("huodongtb_effect", objOpenEffect);

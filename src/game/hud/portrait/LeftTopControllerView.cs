@@ -40,7 +40,10 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     public void Portrait_Click() => DownControllerView.Instance.OrNull()?.SwitchButtons();
 
-    public void Attribute_Click() => SystemOpenUtil.OpenPanel(Attributes);
+    public void Attribute_Click()
+    {
+        if (SystemOpenUtil.Exists(Attributes)) SystemOpenUtil.OpenPanel(Attributes);
+    }
 
     public void VipClick() => SystemOpenUtil.OpenPanel(Vip);
 

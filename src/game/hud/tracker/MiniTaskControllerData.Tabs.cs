@@ -13,10 +13,11 @@ public sealed partial class MiniTaskControllerData
     private const int Team = 998;
     private const float SlideSeconds = 0.2f;
 
-    // Heights on the card. The list ends in half a row, which shows that it goes on.
+    // Heights on the card
     private const int Head = 36;
     private const int Foot = 8;
     private const int Dragon = 50;
+    private const int Note = 46;
     private const int MostOfList = 161;
 
     private const int ArrowAlone = 24;
@@ -30,19 +31,9 @@ public sealed partial class MiniTaskControllerData
 
     private float arrowBeside;
 
-    public void TaskTagClick()
-    {
-        PlaySound();
-        if (ShowState == QuestTab) SystemOpenUtil.OpenPanel(MainQuestPage);
-        else ShowTab(QuestTab);
-    }
+    public void TaskTagClick() => TapTab(QuestTab, MainQuestPage);
 
-    public void TeamTagClick()
-    {
-        PlaySound();
-        if (ShowState == TeamTab) SystemOpenUtil.OpenPanel(Team);
-        else ShowTab(TeamTab);
-    }
+    public void TeamTagClick() => TapTab(TeamTab, Team);
 
     public void Arrow_Click()
     {
@@ -73,7 +64,7 @@ public sealed partial class MiniTaskControllerData
     {
         var listed = taskSv_tf.ActiveSelf;
         var dragon = listed && dragon_tf.Children.Any(block => block.ActiveSelf) ? Dragon : 0;
-        var list = Math.Min(MostOfList - dragon, (int)item_grid.CellHeight * (listed ? Math.Max(1, rows.Count) : 1));
+        var list = Math.Min(MostOfList - dragon, listed && rows.Count > 0 ? rows.Height : Note);
         empty_lbl.Text = listed
             ? rows.Count == 0 ? Global.GetTip("HUD_NO_QUESTS") : ""
             : Me?.mGroupID > 0 ? "" : Global.GetTip("HUD_NO_TEAM");
@@ -81,7 +72,7 @@ public sealed partial class MiniTaskControllerData
         bg_spr.Height = listed || empty_lbl.Text.Length > 0 ? Head + dragon + list + Foot : Head + Foot / 2;
         dragon_tf.SetActive(listed);
         list_tf.QXSetY(-Head - dragon);
-        emptyBar_sbar.Node.SetActive(rows.Count * item_grid.CellHeight > list);
+        emptyBar_sbar.Node.SetActive(rows.Height > list);
         if (!listed || scrollView.Panel.BaseClipRegion.W == list) return;
         scrollView.Panel.BaseClipRegion = scrollView.Panel.BaseClipRegion with { Y = -list / 2f, W = list };
         scrollView.ResetPosition();
@@ -100,6 +91,14 @@ public sealed partial class MiniTaskControllerData
         this.Listen(LocalMsgType.BACKLOGIN, () => ShowLeftTaskPanel(true));
         this.Listen(LocalMsgType.BACKSELECTCHAR, () => ShowLeftTaskPanel(true));
         this.Listen(InterProtocol.cNotifyMapEnter, () => teamTag_go.SetActive(!Global.IsInCrossServer() || !Global.IsShowSingleTaskTag()));
+    }
+
+    /// <summary>The tab that is shown already leads to its page.</summary>
+    private void TapTab(int tab, int page)
+    {
+        PlaySound();
+        if (ShowState != tab) ShowTab(tab);
+        else if (SystemOpenUtil.Exists(page)) SystemOpenUtil.OpenPanel(page);
     }
 
     private void ShowTab(int tab)

@@ -23,7 +23,9 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     public Node? TaskHelp_pref;
 
     private TaskRows rows = null!;
-    private int curSelectTaskId;
+
+    /// <summary>The followed quest and its place in the list, when it was last brought into view.</summary>
+    private (int Quest, int Row)? inView;
 
     public List<TaskData> needShowList => rows.needShowList;
 
@@ -32,6 +34,8 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     public Dictionary<int, MiniTaskItemLogic> targetTaskLogicDic => rows.targetTaskLogicDic;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    private (int Quest, int Row)? Followed => rows.Selected is { taskData: { } task } row ? (task.mTaskID, itemLogicList.IndexOf(row)) : null;
 
     public static int SortTaskItem(TaskData left, TaskData right) => TaskOrder.ByState(left, right);
 
@@ -53,10 +57,11 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     {
         if (!rows.Refresh()) return;
         Fit();
-        // A quest that is newly followed comes into view.
-        if (rows.Selected is not { taskData: { } task } row || task.mTaskID == curSelectTaskId) return;
-        curSelectTaskId = task.mTaskID;
-        rows.ScrollTo(row);
+        // The followed quest comes into view when it is new or has moved, as one does that is accepted.
+        if (Followed == inView) return;
+        inView = Followed;
+        if (rows.Selected is { } row) rows.ScrollTo(row);
+        else scrollView.ResetPosition();
     }
 
     public void ClickFirstTask(UtilClickTaskType type) => rows.ClickFirstTask(type);
@@ -65,7 +70,7 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     {
         rows.Select(row);
         // It is in view, and must not move under the finger.
-        curSelectTaskId = row.taskData?.mTaskID ?? 0;
+        inView = Followed;
     }
 
     public void OnHelpClick(MiniTaskItemLogic row)
@@ -113,11 +118,7 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
         };
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Refresh);
         this.Listen(LocalMsgType.LEVELUP, Refresh);
-        this.Listen(LocalMsgType.ResetGameData, () =>
-        {
-            rows.Reset();
-            curSelectTaskId = 0;
-        });
+        this.Listen(LocalMsgType.ResetGameData, rows.Reset);
         this.Listen<AchieveSystem.S_C_TaskDisplayAch?>("TargetPanelLoigc_UpTargetTask", UpdateTargetTask);
         this.ListenRecord<TaskInfo.Taskfunclist>(HelpWindow, 11, ShowTaskHelp);
         this.ListenRecord<TaskInfo.TaskStateEffect>(HelpWindow, 10, effect =>
@@ -142,11 +143,10 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
             return;
         }
         var target = rows.RowToPointAt();
-        taskFinger_go.SetActive(target >= 0);
-        if (target >= 0) taskFinger_go.QXSetY(-(target + 0.5f) * item_grid.CellHeight);
+        rows.Point(taskFinger_go, target);
         if (LeftTopControllerView.Instance is { Destroyed: false } corner && Global.GetGlobalConfig("GuideDragonTargetLevel") is { Length: > 0 } level)
         {
-            corner.dgtFinger_go.SetActive(target < 0 && Me?.mLevel <= level.QXToInt());
+            corner.dgtFinger_go.SetActive(target is null && Me?.mLevel <= level.QXToInt());
         }
     }
 }

@@ -9,6 +9,8 @@ public sealed partial class MiniTaskItemData : QXBaseData
     /// <summary>Plays on the mark of the row that is followed; empty for none.</summary>
     public string selectEffectName = "";
 
+    public int Height => Node.Need<Widget>().Height;
+
     public void ResetTask(bool active) => CallMethodOneParam("LogicOnReset", active);
 
     public void OnItemClick() => CallMethodNoParam("LogicOnItemClick");
@@ -26,8 +28,25 @@ public sealed partial class MiniTaskItemData : QXBaseData
 
     public void PlaySound() => Global.OpenCloseSound();
 
+    /// <summary>As high as its texts, which leave room for what stands at their ends.</summary>
+    public void Fit()
+    {
+        const int Whole = 268, Time = 52, Button = 30, Margin = 4, Gap = 2, EndLine = 13;
+        taskName_lbl.Width = Whole - (taskTimer_lbl.Text.Length > 0 ? Time : 0);
+        content_lbl.Width = Whole - (flyShoes_btn.ActiveSelf || help_go.ActiveSelf ? Button : 0);
+        var height = Node.Need<Widget>().Height = taskName_lbl.Height + Gap + content_lbl.Height + 2 * Margin;
+        var top = height / 2f;
+        effect_spr.Height = height;
+        taskName_lbl.Node.QXSetY(top - Margin);
+        content_lbl.Node.QXSetY(top - Margin - taskName_lbl.Height - Gap);
+        taskTimer_lbl.Node.QXSetY(top - EndLine);
+        flyShoes_btn.QXSetY(EndLine - top);
+        help_go.QXSetY(EndLine - top);
+    }
+
     protected override void OnCreate()
     {
+        Node.Need<MiniTaskItemScale>().tran = body_tf;
         LoadLogic(nameof(MiniTaskItemLogic));
         CallMethodOneParam("Awake", this);
     }

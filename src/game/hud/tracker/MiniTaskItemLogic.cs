@@ -86,18 +86,18 @@ public sealed partial class MiniTaskItemLogic
         data.help_go.SetActive(NeedShowBorderTip());
         ShowGrade(task);
         CountDown(task);
-        Fit();
+        data.Fit();
     }
 
     public void InitTargetData(AchieveSystem.TaskDisplayAchInfo info)
     {
         targetInfo = info;
         data.flyShoes_btn.SetActive(false);
-        Fit();
         if (JsonDB.Get_achievementDB(info.achieveID) is not { } row || JsonDB.Get_achievement_attrDB(row._t_page) is not { } page) return;
         var progress = $"[FFFFFFFF]{Amount(info.exp)}/{Amount(row._t_task_param1)}[-]";
         data.taskName_lbl.Text = Achievement + Global.GetTip("M_T_I_6") + page._name;
         data.content_lbl.Text = $"{Achievement}{row._t_name.Replace("{0}", progress)}[-]";
+        data.Fit();
 
         string Amount(long value) => row._isLevelTarget == 1 && Global.GetRebornLevel((int)value) >= 1 ? Global.GetTotalLevelString(value, true, false, false) : value.ToString();
     }
@@ -150,15 +150,5 @@ public sealed partial class MiniTaskItemLogic
         var left = guard ? task.mParam_4 : (int)(task.mParam_4 - Clock.Wall.GetUtcNow().ToUnixTimeSeconds());
         if (guard && task.mParam_2 != 0) label.Text = Countdown.Clockwork(left);
         else if (left > 0) Countdown.Start(label, left, () => label.Text = "");
-    }
-
-    /// <summary>Both lines leave room for what stands at their ends.</summary>
-    private void Fit()
-    {
-        const int Whole = 268;
-        const int Time = 52;
-        const int Button = 30;
-        data.taskName_lbl.Width = Whole - (data.taskTimer_lbl.Text.Length > 0 ? Time : 0);
-        data.content_lbl.Width = Whole - (data.flyShoes_btn.ActiveSelf || data.help_go.ActiveSelf ? Button : 0);
     }
 }

@@ -17,12 +17,18 @@ public sealed partial class TaskRows
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>The row that the finger points at: the first, or past a story that waits for a level, a bounty. -1 for none.</summary>
-    public int RowToPointAt()
+    /// <summary>The row that the finger points at: the first, or past a story that waits for a level, a bounty.</summary>
+    public MiniTaskItemLogic? RowToPointAt()
     {
-        if (needShowList.Count == 0) return -1;
         var locked = needShowList.Exists(task => InterTask.IsMainTask(task.mTaskID) && MiniTaskItemLogic.IsLocked(task));
-        return locked ? needShowList.FindIndex(task => InterTask.IsRewardTask(task.mTaskID)) : 0;
+        return FindFirstTaskToClick(id => !locked || InterTask.IsRewardTask(id));
+    }
+
+    /// <summary>The finger stands beside its row, and is not seen without it.</summary>
+    public void Point(Node finger, MiniTaskItemLogic? row)
+    {
+        finger.SetActive(row is not null && IsInView(row));
+        if (row is not null) finger.Position = finger.Position with { Y = row.data.Node.Position.Y };
     }
 
     /// <summary>Rows change their quests, so the guides are told anew where they find theirs.</summary>

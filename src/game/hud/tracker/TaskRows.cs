@@ -38,9 +38,9 @@ public sealed partial class TaskRows
 
     public required Table Column { get; init; }
 
-    public required Grid Quests { get; init; }
+    public required Table Quests { get; init; }
 
-    public required Grid Targets { get; init; }
+    public required Table Targets { get; init; }
 
     public required Comparison<TaskData> Order { get; init; }
 
@@ -49,6 +49,9 @@ public sealed partial class TaskRows
     public MiniTaskItemLogic? Selected { get; private set; }
 
     public int Count => needShowList.Count + targetTaskLogicDic.Count;
+
+    /// <summary>Of all rows together.</summary>
+    public int Height => itemLogicList.Take(needShowList.Count).Concat(targetTaskLogicDic.Values).Sum(row => row.data.Height);
 
     /// <summary>Business has a line that sums it up, and the border is only listed once it has begun.</summary>
     public static bool CheckShowCondition(TaskData task) => HasBegun(task) && !InterTask.IsRunBusinessTask(task.mTaskID);
@@ -139,17 +142,27 @@ public sealed partial class TaskRows
         foreach (var achievement in targetTaskLogicDic.Keys.ToArray()) Remove(achievement);
     }
 
+    /// <summary>No further from the top than it must be: the story stands there.</summary>
     public void ScrollTo(MiniTaskItemLogic row)
     {
-        if (row.data && View.VerticalScrollBar is { Destroyed: false } bar) bar.Value = Global.GetScrollBarValue(Quests, View, row.data.Node);
+        if (!row.data) return;
+        View.ResetPosition();
+        View.MoveRelative(new(0, Math.Max(0, View.Panel.Area.Bottom - Areas.Of(row.data.Node, View.Node).Bottom)));
+        View.UpdateScrollBars();
     }
+
+    /// <summary>Its middle is not scrolled away.</summary>
+    public bool IsInView(MiniTaskItemLogic row) =>
+        Math.Abs(Areas.Of(row.data.Node, View.Node).Centre.Y - View.Panel.Area.Centre.Y) < View.Panel.Area.Height / 2;
 
     private static bool HasBegun(TaskData task) => !InterTask.IsBorderTask(task.mTaskID) || task.mParam_4 != 0;
 
-    private MiniTaskItemLogic MakeItemImpl(Grid parent)
+    private MiniTaskItemLogic MakeItemImpl(Table parent)
     {
-        var node = Template.Copy(parent.Node);
+        // A row gets its logic when it is first switched on, and the list may be hidden just now.
+        var node = Template.Copy(null);
         node.SetActive(true);
+        node.SetParent(parent.Node);
         var row = node.Get<MiniTaskItemData>()!.GetLogic<MiniTaskItemLogic>()!;
         row.host = Host;
         return row;

@@ -7,18 +7,21 @@ namespace Lantern;
 public partial class ChatMessage : Component
 {
     private const int MostLines = 30;
-    private const int MostHeight = 120;
+    private const int MostHeight = 126;
     private const int Margins = 18;
 
-    /// <summary>Channels whose lines are shown, with the colour of their names.</summary>
-    private static readonly (EventId Event, string Colour)[] Channels =
+    /// <summary>Channels whose lines are shown: what others say, what comes back of the player's own, and how the channel is marked.</summary>
+    private static readonly (int Heard, int? Said, string Name, string Colour)[] Channels =
     [
-        (InterProtocol.cNotifyWorldChat, "F0CD83"), (InterProtocol.cNotifyGuildChat, "8FDC9A"), (InterProtocol.cNotifyGroupChat, "D9A1F0"),
-        (InterProtocol.cNotifyNoramlChat, "D5DDDD"), (InterProtocol.cNotifyCountryChat, "FFB766"), (InterProtocol.cNotifyCountryAllyChat, "FFB766"),
-        (InterProtocol.cNotifyHornChat, "FFD95E"), (InterProtocol.cNotifyPrivateChat, "FFB3D6"), (InterProtocol.cNotifyMapChat, "FFB766"),
-        // What the player has said himself
-        (InterProtocol.cResWorldChat, "F0CD83"), (InterProtocol.cResGuildChat, "8FDC9A"), (InterProtocol.cResGroupChat, "D9A1F0"),
-        (InterProtocol.cResNormalChat, "D5DDDD"), (InterProtocol.cResCountryChat, "FFB766"), (InterProtocol.cResCountryAllyChat, "FFB766"),
+        (InterProtocol.cNotifyWorldChat, InterProtocol.cResWorldChat, "C_word", "F0CD83"),
+        (InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat, "P_S_10288", "8FDC9A"),
+        (InterProtocol.cNotifyGroupChat, InterProtocol.cResGroupChat, "O_P_3", "D9A1F0"),
+        (InterProtocol.cNotifyNoramlChat, InterProtocol.cResNormalChat, "P_S_10289", "D5DDDD"),
+        (InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat, "C_Country", "FFB766"),
+        (InterProtocol.cNotifyCountryAllyChat, InterProtocol.cResCountryAllyChat, "C_CountryAlly", "FFB766"),
+        (InterProtocol.cNotifyPrivateChat, InterProtocol.cResPrivateChat, "F_pri_chat", "FFB3D6"),
+        (InterProtocol.cNotifyHornChat, null, "P_S_10287", "FFD95E"),
+        (InterProtocol.cNotifyMapChat, null, "P_S_10286", "FFB766"),
     ];
 
     public readonly List<string> Lines = [];
@@ -29,7 +32,10 @@ public partial class ChatMessage : Component
     /// <summary>As high as the lines, up to a limit.</summary>
     public Sprite? ground_spr;
 
-    public void OpenChat() => UIManager.OpenPanel("chatpanel");
+    public void OpenChat()
+    {
+        if (PanelTemplates.Has("chatpanel")) UIManager.OpenPanel("chatpanel");
+    }
 
     public virtual void Clear()
     {
@@ -42,6 +48,9 @@ public partial class ChatMessage : Component
     /// <summary>What the player has earned.</summary>
     public virtual void GetMoneyMessage(object? param) { }
 
+    public void RecieveEXPMessage(cNotifyExpChange change) =>
+        DisplayMap.mTarget.OrNull()?.playerTextManager.AddExpText(change.ExperienceChangeValue, change.Multiple, "E");
+
     public void AddSystem(string text)
     {
         if (text.Length > 0) Add($"[FF8A70][{Global.GetTip("P_S_10286")}][-] {TaskTips.TipStringHander(text)}");
@@ -49,9 +58,14 @@ public partial class ChatMessage : Component
 
     protected override void OnCreate()
     {
-        foreach (var (channel, colour) in Channels)
+        this.Listen<cNotifyExpChange>(InterProtocol.cNotifyExpChange, RecieveEXPMessage);
+        foreach (var (heard, said, name, colour) in Channels)
         {
-            this.Listen<ChatLine>(channel, line => Add($"[{colour}][{line.type}][-] " + (line.name.Length > 0 ? $"[8FC7F0]{line.name}:[-] " : "") + line.msg));
+            this.Listen<ChatLine>(heard, line => Quote(line.name, line));
+            if (said is { } own) this.Listen<ChatLine>(own, line => Quote(Global.mInterClient!.mMainCharacter.mName, line));
+
+            void Quote(string speaker, ChatLine line) =>
+                Add($"[{colour}][{Global.GetTip(name)}][-] " + (speaker.Length > 0 ? $"[8FC7F0]{speaker}:[-] " : "") + line.msg);
         }
     }
 
@@ -76,6 +90,9 @@ public partial class LittleChatPanelData : Component
     public static LittleChatPanelData? Instance;
 
     public Node? NPCTalkButton;
+
+    /// <summary>Carries a <see cref="MedicineItemView"/>.</summary>
+    public Node? medicineItem_pref;
 
     /// <summary>A guild's pig has something to say too.</summary>
     public void TalkWithPig() { }

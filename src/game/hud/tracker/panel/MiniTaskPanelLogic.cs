@@ -68,7 +68,7 @@ public sealed class MiniTaskPanelLogic : ITaskHost
 
     public void LogicCheckZhiYinActive()
     {
-        if (data.Node.Active && !MiniTaskPanelData.FunctionOpen) data.ZhiYinObj.SetActive(!TaskRows.IsLed && rows.RowToPointAt() >= 0);
+        if (data.Node.Active && !MiniTaskPanelData.FunctionOpen) rows.Point(data.ZhiYinObj, TaskRows.IsLed ? null : rows.RowToPointAt());
     }
 
     public void LogicOnPressTip() => clickOnce = false;

@@ -42,8 +42,9 @@ public partial class Player3DTextManager
 
     private void MakeAddExpFont(AddExpParam gain)
     {
+        if (MainPanel.instance.OrNull()?.gamePanelController.OrNull()?.expPanel is not { Destroyed: false, Active: true } bar) return;
         if (Take(LabelType.addExp) is not { } label) return;
-        if (MainPanel.instance.OrNull()?.gamePanelController.OrNull()?.expPanel is { Destroyed: false } bar) label.Node.SetParent(bar);
+        label.Node.SetParent(bar);
         Place(label, ExperiencePlace);
         label.RisingTextType = RisingText.LabelType.AddExp;
         Say(label, gain.addType == OwnExperience ? Global.GetTip("FIGHT_Exp", gain.num) : $"{gain.addType}+{gain.num}", gain.num);

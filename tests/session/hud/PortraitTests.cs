@@ -1,0 +1,80 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using MarloEngine;
+using Vipwindow;
+
+namespace Lantern.Tests;
+
+/// <summary>What tells the player how he is doing.</summary>
+public sealed class PortraitTests : MainScreen
+{
+    private static LeftTopControllerView Corner => LeftTopControllerView.Instance!;
+
+    [Fact]
+    public void ExperienceRisesOnTheScreenAndRunsAlongTheLine()
+    {
+        var line = MainPanel.instance!.Node.GetAllBelow<ExpController>(inactive: false).Single();
+        World.Server.World.Get<Growth>().Learn(Player, 60);
+        Hands.Wait(0.3f);
+        var label = Ui.Root.GetAllBelow<Label>(inactive: false).Single(label => label.Text == "EXP +60");
+        Assert.InRange(label.Node.Position.Y, -300, 0);
+        Hands.Wait(3);
+        Assert.Equal(0.75f, line.expSlider.FillAmount);
+
+        // A level: on to the end, never backwards.
+        World.Server.World.Get<Growth>().Learn(Player, 63);
+        Hands.Wait(0.5f);
+        Assert.True(line.expSlider.FillAmount > 0.75f);
+        Hands.Wait(2);
+        Assert.Equal(0.2f, line.expSlider.FillAmount);
+    }
+
+    [Fact]
+    public void NewPowerIsCountedUpAndFades()
+    {
+        var shown = Ui.Root.GetAllBelow<PowerAnimation>(inactive: false).Single();
+        var before = Session.mMainCharacter.mAllce;
+        Command("/level 2");
+        Hands.Wait(0.6f);
+        var now = Session.mMainCharacter.mAllce;
+        Assert.Equal(($"{now}", $"{now - before}", 1), (shown.Label1.Text, shown.Label2.Text, shown.mMyPanel.Alpha));
+        Assert.Contains($"{now}", Corner.power_lbl.Text);
+        Hands.Wait(2);
+        Assert.Equal(0, shown.mMyPanel.Alpha);
+    }
+
+    [Fact]
+    public void ATrialOfVipCountsDownOffersItsGiftAndEnds()
+    {
+        Tell(13, 5, new S_C_Free_vip_Grade_Info { nIndex = 1, nRemainTime = 3 });
+        Assert.Equal("00:00:03", Corner.tiyanVipTime_lbl.Text);
+        Tell(13, 1, new s_c_vip_info_res { stateList = { new() { level = 1 }, new() { level = 2, freeState = 1 } } });
+        Assert.True(Corner.vipRp_spr.Node.Active);
+        Tell(13, 3, new s_c_vip_get_level_award { level = 2, newInfo = new() { level = 2 } });
+        Assert.False(Corner.vipRp_spr.Node.Active);
+        Hands.Wait(3);
+        Assert.False(Corner.tiyanVip_go.Active);
+    }
+
+    [Fact]
+    public void VoiceRoomsAreOfferedByTheSettingAndTheGuildsNeedsAGuild()
+    {
+        var logic = Corner.GetLogic<LeftTopControllerLogic>()!;
+        Assert.False(CanTap(Corner.voiceControl_go));
+        JsonDB.Get_global_configDB("ANCHOR_ON_OFF")!._var = "0;Nation;1|1;Anchor;0|2;Guild;1|3;Off;1";
+        logic.SetVoiceControl();
+        Tap(Corner.voiceControl_go);
+        Hands.Wait(0.2f);
+        Hands.Tap("voiceItem_grid/2");
+        Hands.Wait(0.3f);
+        Assert.Contains(Global.GetTip("NONE_GUILD"), Words);
+
+        Hands.Tap("voiceItem_grid/0");
+        Assert.Equal("Nation", Corner.voiceControlName_lbl.Text);
+        MsgDispatch.SendMsg("Nation_GrabMicrophone", new Country.s_c_open_microphone_broadcast { channel = 2, name = "Han" }, true);
+        Assert.Equal("", Corner.anchorName_lbl.Text);
+        MsgDispatch.SendMsg("Nation_GrabMicrophone", new Country.s_c_open_microphone_broadcast { channel = 9, name = "Han" }, true);
+        Assert.EndsWith("Han", Corner.anchorName_lbl.Text);
+    }
+}
