@@ -26,6 +26,20 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
+    public void TheScreenMakesWayForATalk()
+    {
+        Node[] corners = [LeftTopControllerView.Instance!.attackModel_lbl.Node.Parent!, DownControllerView.Instance!.objHookButton];
+        var homes = corners.Select(node => node.Position).ToList();
+        Hands.Tap("Elder Wen");
+        Assert.True(Hands.WaitFor(() => Words.Contains("Continue"), 30));
+        Hands.Wait(1);
+        Assert.All(corners.Zip(homes), corner => Assert.True((corner.First.Position - corner.Second).Length() > 800));
+        Hands.Tap("Continue");
+        Hands.Wait(1);
+        Assert.Equal(homes, corners.Select(node => node.Position));
+    }
+
+    [Fact]
     public void AfterTheArenaOnlyWhatWasThereComesBack()
     {
         var before = Hands.Buttons().Select(button => button.Node).ToList();

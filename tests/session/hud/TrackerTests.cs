@@ -125,7 +125,7 @@ public sealed class TrackerTests : MainScreen
         Give(2001, 1, text: "Look for the lantern among the ghosts of the valley, and bring it home before the night is over");
         Give(2002, 1);
         var (wordy, next) = (Tracker.itemLogicList[1].data, Tracker.itemLogicList[2].data);
-        Assert.Equal(next.content_lbl.PrintedFontSize, wordy.content_lbl.PrintedFontSize);
+        Assert.True(wordy.content_lbl.PrintedFontSize >= 14);
         Assert.True(Areas.Of(wordy.content_lbl.Node, Tracker.Node).Bottom >= Areas.Of(next.taskName_lbl.Node, Tracker.Node).Top);
     }
 

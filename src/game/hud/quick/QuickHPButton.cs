@@ -89,6 +89,7 @@ public sealed partial class QuickHPButton : Component
 
     protected override void OnCreate()
     {
+        CloseOutside.On(objMoreContent, Node, HideMoreContent);
         this.Listen<object?>(1000003, change =>
         {
             if (BusParam.Get<int>(change, "clientmsg") != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();

@@ -9,6 +9,8 @@ public sealed partial class MiniTaskItemData : QXBaseData
     /// <summary>Plays on the mark of the row that is followed; empty for none.</summary>
     public string selectEffectName = "";
 
+    private int textSize;
+
     public int Height => Node.Need<Widget>().Height;
 
     public void ResetTask(bool active) => CallMethodOneParam("LogicOnReset", active);
@@ -32,8 +34,8 @@ public sealed partial class MiniTaskItemData : QXBaseData
     public void Fit()
     {
         const int Whole = 268, Time = 52, Button = 30, Margin = 4, Gap = 2, EndLine = 13;
-        taskName_lbl.Width = Whole - (taskTimer_lbl.Text.Length > 0 ? Time : 0);
-        content_lbl.Width = Whole - (flyShoes_btn.ActiveSelf || help_go.ActiveSelf ? Button : 0);
+        Break(taskName_lbl, Whole - (taskTimer_lbl.Text.Length > 0 ? Time : 0));
+        Break(content_lbl, Whole - (flyShoes_btn.ActiveSelf || help_go.ActiveSelf ? Button : 0));
         var height = Node.Need<Widget>().Height = taskName_lbl.Height + Gap + content_lbl.Height + 2 * Margin;
         var top = height / 2f;
         effect_spr.Height = height;
@@ -46,6 +48,7 @@ public sealed partial class MiniTaskItemData : QXBaseData
 
     protected override void OnCreate()
     {
+        textSize = content_lbl.FontSize;
         Node.Need<MiniTaskItemScale>().tran = body_tf;
         LoadLogic(nameof(MiniTaskItemLogic));
         CallMethodOneParam("Awake", this);
@@ -54,6 +57,15 @@ public sealed partial class MiniTaskItemData : QXBaseData
     protected override void OnFirstFrame()
     {
         if (selectEffectName.Length > 0) Global.LoadEffect(selectEffectName, effect_spr);
+    }
+
+    /// <summary>A text is one size smaller where that saves a line, and never smaller than that.</summary>
+    private void Break(Label label, int width)
+    {
+        (label.Width, label.FontSize) = (width, textSize);
+        var height = label.Height;
+        label.FontSize--;
+        if (height - label.Height < label.FontSize) label.FontSize++;
     }
 
     /// <summary>By a finger, and not by a guide or another feature.</summary>
