@@ -157,6 +157,37 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.Contains($"[{Global.GetTip("P_S_10289")}][-] [8FC7F0]{Player.Name}:[-] Anybody here?", Words);
     }
 
+    [Theory]
+    [InlineData(false, "mount 203,marrySystem 104")]
+    [InlineData(true, "mount 201")]
+    public void ARideAndAProposalAreRefusedUnlessAnsweredInTime(bool answers, string sent)
+    {
+        var asked = new List<string>();
+        Log.Written += Note;
+        try
+        {
+            Tell(2012, 1, new Mount.Msg_S2C_Mount_Be_Notify_Love { strSrcRoleID = "7", strSrcRoleName = "Su" });
+            Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = new MarrySystem.ProposeInfo { nCountDown = 15 } });
+            if (answers)
+            {
+                Hands.Tap(Global.GetTip("t_1"));
+                MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
+            }
+            Hands.Wait(16);
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        Assert.Equal(sent, string.Join(',', asked));
+
+        // The practice server knows neither, and says so.
+        void Note(string text, LogKind kind, EngineObject? about)
+        {
+            if (text.Split("Nobody answers ") is [_, var request]) asked.Add(request.TrimEnd('.'));
+        }
+    }
+
     [Fact]
     public void AQuickItemIsUsedByATapAndCountsWhatIsLeft()
     {

@@ -138,6 +138,16 @@ public sealed class TrackerTests : MainScreen
         Assert.Contains("What to do", Words);
     }
 
+    [Fact]
+    public void TheDragonsErrandStandsAboveTheQuestsOnTheSameCard()
+    {
+        var (errand, story) = (LeftTopControllerView.Instance!.gotoDragonGodTarget_go, Tracker.itemLogicList[0].data.Node);
+        MsgDispatch.SendMsg("DGT_OnLineInfo", new DragonGodTarget.S_C_SendLeftTaskInfo { nOpen = 1 });
+        Hands.Wait(0.3f);
+        Assert.True(CanTap(errand) && CanTap(story));
+        Assert.True(Areas.Of(errand, Tracker.Node).Bottom >= Areas.Of(story, Tracker.Node).Top);
+    }
+
     private void Give(int quest, int state, int param2 = 0, int param4 = 0, string text = "What to do")
     {
         // With the third number set the character does not set out by itself.

@@ -41,7 +41,9 @@ public sealed partial class UIJoystickView
 
     public void MountStateClick()
     {
-        if (DisplayMap.mTarget && CheckMountButtonState()) ToggleMount();
+        if (!DisplayMap.mTarget || !CheckMountButtonState()) return;
+        if (DisplayMap.mTarget.IsOnMount() || Global.mInterClient!.mMainCharacter.HasMountAvata()) ToggleMount();
+        else Global.Alert("HUD_NO_MOUNT", true);
     }
 
     /// <summary>Long ways are ridden; after a leap the mount comes back a little later.</summary>
