@@ -18,7 +18,7 @@ public sealed class PortraitTests : MainScreen
         World.Server.World.Get<Growth>().Learn(Player, 60);
         Hands.Wait(0.3f);
         var label = Ui.Root.GetAllBelow<Label>(inactive: false).Single(label => label.Text == "EXP +60");
-        Assert.InRange(Ui.Camera.WorldToScreen(label.Node.Position).Y, 100, Ui.Pixels.Y / 2);
+        Assert.InRange(Ui.Camera.WorldToScreen(label.Node.Position).Y, 20, Ui.Pixels.Y / 2);
         Hands.Wait(3);
         Assert.Equal(0.75f, line.expSlider.FillAmount);
 

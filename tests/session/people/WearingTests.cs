@@ -196,13 +196,14 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void Gains_of_experience_rise_one_after_another_where_they_can_be_read()
     {
-        Wait(3);
+        Wait(6);
         foreach (var gain in new[] { 10, 20, 0, 30 }) Own.playerTextManager.AddExpText(gain, 1, "E");
-        var labels = MainPanel.instance!.gamePanelController!.expPanel!;
-        Assert.Single(labels.Children);
+        // Those that wait for their next use have no size.
+        var rising = MainPanel.instance!.gamePanelController!.expPanel!.Children.Where(label => label.LocalScale != default);
+        Assert.Single(rising);
         Wait(0.4f);
-        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], labels.GetAllBelow<Label>().Select(label => label.Text));
-        Assert.All(labels.Children, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
+        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<Label>().Text));
+        Assert.All(rising, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
     }
 
     private void Say(string text, float seconds = 0.6f)

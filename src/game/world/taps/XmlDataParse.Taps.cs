@@ -40,7 +40,8 @@ public partial class XmlDataParse
         if (DisplayMap.mIsCrossAuto && DisplayMap.mOneAttack) DisplayMap.mIsCrossAuto = false;
         if (JoystickDown || Released() is not { } place) return;
         if (CameraController.instance is not { Destroyed: false, canClickPoint: true } || StoryManager.instance.OrNull()?.IsPlayStorying() == true) return;
-        if (Touch.Pick(place) is null) TapWorld(place);
+        // A button that closed its panel is gone by now, but the press met it.
+        if (Touch.LastHit is null && Touch.Pick(place) is null) TapWorld(place);
     }
 
     /// <summary>Where the main finger was lifted in this frame.</summary>
