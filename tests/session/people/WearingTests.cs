@@ -202,7 +202,7 @@ public sealed class WearingTests : IDisposable
         var rising = MainPanel.instance!.gamePanelController!.expPanel!.Children.Where(label => label.LocalScale != default);
         Assert.Single(rising);
         Wait(0.4f);
-        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<Label>().Text));
+        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<RisingText>().labelPane!.Text));
         Assert.All(rising, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
     }
 
