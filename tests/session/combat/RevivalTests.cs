@@ -59,6 +59,29 @@ public sealed class RevivalTests : Battle
         Assert.Equal((false, "lanternford"), (Hero.isDie, Global.GetMapID()));
     }
 
+    [Theory]
+    [InlineData("/drop")]
+    [InlineData("/kick")]
+    public void WhoLosesHisConnectionWhileDeadSeesWhatToDo(string loss)
+    {
+        Fall();
+        Command(loss, 3);
+        Assert.Contains(Hands.Buttons(), button => button.Words.StartsWith("OK"));
+    }
+
+    [Fact]
+    public void WhoComesBackAfterHeLeftDeadCanGoOn()
+    {
+        Fall();
+        Command("/kick", 3);
+        var last = Hero;
+        Tap("OK");
+        Assert.True(Hands.WaitFor(() => last.Destroyed && DisplayMap.mTarget && Global.mInterClient!.isEnterGameOver, 30));
+        Hands.Wait(5);
+        Assert.Equal((false, false), (Hero.isDie, Global.uiMsgReceive!.IsDie));
+        Assert.Contains(Hands.Buttons(), button => button.Node.GetAbove<RotaryContrillerView>());
+    }
+
     private void Fall()
     {
         Service<Wounds>().Strike(Served.Place!.Things.OfType<Monster>().First(), Served, Served.Life);

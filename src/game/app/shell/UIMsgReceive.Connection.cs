@@ -95,9 +95,16 @@ public sealed partial class UIMsgReceive
         if (Global.mInterClient) Global.mInterClient.mPingWatchDog = 0;
     }
 
+    /// <summary>While he lies dead nothing but the panel of revival is drawn, and that has nobody to ask any more.</summary>
+    private static void ShowNotice(TipParam notice)
+    {
+        if (instance is { Destroyed: false, IsDie: true }) instance.CloseRevivalPanel(null);
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, notice);
+    }
+
     /// <summary>A notice with one button.</summary>
     private static void Ask(string text, string button, CommTipData.ButtonClick? action, int countDown = 0) =>
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        ShowNotice(new TipParam
         {
             isSystemTip = true,
             Title = Global.GetTip(NoticeTitle),
@@ -112,7 +119,7 @@ public sealed partial class UIMsgReceive
     private void ShowReconnectionOffer(string text)
     {
         mIsSessionClosed = true;
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        ShowNotice(new TipParam
         {
             isSystemTip = true,
             Title = Global.GetTip(NoticeTitle),
@@ -144,7 +151,7 @@ public sealed partial class UIMsgReceive
             ConnectAgain();
             return;
         }
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        ShowNotice(new TipParam
         {
             Title = Global.GetTip(NoticeTitle),
             Text = text,

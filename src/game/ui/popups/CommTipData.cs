@@ -9,7 +9,7 @@ public sealed partial class CommTipData : Component
     private const string RightPicture = "btn_anniu1";
     private const string LeftPicture = "btn_anniu3";
 
-    /// <summary>Another panel stays away while it is set.</summary>
+    /// <summary>For scripts: the question that is shown is about a lost connection.</summary>
     public static bool leaveLineIs;
 
     public ButtonClick? ClickLButton;
