@@ -31,6 +31,16 @@ public sealed class FightSignTests : Battle
     }
 
     [Fact]
+    public void AGreatGainOfExperienceBringsNoComplaint()
+    {
+        Hands.Wait(6);
+        Hero.playerTextManager.AddExpText(123456, 1, "E");
+        Hands.Wait(0.5f);
+        Assert.Contains("EXP +123456", WordsOf(Ui.Root));
+        Assert.DoesNotContain("not available", WordsOf(Ui.Root));
+    }
+
+    [Fact]
     public void AStreakEndsTwoSecondsAfterItsLastKill()
     {
         var streak = Ui.Root.GetBelow<ContinuousKillPanel>()!;

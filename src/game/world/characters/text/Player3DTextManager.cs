@@ -10,6 +10,7 @@ public partial class Player3DTextManager
 {
     private const float ExperiencePause = 0.15f;
     private const string OwnExperience = "E";
+    private const string GreatGainPanel = "bigexpaddtippanel";
 
     private static readonly Vector3 HealingPlace = new(27, -50, 0);
     private static readonly Vector3 ExperiencePlace = new(510, -450, 0);
@@ -51,7 +52,8 @@ public partial class Player3DTextManager
         label.Play(false);
         // So much at once is an event of its own.
         if (gain.addType != OwnExperience || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
-        UIManager.OpenPanel("bigexpaddtippanel", gain.num);
+        // Nobody asked for it, so nobody is told that it is missing.
+        if (PanelTemplates.Has(GreatGainPanel)) UIManager.OpenPanel(GreatGainPanel, gain.num);
         MsgDispatch.SendMsg("BigExpAddTipPanel_RefreshShow", gain.num);
     }
 
