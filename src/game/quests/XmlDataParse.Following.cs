@@ -8,7 +8,6 @@ namespace Lantern;
 public partial class XmlDataParse
 {
     private const int Running = 2;
-    private const int OnTheCart = 2;
     private const int Dungeon = 1;
 
     /// <summary>Texts with this word open a panel, and lead nowhere.</summary>
@@ -82,7 +81,7 @@ public partial class XmlDataParse
         DailyTaskType.Reward => task.mState == Running,
         DailyTaskType.Guild => task.mState >= Running,
         DailyTaskType.Guard => task is not { mState: Running, mParam_2: 1 },
-        DailyTaskType.Yabiao => Session!.mMainCharacter.escortCarStatus == OnTheCart && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
+        DailyTaskType.Yabiao => Session!.mMainCharacter.escortCarStatus == CartStatus.Driving && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
         _ => true,
     };
 

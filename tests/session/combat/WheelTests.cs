@@ -50,6 +50,16 @@ public sealed class WheelTests : Battle
     }
 
     [Fact]
+    public void ASkillEndsTheWorkOfOtherFeatures()
+    {
+        var stopped = 0;
+        Wheel.Listen("Player3DMain_StopWork", () => stopped++);
+        Hands.Press((Key)'1');
+        Hands.Wait(0.2f);
+        Assert.Equal(1, stopped);
+    }
+
+    [Fact]
     public void MirroredItStandsInTheOtherCorner()
     {
         var places = Wheel.ButtonTrans.Select(button => PlaceOf(button.Node)).ToArray();

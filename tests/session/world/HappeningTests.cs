@@ -113,7 +113,7 @@ public sealed class HappeningTests : InTheWorld
     {
         Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
         var name = SceneUIManager.PlateOf(One)!.name_lbl;
-        Hear(new cNtyEscortCarInfo { uid = (int)One, status = SceneLooks.Driving, carQua = 3 });
+        Hear(new cNtyEscortCarInfo { uid = (int)One, status = CartStatus.Driving, carQua = 3 });
         Assert.Equal(Global.GetTip("YabiaoNameTips", "Somebody", ColorFormatHelper.GetColorNameByQuality(3)), name.Text);
         Hear(new cNtyEscortCarInfo { uid = (int)One });
         Assert.Equal("Somebody", name.Text);

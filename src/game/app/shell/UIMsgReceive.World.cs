@@ -37,13 +37,13 @@ public sealed partial class UIMsgReceive
     public void OpenRevivalPanel(object? param)
     {
         UIManager.GetInstance().CloseAll();
-        ShowDeath(true, RevivalMask);
+        ShowDeath(true);
         UIManager.OpenPanel("fuhuopanel", WhoKillMe);
     }
 
     public void CloseRevivalPanel(object? param)
     {
-        ShowDeath(false, InterfaceMask);
+        ShowDeath(false);
         WhoKillMe = "";
         UIManager.GetInstance().Close("fuhuopanel");
     }
@@ -130,10 +130,10 @@ public sealed partial class UIMsgReceive
     public Node? GetMapCrossNameShow() => mapCrossNameShow.OrNull()?.Node;
 
     /// <summary>The world turns grey, and only the panel of revival can be touched.</summary>
-    public void ShowDeath(bool dead, int mask)
+    public void ShowDeath(bool dead)
     {
         IsDie = dead;
         if (_GameCameraEffect) _GameCameraEffect.Enabled = dead;
-        Ui.Camera.EventMask = Ui.Camera.CullMask = mask;
+        Ui.Camera.EventMask = Ui.Camera.CullMask = dead ? RevivalMask : InterfaceMask;
     }
 }

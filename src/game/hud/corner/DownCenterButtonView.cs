@@ -9,7 +9,6 @@ public sealed partial class DownCenterButtonView : Component
     private const float Dimmed = 0.3f;
     private const int Attributes = 1034;
     private const int Forge = 1048;
-    private const int ItemChanged = 1000003;
     private const int OpeningWindow = 65;
     private const int Bounty = 1109;
     private const int BountyPoint = 1273;
@@ -89,7 +88,7 @@ public sealed partial class DownCenterButtonView : Component
     /// <summary>From the start: the arrow must shine for a button that nobody has seen yet.</summary>
     private void Listen()
     {
-        if (Function is Attributes or Forge) this.Listen(ItemChanged, OnUpdateRedPoint);
+        if (Function is Attributes or Forge) this.Listen(InterProtocol.cNotifyItemChange, OnUpdateRedPoint);
         if (Function is Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);

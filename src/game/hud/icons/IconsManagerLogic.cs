@@ -8,7 +8,6 @@ namespace LogicLibrary;
 /// <summary>Puts every icon into the row that its table gives it.</summary>
 public sealed partial class IconsManagerLogic
 {
-    private const int ConnectionState = 1000001;
     private const int NoPlace = 9999;
 
     // Where the two upper rows end: at the edge, or beside one icon that stands before them.
@@ -46,9 +45,9 @@ public sealed partial class IconsManagerLogic
         Data.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
         Data.Listen(LocalMsgType.ResetGameData, BackLogin);
         Data.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
-        Data.Listen<int>(ConnectionState, state =>
+        Data.Listen<int>(InterProtocol.cResConnetSta, state =>
         {
-            if (state != 0) BackLogin();
+            if (state != ConnectionState.Connected) BackLogin();
         });
         ListenForHubs();
         ListenForFirstRecharge();

@@ -53,8 +53,8 @@ public sealed partial class MainPanelIconNotify
     private static bool IsGodhood(InterItem item) =>
         !InterItemDef.IsGrowthEquipPos(item.mPosition) && JsonDB.Get_itemdefDB(item.mTypeID) is { _sub_type: (>= 2501 and <= 2511) or 2598 or 2599 };
 
-    private void ItemChanged(object? change)
+    private void ItemChanged(ItemChange change)
     {
-        if (BusParam.Get<int>(change, "clientmsg") != 1) RefreshBreakDownIcon();
+        if (change.clientmsg != 1) RefreshBreakDownIcon();
     }
 }

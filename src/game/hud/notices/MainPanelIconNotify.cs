@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -55,7 +56,7 @@ public sealed partial class MainPanelIconNotify : Component
         ListenForServer();
         ListenForEvents();
         ListenForScripts();
-        this.Listen<object?>(1000003, ItemChanged);
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, ItemChanged);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, OnEnterGameOver);
     }
 

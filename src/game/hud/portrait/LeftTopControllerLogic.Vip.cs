@@ -67,9 +67,9 @@ public sealed partial class LeftTopControllerLogic
         data.Listen<object?>(LocalMsgType.BACKLOGIN, Close);
         data.Listen<object?>(LocalMsgType.BACKSELECTCHAR, Close);
         data.Listen<object?>(InterProtocol.cNotifySessionClosed, Close);
-        data.Listen<int>(1000001, state =>
+        data.Listen<int>(InterProtocol.cResConnetSta, state =>
         {
-            if (state != 0) Close(null);
+            if (state != ConnectionState.Connected) Close(null);
         });
         data.ListenRecord<s_c_vip_info_res>(Window, 1, info => ShowAwards(info.stateList));
         data.ListenRecord<s_c_vip_get_level_award>(Window, 3, taken =>

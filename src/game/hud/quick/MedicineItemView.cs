@@ -29,9 +29,9 @@ public sealed partial class MedicineItemView : Component
 
     protected override void OnCreate()
     {
-        this.Listen<object?>(1000003, change =>
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
-            if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") is var type && (type == 0 || type == typeID)) InitItem(typeID);
+            if (change.clientmsg != 1 && (change.typeID == 0 || change.typeID == typeID)) InitItem(typeID);
         });
         this.Listen<Summon.S_C_UseSuccess?>("SummonPanelViewData_UpdateSummonItemUse", used =>
         {

@@ -90,9 +90,9 @@ public sealed partial class QuickHPButton : Component
     protected override void OnCreate()
     {
         CloseOutside.On(objMoreContent, Node, HideMoreContent);
-        this.Listen<object?>(1000003, change =>
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
-            if (BusParam.Get<int>(change, "clientmsg") != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();
+            if (change.clientmsg != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();
         });
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
         this.Listen<int>(LocalMsgType.VMHotkey_Click, key =>

@@ -11,8 +11,6 @@ public sealed partial class MiniTaskItemLogic
     private const int BountyPage = 1109;
     private const int GuildPage = 1110;
     private const int Forbidden = 1;
-    private const int BesideCart = 1;
-    private const int OnCart = 2;
 
     private bool canClick = true;
 
@@ -61,7 +59,7 @@ public sealed partial class MiniTaskItemLogic
     /// <summary>Who gives a better cart, while the player may still ask for one. Every nation has its own.</summary>
     private static npcgenDB? CartChanger(TaskData task)
     {
-        if (Me is not { escortCarStatus: OnCart } me || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
+        if (Me is not { escortCarStatus: CartStatus.Driving } me || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
         if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
         var person = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState)?._t_change_npc.ToString();
         return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(namesakes => namesakes.Contains(person))
@@ -103,7 +101,7 @@ public sealed partial class MiniTaskItemLogic
     private static bool Lead(TaskData task)
     {
         var escort = InterTask.IsYabiaoTask(task.mTaskID);
-        if (escort && Me?.escortCarStatus == BesideCart) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
+        if (escort && Me?.escortCarStatus == CartStatus.Beside) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
         else if (escort && CartChanger(task) is { } person)
         {
             DisplayMap.CrossAutoFindRoad(person._t_map, person._t_go_pos._key, person._t_go_pos._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);

@@ -7,7 +7,6 @@ namespace Lantern;
 /// <summary>From a press to the blow: whether it may be, whom it meets, and where.</summary>
 public sealed partial class RotaryButton
 {
-    private const int Dash = 6;
     private const float Nearest = 0.01f;
     private const float Reach = 0.05f;
     private const float ArrivalSlack = 1;
@@ -54,7 +53,7 @@ public sealed partial class RotaryButton
     public void UseSkill(float targetX, float targetZ, uint targetParam)
     {
         if (Player is not { } player) return;
-        if (DisplayMap.mPlantLoading is { Destroyed: false, mShowLoading: true } gathering) gathering.StopLoading();
+        Player3DMain.StopWork();
         var me = Session.mMainCharacter;
         PlayEffectAndAttack(new UtilUseSkillParam
         {
@@ -134,7 +133,7 @@ public sealed partial class RotaryButton
         }
         if (!ReferenceEquals(target, player)) player.TurnLook(to);
         LeftTopControllerView.Instance.OrNull()?.AttackModePrompt(ButtonID);
-        var place = ButtonID == Dash || row._t_pos_change < 0 ? SkillUtil.Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
+        var place = ButtonID == SkillUtil.Dash || row._t_pos_change < 0 ? SkillUtil.Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
         UseSkill(place.X, place.Z, target.mID);
     }
 

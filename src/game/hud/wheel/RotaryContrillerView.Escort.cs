@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>On a carriage there are no skills, but a way off and a whip; beside it a way on.</summary>
 public sealed partial class RotaryContrillerView
 {
-    private const int Beside = 1;
-    private const int Riding = 2;
     private const float Close = 3;
     private const float WhipSeconds = 1;
 
@@ -16,16 +14,16 @@ public sealed partial class RotaryContrillerView
     public void RefreshEscortCarStatus()
     {
         var status = Me?.escortCarStatus ?? 0;
-        skill_go.SetActive(status != Riding);
-        yabiao_go.SetActive(status == Riding);
-        upEscortCar_go.SetActive(status == Beside);
+        skill_go.SetActive(status != CartStatus.Driving);
+        yabiao_go.SetActive(status == CartStatus.Driving);
+        upEscortCar_go.SetActive(status == CartStatus.Beside);
     }
 
     public void UpEscortCarClick() => UpEscortCarClick(null);
 
     public void UpEscortCarClick(object? param)
     {
-        if (Me?.escortCarStatus != Beside || DisplayMap.mTarget is not { Destroyed: false, isOnMounting: false } player) return;
+        if (Me?.escortCarStatus != CartStatus.Beside || DisplayMap.mTarget is not { Destroyed: false, isOnMounting: false } player) return;
         if (YabiaoTaskPanelViewData.carPos is not { } place) return;
         if (place.Map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
         else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.X, place.Y) >= Close)

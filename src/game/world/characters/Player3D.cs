@@ -23,9 +23,6 @@ public partial class Player3D : DisplayPixesObject
     public const int PLAYER_ACTION_SPECIAL_ATTACK = 10;
     public const int PLAYER_ACTION_COUNT = 11;
 
-    /// <summary>State of a record whose character drives a merchant's cart, and looks like it.</summary>
-    public const int Driving = 2;
-
     public readonly Player3DTextManager playerTextManager = new();
     public readonly Player3DBuffManager playerBuffManager = new();
 
@@ -68,7 +65,7 @@ public partial class Player3D : DisplayPixesObject
     public bool CanBeHidden => mPlayer3DRenderComponent && mPlayer3DRenderComponent.playerModelTransform && !isHide;
 
     /// <summary>Drives a merchant's cart and looks like it.</summary>
-    public bool IsEscorting => Record is { escortCarStatus: Driving };
+    public bool IsEscorting => Record is { escortCarStatus: CartStatus.Driving };
 
     /// <summary>What the server has told of it.</summary>
     public InterGhost? Record => mIsMain ? Own : UtilPlayer3DHelper.RecordOf(mID == 0 ? mParam : mID);

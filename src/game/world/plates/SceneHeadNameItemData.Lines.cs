@@ -84,7 +84,7 @@ public sealed partial class SceneHeadNameItemData
 
     private string DrivenCart(InterGhost g)
     {
-        if (!IsPlayer || g.escortCarStatus != SceneLooks.Driving) return playerName;
+        if (!IsPlayer || g.escortCarStatus != CartStatus.Driving) return playerName;
         var robbed = g.escortCarState == 1 ? Global.GetTip("S_H_N_I_D_11693") : "";
         return Global.GetTip("YabiaoNameTips", playerName, ColorFormatHelper.GetColorNameByQuality(g.escortCarQuality)) + robbed;
     }

@@ -11,7 +11,6 @@ public partial class GameMsgReceive
     private const int StaysAfterGathering = 0x4;
     private const int StandsFast = 0x10;
     private const int CountsForNoSeries = 0x20;
-    private const int RevivalLayer = 1 << 12;
     private const float KnockBackSpeed = 30;
 
     public void processDie(cNotifyDie death)
@@ -94,9 +93,9 @@ public partial class GameMsgReceive
         {
             Global.Alert(Global.GetTip("P_S_10353"));
             UIManager.GetInstance().CloseAll();
-            Global.uiMsgReceive.OrNull()?.ShowDeath(true, RevivalLayer);
+            Global.uiMsgReceive.OrNull()?.ShowDeath(true);
         }
-        else if (Me!.escortCarStatus != SceneLooks.Driving) MsgDispatch.SendMsg(LocalMsgType.SHOWRELIVEPANEL);
+        else if (Me!.escortCarStatus != CartStatus.Driving) MsgDispatch.SendMsg(LocalMsgType.SHOWRELIVEPANEL);
     }
 
     /// <summary>Whoever fights by himself looks for the next one.</summary>

@@ -85,7 +85,7 @@ public partial class GameMsgReceive
 
     private static void StopWhatLoads()
     {
-        if (DisplayMap.mPlantLoading is { Destroyed: false, mShowLoading: true } gathering) gathering.StopLoading();
+        Player3DMain.StopWork();
         ConfirmWindow.Instance.OrNull()?.mContent.QXHide();
     }
 

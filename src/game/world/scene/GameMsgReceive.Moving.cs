@@ -8,7 +8,6 @@ namespace Lantern;
 /// <summary>Everybody moves as the server says.</summary>
 public partial class GameMsgReceive
 {
-    private const int Dash = 6;
     private const float DashTime = 0.3f;
     private const float PushSpeed = 10;
     private const float SamePlace = 0.01f;
@@ -60,7 +59,7 @@ public partial class GameMsgReceive
     public IEnumerator QuickMove(Player3D dop, float new_x, float new_y)
     {
         yield return null;
-        if (SkillUtil.GetDefByIDAndLevel(Dash, -1) is not { } skill) yield break;
+        if (SkillUtil.GetDefByIDAndLevel(SkillUtil.Dash, -1) is not { } skill) yield break;
         var (wait, duration) = DashTimes(skill._t_change_pos_time, dop.IsOnMount());
         if (wait > 0) yield return Wait.Seconds(wait);
         if (!dop) yield break;

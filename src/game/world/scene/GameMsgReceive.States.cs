@@ -88,7 +88,7 @@ public partial class GameMsgReceive
         {
             (ghost.escortCarStatus, ghost.escortCarQuality, ghost.escortCarState) = (car.status, car.carQua, car.carState);
         }
-        var driving = car.status == SceneLooks.Driving;
+        var driving = car.status == CartStatus.Driving;
         if (mine && driving)
         {
             DisplayMap.mStartAutoFight = false;

@@ -10,8 +10,6 @@ public static class SceneLooks
     private const int Wing = 100;
     private const int Mount = 200;
     private const int TakenOff = -100;
-    /// <summary>State of a merchant while he drives.</summary>
-    public const int Driving = 2;
 
     /// <summary>Looks of the growth systems.</summary>
     private static readonly int[] Systems = [Mount, 3000, 2900, 407, 2800, 3100, 2400, 3200, 3300];
@@ -23,7 +21,7 @@ public static class SceneLooks
     /// <param name="ownWing">The wing is its own, not that of a growth system; people and monsters come with such ones.</param>
     public static void Dress(Player3D figure, InterGhost ghost, bool? ownWing = null)
     {
-        if (ghost.escortCarStatus == Driving)
+        if (ghost.escortCarStatus == CartStatus.Driving)
         {
             DressAsCar(figure, ghost.escortCarQuality);
             return;

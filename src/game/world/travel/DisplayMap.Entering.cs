@@ -105,7 +105,7 @@ public static partial class DisplayMap
     {
         SceneLooks.Dress(player, me);
         var looks = player.mPlayer3DRenderComponent;
-        var driving = me.escortCarStatus == SceneLooks.Driving;
+        var driving = me.escortCarStatus == CartStatus.Driving;
         looks.ShowHousePet(!driving);
         looks.ShowHunHuan(!driving);
         looks.ShowHunGu(false);

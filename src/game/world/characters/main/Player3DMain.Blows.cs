@@ -22,7 +22,7 @@ public partial class Player3DMain
 
     public void PlayerAttackAndSkill(UtilUseSkillParam usp)
     {
-        if (Own is not { } own || own.escortCarStatus == Driving) return;
+        if (Own is not { } own || own.escortCarStatus == CartStatus.Driving) return;
         if (own.mBattleState == 1)
         {
             SkillUtil.AskToLeaveBattle();

@@ -34,10 +34,10 @@ public partial class Player3DMain
     }
 
     /// <summary>Gathering and the like, whose bars are still filling.</summary>
-    private static void StopWork()
+    public static void StopWork()
     {
         if (DisplayMap.mPlantLoading is { Destroyed: false, mShowLoading: true } gathering) gathering.StopLoading();
-        // Other work ends with its panel, see LocalMsgType.
+        // Features with a bar of their own listen to this.
         MsgDispatch.SendMsg("Player3DMain_StopWork", null, true);
     }
 }

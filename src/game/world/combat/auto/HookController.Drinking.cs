@@ -52,7 +52,7 @@ public partial class HookController
     private void CheckLife(Player3DMain player, InterCharacter own)
     {
         mStartToCheckHPMP = false;
-        if (own.escortCarStatus == TurnedIntoCart || own.mHp <= 0 || player.IsState(Player3DAnimator.STATE_DIE_TAG)) return;
+        if (own.escortCarStatus == CartStatus.Driving || own.mHp <= 0 || player.IsState(Player3DAnimator.STATE_DIE_TAG)) return;
         mStartToCheckHPMPTime += Clock.RealDelta;
         if (mStartToCheckHPMPTime < LifeCheck) return;
         mStartToCheckHPMPTime = 0;

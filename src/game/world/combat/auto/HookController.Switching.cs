@@ -5,7 +5,6 @@ namespace Lantern;
 public partial class HookController
 {
     private const float Beginning = 0.5f;
-    private const int TurnedIntoCart = 2;
 
     /// <summary>What the button on the main screen shows.</summary>
     public bool mIsHooking;
@@ -20,7 +19,7 @@ public partial class HookController
     {
         isWaitingCountDown = false;
         if (param is bool want && want == mIsHooking || Own is not { } own) return;
-        if (!mIsHooking && own.escortCarStatus == TurnedIntoCart)
+        if (!mIsHooking && own.escortCarStatus == CartStatus.Driving)
         {
             Global.Alert(Global.GetTip("HookInCarTips"));
         }

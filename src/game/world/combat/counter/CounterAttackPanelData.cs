@@ -25,7 +25,7 @@ public sealed partial class CounterAttackPanelData : Component
     {
         this.Listen<S_C_AttackerData>(CounterAttackPanelLogic.Attacker_Data, UpdateAttackerData);
         this.Listen<S_C_CounterattackResult>(CounterAttackPanelLogic.Counterattack_Result, UpdateCounterAttackResult);
-        this.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, blow => Refresh(blow.srcid));
+        this.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, OnInjury);
         this.Listen<CounterAttackItemData>(CounterAttackItemData.Clicked, OnClickItem);
         this.Listen(LocalMsgType.BACKLOGIN, Reset);
         this.Listen(LocalMsgType.BACKSELECTCHAR, Reset);
@@ -40,6 +40,12 @@ public sealed partial class CounterAttackPanelData : Component
         if (attackers.iNum < 1) return;
         tips_lbl.Text = Global.GetTip(CounterAttackPanelLogic.TIP_COUNTERATTACKPANEL_TIPS);
         Rows.Fill<CounterAttackItemData, AttackerDataStu>(itemsParent_grid, CounterAttackItem_pref, attackers.list, (item, attacker) => item.SetInfo(attacker));
+    }
+
+    /// <summary>Every blow in sight comes by here, and mostly there is no list.</summary>
+    private void OnInjury(cNotifyInjury blow)
+    {
+        if (content_go.ActiveSelf) Refresh(blow.srcid);
     }
 
     private void Refresh(uint hurt)

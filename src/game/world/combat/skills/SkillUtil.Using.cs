@@ -6,8 +6,8 @@ namespace Lantern;
 /// <summary>The moment in which a skill is really used.</summary>
 public static partial class SkillUtil
 {
-    private const int Dash = 6;
-    private const int TurnedIntoCart = 2;
+    /// <summary>The skill that carries its user forward.</summary>
+    public const int Dash = 6;
 
     /// <summary>
     /// Asks the server for the blow that the character's movement has just reached, for (<paramref name="paramX"/>, <paramref
@@ -15,7 +15,7 @@ public static partial class SkillUtil
     /// </summary>
     public static void UseSkill(int skill_type, float paramX, float paramY, uint paramID, int iAngle)
     {
-        if (Own is not { } own || !IsEnoughMp(skill_type) || SkillCDManager.IsCoolingDown(skill_type) || own.escortCarStatus == TurnedIntoCart) return;
+        if (Own is not { } own || !IsEnoughMp(skill_type) || SkillCDManager.IsCoolingDown(skill_type) || own.escortCarStatus == CartStatus.Driving) return;
         if (own.mBattleState == 1)
         {
             AskToLeaveBattle();

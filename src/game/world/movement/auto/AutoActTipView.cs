@@ -48,7 +48,7 @@ public sealed partial class AutoActTipView : Component
 
     protected override void OnCreate()
     {
-        this.Listen<object?>(1000003, Process_Item_Change);
+        this.Listen<object?>(InterMsg.InterProtocol.cNotifyItemChange, Process_Item_Change);
         if (UIMsgReceive.instance) UIMsgReceive.instance._AutoActTip = this;
         flyShoesTips_go.SetActive(false);
         HideAll();
