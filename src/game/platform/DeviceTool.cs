@@ -18,6 +18,12 @@ public static class DeviceTool
     public static void InstallApk(string apkfile) => Application.Machine.ShowFile(apkfile);
 }
 
+/// <summary>Pages of the web; a desktop shows them in its browser.</summary>
+public static class WebView
+{
+    public static void Open(string url) => Application.Machine.OpenAddress(url);
+}
+
 /// <summary>Reminders that the system shows while the game is away.</summary>
 public static class LocalNotification
 {

@@ -50,6 +50,16 @@ public sealed class RefusalTests : AtTheLogin
         Assert.True(Hands.WaitFor(() => InTheWorld));
     }
 
+    [Fact]
+    public void AnAccountThatIsConfirmedAtTheSecondTryGetsInWithoutAThird()
+    {
+        GameSdkManager.instance.LoginVerifySucceed = false;
+        Tap("start_go");
+        Reads("N_L_L_10831");
+        Tap("OK");
+        Assert.True(Hands.WaitFor(() => CanPress("random_go")));
+    }
+
     [Theory]
     [InlineData(102, "mC_L_10825")]
     [InlineData(103, "mC_L_10826")]

@@ -37,6 +37,9 @@ public sealed partial class GameHttpManager
 
     public JsonNode? pay_infoJson => answer.pay_infoJson;
 
+    /// <summary>Purchases are announced to a web service first.</summary>
+    public bool PaysOnTheWeb => answer.Switch("gamewp");
+
     public JsonNode? page_server_infoJson => answer.page_server_infoJson;
 
     public Dictionary<string, ServerPageData> serverPageDic => answer.Pages;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Lantern;
@@ -6,6 +7,19 @@ namespace Lantern;
 /// <summary>Values of JSON objects and of plain maps, read through their text so that 12 and "12" are the same.</summary>
 public static class QXJsonUtil
 {
+    /// <summary>None when the text is anything else, such as the error page of a service.</summary>
+    public static JsonObject? ObjectOf(string? text)
+    {
+        try
+        {
+            return JsonNode.Parse(text ?? "") as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     public static string GetStringSafe(JsonNode? jd, string key, string optResult) =>
         jd is JsonObject members && members.TryGetPropertyValue(key, out var value) ? value?.ToString() ?? "" : optResult;
 

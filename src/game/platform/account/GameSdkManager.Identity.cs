@@ -57,6 +57,8 @@ public sealed partial class GameSdkManager
 
     public string GetVersion() => DeviceTool.GetVersion();
 
+    public float getBatteryPercent() => DeviceTool.BatteryLevel;
+
     public string StringMiniB64(string? data)
     {
         if (!string.IsNullOrEmpty(data)) return Base64.EncodeBase64(data, true, true)!;

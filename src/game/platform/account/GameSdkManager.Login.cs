@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json.Nodes;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -26,9 +27,21 @@ public sealed partial class GameSdkManager
     {
         // The answer proves the account: it is not for the log.
         LoggerHelper.Debug($"SDK LoginCallback-------------->>>{json.Length}");
-        loginSucceedData = json;
-        mLoginSucceed = json.Length > 0;
-        if (mLoginSucceed) LoginVerify(null);
+        if (json.Length > 0) OnLogin(json);
+        else (mLoginSucceed, loginSucceedData) = (false, "");
+    }
+
+    public void OnLogin(string data)
+    {
+        (mLoginSucceed, loginSucceedData) = (true, data);
+        LoginVerify(null);
+    }
+
+    /// <summary>The answer of a portal, which knows the account by its id alone.</summary>
+    public void PcLoginCallback(bool success)
+    {
+        if (success) LoginCallback(new JsonObject { ["uid"] = InterfacePCsdk.GetSDKUserID() }.ToJsonString());
+        else LoggerHelper.Error("SDK PcLoginCallback-------------->>>false");
     }
 
     public void SDK_Logout()
@@ -40,8 +53,10 @@ public sealed partial class GameSdkManager
         ChannelAgent.Logout(user);
     }
 
+    public void LogoutCallback() => OnLogout();
+
     /// <summary>The channel has logged the player out. What the client itself asked for is no surprise and changes nothing.</summary>
-    public void LogoutCallback()
+    public void OnLogout()
     {
         ReportLogoutRole();
         // A login may have been confirmed in between, so the account alone does not tell.

@@ -7,13 +7,6 @@ public sealed partial class GameSdkManager
 {
     private const int LogoutDot = 15;
 
-    public void CommonUToS(string key, string value)
-    {
-        var user = GetUserInfo(false);
-        PrintLog("[CommonUToS]" + key, user);
-        ChannelAgent.CommonUToS(user, key, value);
-    }
-
     public void ReportEnterZone(bool is_succ)
     {
         if (!is_succ)

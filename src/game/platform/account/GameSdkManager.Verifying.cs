@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Lantern;
@@ -53,8 +52,9 @@ public sealed partial class GameSdkManager
 
     private void SendLoginMsgToGame(bool state)
     {
-        LoginVerifyAction?.Invoke(state, login_user);
+        // First: whoever waits for the answer may look here.
         LoginVerifySucceed = state;
+        LoginVerifyAction?.Invoke(state, login_user);
     }
 
     private bool TakeVerification(string? text)
@@ -86,16 +86,9 @@ public sealed partial class GameSdkManager
     private static (JsonObject? Answer, string? Why) Read(string? text)
     {
         if (string.IsNullOrEmpty(text)) return (null, "failed: ");
-        try
-        {
-            if (JsonNode.Parse(text) is not JsonObject answer) return (null, "json format failed");
-            var code = answer.ContainsKey("ret") ? QXJsonUtil.GetInt(answer, "ret") : 1;
-            return code == 0 ? (answer, null) : (null, $"failed with code: {code} msg:{QXJsonUtil.GetString(answer, "msg")}");
-        }
-        catch (JsonException)
-        {
-            return (null, "json format failed");
-        }
+        if (QXJsonUtil.ObjectOf(text) is not { } answer) return (null, "json format failed");
+        var code = QXJsonUtil.GetInt(answer, "ret", 1);
+        return code == 0 ? (answer, null) : (null, $"failed with code: {code} msg:{QXJsonUtil.GetString(answer, "msg")}");
     }
 
     /// <summary>On which servers the account has characters; the server list marks them.</summary>
@@ -110,7 +103,7 @@ public sealed partial class GameSdkManager
         {
             if (text is not string { Length: > 0 } list) return;
             manager.roleServerIdList.Clear();
-            var answer = JsonNode.Parse(list);
+            var answer = QXJsonUtil.ObjectOf(list);
             if (QXJsonUtil.GetInt(answer, "code") != 0 || answer?["data"] is not JsonArray servers) return;
             manager.roleServerIdList.AddRange(servers.Select(server => (server?.ToString() ?? "").QXToInt()));
         }, address);

@@ -23,6 +23,9 @@ public sealed partial class GameSdkManager : Component
         ChannelAgent.Initialize();
     }
 
+    /// <summary>The file of assets beside the program is unpacked; the start waits for this where there is one.</summary>
+    public void ObbCheckFinish(string str) => MsgDispatch.SendMsg(LocalMsgType.OBB_CHECK_COMPLETE, str);
+
     protected override void OnCreate()
     {
         single = this;
@@ -31,6 +34,7 @@ public sealed partial class GameSdkManager : Component
         ChannelAgentEvent.LoginEvent += LoginCallback;
         ChannelAgentEvent.LogoutEvent += LogoutCallback;
         ChannelAgentEvent.ExitEvent += ExitCallback;
+        ChannelAgentEvent.CommonEvent += CommonCallBack;
     }
 
     protected override void OnDestroy()
@@ -39,6 +43,7 @@ public sealed partial class GameSdkManager : Component
         ChannelAgentEvent.LoginEvent -= LoginCallback;
         ChannelAgentEvent.LogoutEvent -= LogoutCallback;
         ChannelAgentEvent.ExitEvent -= ExitCallback;
+        ChannelAgentEvent.CommonEvent -= CommonCallBack;
     }
 
     private void InitializedCallback(bool state)
@@ -49,7 +54,9 @@ public sealed partial class GameSdkManager : Component
         if (UIMsgReceive.instance) UIMsgReceive.instance.OpenLoadingpanel();
     }
 
-    private void ExitCallback()
+    private void ExitCallback() => OnExit();
+
+    private void OnExit()
     {
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
@@ -62,7 +69,7 @@ public sealed partial class GameSdkManager : Component
             RButtonFont = Global.GetTip("Sure_tip2"),
             RCallBack = () =>
             {
-                ChannelAgent.ExtrasCallback(GetUserInfo(false), "exit");
+                ExtrasCallback("exit");
                 DeviceTool.Quit();
             },
         });
