@@ -35,6 +35,7 @@ public sealed class Formalities : Service
     [Answer("change_name", 101)]
     [Answer("copy", 105)]
     [Answer("misc", 101)]
+    [Answer("misc", 104)]
     [Answer("misc", 121)]
     [Answer("vip", 100)]
     [Answer("vip", 106)]

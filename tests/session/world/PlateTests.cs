@@ -113,6 +113,18 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
+    public void NoNameLiesUnderTheMainScreen()
+    {
+        Hear([.. Enumerable.Range(0, 90).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_PLAYER, i % 15 - 7, i / 15 * 2))]);
+        Hands.Wait(4);
+        Node[] parts = [Shown<MiniTaskControllerData>().bg_spr.Node, .. Ui.Root.GetAllBelow<IconButtonData>(inactive: false).Select(icon => icon.Node)];
+        var boxes = parts.Select(part => part.Need<Widget>().Area.Move(new(part.Position.X, part.Position.Y)).Grow(-3)).ToList();
+        var below = SceneUIManager.sceneObjHeadNames.Values.Select(plate => plate.Place).Where(head => boxes.Any(head.Box.Overlaps)).ToList();
+        Assert.NotEmpty(below);
+        Assert.DoesNotContain(below, head => head.HasRoom);
+    }
+
+    [Fact]
     public void TheColourOfANameSaysHowSomebodyStandsToThePlayer()
     {
         (Me.mNation, Me.mAllyNation, Me.mGroupID, Me.mTeamID, Me.mGuildName, Me.mGuildTitle) = (1, 2, 5, 6, "Lamps", 102);

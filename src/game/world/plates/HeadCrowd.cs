@@ -51,7 +51,7 @@ public sealed class HeadCrowd : Component
     private static bool PileUp(OverHead head, List<Rectangle> taken)
     {
         head.Lift = 0;
-        for (var height = 0; height < HighestPile; height++)
+        for (var height = 0; height < HighestPile && head.Lift <= HighestPile * head.Shape.Height; height++)
         {
             if (InTheWay(head, taken) is not { } other) return true;
             head.Lift += other.Top - head.Box.Bottom + (head.HasRoom ? 0 : 2 * Play);

@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>No names or bubbles behind the widget of this node: for words that stand over the world without a solid ground.</summary>
+/// <summary>No names or bubbles behind the widget of this node, where they would be cut or be read through its words.</summary>
 public sealed class KeepClear : Component
 {
     public static readonly List<KeepClear> All = [];
