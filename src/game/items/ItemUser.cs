@@ -23,6 +23,9 @@ public sealed partial class ItemUser(HookController controller)
     public readonly List<InterItemDef> cacheHpItemList = [];
     public readonly List<InterItemDef> cacheMpItemList = [];
 
+    /// <summary>When he last asked for a potion; on a slow line it may still be on its way.</summary>
+    private uint? lastPurchase;
+
     private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
 
     public static void UseItem(InterItem it, int useCount, int systemID)
@@ -71,12 +74,14 @@ public sealed partial class ItemUser(HookController controller)
     }
 
     /// <summary>One piece of the best that he may use and can pay.</summary>
-    private static void Buy(InterCharacter own, List<InterItemDef> potions, int[] forbidden)
+    private void Buy(InterCharacter own, List<InterItemDef> potions, int[] forbidden)
     {
+        if (controller.mNowTime - lastPurchase <= Pause) return;
         var offer = potions.Select(def => def._DB!).Where(row => row._need_level <= own.mLevel && !forbidden.Contains(row._item_id))
             .Select(row => DisplayMap.mGround.OrNull()?.GetShopItem(row._item_id))
             .FirstOrDefault(shop => shop is not null && InterItemDef.GetItemNumInBag(shop._moneyid) >= shop._price);
         if (offer is null) return;
+        lastPurchase = controller.mNowTime;
         Global.SendLuaMsg("shop", 101, new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
     }
 

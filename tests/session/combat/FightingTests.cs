@@ -96,6 +96,19 @@ public sealed class FightingTests : Battle
     }
 
     [Fact]
+    public void HeBuysNoSecondPotionWhileTheFirstIsOnItsWay()
+    {
+        Enter();
+        Command("/give 19011 1000");
+        Service<Bags>().Take(Served, new Pile(10045, (int)ItemUtil.CountItemNumber(10045)));
+        Hands.Wait(0.5f);
+        HookController.instance!.itemUser.AutoUseQuickHpItem();
+        HookController.instance.itemUser.AutoUseQuickHpItem();
+        Hands.Wait(0.5f);
+        Assert.Equal(1, ItemUtil.CountItemNumber(10045));
+    }
+
+    [Fact]
     public void HeDrinksWhenHurtUnlessThePlayerForbadeIt()
     {
         Enter();

@@ -28,7 +28,7 @@ public sealed partial class RotaryContrillerView
         if (place.Map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
         else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.X, place.Y) >= Close)
         {
-            DisplayMap.CrossAutoFindRoad(place.Map, place.X, place.Y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.None, false, false);
+            DisplayMap.CrossAutoFindRoad(place.Map, place.X, place.Y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.TargetCountry, false, false);
         }
         else GetOn(1);
     }
