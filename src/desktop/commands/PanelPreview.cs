@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed class PanelPreview : IDisposable
 {
     /// <summary>Time for answers of the server, pictures and motions.</summary>
-    private const float SettlingSeconds = 2;
+    public const float SettlingSeconds = 2;
 
     private readonly AloneWorld world;
     private readonly Action<string, Action<Node?>> packages;
@@ -32,7 +32,17 @@ public sealed class PanelPreview : IDisposable
         ReadLayouts().Panels.Select(panel => panel.Name).Where(name => !name.Any(char.IsUpper)).Order(StringComparer.Ordinal);
 
     /// <summary>Those of the game itself that a character in the world may come upon.</summary>
-    public static IEnumerable<string> OfTheGame() => Names().Where(name => !name.StartsWith("sheet-") && Stages.Showing(name) is null);
+    public static IEnumerable<string> OfTheGame() => Names().Where(name => !IsSheet(name) && Stages.Showing(name) is null);
+
+    public static bool IsSheet(string name) => name.StartsWith("sheet-", StringComparison.Ordinal);
+
+    /// <summary>The panels of which something is drawn, by the names of their layouts.</summary>
+    public static HashSet<string> Showing() =>
+    [
+        .. from panel in Ui.Root.GetAllBelow<Panel>(inactive: false)
+           where Draws(panel.Node)
+           select panel.Node.Name.Replace("(Clone)", "").ToLowerInvariant(),
+    ];
 
     public void ReadAgain()
     {
@@ -78,8 +88,7 @@ public sealed class PanelPreview : IDisposable
     {
         Step(SettlingSeconds);
         // Many sheets only call up a popup or a window, which lies elsewhere.
-        return open is null or UIManager.WindowName || open.StartsWith("sheet-", StringComparison.Ordinal)
-            || Scene.Find(open).OrNull()?.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture) == true;
+        return open is null or UIManager.WindowName || IsSheet(open) || Scene.Find(open) is { Destroyed: false } panel && Draws(panel);
     }
 
     public void Dispose()
@@ -87,6 +96,8 @@ public sealed class PanelPreview : IDisposable
         PanelTemplates.Load = packages;
         world.Dispose();
     }
+
+    private static bool Draws(Node node) => node.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture);
 
     private static LayoutFolder ReadLayouts() =>
         new(TableFiles.Root ?? throw new ArgumentException("Layouts are only there beside the sources."));

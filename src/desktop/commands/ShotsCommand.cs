@@ -20,12 +20,17 @@ internal sealed class ShotsCommand : ICommand
         var failed = names[false].Count(name => !OwnProcess.Run("panel", name, "--shot", Path.Combine(folder, name + ".png")));
         var empty = new List<string>();
         PanelPreview? preview = null;
-        foreach (var name in names[true])
+        var onSheets = new HashSet<string>();
+        // Sheets first: a panel that one of them has filled needs no empty picture, and a second copy of it would take the place of the first.
+        foreach (var name in names[true].OrderByDescending(PanelPreview.IsSheet))
         {
+            if (onSheets.Contains(name)) continue;
             preview ??= new PanelPreview(line["after"]);
             var played = preview.HasCharacter;
+            var before = PanelPreview.Showing();
             if (preview.Open(name) && preview.Settle()) Screen.Save(window, Path.Combine(folder, name + ".png"));
             else empty.Add(name);
+            if (PanelPreview.IsSheet(name)) onSheets.UnionWith(PanelPreview.Showing().Except(before).Where(shown => !PanelPreview.IsSheet(shown)));
             preview.Close();
             if (!played || preview.HasCharacter) continue;
             // It has ended the session; the next one wants to be in the world.
@@ -33,6 +38,8 @@ internal sealed class ShotsCommand : ICommand
             preview = null;
         }
         preview?.Dispose();
+        onSheets.IntersectWith(names[true]);
+        if (onSheets.Count > 0) Console.WriteLine("On the sheets: " + string.Join(' ', onSheets.Order(StringComparer.Ordinal)));
         if (empty.Count > 0) Console.WriteLine("Nothing to see until the game has something to tell: " + string.Join(' ', empty));
         return failed == 0 ? 0 : 1;
     }

@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Slides in from the top to say that the game uses the data of a mobile network, and out again.</summary>
+/// <summary>Slides in from the top to say that the game uses the data of a mobile network, or that there is none, and out again.</summary>
 public partial class checkNetSta : Component
 {
     private const int Border = 10;
@@ -18,13 +18,14 @@ public partial class checkNetSta : Component
 
     protected override void OnFirstFrame()
     {
-        if (NetworkHelper.isLocalAreaNetwork() || !NetStateLabel || !NetStateBG)
-        {
-            StopAnim();
-            return;
-        }
-        var reachable = NetworkHelper.isNetworkReachable();
-        (NetStateLabel.FontSize, NetStateLabel.SpacingX, NetStateLabel.SpacingY) = (22, 1, 6);
+        if (NetworkHelper.isLocalAreaNetwork() || !NetStateLabel || !NetStateBG) StopAnim();
+        // A machine without any network is not on a mobile one.
+        else Tell(NetworkHelper.isNetworkReachable() && Application.Machine.Network != NetworkKind.None);
+    }
+
+    public void Tell(bool reachable)
+    {
+        (NetStateLabel!.FontSize, NetStateLabel.SpacingX, NetStateLabel.SpacingY) = (22, 1, 6);
         NetStateLabel.Colour = ColorFormatHelper.GetPanelColor(reachable ? PanelColor.white_21 : PanelColor.red_6);
         NetStateLabel.Text = Global.GetTip(reachable ? "c_N_S_11487" : "c_N_S_11486");
         After(0.1f, SetBGSize);
