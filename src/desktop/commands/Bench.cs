@@ -31,6 +31,7 @@ internal sealed class Bench : ICommand
         catch (Exception error)
         {
             Console.WriteLine($"{type.Name,-44} failed: {error.Message}");
+            Console.Error.WriteLine(error.StackTrace);
             return 1;
         }
     }

@@ -63,7 +63,7 @@ public sealed class PanelPreview : IDisposable
     public bool Open(string name)
     {
         Close();
-        if (UIManager.GetInstance().IsPanelDisplay(name)) return true;
+        if (UIManager.GetInstance().IsPanelDisplay(name) || Stages.Showing(name) is not null && Showing().Contains(name)) return true;
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
         else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);
         else UIManager.OpenPanel(name);

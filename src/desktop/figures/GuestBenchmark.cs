@@ -108,12 +108,14 @@ internal abstract class GuestBenchmark : IBenchmark
     }
 
     /// <summary>What the device is asked for in the fullest of some frames.</summary>
-    protected static string Count(Action<int> step, Action<IDevice> draw)
+    protected string Count(Action<int> step, Action<IDevice> draw)
     {
         var device = new NullDevice();
         var (calls, triangles, textures) = (0, 0L, 0);
         for (var frame = 0; frame < Frames / 2; frame++)
         {
+            // A client that hears nothing for long gives the line up, and its guests with it.
+            world.Server.Step(16);
             step(frame);
             device.ResetCounts();
             draw(device);

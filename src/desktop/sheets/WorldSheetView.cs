@@ -24,8 +24,6 @@ public sealed class WorldSheetView : CustomBehavior
 
     protected override void OnDestroy() => end?.Invoke();
 
-    private static InterGhost Person(int kind) => Session.mMap.mGhosts.Values.First(ghost => ghost.mNpcDefId == kind);
-
     private static void Close(string panel) => UIManager.GetInstance().Close(panel);
 
     private void Show()
@@ -33,7 +31,6 @@ public sealed class WorldSheetView : CustomBehavior
         switch (Kind)
         {
             case "fight": Fight(); break;
-            case "talk": Talk(); break;
             case "bubble": Bubble(); break;
             case "ferry": Ferry(); break;
             case "idle": Idle(); break;
@@ -47,14 +44,8 @@ public sealed class WorldSheetView : CustomBehavior
         Hero.playerTextManager.AddInjuryText(86, 0, false, Plain, InterGhost.GHOST_TYPE_MONSTER);
         Hero.playerTextManager.AddHPChangeText(240);
         Hero.playerTextManager.AddExpText(1250, 1, "E");
-        var struck = (Player3D)DisplayMap.mLayerMid!.find_object(Person(Elder).mID)!;
+        var struck = (Player3D)DisplayMap.mLayerMid!.find_object(Session.mMap.mGhosts.Values.First(ghost => ghost.mNpcDefId == Elder).mID)!;
         struck.playerTextManager.AddInjuryText(1284, Hero.mID, false, Critical, InterGhost.GHOST_TYPE_PLAYER);
-    }
-
-    private void Talk()
-    {
-        MsgDispatch.SendMsg(InterProtocol.S_C_NPCProtoTalk, new S_C_NPCProtoTalk { npcID = Person(Elder).mID });
-        end = () => NpcTalkPanelView.Instance.OrNull()?.OnClickBg();
     }
 
     private static void Bubble()
