@@ -40,6 +40,17 @@ public sealed class PipelineTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_was_damaged_afterwards_is_put_right()
+    {
+        Run("first");
+        var file = folder + "/first/and/ab/b.assetbundle";
+        File.WriteAllBytes(file, new byte[new FileInfo(file).Length]);
+
+        Assert.Equal(1, Run("first"));
+        Assert.Equal("two", Package.Open(file).Main);
+    }
+
+    [Fact]
     public void The_same_content_gives_the_same_bytes_and_comes_from_the_cache()
     {
         Run("first");

@@ -24,8 +24,8 @@ public sealed class PlayAlone
         Log.Written -= Listen;
         Log.Output = output;
         if (window is not null) Screen.Save(window, line["shot"]!);
-        if (failure is null) return 0;
-        Console.WriteLine(failure);
+        if (failure is null && troubles.Count == 0) return 0;
+        Console.WriteLine(failure ?? "It got there, but not without errors:");
         foreach (var trouble in troubles.Distinct().TakeLast(10)) Console.WriteLine("  " + trouble);
         return 1;
     }

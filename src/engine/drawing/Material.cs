@@ -51,6 +51,9 @@ public sealed class Material(Shader shader)
     /// <summary>Left out on what covers a smaller share of the screen's height.</summary>
     public float SmallestSize { get; set; }
 
+    /// <summary>As a further pass it shows no detail, so the far version of a mesh does.</summary>
+    public bool Coarse { get; set; }
+
     public ShaderValues Values { get; private init; } = new();
 
     public Material Copy() => new(Shader)
@@ -63,6 +66,7 @@ public sealed class Material(Shader shader)
         WritesDepth = WritesDepth,
         Passes = Passes,
         SmallestSize = SmallestSize,
+        Coarse = Coarse,
         OutlinesOnly = OutlinesOnly,
         Values = Values.Copy(),
     };

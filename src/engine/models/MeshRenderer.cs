@@ -16,7 +16,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Things without bones: below this share of the screen's height the far version does.</summary>
     private const float FarSize = 0.5f;
 
-    private const float TinySize = 0.26f;
+    private const float TinySize = 0.285f;
 
     public MeshData? Mesh;
 
@@ -74,7 +74,7 @@ public sealed class MeshRenderer : Renderer
             rig!.See();
         }
         var shown = !far ? Mesh : TinyMesh is not null && (size < TinySize || list.Replacement is not null) ? TinyMesh : FarMesh!;
-        var call = new DrawCall { Mesh = shown.Buffer, World = Node.WorldMatrix, Bones = Bones };
+        var call = new DrawCall { World = Node.WorldMatrix, Bones = Bones };
         foreach (var material in CurrentMaterials)
         {
             Add(list, call, shown, material);
@@ -83,7 +83,7 @@ public sealed class MeshRenderer : Renderer
             var seen = Bones is null && Reach.Radius < PersonRadius ? size * PersonRadius / Reach.Radius : size;
             foreach (var pass in material.Passes)
             {
-                if (seen > pass.SmallestSize) Add(list, call, shown, pass);
+                if (seen > pass.SmallestSize) Add(list, call, pass.Coarse && !far ? FarMesh ?? shown : shown, pass);
             }
         }
     }
@@ -92,6 +92,7 @@ public sealed class MeshRenderer : Renderer
 
     private void Add(DrawList list, DrawCall call, MeshData shown, Material material)
     {
+        call.Mesh = shown.Buffer;
         call.Count = shown.CountFor(material);
         call.Material = material;
         call.Queue = material.Queue;

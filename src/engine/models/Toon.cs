@@ -65,6 +65,7 @@ public static class Toon
         {
             Queue = MainQueue - 1,
             DepthTest = DepthTest.Farther,
+            Coarse = true,
             WritesDepth = false,
             // A hem that dips into the ground is not behind a wall: only what is covered by something far nearer shows.
             Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [InkWidth] = new Vector4(0, 0.7f, 0, 0) },
@@ -95,7 +96,7 @@ public static class Toon
     {
         Queue = queue,
         Faces = Faces.Back,
-        SmallestSize = 0.27f,
+        SmallestSize = 0.285f,
         OutlinesOnly = true,
         Values = { [InkWidth] = new Vector4(width) },
     };

@@ -47,7 +47,7 @@ public sealed class Pipeline(SourceTree sources, string target)
         {
             var (job, code) = entry;
             var key = KeyOf(job, code);
-            if (before.TryGetValue(job.Path, out var known) && known.Key == key && File.Exists(PathOf(job.Path)))
+            if (before.TryGetValue(job.Path, out var known) && known.Key == key && IsIntact(known.Entry))
             {
                 made[job.Path] = known;
                 return;
@@ -74,6 +74,9 @@ public sealed class Pipeline(SourceTree sources, string target)
     private static bool IsFixed(string path) => Fixed.Any(path.StartsWith);
 
     private string PathOf(string path) => Path.Combine(target, IsFixed(path) ? path : "and/" + path);
+
+    private bool IsIntact(AssetEntry entry) =>
+        File.Exists(PathOf(entry.p)) && AssetEntry.Of(entry.p, File.ReadAllBytes(PathOf(entry.p)), entry.f == 1) == entry;
 
     private string KeyOf(Job job, IEnumerable<string> code)
     {

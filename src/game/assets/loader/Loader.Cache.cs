@@ -74,10 +74,12 @@ public sealed partial class Loader
     /// <summary>The address comes from a server, and must not reach files beside the cache.</summary>
     private bool IsInside(string path) => Path.GetFullPath(path).StartsWith(Path.GetFullPath(mSavePath), StringComparison.Ordinal);
 
+    private bool IsSaved(string url) => url.StartsWith(FileScheme + mSavePath, StringComparison.Ordinal);
+
     /// <summary>A cached file that cannot be read would stay so for ever; without it the next request downloads it again.</summary>
     private void ForgetDamaged(string url)
     {
-        if (!url.StartsWith(FileScheme + mSavePath, StringComparison.Ordinal)) return;
+        if (!IsSaved(url)) return;
         try
         {
             File.Delete(url[FileScheme.Length..]);

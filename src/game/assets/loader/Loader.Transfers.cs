@@ -77,7 +77,10 @@ public sealed partial class Loader
         }
         catch (Exception error)
         {
-            LoggerHelper2.Error($"!!! assetBundle error: {info.Url} {error.Message}");
+            var remedy = IsSaved(info.Url) || transfer is not null && !info.Url.StartsWith(FileScheme, StringComparison.Ordinal)
+                ? "It will be downloaded again."
+                : "Install or forge the game again.";
+            LoggerHelper2.Error($"!!! assetBundle error: {info.Url} is damaged ({error.Message}) {remedy}");
             ForgetDamaged(info.Url);
         }
     }
