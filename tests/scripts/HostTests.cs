@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using Lantern.Engine;
 
@@ -38,6 +39,32 @@ public sealed class HostTests : IDisposable
         Scene.Frame(0.02f);
         node.DestroyNow();
         Assert.Equal(["awake panel title", "enabled", "init 5", "start", "update", "disabled", "gone"], lines);
+    }
+
+    [Fact]
+    public void A_closed_panel_is_not_kept_alive_by_the_handlers_of_its_script()
+    {
+        var panel = OpenAndClose();
+        Scene.Frame(0.02f);
+        for (var round = 0; round < 5; round++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            Scene.Frame(0.02f);
+        }
+        Assert.False(panel.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference OpenAndClose()
+        {
+            var node = new Node("panel");
+            node.SetActive(false);
+            _ = new Node("ok_go", node);
+            node.Add<LuaBehaviour>().luaAsset = Script("function Awake() TouchEvents.Of(ok_go).Clicked = function() print(this.Name) end end");
+            node.SetActive(true);
+            node.DestroyNow();
+            return new WeakReference(node);
+        }
     }
 
     [Fact]

@@ -96,8 +96,21 @@ public sealed class LuaBehaviour : CustomBehavior
 
     protected override void OnDestroy()
     {
-        if (!NewLuaManager.Destroyed) Raise("OnDestroy");
+        if (!NewLuaManager.Destroyed)
+        {
+            Raise("OnDestroy");
+            ForgetNodes();
+        }
         scriptTable = null;
+    }
+
+    /// <summary>The script holds its nodes and their handlers hold the script: a ring through two collectors, which neither sees whole.</summary>
+    private void ForgetNodes()
+    {
+        foreach (var (name, value) in scriptTable?.Entries.ToArray() ?? [])
+        {
+            if (value is null or EngineObject) scriptTable!.Remove(name);
+        }
     }
 
     private static IEnumerable<StringToSceneObject> NamedBelow(Node node) => node.Children.SelectMany(child =>

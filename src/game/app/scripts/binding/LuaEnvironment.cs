@@ -69,12 +69,15 @@ public sealed partial class LuaEnvironment : IDisposable
     /// <summary>Frees what C# has dropped since the last call. Once a frame.</summary>
     public void Tick()
     {
-        while (!closed && dropped.TryDequeue(out var reference))
+        if (closed || dropped.IsEmpty) return;
+        while (dropped.TryDequeue(out var reference))
         {
             if (references.TryGetValue(reference, out var known) && known.TryGetTarget(out _)) continue;
             references.Remove(reference);
             lua.Unref(LuaRegistry.Index, reference);
         }
+        // To Lua a whole panel weighs four bytes, so by itself it would hardly ever let one go.
+        CollectGarbage();
     }
 
     public void Dispose()
