@@ -12,14 +12,18 @@ public sealed class Package : IDisposable
 {
     internal const string Contents = "package.json";
 
+    /// <summary>Bytes from which an asset is worth a thread of its own, as a page of an atlas is.</summary>
+    private const int Large = 1 << 20;
+
+    private readonly byte[] file;
     private readonly ZipArchive archive;
     private readonly Dictionary<string, object> unpacked = [];
     private readonly Dictionary<string, object> loaded = [];
 
-    private Package(Stream stream, string name)
+    private Package(byte[] file, string name)
     {
-        Name = name;
-        archive = new ZipArchive(stream, ZipArchiveMode.Read);
+        (this.file, Name) = (file, name);
+        archive = new ZipArchive(new MemoryStream(file, writable: false), ZipArchiveMode.Read);
         using var contents = JsonDocument.Parse(Read(Contents));
         MainName = contents.RootElement.GetProperty("main").GetString()!;
         Needs = contents.RootElement.GetProperty("needs").EnumerateArray().Select(need => need.GetString()!).ToArray();
@@ -44,7 +48,7 @@ public sealed class Package : IDisposable
         if (Scrambling.IsScrambled(bytes)) Scrambling.Restore(bytes);
         try
         {
-            return new Package(new MemoryStream(bytes, writable: false), name);
+            return new Package(bytes, name);
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException)
         {
@@ -68,10 +72,9 @@ public sealed class Package : IDisposable
     /// </summary>
     public void Unpack()
     {
-        foreach (var name in Names)
-        {
-            if (AssetReaders.UnpackerOf(name) is not null) Unpack(name);
-        }
+        var slow = Names.Where(name => AssetReaders.UnpackerOf(name) is not null).ToList();
+        if (slow.FindAll(name => Find(name).Length >= Large) is { Count: > 1 } large) UnpackSideBySide(large);
+        foreach (var name in slow) Unpack(name);
     }
 
     public T Load<T>(string name) where T : class =>
@@ -92,6 +95,14 @@ public sealed class Package : IDisposable
     public string ReadText(string name) => Encoding.UTF8.GetString(Read(name));
 
     public void Dispose() => archive.Dispose();
+
+    /// <summary>An archive serves one reader at a time, so each gets his own over the same bytes.</summary>
+    private void UnpackSideBySide(List<string> names) => Parallel.ForEach(names, name =>
+    {
+        using var twin = new Package(file, Name);
+        var asset = twin.Unpack(name);
+        lock (unpacked) unpacked[name] = asset;
+    });
 
     private ZipArchiveEntry Find(string name) => archive.GetEntry(name) ?? throw new InvalidDataException($"{Name} has no {name}.");
 

@@ -27,6 +27,24 @@ public sealed class PackageTests
     }
 
     [Fact]
+    public void Large_assets_that_unpack_side_by_side_stay_whole()
+    {
+        AssetReaders.Add(".large", static source => source.Bytes, static (_, bytes) => bytes);
+        var pages = Enumerable.Range(0, 6).ToDictionary(page => page + ".large", _ => new byte[1_200_000]);
+        var writer = new PackageWriter();
+        foreach (var (name, bytes) in pages)
+        {
+            new Random(name[0]).NextBytes(bytes);
+            writer.Add(name, bytes);
+        }
+        var package = Package.Open(writer.ToArray(scrambled: true));
+        package.Unpack();
+        // Closed, so that nothing can be read a second time.
+        package.Dispose();
+        Assert.All(pages, page => Assert.True(page.Value.SequenceEqual(package.Load<byte[]>(page.Key))));
+    }
+
+    [Fact]
     public void Scrambling_is_undone_for_every_key()
     {
         var plain = new PackageWriter();
