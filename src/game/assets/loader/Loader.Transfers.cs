@@ -77,7 +77,7 @@ public sealed partial class Loader
         }
         catch (Exception error)
         {
-            var remedy = IsSaved(info.Url) || transfer is not null && !info.Url.StartsWith(FileScheme, StringComparison.Ordinal)
+            var remedy = IsSaved(info.Url) || info.Url.StartsWith("http", StringComparison.Ordinal)
                 ? "It will be downloaded again."
                 : "Install or forge the game again.";
             LoggerHelper2.Error($"!!! assetBundle error: {info.Url} is damaged ({error.Message}) {remedy}");
