@@ -58,6 +58,21 @@ public sealed class BigMapTests : InTheWorld
         Assert.Equal((shoes - 1, false), (InterItemDef.GetItemNumInBag(Shoes), DisplayMap.mIsCrossAuto));
     }
 
+    [Theory]
+    [InlineData("cancel_go", 50, 54)]
+    [InlineData("close_go", 60, 54)]
+    public void Who_declines_a_flight_walks_or_stays_and_keeps_his_shoes(string button, float x, float z)
+    {
+        var shoes = InterItemDef.GetItemNumInBag(Shoes);
+        UIManager.OpenPanel("quickflytipspanel", new Dictionary<string, object> { ["MapId"] = "lanternford", ["posX"] = 50f, ["posY"] = 54f });
+        Hands.Wait(0.5f);
+        Tap(button);
+
+        AssertComesTo("lanternford", x, z);
+        Assert.Equal(shoes, InterItemDef.GetItemNumInBag(Shoes));
+        Assert.Empty(Ui.Root.GetAllBelow<QuickFlyTipsPanelView>(inactive: false));
+    }
+
     [Fact]
     public void The_shoes_beside_the_road_end_it_at_once_and_the_ferryman_takes_him_on()
     {
