@@ -111,6 +111,8 @@ internal abstract class GuestBenchmark : IBenchmark
     protected string Count(Action<int> step, Action<IDevice> draw)
     {
         var device = new NullDevice();
+        // Who gets all his detail follows from the picture before, and in the game there always is one.
+        draw(device);
         var (calls, triangles, textures) = (0, 0L, 0);
         for (var frame = 0; frame < Frames / 2; frame++)
         {
