@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Lantern.Engine;
 
@@ -20,7 +21,7 @@ internal sealed class NavSearch
     ];
 
     private readonly NavGrid grid;
-    private readonly int[] cost, cameFrom, seenIn, doneIn;
+    private readonly Visit[] visits;
     private readonly int[] buckets;
     private readonly Dictionary<int, List<int>> leaps = [];
     private (int Cell, int Next)[] waiting = new (int, int)[1024];
@@ -29,10 +30,7 @@ internal sealed class NavSearch
     public NavSearch(NavGrid grid)
     {
         this.grid = grid;
-        cost = new int[grid.Areas.Length];
-        cameFrom = new int[cost.Length];
-        seenIn = new int[cost.Length];
-        doneIn = new int[cost.Length];
+        visits = new Visit[grid.Areas.Length];
         var longest = Slanted * 2 * WaterFactor;
         for (var i = 0; i < grid.Links.Length; i++)
         {
@@ -61,8 +59,8 @@ internal sealed class NavSearch
                 var (cell, next) = waiting[bucket];
                 bucket = next;
                 left--;
-                if (doneIn[cell] == search) continue;
-                doneIn[cell] = search;
+                if (visits[cell].DoneIn == search) continue;
+                visits[cell].DoneIn = search;
                 if (cell == to) return Trace(to);
                 Spread(cell, ref left);
             }
@@ -72,7 +70,7 @@ internal sealed class NavSearch
 
     private void Spread(int cell, ref int left)
     {
-        int column = cell % grid.Columns, row = cell / grid.Columns, price = cost[cell];
+        int column = cell % grid.Columns, row = cell / grid.Columns, price = visits[cell].Cost;
         var areas = grid.Areas;
         foreach (ref readonly var way in Ways.AsSpan())
         {
@@ -80,7 +78,7 @@ internal sealed class NavSearch
             if ((uint)toColumn >= (uint)grid.Columns || (uint)toRow >= (uint)grid.Rows) continue;
             var to = cell + way.Z * grid.Columns + way.X;
             var area = areas[to];
-            if ((area & NavGrid.Walkable) == 0 || doneIn[to] == search) continue;
+            if ((area & NavGrid.Walkable) == 0 || visits[to].DoneIn == search) continue;
             // No way between two corners that touch, nor around one.
             if (way.Cost == Slanted && (areas[cell + way.X] & areas[cell + way.Z * grid.Columns] & NavGrid.Walkable) == 0) continue;
             var factor = (area & NavGrid.Water) != 0 ? WaterFactor : 1;
@@ -90,12 +88,12 @@ internal sealed class NavSearch
         foreach (var end in ends) Offer(end, end % grid.Columns, end / grid.Columns, cell, price + Distance(cell, end), ref left);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void Offer(int cell, int column, int row, int from, int price, ref int left)
     {
-        if (seenIn[cell] == search && cost[cell] <= price) return;
-        seenIn[cell] = search;
-        cost[cell] = price;
-        cameFrom[cell] = from;
+        ref var visit = ref visits[cell];
+        if (visit.SeenIn == search && visit.Cost <= price) return;
+        (visit.SeenIn, visit.Cost, visit.CameFrom) = (search, price, from);
         ref var bucket = ref buckets[price + ToTarget(column, row) & (buckets.Length - 1)];
         if (waitingCount == waiting.Length) Array.Resize(ref waiting, waitingCount * 2);
         waiting[waitingCount] = (cell, bucket);
@@ -121,8 +119,14 @@ internal sealed class NavSearch
     private List<int> Trace(int cell)
     {
         var path = new List<int>();
-        for (; cell >= 0; cell = cameFrom[cell]) path.Add(cell);
+        for (; cell >= 0; cell = visits[cell].CameFrom) path.Add(cell);
         path.Reverse();
         return path;
+    }
+
+    /// <summary>What a search knows of a cell, side by side so that one fetch brings it all.</summary>
+    private struct Visit
+    {
+        public int Cost, CameFrom, SeenIn, DoneIn;
     }
 }
