@@ -42,6 +42,12 @@ public partial class LoginController
         UIManager.OpenPanel("bullentinpanel", new Dictionary<string, object> { ["content"] = m_BullentinDatas });
     }
 
+    /// <summary>With what lies on it: notices may have come, or the servers been asked for, while the line was being opened.</summary>
+    private static void CloseLogin()
+    {
+        foreach (var panel in new[] { "bullentinpanel", "serverlistpanel", "login" }) UIManager.GetInstance().Close(panel);
+    }
+
     private static JsonArray EntriesOf(string? text)
     {
         if (string.IsNullOrEmpty(text)) return [];

@@ -32,7 +32,7 @@ public partial class LoginController
             Enter(new EnterGameRequest(mCharacterName, mCharacterUid));
             return;
         }
-        UIManager.GetInstance().Close("login");
+        CloseLogin();
         if (count == 0)
         {
             ForgetTalk();

@@ -114,7 +114,7 @@ public partial class LoginController
         session.LuaMsg("plugin", 104, "");
         session.UpdateChinaLimit("", "", GameSdkManager.isChild);
         session.IconTalk("FunctionLevel", "", "100");
-        UIManager.GetInstance().Close("login");
+        CloseLogin();
         After(4, CheckOffLine);
         MsgDispatch.SendMsg(LocalMsgType.UIENTERGAME, result);
         reports.ReportedJoinSceneLog();
