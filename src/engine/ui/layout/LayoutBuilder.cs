@@ -63,7 +63,8 @@ public sealed partial class LayoutBuilder
             return place with { Area = area, Depth = depth, OnScreen = false };
         }
         var moved = place.Area.Move(-new Vector2(node.LocalPosition.X, node.LocalPosition.Y));
-        return place with { Area = moved, Depth = depth, OnScreen = place.OnScreen && element.Kind == "panel" };
+        var onScreen = element["stretch"] == "screen" || place.OnScreen && element.Kind == "panel";
+        return place with { Area = moved, Depth = depth, OnScreen = onScreen };
     }
 
     private static void Bind(Node node, LayoutElement element, ViewFields view)

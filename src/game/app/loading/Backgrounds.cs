@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -12,6 +13,7 @@ internal static class Backgrounds
     public static void Cover(TexturePicture ground)
     {
         if (ground.MainTexture is not { } picture) return;
+        ground.Node.Need<Refit>();
         (ground.Width, ground.Height) = (picture.Width, picture.Height);
         var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)picture.Width / picture.Height;
         Global.ComputeAndSetUIScale(ground.Node, byHeight, picture.Width, picture.Height);
@@ -28,5 +30,18 @@ internal static class Backgrounds
             loadDoneAction = (texture, _) => loaded?.Invoke(texture),
         };
         UITextureManager.Instance.LoadTexture(wanted, own is null);
+    }
+
+    /// <summary>The window may change its shape while the picture is shown.</summary>
+    private sealed class Refit : Component
+    {
+        private Vector2 lastSize;
+
+        protected override void OnLateUpdate()
+        {
+            if (lastSize == Ui.Size) return;
+            lastSize = Ui.Size;
+            Cover(Node.Need<TexturePicture>());
+        }
     }
 }

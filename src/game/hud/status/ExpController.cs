@@ -54,13 +54,14 @@ public sealed partial class ExpController : Component
 
     protected override void OnFirstFrame()
     {
-        Global.ComputeAndSetUIScale(expTransform, false);
         UpdateExperience(null);
         Process_CHARACTER_LOAD();
         if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) return;
         LocalTime.Node.SetActive(false);
         labelPing.Node.SetActive(false);
     }
+
+    protected override void OnLateUpdate() => end_tf.QXSetX(Ui.Size.X / 2);
 
     private IEnumerator AddExp()
     {
