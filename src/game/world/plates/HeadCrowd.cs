@@ -26,12 +26,7 @@ public sealed class HeadCrowd : Component
         heads.Sort(static (one, other) => one.Rank != other.Rank ? one.Rank - other.Rank : Claim(one).CompareTo(Claim(other)));
         foreach (var head in heads)
         {
-            head.HasRoom = !head.Box.IsEmpty && head.Rank switch
-            {
-                HeadRank.Target => true,
-                HeadRank.Thing => PileUp(head, taken),
-                _ => InTheWay(head, taken) is null,
-            };
+            head.HasRoom = !head.Box.IsEmpty && (head.Rank == HeadRank.Thing ? PileUp(head, taken) : InTheWay(head, taken) is null);
             if (head.HasRoom) taken.Add(head.Box);
         }
     }

@@ -63,7 +63,7 @@ public sealed class OverHead(Panel selfPanel)
 /// <summary>Who gets a place on the screen first.</summary>
 public enum HeadRank
 {
-    /// <summary>Whom the player has selected. Never gives way.</summary>
+    /// <summary>Whom the player has selected. Gives way to no other head.</summary>
     Target,
     Own,
 
