@@ -44,7 +44,7 @@ public sealed class AutoActTipAnimation : Component
         var x = -word.Width / 2f;
         foreach (var sign in text)
         {
-            var letter = new Node(sign.ToString(), Node);
+            var letter = new Node(sign.ToString(), Node) { Layer = Node.Layer };
             var label = letter.Add<Label>();
             (label.FontSize, label.Colour, label.EffectStyle, label.EffectColour, label.Depth) = (word.FontSize, word.Colour, word.EffectStyle, word.EffectColour, word.Depth);
             (label.Overflow, label.Pivot, label.Text) = (word.Overflow, Pivot.Left, sign.ToString());

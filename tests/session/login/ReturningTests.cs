@@ -1,0 +1,60 @@
+using Lantern.Engine;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>Nothing of one screen spoils the next.</summary>
+public sealed class ReturningTests : AtTheLogin
+{
+    [Fact]
+    public void NewsThatComeWhileHeConnectsGoWithTheLogin()
+    {
+        Tap("start_go");
+        Global.uiMsgReceive!.loginController!.InitBullentin("""{ "data": [{ "title": "Late", "content": "news" }] }""");
+        Assert.True(Hands.WaitFor(() => CanPress("random_go")));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("bullentinpanel"));
+    }
+
+    [Fact]
+    public void OnHisSecondVisitAllWordsOfTheMainScreenAreDrawn()
+    {
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        Tap("MiniTaskItem_pref");
+        Hands.Wait(0.5f);
+        Assert.True(View<AutoActTipView>().objAutoGo.Active);
+        Assert.All(View<MainPanel>().Node.GetAllBelow<Label>(inactive: false), label => Assert.Equal(Ui.Layer, label.Node.Layer));
+    }
+
+    [Theory]
+    [InlineData(2400, 800)]
+    [InlineData(1024, 768)]
+    public void PictureAndButtonsFollowTheShapeOfTheWindow(int width, int height)
+    {
+        // The window outlasts a scene.
+        var usual = Ui.Pixels;
+        try
+        {
+            Ui.Pixels = new(width, height);
+            Hands.Wait(0.2f);
+            var corners = Global.uiMsgReceive!.loginController!.StaticBG.WorldCorners;
+            var covered = corners[2] - corners[0];
+            Assert.True(covered.X >= Ui.Size.X - 1 && covered.Y >= Ui.Size.Y - 1, $"{covered} of {Ui.Size}");
+
+            Tap("start_go");
+            Name("Lin Wan");
+            var begin = View<CharacterPanelView>().create_go.Position - Ui.Camera.Node.Position;
+            Assert.Equal(Ui.Size.X / 2 - 182, begin.X, 1f);
+            Assert.Equal(56 - Ui.Size.Y / 2, begin.Y, 1f);
+        }
+        finally
+        {
+            Ui.Pixels = usual;
+        }
+    }
+}
