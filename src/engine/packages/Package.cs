@@ -6,7 +6,7 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// A file of assets that belong together: an ordinary zip file, scrambled or not. Its first entry says which asset is the
-/// main one and which packages it refers to. An asset is read once and stays what it is after the package is closed.
+/// main one. An asset is read once and stays what it is after the package is closed.
 /// </summary>
 public sealed class Package : IDisposable
 {
@@ -26,7 +26,6 @@ public sealed class Package : IDisposable
         archive = new ZipArchive(new MemoryStream(file, writable: false), ZipArchiveMode.Read);
         using var contents = JsonDocument.Parse(Read(Contents));
         MainName = contents.RootElement.GetProperty("main").GetString()!;
-        Needs = contents.RootElement.GetProperty("needs").EnumerateArray().Select(need => need.GetString()!).ToArray();
         Names = archive.Entries.Select(entry => entry.FullName).Where(entry => entry != Contents).ToArray();
     }
 
@@ -36,9 +35,6 @@ public sealed class Package : IDisposable
     public IReadOnlyList<string> Names { get; }
 
     public string MainName { get; }
-
-    /// <summary>Names of packages that must be open before anything of this one is loaded.</summary>
-    public IReadOnlyList<string> Needs { get; }
 
     public object Main => Load(MainName);
 

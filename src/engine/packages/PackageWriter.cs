@@ -13,13 +13,9 @@ public sealed class PackageWriter
     private static readonly DateTimeOffset Time = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private readonly SortedDictionary<string, byte[]> assets = new(StringComparer.Ordinal);
-    private readonly SortedSet<string> needs = new(StringComparer.Ordinal);
 
     /// <summary>The first asset added, unless somebody says otherwise.</summary>
     public string? Main { get; set; }
-
-    /// <summary>A package that must be open before this one is read.</summary>
-    public void Need(string package) => needs.Add(package);
 
     public void Add(string name, byte[] bytes)
     {
@@ -35,7 +31,7 @@ public sealed class PackageWriter
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         {
-            Write(archive, Package.Contents, JsonSerializer.SerializeToUtf8Bytes(new { main = Main, needs }));
+            Write(archive, Package.Contents, JsonSerializer.SerializeToUtf8Bytes(new { main = Main }));
             foreach (var (name, bytes) in assets) Write(archive, name, bytes);
         }
         var result = file.ToArray();

@@ -14,13 +14,11 @@ public sealed class PackageTests
         var writer = new PackageWriter { Main = "b.txt" };
         writer.Add("a.bin", noise);
         writer.Add("b.txt", "Übung");
-        writer.Need("common");
         var bytes = writer.ToArray(scrambled);
         Assert.Equal(scrambled, Scrambling.IsScrambled(bytes));
 
         using var package = Package.Open(bytes);
         Assert.Equal(["a.bin", "b.txt"], package.Names);
-        Assert.Equal(["common"], package.Needs);
         Assert.Equal("Übung", package.Main);
         Assert.Equal(noise, package.Load("a.bin"));
         Assert.Same(package.Load("a.bin"), package.Load("a.bin"));
