@@ -11,7 +11,7 @@ public sealed partial class EffectSheetView : CustomBehavior
     public override void Init(object? param)
     {
         effects.Play("ui_autoattack_effect", left_go);
-        effects.Play("ui_careerchoice_effect", right_go);
+        effects.Play("create_role_effect", right_go);
         above = Global.ShowUIEffectPanel("ui_effect_match", 0, 0, 0, false);
     }
 

@@ -42,6 +42,37 @@ public sealed class ChoosingTests : AtTheLogin
     }
 
     [Fact]
+    public void TheChestOnANationOpensItsGifts()
+    {
+        Tap("start_go");
+        Name("");
+        Tap("weiNation_go");
+        Hands.Tap("shuNation_go/gift");
+        var view = View<CharacterPanelView>();
+        Assert.Equal((2, true), (view.MNation, view.giftShow_go.Active));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheTerraceWaitsForHisFigureButNotForEver(bool comes)
+    {
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("selectrolepanel")));
+        // This client has no models.
+        Hands.Wait(2);
+        var view = View<SelectRolePanelView>();
+        Assert.False(view.stage.IsReady);
+        if (comes) view.stage.ui3DModel.GetCacheUIModelData!.modelLoadAction!(0);
+        Hands.Wait(comes ? 0.5f : 4);
+        Assert.True(view.stage.IsReady);
+    }
+
+    [Fact]
     public void WhileTheWorldLoadsItsBarIsSeenBeforeThePicture()
     {
         Tap("start_go");

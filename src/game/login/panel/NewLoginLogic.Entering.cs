@@ -69,10 +69,17 @@ public partial class NewLoginLogic
         if (ownWish) Preferences.SetString(LastServer, DisplayMap.mServerId);
     }
 
+    /// <summary>Whatever the answer: an account that is still unconfirmed is asked about again.</summary>
+    public void LoginVerifyCompleted(bool succeeded, object user)
+    {
+        LoggerHelper.Debug("LoginVerifyCompleted--->issucceed:" + succeeded);
+        if (newLogin) Enter_Game();
+    }
+
     /// <summary>Our service has not confirmed the account yet.</summary>
     private void AskToVerify()
     {
-        void Again() => GameSdkManager.instance.LoginVerify((_, _) => Enter_Game());
+        void Again() => GameSdkManager.instance.LoginVerify(LoginVerifyCompleted);
 
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {

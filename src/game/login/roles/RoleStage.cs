@@ -21,9 +21,7 @@ public sealed partial class RoleStage : Component
     public bool IsReady => !mask_go.Active;
 
     /// <summary>Goes on without a terrace too.</summary>
-    /// <param name="loaded">Chooses whom to see.</param>
-    /// <param name="controls">Come when he is there.</param>
-    public void LoadMapModel(Action loaded, Panel controls)
+    public void LoadMapModel(Action loaded)
     {
         MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
         MsgDispatch.SendMsg(LocalMsgType.UPDATE_PROGRESS, -1);
@@ -31,13 +29,17 @@ public sealed partial class RoleStage : Component
         {
             if (Destroyed) return;
             LoadCreateModel(template);
-            MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS);
-            MsgDispatch.SendMsg(LocalMsgType.HIDEBG, null, true);
-            fg_spr.FillAmount = 1;
-            StartRoutine(DelayHideMask(controls));
-            // Last: after a lost connection this goes on into the world, and covers the terrace again.
             loaded();
         }, manageTag: Tag, sourceLoderType: SourceLoderType.MAP, always: true);
+    }
+
+    /// <summary>The picture of the loading goes, and the controls fade in.</summary>
+    public void Uncover(Panel controls, Action? shown = null)
+    {
+        MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS);
+        MsgDispatch.SendMsg(LocalMsgType.HIDEBG, null, true);
+        fg_spr.FillAmount = 1;
+        StartRoutine(DelayHideMask(controls, shown));
     }
 
     public void LoadCreateModel(object? asset)
@@ -79,10 +81,11 @@ public sealed partial class RoleStage : Component
 
     protected override void OnDestroy() => MarloEngine.Loader.Instance.ClearManagedByTag(Tag, false);
 
-    private IEnumerator DelayHideMask(Panel controls)
+    private IEnumerator DelayHideMask(Panel controls, Action? shown)
     {
         yield return DelayWaitCache.Delay_03;
         mask_go.SetActive(false);
         Motion.Value(controls, controls.Alpha, 1, 1, alpha => controls.Alpha = alpha);
+        shown?.Invoke();
     }
 }

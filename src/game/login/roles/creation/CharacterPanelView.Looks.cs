@@ -47,6 +47,8 @@ public sealed partial class CharacterPanelView
             button.Find("on")!.SetActive(its == job);
             button.Find("icon")!.Need<Sprite>().SpriteName = GetIconName(its, its == job);
         }
+        select_tf.Position = selectTfDic[job].Position;
+        select_tf.SetActive(true);
         school.SetJobUI(job);
         var about = Global.GetJobParam(job);
         (desc_lbl.Text, desc2_lbl.Text) = (about.mDesc1, about.mDesc2);
@@ -66,16 +68,21 @@ public sealed partial class CharacterPanelView
         SetRandomName();
     }
 
-    public void InitSettingSelectButtonsState()
+    public void SetSelectDic()
     {
-        Rows.Fill(job_grid, job_pref, GetShowJobList().Order(), (button, job, _) =>
+        foreach (var (job, button) in RoleOffer.jobIdList.Zip([job_100_go, job_101_go, job_102_go, job_103_go]))
         {
-            (selectTfDic[job], button.Name) = (button, $"job_{job}_go");
+            selectTfDic[job] = button;
             var about = Global.GetJobParam(job);
             button.Find("name")!.Need<Label>().Text = about.mName;
             button.Find("kind")!.Need<Label>().Text = about.mType2;
-            button.OnClick(() => Press(() => ChangePreJob(job)));
-        });
+        }
+    }
+
+    public void InitSettingSelectButtonsState()
+    {
+        foreach (var (job, button) in selectTfDic) button.SetActive(SelectJobBtnIsShow(job));
+        job_grid.Reposition();
         InitSettingSelectSexButtonsState(mPreJob);
     }
 
@@ -127,6 +134,14 @@ public sealed partial class CharacterPanelView
         shaking.EndVerticalShake(camera);
         shaking.DoShake(mPreJob % 100 * 2 + mSex % 100 + 1, camera);
     }
+
+    private void Job_100Click() => Press(() => ChangePreJob(100));
+
+    private void Job_101Click() => Press(() => ChangePreJob(101));
+
+    private void Job_102Click() => Press(() => ChangePreJob(102));
+
+    private void Job_103Click() => Press(() => ChangePreJob(103));
 
     private void BoyClick() => Press(() => SetSexFun(RoleOffer.Male));
 

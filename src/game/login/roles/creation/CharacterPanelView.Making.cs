@@ -101,6 +101,8 @@ public sealed partial class CharacterPanelView
         UIManager.GetInstance().Close("characterpanel");
     }
 
+    private void InputClick() => Press(Name_Input);
+
     private void RandomClick() => Press(SetRandomName);
 
     private void CreateClick() => Press(CreatRole_Click);

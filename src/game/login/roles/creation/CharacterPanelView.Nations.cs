@@ -41,14 +41,30 @@ public sealed partial class CharacterPanelView
             var icon = button.Find("icon")!.Need<Sprite>();
             icon.SpriteName = Global.SetCardNationIcon(nation);
             Global.SetGrey(icon, !Global.NationIsShow(nation));
-            button.Find("gift")!.SetActive(NationOffer.HasGifts(nation));
-            button.OnClick(() => Press(() =>
+            var gift = button.Find("gift")!;
+            gift.SetActive(NationOffer.HasGifts(nation));
+            gift.OnClick(() =>
             {
-                if (Global.NationIsShow(nation)) SelectNation(nation);
-                else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
-            }));
+                // The gifts that open are those of the chosen nation.
+                Join(nation);
+                if (mNation == nation) GiftClick();
+            });
         }
     }
+
+    private void Join(int nation)
+    {
+        if (Global.NationIsShow(nation)) SelectNation(nation);
+        else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
+    }
+
+    private void WeiNationClick() => Press(() => Join(1));
+
+    private void ShuNationClick() => Press(() => Join(2));
+
+    private void WuNationClick() => Press(() => Join(3));
+
+    private void MangNationClick() => Press(() => Join(4));
 
     private void LClick() => Press(() => Step(-1));
 

@@ -7,8 +7,22 @@ namespace Lantern;
 /// <summary>Makes a new character: who it is, where it comes from, how it is called.</summary>
 public sealed partial class CharacterPanelView : CustomBehavior
 {
+    private const string effectName = "ui_careerchoice_effect";
+
     /// <summary>Shared packages that have come.</summary>
     public int loadModeNum;
+
+    public void OnAwake()
+    {
+        inputName.DefaultText = Global.GetTip("c_1");
+        SetSelectDic();
+        AddAniControl();
+        ShowNations();
+        ResetCreat();
+    }
+
+    /// <summary>Light on the card of the chosen job.</summary>
+    public void LoadEffectSelect() => Global.LoadEffect(effectName, selectEff_tf);
 
     /// <summary>Nothing is chosen any more.</summary>
     public void ResetCreat()
@@ -40,14 +54,15 @@ public sealed partial class CharacterPanelView : CustomBehavior
         this.Listen<object>("ChooseTheNation", ChooseTheNation);
         Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
         CloseOutside.On(giftShow_go, gift_go, () => giftShow_go.SetActive(false));
-        inputName.DefaultText = Global.GetTip("c_1");
-        AddAniControl();
-        ShowNations();
-        ResetCreat();
+        OnAwake();
     }
 
     /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
-    protected override void OnFirstFrame() => stage.LoadMapModel(loadJsonDone, ui_panel);
+    protected override void OnFirstFrame() => stage.LoadMapModel(() =>
+    {
+        stage.Uncover(ui_panel, LoadEffectSelect);
+        loadJsonDone();
+    });
 
     protected override void OnDestroy() => MsgDispatch.SendMsg("mCharacter_OnDestroy", null, true);
 

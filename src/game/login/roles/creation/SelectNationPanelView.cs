@@ -13,11 +13,11 @@ public sealed partial class SelectNationPanelView : Component
 
     private readonly List<selectNationItem> cards = [];
 
-    public int selectId => selectData.OrNull()?.cid ?? 0;
+    public int selectId => selectData.OrNull()?.GetNationId() ?? 0;
 
     public void Select(int nation)
     {
-        if (cards.Find(card => card.cid == nation) is { } card) OnSelectNationItem(card);
+        if (cards.Find(card => card.GetNationId() == nation) is { } card) OnSelectNationItem(card);
     }
 
     public void OnSelectNationItem(selectNationItem card)
@@ -27,9 +27,9 @@ public sealed partial class SelectNationPanelView : Component
         selectData.OrNull()?.UnSelectBg();
         selectData = card;
         card.SelectBg();
-        icon_spr.SpriteName = Global.SetCardNationIcon(card.cid);
-        (name_lbl.Text, desc_lbl.Text) = (card.mName, card.nationDesc);
-        for (var i = 0; i < nationDi_tf.ChildCount; i++) nationDi_tf.Children[i].SetActive(i + 1 == card.cid);
+        icon_spr.SpriteName = Global.SetCardNationIcon(card.GetNationId());
+        (name_lbl.Text, desc_lbl.Text) = (card.GetName(), card.GetDesc());
+        for (var i = 0; i < nationDi_tf.ChildCount; i++) nationDi_tf.Children[i].SetActive(i + 1 == card.GetNationId());
     }
 
     public void OnShowAwardPanel(selectNationItem card)
@@ -40,7 +40,7 @@ public sealed partial class SelectNationPanelView : Component
         if (again) return;
         Rows.Fill<SelectNationAwardItemView, UtilItemParam>(award_tf.Need<Grid>(), awardItemObj, card.GetAwardList(), (place, gift) => place.InitInfo(gift));
         award_sv.ResetPosition();
-        showAwardPanel_go.Position = card.boxBtn.Position;
+        showAwardPanel_go.Position = card.GetBoxBtnTf().Position;
         showAwardPanel_go.LocalPosition += new Vector3(0, -80, 0);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class SelectNationPanelView : Component
     private void EnterClick()
     {
         Global.OpenCloseSound();
-        if (selectData is { isLock: false }) MsgDispatch.SendMsg(Chosen, selectId, true);
+        if (selectData && !selectData.GetLock()) MsgDispatch.SendMsg(Chosen, selectId, true);
         else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
     }
 
@@ -77,25 +77,36 @@ public sealed partial class SelectNationPanelView : Component
 /// <summary>The card of one nation.</summary>
 public sealed partial class selectNationItem : Component
 {
-    public int cid;
-
-    /// <summary>Nobody may join it now.</summary>
-    public bool isLock;
-    public string mName = "";
-    public string nationDesc = "";
+    private int cid;
+    private bool isLock;
+    private string mName = "";
+    private string nationDesc = "";
+    private List<UtilItemParam> awardStrList = [];
 
     /// <param name="state">1: it has gifts.</param>
     public void SetInfo(int id, int state)
     {
         (cid, isLock) = (id, !Global.NationIsShow(id));
         (mName, nationDesc) = NationOffer.About(id);
+        awardStrList = NationOffer.Gifts(id);
         blackDi.SetActive(isLock);
         boxBtn.SetActive(state == 1);
         flag_spr.SpriteName = "nation-flag-" + id;
         name_lbl.Text = mName;
     }
 
-    public List<UtilItemParam> GetAwardList() => NationOffer.Gifts(cid);
+    public int GetNationId() => cid;
+
+    /// <summary>Nobody may join it now.</summary>
+    public bool GetLock() => isLock;
+
+    public string GetName() => mName;
+
+    public string GetDesc() => nationDesc;
+
+    public List<UtilItemParam> GetAwardList() => awardStrList;
+
+    public Node GetBoxBtnTf() => boxBtn;
 
     public void SelectBg() => selectGo.SetActive(true);
 

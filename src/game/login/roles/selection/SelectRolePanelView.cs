@@ -9,9 +9,17 @@ public sealed partial class SelectRolePanelView : CustomBehavior
     private const int NoWing = -2;
     private const int StageMovements = 999000000;
 
+    /// <summary>The terrace and the first figure.</summary>
+    private const int Loads = 2;
+
+    /// <summary>Seconds that the terrace waits for the figure: one that fails to load says nothing.</summary>
+    private const float Patience = 5;
+
     public readonly List<SelectRolePanelItemView> itemList = [];
     public SelectRolePanelItemView? selectItem;
     public PubPowerData? mPubPowerData;
+
+    private int _progressIndex;
 
     private static LoginController? Login => UIMsgReceive.instance.OrNull()?.loginController.OrNull();
 
@@ -24,20 +32,38 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         }
         selectItem = item;
         foreach (var other in itemList) other.select_go.SetActive(other == item);
-        ShowModel(role);
         school.SetJobUI(role.mJob);
         SetDesc(Global.GetJobParam(role.mJob));
         SetPowe(role.nCE);
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)role.country);
         nation_lbl.Text = JsonDB.Get_country_baseDB(role.country)?._name ?? "";
         desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + (role.guild.Length > 0 ? StringHelper.GetShortName(role.guild) : Global.GetTip("A_H_11413"));
+        ShowModel(role);
     }
 
     public void ShowModel(InterChar role) => stage.Show(new PlayerSculptParam
     {
         job = role.mJob, gender = role.mGender, clothID = role.cloth, lWeaponID = role.weapon, wingID = role.wing > 0 ? role.wing : NoWing,
-        createAniPre = StageMovements,
+        createAniPre = StageMovements, modelLoadAction = ModelLoadCallback,
     });
+
+    public void ModelLoadCallback(int id) => CheckNeedCloseLoaidngBg();
+
+    public void LoadEffectSelect() => stage.LoadMapModel(() =>
+    {
+        After(Patience, CheckNeedCloseLoaidngBg);
+        CheckNeedCloseLoaidngBg();
+    });
+
+    /// <summary>Nobody is shown an empty terrace.</summary>
+    public void CheckNeedCloseLoaidngBg()
+    {
+        if (++_progressIndex < Loads) stage.fg_spr.FillAmount = Math.Max(stage.fg_spr.FillAmount, 0.5f);
+        if (_progressIndex != Loads) return;
+        stage.Uncover(ui_panel);
+        // Last: it goes on into the world, and covers the terrace again.
+        ForceEnter();
+    }
 
     public void SetDesc(UtilJobParam job) => desc_lbl.Text = Global.GetTip("R_M_P_2") + job.mName;
 
@@ -99,12 +125,10 @@ public sealed partial class SelectRolePanelView : CustomBehavior
     }
 
     /// <summary>Not before the stage is made: what is in memory comes at once.</summary>
-    protected override void OnFirstFrame() => stage.LoadMapModel(Begin, ui_panel);
-
-    private void Begin()
+    protected override void OnFirstFrame()
     {
+        LoadEffectSelect();
         AutoSelectItems();
-        ForceEnter();
     }
 
     private void MakeAnother()

@@ -23,8 +23,19 @@ public class SelectListPanelLogic
     /// <summary>How many servers of a long page have been asked for.</summary>
     public int nowPage;
 
+    /// <summary>The tabs, that of the recommended servers first.</summary>
+    private readonly List<Node> leftItems = [];
+
     private static IEnumerable<ServerItem> Visible =>
         (GameHttpManager.ServerInfoList ?? []).SelectMany(platform => platform.server_list).Where(GameHttpManager.instance.CheckShowServerItem);
+
+    /// <summary>The login takes the server from here.</summary>
+    public static void closeThis(ServerItem? server)
+    {
+        if (server is null) return;
+        UIManager.GetInstance().Close("serverlistpanel");
+        MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
+    }
 
     public void Bind(object? view)
     {
@@ -47,14 +58,37 @@ public class SelectListPanelLogic
         panel.lastServer_sv.ResetPosition();
         Fill(panel.recommedGird, Visible.Where(server => server.flag == Recommended));
         ShowLast();
+        leftItems.Clear();
         ServerPageData?[] pages = [null, .. GameHttpManager.instance.serverPageDic.Values];
-        var tabs = new List<Node>();
         Rows.Fill(panel.leftGrid, panel.leftItemPref, pages, (tab, page, _) =>
         {
-            tab.GetBelow<Label>()!.Text = page?.pageName ?? Global.GetTip("S_L_P_L_10836");
-            tabs.Add(tab);
+            tab.GetBelow<Label>()!.Text = tab.Name = page?.pageName ?? Global.GetTip("S_L_P_L_10836");
+            Action<Node> open = page is null ? OnOneItemClick : OnLeftItemClick;
+            tab.OnClick(() => open(tab));
+            leftItems.Add(tab);
         });
-        new Choice(tabs, number => Show(pages[number])).Choose(0);
+        OnOneItemClick(leftItems[0]);
+    }
+
+    public void OnOneItemClick(Node tab)
+    {
+        ShowArea(0);
+        SetBtnState(tab);
+    }
+
+    /// <summary>A tab is named as its page, which may have been renewed or withdrawn since the tabs were made.</summary>
+    public void OnLeftItemClick(Node tab)
+    {
+        if (!GameHttpManager.instance.serverPageDic.TryGetValue(tab.Name, out var page)) return;
+        ShowArea(1);
+        SetBtnState(tab);
+        Fill(selectListPanel.rightGrid, page.serverList.Where(GameHttpManager.instance.CheckShowServerItem));
+        ResetRightPosition();
+    }
+
+    public void SetBtnState(Node tab)
+    {
+        foreach (var other in leftItems) other.Need<Sprite>().ShowChosen(other == tab);
     }
 
     public void Change_Button(object? num)
@@ -87,19 +121,9 @@ public class SelectListPanelLogic
     public void OnLastClick() => ServerItemLogic.Choose(lastData);
 
     /// <summary>For scripts: stays with the server that the login shows.</summary>
-    public void OnRecClick() => ServerItemLogic.Choose(recData);
+    public void OnRecClick() => closeThis(recData);
 
     public void ChangeServer(object? server) => ServerItemLogic.Choose(server as ServerItem);
-
-    private void Show(ServerPageData? page)
-    {
-        ShowArea(page is null ? 0 : 1);
-        if (page is null) return;
-        // The list may have been renewed since the tabs were made.
-        page = GameHttpManager.instance.serverPageDic.GetValueOrDefault(page.pageName, page);
-        Fill(selectListPanel.rightGrid, page.serverList.Where(GameHttpManager.instance.CheckShowServerItem));
-        ResetRightPosition();
-    }
 
     private void ShowLast()
     {

@@ -11,13 +11,10 @@ public class ServerItemLogic
     public ServerItemData m_data = null!;
     public ServerItem? m_serverData;
 
-    /// <summary>The login takes it from here.</summary>
     public static void Choose(ServerItem? server)
     {
-        if (server is null) return;
         Global.OpenCloseSound();
-        UIManager.GetInstance().Close("serverlistpanel");
-        MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
+        SelectListPanelLogic.closeThis(server);
     }
 
     public void Bind(object? cell) => m_data = (ServerItemData)cell!;
