@@ -71,7 +71,7 @@ public sealed class WorldSheetView : CustomBehavior
         MsgDispatch.SendMsg(LocalMsgType.ADDACTIVATETIPS, Session.mMainCharacter.mSkills.Values.Last().mTypeID, true);
         foreach (var buff in JsonDB.buff_ui_effectDBDict.Keys)
         {
-            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = buff, time = 2 }, true);
+            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = buff, time_ = 2 }, true);
         }
         UIMsgReceive.instance!.ShowNetStateTip();
         var network = Ui.Root.GetBelow<checkNetSta>()!;

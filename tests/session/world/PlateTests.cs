@@ -15,7 +15,7 @@ public sealed class PlateTests : InTheWorld
     public void AMonsterInTownIsNamedOnlyWhileItIsTheTarget()
     {
         Hear(Wolf(One));
-        MsgDispatch.SendMsg(InterProtocol.cResChangeAttackMode, 101, true);
+        MsgDispatch.SendMsg(InterProtocol.cNotifyNPCNameChange, One, true);
         Assert.Empty(Over(One));
         DisplayMap.mTarget!.AttackTarget = Layer.find_object(One);
         Hear(new cNotifyHPMPChange { id = One, hp = 25 });

@@ -20,7 +20,8 @@ public sealed partial class Loader
     private object? HeldFor(LoadInfo info) =>
         mManageDict.TryGetValue(info.Url, out var held) && held.kind == info.Kind ? held.data : null;
 
-    private void Hold(LoadInfo info, object? result)
+    /// <summary>Keeps the result of a request that has a tag.</summary>
+    private void ProcessManagerTag(LoadInfo info, object? result)
     {
         if (result is null || string.IsNullOrEmpty(info.ManageTag)) return;
         var address = info.IsSaveFile && IsRemote(info.Url) ? FileAddress(UrlToCachePath(info.Url)) : info.Url;

@@ -46,17 +46,24 @@ public sealed partial class Loader
         var outcome = new Outcome();
         yield return Finish(info, transfer, outcome);
         InvokeAll(queue, info, outcome.Result);
-        Hold(info, outcome.Result);
+        ProcessManagerTag(info, outcome.Result);
     }
 
-    private IEnumerator RunNow(LoadInfo info)
+    /// <summary>Past all queues, with a transfer of its own.</summary>
+    private void ProcessImmediateWWW(LoadInfo info)
+    {
+        if (HeldFor(info) is { } ready) Invoke(info, ready);
+        else StartRoutine(DoProcessImmediateWWW(info));
+    }
+
+    private IEnumerator DoProcessImmediateWWW(LoadInfo info)
     {
         var transfer = Transfer(info);
         while (transfer is { Done: false }) yield return null;
         var outcome = new Outcome();
         yield return Finish(info, transfer, outcome);
         Invoke(info, outcome.Result);
-        Hold(info, outcome.Result);
+        ProcessManagerTag(info, outcome.Result);
     }
 
     /// <summary>None for a package that is opened where it lies.</summary>

@@ -55,8 +55,7 @@ public sealed partial class Loader : Component
         if (!info.ForceLoadOriginURL) ChooseQueue(info);
         if (info.DownloadNow)
         {
-            if (HeldFor(info) is { } ready) Invoke(info, ready);
-            else StartRoutine(RunNow(info));
+            ProcessImmediateWWW(info);
             return null;
         }
         var queue = QueueOf(info.Category);

@@ -83,15 +83,22 @@ public partial class DisplayGround
         LoggerHelper.Debug($"CleanMap {Map?.mLastMapFile} {Map?.mMapFile}");
         StopRoutines();
         DisplayMap.mMapName = "";
-        if (!is_same_map || mCanCreateMapItemTag) mMapItem.OrNull()?.DestroyChildren();
+        List<Node> gone = [];
+        if (!is_same_map || mCanCreateMapItemTag) CleanMapTerrain(gone);
         if (!is_same_map)
         {
-            mMapEffectParent.OrNull()?.DestroyChildren();
+            if (mMapEffectParent) gone.AddRange(mMapEffectParent.Children);
             mMapIsThereEffTag.Clear();
         }
+        foreach (var node in gone) node.Destroy();
         mMapIsThereTerrainTag.Clear();
         ClearScreenEffects();
         ClearRoadEffect();
+    }
+
+    private void CleanMapTerrain(List<Node> gone)
+    {
+        if (mMapItem) gone.AddRange(mMapItem.Children);
     }
 
     private void ShowScene(Node template)

@@ -10,6 +10,8 @@ public sealed partial class SceneHeadNameItemData
     /// <summary>The blessing that comes with a lent title.</summary>
     private const int LentTitleState = 100023;
 
+    private const int LevelUpEffect = 602;
+
     /// <summary>Something has changed that his name, its colour or its place depends on.</summary>
     public void Rename()
     {
@@ -17,6 +19,29 @@ public sealed partial class SceneHeadNameItemData
         ShowCountryFlag(ig!, player!);
         SetModelHeight(ig!);
     }
+
+    public void processNPCNameChange()
+    {
+        if (currentObjectType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_MONSTER) SetName(ig, player);
+    }
+
+    public void processPKstate_Effect()
+    {
+        if (IsPlayer) SetName(ig, player);
+    }
+
+    /// <summary>Monsters have their colour whatever the player's mode is.</summary>
+    public void processAttackModeRes()
+    {
+        if (IsPlayer || currentObjectType == InterGhost.GHOST_TYPE_SLAVE) SetName(ig, player);
+    }
+
+    public void processPlay_Effect(int kind)
+    {
+        if (IsPlayer && kind == LevelUpEffect) SetName(ig, player);
+    }
+
+    public void processUpdateShipInfoNtfy() => SetModelHeight(ig!);
 
     public void processTitleUsed() => UpdateTitle(ig!, player!);
 

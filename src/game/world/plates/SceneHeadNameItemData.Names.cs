@@ -39,7 +39,7 @@ public sealed partial class SceneHeadNameItemData
                 if (NameOfMonster(g, obj) is { } monster) UpdateName(g, monster, colour, obj);
                 break;
             case InterGhost.GHOST_TYPE_SLAVE:
-                colour = SceneNameColour.OfQuality(g.mPetQuality + 1);
+                colour = EquipUtil.GetEffectLabelColorInt(g.mPetQuality + 1);
                 UpdateName(g, g.mName, colour, obj);
                 if (Map!.Ghost((uint)g.mOwnerID) is { } owner) UpdatePetOwnerName(g, StringHelper.GetShortName(owner.mName) + Global.GetTip("S_H_N_I_D_11691"));
                 break;
@@ -80,7 +80,7 @@ public sealed partial class SceneHeadNameItemData
         const int gold = 19011;
         thing.mName = ghost.mName;
         if (JsonDB.Get_itemdefDB(ghost.mCloth) is not { } item) return;
-        ghost.mNameColor = SceneNameColour.OfQuality(item._quality);
+        ghost.mNameColor = EquipUtil.GetEffectLabelColorInt(item._quality);
         var count = ghost.mCloth == gold ? StringHelper.GetShortNum(ghost.mNumber) + " " : "";
         UpdateName(ghost, count + ghost.mName, ghost.mNameColor, null);
     }

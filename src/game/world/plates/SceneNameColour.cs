@@ -9,9 +9,7 @@ public static class SceneNameColour
 
     public static int Of(string who) => Read(Global.GetGlobalConfig("SceneNameColor_" + who));
 
-    public static int OfQuality(int quality) => Read(Global.GetGlobalConfig("ITEM_NAME_COLOR_" + quality));
-
     /// <summary>White when nobody chose one.</summary>
-    private static int Read(string text) =>
+    public static int Read(string text) =>
         int.TryParse(text.Trim('[', ']'), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var colour) ? colour : White;
 }

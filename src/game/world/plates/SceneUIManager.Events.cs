@@ -28,22 +28,30 @@ public static partial class SceneUIManager
     {
         int[] ofOne =
         [
-            InterProtocol.cNotifyNPCNameChange, InterProtocol.cNotifyPlayerChange, InterProtocol.cNotifyPKStateChange, InterProtocol.S_C_ChangeName,
-            InterProtocol.cNotifyNameAdd, InterProtocol.cNotifyRebornAttributeChange, InterProtocol.cNotifyGhostGuildInfo,
+            InterProtocol.cNotifyPlayerChange, InterProtocol.S_C_ChangeName, InterProtocol.cNotifyNameAdd, InterProtocol.cNotifyRebornAttributeChange,
+            InterProtocol.cNotifyGhostGuildInfo,
         ];
-        int[] ofOwn = [InterProtocol.cNotifyVipChange, LocalMsgType.SPIRITTIPREFRESH, LocalMsgType.LEVELUP];
-        // The player's own guild, team and attack mode colour everybody else's name.
+        int[] ofOwn = [InterProtocol.cNotifyVipChange, LocalMsgType.SPIRITTIPREFRESH];
+        // The player's own guild and team colour everybody else's name.
         int[] ofAll =
         [
-            InterProtocol.cResChangeAttackMode, InterProtocol.cNotifyLimitBattleState, InterProtocol.cNotifyGuildInfo, InterProtocol.cNotGuildStateChange,
+            InterProtocol.cNotifyLimitBattleState, InterProtocol.cNotifyGuildInfo, InterProtocol.cNotGuildStateChange,
             InterProtocol.S_C_Create_Group, InterProtocol.S_C_Join_Group, InterProtocol.S_C_Leave_Group, InterProtocol.S_C_Update_Group_Member,
             LocalMsgType.SETTING_OTHER_NAME_ACTIVE,
         ];
+        int[] effects = [InterProtocol.cNotifyPlayEffect, LocalMsgType.PLAY_EFFECT];
         foreach (var id in ofOne) owner.Listen<object>(id, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.Rename());
         foreach (var id in ofOwn) owner.Listen(id, () => Own.OrNull()?.Rename());
         foreach (var id in ofAll) owner.Listen(id, () => OnAll(plate => plate.Rename()));
+        foreach (var id in effects)
+        {
+            owner.Listen<object>(id, effect => Of(BusParam.Get<uint>(effect, "ownerID")).OrNull()?.processPlay_Effect(BusParam.Get<int>(effect, "skill_type")));
+        }
+        owner.Listen<object>(InterProtocol.cNotifyNPCNameChange, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.processNPCNameChange());
+        owner.Listen<object>(InterProtocol.cNotifyPKStateChange, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.processPKstate_Effect());
+        owner.Listen(InterProtocol.cResChangeAttackMode, () => OnAll(plate => plate.processAttackModeRes()));
         owner.Listen<string>(InterProtocol.S_C_DoubleMount_State_Ntfy, id => Of(id.QXToUInt()).OrNull()?.Rename());
-        owner.Listen<string>(InterProtocol.S_C_UpdateShipInfo_Ntfy, id => Of(id.QXToUInt()).OrNull()?.Rename());
+        owner.Listen<string>(InterProtocol.S_C_UpdateShipInfo_Ntfy, id => Of(id.QXToUInt()).OrNull()?.processUpdateShipInfoNtfy());
         owner.Listen<object>(InterProtocol.cResInfoPlayer, param => Of(BusParam.Get<uint>(param, "player_id")).OrNull()?.Rename());
         owner.Listen<object>(InterProtocol.cResNPCTalkWindow, NpcTalkWindow);
         owner.Listen<object>(LocalMsgType.LOCALQUICKBUY, NpcTalkWindow);

@@ -22,7 +22,7 @@ public partial class GameMsgReceive
         RefreshBuffPanels(ghost);
         if (ghost.mID == Me!.mID && change.status.dura > 0)
         {
-            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = change.status.id, time = change.status.dura });
+            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = change.status.id, time_ = change.status.dura });
         }
         if (Find(change.ID) is not Player3D { Destroyed: false } somebody || !ghost.mStatus.TryGetValue(change.status.id, out var status)) return;
         if (somebody.mIsMain) somebody.CheckMainBuffState();

@@ -19,6 +19,6 @@ public sealed partial class BuffWordManagerData : QXBaseData
         public int buffID;
 
         /// <summary>Seconds.</summary>
-        public int time;
+        public int time_;
     }
 }

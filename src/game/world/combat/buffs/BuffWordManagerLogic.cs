@@ -32,7 +32,7 @@ public sealed class BuffWordManagerLogic
         var added = copy.Get<BuffWord>()!;
         added.SetIndex(slot);
         added.name_lbl.Text = Global.Get_buff_msgDB(param.buffID)?._name ?? "";
-        added.Begin(data, row._bg_name, row._fg_name, param.time, row._type);
+        added.Begin(data, row._bg_name, row._fg_name, param.time_, row._type);
         buffWordDic[slot] = added;
     }
 
