@@ -8,6 +8,7 @@ public partial class Player3D
 {
     private const string RidingFunction = "1235";
     private const float BuffHeight = 0.5f;
+    private const float BetweenCalls = 2;
 
     public bool onMount;
 
@@ -18,6 +19,8 @@ public partial class Player3D
     /// <summary>Whom the player rides with, and his number.</summary>
     public Player3D? mDoubleMountMain;
     public int mControlMainPlayerId;
+
+    private double nextCall;
 
     public bool OnMount => onMount;
 
@@ -106,7 +109,12 @@ public partial class Player3D
     private void CallMount()
     {
         if (Record?.mPlayerSystem.GetValueOrDefault(Player3DLoadRenderComponent.Mount) is > 0 and var id) Dress(Player3DLoadRenderComponent.Mount, id);
-        else if (mIsMain) Global.mInterClient.OrNull()?.OperatorMount(1, 0);
+        else if (mIsMain && Clock.Now >= nextCall)
+        {
+            // On a long road he tries in every frame.
+            nextCall = Clock.Now + BetweenCalls;
+            Global.mInterClient.OrNull()?.OperatorMount(1, 0);
+        }
     }
 
     /// <param name="what">1 up, 2 down.</param>
