@@ -85,6 +85,26 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void A_model_that_did_not_come_is_asked_for_again_after_a_while()
+    {
+        const int unknown = 59999;
+        Say($"/wear {Slot.Wing} 37001");
+        var log = new StringWriter();
+        Log.Output = log;
+        var complaints = AskAfter(0);
+        Assert.NotEqual(0, complaints);
+        Assert.Equal(complaints, AskAfter(1));
+        Assert.Equal(2 * complaints, AskAfter(10));
+
+        int AskAfter(float seconds)
+        {
+            Wait(seconds);
+            foreach (var slot in new[] { Slot.Cloth, Slot.Weapon, Slot.Mount, Slot.Wing }) Own.Dress(slot, unknown);
+            return log.ToString().AsSpan().Count($"{unknown}");
+        }
+    }
+
+    [Fact]
     public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
     {
         Say($"/wear {Slot.Mount} {Horse}");

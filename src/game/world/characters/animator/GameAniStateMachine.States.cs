@@ -29,10 +29,7 @@ public partial class GameAniStateMachine
 
     public void JumpStateEnter(Animator animator) => Begin(animator);
 
-    public void JumpStateExit(Animator animator)
-    {
-        if (ModelOf(animator) is { } model) model.nextHASH = 0;
-    }
+    public void JumpStateExit(Animator animator) => Alight(animator);
 
     public void LeapStateEnter(Animator animator, AniStateJumpFlyingIndex stateIndex)
     {
@@ -46,7 +43,7 @@ public partial class GameAniStateMachine
     {
         animator.SetInteger(Player3DAnimator.LEAP_HASH, 0);
         animator.Speed = 1;
-        if (ModelOf(animator) is { } model) model.nextHASH = 0;
+        Alight(animator);
     }
 
     public void MountUpStateEnter(Animator animator)
@@ -83,6 +80,12 @@ public partial class GameAniStateMachine
         if (usp is null || used) return;
         enterCallBack?.Invoke(usp);
         UseSkill();
+    }
+
+    /// <summary>A blow that was asked for on the way down still comes.</summary>
+    private void Alight(Animator animator)
+    {
+        if (ModelOf(animator) is { IsNextSkillStateTag: false } model) model.nextHASH = 0;
     }
 
     private Player3DAnimator? ModelOf(Animator animator)

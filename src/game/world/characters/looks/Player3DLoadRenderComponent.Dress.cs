@@ -19,7 +19,10 @@ public partial class Player3DLoadRenderComponent
     public const int GodPower = 3200;
     public const int RaisedDragon = 3300;
 
-    private double clothAskedAt;
+    private double clothAskedAt, weaponAskedAt, mountAskedAt;
+
+    /// <summary>Of the models that have come.</summary>
+    private int wornClothId, wornWeaponId;
 
     public int dressingClothId { get; private set; }
 
@@ -57,8 +60,7 @@ public partial class Player3DLoadRenderComponent
         {
             id = UtilPlayer3DHelper.JobBaseClothDic.GetValueOrDefault(session.mMainCharacter.mJob, id);
         }
-        // A body that never came is asked for again.
-        if (id == dressingClothId && !IsKingNPC() && (playerAnimator || Clock.Now - clothAskedAt < WornPart.Patience)) return;
+        if (id == dressingClothId && !IsKingNPC() && !WornPart.IsOverdue(id, wornClothId, clothAskedAt)) return;
         (dressingClothId, clothAskedAt) = (id, Clock.Now);
         DressCloth(id);
         SetCollider(id);
@@ -66,15 +68,16 @@ public partial class Player3DLoadRenderComponent
 
     private void ChangeWeapon(int id)
     {
-        if (id == dressingWeaponId) return;
-        dressingWeaponId = id;
+        if (id == dressingWeaponId && !WornPart.IsOverdue(id, wornWeaponId, weaponAskedAt)) return;
+        (dressingWeaponId, weaponAskedAt) = (id, Clock.Now);
         DressWeapon(id);
     }
 
     private void ChangeMount(int id)
     {
-        if (mPlayer3d.CheckInSwim() && id != mPlayer3d.mShipId || id == dressingMountId) return;
-        dressingMountId = id;
+        if (mPlayer3d.CheckInSwim() && id != mPlayer3d.mShipId) return;
+        if (id == dressingMountId && (id < 1 || !WornPart.IsOverdue(id, curMountID, mountAskedAt))) return;
+        (dressingMountId, mountAskedAt) = (id, Clock.Now);
         DressMount(id);
     }
 

@@ -22,6 +22,7 @@ public partial class Player3DLoadRenderComponent
     public void OnLoadWeaponDone(Node? template, object? param)
     {
         if (param is int id && id != dressingWeaponId || Model3DLoader.Clone(template, ModelLayer.Game, playerRoot) is not { } weapon) return;
+        wornWeaponId = dressingWeaponId;
         Drop(playerWeapon);
         playerWeapon = weapon.Get<Player3DWeapon>();
         if (!playerWeapon)

@@ -12,9 +12,10 @@ namespace Lantern;
 internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> hang, Func<bool> fits, bool keeps = false)
 {
     /// <summary>Seconds after which a model that did not come is asked for again.</summary>
-    public const double Patience = 10;
+    private const double Patience = 10;
 
     private double askedAt = double.MinValue;
+    private int wornId;
     private bool wanted = true;
 
     public int Id { get; private set; }
@@ -23,9 +24,12 @@ internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> 
 
     public Player3DAnimator? Animator { get; private set; }
 
+    /// <summary>What was asked for has not come in its time, whether or not an older model stands in for it.</summary>
+    public static bool IsOverdue(int asked, int worn, double askedAt) => asked != worn && Clock.Now - askedAt >= Patience;
+
     public void Dress(int id, LoadModelCallBack arrived)
     {
-        if (id == Id && (Model || id < 1 || Clock.Now - askedAt < Patience))
+        if (id == Id && (id < 1 || !IsOverdue(id, Model ? wornId : 0, askedAt)))
         {
             // Somebody may have hidden it for a while that is over now.
             if (id > 0) Show(true);
@@ -42,7 +46,7 @@ internal sealed class WornPart(Player3DLoadRenderComponent wearer, Action<Node> 
     {
         if (param is int id && id != Id || Model3DLoader.Clone(template, ModelLayer.Game, null) is not { } copy) return false;
         if (Model) Model.Destroy();
-        (Model, Animator) = (copy, copy.Get<Player3DAnimator>());
+        (Model, Animator, wornId) = (copy, copy.Get<Player3DAnimator>(), Id);
         Hang();
         if (Animator) Animator.SetBodyShadow(true);
         if (copy.Get<ParticleEffectControl>() is { } effects) effects.InitSet(wearer.mPlayer3d.mIsMain, copy.Layer, true);
