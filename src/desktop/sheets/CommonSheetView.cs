@@ -102,6 +102,7 @@ public sealed class CommonSheetView : CustomBehavior
 
     private static Action Top(params (string, object)[] tip)
     {
+        LittleMapData.Instance.OrNull()?.GetLogic<LogicLibrary.LittleMapLogic>()?.ShowTop();
         MsgDispatch.SendMsg(LocalMsgType.TOPTIPS_SHOW, Map(tip), true);
         return () => Ui.Root.GetBelow<TopTips>().OrNull()?.CloseUI(null);
     }

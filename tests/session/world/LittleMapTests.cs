@@ -40,6 +40,19 @@ public sealed class LittleMapTests : InTheWorld
     }
 
     [Fact]
+    public void Count_downs_below_the_upper_edge_are_seen_in_closed_places_only()
+    {
+        var tips = Global.uiMsgReceive!._GamePanelController!.mTopTips!.Node;
+        bool OnScreen() => Math.Abs(Ui.Root.ToLocal(tips.Position).Y) < Ui.Size.Y / 2;
+        Assert.False(OnScreen());
+        Command("/level 10");
+        Command("/go mistnight 100 20");
+        Assert.True(OnScreen());
+        Command("/go mistfall 100 20");
+        Assert.False(OnScreen());
+    }
+
+    [Fact]
     public void The_time_runs_out_and_is_red_only_at_the_end()
     {
         var red = ColorFormatHelper.NewGetPanelColor(NewPanelColor.red_light_4);

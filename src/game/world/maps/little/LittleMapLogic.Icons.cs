@@ -39,6 +39,7 @@ public sealed partial class LittleMapLogic
     {
         littleMap.leaveBtn_tf.LocalPosition = Vector3.Zero;
         ChangeIconState(false);
+        ShowTop();
     }
 
     public void SetHideLeaveBtnPos()
@@ -60,7 +61,17 @@ public sealed partial class LittleMapLogic
     }
 
     /// <summary>The count-downs below the upper edge belong to closed places, and end when one is left.</summary>
-    public void HideTop() => Top.OrNull()?.ResetUI();
+    public void HideTop()
+    {
+        if (Top is not { Destroyed: false } top) return;
+        top.Node.Parent!.LocalPosition = verFarVec;
+        top.ResetUI();
+    }
+
+    public void ShowTop()
+    {
+        if (Top is { Destroyed: false } top) top.Node.Parent!.LocalPosition = Vector3.Zero;
+    }
 
     public void ShowBigNewEvent() => PlaceBigEvents(true);
 

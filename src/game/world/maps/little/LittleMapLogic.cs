@@ -52,11 +52,14 @@ public sealed partial class LittleMapLogic
         view.Listen("littleMap_OnEnable", CheckSevenDayFunData);
         view.Listen("QitianLe_PanelInfo", CheckSevenDayFunData);
         view.Listen("QitianLe_UpdatePanelInfo", CheckSevenDayFunData);
+        NewFunctionPreview();
         // The main screen may come after the map.
         if (Global.GetMapID().Length == 0) return;
         Process_MAP_ENTER(null);
         processVDMOK(null);
     }
+
+    public void NewFunctionPreview() => MainPanel.Put(littleMap.newFunctionPreviewPrefab, littleMap.systemOpen_tf);
 
     public void Update()
     {
