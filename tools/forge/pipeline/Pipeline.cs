@@ -12,7 +12,7 @@ namespace Lantern.Forge;
 public sealed class Pipeline(SourceTree sources, string target)
 {
     /// <summary>Goes up when the form of packages or lists changes.</summary>
-    private const string Format = "1";
+    private const string Format = "2";
 
     /// <summary>What the program brings along; it is in no list, because it is never updated.</summary>
     private static readonly string[] Fixed = ["channelassets/", "resources/"];
