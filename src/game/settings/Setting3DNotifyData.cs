@@ -6,7 +6,11 @@ namespace Lantern;
 /// <summary>Page of the settings: of what the computer reminds the player while he is away.</summary>
 public sealed partial class Setting3DNotifyData : CustomBehavior
 {
+    private const string EveryDay = "8";
+
     private Setting3DNotifyLogic Logic => GetLogic<Setting3DNotifyLogic>()!;
+
+    public static bool IsDayly(private_notificationDB def) => def._real_day == EveryDay;
 
     public void OnReturnCharacter() => Logic.LogicOnReturnCharacter();
 

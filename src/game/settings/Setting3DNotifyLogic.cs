@@ -7,7 +7,6 @@ public sealed class Setting3DNotifyLogic : SettingPageLogic
 {
     public const string KEY_PRE = Setting3DStatic.KEY_PRE_NOTIFY;
 
-    private const string EveryDay = "8";
     private const int Week = 7;
     private const float OddRow = 0.05f;
 
@@ -41,7 +40,7 @@ public sealed class Setting3DNotifyLogic : SettingPageLogic
             var def = item.GetDef();
             if (StringHelper.SplitString(def._time, ':') is not [var hours, var minutes, ..]) continue;
             var (hour, minute, on) = (hours.QXToInt(), minutes.QXToInt(), item.IsOpening());
-            if (def._real_day == EveryDay) daily.Add(new(def._id, def._name, def._content, hour, minute, on));
+            if (Setting3DNotifyData.IsDayly(def)) daily.Add(new(def._id, def._name, def._content, hour, minute, on));
             else weekly.AddRange(item.GetWeek().Where(day => day is >= 1 and <= Week).Select(day => new NotifyWeekly(def._id + day, def._name, def._content, (DayOfWeek)(day % Week), hour, minute, on)));
         }
         Preferences.SetString(NewNotification.NOTIFY_DAILY_KEY, JsonHelper.ToJson(daily.ToArray()));

@@ -29,10 +29,8 @@ public partial class Player3D
         if (IsWalking) StopMove();
     }
 
-    public void DelayQuickMoveToLogic(float logicX, float logicY, float speed, float delayTime) => After(delayTime, () =>
-    {
-        if (!IsLeap) QuickMoveToLogic(logicX, logicY, speed);
-    });
+    public void DelayQuickMoveToLogic(float logicX, float logicY, float speed, float delayTime) =>
+        After(delayTime, () => DelayQuickMoveToLogicImpl(logicX, logicY, speed));
 
     /// <summary>Ends it where it was meant to end.</summary>
     public void StopQuickMove()
@@ -94,5 +92,10 @@ public partial class Player3D
         var goesOn = slideTarget is not null || IsLeapStageCount != 0;
         if (slideDrawn == Node.LocalPosition) Node.LocalPosition = goesOn ? Vector3.Lerp(slideFrom, slideTo, Clock.FixedShare) : slideTo;
         slideDrawn = goesOn ? Node.LocalPosition : null;
+    }
+
+    private void DelayQuickMoveToLogicImpl(float logicX, float logicY, float speed)
+    {
+        if (!IsLeap) QuickMoveToLogic(logicX, logicY, speed);
     }
 }

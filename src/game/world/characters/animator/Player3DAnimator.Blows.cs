@@ -34,7 +34,7 @@ public partial class Player3DAnimator
         currentCount = statecount++;
         if (!animator) return;
         Stop();
-        standSkills[(int)curStateIndex]?.SetSkillEffect(usp, enterCallBack, this);
+        _StateMachineStandSkillDic[(int)curStateIndex]?.SetSkillEffect(usp, enterCallBack, this);
         animator.SetTrigger(trigger);
     }
 

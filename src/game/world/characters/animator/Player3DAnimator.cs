@@ -44,7 +44,7 @@ public partial class Player3DAnimator : Component
     public bool InitStateMachineFinish;
     public int currentCount;
 
-    private readonly StateMachineStandSkill?[] standSkills = new StateMachineStandSkill?[TriggerHashes.Length];
+    private readonly StateMachineStandSkill?[] _StateMachineStandSkillDic = new StateMachineStandSkill?[TriggerHashes.Length];
     private StateMachineLeap1? _StateMachineLeap1;
     private StateMachineLeap2? _StateMachineLeap2;
 
@@ -66,7 +66,7 @@ public partial class Player3DAnimator : Component
     {
         if (InitStateMachineFinish || !HasController) return;
         InitStateMachineFinish = true;
-        foreach (var skill in animator!.GetBehaviours<StateMachineStandSkill>()) standSkills[(int)skill.stateIndex] = skill;
+        foreach (var skill in animator!.GetBehaviours<StateMachineStandSkill>()) _StateMachineStandSkillDic[(int)skill.stateIndex] = skill;
         _StateMachineLeap1 = animator.GetBehaviours<StateMachineLeap1>().FirstOrDefault();
         _StateMachineLeap2 = animator.GetBehaviours<StateMachineLeap2>().FirstOrDefault();
     }

@@ -15,7 +15,7 @@ public partial class Player3DLoadRenderComponent
     private static readonly Vector3 InWater = new(0, -0.68f, -0.12f);
 
     private HeldEffect? gathering, gathered, landing, sitting, bowl;
-    private Player3DHandPointBase? trail;
+    private Player3DHandPointBase? Player3DHandPointBaseScript;
     private bool isFirstLoadTrailEffect = true;
     private bool isNeedShowTrailEffect;
     private SwimEffectControl? swimEffectControl;
@@ -25,7 +25,7 @@ public partial class Player3DLoadRenderComponent
     public Node? jumpDownEffect => landing?.Model;
     public Node? sitEffect => sitting?.Model;
     public Node? drinkWan => bowl?.Model;
-    public Node? LeapTrailEffectObj => trail.OrNull()?.Node;
+    public Node? LeapTrailEffectObj => Player3DHandPointBaseScript.OrNull()?.Node;
     public Node? SwimEffectObj => swimEffectControl.OrNull()?.Node;
 
     public void LoadCollectEffectDone(object? retVal, object? param) => gathering?.Arrive(retVal);
@@ -87,32 +87,32 @@ public partial class Player3DLoadRenderComponent
     {
         isNeedShowTrailEffect = isShow;
         if (isShow) BeginTrail();
-        else if (trail) trail.ToHide();
+        else if (Player3DHandPointBaseScript) Player3DHandPointBaseScript.ToHide();
         RefreshParts();
         SetNameInfoShow(!isShow);
     }
 
     public void ActivateLeapTrailEffect()
     {
-        if (trail && isNeedShowTrailEffect) trail.ToShow();
+        if (Player3DHandPointBaseScript && isNeedShowTrailEffect) Player3DHandPointBaseScript.ToShow();
     }
 
     public void RelycleLeapTrailEffect()
     {
-        if (!trail) return;
-        trail.ResetHand();
-        Node? taken = trail.Node;
+        if (!Player3DHandPointBaseScript) return;
+        Player3DHandPointBaseScript.ResetHand();
+        Node? taken = Player3DHandPointBaseScript.Node;
         GiveBack(TrailPool, ref taken);
-        trail = null;
+        Player3DHandPointBaseScript = null;
     }
 
     private void BeginTrail()
     {
-        if (!trail && PoolManager.Instance().Spawn(TrailPool, Node) is { } effect)
+        if (!Player3DHandPointBaseScript && PoolManager.Instance().Spawn(TrailPool, Node) is { } effect)
         {
-            trail = effect.Get<Player3DHandPointBase>();
+            Player3DHandPointBaseScript = effect.Get<Player3DHandPointBase>();
             Player3DModelUtil.SetLeapTrailEffect(effect, playerAnimator);
-            if (trail) trail.ToHide();
+            if (Player3DHandPointBaseScript) Player3DHandPointBaseScript.ToHide();
         }
         // The first time the figure has yet to leave the ground.
         if (isFirstLoadTrailEffect) After(TrailDelay, ActivateLeapTrailEffect);

@@ -88,11 +88,11 @@ public partial class Player3DMain : Player3D
         else if (DisplayMap.mLastTarget.Length > 0)
         {
             forgetsAt ??= Clock.Now + MemorySeconds;
-            if (Clock.Now < forgetsAt) return;
-            DisplayMap.mLastTarget = "";
-            forgetsAt = null;
+            if (Clock.Now >= forgetsAt) ChangeLastTarget();
         }
     }
+
+    private void ChangeLastTarget() => (DisplayMap.mLastTarget, forgetsAt) = ("", null);
 
     /// <summary>The road on the map ends where he is.</summary>
     private void ForgetPassedPoints()

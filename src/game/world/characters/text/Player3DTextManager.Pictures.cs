@@ -11,12 +11,12 @@ public partial class Player3DTextManager
 
     private static readonly Vector3 ScreenPlace = new(330, 240, 0);
 
-    private readonly PacedQueue<SkillBuffFlyPicture> screenPictures;
-    private readonly PacedQueue<SkillBuffFlyPicture> combatPictures;
+    private readonly PacedQueue<SkillBuffFlyPicture> addPaneSkillFlyPictureQueue;
+    private readonly PacedQueue<SkillBuffFlyPicture> addCombatUISkillFlyPictureQueue;
 
-    public void AddPaneSkillFlyPicture(SkillBuffFlyPicture picture) => screenPictures.Add(player, picture);
+    public void AddPaneSkillFlyPicture(SkillBuffFlyPicture picture) => addPaneSkillFlyPictureQueue.Add(player, picture);
 
-    public void AddCombatUISkillFlyPicture(SkillBuffFlyPicture picture) => combatPictures.Add(player, picture);
+    public void AddCombatUISkillFlyPicture(SkillBuffFlyPicture picture) => addCombatUISkillFlyPictureQueue.Add(player, picture);
 
     private void MakeShowsSkillFlyPicture(SkillBuffFlyPicture picture)
     {

@@ -15,14 +15,14 @@ public partial class Player3DTextManager
     private static readonly Vector3 HealingPlace = new(27, -50, 0);
     private static readonly Vector3 ExperiencePlace = new(510, -450, 0);
 
-    private readonly PacedQueue<AddExpParam> experience;
+    private readonly PacedQueue<AddExpParam> addExpParamQueue;
     private Player3D player = null!;
 
     public Player3DTextManager()
     {
-        experience = new PacedQueue<AddExpParam>(ExperiencePause, MakeAddExpFont);
-        screenPictures = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeShowsSkillFlyPicture);
-        combatPictures = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeCombatShowsSkillFlyPicture);
+        addExpParamQueue = new PacedQueue<AddExpParam>(ExperiencePause, MakeAddExpFont);
+        addPaneSkillFlyPictureQueue = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeShowsSkillFlyPicture);
+        addCombatUISkillFlyPictureQueue = new PacedQueue<SkillBuffFlyPicture>(PicturePause, MakeCombatShowsSkillFlyPicture);
     }
 
     public void Init(Player3D player) => this.player = player;
@@ -38,7 +38,7 @@ public partial class Player3DTextManager
 
     public void AddExpText(long num, int multiple, string prefix)
     {
-        if (num >= 1) experience.Add(player, new AddExpParam(num, multiple, prefix));
+        if (num >= 1) addExpParamQueue.Add(player, new AddExpParam(num, multiple, prefix));
     }
 
     private void MakeAddExpFont(AddExpParam gain)

@@ -11,11 +11,11 @@ public sealed partial class ContinuousKillPanel : Component
 
     // How the number and its mark jump: size at rest, after a jump, at its height; and seconds up and down
 
-    public float small = 1;
-    public float middle = 1.3f;
-    public float big = 2.5f;
-    public float up = 0.035f;
-    public float down = 0.025f;
+    public float smallX = 1;
+    public float middleX = 1.3f;
+    public float bigX = 2.5f;
+    public float upX = 0.035f;
+    public float downX = 0.025f;
 
     public int killCount;
     public float killTime;
@@ -50,7 +50,7 @@ public sealed partial class ContinuousKillPanel : Component
     private void Jump(Node node)
     {
         Motion.Kill(node);
-        node.LocalScale = new Vector3(small);
-        Motion.Scale(node, new Vector3(big), up).Then(() => Motion.Scale(node, new Vector3(middle), down));
+        node.LocalScale = new Vector3(smallX);
+        Motion.Scale(node, new Vector3(bigX), upX).Then(() => Motion.Scale(node, new Vector3(middleX), downX));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class CounterAttackPanelData : Component
     {
         this.Listen<S_C_AttackerData>(CounterAttackPanelLogic.Attacker_Data, UpdateAttackerData);
         this.Listen<S_C_CounterattackResult>(CounterAttackPanelLogic.Counterattack_Result, UpdateCounterAttackResult);
-        this.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, OnInjury);
+        this.Listen<cNotifyInjury>(InterProtocol.cNotifyInjury, Process_cNotifyInjury);
         this.Listen<CounterAttackItemData>(CounterAttackItemData.Clicked, OnClickItem);
         this.Listen(LocalMsgType.BACKLOGIN, Reset);
         this.Listen(LocalMsgType.BACKSELECTCHAR, Reset);
@@ -43,7 +43,7 @@ public sealed partial class CounterAttackPanelData : Component
     }
 
     /// <summary>Every blow in sight comes by here, and mostly there is no list.</summary>
-    private void OnInjury(cNotifyInjury blow)
+    private void Process_cNotifyInjury(cNotifyInjury blow)
     {
         if (content_go.ActiveSelf) Refresh(blow.srcid);
     }

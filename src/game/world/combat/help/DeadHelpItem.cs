@@ -17,8 +17,7 @@ public sealed partial class DeadHelpItem : Component
         spriteHeadKuang.SpriteName = Global.GetPlayerHeadIconBgName(data.nHeadBackgroundID);
         labelLevel.Text = Global.GetTotalLevelString(data.nLevel, false, false, false);
         labelWord.Text = data.strContent ?? "";
-        var left = data.nOsEndTime - TimerManager.GetUnixTimeStamp();
-        Countdown.Start(labelButtonText, left, () => panel.Remove(this), seconds => Global.GetTip("D_H_I_11307", seconds));
+        AutoCutButtonText(data.nOsEndTime - TimerManager.GetUnixTimeStamp());
     }
 
     public void OnGo()
@@ -26,4 +25,7 @@ public sealed partial class DeadHelpItem : Component
         Global.OpenCloseSound();
         Global.mInterClient.OrNull()?.LuaMsg("DeadHelpSys", 101, index.ToString());
     }
+
+    private void AutoCutButtonText(int time) =>
+        Countdown.Start(labelButtonText, time, () => panel.DeleteItem(this), seconds => Global.GetTip("D_H_I_11307", seconds));
 }

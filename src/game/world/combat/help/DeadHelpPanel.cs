@@ -37,7 +37,7 @@ public sealed partial class DeadHelpPanel : CustomBehavior
     public void OnClose() => UIManager.GetInstance().Close(PanelName);
 
     /// <summary>Its time is over.</summary>
-    public void Remove(DeadHelpItem item)
+    public void DeleteItem(DeadHelpItem item)
     {
         DeleteParam(item.GetIndex());
         itemList.Remove(item);
@@ -48,11 +48,8 @@ public sealed partial class DeadHelpPanel : CustomBehavior
 
     protected override void OnCreate()
     {
-        this.Listen<DeadHelpData>(Added, call => Add(call.nIndex, call.playerInfo!));
-        this.Listen<DeadHelpData>(Changed, call =>
-        {
-            foreach (var item in itemList.Where(item => item.GetIndex() == call.nIndex)) item.Init(this, call.nIndex, call.playerInfo!);
-        });
+        this.Listen<DeadHelpData>(Added, OnAddParam);
+        this.Listen<DeadHelpData>(Changed, OnRefreshParam);
         var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("D_H_P_11308"), pubParent, OnClose, PubBgPrefabType.BgType1, 1056, 662);
         MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
     }
@@ -65,11 +62,7 @@ public sealed partial class DeadHelpPanel : CustomBehavior
             if (now < caller.nOsEndTime) Add(index, caller);
             else DeleteParam(index);
         }
-        foreach (var gift in StringHelper.SplitString(JsonDB.Get_DeadHelpSysDB(1)?._tohelpgift ?? "", '|'))
-        {
-            MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = gift.QXToInt() }, true);
-        }
-        rewardItemTran.Reposition();
+        ShowReward();
     }
 
     private void Add(int index, HelpPlayerData caller)
@@ -82,4 +75,20 @@ public sealed partial class DeadHelpPanel : CustomBehavior
         item.Init(this, index, caller);
         itemGrid.Reposition();
     }
+
+    private void OnAddParam(DeadHelpData call) => Add(call.nIndex, call.playerInfo!);
+
+    private void OnRefreshParam(DeadHelpData call)
+    {
+        foreach (var item in itemList.Where(item => item.GetIndex() == call.nIndex)) item.Init(this, call.nIndex, call.playerInfo!);
+    }
+
+    private void ShowReward()
+    {
+        foreach (var gift in StringHelper.SplitString(JsonDB.Get_DeadHelpSysDB(1)?._tohelpgift ?? "", '|')) CreateRewardItem(gift.QXToInt());
+        rewardItemTran.Reposition();
+    }
+
+    private void CreateRewardItem(int typeID) =>
+        MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = typeID }, true);
 }

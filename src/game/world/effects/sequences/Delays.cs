@@ -74,14 +74,14 @@ public sealed class SkillAnimationPosition : Component
     public float delay;
     public float duration = 1;
 
-    private Motion? move;
+    private Motion? moveTo;
 
     protected override void OnEnable()
     {
-        move?.Kill();
+        moveTo?.Kill();
         Node.LocalPosition = from;
-        move = Motion.Move(Node, to, duration).After(delay);
+        moveTo = Motion.Move(Node, to, duration).After(delay);
     }
 
-    protected override void OnDisable() => move?.Kill();
+    protected override void OnDisable() => moveTo?.Kill();
 }

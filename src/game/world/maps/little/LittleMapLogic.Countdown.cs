@@ -26,14 +26,16 @@ public sealed partial class LittleMapLogic
     public void Process_FB_COUNT_DOWN(object? param)
     {
         limittime = timeLeft = BusParam.Get<int>(param, "limittime");
-        if (timeLeft == AllDay)
-        {
-            CorUpDate_FBTime?.Stop();
-            littleMap.fubenTime.Text = Global.GetTip("U_A_I_2");
-            littleMap.fubenTime.Node.SetActive(true);
-            littleMap.SetLeaveBtnState(true);
-        }
+        if (timeLeft == AllDay) SetAllDayOpen();
         else Begin(timeLeft);
+    }
+
+    public void SetAllDayOpen()
+    {
+        CorUpDate_FBTime?.Stop();
+        littleMap.fubenTime.Text = Global.GetTip("U_A_I_2");
+        littleMap.fubenTime.Node.SetActive(true);
+        littleMap.SetLeaveBtnState(true);
     }
 
     public void SetUpDate_DFTime(object? param)

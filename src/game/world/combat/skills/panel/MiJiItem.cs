@@ -16,7 +16,7 @@ public sealed partial class MiJiItem : Component
 
     private int mijiId => SkillCost.Of(mijidefDB).Book;
 
-    private int Owned => InterItemDef.GetItemNumInBag(mijiId);
+    private int mijipossNum => InterItemDef.GetItemNumInBag(mijiId);
 
     public void Init(SkillPanel3DData panel, skilldefDB skill)
     {
@@ -29,7 +29,7 @@ public sealed partial class MiJiItem : Component
     /// <summary>Chooses it.</summary>
     public void SelectMijiItem()
     {
-        if (Owned > 0) panel.AddSkillBook(mijidefDB);
+        if (mijipossNum > 0) panel.AddSkillBook(mijidefDB);
     }
 
     public void BuyButton_Click()
@@ -46,7 +46,7 @@ public sealed partial class MiJiItem : Component
     public void ShuaXinWuP()
     {
         ShuaXinJieMian();
-        if (buying && Owned >= SkillCost.Of(mijidefDB).Books) panel.AddSkillBook(mijidefDB);
+        if (buying && mijipossNum >= SkillCost.Of(mijidefDB).Books) panel.AddSkillBook(mijidefDB);
     }
 
     protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
@@ -56,11 +56,11 @@ public sealed partial class MiJiItem : Component
 
     public void ShuaXinJieMian()
     {
-        var owned = Owned;
+        var owned = mijipossNum;
         var cell = new UtilItemParam { mParent = mijiItemParent, mTypeID = mijiId };
         if (pubItemData) pubItemData.Create(cell);
         else pubItemData = Global.uiMsgReceive.OrNull()?.CreatPubItem(cell);
-        mijiname_lbl.Text = JsonDB.Get_itemdefDB(mijiId)?._name ?? "";
+        mijiname_lbl.Text = GetItemWupName(mijiId);
         mijiNum_lbl.Text = Global.GetTip("Skill_YongYouMiJi", owned);
         mijiprice_lbl.Text = shopItem?._price.ToString() ?? "";
         if (shopItem is { } offer) Icon.Set(MoneyType, Global.GetMoneyTypeSpriteName(offer._moneyicon));
@@ -69,4 +69,6 @@ public sealed partial class MiJiItem : Component
         WeiYongyObj.SetActive(owned < 1 && shopItem is not null);
         buyItemBuy.SetActive(true);
     }
+
+    private static string GetItemWupName(int id) => JsonDB.Get_itemdefDB(id)?._name ?? "";
 }

@@ -100,17 +100,15 @@ public sealed partial class SkillPanel3DData : CustomBehavior
         school_lbl.Text = JsonDB.Get_jobskilldefDB(Own.mJob)?._job_name ?? "";
         rotary = Global.uiMsgReceive.OrNull()?.Rotary;
         for (var i = 0; i < jinenglans.Count; i++) jinenglans[i].Init(this, i);
-        Rows.Fill(itemGrid, itemTemplate, PlacesOf(Own.mJob), (cell, place, index) =>
-        {
-            itemDataList.Add(cell.Get<SkillPanelItem3DData>()!);
-            itemDataList[index].Init(this, place.Skill, place.Level, index);
-        });
+        Rows.Fill(itemGrid, itemTemplate, PlacesOf(Own.mJob), MakeItem);
         ShowPage();
         var first = itemDataList.FirstOrDefault(row => row.redPoint.ActiveSelf) is { } ready ? ready : itemDataList.FirstOrDefault();
         if (first) ClickSkillItem(first, 0);
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => SetSkillLan();
+
+    private void SetSkillLan()
     {
         foreach (var place in jinenglans) place.SetJiNengLan(RotaryContrillerView.skillLists[place.lanId], true);
         ShowBar();
@@ -151,5 +149,11 @@ public sealed partial class SkillPanel3DData : CustomBehavior
         LANS1.SetActive(clickResetBtncount % 2 == 0);
         LANS2.SetActive(clickResetBtncount % 2 != 0);
         page_lbl.Text = $"{clickResetBtncount % 2 + 1} / 2";
+    }
+
+    private void MakeItem(Node cell, (int Skill, int Level) place, int index)
+    {
+        itemDataList.Add(cell.Get<SkillPanelItem3DData>()!);
+        itemDataList[index].Init(this, place.Skill, place.Level, index);
     }
 }
