@@ -70,11 +70,7 @@ public sealed partial class DownCenterButtonView : Component
     {
         if (Function == 0 || isLockRefresh) return;
         isLockRefresh = true;
-        After(1, () =>
-        {
-            isLockRefresh = false;
-            CheckRedPointStrState();
-        });
+        After(1, RealyOnUpdateRedPoint);
     }
 
     public void CheckRedPointStrState()
@@ -82,7 +78,6 @@ public sealed partial class DownCenterButtonView : Component
         var lit = RedPointTipsData.HasRedPoint(Function == Bounty ? BountyPoint : Function);
         redPoint_go.SetActive(lit);
         MsgDispatch.SendMsg("DownController_RefreshRedPoint", new Dictionary<string, object> { ["id"] = Function, ["state"] = lit }, true);
-        MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true);
     }
 
     /// <summary>From the start: the arrow must shine for a button that nobody has seen yet.</summary>
@@ -95,9 +90,20 @@ public sealed partial class DownCenterButtonView : Component
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
         this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
         this.Listen(LocalMsgType.BAGSLOTCHANGE, OnUpdateRedPoint);
-        this.Listen<object?>(InterProtocol.cResNPCTalkWindow, answer =>
-        {
-            if (BusParam.Get<int>(answer, "windowid") == OpeningWindow) UpdateView();
-        });
+        this.Listen<object?>(InterProtocol.cResNPCTalkWindow, OnNpcTalkWindow);
+    }
+
+    private void RealyOnUpdateRedPoint()
+    {
+        isLockRefresh = false;
+        CheckRedPointStrState();
+        CheckNeedBecomeStrState();
+    }
+
+    private static void CheckNeedBecomeStrState() => MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true);
+
+    private void OnNpcTalkWindow(object? answer)
+    {
+        if (BusParam.Get<int>(answer, "windowid") == OpeningWindow) UpdateView();
     }
 }

@@ -68,10 +68,7 @@ public sealed partial class DownControllerLogic
         if (needRefresh) return;
         if (show)
         {
-            timeCountCor = data.After(1, () =>
-            {
-                if (needRefresh) ShowBecomeStrBtn(true);
-            });
+            timeCountCor = data.After(1, TimeCountCor);
             SetBecomeStrongButtonRedPoint(GetBecomeStrongItemData());
         }
         OnSetBecomeStrongButtonActive(show && strongDic.Count > 0);
@@ -144,5 +141,10 @@ public sealed partial class DownControllerLogic
                 || wars.guildList.Count > 0 || wars.GuildDomainWarCanReq == 1);
         data.warNoticeButton.SetActive(declared || NationSystemPanelViewData.IsCanWar());
         data.Reposition();
+    }
+
+    private void TimeCountCor()
+    {
+        if (needRefresh) ShowBecomeStrBtn(true);
     }
 }

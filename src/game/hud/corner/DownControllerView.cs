@@ -92,15 +92,11 @@ public sealed partial class DownControllerView : QXBaseData
         showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(events => rightDwon2_grid.Node.LocalPosition - new Vector3(events * EventWidth, 0, 0))];
         LoadLogic(nameof(DownControllerLogic));
         CallMethodOneParam("Awake", this);
-        this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, show =>
-        {
-            objHookButton.SetActive(show);
-            rightDown_grid.Reposition();
-        });
+        this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, OnSetHookButtonActive);
         this.Listen<bool>(LocalMsgType.CHANGE_PLAYER_HOOK_STATUS, OnChangePlayerHookStatus);
         this.Listen(LocalMsgType.FRESH_RED_POINT, () => RefreshRedPoint(null));
         this.Listen<int>("DownController_ChangeRightDown2", OnChangeRightDown2BtnPos);
-        this.Listen<int>("DownController_BigEventTfPos", place => bigEventTfPos = place);
+        this.Listen<int>("DownController_BigEventTfPos", BigEventTfPos);
         this.Listen<Node?>("DownController_OnSettingSelectState", OnSettingSelectState);
         OnChangePlayerHookStatus(false);
     }
@@ -139,4 +135,12 @@ public sealed partial class DownControllerView : QXBaseData
         selectGo.SetParent(place);
         selectGo.SetActive(true);
     }
+
+    private void OnSetHookButtonActive(bool show)
+    {
+        objHookButton.SetActive(show);
+        rightDown_grid.Reposition();
+    }
+
+    private void BigEventTfPos(int place) => bigEventTfPos = place;
 }

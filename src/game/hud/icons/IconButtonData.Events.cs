@@ -53,12 +53,7 @@ public sealed partial class IconButtonData
         TimeObj.SetActive(Node.ActiveSelf);
         if (wait is null || !Node.ActiveSelf) return;
         TimeLabel.Text = TimeFormatHelper.ConvertTime(wait.cd, false, false);
-        count = After(1, () =>
-        {
-            wait.cd--;
-            CheckFlyUpRodePanel();
-            if (!Node.ActiveSelf) MsgDispatch.SendMsg(LocalMsgType.FRESH_SUB_ICON);
-        });
+        count = After(1, () => FlyUpRodeCountTime(wait));
     }
 
     public void UpdateBigNewEventData(int event_id, int limit_time)
@@ -109,10 +104,19 @@ public sealed partial class IconButtonData
         activityID = activity._id;
         name_lbl.Text = row._name;
         Icon.Set(mICON, row._icon);
-        if (row._show_effect == 1) effects.Play(EventEffect, particleEffectParent);
+        if (row._show_effect == 1) LoadBigDealEffect();
         else effects.Hide(EventEffect);
         if (bobbing is { IsRunning: true }) return;
         bob_tf.LocalPosition = new Vector3(0, -Bob, 0);
         bobbing = Motion.Move(bob_tf, new Vector3(0, Bob, 0), 1).Loops(-1, thereAndBack: true);
+    }
+
+    private void LoadBigDealEffect() => effects.Play(EventEffect, particleEffectParent);
+
+    private void FlyUpRodeCountTime(Misc.s_c_flyUpRoad_cd wait)
+    {
+        wait.cd--;
+        CheckFlyUpRodePanel();
+        if (!Node.ActiveSelf) MsgDispatch.SendMsg(LocalMsgType.FRESH_SUB_ICON);
     }
 }

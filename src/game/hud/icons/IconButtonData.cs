@@ -108,10 +108,7 @@ public sealed partial class IconButtonData : Component
         this.Listen(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);
         this.Listen<bool>("IconButtonData_ShowEffect", ShowEffect);
-        this.Listen("LeftTopControllerLogic_FlyUpRodeCD", () =>
-        {
-            if (UID == FlyUp) HandleUIDOpen();
-        });
+        this.Listen("LeftTopControllerLogic_FlyUpRodeCD", UpdateFlyUpRodeCD);
     }
 
     /// <summary>An icon whose function this client lacks would lead nowhere.</summary>
@@ -135,7 +132,7 @@ public sealed partial class IconButtonData : Component
         var gathers = Session.OrNull()?.iconEnterIdDic.ContainsKey(UID) == true;
         var turning = Global.uiMsgReceive.OrNull()?.ZhuanPanDic.GetValueOrDefault(UID);
         Icon.Set(mICON, First(pushed?.nPic, turning, gathers ? First(row?._icon_name, "hdicon_" + UID) : picture, UID.ToString()));
-        if (UID == Boss) effects.Play("boss_effect", particleEffectParent);
+        if (UID == Boss) LoadBossEffect();
 
         static string First(params string?[] texts) => Array.Find(texts, text => !string.IsNullOrEmpty(text)) ?? "";
     }
@@ -145,6 +142,15 @@ public sealed partial class IconButtonData : Component
         var shines = allowed && Node.ActiveSelf && SystemOpenUtil.CheckOpenEffect(UID);
         if (shines == objOpenEffect.ActiveSelf) return;
         objOpenEffect.SetActive(shines);
-        if (shines) effects.Play("huodongtb_effect", objOpenEffect);
+        if (shines) CreatEffect();
+    }
+
+    private void CreatEffect() => effects.Play("huodongtb_effect", objOpenEffect);
+
+    private void LoadBossEffect() => effects.Play("boss_effect", particleEffectParent);
+
+    private void UpdateFlyUpRodeCD()
+    {
+        if (UID == FlyUp) HandleUIDOpen();
     }
 }

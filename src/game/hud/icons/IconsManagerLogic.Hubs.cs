@@ -56,7 +56,7 @@ public sealed partial class IconsManagerLogic
         SetSubKuangSize(index);
         frame.SetActive(true);
         frame.Position = hub.Position + new Vector3(0, -Data.SubKuang[index].Height / 2f - BelowHub, 0);
-        CloseOutside.On(frame, hub, () => HideSubIcon(index));
+        CheckClick(index, hub);
     }
 
     /// <param name="type">A number beyond the frames closes them all.</param>
@@ -90,4 +90,6 @@ public sealed partial class IconsManagerLogic
         : SubIconObjs.TryGetValue(id, out var made) ? made : SubIconObjs[id] = NewIcon();
 
     private IconButtonData NewIcon() => Data.SubIconPrefab.Copy(Data.unconfigure).Get<IconButtonData>()!;
+
+    private void CheckClick(int type, Node button) => CloseOutside.On(Data.SubObj[type], button, () => HideSubIcon(type));
 }

@@ -72,9 +72,11 @@ public sealed partial class IconsManagerLogic
             // It may have gone by itself since the last time.
             NeedShow = false;
             MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", true, true);
-            Data.After(1, () => NeedShow = Data.btnShouChong.Node.Active);
+            Data.After(1, WaitNeedShow);
         });
     }
 
     private void PlaceFirstRechargeTip() => Data.firstRechargeWindow.Position = Data.btnShouChong.Node.Position + BelowIcon;
+
+    private void WaitNeedShow() => NeedShow = Data.btnShouChong.Node.Active;
 }

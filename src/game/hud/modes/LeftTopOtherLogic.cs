@@ -35,6 +35,11 @@ public sealed class LeftTopOtherLogic
     public void Awake(object view)
     {
         data = (LeftTopOtherData)view;
+        InitButtonTransformDic();
+    }
+
+    public void InitButtonTransformDic()
+    {
         foreach (var (button, (mode, look)) in data.buttons.Zip(LeftTopControllerLogic.AttackModes))
         {
             buttonTransformDic[mode] = button;
@@ -48,10 +53,14 @@ public sealed class LeftTopOtherLogic
     public void LogicQXUIInit(object? param)
     {
         modeIndex = param as int? ?? 0;
-        data.Node.LocalPosition = modeIndex > 0 ? new Vector3(-370, 230, 0) : new Vector3(140, -134, 0);
+        InitPanel();
         FilterAttackMode();
-        SetTip(Session.mMainCharacter.mAttackMode);
+        InitTip();
     }
+
+    public void InitPanel() => data.Node.LocalPosition = modeIndex > 0 ? new Vector3(-370, 230, 0) : new Vector3(140, -134, 0);
+
+    public void InitTip() => SetTip(Session.mMainCharacter.mAttackMode);
 
     public void FilterAttackMode()
     {

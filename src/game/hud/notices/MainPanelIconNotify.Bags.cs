@@ -44,7 +44,7 @@ public sealed partial class MainPanelIconNotify
     public void RefreshBreakDownIcon()
     {
         if (checkFourSysEquipNumCor is { Done: false } || Global.mInterClient is not { Destroyed: false, isEnterGameOver: true }) return;
-        checkFourSysEquipNumCor = After(1, () => Show(mBreakDownIcon, IsBagFull(MainBag)));
+        checkFourSysEquipNumCor = After(1, CheckFourSystemEquipNum);
     }
 
     private static int Count(Func<InterItem, bool> counts) =>
@@ -57,4 +57,6 @@ public sealed partial class MainPanelIconNotify
     {
         if (change.clientmsg != 1) RefreshBreakDownIcon();
     }
+
+    private void CheckFourSystemEquipNum() => Show(mBreakDownIcon, IsBagFull(MainBag));
 }

@@ -11,18 +11,18 @@ public sealed partial class MainPanelIconNotify
     /// <summary>Icons of great events, by their ids.</summary>
     public readonly Dictionary<int, Node> bigNewItemDic = [];
 
-    private DelayedCall? helpOver;
+    private DelayedCall? corDelayCloseHelpOtherIcon;
 
     public void ShowHelpOther()
     {
-        helpOver?.Cancel();
+        corDelayCloseHelpOtherIcon?.Cancel();
         ShowHelpOtherIcon(true);
-        helpOver = After(JsonDB.Get_DeadHelpSysDB(1)?._counttimes ?? 0, CloseHelpOtherIcon);
+        corDelayCloseHelpOtherIcon = After(JsonDB.Get_DeadHelpSysDB(1)?._counttimes ?? 0, CloseHelpOtherIcon);
     }
 
     public void CloseHelpOtherIcon()
     {
-        helpOver?.Cancel();
+        corDelayCloseHelpOtherIcon?.Cancel();
         ShowHelpOtherIcon(false);
     }
 

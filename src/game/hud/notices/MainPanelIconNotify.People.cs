@@ -58,7 +58,7 @@ public sealed partial class MainPanelIconNotify
     {
         ShowTransaction(true);
         tradeOver?.Cancel();
-        tradeOver = After(TradeSeconds, () => ShowTransaction(false));
+        tradeOver = After(TradeSeconds, DelayCloseTransactionIcon);
     }
 
     public void OnTransactionClick() => Open(mTransactionIcon, () => Global.uiMsgReceive.OrNull()?.OtherPlayerTradeInvite());
@@ -127,4 +127,6 @@ public sealed partial class MainPanelIconNotify
         };
         ShowFriendIcon(true);
     }
+
+    private void DelayCloseTransactionIcon() => ShowTransaction(false);
 }

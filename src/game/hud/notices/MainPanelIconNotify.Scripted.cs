@@ -79,8 +79,10 @@ public sealed partial class MainPanelIconNotify
         this.Listen<object?>(InterProtocol.S_C_GM_Chat_Ntfy, ShowGMBtnIcon);
         this.Listen<int>("Msg_S_C_GM_HIDE", HideGMBtnIcon);
         this.Listen<object?>(InterProtocol.cNotifySlaveState, cNotifySlaveState);
-        this.Listen("Msg_S_C_Notify_Kill_Record", () => SetKillRecordIcon(true));
+        this.Listen("Msg_S_C_Notify_Kill_Record", ShowKillRecordIcon);
         this.Listen<object?>(LocalMsgType.IF_SHOW_FIFTEENDAYNOTIC_BTN, ShowFifteenDayNoticeBtn);
         this.Listen<object?>("MarrySystemLogic_SET_PROPOSE_STATUS", SET_PLAYER_PROPOSE_INFO_MINE);
     }
+
+    private void ShowKillRecordIcon() => SetKillRecordIcon(true);
 }

@@ -15,8 +15,8 @@ public sealed partial class MainPanelIconNotify
     private FlowerSystem.S_C_InformReceIcon? flower;
     private MarrySystem.ProposeInfo? proposal;
     private bool ownProposal;
-    private DelayedCall? proposalOver;
-    private DelayedCall? weddingOver;
+    private DelayedCall? proposeCo;
+    private DelayedCall? marryWeddingNotifyCoroutine;
 
     [GeneratedRegex(@"\[url=event:redpacket_(\d+)_(\d+)\]", RegexOptions.IgnoreCase)]
     private static partial Regex PacketLink { get; }
@@ -54,7 +54,7 @@ public sealed partial class MainPanelIconNotify
     public void UpdateMarryProposeNotifyIconStatus(bool show)
     {
         Show(mMarryProposeNotify, show);
-        if (!show) proposalOver?.Cancel();
+        if (!show) proposeCo?.Cancel();
     }
 
     public void OpenMarryWeddingNotifyClick() => UIManager.OpenPanel("marryweddingnotifypanel");
@@ -91,16 +91,11 @@ public sealed partial class MainPanelIconNotify
             if (BusParam.Get<int>(message, "windowid") == 102 && BusParam.Get<int>(message, "talkid") == 16) UpdateMarryProposeNotifyIconStatus(false);
         });
         this.Listen<bool>(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, UpdateMarryProposeNotifyIconStatus);
-        this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding =>
-        {
-            weddingOver?.Cancel();
-            Show(mMarryWeddingNotify, wedding.nWeddingCountdown > 0);
-            if (wedding.nWeddingCountdown > 0) weddingOver = After(wedding.nWeddingCountdown, () => Show(mMarryWeddingNotify, false));
-        });
-        this.ListenRecord<ResourceRecover.S_C_ShowIcon>(2041, 1, lost => Show(mResLookingBtn, lost.bShow));
+        this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding => WaitForCloseMarryWeddingNotifyIcon(wedding.nWeddingCountdown));
+        this.ListenRecord<ResourceRecover.S_C_ShowIcon>(2041, 1, SettingResLookingIconState);
         this.ListenRecord<Summon.S_C_Ntfy_DisSummonIcon>(2042, 5, call => SettingGuildCallTipBtnState(call.nButtonCountDown));
-        this.Listen(LocalMsgType.BACKLOGIN, () => weddingOver?.Cancel());
-        this.Listen(LocalMsgType.BACKSELECTCHAR, () => weddingOver?.Cancel());
+        this.Listen(LocalMsgType.BACKLOGIN, OnBackLogin);
+        this.Listen(LocalMsgType.BACKSELECTCHAR, OnBackLogin);
     }
 
     /// <summary>Whoever does not answer in time has said no.</summary>
@@ -109,16 +104,29 @@ public sealed partial class MainPanelIconNotify
         (proposal, ownProposal) = (info, own);
         Preferences.SetString(ProposalTime, Clock.Wall.GetLocalNow().ToString(TimeFormat, CultureInfo.InvariantCulture));
         Show(mMarryProposeNotify, true);
-        proposalOver?.Cancel();
+        proposeCo?.Cancel();
         if (info is not { nCountDown: > 0 }) return;
         // One's own proposal is taken back without a name.
         var role = own ? "" : info.PlayerInfo?.strRoleID ?? "";
-        proposalOver = After(info.nCountDown, () =>
-        {
-            Preferences.DeleteKey(ProposalTime);
-            Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = role, nResult = Refused });
-        });
+        proposeCo = After(info.nCountDown, () => RefuseCountDown(role));
     }
+
+    private static void RefuseCountDown(string roleId)
+    {
+        Preferences.DeleteKey(ProposalTime);
+        Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = roleId, nResult = Refused });
+    }
+
+    private void WaitForCloseMarryWeddingNotifyIcon(int closeTime)
+    {
+        marryWeddingNotifyCoroutine?.Cancel();
+        Show(mMarryWeddingNotify, closeTime > 0);
+        if (closeTime > 0) marryWeddingNotifyCoroutine = After(closeTime, () => Show(mMarryWeddingNotify, false));
+    }
+
+    private void OnBackLogin() => marryWeddingNotifyCoroutine?.Cancel();
+
+    private void SettingResLookingIconState(ResourceRecover.S_C_ShowIcon lost) => Show(mResLookingBtn, lost.bShow);
 
     private void SettingGuildCallTipBtnState(Summon.SummonCountDown? call)
     {

@@ -20,7 +20,7 @@ public sealed partial class MainPanelIconNotify : Component
         foreach (var icon in otherGrid.Node.Children) icon.SetActive(false);
         otherGrid.Node.QXSetY(home);
         TeamTipType = NoTeam;
-        proposalOver?.Cancel();
+        proposeCo?.Cancel();
         ShowFriendIcon(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
     }
 

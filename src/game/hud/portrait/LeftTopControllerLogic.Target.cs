@@ -14,7 +14,7 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>Waits for its bar, or has it.</summary>
     public InterGhost? m_Ig;
 
-    private DelayedCall? showing;
+    private DelayedCall? DelayShowBossHeadCor;
 
     private static Player3DMain? Player => DisplayMap.mTarget is { Destroyed: false } player ? player : null;
 
@@ -41,13 +41,13 @@ public sealed partial class LeftTopControllerLogic
         if (Player is not { AttackTarget: { Destroyed: false } target } || param is not InterGhost record) return;
         if (target.mObjectType == InterGhost.GHOST_TYPE_PLAYER && !Global.mInterClient!.mMap.mIsShowPlayerHead) return;
         m_Ig = record;
-        showing?.Cancel();
-        showing = data.After(ShowAfter, () => BossHeadActive(null));
+        DelayShowBossHeadCor?.Cancel();
+        DelayShowBossHeadCor = data.After(ShowAfter, DelayShowBossHead);
     }
 
     public void BossHeadActive(object? param)
     {
-        showing?.Cancel();
+        DelayShowBossHeadCor?.Cancel();
         if (m_Ig is null) return;
         m_Ig = Global.mInterClient!.mMap.Ghost(m_Ig.mID);
         if (m_Ig is null || !m_bossHeadController) return;
@@ -58,8 +58,10 @@ public sealed partial class LeftTopControllerLogic
 
     public void CloseBossHead(object? param)
     {
-        showing?.Cancel();
+        DelayShowBossHeadCor?.Cancel();
         if (m_bossHeadController) m_bossHeadController.Node.SetActive(false);
         if (!Player.OrNull()?.AttackTarget) m_Ig = null;
     }
+
+    private void DelayShowBossHead() => BossHeadActive(null);
 }

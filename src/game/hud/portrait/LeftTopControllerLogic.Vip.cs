@@ -16,7 +16,7 @@ public sealed partial class LeftTopControllerLogic
     public List<LevelAwardState> VipAdStates = [];
 
     private int mtime;
-    private DelayedCall? counting;
+    private DelayedCall? mCoroutine;
 
     /// <summary>Seconds of the trial that are left.</summary>
     public int mExpVipTime
@@ -57,7 +57,7 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>Nothing is tried any more on the way to the login or without a connection.</summary>
     public void Close(object? param)
     {
-        counting?.Cancel();
+        mCoroutine?.Cancel();
         data.tiyanVip_go.SetActive(false);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class LeftTopControllerLogic
 
     private void Try(S_C_Free_vip_Grade_Info grade)
     {
-        counting?.Cancel();
+        mCoroutine?.Cancel();
         mExpVipTime = grade.nIndex < 1 ? 0 : grade.nRemainTime;
         if (mExpVipTime < 1) return;
         if (JsonDB.Get_free_vip_gradeDB(grade.nIndex) is { } row) Icon.Set(data.tiyanVipTips_spr, row._mainUI_IconTips);
@@ -105,9 +105,9 @@ public sealed partial class LeftTopControllerLogic
         data.tiyanVip_go.SetActive(true);
         Global.mInterClient.OrNull()?.LuaMsg("vip", 100, "");
         // The time runs on while the main screen is hidden.
-        counting = Global.uiMsgReceive!.Every(1, 1, () =>
+        mCoroutine = Global.uiMsgReceive!.Every(1, 1, () =>
         {
-            if (--mExpVipTime <= 0) counting?.Cancel();
+            if (--mExpVipTime <= 0) mCoroutine?.Cancel();
         });
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class LeftTopControllerLogic
         DownMicrophone();
         data.voiceControlName_lbl.Text = data.voiceItem_tf.Children.ElementAtOrDefault(id).OrNull()?.GetBelow<Label>().OrNull()?.Text ?? "";
         data.voiceDown_go.SetActive(false);
-        data.setting_go.SetActive(false);
+        ConcealSetting();
     }
 
     public int GetGrabMicId() => selectVoiceType switch
@@ -147,8 +147,13 @@ public sealed partial class LeftTopControllerLogic
         data.laBa_go.SetActive(maySpeak);
         GameVoxManager.instance.ChangeChannelMode(mode, !maySpeak);
         SetAnchorName(speaker);
-        GameVoxManager.instance.SetHeadsetMonitorOn(false, maySpeak && AnchorSystemViewData.GetMonitor() == 1);
+        SetMonitor(maySpeak);
     }
+
+    private static void SetMonitor(bool permitted) =>
+        GameVoxManager.instance.SetHeadsetMonitorOn(false, permitted && AnchorSystemViewData.GetMonitor() == 1);
+
+    private void ConcealSetting() => data.setting_go.SetActive(false);
 
     private void JoinAnchor()
     {

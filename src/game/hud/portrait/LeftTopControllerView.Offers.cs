@@ -45,7 +45,7 @@ public sealed partial class LeftTopControllerView
         dgtPanel_go.SetActive(isOpenDragonTarget);
         SetTaskSv();
         if (!isOpenDragonTarget || JsonDB.Get_DragonGodTargetDB(info.nDragonTypeId) is not { } dragon) return;
-        effects.Play("ui_binglong_tubiao_effect", dgtEffect_spr.Node);
+        LoadDgtEffect();
         dgtName_lbl.Text = dragon._dragon_name;
         if (Global.mInterClient.OrNull()?.mMainCharacter.mLevel < dragon._open_level)
         {
@@ -77,4 +77,6 @@ public sealed partial class LeftTopControllerView
         this.Listen<S_C_SendLeftTaskInfo>("DGT_OnLineInfo", Result_DragonGodTarget);
         if (Global.mInterClient.OrNull()?.soulDiscountInfo is { } known) ShowSoulDiscount(known);
     }
+
+    private void LoadDgtEffect() => effects.Play("ui_binglong_tubiao_effect", dgtEffect_spr.Node);
 }

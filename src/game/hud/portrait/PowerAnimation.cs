@@ -10,7 +10,7 @@ public sealed partial class PowerAnimation : Component
     private const float FadeSeconds = 1 / 3f;
     private const string Rising = "zhanli_tisheng_effect";
 
-    private readonly EffectSet effects = new();
+    private readonly EffectSet allEffObjs = new();
     private long mOldAllce;
     private long mNewAllce;
     private bool isPlaying;
@@ -36,7 +36,7 @@ public sealed partial class PowerAnimation : Component
         Label2.Text = Math.Abs(mNewAllce - mOldAllce).ToString();
         Label2.Colour = ColorFormatHelper.ParseColorByInt(gain ? 0x8FDC9A : 0xFF8A70);
         Label2.EffectColour = ColorFormatHelper.ParseColorByInt(gain ? 0x4B7E4D : 0x872B2B);
-        if (gain) effects.Play(Rising, effectParent);
+        if (gain) PreLoadEffect(Rising);
         var (from, to) = (mOldAllce, mNewAllce);
         Motion.Value(Label1, 0, 1, CountSeconds, share => Label1.Text = (from + (long)((to - from) * (double)share)).ToString()).Then(AlphaDown);
     }
@@ -49,7 +49,9 @@ public sealed partial class PowerAnimation : Component
 
     private void AlphaDown() => Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).After(PauseSeconds).Then(() =>
     {
-        effects.HideAll();
+        allEffObjs.HideAll();
         isPlaying = false;
     });
+
+    private void PreLoadEffect(string effName) => allEffObjs.Play(effName, effectParent);
 }

@@ -8,18 +8,17 @@ public sealed partial class MedicineItemView : Component
 {
     private int typeID;
     private double ready;
-    private float rest;
-    private PubItemView? cell;
+    private float totalCDTime;
+    private PubItemView? pubItemView;
 
     public void InitItem(int id)
     {
         typeID = id;
         var held = InterItemDef.GetItemNumInBag(id);
         var look = new UtilItemParam { mTypeID = id, mZipNum = held, mAlwaysShowNum = true, CanClick = held == 0, mParent = itemClick_go };
-        if (cell) cell.Create(look);
-        else cell = Global.uiMsgReceive.OrNull()?.CreatPubItem(look);
-        var left = ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic.GetValueOrDefault(id);
-        if (rest == 0 && left > 0 && JsonDB.Get_SummonDB(id) is { } row) Rest(row._cd_time, left);
+        if (pubItemView) pubItemView.Create(look);
+        else pubItemView = Global.uiMsgReceive.OrNull()?.CreatPubItem(look);
+        CheckCDTime();
     }
 
     public void ItemClick()
@@ -37,20 +36,28 @@ public sealed partial class MedicineItemView : Component
         {
             if (used?.nItemId == typeID && JsonDB.Get_SummonDB(typeID) is { } row) Rest(row._cd_time, row._cd_time);
         });
-        this.Listen(LocalMsgType.ResetGameData, () => Rest(0, 0));
+        this.Listen(LocalMsgType.ResetGameData, OnResetGameData);
     }
 
     protected override void OnUpdate()
     {
-        if (rest <= 0) return;
+        if (totalCDTime <= 0) return;
         var left = (float)(ready - Clock.Now);
-        cdMask_spr.FillAmount = Math.Max(0, left / rest);
-        if (left <= 0) rest = 0;
+        cdMask_spr.FillAmount = Math.Max(0, left / totalCDTime);
+        if (left <= 0) totalCDTime = 0;
     }
+
+    private void CheckCDTime()
+    {
+        var left = ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic.GetValueOrDefault(typeID);
+        if (totalCDTime == 0 && left > 0 && JsonDB.Get_SummonDB(typeID) is { } row) Rest(row._cd_time, left);
+    }
+
+    private void OnResetGameData() => Rest(0, 0);
 
     private void Rest(float whole, float left)
     {
-        (rest, ready) = (whole, Clock.Now + left);
+        (totalCDTime, ready) = (whole, Clock.Now + left);
         if (whole == 0) cdMask_spr.FillAmount = 0;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class QuickHPButton : Component
     private int selected;
     private int number;
     private double began;
-    private float length;
+    private float mCDTime;
     private float mOpenTime = OpenSeconds;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
@@ -60,7 +60,7 @@ public sealed partial class QuickHPButton : Component
 
     public void OnButtonClick()
     {
-        if (length > 0) Global.Alert("Q_HPB_11432", true);
+        if (mCDTime > 0) Global.Alert("Q_HPB_11432", true);
         else if (number == 0) OnMore();
         else if (Me is { } me && ItemUtil.GetItemInBag(selected) is { } potion) Drink(me, potion);
     }
@@ -85,7 +85,7 @@ public sealed partial class QuickHPButton : Component
         btnMore.Flip = Flip.None;
     }
 
-    public void BeginCD(float seconds) => (began, length) = (Clock.RealNow, seconds);
+    public void BeginCD(float seconds) => (began, mCDTime) = (Clock.RealNow, seconds);
 
     protected override void OnCreate()
     {
@@ -110,10 +110,10 @@ public sealed partial class QuickHPButton : Component
             mOpenTime = OpenSeconds;
             HideMoreContent();
         }
-        if (length <= 0) return;
-        var left = length - (float)(Clock.RealNow - began);
-        spriteCD.FillAmount = Math.Max(0, left / length);
-        if (left <= 0) length = 0;
+        if (mCDTime <= 0) return;
+        var left = mCDTime - (float)(Clock.RealNow - began);
+        SetCDFillAmount(Math.Max(0, left / mCDTime));
+        if (left <= 0) mCDTime = 0;
     }
 
     private void Drink(InterCharacter me, InterItem potion)
@@ -128,4 +128,6 @@ public sealed partial class QuickHPButton : Component
             BeginCD(Global.GetBasicAttributeValue(selected, RestAttribute) / 1000f);
         }
     }
+
+    private void SetCDFillAmount(float share) => spriteCD.FillAmount = share;
 }

@@ -13,7 +13,7 @@ public sealed partial class ExpController : Component
     private bool isGrowing;
     private int nowExp;
     private int targetInt;
-    private DelayedCall? battery;
+    private DelayedCall? updateBatteryCoroutine;
 
     /// <summary>After a level it runs to the end, and on from the beginning.</summary>
     public void UpdateExperience(object? param)
@@ -84,7 +84,7 @@ public sealed partial class ExpController : Component
 
     private void Process_CHARACTER_LOAD()
     {
-        battery?.Cancel();
-        battery = Every(0, SecondsOfBattery, () => UpdateBattery(DeviceTool.BatteryLevel));
+        updateBatteryCoroutine?.Cancel();
+        updateBatteryCoroutine = Every(0, SecondsOfBattery, () => UpdateBattery(DeviceTool.BatteryLevel));
     }
 }

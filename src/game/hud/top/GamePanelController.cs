@@ -28,9 +28,9 @@ public sealed partial class GamePanelController : Component
     public readonly List<HornLine> mLabaDataTb = [];
 
     private Node? mBossEffect;
-    private DelayedCall? bossGoes;
-    private DelayedCall? fightEnds;
-    private DelayedCall? campWarBegins;
+    private DelayedCall? BossEffectCoroutine;
+    private DelayedCall? ShowPKTipCoroutine;
+    private DelayedCall? ShowCampWarTimeCoroutine;
 
     public void ShowTopTips(object? param)
     {
@@ -123,9 +123,9 @@ public sealed partial class GamePanelController : Component
 
     private void ShowPKTip(int seconds)
     {
-        fightEnds?.Cancel();
+        ShowPKTipCoroutine?.Cancel();
         BOSSPK.OrNull()?.SetActive(seconds > 0);
-        fightEnds = After(seconds, () => BOSSPK.QXHide());
+        ShowPKTipCoroutine = After(seconds, () => BOSSPK.QXHide());
     }
 
     /// <summary>The main screen makes room for it, and always comes back.</summary>
@@ -135,8 +135,8 @@ public sealed partial class GamePanelController : Component
         if (!mBossEffect && mBossEffectPrefab && MainPanel.instance) mBossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
         if (Global.GetMapID() != "ghcj") MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
         mBossEffect.QXShow();
-        bossGoes?.Cancel();
-        bossGoes = After(seconds, () =>
+        BossEffectCoroutine?.Cancel();
+        BossEffectCoroutine = After(seconds, () =>
         {
             mBossEffect.QXHide();
             MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
@@ -146,7 +146,7 @@ public sealed partial class GamePanelController : Component
     private void ShowCampWarCountTime(int seconds)
     {
         if (!campWarCountTime_lbl) return;
-        campWarBegins?.Cancel();
+        ShowCampWarTimeCoroutine?.Cancel();
         campWarCountTime_lbl.Node.Parent.QXShow();
         campWarCountTime_lbl.Node.Parent.OrNull()?.Children[0].SetActive(false);
         Countdown.Start(campWarCountTime_lbl, seconds, ShowCampWarStart,
@@ -164,8 +164,8 @@ public sealed partial class GamePanelController : Component
             tween.ResetToBeginning();
             tween.PlayForward();
         }
-        campWarBegins?.Cancel();
-        campWarBegins = After(StartPictureSeconds, () => block.SetActive(false));
+        ShowCampWarTimeCoroutine?.Cancel();
+        ShowCampWarTimeCoroutine = After(StartPictureSeconds, () => block.SetActive(false));
     }
 
     /// <summary>Whoever does not answer within ten seconds rides alone.</summary>

@@ -27,7 +27,7 @@ public sealed partial class MiniTaskItemLogic
     {
         if (!canClick || taskData is not { } task) return;
         canClick = false;
-        data.After(1, () => canClick = true);
+        data.After(1, ResetFlyShoesClickState);
         LoggerHelper.Debug("对话==NPC==点击选项==点击任务==" + task.mTaskID);
         if (StepOf(task).t_flyShoes is { Length: > 0 } place) TaskFlyShoesLogic.RequestqUseFlyingShoes(place, task.mTaskID, null);
     }
@@ -69,10 +69,20 @@ public sealed partial class MiniTaskItemLogic
     private void ListenForTaps()
     {
         data.Listen<object?>(InterProtocol.cRes_Task_Forbit_Staus, CheckTaskState);
-        data.Listen("OnItemClickNew", () => ClickIf(InterTask.IsQDTF));
-        data.Listen("OnBpActGCLDClickNew", () => ClickIf(InterTask.GongChengLueDi));
-        data.Listen<DailyTaskType>("MiTaskTaskItemClick", type => ClickIf(id => InterTask.GetTaskType(id) == type));
+        data.Listen("OnItemClickNew", LogicOnItemClickNew);
+        data.Listen("OnBpActGCLDClickNew", LogicOnGCLDTaskClickNew);
+        data.Listen<DailyTaskType>("MiTaskTaskItemClick", LogicOnClickItem);
     }
+
+    private void LogicOnItemClickNew() => ClickIf(InterTask.IsQDTF);
+
+    private void LogicOnGCLDTaskClickNew() => ClickIf(InterTask.GongChengLueDi);
+
+    private void LogicOnClickItem(DailyTaskType type) => ClickIf(id => InterTask.GetTaskType(id) == type);
+
+    private void ResetFlyShoesClickState() => canClick = true;
+
+    private static void OnClickDailyTaskFinish(int id) => Global.SendLuaMsg("task", 202, new TaskInfo.C_S_GetDailyTaskReward { nTaskId = id });
 
     private void ClickIf(Predicate<int> wanted)
     {
@@ -91,7 +101,7 @@ public sealed partial class MiniTaskItemLogic
         var link = task.mDesp.Split("[url=event:") is [_, var first, ..] ? first.Split(']')[0].Split('_') : [];
         if (InterTask.IsRunBusinessTask(id)) SystemOpenUtil.OpenPanel(BusinessSummary.Function, id);
         else if (id == InterTask.BusinessSummary) SystemOpenUtil.OpenPanel(BusinessSummary.Function);
-        else if (InterTask.IsDailyTask(id) && task.mState == Finished) Global.SendLuaMsg("task", 202, new TaskInfo.C_S_GetDailyTaskReward { nTaskId = id });
+        else if (InterTask.IsDailyTask(id) && task.mState == Finished) OnClickDailyTaskFinish(id);
         else if (task.mState == Offered && link is ["openui", _]) Links.OrNull()?.Link_OpenUIPanel(link);
         else if (task.mState == Finished && link is ["submitTask", _, ..]) Links.OrNull()?.Link_SubmitTask(link);
         else if (DisplayMap.mTarget is { Destroyed: false } player && player.CheckIsLeapState()) Global.mInterClient.OrNull()?.TaskClick(id, "");

@@ -85,7 +85,7 @@ public sealed partial class MiniTaskItemLogic
         data.flyShoes_btn.SetActive(!locked && IsShowFlyShoes(id) && StepOf(task).t_flyShoes.Length > 0);
         data.help_go.SetActive(NeedShowBorderTip());
         ShowGrade(task);
-        CountDown(task);
+        UpDate_Time(task);
         data.Fit();
     }
 
@@ -140,7 +140,7 @@ public sealed partial class MiniTaskItemLogic
     }
 
     /// <summary>Guards and escorts have a time; a guard's may stand still.</summary>
-    private void CountDown(TaskData task)
+    private void UpDate_Time(TaskData task)
     {
         var label = data.taskTimer_lbl;
         label.Node.Get<Countdown>().OrNull()?.Stop();

@@ -75,12 +75,8 @@ public sealed partial class TaskRows
     public void Show()
     {
         var shorter = itemLogicList.Skip(needShowList.Count).Any(row => row.data.Node.ActiveSelf);
-        while (itemLogicList.Count < needShowList.Count) itemLogicList.Add(MakeItemImpl(Quests));
-        for (var i = 0; i < itemLogicList.Count; i++)
-        {
-            itemLogicList[i].data.ResetTask(i < needShowList.Count);
-            if (i < needShowList.Count) itemLogicList[i].Init(needShowList[i]);
-        }
+        PrepareItem(needShowList.Count);
+        foreach (var (row, task) in itemLogicList.Zip(needShowList)) row.Init(task);
         Arrange();
         if (shorter) View.ResetPosition();
     }
@@ -156,6 +152,12 @@ public sealed partial class TaskRows
         Math.Abs(Areas.Of(row.data.Node, View.Node).Centre.Y - View.Panel.Area.Centre.Y) < View.Panel.Area.Height / 2;
 
     private static bool HasBegun(TaskData task) => !InterTask.IsBorderTask(task.mTaskID) || task.mParam_4 != 0;
+
+    private void PrepareItem(int needCount)
+    {
+        while (itemLogicList.Count < needCount) itemLogicList.Add(MakeItemImpl(Quests));
+        foreach (var (i, row) in itemLogicList.Index()) row.data.ResetTask(i < needCount);
+    }
 
     private MiniTaskItemLogic MakeItemImpl(Table parent)
     {

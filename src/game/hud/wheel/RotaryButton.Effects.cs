@@ -28,6 +28,8 @@ public sealed partial class RotaryButton
         particleEffectParent.SetActive(true);
         lights.Play(name, particleEffectParent);
         countDownCor?.Cancel();
-        if (needHide && Node.Active) countDownCor = After(Glimpse, () => particleEffectParent.SetActive(false));
+        if (needHide && Node.Active) countDownCor = After(Glimpse, countDownHide);
     }
+
+    private void countDownHide() => particleEffectParent.SetActive(false);
 }

@@ -6,15 +6,15 @@ namespace Lantern;
 public sealed partial class RotaryButton
 {
     private double began;
-    private float length;
+    private float mCDTime;
     private int written;
 
-    public bool IsCDIng() => length > 0;
+    public bool IsCDIng() => mCDTime > 0;
 
     public void BeginCD(float CDTime)
     {
         PlayEffect();
-        (began, length, written) = (Clock.RealNow, CDTime, 0);
+        (began, mCDTime, written) = (Clock.RealNow, CDTime, 0);
         particleEffectParent.SetActive(false);
         RunCooldown();
     }
@@ -31,8 +31,8 @@ public sealed partial class RotaryButton
 
     public void HideCD()
     {
-        length = 0;
-        spriteCD.FillAmount = 0;
+        mCDTime = 0;
+        SetCDFillAMount(1);
         labelCountDown.Node.SetActive(false);
         HideEffect();
     }
@@ -45,19 +45,22 @@ public sealed partial class RotaryButton
 
     private void RunCooldown()
     {
-        if (length <= 0) return;
-        var left = length - (float)(Clock.RealNow - began);
+        if (mCDTime <= 0) return;
+        var left = mCDTime - (float)(Clock.RealNow - began);
         if (left <= 0)
         {
             HideCD();
             PlayEffect();
             return;
         }
-        spriteCD.FillAmount = left / length;
+        SetCDFillAMount(1 - left / mCDTime);
         var seconds = (int)MathF.Ceiling(left);
         if (seconds == written) return;
         written = seconds;
         labelCountDown.Text = seconds.ToString();
         labelCountDown.Node.SetActive(true);
     }
+
+    /// <param name="value">The share of the rest that is over.</param>
+    private void SetCDFillAMount(float value) => spriteCD.FillAmount = 1 - value;
 }

@@ -29,7 +29,7 @@ public sealed partial class RotaryButton : Component, ITouched
     /// <summary>The player walks up to his target and then uses it.</summary>
     public bool prepareSkill;
 
-    private bool downing;
+    private bool Downing;
     private float keyHeld;
     private double wantedUntil;
 
@@ -104,17 +104,21 @@ public sealed partial class RotaryButton : Component, ITouched
 
     void ITouched.OnPress(bool isDown)
     {
-        if (!isRepeatButton) return;
+        if (isRepeatButton) PrivateOnPress(isDown);
+    }
+
+    private void PrivateOnPress(bool isDown)
+    {
         if (isDown)
         {
             lastPressPosY = Ui.Input.Pointer.Y;
             _time = 0;
         }
-        else if (downing && lastPressPosY != 0)
+        else if (Downing && lastPressPosY != 0)
         {
             ClickHander();
         }
-        downing = isDown;
+        Downing = isDown;
     }
 
     // Pulling a skill turns the wheel
@@ -144,14 +148,14 @@ public sealed partial class RotaryButton : Component, ITouched
 
     protected override void OnDisable()
     {
-        downing = false;
+        Downing = false;
         HideEffect();
     }
 
     protected override void OnUpdate()
     {
         RunCooldown();
-        if (!downing) return;
+        if (!Downing) return;
         // Real time: the game may be slowed down for effect.
         _time += Clock.RealDelta;
         if (_time >= RepeatAfter) ClickHander();

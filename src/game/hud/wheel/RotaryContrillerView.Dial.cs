@@ -10,8 +10,8 @@ public sealed partial class RotaryContrillerView
     private const float HalfTurn = 180;
     private const float TurnSeconds = 0.5f;
 
-    private float startAngle;
-    private float startHeight;
+    private float dragStartRotZ;
+    private float dragStartY;
     private bool isDragSkill;
     private bool isMovingSkill;
 
@@ -37,7 +37,7 @@ public sealed partial class RotaryContrillerView
     public void OnDragStart()
     {
         if (isMovingSkill || isDragSkill || InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult) return;
-        (isDragSkill, startHeight, startAngle) = (true, Ui.Input.Pointer.Y, turned ? HalfTurn : 0);
+        (isDragSkill, dragStartY, dragStartRotZ) = (true, Ui.Input.Pointer.Y, turned ? HalfTurn : 0);
         jobSkillUp.SetActive(true);
         jobSkillDown.SetActive(true);
     }
@@ -45,15 +45,15 @@ public sealed partial class RotaryContrillerView
     /// <summary>One point of the screen is one degree; upwards it turns like a clock.</summary>
     public void DragDial()
     {
-        if (isDragSkill) jobSkillTf.LocalAngles = new Vector3(0, 0, startAngle - (Ui.Input.Pointer.Y - startHeight));
+        if (isDragSkill) jobSkillTf.LocalAngles = new Vector3(0, 0, dragStartRotZ - (Ui.Input.Pointer.Y - dragStartY));
     }
 
     public void OnDragEnd()
     {
         if (!isDragSkill) return;
         isDragSkill = false;
-        var pulled = Ui.Input.Pointer.Y - startHeight;
-        TurnTo(startAngle - (Math.Abs(pulled) > EnoughToTurn ? HalfTurn * Math.Sign(pulled) : 0));
+        var pulled = Ui.Input.Pointer.Y - dragStartY;
+        EndPos(dragStartRotZ - (Math.Abs(pulled) > EnoughToTurn ? HalfTurn * Math.Sign(pulled) : 0));
     }
 
     public void TurnDial()
@@ -61,7 +61,7 @@ public sealed partial class RotaryContrillerView
         if (isMovingSkill) return;
         jobSkillUp.SetActive(true);
         jobSkillDown.SetActive(true);
-        TurnTo((turned ? HalfTurn : 0) + HalfTurn);
+        EndPos((turned ? HalfTurn : 0) + HalfTurn);
     }
 
     public void BackLogin()
@@ -72,7 +72,7 @@ public sealed partial class RotaryContrillerView
         Rest(0);
     }
 
-    private void TurnTo(float angle)
+    private void EndPos(float angle)
     {
         isMovingSkill = true;
         Motion.Turn(jobSkillTf, new Vector3(0, 0, angle), TurnSeconds).With(Ease.OutSine).Then(() => Rest(angle));

@@ -37,11 +37,7 @@ public sealed class MiniTaskPanelLogic : ITaskHost
         data.Listen<object?>(LocalMsgType.Mouse_Click, OnMouseEvent);
         data.Listen(LocalMsgType.ENTER_GAME_OVER, LogicRefresh);
         data.Listen(LocalMsgType.LEVELUP, LogicRefresh);
-        data.Listen(LocalMsgType.ResetGameData, () =>
-        {
-            rows.Reset();
-            Frame();
-        });
+        data.Listen(LocalMsgType.ResetGameData, OnResetGameData);
         data.Listen<AchieveSystem.S_C_TaskDisplayAch?>("TargetPanelLoigc_UpTargetTask", rows.UpdateTargetTask);
         data.ListenRecord<TaskInfo.Taskfunclist>(MiniTaskControllerData.HelpWindow, 11, ShowTaskHelp);
         data.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, effect =>
@@ -53,7 +49,7 @@ public sealed class MiniTaskPanelLogic : ITaskHost
     public void LogicStart()
     {
         LogicRefresh();
-        Global.LoadEffect("effect_taskfarme", data.selectEffectParent.Get<Sprite>()!);
+        LoadSelectEffect();
     }
 
     public void LogicRefresh()
@@ -97,6 +93,14 @@ public sealed class MiniTaskPanelLogic : ITaskHost
     }
 
     public void ShowTaskHelp(TaskInfo.Taskfunclist functions) => MiniTaskControllerData.PutTaskHelp(data.taskHelpPrefab, data.taskHelpParent, functions);
+
+    private void LoadSelectEffect() => Global.LoadEffect("effect_taskfarme", data.selectEffectParent.Get<Sprite>()!);
+
+    private void OnResetGameData()
+    {
+        rows.Reset();
+        Frame();
+    }
 
     private void ResetTaskPos() => data.After(0, data.scrollView.ResetPosition);
 
