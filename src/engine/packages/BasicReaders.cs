@@ -19,7 +19,7 @@ public static class BasicReaders
         AssetReaders.Add(AtlasFile.Extension, AtlasFile.Read);
         // Made now, so that nothing stutters when one is first needed.
         AssetReaders.Add(".shaders", static source => source.Text.Split('\n').ToDictionary(name => name, Graphics.Shader));
-        AssetReaders.Add(".ttf", static source => new TrueTypeFont(Path.GetFileNameWithoutExtension(source.Name), source.Bytes));
+        AssetReaders.Add(".ttf", static source => new TrueTypeFont(Path.GetFileNameWithoutExtension(source.Name), source.Bytes), static (_, font) => font);
         AssetReaders.Add(".fnt", static source =>
         {
             var name = Path.GetFileNameWithoutExtension(source.Name);

@@ -9,14 +9,32 @@ public static class Resources
     public const string Folder = "resources";
 
     private static readonly Dictionary<string, object?> Loaded = [];
+    private static readonly Dictionary<string, Task<Package>> Coming = [];
 
-    static Resources() => Scene.Ended += Loaded.Clear;
+    static Resources()
+    {
+        Scene.Ended += Loaded.Clear;
+        Scene.Ended += Coming.Clear;
+    }
 
     /// <summary>The main asset of the package, the same object every time; nothing when it is missing or of another kind.</summary>
     public static T? Load<T>(string path) where T : class
     {
         if (!Loaded.TryGetValue(path, out var asset)) Loaded[path] = asset = Read(path);
         return asset as T;
+    }
+
+    /// <summary>Unpacks it beside the frames. Whoever loads it earlier waits for the rest, so no frame depends on how long that takes.</summary>
+    public static void ReadAhead(string path)
+    {
+        if (Loaded.ContainsKey(path) || Coming.ContainsKey(path)) return;
+        var file = FileOf(path);
+        Coming[path] = Task.Run(() =>
+        {
+            var package = Package.Open(file);
+            package.Unpack();
+            return package;
+        });
     }
 
     public static bool Has(string path) => File.Exists(FileOf(path));
@@ -39,7 +57,7 @@ public static class Resources
         }
         try
         {
-            using var package = Package.Open(file);
+            using var package = Coming.Remove(path, out var coming) ? coming.GetAwaiter().GetResult() : Package.Open(file);
             return package.Main;
         }
         catch (Exception error) when (error is InvalidDataException or IOException)

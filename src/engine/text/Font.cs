@@ -30,6 +30,12 @@ public abstract class Font(string name)
 
     public abstract float LineHeight { get; }
 
+    /// <summary>The built-in font is large; where there is a screen it will be needed soon.</summary>
+    public static void ReadAhead()
+    {
+        if (common is null && Graphics.Device is not NullDevice) Resources.ReadAhead(BuiltIn);
+    }
+
     /// <summary>From a letter to the next one.</summary>
     public abstract float Advance(int letter);
 

@@ -35,6 +35,7 @@ public sealed class ProjectRoot : Component
     /// <summary>Each step may need the ones before it.</summary>
     public void StartGame()
     {
+        Font.ReadAhead();
         new Node("Dispatcher").Add<Scheduler>();
         new Node("Mouse").Add<MouseEventDispatch>();
         new Node("QX_Recieve").Add<Recieve>();

@@ -25,9 +25,10 @@ public sealed partial class Loader
 
     /// <summary>Mobile networks like to answer with a page of their own.</summary>
     public static bool Is3GLoadFail(LoadInfo info, byte[] theBytes) =>
-        Application.Machine.Network == NetworkKind.Mobile
-        && info.Type is WWWEnum.ASSETBUNDLE or WWWEnum.MAIN_ASSET
-        && !IsBytesValid(theBytes);
+        info.Type is WWWEnum.ASSETBUNDLE or WWWEnum.MAIN_ASSET
+        && !IsBytesValid(theBytes)
+        // Last: the system goes through all its network cards for this.
+        && Application.Machine.Network == NetworkKind.Mobile;
 
     /// <summary>All that can be done beside the main thread: check, save, restore and unpack.</summary>
     private object Unpack(LoadInfo info, byte[]? body)
