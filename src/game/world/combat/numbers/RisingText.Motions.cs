@@ -22,37 +22,6 @@ public partial class RisingText
         Grow(0.1f, 0.2f).After(1).Then(EndStage);
     }
 
-    private void HurtOwn()
-    {
-        Node.LocalScale = new Vector3(1.5f);
-        Fade(0.6f, after: 0.4f);
-        Motion.Move(Node, Posv3 + new Vector3(Dice.Next(-100, 100), -50, 0), 1).Then(EndStage);
-    }
-
-    /// <summary>Springs up from the wound and falls to one side.</summary>
-    private void Hurt()
-    {
-        var side = RisingTextDir switch { LabelDir.Left => -100, LabelDir.Right => 100, _ => 0 };
-        var height = Dice.Next(90, 110);
-        var top = Posv3 + new Vector3(side, height, 0);
-        var end = HeadPosv3 + new Vector3(2.3f * side, -100, 0);
-        Node.LocalScale = new Vector3(2);
-        Grow(1.1f, 0.15f).With(Ease.InCubic);
-        Motion.Move(Node, top, 0.15f);
-        Grow(2, 0.1f).After(0.15f);
-        Motion.Value(Node, 0, 1, 1, share => Node.LocalPosition = Vector3.Lerp(top, end, share) + new Vector3(0, 4 * height * share * (1 - share), 0)).After(0.25f).Then(EndStage);
-        Fade(0.3f, after: 0.95f);
-    }
-
-    private void HurtBadly()
-    {
-        Node.LocalScale = new Vector3(2);
-        Node.LocalPosition = Posv3 + new Vector3(0, Dice.Next(20, 150), 0);
-        Grow(4.5f, 0.1f);
-        Grow(2.5f, 0.05f).After(0.1f);
-        Fade(0.3f, after: 0.65f).Then(EndStage);
-    }
-
     private void FlyOverHead()
     {
         Node.LocalScale = new Vector3(ScaleX);
@@ -102,6 +71,4 @@ public partial class RisingText
     }
 
     private Motion Grow(float scale, float seconds) => Motion.Scale(Node, new Vector3(scale), seconds);
-
-    private Motion Fade(float seconds, float after) => Motion.Value(Node, 1, 0, seconds, SetTextAlpha).After(after);
 }

@@ -112,6 +112,7 @@ public partial class RisingText : Component
 
     private void StopMoving()
     {
+        flight = Flight.None;
         rising?.Stop();
         Motion.Kill(Node);
         if (labelPane) Motion.Kill(labelPane);
