@@ -4,7 +4,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>The painted grounds of loading screens. A channel may bring its own.</summary>
-internal static class Backgrounds
+public static class Backgrounds
 {
     /// <summary>One of the first so many.</summary>
     public static string Pick(int among) => LoginController.bgNames[Chance.Source.Next(Math.Max(1, among))];
