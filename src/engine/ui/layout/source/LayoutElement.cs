@@ -52,7 +52,7 @@ public sealed class LayoutElement
         }
         catch (XmlException error)
         {
-            throw new LayoutException(new LayoutProblem(file, error.LineNumber, error.Message));
+            throw new LayoutException(new LayoutProblem(file, error.LineNumber, error.Message + " Mend the XML there."));
         }
     }
 
