@@ -2,10 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>
-/// Reads and writes a list of items against a loop that only decodes the numbers in its bytes. Google.Protobuf was measured at 10.6
-/// times that loop for reading the same bytes and 10 times for writing them.
-/// </summary>
+/// <summary>Reads and writes a list of items against a loop that only decodes the numbers in its bytes.</summary>
 public sealed class RecordBenchmark : IBenchmark
 {
     public Measurement Run()
