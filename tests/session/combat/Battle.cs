@@ -9,7 +9,14 @@ public abstract class Battle : IDisposable
 {
     private readonly Delivery delivery = new(bodies: true);
 
-    protected Battle() => Log.Output = null;
+    protected Battle()
+    {
+        Log.Output = null;
+        Log.Written += Note;
+    }
+
+    /// <summary>What has been thrown and only logged.</summary>
+    protected List<string> Thrown { get; } = [];
 
     protected AloneWorld World { get; private set; } = null!;
 
@@ -24,6 +31,7 @@ public abstract class Battle : IDisposable
 
     public void Dispose()
     {
+        Log.Written -= Note;
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
@@ -91,5 +99,10 @@ public abstract class Battle : IDisposable
         var heard = new List<T>();
         Global.uiMsgReceive!.Listen<T>(message, heard.Add);
         return heard;
+    }
+
+    private void Note(string text, LogKind kind, EngineObject? about)
+    {
+        if (kind == LogKind.Error && text.Contains("Exception")) Thrown.Add(text);
     }
 }

@@ -70,12 +70,6 @@ public sealed class FightingTests : Battle
     {
         Enter();
         GoToTheWolves();
-        var errors = new List<string>();
-        void Note(string text, LogKind kind, EngineObject? about)
-        {
-            if (kind == LogKind.Error && text.Contains("Exception")) errors.Add(text);
-        }
-        Log.Written += Note;
         var deaths = Hear<cNotifyDie>(InterProtocol.cNotifyDie);
         Tap("objHookButton");
         var nodes = new List<int>();
@@ -87,8 +81,7 @@ public sealed class FightingTests : Battle
             Assert.True(slain >= 3 && !Served.Dead, $"{slain} slain in minute {minute}, at {Served.X}, {Served.Y} with {Served.Life} life");
             nodes.Add(Count(Ui.Root));
         }
-        Log.Written -= Note;
-        Assert.Empty(errors);
+        Assert.Empty(Thrown);
         Assert.True(ItemUtil.CountItemNumber(1203) > 10, "He picks nothing up.");
         Assert.InRange(nodes[^1], 0, nodes[29] * 11 / 10);
 

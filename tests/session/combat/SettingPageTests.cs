@@ -26,4 +26,15 @@ public sealed class SettingPageTests : Battle
         Assert.Equal(0.25f, Setting3DStatic.musicValue, 0.03f);
         Assert.Contains("\"enabled\":false", Preferences.GetString(NewNotification.NOTIFY_DAILY_KEY));
     }
+
+    [Fact]
+    public void AKnobAtTheEndOfItsTrackCanBeTakenByItsRim()
+    {
+        Enter();
+        Open(1278);
+        var slider = Ui.Root.GetBelow<Setting3DEffectView>()!.barPeople.Node.Get<Slider>()!;
+        Assert.Equal(1, slider.Value);
+        Hands.Drag(PlaceOf(slider.Thumb!) + new System.Numerics.Vector2(9, 9), PlaceOf(slider.Node));
+        Assert.Equal(0.5f, slider.Value, 0.05f);
+    }
 }

@@ -64,6 +64,7 @@ public sealed class SkillWindowTests : Battle
         Drag(Panel.itemDataList.Find(row => row.skillId == FlyingSword)!.sprite_icon.Node, PlaceOf(Panel.jinenglans[3].Node));
         Assert.Equal([0, 0, Whirl, FlyingSword], RotaryContrillerView.skillLists.Take(4));
         Assert.Equal([3, 0, 4], new[] { Whirl, FallingStar, FlyingSword }.Select(skill => Served.Role.Skills[skill].Slot));
+        Assert.Empty(Thrown);
 
         // The next skill takes a free place; the one that was taken off stays off.
         Command("/level 10");

@@ -28,10 +28,8 @@ public sealed class DragPicture : Component
     {
         if (!may()) return;
         carried = Node.Copy(layer);
-        foreach (var part in new Component?[] { carried.Get<TouchArea>(), carried.Get<TouchEvents>(), carried.Get<DragPicture>() })
-        {
-            if (part) carried.Remove(part);
-        }
+        // Only its look comes along: whatever else it has belongs to the place that it is taken from.
+        foreach (var part in carried.Components.Where(part => part is not Widget).ToArray()) carried.Remove(part);
         foreach (var widget in carried.GetAllBelow<Widget>()) widget.Depth += 1000;
         Follow();
     }

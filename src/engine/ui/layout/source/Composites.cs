@@ -81,15 +81,20 @@ internal static class Composites
 
     private static void Slider(LayoutElement element, List<LayoutElement> children)
     {
+        const int KnobSize = 28;
         var (width, height) = (element["w"] ?? "200", element["h"] ?? "10");
         var vertical = element.Take("dir") == "v" ? "true" : "false";
         element.Kind = "node";
         element["hit"] = "yes";
+        // The knob is thicker than its track and hangs over the ends.
+        (element["w"], element["h"]) = (WithKnob(width), WithKnob(height));
         children.Insert(0, element.New("sprite", "style", "slider.back", "w", width, "h", height));
         children.Insert(1, element.New("sprite", "style", "slider.fill", "part", "fill", "w", width, "h", height));
         children.Insert(2, element.New("sprite", "style", "slider.knob", "part", "knob"));
         children.Add(element.New(
             "comp", "is", "Slider", "Fill", "@fill", "Thumb", "@knob", "Vertical", vertical, "NumberOfSteps", element.Take("steps") ?? "0"));
+
+        static string WithKnob(string length) => (int.Parse(length) + KnobSize).ToString();
     }
 
     private static void ScrollBar(LayoutElement element, List<LayoutElement> children)
