@@ -105,6 +105,22 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_stick_says_that_he_has_no_mount_or_gets_him_down_with_his_name()
+    {
+        var hands = new Hands(world);
+        var stick = Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance!.Node).Place;
+        var plate = SceneUIManager.PlateOf(Own.mParam)!;
+        var onFoot = plate.nameOffset.Y;
+        hands.Tap(stick);
+        Assert.True(hands.WaitFor(() => Hands.Words(Ui.Root).Contains("You have no mount yet."), 2));
+        Say($"/wear {Slot.Mount} {Horse}");
+        Assert.True(plate.nameOffset.Y > onFoot);
+        hands.Tap(stick);
+        Wait(2);
+        Assert.Equal((false, onFoot), (Own.onMount, plate.nameOffset.Y));
+    }
+
+    [Fact]
     public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
     {
         Say($"/wear {Slot.Mount} {Horse}");

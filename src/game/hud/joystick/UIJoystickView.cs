@@ -76,7 +76,7 @@ public sealed partial class UIJoystickView : Component, ITouched
             StopWhatRuns();
             return;
         }
-        if (DisplayMap.mTarget && CheckMountButtonState()) ToggleMount();
+        MountStateClick();
         isTouch = false;
         LetGo();
     }

@@ -20,6 +20,10 @@ public sealed partial class SceneHeadNameItemData
     public float nameX = float.MaxValue;
 
     private float checkTitleShowCountTime;
+    private bool placedOverRider;
+
+    /// <summary>His record may still name a mount that he has left.</summary>
+    private bool Rides => player && (player.onMount || player.IsDoubleMountMode());
 
     private HeadRank Rank => currentObjectType switch
     {
@@ -32,6 +36,7 @@ public sealed partial class SceneHeadNameItemData
 
     public void UpdateSceneHeadPos()
     {
+        if (Rides != placedOverRider && ig is not null) SetModelHeight(ig);
         Place.Rank = Rank;
         Place.Follow(followTarget, nameOffset);
         checkTitleShowCountTime += Clock.Delta;
@@ -42,9 +47,10 @@ public sealed partial class SceneHeadNameItemData
     {
         if (ghost.mID != currentUserTempID) return;
         var height = ghost.mNameHeight >= 1 ? ghost.mNameHeight + 70 : currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
+        placedOverRider = Rides;
         if (IsPlayer && player)
         {
-            var mount = ghost.GetAppearanceID(Mount);
+            var mount = Rides ? ghost.GetAppearanceID(Mount) : 0;
             if (mount == 0 && player.checkIdSwim) mount = ghost.mShipID;
             if (mount != 0) height += DisplayGround.GetMountingY(mount, ghost.mGhostGender) + DisplayGround.GetMountingNameY(mount, ghost.mGhostGender);
         }
