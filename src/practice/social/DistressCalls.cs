@@ -16,6 +16,7 @@ public sealed class DistressCalls : Service
         var may = player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
         player.Tell(Window, Sent, new DeadHelpSysSpace.DeadHelpResult { nSucess = may ? 1 : 0 });
         if (!may) return;
+        player.Alert(Starter.Say("WORLD_HELP_CALLED"));
         var call = ++lastCall;
         calls[call] = player;
         World.After(Settings!._counttimes * 1000L, () => calls.Remove(call));

@@ -70,7 +70,7 @@ public sealed partial class SkillPanel3DData
     /// <summary>Here a book can be read, or will be once the character is strong enough.</summary>
     private void ShowEmptyPlace(SkillPanelItem3DData row)
     {
-        Icon.Set(book_spr, JsonDB.Get_itemdefDB(row.MiJiIds.FirstOrDefault())?._icon_id.ToString() ?? "");
+        Icon.Set(book_spr, row.BookIcon);
         book_spr.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
         NoXueXiLock.Text = Global.GetTip(row.isLock ? "Skill_NoSkill" : "Skill_NoSkillTips1");
         weixuexiTip.Text = Global.GetTip(row.isLock ? "Skill_OpenSkill" : "Skill_SelectMiJi", row.skillNumber);

@@ -32,6 +32,9 @@ public sealed partial class SkillPanelItem3DData : Component
 
     private static InterCharacter Own => Global.mInterClient!.mMainCharacter;
 
+    /// <summary>Of the first book that can be read here.</summary>
+    public string BookIcon => JsonDB.Get_itemdefDB(MiJiIds.FirstOrDefault())?._icon_id.ToString() ?? "";
+
     /// <summary>What its next level costs.</summary>
     public SkillCost Next => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skillId, skillDefDB!._t_grade + 1));
 
@@ -64,7 +67,7 @@ public sealed partial class SkillPanelItem3DData : Component
         label_skillName.Text = skillDefDB?._t_name ?? Global.GetTip("SKILL_BOOK_PLACE");
         label_skillLevel.Text = isLock ? Global.GetTip("Skill_JieSuoJieNeng", skillNumber)
             : skillDefDB is null ? Global.GetTip("Skill_KeXuexi") : Global.GetTip("SKILL_LEVEL", skillDefDB._t_grade);
-        Icon.Set(sprite_icon, skillDefDB?._t_icon ?? "");
+        Icon.Set(sprite_icon, skillDefDB?._t_icon ?? (isLock ? BookIcon : ""));
         sprite_icon.Effect = isLock ? WidgetEffect.Grey : WidgetEffect.None;
         sprite_suo.SetActive(isLock);
         sprite_skillKong.SetActive(skillDefDB is null && !isLock);
