@@ -13,7 +13,7 @@ public sealed class AnswerAttribute : Attribute
     }
 
     /// <summary>
-    /// Answers a request of a system; the second parameter is its record, a text, or left out when the request carries none.
+    /// Answers a request of a system; the second parameter is its record, a text, its bytes, or left out when the request carries none.
     /// </summary>
     public AnswerAttribute(string system, int id)
     {

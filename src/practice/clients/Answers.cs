@@ -46,7 +46,10 @@ internal sealed class Answers
             if (!messages.TryAdd(carried!, (Action<Client, BinaryMessage>)answer)) throw Twice(carried!.Name, method);
             return;
         }
-        var name = carried is null ? nameof(Bare) : carried == typeof(string) ? nameof(Words) : nameof(Record);
+        var name = carried is null ? nameof(Bare)
+            : carried == typeof(string) ? nameof(Words)
+            : carried == typeof(ArraySegment<byte>) ? nameof(Bytes)
+            : nameof(Record);
         var made = typeof(Answers).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
         made = name == nameof(Record) ? made.MakeGenericMethod(kinds) : made.MakeGenericMethod(kinds[0]);
         var action = (Action<Client, ArraySegment<byte>>)made.Invoke(null, [service, method])!;
@@ -76,6 +79,14 @@ internal sealed class Answers
     {
         var call = method.CreateDelegate<Action<TFrom, string>>(service);
         return (client, payload) => For<TFrom>(client, from => call(from, Text(payload)));
+    }
+
+    /// <summary>For a request that comes in more than one form.</summary>
+    private static Action<Client, ArraySegment<byte>> Bytes<TFrom>(Service service, MethodInfo method)
+        where TFrom : class
+    {
+        var call = method.CreateDelegate<Action<TFrom, ArraySegment<byte>>>(service);
+        return (client, payload) => For<TFrom>(client, from => call(from, payload));
     }
 
     /// <summary>A text comes as it is, or as the first field of a record.</summary>

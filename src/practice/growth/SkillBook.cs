@@ -99,9 +99,11 @@ public sealed class SkillBook : Service
 
     /// <summary>Clients send their whole wheel again and again; what has not changed needs no answer.</summary>
     [Answer("SkillUpgrade", 104)]
-    private void Place(Player player, Skillupgrade.c_s_change_skill_quickPos ask)
+    private void Place(Player player, ArraySegment<byte> ask)
     {
-        foreach (var cell in ask.list)
+        // After two skills have changed places, each is told once more as a bare cell, which begins with a number.
+        if (ask is [0x08, ..]) return;
+        foreach (var cell in ModelSerializer.FromBytes<Skillupgrade.c_s_change_skill_quickPos>(ask).list)
         {
             if (cell.pos is < 0 or > Places || !player.Role.Skills.TryGetValue(cell.skillTypeId, out var learnt) || learnt.Slot == cell.pos) continue;
             foreach (var (other, before) in player.Role.Skills)

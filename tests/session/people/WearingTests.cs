@@ -112,7 +112,8 @@ public sealed class WearingTests : IDisposable
         var plate = SceneUIManager.PlateOf(Own.mParam)!;
         var onFoot = plate.nameOffset.Y;
         hands.Tap(stick);
-        Assert.True(hands.WaitFor(() => Hands.Words(Ui.Root).Contains("You have no mount yet."), 2));
+        Wait(0.5f);
+        Assert.Contains("You have no mount yet.", string.Join('|', Hands.Words(Ui.Root)));
         Say($"/wear {Slot.Mount} {Horse}");
         Assert.True(plate.nameOffset.Y > onFoot);
         hands.Tap(stick);
