@@ -22,7 +22,7 @@ public sealed class DynamicIconAtlas : Component
     private readonly Dictionary<string, int> mDowningSpriteCountDic = [];
 
     private DynamicIconPacker mDynamicIconPacker = null!;
-    private Texture? mTexture;
+    private Texture mTexture = null!;
 
     public int mSize { get; } = 82;
 
@@ -32,14 +32,14 @@ public sealed class DynamicIconAtlas : Component
 
     public SpriteAtlas mUIAtlas { get; private set; } = null!;
 
-    /// <summary>Made for the first icon: the start has none to show.</summary>
-    public Texture mMainTexture => mTexture ??= new Image(mTextueSize, mTextueSize).ToTexture();
+    public Texture mMainTexture => mTexture;
 
     public void Init(int atlasId)
     {
         LoggerHelper.Debug("DynamicIconAtlas =" + atlasId);
         mAtlasId = atlasId;
         mDynamicIconPacker = new DynamicIconPacker(mTextueSize, mTextueSize, mSize);
+        mTexture = new Image(mTextueSize, mTextueSize).ToTexture();
         mUIAtlas = new SpriteAtlas("DynamicIconAtlas_" + atlasId);
     }
 
@@ -123,7 +123,7 @@ public sealed class DynamicIconAtlas : Component
 
     /// <summary>Replaces what the corner of the cell shows, also where the picture is transparent.</summary>
     public void AddTexture(IntegerRectangle cell, Image picture) =>
-        Graphics.Device.Update(mMainTexture, cell.x, cell.y, picture.Width, picture.Height, picture.Pixels);
+        Graphics.Device.Update(mTexture, cell.x, cell.y, picture.Width, picture.Height, picture.Pixels);
 
     public void RemoveTexture(IntegerRectangle cell) => AddTexture(cell, new Image(cell.width, cell.height));
 
@@ -135,7 +135,7 @@ public sealed class DynamicIconAtlas : Component
         AddTexture(cell, picture);
         // Half a point from the edge, so that a smoothed icon mixes in nothing of its neighbours.
         var uv = new Vector4(cell.x + 0.5f, cell.y + 0.5f, cell.x + width - 0.5f, cell.y + height - 0.5f) / mTextueSize;
-        mUIAtlas.Add(new Picture(request.spriteName, mMainTexture, uv, new Vector2(width, height)) { PointSize = 1 });
+        mUIAtlas.Add(new Picture(request.spriteName, mTexture, uv, new Vector2(width, height)) { PointSize = 1 });
         return mDynamicIconSpriteDataDic[request.spriteName] = new DynamicIconSpriteData
         {
             mDynamicAtlasID = mAtlasId,
