@@ -18,6 +18,9 @@ public static class Readable
     private static readonly float DarkGround = Luminance(Colour.Parse("1D3640"));
     private static readonly float PaperGround = Luminance(Colour.Parse("E4D6B4"));
 
+    /// <summary>The middle of a button, where its words stand.</summary>
+    private static readonly float ButtonGround = Luminance(Colour.Parse("A33F30"));
+
     private static readonly Dictionary<(Colour, Ground), Colour> Known = [];
 
     public static Colour On(Ground ground, Colour colour)
@@ -36,9 +39,14 @@ public static class Readable
 
     private static Colour Shift(Colour colour, Ground ground)
     {
-        var dark = ground == Ground.Dark;
-        var (behind, chosenFor) = dark ? (DarkGround, PaperGround) : (PaperGround, DarkGround);
-        var wanted = Math.Clamp(Ratio(Luminance(colour), chosenFor), dark ? ShiftedOnDark : Contrast, Strongest);
+        var dark = ground != Ground.Paper;
+        var (behind, wanted) = ground switch
+        {
+            Ground.Dark => (DarkGround, Math.Clamp(Ratio(Luminance(colour), PaperGround), ShiftedOnDark, Strongest)),
+            Ground.Paper => (PaperGround, Math.Clamp(Ratio(Luminance(colour), DarkGround), Contrast, Strongest)),
+            // Any more would leave nothing of the hue.
+            _ => (ButtonGround, Contrast),
+        };
         if (Ratio(Luminance(colour), behind) >= Contrast) return colour;
         float high = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)), low = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
         var lightness = (high + low) / 2;

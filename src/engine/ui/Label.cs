@@ -198,6 +198,8 @@ public enum Ground
 {
     Dark,
     Paper,
+    /// <summary>Vermilion or jade: lighter than lacquer, so only pale colours read there.</summary>
+    Button,
     /// <summary>The moving world: colours stay as they are, an outline does the work.</summary>
     World,
 }

@@ -73,12 +73,14 @@ public sealed class LabelTests : Stage
     [InlineData("000000", Ground.Dark)]
     [InlineData("FFFEEF", Ground.Paper)]
     [InlineData("8FDC9A", Ground.Paper)]
+    [InlineData("FF0000", Ground.Button)]
     public void Colours_are_shifted_until_they_read_and_keep_their_hue(string text, Ground ground)
     {
         var colour = Colour.Parse(text);
         var shown = Readable.On(ground, colour);
 
-        Assert.True(Readable.Between(shown, Colour.Parse(ground == Ground.Dark ? "122630" : "F3EAD2")) >= Readable.Contrast);
+        var behind = ground switch { Ground.Dark => "122630", Ground.Paper => "F3EAD2", _ => "A33F30" };
+        Assert.True(Readable.Between(shown, Colour.Parse(behind)) >= Readable.Contrast);
         Assert.Equal(Order(colour), Order(shown));
         Assert.Equal(shown, Readable.On(ground, shown));
 

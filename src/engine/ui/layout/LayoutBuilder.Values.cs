@@ -69,7 +69,9 @@ public sealed partial class LayoutBuilder
                 label.EffectStyle = LayoutValues.Choice(value, ("none", TextEdge.None), ("shadow", TextEdge.Shadow), ("outline", TextEdge.Outline));
                 break;
             case "effect-colour": label.EffectColour = Colour.Parse(value); break;
-            case "ground": label.Ground = LayoutValues.Choice(value, ("dark", Ground.Dark), ("paper", Ground.Paper), ("world", Ground.World)); break;
+            case "ground":
+                label.Ground = LayoutValues.Choice(value, ("dark", Ground.Dark), ("paper", Ground.Paper), ("button", Ground.Button), ("world", Ground.World));
+                break;
             case "gradient":
                 label.ApplyGradient = true;
                 (label.GradientTop, label.GradientBottom) = (Colour.Parse(value.Split(' ')[0]), Colour.Parse(value.Split(' ')[^1]));
