@@ -20,9 +20,9 @@ public sealed class LittleMapTests : InTheWorld
         Command("/go mistfall 100 20");
         Corner.ShowLines();
         Hands.Wait(0.5f);
-        Hands.Tap("2. Line");
+        Hands.Tap("Line 2");
         AssertComesTo("mistfall", 100, 20);
-        Assert.Equal((2, "2. Line", "100,20"), (Player.Place!.Line, Corner.mCurLineData.m_lineAndStateLab.Text, Corner.Label_Coordinate.Text));
+        Assert.Equal((2, "Line 2", "100,20"), (Player.Place!.Line, Corner.mCurLineData.m_lineAndStateLab.Text, Corner.Label_Coordinate.Text));
     }
 
     [Fact]

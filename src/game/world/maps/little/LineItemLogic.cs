@@ -25,8 +25,9 @@ public sealed class LineItemLogic
     {
         if (m_lineItemData is not { Destroyed: false } row) return;
         m_Line = BusParam.Get<int>(param, "line");
-        var word = Global.GetTip("L_I_L_10795");
-        row.m_lineAndStateLab.Text = Global.IsVietnam() ? word + m_Line : m_Line + word;
+        var word = Global.GetTip("L_I_L_10795", m_Line);
+        // A language may say where the number belongs.
+        row.m_lineAndStateLab.Text = word.Contains($"{m_Line}") ? word : Global.IsVietnam() ? word + m_Line : m_Line + word;
         if (row.StateSprite) row.StateSprite.SpriteName = LightOf(BusParam.Get<int>(param, "people"));
     }
 
