@@ -15,7 +15,7 @@ public sealed partial class GameHttpManager
         Read(Assets.GetVersionLocalUrl(), TakeVersion);
         Assets.ClearLocalUnpackAssetsDic();
         var cached = ReadNow(Assets.SaveAssetsLocalCacheUrl(), "本地缓存资源版本信息获取失败--->>");
-        if (cached.Length == 0) LoggerHelper.Warning("本地缓存资源版本信息是空！");
+        if (cached.Length == 0) LoggerHelper.Info("本地缓存资源版本信息是空！");
         else Assets.AddLocalUnpackAssetsDic(ParseAssetList(cached));
     }
 

@@ -93,7 +93,7 @@ public sealed partial class GameHttpManager
     {
         if (bytes is not { Length: > 0 }) LoggerHelper.Warning("找不到补丁文件!");
         else if (entry?.Matches(bytes) != true) LoggerHelper.Error("The patch is not the one that the list names; it is left out.");
-        else if (NewLuaManager.Instance.PatchScript(Encoding.UTF8.GetString(bytes), "patch1")) LoggerHelper.Warning("补丁文件应用成功!");
+        else if (NewLuaManager.Instance.PatchScript(Encoding.UTF8.GetString(bytes), "patch1")) LoggerHelper.Info("补丁文件应用成功!");
         LoadJsonsDB();
     }
 }

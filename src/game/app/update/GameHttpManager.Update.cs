@@ -38,7 +38,7 @@ public sealed partial class GameHttpManager
         }
         Assets.ClearServerUnpackAssetsDic();
         var known = ReadNow(Assets.SaveAssetsLocalServerLocalUrl(), "本地缓存的服务器版本信息获取失败--->>");
-        if (known.Length == 0) LoggerHelper.Warning("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
+        if (known.Length == 0) LoggerHelper.Info("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
         else Assets.AddServerUnpackAssetsDic(ParseAssetList(known));
         // The first start of a fresh client: its version is the newest, but nothing says yet where everything else is.
         if (answer.Switch("update_assets") && config.assetsURL.Length > 0 && Assets.ServerUnpackAssetsDataDic.Count == 0) Get_Http_AssetsUpdateFile();
