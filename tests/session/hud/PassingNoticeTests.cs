@@ -26,6 +26,19 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
+    public void OnAWideScreenAutoFightStaysNearTheMiddleAndStillMakesWay()
+    {
+        var button = DownControllerView.Instance!.objHookButton;
+        var usual = button.Position;
+        Ui.Pixels = new(2560, 720);
+        Hands.Wait(0.5f);
+        Assert.Equal(usual, button.Position);
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+        Hands.Wait(1);
+        Assert.True(button.Position.Y < -Ui.Size.Y / 2);
+    }
+
+    [Fact]
     public void TheScreenMakesWayForATalk()
     {
         Node[] corners = [LeftTopControllerView.Instance!.attackModel_lbl.Node.Parent!, DownControllerView.Instance!.objHookButton];
