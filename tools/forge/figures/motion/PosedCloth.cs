@@ -8,6 +8,9 @@ public readonly record struct Air(Vector3 Stream, float Time = 0);
 
 public sealed partial class PosedBody
 {
+    /// <summary>Metres of a hem that heap up on the ground.</summary>
+    private const float Heaped = 0.16f;
+
     // How far each panel is turned outward from hanging straight down: first the upper ones, then those from the knee on.
     private readonly float[] outward = new float[12];
     private float ground;
@@ -35,9 +38,9 @@ public sealed partial class PosedBody
             outward[i] = float.Lerp(Fallen(i, 0), outward[i], standing);
             Bend(i);
             outward[i + 6] = MathF.Max(Pushed(BodyBone.Hem + i, way, 0.1f), Sewn(i) * 0.5f + Math.Clamp(blown * 1.7f, -0.1f, 0.8f));
-            // Cloth that reaches the ground spreads over it.
+            // Cloth that reaches the ground spreads over it, but hangs on first: spread at once, it would stand off like a plate.
             float height = Joint(BodyBone.Hem + i).Y - ground, length = frame.Knee * 1.02f;
-            if (height < length) outward[i + 6] = MathF.Max(outward[i + 6], MathF.Acos(Math.Clamp((height - 0.01f) / length, 0, 1)));
+            if (height < length) outward[i + 6] = MathF.Max(outward[i + 6], MathF.Acos(Math.Clamp((height + Heaped) / length, 0, 1)));
             outward[i + 6] = float.Lerp(Fallen(i, 6), MathF.Min(outward[i + 6], 1.5f), standing);
             Bend(i);
         }
