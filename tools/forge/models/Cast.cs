@@ -28,6 +28,7 @@ public static class Cast
 
         ["Mint"] = new ThingRecipe(Finds.Mint), ["SnowLotus"] = new ThingRecipe(Finds.SnowLotus),
         ["Mushrooms"] = new ThingRecipe(Finds.Mushrooms), ["Crate"] = new ThingRecipe(Finds.Crate),
+        ["Waystone"] = new ThingRecipe(Finds.Waystone),
     };
 
     private static FigureRecipe Hero(Outfit outfit) => new(outfit, FigureRole.Hero);

@@ -81,6 +81,24 @@ public static class Finds
         return Baked(mesh);
     }
 
+    /// <summary>Stands beside a way out of a map, and is named after where that leads.</summary>
+    public static MeshBuilder Waystone()
+    {
+        var mesh = new MeshBuilder();
+        Paint stone = Paint.Of(0xA9ADA6), tiles = Paint.Of(0x2F5F66, 0.4f), tablet = Paint.Of(0xA33F30, 0.3f), gold = Paint.Of(0xE2C27A, 0.8f, 0.4f);
+        mesh.Box(new Vector3(0, 0.08f, 0), new Vector3(0.8f, 0.28f, 0.5f), stone.Shade(0.8f));
+        mesh.Box(new Vector3(0, 0.8f, 0), new Vector3(0.52f, 1.2f, 0.22f), stone);
+        mesh.Box(new Vector3(0, 0.86f, 0), new Vector3(0.3f, 0.86f, 0.25f), tablet);
+        for (int sign = 0; sign < 3; sign++)
+        {
+            float y = 0.6f + sign * 0.26f;
+            mesh.Box(new Vector3(0, y, 0), new Vector3(0.03f, 0.18f, 0.27f), gold);
+            for (int stroke = 0; stroke <= sign; stroke++) mesh.Box(new Vector3(0, y + 0.05f - stroke * 0.055f, 0), new Vector3(0.18f, 0.025f, 0.268f), gold);
+        }
+        for (int tier = 0; tier < 3; tier++) mesh.Box(new Vector3(0, 1.43f + tier * 0.07f, 0), new Vector3(0.78f - tier * 0.16f, 0.07f, 0.48f - tier * 0.16f), tiles);
+        return Baked(mesh);
+    }
+
     private static MeshBuilder Swaying(float strength) => new() { Coarse = 3, Sway = place => Math.Clamp(place.Y, 0, 1) * strength };
 
     private static Vector3 Around(float turn, float distance) => new(MathF.Cos(turn) * distance, 0, MathF.Sin(turn) * distance);
