@@ -56,6 +56,8 @@ public sealed class Rules
 
     public float MonsterReach { get; private set; }
 
+    public float MonsterGirth { get; private set; }
+
     public int MonsterPause { get; private set; }
 
     public float MonsterChase { get; private set; }

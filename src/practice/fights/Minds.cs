@@ -8,6 +8,9 @@ public sealed class Minds : Service
 
     private const int Claw = 1;
 
+    /// <summary>Shares of its reach: where a monster stops, and from where on a big one steps back.</summary>
+    private const float Stand = 0.9f, Crowded = 0.7f;
+
     protected internal override void Start() => World.After(Thought, Think);
 
     protected internal override void Left(Player player)
@@ -29,9 +32,19 @@ public sealed class Minds : Service
     private void Decide(Monster monster)
     {
         var enemy = monster.Enemy = Choose(monster);
+        var reach = Rules.MonsterReach + monster.Bulk;
         if (enemy is null) GoHome(monster);
-        else if (monster.Distance(enemy) <= Rules.MonsterReach) Strike(monster, enemy);
-        else Stride(monster, enemy.X, enemy.Y, Rules.MonsterReach * 0.9f);
+        else if (monster.Distance(enemy) > reach) Stride(monster, enemy.X, enemy.Y, reach * Stand);
+        else if (monster is { Bulk: > 0, GaveWay: false } && monster.Distance(enemy) < reach * Crowded) GiveWay(monster, enemy, reach * Stand);
+        else Strike(monster, enemy);
+    }
+
+    /// <summary>A big one would hide whoever leaps at its feet. Once between two blows, or it could be pushed about unharmed.</summary>
+    private static void GiveWay(Monster monster, Player enemy, float distance)
+    {
+        monster.GaveWay = true;
+        var away = MathF.Atan2(monster.Y - enemy.Y, monster.X - enemy.X);
+        Stride(monster, enemy.X + MathF.Cos(away) * distance, enemy.Y + MathF.Sin(away) * distance, 0);
     }
 
     /// <summary>The one who hurt it most, else whoever comes too near; nobody who lured it too far away.</summary>
@@ -47,7 +60,7 @@ public sealed class Minds : Service
     {
         if (!monster.CanStrike) return;
         monster.Direction = monster.DirectionTo(enemy.X, enemy.Y);
-        monster.BusyUntil = World.Now + Rules.MonsterPause;
+        (monster.BusyUntil, monster.GaveWay) = (World.Now + Rules.MonsterPause, false);
         monster.Place!.Tell(new cNotifyUseSkill
         {
             srcid = monster.Id, skill_type = Claw, paramX = enemy.X, paramY = enemy.Y, paramID = enemy.Id, godSkillAppearType = 1,

@@ -24,6 +24,12 @@ public sealed class Monster : Fighter
 
     public override float Speed => world.Rules.MonsterSpeed * (10000 + traits[Trait.WalkingSpeed]) / 10000f;
 
+    /// <summary>By how much its body is wider than a usual one, from its middle.</summary>
+    public float Bulk => MathF.Max(0, (JsonDB.Get_model_colliderDB(Spawn.Model)?._radius ?? 0) / 100f * Row._t_zoom / 100 - world.Rules.MonsterGirth);
+
+    /// <summary>It has stepped back since its last blow.</summary>
+    public bool GaveWay { get; set; }
+
     /// <summary>Whom it fights, and how much harm each of its enemies did.</summary>
     public Player? Enemy { get; set; }
 

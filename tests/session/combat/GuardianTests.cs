@@ -1,0 +1,46 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests.Combat;
+
+/// <summary>The story by automatic battle, with nothing but what it gives.</summary>
+public sealed class GuardianTests : Battle
+{
+    private const int SisterJing = 18, Guardian = 19;
+
+    private int Step => Served.Role.Quests[Story.Id].State;
+
+    [Theory]
+    [InlineData(100)]
+    [InlineData(101)]
+    [InlineData(102)]
+    [InlineData(103)]
+    public void EverySchoolSpeaksWithSisterJingInPeaceAndCalmsTheGuardian(int job)
+    {
+        Enter(job);
+        Hands.Tap("Elder Wen");
+        long life = 0;
+        for (var second = 0; second < 900 && Step <= Guardian; second++)
+        {
+            Hands.Wait(1);
+            Assert.True(Served.Life > Served.MostLife / 5, $"close to death in step {Step}");
+            var talks = Step == SisterJing && NpcTalkPanelView.Instance is { Destroyed: false } talk && Hands.Words(talk.Node).Any();
+            Assert.False(talks && Served.Life < life, "hurt during the talk");
+            life = talks ? Served.Life : 0;
+        }
+        Assert.Equal(Guardian + 1, Step);
+    }
+
+    [Fact]
+    public void ABigMonsterStepsBackFromWhoStandsAtItsFeetAndStillStrikes()
+    {
+        Enter();
+        Command("/level 20");
+        Command("/go mistnight 52 83", 3);
+        var guardian = Served.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0);
+        (guardian.X, guardian.Y) = (Served.X, Served.Y + 1);
+        var life = Served.Life;
+        Hands.Wait(4);
+        Assert.True(guardian.Distance(Served) > World.Server.World.Rules.MonsterReach);
+        Assert.True(Served.Life < life);
+    }
+}
