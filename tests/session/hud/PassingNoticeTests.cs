@@ -29,13 +29,20 @@ public sealed class PassingNoticeTests : MainScreen
     public void OnAWideScreenAutoFightStaysNearTheMiddleAndStillMakesWay()
     {
         var button = DownControllerView.Instance!.objHookButton;
-        var usual = button.Position;
-        Ui.Pixels = new(2560, 720);
-        Hands.Wait(0.5f);
-        Assert.Equal(usual, button.Position);
-        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
-        Hands.Wait(1);
-        Assert.True(button.Position.Y < -Ui.Size.Y / 2);
+        var (usual, window) = (button.Position, Ui.Pixels);
+        try
+        {
+            Ui.Pixels = new(2560, 720);
+            Hands.Wait(0.5f);
+            Assert.Equal(usual, button.Position);
+            MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+            Hands.Wait(1);
+            Assert.True(button.Position.Y < -Ui.Size.Y / 2);
+        }
+        finally
+        {
+            Ui.Pixels = window;
+        }
     }
 
     [Fact]
