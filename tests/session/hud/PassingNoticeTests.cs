@@ -37,7 +37,7 @@ public sealed class PassingNoticeTests : MainScreen
             Assert.Equal(usual, button.Position);
             MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
             Hands.Wait(1);
-            Assert.True(button.Position.Y < -Ui.Size.Y / 2);
+            Assert.True(button.Position.Y - Ui.Camera.Node.Position.Y < -Ui.Size.Y / 2, $"{button.Position} on {Ui.Size}");
         }
         finally
         {

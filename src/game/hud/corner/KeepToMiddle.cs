@@ -14,7 +14,7 @@ public sealed class KeepToMiddle : Component
     {
         var wider = MathF.Max(0, Ui.Size.X - Ui.DesignWidth) / 2;
         // The corner slides out to the right, which is not far enough from here: what it goes right, this goes down.
-        var slid = MathF.Max(0, Node.Parent!.Position.X - Ui.Size.X / 2);
+        var slid = MathF.Max(0, Node.Parent!.Position.X - Ui.Camera.Node.Position.X - Ui.Size.X / 2);
         var place = usual - new Vector3(wider, wider > 0 ? slid : 0, 0);
         if (Node.LocalPosition != place) Node.LocalPosition = place;
     }
