@@ -66,6 +66,9 @@ public sealed class BuffTests : Battle
         Assert.Equal([(1, "guard")], Words());
         Give(Served, MoreExperience, 20);
         Assert.Equal([(0, "growth"), (1, "guard")], Words());
+        Service<Blessings>().Clear(Served);
+        Hands.Wait(0.2f);
+        Assert.Empty(Words());
 
         static IEnumerable<(int, string)> Words() => Ui.Root.GetAllBelow<BuffWord>(inactive: false).Select(word => (word.GetIndex(), word.GetType())).Order();
     }

@@ -5,6 +5,8 @@ namespace Lantern;
 /// <summary>The name of a blessing, which pales from one side while its time runs.</summary>
 public sealed partial class BuffWord : Component
 {
+    public int buffID;
+
     private BuffWordManagerData manager = null!;
     private string type = "";
     private int index;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using InterMsg;
 using Lantern;
 using Lantern.Engine;
 
@@ -16,6 +17,7 @@ public sealed class BuffWordManagerLogic
     {
         this.data = data;
         data.Listen<BuffWordManagerData.PlayParam>(LocalMsgType.PLAY_BUFF_WORD, Play);
+        data.Listen<StatusChange>(InterProtocol.cNotifyStatusChange, EndEarly);
     }
 
     public void Play(BuffWordManagerData.PlayParam param)
@@ -31,6 +33,7 @@ public sealed class BuffWordManagerLogic
         copy.LocalPosition = posList[slot];
         var added = copy.Get<BuffWord>()!;
         added.SetIndex(slot);
+        added.buffID = param.buffID;
         added.name_lbl.Text = Global.Get_buff_msgDB(param.buffID)?._name ?? "";
         added.Begin(data, row._bg_name, row._fg_name, param.time_, row._type);
         buffWordDic[slot] = added;
@@ -40,5 +43,12 @@ public sealed class BuffWordManagerLogic
     {
         buffWordDic.Remove(word.GetIndex());
         word.Node.Destroy();
+    }
+
+    /// <summary>Death takes a blessing before its time is over.</summary>
+    private void EndEarly(StatusChange change)
+    {
+        if (change.status.dura > 0 || change.ID != Global.mInterClient.OrNull()?.mMainCharacter.mID) return;
+        if (buffWordDic.Values.FirstOrDefault(word => word.buffID == change.status.id) is { } ended) Remove(ended);
     }
 }
