@@ -10,37 +10,41 @@ public sealed partial class InterClient
 
     private static readonly Dictionary<int, Currency> Currencies = new()
     {
-        [UtilCurrencyItemID.Courage] = new("courage_change", (me, balance) => me.mCourage = balance),
-        [UtilCurrencyItemID.Honor] = new("honor_change", (me, balance) => me.mHonor = balance),
+        [UtilCurrencyItemID.Gold] = new("gold_change", (me, balance) => me.mGold = balance),
         [UtilCurrencyItemID.Diamond] = new("diamond_change", (me, balance) => me.mDiamond = balance),
         [UtilCurrencyItemID.DiamondBind] = new("diamond_bind_change", (me, balance) => me.mDiamondBind = balance),
+        [UtilCurrencyItemID.Yinzi] = new("yinzi_change", (me, balance) => me.mYinzi = balance),
         [UtilCurrencyItemID.SkillPotential] = new("skill_potential_change", (me, balance) => me.mSkillPotential = balance),
-        [UtilCurrencyItemID.Gold] = new("gold_change", (me, balance) => me.mGold = balance),
+        [UtilCurrencyItemID.Courage] = new("courage_change", (me, balance) => me.mCourage = balance),
+        [UtilCurrencyItemID.Honor] = new("honor_change", (me, balance) => me.mHonor = balance),
         [UtilCurrencyItemID.UnionContribution] = new("banggong_change", (me, balance) => me.mBangGong = balance),
         [UtilCurrencyItemID.HuntingIntegrate] = new("huntintegrate_change", (me, balance) => me.mHuntingIntegrate = balance),
         [UtilCurrencyItemID.UnionMoney] = new("gangmoney_change", (me, balance) => me.mGangMoney = balance),
         [UtilCurrencyItemID.UnionConstruction] = new("gangconstruction_change", (me, balance) => me.mGangConstruction = balance),
-        [UtilCurrencyItemID.Perstige] = new("shengwang_change", (me, balance) => me.mShengWang = balance),
-        [UtilCurrencyItemID.Yinzi] = new("yinzi_change", (me, balance) => me.mYinzi = balance),
         [UtilCurrencyItemID.MeritoriousService] = new("gongxun_change", (me, balance) => me.mGongXun = balance),
         [UtilCurrencyItemID.AchievePoint] = new("achievepoint_change", (me, balance) => me.mAchievePoint = balance),
-        [UtilCurrencyItemID.GnosisValue] = new("gnosisValue_change", (me, balance) => me.mGnosisValue = balance),
+        [UtilCurrencyItemID.Perstige] = new("shengwang_change", (me, balance) => me.mShengWang = balance),
         [UtilCurrencyItemID.SpiritValue] = new("spiritValue_change", (me, balance) => me.mSpiritValue = balance),
-        [UtilCurrencyItemID.GodPowerScore] = new("godpowerscore_change", (me, balance) => me.mGodPowerScore = balance),
         [UtilCurrencyItemID.BloodValue] = new("bloodValue_change", (me, balance) => me.mBloodValue = balance),
         [UtilCurrencyItemID.HeroValue] = new("heroValue_change", (_, _) => { }),
         [UtilCurrencyItemID.RedPacketIntegral] = new("redPacketIntegral_change", (me, balance) => me.mRedPacketIntegral = balance),
-        [UtilCurrencyItemID.FashionClothCoin] = new("fashionClothCoin_change", (me, balance) => me.mFashionClothCoin = balance),
         [UtilCurrencyItemID.DragonSuol] = new("dragonSoulValue_change", (me, balance) => me.mDragonSuol = balance),
         [UtilCurrencyItemID.DragonCrystal] = new("dragonCrystalValue_change", (me, balance) => me.mDragonCrystal = balance),
+        [UtilCurrencyItemID.GodPowerScore] = new("godpowerscore_change", (me, balance) => me.mGodPowerScore = balance),
+        [UtilCurrencyItemID.GnosisValue] = new("gnosisValue_change", (me, balance) => me.mGnosisValue = balance),
+        [UtilCurrencyItemID.FashionClothCoin] = new("fashionClothCoin_change", (me, balance) => me.mFashionClothCoin = balance),
         [UtilCurrencyItemID.Anchor_Score] = new("anchor_score_change", (me, balance) => me.mAnchorScore = balance),
         [UtilCurrencyItemID.BlueDiamond] = new("blueDiamond_change", (me, balance) => me.mBlueDiamond = balance),
         [UtilCurrencyItemID.EquipTreasureHuntScore] = new("equiptreasurehuntscore_change", (me, balance) => me.mEquipTreasureHuntScore = balance),
         [UtilCurrencyItemID.DiamondTreasureHuntScore] = new("diamondtreasurehuntscore_change", (me, balance) => me.mDiamondTreasureHuntScore = balance),
-        [UtilCurrencyItemID.DragonGod] = new("dragongod_change", (me, balance) => me.mDragonGodValue = balance),
         [UtilCurrencyItemID.FashionTreasureScore] = new("fashiontreasurescore_change", (me, balance) => me.FashionTreasureScore = balance),
+        [UtilCurrencyItemID.DragonGod] = new("dragongod_change", (me, balance) => me.mDragonGodValue = balance),
         [UtilCurrencyItemID.CashPoint] = new("cashpoint_change", (me, balance) => me.mCashPoint = balance),
     };
+
+    /// <summary>The one gain of event 175 that is announced: of several, the last in the list above.</summary>
+    public static (int Item, int Amount) GainOf(object? changes) =>
+        Currencies.Select(each => (Item: each.Key, Amount: BusParam.Get<int>(changes, each.Value.Change))).LastOrDefault(gain => gain.Amount > 0);
 
     [Incoming]
     private void MoneyChanged(cNotifyGameMoneyChange msg)

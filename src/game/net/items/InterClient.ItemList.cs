@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>The server reports items: they come, change and go.</summary>
 public sealed partial class InterClient
 {
-    private const int OwnThings = 1;
+    public const int OwnThings = 1;
     private const int GuildDepot = 2;
     private const int Consigned = 3;
     private const int ViewedPlayer = 4;

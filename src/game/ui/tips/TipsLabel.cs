@@ -11,6 +11,12 @@ public sealed partial class TipsLabel : Component
 
     private static readonly Vector3 Place = new(35, 0, -2000);
 
+    public void Show(MessageTip tip)
+    {
+        Label.Text = "[67eb93]" + tip.mMessage;
+        Icon.Set(DropIcon, tip.mId.ToString());
+    }
+
     public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);
 
     public void moveOver() => Node.Destroy();

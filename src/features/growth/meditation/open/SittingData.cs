@@ -1,15 +1,51 @@
+using InterMsg;
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>Sitting down to meditate.</summary>
+/// <summary>Sitting down to meditate. He counts as sitting from his wish on; then the server's word holds.</summary>
 public partial class SittingData : Component
 {
     public static SittingData? Instance;
 
+    private static SittingLogic Logic => ModelManager.Instance.Get<SittingLogic>();
+
+    public void SittingClick()
+    {
+        if (DisplayMap.mIsSitting) CanelSitting();
+        else GoSitting(true);
+    }
+
     /// <summary>Where the map allows it; says why not when asked to.</summary>
-    public virtual void GoSitting(bool needAlert) { }
+    public void GoSitting(bool needAlert)
+    {
+        if (!Logic.CheckMapCanSitting())
+        {
+            if (needAlert) Global.Alert("ALERT_MAP_CANNOT_SITTING", true);
+            return;
+        }
+        Logic.GoSitting();
+        ShowSitting();
+    }
 
     /// <summary>Gets up again.</summary>
-    public virtual void CanelSitting() { }
+    public void CanelSitting()
+    {
+        if (Logic.CheckMapCanSitting()) Logic.CanelSitting();
+        HideSitting();
+    }
+
+    public void ShowSitting() => DisplayMap.mIsSitting = true;
+
+    public void HideSitting() => DisplayMap.mIsSitting = false;
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        this.Listen(LocalMsgType.BACKLOGIN, HideSitting);
+        this.Listen(LocalMsgType.BACKSELECTCHAR, HideSitting);
+        this.Listen(InterProtocol.cResConnetSta, HideSitting);
+        this.Listen(InterProtocol.cNotifySessionClosed, HideSitting);
+    }
 }

@@ -41,12 +41,11 @@ public partial class ChatMessage : Component
     {
         Lines.Clear();
         Write();
+        ForgetWaitingTips();
+        ClearTipsLabel();
     }
 
     public virtual void ShowSystemMessage(object? param) => AddSystem(BusParam.Get<string>(param, "msg") ?? "");
-
-    /// <summary>What the player has earned.</summary>
-    public virtual void GetMoneyMessage(object? param) { }
 
     public void RecieveEXPMessage(cNotifyExpChange change) =>
         DisplayMap.mTarget.OrNull()?.playerTextManager.AddExpText(change.ExperienceChangeValue, change.Multiple, "E");
@@ -59,6 +58,7 @@ public partial class ChatMessage : Component
     protected override void OnCreate()
     {
         this.Listen<cNotifyExpChange>(InterProtocol.cNotifyExpChange, RecieveEXPMessage);
+        BeginTips();
         foreach (var (heard, said, name, colour) in Channels)
         {
             this.Listen<ChatLine>(heard, line => Quote(line.name, line));

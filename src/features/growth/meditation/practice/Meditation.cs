@@ -1,0 +1,44 @@
+namespace Lantern.Practice;
+
+/// <summary>Who sits stays so until he moves, strikes or is hurt.</summary>
+public sealed class Meditation : Service
+{
+    /// <summary>Clients report every half metre, so the rest of a way may be told after he sat down.</summary>
+    private const float LastStep = 0.6f;
+
+    private readonly Dictionary<Player, Seat> seats = [];
+
+    protected internal override void Step()
+    {
+        foreach (var (player, seat) in seats)
+        {
+            if (player.Place != seat.Place || player.StruckAt != seat.StruckAt || player.Distance(seat.X, seat.Y) > LastStep) Rise(player);
+        }
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is Player player) Rise(player);
+    }
+
+    protected internal override void Left(Player player) => seats.Remove(player);
+
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) => seats.ContainsKey(player) ? [Status(player)] : [];
+
+    [Answer("onLineMeditation", 100)]
+    private void Sit(Player player)
+    {
+        if (!player.Dead && player.Place is { } place && JsonDB.plugin_posDBDict.ContainsKey(place.Id)) seats[player] = new(place, player.X, player.Y, player.StruckAt);
+        player.Place?.Tell(Status(player));
+    }
+
+    [Answer("onLineMeditation", 200)]
+    private void Rise(Player player)
+    {
+        if (seats.Remove(player)) player.Place?.Tell(Status(player));
+    }
+
+    private S_C_OnLineMeditationStatusChange Status(Player player) => new() { nPlayerObjId = (int)player.Id, nStatus = seats.ContainsKey(player) ? 1 : 0 };
+
+    private readonly record struct Seat(Place Place, float X, float Y, long StruckAt);
+}

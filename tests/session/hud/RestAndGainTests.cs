@@ -1,0 +1,66 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class RestAndGainTests : MainScreen
+{
+    private static bool Sits => DisplayMap.mIsSitting && DisplayMap.mTarget!.mSittingState > 0;
+
+    private static bool Stands => !DisplayMap.mIsSitting && DisplayMap.mTarget!.mSittingState == 0;
+
+    [Theory]
+    [InlineData("button")]
+    [InlineData("ground")]
+    [InlineData("map")]
+    public void WhoSitsGetsUpAgain(string by)
+    {
+        Hands.Tap("sitting_btn");
+        Assert.True(Hands.WaitFor(() => Sits, 1));
+        Hands.Wait(2);
+        Assert.True(Sits);
+        if (by == "button") Hands.Tap("sitting_btn");
+        if (by == "ground") Hands.Tap(new System.Numerics.Vector2(760, 420));
+        if (by == "map") Command("/go mistfall 56 20");
+        Assert.True(Hands.WaitFor(() => Stands, 5));
+    }
+
+    [Fact]
+    public void NobodySitsInTheHauntedValley()
+    {
+        Command("/level 10");
+        Command("/go mistnight 62 100");
+        Hands.Wait(4);
+        Hands.Tap("sitting_btn");
+        Hands.Wait(0.3f);
+        Assert.True(Stands);
+        Assert.Contains(Global.GetTip("ALERT_MAP_CANNOT_SITTING"), Words);
+    }
+
+    [Fact]
+    public void GainsRiseOneAfterAnotherAndAFloodIsCut()
+    {
+        var chat = Global.uiMsgReceive!._ChatMessage!;
+        Assert.Empty(chat.tipMess);
+        var seen = new List<Label>();
+        for (var amount = 1; amount <= 14; amount++) World.Server.World.Get<Lantern.Practice.Purse>().Give(Player, 19011, amount);
+        var texts = new List<string>();
+        Watch(5);
+        Assert.Equal(Enumerable.Range(1, 10).Select(amount => $"[67eb93]You got Gold x{amount}"), texts);
+
+        World.Server.World.Get<Lantern.Practice.Purse>().Give(Player, 19011, -5);
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, "/give 1217 3");
+        Watch(2);
+        Assert.EndsWith(JsonDB.Get_itemdefDB(1217)!._name + " x3", Assert.Single(texts.Skip(10)));
+        Assert.Empty(chat.TipPanel!.Children);
+
+        void Watch(float seconds) => Hands.WaitFor(() =>
+        {
+            foreach (var label in chat.TipPanel!.GetAllBelow<Label>().Where(label => !seen.Exists(other => ReferenceEquals(other, label))).ToList())
+            {
+                seen.Add(label);
+                texts.Add(label.Text);
+            }
+            return false;
+        }, seconds);
+    }
+}
