@@ -74,11 +74,11 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
         return views;
     }
 
+    /// <summary>As a use that says nothing would make it.</summary>
     private static LayoutElement AsRoot(LayoutElement template)
     {
-        var root = template.CopyAlone();
+        var root = Parameters.Fill(template, template.New("use"));
         root.Kind = "node";
-        root.Children.AddRange(template.Children);
         return root;
     }
 
