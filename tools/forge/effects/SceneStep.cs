@@ -36,6 +36,13 @@ internal sealed class SceneStep : IForgeStep
         ["70105_3"] = () => Thing("70105_3", Drops.Bundle(0x7A4A8A, 0xFFC24A)),
     };
 
+    private static readonly (int Id, string Like)[] StandIns =
+    [
+        (34102, "34101"), (34103, "34101"), (34302, "34301"), (34303, "34301"), (34502, "34501"), (34503, "34501"), (34511, "34501"),
+        (34512, "34501"), (34513, "34501"), (34521, "34501"), (34522, "34501"), (34601, "34002"), (34602, "34001"), (34603, "34002"),
+        (34701, "34001"), (34702, "34001"), (34703, "34002"), (34801, "34401"), (34802, "34401"), (34803, "34401"),
+    ];
+
     /// <summary>Pool, the package of its template, and how many idle copies it keeps.</summary>
     private static readonly (string Pool, string Package, int Kept, Func<Node> Build)[] Pooled =
     [
@@ -61,6 +68,7 @@ internal sealed class SceneStep : IForgeStep
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         foreach (var (name, build) in Assets) yield return Package($"ab/{name}", build);
+        foreach (var (id, like) in StandIns) yield return Package($"ab/{id}", Assets[like]);
         foreach (var (_, name, _, build) in Pooled) yield return Package($"ab/{name}", build);
         foreach (var row in sources.Rows(EffectStep.Effects).Rows)
         {

@@ -7,7 +7,7 @@ internal sealed class ModelStep : IForgeStep
 {
     private const string Models = "content/world/models.csv";
     private const string Controllers = "content/world/tables/ani_dic.csv";
-    private const int BaseWeapon = 50002;
+    private const string Weapon = "weapon";
 
     private static readonly Outfit[] Schools = [Outfits.SwordMan, Outfits.BladesMan, Outfits.MageMan, Outfits.GreatMan];
 
@@ -22,10 +22,13 @@ internal sealed class ModelStep : IForgeStep
     {
         var recipes = Recipes(sources);
         foreach (var (id, recipe) in recipes) yield return Package(id, () => Recipe(recipe).Build(id), recipe);
-        foreach (var (school, outfit) in Schools.Index())
+        foreach (var row in sources.Rows(Models).Rows.Where(row => row["kind"] == Weapon))
         {
-            var id = $"{BaseWeapon}{1002 + school * 10}";
-            yield return Package(id, () => Weapons.ToPrefab(id, outfit), outfit.Name);
+            foreach (var (school, outfit) in Schools.Index())
+            {
+                var id = $"{row["model"]}{1002 + school * 10}";
+                yield return Package(id, () => Weapons.ToPrefab(id, outfit), $"{row["recipe"]} {outfit.Name}");
+            }
         }
         foreach (var (controller, recipe) in ControllersOf(sources, recipes))
         {
@@ -45,7 +48,7 @@ internal sealed class ModelStep : IForgeStep
     public static Dictionary<string, string> Recipes(SourceTree sources)
     {
         var found = new Dictionary<string, string>();
-        foreach (var row in sources.Rows(Models).Rows)
+        foreach (var row in sources.Rows(Models).Rows.Where(row => row["kind"] != Weapon))
         {
             var names = row["recipe"].Split(' ');
             for (var i = 0; i < names.Length; i++) found[names.Length == 1 ? row["model"] : $"{row["model"]}000{i + 1}"] = names[i];

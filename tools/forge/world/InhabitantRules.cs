@@ -15,7 +15,7 @@ internal static class InhabitantRules
         {
             var model = row.Whole("model");
             // What is worn or walks along stands in nobody's way, and shares its movements.
-            if (row["kind"] is "wing" or "cloak" or "pet" or "treasure") continue;
+            if (row["kind"] is "wing" or "cloak" or "pet" or "treasure" or "weapon") continue;
             if (!colliders.ContainsKey(model)) yield return $"{row.Place}: model {model} has no collider";
             if (row["kind"] != "player" && !controllers.ContainsKey(model)) yield return $"{row.Place}: model {model} has no controller";
         }
