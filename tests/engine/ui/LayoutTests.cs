@@ -12,6 +12,8 @@ public sealed class LayoutTests : Stage
           <style id="small" size="14" colour="ink"/>
           <style id="note" base="small" over="height" w="200"/>
           <style id="button.label" over="shrink"/>
+          <style id="bar.back" src="back"/>
+          <style id="bar.fill" src="fill"/>
           <style id="slider.back" src="back"/>
           <style id="slider.fill" src="fill"/>
           <style id="slider.knob" src="knob"/>
@@ -23,6 +25,9 @@ public sealed class LayoutTests : Stage
         <common>
           <template id="red"><sprite src="red" at="tr" show="no"/></template>
           <template id="card"><sprite src="card" w="200" h="100"><slot/><use t="red" name="cardRed"/></sprite></template>
+          <template id="gauge"><bar name="fill"><label name="text" text="{text}"/></bar></template>
+          <template id="goal"><node><use t="gauge" name="progress"/><button name="claim" text="Claim"/></node></template>
+          <template id="block"><node view="TestView"><label name="title_lbl"/></node></template>
         </common>
         """;
 
@@ -69,7 +74,35 @@ public sealed class LayoutTests : Stage
         Assert.Equal(["buy 3 buy_go", "slide"], view.Heard);
     }
 
+    [Fact]
+    public void A_use_hands_names_and_values_to_the_parts_of_its_template()
+    {
+        var view = Build("""
+            <panel name="test" view="TestView">
+              <use t="goal" progress.text.name="title_lbl" progress.text="1 / 3" claim.name="buy_go" claim.label="buy_lbl" claim.click="Buy:1"/>
+              <repeat count="2"><use t="gauge" y="200" text="{i}" text.list="values" text.style="small"/></repeat>
+              <use t="gauge" name="second" y="200"/>
+            </panel>
+            """).Copy(Ui.Root).Get<TestView>()!;
+
+        Assert.Equal(("text", "1 / 3", "Claim"), (view.title_lbl!.Node.Name, view.title_lbl.Text, view.buy_lbl!.Text));
+        Assert.Equal([("0", 14), ("1", 14)], view.values.Select(label => (label.Text, label.FontSize)));
+        Assert.Equal("fill", view.second!.Get<Sprite>()!.SpriteName);
+        Click(0, 0);
+        Assert.Equal(["buy 1 claim"], view.Heard);
+    }
+
+    [Fact]
+    public void What_is_defined_twice_is_told_with_both_places()
+    {
+        book.Add(LayoutElement.Read("more", "<common><style id='card'/>\n<template id='card'><label/></template></common>"));
+
+        Assert.Equal("more(2): The template 'card' is there already, in common(3).", Assert.Single(book.Problems).ToString());
+    }
+
     [Theory]
+    [InlineData("<panel><use t='goal' clam.name='a'/></panel>", "test(1): The template 'goal' has no part 'clam', only: progress claim.")]
+    [InlineData("<panel><use t='block' title_lbl.name='a'/></panel>", "common(6): 'a' names a part of TestView; ask that view for it.")]
     [InlineData("<panel>\n<labl/></panel>", "test(2): There is no element <labl>; 'label' is near it.")]
     [InlineData("<panel><label style='nota'/></panel>", "test(1): There is no style 'nota'; 'note' is near it.")]
     [InlineData("<panel><use t='cart'/></panel>", "test(1): There is no template 'cart'; 'card' is near it.")]

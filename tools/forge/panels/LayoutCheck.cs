@@ -15,10 +15,9 @@ internal sealed class LayoutCheck : ICheck
         Font.Default = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
         var files = new LayoutFolder(sources.Root);
         var problems = new List<string>();
-        foreach (var (path, _, layout) in files.Panels)
+        // Sheets for developers also show what panels must not do.
+        foreach (var (path, _, layout) in files.Panels.Where(panel => !panel.IsSheet))
         {
-            // Sheets for developers show what panels must not do.
-            if (path.StartsWith("src/desktop")) continue;
             problems.AddRange(OwnLook(layout));
             if (Expand(files.Book, layout) is not { } written) continue;
             problems.AddRange(Pictures(written, pictures));

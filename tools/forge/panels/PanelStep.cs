@@ -17,10 +17,8 @@ internal sealed class PanelStep : IForgeStep
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         var files = new LayoutFolder(sources.Root);
-        foreach (var (path, name, layout) in files.Panels)
+        foreach (var (path, name, layout) in files.Panels.Where(panel => !panel.IsSheet))
         {
-            // Sheets for developers are no part of the game.
-            if (path.StartsWith("src/desktop")) continue;
             if (name.Length == 0) throw new InvalidDataException($"{path}: the root needs a name.");
             var target = layout.Take("resource") is { } resource ? $"resources/{resource.ToLowerInvariant()}" : $"ab/{name}";
             yield return Job.Package($"{target}.assetbundle", [path, LayoutFolder.Shared, .. files.Templates], package =>

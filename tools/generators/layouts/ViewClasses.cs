@@ -55,7 +55,8 @@ internal sealed class ViewClasses(Compilation code, List<LayoutProblem> problems
             var has = false;
             for (var view = layout; view is not null && !has; view = view.Outer)
             {
-                has = Find(view.Name) is { } type && Member(type, method) is IMethodSymbol;
+                // The private methods of another project's view cannot be seen from here.
+                has = Find(view.Name) is { } type && (Member(type, method) is IMethodSymbol || type.DeclaringSyntaxReferences.IsEmpty);
             }
             if (!has) Report(at, $"{layout.Name} has no method {method}.");
         }

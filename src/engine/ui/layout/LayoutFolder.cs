@@ -70,4 +70,8 @@ public sealed class LayoutFolder
 }
 
 /// <param name="Path">From the root of the project, for messages.</param>
-public sealed record LayoutSource(string Path, string Name, LayoutElement Layout);
+public sealed record LayoutSource(string Path, string Name, LayoutElement Layout)
+{
+    /// <summary>Lies in a folder <c>sheets</c>, of the start program or of a feature: for developers, and no part of the game.</summary>
+    public bool IsSheet => Path.Contains("/sheets/");
+}

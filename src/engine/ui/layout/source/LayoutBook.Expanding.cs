@@ -90,9 +90,13 @@ public sealed partial class LayoutBook
         var source = plain ? template.Children[0] : template;
         var places = Parameters.Of(source);
         source = Parameters.Fill(source, element);
+        Address(element, source);
         var root = source.CopyAlone();
         if (!plain) root.Kind = "node";
-        foreach (var pair in element.Values.Where(pair => pair.Key != "t" && !places.Contains(pair.Key))) root[pair.Key] = pair.Value;
+        foreach (var pair in element.Values.Where(pair => pair.Key != "t" && !places.Contains(pair.Key) && !pair.Key.Contains(".")))
+        {
+            root[pair.Key] = FieldKeys.Contains(pair.Key) ? HandedIn + pair.Value : pair.Value;
+        }
         root.Children.AddRange(source.Children);
         var own = new LayoutElement("children", element.File, element.Line);
         foreach (var child in element.Children) Expand(child, own, slot);
@@ -100,32 +104,9 @@ public sealed partial class LayoutBook
         Expand(root, parent, own.Children);
         depth--;
         var made = parent.Children[parent.Children.Count - 1];
-        if (element["name"] == null) BecomePart(made);
-        foreach (var key in new[] { "list", "also" }) made[key] = element[key] ?? made[key];
-        if (made["view"] == null) KeepNames(made, own.Children);
+        KeepNames(made, own.Children);
         // A template without a slot takes them after all that it has itself.
         if (!HasSlot(source)) made.Children.AddRange(own.Children);
-    }
-
-    /// <summary>
-    /// Names inside a template are its own: they fill the fields of its view, never those of the panel that uses it. What the
-    /// panel has put into the slot keeps its names.
-    /// </summary>
-    private static void KeepNames(LayoutElement element, List<LayoutElement> slot)
-    {
-        foreach (var child in element.Children.Where(child => !slot.Contains(child)))
-        {
-            BecomePart(child);
-            if (child["view"] == null) KeepNames(child, slot);
-        }
-    }
-
-    private static void BecomePart(LayoutElement element)
-    {
-        if (element.Kind == "comp" || element.Kind == "set") return;
-        if (element.Take("name") is string name) element["part"] = name;
-        element["list"] = null;
-        element["also"] = null;
     }
 
     private static bool HasSlot(LayoutElement element) => element.Kind == "slot" || element.Children.Any(HasSlot);

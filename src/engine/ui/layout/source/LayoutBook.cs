@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 
 namespace Lantern.Engine;
@@ -10,6 +11,7 @@ public sealed partial class LayoutBook
     private readonly Dictionary<string, string> colours = new Dictionary<string, string>();
     private readonly Dictionary<string, LayoutElement> styles = new Dictionary<string, LayoutElement>();
     private readonly Dictionary<string, LayoutElement> templates = new Dictionary<string, LayoutElement>();
+    private readonly Dictionary<string, LayoutElement> defined = new Dictionary<string, LayoutElement>();
 
     public List<LayoutProblem> Problems { get; } = new List<LayoutProblem>();
 
@@ -23,11 +25,25 @@ public sealed partial class LayoutBook
         {
             var id = entry.Take("id");
             if (id == null) Report(entry, "<" + entry.Kind + "> needs an id.");
+            else if (!IsNew(entry, id)) continue;
             else if (entry.Kind == "colour") colours[id] = entry["v"] ?? "";
             else if (entry.Kind == "style") styles[id] = entry;
             else if (entry.Kind == "template") templates[id] = entry;
             else Report(entry, "Only colours, styles and templates stand here, not <" + entry.Kind + ">.");
         }
+        return true;
+    }
+
+    /// <summary>All share one book, so a second of the same name would change the panels of whoever wrote the first.</summary>
+    private bool IsNew(LayoutElement entry, string id)
+    {
+        var what = entry.Kind + " '" + id + "'";
+        if (defined.TryGetValue(what, out var first))
+        {
+            Report(entry, "The " + what + " is there already, in " + Path.GetFileName(first.File) + "(" + first.Line + ").");
+            return false;
+        }
+        defined.Add(what, entry);
         return true;
     }
 
