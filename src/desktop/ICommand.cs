@@ -1,4 +1,3 @@
-using System.Reflection;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -22,7 +21,6 @@ public static class Commands
 
     public static int Run(string[] arguments)
     {
-        LoadFeatures();
         var commands = Classes.All<ICommand>().Select(type => (ICommand)Activator.CreateInstance(type)!).ToList();
         var line = new CommandLine(arguments);
         var name = line.Next() ?? Default;
@@ -40,11 +38,5 @@ public static class Commands
             Console.Error.WriteLine(error.Message);
             return 2;
         }
-    }
-
-    /// <summary>Nobody calls a feature by its type, so nothing else would load it before its panels are looked for.</summary>
-    private static void LoadFeatures()
-    {
-        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, "Lantern.*.dll")) Assembly.Load(Path.GetFileNameWithoutExtension(file));
     }
 }

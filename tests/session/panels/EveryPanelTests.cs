@@ -16,6 +16,7 @@ public sealed class EveryPanelTests : IDisposable
     private PanelPreview preview = null!;
     private Hands hands = null!;
     private string doing = "";
+    private Action? opened;
 
     public EveryPanelTests()
     {
@@ -31,12 +32,17 @@ public sealed class EveryPanelTests : IDisposable
         delivery.Dispose();
     }
 
-    [Fact]
-    public void Every_button_can_be_pressed_without_an_error()
+    public static TheoryData<string> Areas => [.. PanelAreas.Panels.Select(area => area.Key)];
+
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void Every_button_can_be_pressed_without_an_error(string area)
     {
         // The main screen is what is there when nothing is open.
         var pressed = new HashSet<string>();
-        foreach (var panel in Panels().Prepend(""))
+        var isGame = area == PanelAreas.Game;
+        if (!isGame) pressed.UnionWith(Hands.Buttons().Select(button => PathOf(button.Node)));
+        foreach (var panel in isGame ? Panels(area).Prepend("") : Panels(area))
         {
             Open(panel);
             while (Next() is { } button)
@@ -49,48 +55,63 @@ public sealed class EveryPanelTests : IDisposable
             }
         }
         Assert.True(errors.Count == 0, string.Join("\n", errors));
-        Assert.Contains(pressed, button => button.Contains("numkeyboard", StringComparison.Ordinal));
+        if (isGame) Assert.Contains(pressed, button => button.Contains("numkeyboard", StringComparison.Ordinal));
 
         Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
         Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;
     }
 
-    [Fact]
-    public void Opening_and_closing_all_of_them_leaves_nothing_behind()
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void Opening_and_closing_them_leaves_nothing_behind(string area)
     {
-        var panels = Panels().Where(name => !name.StartsWith("sheet-", StringComparison.Ordinal) || IsOfCommonPanels(name)).ToArray();
-        Round(10);
-        var before = Census();
-        Round(190);
-        Assert.Equal(before, Census());
+        var grown = Panels(area).Where(name => !PanelPreview.IsSheet(name) || IsOfCommonPanels(name)).Select(GrowthOf).OfType<string>().ToList();
+        Assert.True(grown.Count == 0, string.Join("\n", grown));
 
-        void Round(int times)
+        static bool IsOfCommonPanels(string sheet) =>
+            sheet.Split('-')[1] is "common" or "tip" or "message" or "help" or "items" || sheet == "sheet-window-sub";
+    }
+
+    [Fact]
+    public void A_panel_that_leaves_one_node_behind_is_named()
+    {
+        const string Panel = "sheet-common-confirm";
+        Assert.Null(GrowthOf(Panel));
+        opened = () => new Node("left behind").SetParent(UIMsgReceive.instance!.Windows);
+        Assert.StartsWith(Panel, GrowthOf(Panel));
+    }
+
+    /// <summary>Pools fill during the first rounds; what has not come to rest after many never will.</summary>
+    private string? GrowthOf(string panel)
+    {
+        const int RoundsAtRest = 3, MostRounds = 30;
+        var counts = new List<Counts>();
+        while (counts.Count < MostRounds)
         {
-            for (var time = 0; time < times; time++)
-            {
-                foreach (var panel in panels) Open(panel, 0.15f);
-            }
-            Open("", 5);
+            Open(panel, 0.15f);
+            Open("", 0.15f);
+            counts.Add(Census());
+            if (counts.Count > RoundsAtRest && counts[^(RoundsAtRest + 1)..].Distinct().Count() == 1) return null;
         }
-
-        static bool IsOfCommonPanels(string sheet) => sheet.Split('-')[1] is "common" or "tip" or "message" or "help" or "items" || sheet == "sheet-window-sub";
+        return $"{panel} grows from {counts[^(RoundsAtRest + 1)]} to {counts[^1]} in {RoundsAtRest} rounds";
     }
 
     /// <summary>Not what stands in the scene for good, nor what comes before the world.</summary>
-    private static string[] Panels() =>
-        [.. PanelPreview.Names().Where(name => name.StartsWith("sheet-", StringComparison.Ordinal)).Concat(PanelPreview.OfTheGame())
-            .Where(name => !UIManager.GetInstance().IsPanelDisplay(name))];
+    private static string[] Panels(string area) => [.. PanelAreas.Panels[area].Where(name => !UIManager.GetInstance().IsPanelDisplay(name))];
 
     private static string PathOf(Node node) => node.Parent is not { } parent ? ""
         : $"{PathOf(parent)}/{node.Name}#{parent.Children.TakeWhile(other => other != node).Count(other => other.Name == node.Name)}";
 
     /// <summary>Of the windows' part of the interface; what hangs over heads comes and goes with the people.</summary>
-    private static (int Components, int Depth, int Listeners) Census()
+    private static Counts Census()
     {
         var shell = UIMsgReceive.instance!;
         MsgDispatch.Sweep();
-        var components = new[] { shell.Windows, shell.longstandingWindow }.Sum(part => part!.GetAllBelow<Component>().Count);
-        return (components, UIManager.GetInstance().UILayerTypeLastDepth, MsgDispatch.instance!.ListenerCount);
+        Node[] parts = [shell.Windows!, shell.longstandingWindow!];
+        var components = parts.Sum(part => part.GetAllBelow<Component>().Count);
+        return new(parts.Sum(NodesOf), components, UIManager.GetInstance().UILayerTypeLastDepth, MsgDispatch.instance!.ListenerCount);
+
+        static int NodesOf(Node node) => 1 + node.Children.Sum(NodesOf);
     }
 
     private void Enter()
@@ -111,7 +132,7 @@ public sealed class EveryPanelTests : IDisposable
         UIManager.GetInstance().CloseAll();
         Confirm.Close();
         MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
-        if (panel.Length > 0) preview.Open(panel);
+        if (panel.Length > 0 && preview.Open(panel)) opened?.Invoke();
         hands.Wait(seconds);
     }
 
@@ -119,4 +140,6 @@ public sealed class EveryPanelTests : IDisposable
     {
         if (kind == LogKind.Error && !Missing.Any(text.Contains)) errors.Add($"{doing}: {text.Split("[ERROR]: ")[^1]}");
     }
+
+    private readonly record struct Counts(int Nodes, int Components, int Depth, int Listeners);
 }

@@ -10,7 +10,7 @@ internal static class ClientStatics
     [ModuleInitializer]
     internal static void Watch()
     {
-        var states = typeof(Global).Assembly.GetTypes()
+        var states = Classes.Projects.Where(IsOfTheClient).SelectMany(project => project.GetTypes())
             .Where(type => !type.ContainsGenericParameters && !type.IsEnum && !type.IsInterface && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .Where(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Any(field => !field.IsLiteral))
@@ -18,4 +18,7 @@ internal static class ClientStatics
             .ToList();
         Scene.Ended += () => states.ForEach(state => state.Restore());
     }
+
+    private static bool IsOfTheClient(Assembly project) => project == typeof(Global).Assembly
+        || project.GetCustomAttributes<AssemblyMetadataAttribute>().Any(mark => mark.Key == "Area");
 }
