@@ -12,32 +12,63 @@ public partial class InterItemDef
     public const int ITEM_RING = 600000;
     public const int ITEM_RING_END = 699999;
 
+    private const int UsedInBatches = 9;
+
     public InterItemDef()
     {
     }
 
     public InterItemDef(int key, itemdefDB row) => _DB = row;
 
+    [Flags]
+    public enum ItemFlag
+    {
+        Bind = 1,
+        Use_Bind = 2,
+
+        /// <summary>Of the finest make.</summary>
+        JiPin = 4,
+
+        /// <summary>Appraised.</summary>
+        JianDing = 8,
+        TimeLimit = 16,
+    }
+
     public itemdefDB? _DB { get; }
 
-    public static bool IsEquip(int typeID) => typeID is >= 20000 and <= 5009999;
+    public itemdefDB? DB => _DB;
 
-    /// <summary>Worn by people.</summary>
-    public static bool IsNormalEquip(int typeID) => typeID is >= 20000 and < 210000;
+    public static bool CheckItemFlag(int itemFlags, ItemFlag checkFlag) => (itemFlags & (int)checkFlag) != 0;
 
-    public static bool IsHorseEquip(int typeID) => typeID is >= 220000 and < 270000;
+    /// <summary>The player is asked how many.</summary>
+    public static bool CouldUseBatch(InterItemDef? def) => def?._DB?._use_type == UsedInBatches;
 
-    public static int GetHorseEquipPosition(int typeID) => -(typeID / 10000) * 2;
+    public static bool CouldUseAll(InterItemDef? def) => def?._DB?._use_type is 2 or (>= 4 and <= 999);
 
-    /// <summary>Money and points; they need no room.</summary>
-    public static bool IsResourcesItem(int typeID) => typeID is 19000 or 19001 or (>= 19007 and <= 19017) or 19019 or 19021 or 19032 or 19033;
+    /// <summary>It may be offered at the auction.</summary>
+    public static bool CanPutaway(int type_id) => JsonDB.Get_itemdefDB(type_id) is { _tag_items_type: >= 1, _can_putaway: 1 };
 
-    public static bool IsLingFuItemTypeId(int typeID) => typeID is >= 270000 and <= 273005;
+    /// <summary>Some recipe takes it.</summary>
+    public static bool CanCompose(int type_id) =>
+        JsonDB.FusionSystemDBDict.Values.Any(recipe => recipe._consume.Any(cost => cost._key == type_id));
 
-    public static bool ShenBing_IsLingFuItemTypeId(int typeID) => typeID is >= 274001 and <= 274506;
+    /// <summary>Money and price in the first shop that sells it, both 0 without one. The list is shared: do not change it.</summary>
+    public static List<int> GetItemPriceInShop(int type_id) => InterClient.ItemPriceInShopDic.GetValueOrDefault(type_id) ?? [0, 0];
 
-    /// <summary>For scripts: there are no amulets yet.</summary>
-    public static bool isAmulet(int typeID) => false;
+    /// <summary>The model is there once for each job and sex.</summary>
+    public static bool ItemTipsIsGender(int id) => Global.GetGlobalConfig("Fashion_Gender").Split('|').Select(range => range.Split(';'))
+        .Any(ends => ends.Length > 1 && int.TryParse(ends[0], out var low) && int.TryParse(ends[1], out var high) && id >= low && id <= high);
 
-    public static bool IsTreasureMapItem(int typeID) => JsonDB.Get_itemdefDB(typeID) is { _item_id: >= 2120 and <= 2122 };
+    // Keys of the tables in which capes and dragons grow
+
+    public static int GetCapeUpLevelDBId(int type_id, int level) =>
+        JsonDB.Get_itemdefDB(type_id) is { } row ? row._sub_type % 100 * 1000 + level : 0;
+
+    public static int GetCapeCulturelDBId(int pos_id, int level) => pos_id * 10000 + level;
+
+    public static int GetRaiseDragonCulturelDBId(int pos_id, int level) => pos_id * 10000 + level;
+
+    public static int GetRaiseDragonUpLevelDBId(int type_id, int level) => type_id * 1000 + level;
+
+    public static int GetRaiseDragonUpGradeDBId(int type_id, int level) => type_id * 1000 + level;
 }

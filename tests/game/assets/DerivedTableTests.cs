@@ -10,7 +10,7 @@ public sealed class DerivedTableTests
         var reader = new TableReader();
         void Add(string table, string text) => reader.Add(table, new CsvFile(table, text));
         Add("bufftrigger", "key,buff_type_id,buff_level,model_id\n1,5,1,4\n2,5,2,4\n3,6,1,1\n");
-        Add("shop_item", "key,itemid,moneyid,price\n1,1014,19011,20\n2,1014,19010,3\n");
+        Add("shop_item", "key,itemid,moneyid,price\n1,6799,19011,20\n2,6799,19010,3\n");
         Add("fb_find_way", "key,map_id,born_coord,mon_pos\n1,marsh,12.7;30.2,1;2|3;4|5\n");
         Add("plant_pos", "key,name\n1,7\n2,7\n");
         Add("qxwindow_panel", "key,json_key,json_value,belong_id\n1,menu_a,(@menus@:$%),1011|1012\n");
@@ -21,7 +21,7 @@ public sealed class DerivedTableTests
 
         Assert.Equal([5001, 5002], DisplayGround.InnateSkillsDic.Keys.Order());
         Assert.Equal([5], DisplayGround.InnateSkillsTypeList);
-        Assert.Equal([19011, 20], InterClient.ItemPriceInShopDic[1014]);
+        Assert.Equal([19011, 20], InterClient.ItemPriceInShopDic[6799]);
         Assert.Equal(2, DisplayGround.mapFindMonsterDic["marsh"][1200030].Count);
         Assert.Equal("7", Assert.Single(DisplayGround.plantPosDefDic).Key);
         Assert.Equal("{\"menus\":[]}", DisplayGround.qxwindowPanelJsonDic["menu_a"]);

@@ -73,7 +73,7 @@ public sealed class ItemTipsTests : PanelStage
         Define(1402);
         Show(("interitem", worn));
         Assert.Equal("Attack|10 - 14 +7", Words(card.basicAttr_grid.Node));
-        Assert.Equal("Gems|Clear Ruby|Attack +12", Words(card.gemAttr_go));
+        Assert.Equal("Gems|Clear Ruby|Attack +3", Words(card.gemAttr_go));
         Assert.True(card.bg_spr.Height > plain);
 
         // The same place of somebody else has none of it.

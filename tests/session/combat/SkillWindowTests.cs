@@ -47,7 +47,7 @@ public sealed class SkillWindowTests : Battle
         Hands.Wait(1);
         Assert.Equal(life + Served.MostLife * 18 / 100, Own.mHp);
 
-        Command("/give 1702");
+        Command("/give 1707");
         Open(1036);
         Tap("Second Wind", "Forget", Global.GetTip("Sure_tip2"));
         Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);

@@ -12,11 +12,11 @@ public class ItemTests
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
-        var goods = JsonDB.shop_itemDBDict.Values.First(row => row._itemid == Draught && row._shopid == 1);
+        var goods = JsonDB.shop_itemDBDict.Values.First(row => row._itemid == Draught && row._shopid == 21);
         var bags = player.World.Get<Bags>();
         void Buy(int count) => visitor.Say("shop", 101, new shopsystem.C2S_ReqBuyItem
         {
-            nshopid = 1, nid = goods._id, nitemid = goods._itemid, nbuynum = count,
+            nshopid = 21, nid = goods._id, nitemid = goods._itemid, nbuynum = count,
         });
         var (gold, had) = (Purse.Has(player, Purse.Gold), bags.Count(player, Draught));
 

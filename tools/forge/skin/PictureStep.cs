@@ -6,16 +6,24 @@ namespace Lantern.Forge;
 internal sealed class PictureStep : IForgeStep
 {
     private const string Icons = "data/i/";
+    private const int FirstMoney = 19000;
+    private const int TrailMarks = 19031;
 
     public IEnumerable<string> Code => ["tools/forge/skin/PictureStep.cs"];
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
-        foreach (var icon in sources.Files($"{SkinCatalogue.Folder}/items", "*.png"))
+        var icons = sources.Files($"{SkinCatalogue.Folder}/items", "*.png").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        foreach (var (name, icon) in icons) yield return Job.Copy($"{Icons}{name}.bytes", sources, icon);
+        var loose = new SkinCatalogue(sources).Sprites.Where(sprite => sprite.Place.Contains('/')).ToList();
+        var taken = loose.Select(sprite => $"{sprite.Place}/{sprite.Name}").Concat(icons.Keys.Select(name => Icons + name)).ToHashSet();
+        // Some panels ask for the picture of a thing by the thing's own number. A function of that number keeps its picture.
+        foreach (var item in TableFiles.Read(sources.Root).Asset.itemdefDBPairList.Select(pair => pair.Value))
         {
-            yield return Job.Copy($"{Icons}{Path.GetFileNameWithoutExtension(icon)}.bytes", sources, icon);
+            if (item._item_id is not (< FirstMoney or TrailMarks) || !icons.TryGetValue(item._icon_id.ToString(), out var icon)) continue;
+            if (taken.Add(Icons + item._item_id)) yield return Job.Copy($"{Icons}{item._item_id}.bytes", sources, icon);
         }
-        foreach (var sprite in new SkinCatalogue(sources).Sprites.Where(sprite => sprite.Place.Contains('/')))
+        foreach (var sprite in loose)
         {
             var path = $"{sprite.Place}/{sprite.Name}.bytes";
             yield return sprite.Tint == Colour.White

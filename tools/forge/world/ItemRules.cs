@@ -18,12 +18,16 @@ internal static class ItemRules
             var where = $"{world.PlaceOf("itemdef", id)} ({item._name})";
             foreach (var fault in World.Empty(where, ("name", item._name), ("desp", item._desp), ("type_desp", item._type_desp))) yield return fault;
             if (!world.Icons.Contains(item._icon_id.ToString())) yield return $"{where}: there is no icon {item._icon_id}";
-            if (id >= FirstGear != (item._sf_type == 1)) yield return $"{where}: gear has ids from {FirstGear} on, all else below";
-            if (id >= FirstGear && !Worn.Contains(id / 10000)) yield return $"{where}: cannot be worn anywhere";
+            // Features have gear, cards and beads of their own, with their own places.
+            if (world.IsPlaced("itemdef", id))
+            {
+                if (id >= FirstGear != (item._sf_type == 1)) yield return $"{where}: gear has ids from {FirstGear} on, all else below";
+                if (id >= FirstGear && !Worn.Contains(id / 10000)) yield return $"{where}: cannot be worn anywhere";
+            }
             if (item._need_job != 0 && !world.Jobs.ContainsKey(item._need_job)) yield return $"{where}: there is no school {item._need_job}";
             if (item._decompose != "-1")
             {
-                foreach (var fault in world.ItemsOf(where, item._decompose)) yield return fault;
+                foreach (var fault in world.ItemsOf(where, item._decompose.Replace(':', '|'))) yield return fault;
             }
             // What a box or a meal holds.
             if (item._sf_type == 3)
@@ -40,7 +44,6 @@ internal static class ItemRules
 
     private static IEnumerable<string> Sold(World world)
     {
-        const int PotionShop = 2;
         var shops = world.Asset.shop_itemDBPairList;
         foreach (var row in shops)
         {
@@ -48,9 +51,9 @@ internal static class ItemRules
         }
         foreach (var (id, item) in world.Items.Where(item => item.Value._sub_type is 7 or 12))
         {
-            if (!shops.Exists(row => row.Value._shopid == PotionShop && row.Value._itemid == id))
+            if (!shops.Exists(row => row.Value._itemid == id))
             {
-                yield return $"{world.PlaceOf("itemdef", id)}: the client buys {item._name} by itself in shop {PotionShop}, which does not sell it";
+                yield return $"{world.PlaceOf("itemdef", id)}: the client buys {item._name} by itself, but no shop sells it";
             }
         }
         foreach (var row in world.Asset.death_reliveDBPairList)

@@ -37,7 +37,6 @@ public sealed partial class PubItemInitLogic
             : foreign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(item.mPosition)[0]
             : EquipUtil.GetEquipHardenLvAndProgress(item.mPosition)[0];
         InterItemDef.SetHardenLevel(cell.starList, level);
-        cell.star_grid.Reposition();
         if (level >= 3 && mParam.ShowHardenLvEffect) hardenLvEffectDic.Play($"cuilianxingjitubiao_{level - level % 3}_effect", cell.effect_tf);
     }
 

@@ -98,7 +98,6 @@ public sealed partial class RoleEquipTipsView : Component
         var god = InterItemDef.IsGodPowerEquip(row._item_id);
         var level = god || item is null ? 0 : Hardening(item.mPosition)[0];
         InterItemDef.SetHardenLevel(starList, level);
-        star_grid.Reposition();
         noStarTips_go.SetActive(!god && level == 0);
         godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config
             ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal

@@ -95,5 +95,5 @@ public sealed partial class InterClient
     }
 
     /// <summary>Whether a bit is set; the lowest is number 1.</summary>
-    public bool CheckBinary(int intFlag, int rightPosition) => rightPosition is >= 1 and <= 32 && ((intFlag >> (rightPosition - 1)) & 1) != 0;
+    public bool CheckBinary(int intFlag, int rightPosition) => CheckFuncHelper.CheckBinary(intFlag, rightPosition);
 }
