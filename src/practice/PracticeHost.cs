@@ -44,7 +44,8 @@ public sealed class PracticeHost : IAsyncDisposable
         WebSide? side = null;
         var (web, port) = await WebHost.Start(settings, call => side?.Answer(call) ?? new WebAnswer(503, []));
         settings = settings with { WebPort = port };
-        side = new WebSide(settings, characters, tickets);
+        (world.Settings, world.Get<WebPaths>().Waits) = (settings, true);
+        side = new WebSide(settings, characters, tickets, world.Get<WebPaths>());
         return new PracticeHost(settings, new PracticeServer(world), listener, web);
     }
 

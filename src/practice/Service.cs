@@ -7,18 +7,27 @@ namespace Lantern.Practice;
 /// begins; nobody lists them. It answers requests with its methods marked <see cref="AnswerAttribute"/>, and hears what
 /// happens by overriding the methods below.
 /// </summary>
-public abstract class Service
+public abstract partial class Service
 {
     public World World { get; private set; } = null!;
+
+    /// <summary>
+    /// The function that it serves; 0 for a service that is always there. While that is closed to a character, his requests
+    /// do not reach it, and it is not asked to greet him, add to him, offer him anything or hear his deeds. When it opens,
+    /// <see cref="Opened"/> and <see cref="Greet"/> follow.
+    /// </summary>
+    public virtual int Function => 0;
 
     protected Starter Starter => World.Starter;
 
     protected Rules Rules => World.Rules;
 
-    internal static IEnumerable<Service> CreateAll(World world)
+    internal bool Serves(Player player) => Function == 0 || player.HasOpen(Function);
+
+    internal static IEnumerable<Service> CreateAll(World world, IEnumerable<Type> more)
     {
         var kinds = Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(Service)) && !type.IsAbstract);
-        foreach (var kind in kinds.OrderBy(type => type.Name, StringComparer.Ordinal))
+        foreach (var kind in kinds.Concat(more).OrderBy(type => type.Name, StringComparer.Ordinal))
         {
             var service = (Service)Activator.CreateInstance(kind)!;
             service.World = world;
@@ -41,6 +50,7 @@ public abstract class Service
     }
 
     /// <summary>A client has loaded its character and must hear what it owns and knows before it sees the first map.</summary>
+    /// <remarks>It may come again at any time, so it only tells and gives nothing.</remarks>
     protected internal virtual void Greet(Player player)
     {
     }
@@ -60,8 +70,8 @@ public abstract class Service
     }
 
     /// <summary>
-    /// Adds how a feature makes a character look: the number of its system and the model. After a change tell the place
-    /// <see cref="Looks.Systems"/>.
+    /// Adds how a feature makes a character look: the number of its system and the model. After a change call
+    /// <see cref="Player.ShowLooks"/>.
     /// </summary>
     protected internal virtual void AddLooks(Player player, IDictionary<int, int> looks)
     {

@@ -29,11 +29,13 @@ public sealed class AloneWorld : IDisposable
         var characters = new Characters(null);
         var tickets = new Tickets(Settings.NeedsSign);
         server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(Settings.Assets)));
+        server.World.Settings = Settings;
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;
         Ui.Input = Hand;
-        Web = new LocalServices().Add(Settings.WebAddress, new WebSide(Settings, characters, tickets).Answer);
+        var side = new WebSide(Settings, characters, tickets, server.World.Get<WebPaths>());
+        Web = new LocalServices().Add(Settings.WebAddress, side.Answer);
         Engine.Web.Transport = Web;
         QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
         setup = client?.Invoke(Settings.WebAddress) ?? new ClientSetup { Server = Settings.WebAddress, Persistent = null };

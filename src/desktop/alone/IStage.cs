@@ -19,6 +19,9 @@ public interface IStage
     /// <summary>What it waits for just now; said when that never comes.</summary>
     string Waiting { get; }
 
+    /// <summary>Sets up a server of this process, before the first stage is played.</summary>
+    void Prepare(Practice.World world) { }
+
     /// <summary>What a player would do in this frame, if anything.</summary>
     void Step() { }
 }

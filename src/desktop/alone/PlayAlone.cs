@@ -31,7 +31,12 @@ public sealed class PlayAlone
     }
 
     /// <summary>None when all stages were reached, else what went wrong.</summary>
-    public static string? Play(AloneWorld world, IEnumerable<IStage> way, Action<string>? report = null) => Play(world.Step, way, report);
+    public static string? Play(AloneWorld world, IEnumerable<IStage> way, Action<string>? report = null)
+    {
+        var stages = way.ToList();
+        foreach (var stage in stages) stage.Prepare(world.Server.World);
+        return Play(world.Step, stages, report);
+    }
 
     public static string? Play(Action frame, IEnumerable<IStage> way, Action<string>? report = null)
     {

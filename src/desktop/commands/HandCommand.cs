@@ -15,7 +15,7 @@ internal sealed class HandCommand : ICommand
         wheel X Y NOTCHES
         key KEY [SECONDS]      w, 1, Escape, F1
         type TEXT
-        say TEXT               into the chat; the practice server obeys /level 20, /give 1217 5, /go mistfall 50 40, /drop, /kick
+        say TEXT               into the chat; the practice server obeys /veteran, /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
         lua CODE               as a patch would run it
         wait SECONDS
         buttons                lists what can be pressed

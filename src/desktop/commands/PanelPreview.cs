@@ -20,7 +20,7 @@ public sealed class PanelPreview : IDisposable
         world = played ?? new AloneWorld();
         packages = PanelTemplates.Load;
         PanelTemplates.Load = Load;
-        if (PlayAlone.Quietly(world, stage ?? "world") is { } failure) Console.Error.WriteLine(failure);
+        if (PlayAlone.Quietly(world, stage ?? "veteran") is { } failure) Console.Error.WriteLine(failure);
     }
 
     public bool HasCharacter => Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: > 0 };

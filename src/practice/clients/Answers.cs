@@ -11,14 +11,8 @@ internal sealed class Answers
 
     public Answers(IEnumerable<Service> services)
     {
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var service in services)
-        {
-            foreach (var method in service.GetType().GetMethods(Own))
-            {
-                foreach (var mark in method.GetCustomAttributes<AnswerAttribute>()) Add(service, method, mark);
-            }
-        }
+        var marked = Marks.Of<AnswerAttribute>(services).OrderBy(found => IsPlaceholder(found.Service));
+        foreach (var (service, method, mark) in marked) Add(service, method, mark);
     }
 
     /// <summary>Answers a message; false when nobody does.</summary>
@@ -28,6 +22,7 @@ internal sealed class Answers
         {
             if (!requests.TryGetValue((request.sysname, request.msgid), out var answer)) return false;
             answer(client, request.payload);
+            client.Player?.World.Get<RedPoints>().Renew(client.Player);
             return true;
         }
         if (!messages.TryGetValue(message.GetType(), out var handler)) return false;
@@ -43,7 +38,7 @@ internal sealed class Answers
         {
             var bind = typeof(Answers).GetMethod(nameof(Message), BindingFlags.Static | BindingFlags.NonPublic)!;
             var answer = bind.MakeGenericMethod(kinds).Invoke(null, [service, method])!;
-            if (!messages.TryAdd(carried!, (Action<Client, BinaryMessage>)answer)) throw Twice(carried!.Name, method);
+            if (!messages.TryAdd(carried!, (Action<Client, BinaryMessage>)answer) && !IsPlaceholder(service)) throw Twice(carried!.Name, method);
             return;
         }
         var name = carried is null ? nameof(Bare)
@@ -53,8 +48,10 @@ internal sealed class Answers
         var made = typeof(Answers).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
         made = name == nameof(Record) ? made.MakeGenericMethod(kinds) : made.MakeGenericMethod(kinds[0]);
         var action = (Action<Client, ArraySegment<byte>>)made.Invoke(null, [service, method])!;
-        if (!requests.TryAdd((mark.System, mark.Id), action)) throw Twice($"{mark.System} {mark.Id}", method);
+        if (!requests.TryAdd((mark.System, mark.Id), action) && !IsPlaceholder(service)) throw Twice($"{mark.System} {mark.Id}", method);
     }
+
+    private static bool IsPlaceholder(Service service) => service.GetType().IsDefined(typeof(PlaceholderAttribute));
 
     private static InvalidOperationException Twice(string what, MethodInfo method) =>
         new($"{what} is answered twice, once by {method.DeclaringType!.Name}.{method.Name}.");
@@ -64,21 +61,21 @@ internal sealed class Answers
         where TMessage : BinaryMessage
     {
         var call = method.CreateDelegate<Action<TFrom, TMessage>>(service);
-        return (client, message) => For<TFrom>(client, from => call(from, (TMessage)message));
+        return (client, message) => For<TFrom>(service, client, from => call(from, (TMessage)message));
     }
 
     private static Action<Client, ArraySegment<byte>> Bare<TFrom>(Service service, MethodInfo method)
         where TFrom : class
     {
         var call = method.CreateDelegate<Action<TFrom>>(service);
-        return (client, _) => For(client, call);
+        return (client, _) => For(service, client, call);
     }
 
     private static Action<Client, ArraySegment<byte>> Words<TFrom>(Service service, MethodInfo method)
         where TFrom : class
     {
         var call = method.CreateDelegate<Action<TFrom, string>>(service);
-        return (client, payload) => For<TFrom>(client, from => call(from, Text(payload)));
+        return (client, payload) => For<TFrom>(service, client, from => call(from, Text(payload)));
     }
 
     /// <summary>For a request that comes in more than one form.</summary>
@@ -86,7 +83,7 @@ internal sealed class Answers
         where TFrom : class
     {
         var call = method.CreateDelegate<Action<TFrom, ArraySegment<byte>>>(service);
-        return (client, payload) => For<TFrom>(client, from => call(from, payload));
+        return (client, payload) => For<TFrom>(service, client, from => call(from, payload));
     }
 
     /// <summary>A text comes as it is, or as the first field of a record.</summary>
@@ -101,14 +98,17 @@ internal sealed class Answers
         return (client, payload) =>
         {
             var record = ModelSerializer.FromBytes<TRecord>(payload);
-            For<TFrom>(client, from => call(from, record));
+            For<TFrom>(service, client, from => call(from, record), refuses: true);
         };
     }
 
     /// <summary>What a player asks before he is in the world is no request of his.</summary>
-    private static void For<TFrom>(Client client, Action<TFrom> call)
+    /// <param name="refuses">He is told when the function is closed. Not so for the bare questions that clients ask of all features.</param>
+    private static void For<TFrom>(Service service, Client client, Action<TFrom> call, bool refuses = false)
         where TFrom : class
     {
-        if ((client as TFrom ?? client.Player as TFrom) is { } from) call(from);
+        if ((client as TFrom ?? client.Player as TFrom) is not { } from) return;
+        if (from is not Player player || service.Serves(player)) call(from);
+        else if (refuses) player.Needs(service.Function);
     }
 }

@@ -46,8 +46,7 @@ public sealed class Client(ILink link)
     }
 
     /// <summary>Sends a record to the window that shows it.</summary>
-    public void Tell(int window, int talk, ProtoRecord record) =>
-        Tell(new cResCommonLuaMsg { windowid = window, talkid = talk, record = ModelSerializer.ToBytes(record) });
+    public void Tell(int window, int talk, ProtoRecord record) => Tell(Routes.Message(window, talk, record));
 
     /// <summary>Sends everything said since the last time in one piece.</summary>
     public void Flush()

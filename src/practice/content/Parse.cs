@@ -22,7 +22,18 @@ public static class Parse
     /// <summary>Things and how many of each; "-1" and "0" stand for none.</summary>
     public static IEnumerable<Pile> Piles(string cell) =>
         Groups(cell).Where(group => group.Length > 0 && group[0] > 0).Select(group => new Pile(group[0], group.Length > 1 ? group[1] : 1));
+
+    /// <summary>The same from a column of pairs.</summary>
+    public static IEnumerable<Pile> Piles(IEnumerable<DBVector2> pairs) =>
+        pairs.Where(pair => pair._key > 0).Select(pair => new Pile(pair._key, pair._value));
 }
 
 /// <summary>So many of one thing.</summary>
-public readonly record struct Pile(int Item, int Count);
+public readonly record struct Pile(int Item, int Count)
+{
+    /// <summary>Given, they belong to their receiver for good. A cost takes both kinds.</summary>
+    public bool Bound { get; init; }
+
+    /// <summary>Never overflows into a small price: too much stays more than anybody has.</summary>
+    public static Pile operator *(Pile pile, int times) => pile with { Count = (int)Math.Clamp((long)pile.Count * times, -1, int.MaxValue) };
+}

@@ -90,6 +90,8 @@ public sealed class Rules
 
     public int AwayPrice { get; private set; }
 
+    public int GiftSilver { get; private set; }
+
     public int FeudTime { get; private set; }
 
     public int SaveTime { get; private set; }

@@ -6,18 +6,24 @@ namespace Lantern.Practice;
 /// <remarks>Everything that the client reads too stands in the tables of <see cref="JsonDB"/>.</remarks>
 public sealed class Starter
 {
+    private static readonly Lazy<ILookup<string, string>> FeatureFiles = new(() =>
+        (TableFiles.Root is { } root ? Directory.GetFiles(Path.Combine(root, "src", "features"), "*.csv", SearchOption.AllDirectories) : [])
+        .Where(path => Path.GetFileName(Path.GetDirectoryName(path)) is not ("tables" or "untyped"))
+        .Order(StringComparer.Ordinal).ToLookup(path => Path.GetFileName(path)));
+
+    private readonly Func<string, string> read;
+
     public Starter(Func<string, string>? read = null)
     {
-        read ??= FromTree;
-        CsvFile Open(string name) => new(name, read(name));
-        Spawns = Open("spawns.csv").Rows.ConvertAll(row => new Spawn(row));
-        Starts = Open("start.csv").Rows.ConvertAll(row => new Start(row)).ToDictionary(start => start.Job);
-        Levels = Open("levels.csv").Rows.ConvertAll(row => new LevelRow(row)).ToDictionary(level => level.Level);
-        Strikes = Open("strikes.csv").Rows.ConvertAll(row => new Strike(row)).ToDictionary(strike => strike.Skill);
-        Blessings = Open("blessings.csv").Rows.ConvertAll(row => new Blessing(row)).ToDictionary(blessing => blessing.Buff);
-        Trades = Open("trades.csv").Rows.ConvertAll(row => new Trade(Parse.Number(row["person"]), Parse.Number(row["function"]), row["word"]));
-        Company = Open("company.csv").Rows.ConvertAll(row => new Companion(row));
-        Rules = new Rules(Open("rules.csv"));
+        this.read = read ?? FromTree;
+        Spawns = Rows("spawns.csv").ConvertAll(row => new Spawn(row));
+        Starts = Rows("start.csv").ConvertAll(row => new Start(row)).ToDictionary(start => start.Job);
+        Levels = Rows("levels.csv").ConvertAll(row => new LevelRow(row)).ToDictionary(level => level.Level);
+        Strikes = Rows("strikes.csv").ConvertAll(row => new Strike(row)).ToDictionary(strike => strike.Skill);
+        Blessings = Rows("blessings.csv").ConvertAll(row => new Blessing(row)).ToDictionary(blessing => blessing.Buff);
+        Trades = Rows("trades.csv").ConvertAll(row => new Trade(Parse.Number(row["person"]), Parse.Number(row["function"]), row["word"]));
+        Company = Rows("company.csv").ConvertAll(row => new Companion(row));
+        Rules = new Rules(new CsvFile("rules.csv", this.read("rules.csv")));
     }
 
     public List<Spawn> Spawns { get; }
@@ -36,9 +42,28 @@ public sealed class Starter
 
     public Rules Rules { get; }
 
+    /// <summary>The rows of all files of that name: in <c>content/world</c>, then in the features. Read anew at each call.</summary>
+    public List<CsvRow> Rows(string name) =>
+        [.. Own(name), .. FeatureFiles.Value[name].SelectMany(path => CsvFile.Load(path).Rows)];
+
+    /// <summary>A value of <c>global_config</c>, which the client reads too; empty when there is none.</summary>
+    public static string Setting(string name) => JsonDB.Get_global_configDB(name)?._var ?? "";
+
     /// <summary>A text of the tables with its blanks filled in.</summary>
     public static string Say(string key, params object[] values) =>
         string.Format(CultureInfo.InvariantCulture, JsonDB.Get_words_configDB(key)?._content ?? key, values);
+
+    private List<CsvRow> Own(string name)
+    {
+        try
+        {
+            return new CsvFile(name, read(name)).Rows;
+        }
+        catch (FileNotFoundException) when (FeatureFiles.Value.Contains(name))
+        {
+            return [];
+        }
+    }
 
     private static string FromTree(string name) => File.ReadAllText(Path.Combine(
         TableFiles.Root ?? throw new DirectoryNotFoundException("There is no content above this program."), "content", "world", name));

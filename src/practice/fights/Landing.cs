@@ -69,7 +69,7 @@ public sealed class Landing : Service
         // Poison is told as a share of the attack, spread over its seconds.
         if (Starter.Blessings.GetValueOrDefault(strike.Buff)?.Life < 0)
         {
-            strength = (int)Math.Max(1, by.Traits[Trait.AttackHigh] * strength / 100 * 1000 / time);
+            strength = (int)Math.Max(1, (by.Traits[Trait.AttackHigh] + by.Traits[Trait.Attack]) * strength / 100 * 1000 / time);
         }
         World.Get<Blessings>().Give(enemy, strike.Buff, strength, time, by);
     }

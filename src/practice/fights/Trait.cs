@@ -21,6 +21,8 @@ public enum Trait
     WalkingSpeed = 14,
     AttackSpeed = 15,
     DealtMore = 30,
+    /// <summary>Counts for the lowest and the highest attack alike.</summary>
+    Attack = 32,
     MostLife = 10000,
     MostMana = 10001,
 }
@@ -38,10 +40,23 @@ public sealed class Traits
 
     public IEnumerable<KeyValuePair<int, long>> All => values;
 
-    public void Add(IEnumerable<DBVectorL2> pairs)
+    /// <summary>The combat power that these are worth: each by its rate in the table.</summary>
+    public long Power => (long)values.Sum(trait => trait.Value * (double)(JsonDB.Get_character_attributeDB(trait.Key)?._rate ?? 0));
+
+    public void Add(int trait, long amount) => values[trait] = values.GetValueOrDefault(trait) + amount;
+
+    /// <summary>A row's pairs of attribute and amount, or so many percent of them.</summary>
+    public void Add(IEnumerable<DBVectorL2> pairs, int percent = 100)
     {
-        foreach (var pair in pairs) values[pair._key] = values.GetValueOrDefault(pair._key) + pair._value;
+        foreach (var pair in pairs) Add(pair._key, pair._value * percent / 100);
     }
+
+    public void Add(IEnumerable<DBVector2> pairs, int percent = 100) =>
+        Add(pairs.Select(pair => new DBVectorL2(pair._key, pair._value)), percent);
+
+    /// <summary>Pairs in a text: <c>1;40|2;3</c>.</summary>
+    public void Add(string pairs, int percent = 100) =>
+        Add(Parse.Groups(pairs).Where(pair => pair is [> 0, _, ..]).Select(pair => new DBVectorL2(pair[0], pair[1])), percent);
 
     public void Add(IEnumerable<Buff> buffs)
     {

@@ -15,7 +15,8 @@ public sealed class Wounds : Service
             Show(from, to, 0, delay, Missed);
             return;
         }
-        var attack = (double)World.Chance.NextInt64(from.Traits[Trait.AttackLow], from.Traits[Trait.AttackHigh] + 1) * percent / 100;
+        var (low, high) = (from.Traits[Trait.AttackLow], from.Traits[Trait.AttackHigh]);
+        var attack = (double)(World.Chance.NextInt64(low, Math.Max(low, high) + 1) + from.Traits[Trait.Attack]) * percent / 100;
         attack *= (10000 + from.Traits[Trait.DealtMore]) / 10000.0;
         var critical = World.Happens((from.Traits[Trait.CriticalChance] - to.Traits[Trait.CriticalResistance]) / 100.0);
         if (critical) attack *= Rules.CriticalHarm / 100.0;

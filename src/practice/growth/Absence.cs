@@ -32,6 +32,7 @@ public sealed class Absence : Service
     private void ShowTimeLeft(Player player) => player.Tell(ResultWindow, TimeLeft, new Plugin.Msg_S2C_Hook_Send_Info { nRemainTime = Rules.AwayMost });
 
     /// <summary>"100" asks what waits, "1" claims it, "2" claims it twice.</summary>
+    [IconTalk("lxgj")]
     public void Claim(Player player, string parameter)
     {
         var away = player.Keep<Away>();

@@ -5,10 +5,11 @@ public sealed class Growth : Service
 {
     private const int LevelUpEffect = 602;
 
-    public void Learn(Player player, long experience)
+    public void Learn(Player player, long experience) => Gain(player, experience + experience * player.Traits[Trait.Learning] / 10000);
+
+    private void Gain(Player player, long experience)
     {
         var role = player.Role;
-        experience += experience * player.Traits[Trait.Learning] / 10000;
         role.Experience += experience;
         var gained = new List<Pile>();
         while (role.Experience >= Next(player) && Starter.Levels.ContainsKey(player.Level + 1))
@@ -22,6 +23,13 @@ public sealed class Growth : Service
         if (gained.Count == 0) return;
         Rise(player);
         World.Get<Bags>().Give(player, gained);
+    }
+
+    /// <summary>Gives the experience up to a level, in one piece.</summary>
+    public void Raise(Player player, int level)
+    {
+        var missing = Starter.Levels.Values.Where(row => row.Level >= player.Level && row.Level < level).Sum(row => (long)row.Experience);
+        if (missing > 0) Gain(player, Math.Max(0, missing - player.Role.Experience));
     }
 
     /// <summary>Level and experience that a character would have after learning so much.</summary>
@@ -59,5 +67,6 @@ public sealed class Growth : Service
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
         player.Place?.Tell(new cNotifyPlayEffect { srcid = player.Id, skill_type = LevelUpEffect, paramX = player.X, paramY = player.Y, ownerID = player.Id });
         World.Each(service => service.Levelled(player));
+        World.Get<Openings>().CatchUp(player);
     }
 }

@@ -5,6 +5,7 @@ public sealed class SkillBook : Service
 {
     private const int Window = 23, Upgraded = 1, Learnt = 2, Forgotten = 3, Reset = 4;
     private const int Places = 8;
+    private const int Skills = 1036;
 
     /// <summary>Opens every skill of the school that the level allows and puts new ones into free places.</summary>
     public void FillWheel(Role role)
@@ -43,6 +44,23 @@ public sealed class SkillBook : Service
         {
             if (Starter.Strikes.GetValueOrDefault(skill) is not { Lands: Lands.Always } strike || Casting.RowOf(player, skill) is not { } row) continue;
             if (Starter.Blessings.GetValueOrDefault(strike.Buff) is { Trait: { } trait } does) traits[trait] += (long)does.Points * strike.Strength(row);
+        }
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Skills] = Raisable(player);
+
+    protected internal override void AddIdeas(Player player, IDictionary<int, string> ideas)
+    {
+        if (Raisable(player) is > 0 and var count && ideas.ContainsKey(Skills)) ideas[Skills] = Starter.Say("HINT_SKILLS", count);
+        else ideas.Remove(Skills);
+    }
+
+    protected internal override void Furnish(Player player)
+    {
+        const int Practised = 5;
+        foreach (var (skill, learnt) in player.Role.Skills)
+        {
+            while (learnt.Level < Practised && Terms(skill, learnt.Level + 1)?[0] <= player.Level) learnt.Level++;
         }
     }
 
@@ -94,7 +112,7 @@ public sealed class SkillBook : Service
             Tell(player, skill);
         }
         player.Renew();
-        player.Client?.Tell(new cResCommonLuaMsg { windowid = Window, talkid = Reset });
+        player.Tell(Window, Reset);
     }
 
     /// <summary>Clients send their whole wheel again and again; what has not changed needs no answer.</summary>

@@ -1,77 +1,50 @@
 namespace Lantern.Practice;
 
 /// <summary>What characters carry. All that they get or give goes through here.</summary>
-public sealed class Bags : Service
+public sealed partial class Bags : Service
 {
     public const int DepotStart = 1000;
 
-    /// <summary>Things from this id on are worn.</summary>
+    /// <summary>Things from this id on are worn, unless a side bag takes them.</summary>
     public const int FirstGear = 20000;
+
+    private const int OwnThings = 1;
+
+    private readonly List<SideBag> sideBags = [];
 
     /// <summary>Where a piece of gear is worn.</summary>
     public static int PlaceOf(int type) => -2 * (type / 10000);
 
+    public static bool RefuseFull(Player player) => player.Refuse("EQI_L_10609");
+
+    /// <summary>What lies at a place of the bag, the depot or a side bag, if it is what the client believes. Never what is worn.</summary>
+    public static Item? Owns(Player player, int position, int type) =>
+        player.Role.Items.TryGetValue(position, out var item) && item.Type == type
+        && (position is >= 0 and < 2 * DepotStart || player.World.Get<Bags>().sideBags.Exists(bag => bag.Has(position))) ? item : null;
+
+    public void Add(SideBag bag)
+    {
+        if (bag.First < 2 * DepotStart || sideBags.Exists(other => other.Has(bag.First) || bag.Has(other.First)))
+        {
+            throw new InvalidOperationException($"The places from {bag.First} on belong to another bag.");
+        }
+        sideBags.Add(bag);
+    }
+
     public int BagSize(Player player) => Rules.BagSlots + Added(player);
 
-    public int Count(Player player, int type) => Purse.IsMoney(type)
-        ? Purse.Has(player, type)
-        : InBag(player).Where(place => place.Value.Type == type).Sum(place => place.Value.Count);
+    public SideBag Bag(Player player) => new(0, BagSize(player));
 
-    /// <summary>Whether a thing and all its fellows would find room.</summary>
-    public bool HasRoom(Player player, params IEnumerable<Pile> piles)
-    {
-        var room = BagSize(player) - InBag(player).Count();
-        foreach (var pile in piles.GroupBy(one => one.Item).Select(same => new Pile(same.Key, same.Sum(one => one.Count))))
-        {
-            if (Purse.IsMoney(pile.Item)) continue;
-            var left = pile.Count - InBag(player).Where(place => place.Value.Type == pile.Item).Sum(place => Most(pile.Item) - place.Value.Count);
-            if (left > 0) room -= (left + Most(pile.Item) - 1) / Most(pile.Item);
-        }
-        return room >= 0;
-    }
+    public SideBag Depot(Player player) => new(DepotStart, Rules.DepotSlots + MoreRoom.Bought(player).Depot);
 
-    /// <summary>Gives things, money or experience; false, and nothing, when the bag is full.</summary>
-    public bool Give(Player player, params IEnumerable<Pile> piles)
-    {
-        if (!HasRoom(player, piles))
-        {
-            player.Alert(Starter.Say("EQI_L_10609"));
-            return false;
-        }
-        foreach (var pile in piles)
-        {
-            if (pile.Item == Purse.Experience) World.Get<Growth>().Learn(player, pile.Count);
-            else if (Purse.IsMoney(pile.Item)) World.Get<Purse>().Give(player, pile.Item, pile.Count);
-            else Put(player, pile);
-        }
-        return true;
-    }
+    /// <summary>Where things of a kind come to lie.</summary>
+    public SideBag HomeOf(Player player, int type) => SideBagOf(type) ?? Bag(player);
 
-    /// <summary>Takes things or money; false, and nothing, when some of it is missing.</summary>
-    public bool Take(Player player, params IEnumerable<Pile> piles)
-    {
-        var needed = piles.GroupBy(pile => pile.Item).Select(same => new Pile(same.Key, same.Sum(pile => pile.Count))).ToArray();
-        if (needed.FirstOrDefault(pile => pile.Count < 0 || Count(player, pile.Item) < pile.Count) is { Item: > 0 } missing)
-        {
-            player.Alert(Starter.Say("Relive_MoneyTip", JsonDB.Get_itemdefDB(missing.Item)?._name ?? ""));
-            return false;
-        }
-        foreach (var pile in needed)
-        {
-            if (Purse.IsMoney(pile.Item)) World.Get<Purse>().Give(player, pile.Item, -pile.Count);
-            else Remove(player, pile);
-        }
-        return true;
-    }
+    /// <summary>How many lie in one place.</summary>
+    public int Most(int type) => (SideBagOf(type)?.Piles ?? type < FirstGear) ? Rules.MostInPile : 1;
 
-    /// <summary>Takes some of what lies in one place.</summary>
-    public void TakeFrom(Player player, int position, int count)
-    {
-        var item = player.Role.Items[position];
-        item.Count -= count;
-        if (item.Count <= 0) player.Role.Items.Remove(position);
-        Tell(player, position);
-    }
+    public int Count(Player player, int type) =>
+        Purse.IsMoney(type) ? Purse.Has(player, type) : Lying(player, type).Sum(place => place.Value.Count);
 
     public void TellSizes(Player player) => player.Tell(new cNotifySlotAdd
     {
@@ -79,8 +52,32 @@ public sealed class Bags : Service
         mDepotBasicSize = Rules.DepotSlots, mDepotSlotAdd = MoreRoom.Bought(player).Depot,
     });
 
-    /// <summary>Shows what lies in these places now.</summary>
-    public void Tell(Player player, params IEnumerable<int> positions) => Tell(player, positions.Select(position => Entry(player, position)));
+    /// <summary>Shows what lies in these places now: call it after changing a piece's state.</summary>
+    public void Tell(Player player, params IEnumerable<int> positions) =>
+        Tell(player, positions.Select(position => Entry(player, position)));
+
+    /// <summary>What lies in a place. With <paramref name="fresh"/> the client says how many have just come.</summary>
+    public static item.SingleItemData Entry(Player player, int position, int fresh = 0) =>
+        Entry(player, player.Role.Items.GetValueOrDefault(position), position, fresh);
+
+    /// <summary>A piece as clients see it, wherever it is: also in a letter or on a shelf.</summary>
+    public static item.SingleItemData Entry(Player owner, Item? piece, int position, int fresh = 0)
+    {
+        var power = piece is null ? 0 : JsonDB.Get_itemdefDB(piece.Type)?._combat_effectiveness ?? 0;
+        var entry = new item.SingleItemData
+        {
+            bagType = OwnThings,
+            typeId = piece?.Type ?? 0,
+            pos = position,
+            baseData = new item.BaseData
+            {
+                zipNum = piece?.Count ?? 0, itemFlags = piece is { Bound: true } ? 1 : 0, showFlags = fresh,
+                ce = power, equipCE = power, createTime = piece?.Created ?? 0,
+            },
+        };
+        if (piece is not null) owner.World.Each(service => service.Describe(owner, piece, entry));
+        return entry;
+    }
 
     protected internal override void Greet(Player player)
     {
@@ -90,128 +87,30 @@ public sealed class Bags : Service
 
     protected internal override void Levelled(Player player) => TellSizes(player);
 
-    [Answer]
-    private void Move(Player player, cReqItemPositionExchange ask)
-    {
-        var items = player.Role.Items;
-        if (!items.TryGetValue(ask.from, out var item) || !IsOpen(player, ask.from) || !IsOpen(player, ask.to) || ask.from == ask.to) return;
-        if (items.TryGetValue(ask.to, out var other) && other.Type == item.Type && other.Count + item.Count <= Most(item.Type))
-        {
-            other.Count += item.Count;
-            items.Remove(ask.from);
-        }
-        else
-        {
-            items.Remove(ask.from);
-            if (other is not null) items[ask.from] = other;
-            items[ask.to] = item;
-        }
-        Tell(player, ask.from, ask.to);
-    }
+    private SideBag? SideBagOf(int type) =>
+        sideBags.Count > 0 && JsonDB.Get_itemdefDB(type) is { } row ? sideBags.Find(bag => bag.Holds?.Invoke(row) == true) : null;
 
-    [Answer]
-    private void Destroy(Player player, cReqDestoryItem ask)
-    {
-        if (Owns(player, ask.position, ask.type_id) is { } item) TakeFrom(player, ask.position, item.Count);
-    }
+    /// <summary>Also in cells of the bag that are locked again.</summary>
+    private IEnumerable<KeyValuePair<int, Item>> Lying(Player player, int type) =>
+        (SideBagOf(type) ?? WholeBag).Of(player).Where(place => place.Value.Type == type);
 
-    [Answer]
-    private void Drop(Player player, cReqDropItem ask)
-    {
-        if (Owns(player, ask.pos, ask.type_id) is { } item) TakeFrom(player, ask.pos, item.Count);
-    }
-
-    /// <summary>Puts piles together and lays everything in order: bag 0, depot 1.</summary>
-    [Answer]
-    private void Sort(Player player, cReqSortItem ask)
-    {
-        var start = ask.flags == 1 ? DepotStart : 0;
-        var size = ask.flags == 1 ? DepotSize(player) : BagSize(player);
-        var items = player.Role.Items;
-        var old = items.Where(place => place.Key >= start && place.Key < start + size).ToArray();
-        foreach (var place in old) items.Remove(place.Key);
-        var next = start;
-        foreach (var kind in old.GroupBy(place => (place.Value.Type, place.Value.Bound)).OrderBy(kind => kind.Key))
-        {
-            for (var left = kind.Sum(place => place.Value.Count); left > 0; left -= Most(kind.Key.Type))
-            {
-                items[next++] = new Item { Type = kind.Key.Type, Bound = kind.Key.Bound, Count = Math.Min(left, Most(kind.Key.Type)) };
-            }
-        }
-        player.Tell(new S_C_Sort_Item_Begin { value = ask.flags });
-        Tell(player, old.Select(place => place.Key).Union(Enumerable.Range(start, next - start)).Order().ToArray());
-        player.Tell(new S_C_Sort_Item_End { value = ask.flags });
-    }
-
-    /// <summary>What lies in the bag or the depot at a place, if it is what the client believes.</summary>
-    public static Item? Owns(Player player, int position, int type) =>
-        position >= 0 && player.Role.Items.TryGetValue(position, out var item) && item.Type == type ? item : null;
-
-    private static IEnumerable<KeyValuePair<int, Item>> InBag(Player player) =>
-        player.Role.Items.Where(place => place.Key is >= 0 and < DepotStart);
-
-    private bool IsOpen(Player player, int position) =>
-        (position >= 0 && position < BagSize(player)) || (position >= DepotStart && position < DepotStart + DepotSize(player));
-
-    private int Most(int type) => type >= FirstGear ? 1 : Rules.MostInPile;
-
-    private int DepotSize(Player player) => Rules.DepotSlots + MoreRoom.Bought(player).Depot;
+    private static SideBag WholeBag { get; } = new(0, DepotStart);
 
     /// <summary>Places that came with levels or were bought.</summary>
     private static int Added(Player player) =>
-        JsonDB.level_bag_slotDBDict.Values.Where(row => row._level <= player.Level).Sum(row => row._slotcount) + MoreRoom.Bought(player).Bag;
-
-    private void Put(Player player, Pile pile)
-    {
-        var left = pile.Count;
-        var touched = new List<item.SingleItemData>();
-        for (var position = 0; left > 0 && position < BagSize(player); position++)
-        {
-            var fresh = !player.Role.Items.TryGetValue(position, out var item);
-            if (fresh) item = new Item { Type = pile.Item, Count = 0, Created = (int)World.Time.ToUnixTimeSeconds() };
-            if (item!.Type != pile.Item || item.Bound || item.Count >= Most(pile.Item)) continue;
-            var some = Math.Min(left, Most(pile.Item) - item.Count);
-            (item.Count, left) = (item.Count + some, left - some);
-            player.Role.Items[position] = item;
-            touched.Add(Entry(player, position, some));
-        }
-        Tell(player, touched);
-        World.Each(service => service.Got(player, pile));
-    }
-
-    private void Remove(Player player, Pile pile)
-    {
-        var left = pile.Count;
-        foreach (var (position, item) in InBag(player).Where(place => place.Value.Type == pile.Item).ToArray())
-        {
-            var some = Math.Min(left, item.Count);
-            if (some > 0) TakeFrom(player, position, some);
-            left -= some;
-        }
-    }
-
-    /// <summary>What lies in a place. With <paramref name="fresh"/> the client says how many have just come.</summary>
-    internal static item.SingleItemData Entry(Player player, int position, int fresh = 0)
-    {
-        var item = player.Role.Items.GetValueOrDefault(position);
-        var power = item is null ? 0 : JsonDB.Get_itemdefDB(item.Type)?._combat_effectiveness ?? 0;
-        return new item.SingleItemData
-        {
-            bagType = 1,
-            typeId = item?.Type ?? 0,
-            pos = position,
-            baseData = new item.BaseData
-            {
-                zipNum = item?.Count ?? 0, itemFlags = item is { Bound: true } ? 1 : 0, showFlags = fresh,
-                ce = power, equipCE = power, createTime = item?.Created ?? 0,
-            },
-        };
-    }
+        JsonDB.level_bag_slotDBDict.Values.Where(row => row._level <= player.Level).Sum(row => row._slotcount)
+        + MoreRoom.Bought(player).Bag;
 
     private static void Tell(Player player, IEnumerable<item.SingleItemData> entries)
     {
-        var list = new item.s_c_item_list_res { finish = true };
-        list.itemList.AddRange(entries);
-        player.Tell(new cResCommonItem { record = list });
+        // A message has a greatest length, and a grown character owns much.
+        const int Portion = 200;
+        var portions = entries.Chunk(Portion).DefaultIfEmpty([]).ToArray();
+        foreach (var portion in portions)
+        {
+            var list = new item.s_c_item_list_res { finish = portion == portions[^1] };
+            list.itemList.AddRange(portion);
+            player.Tell(new cResCommonItem { record = list });
+        }
     }
 }

@@ -3,6 +3,11 @@ namespace Lantern.Practice;
 /// <summary>What characters wear, and what that does for them.</summary>
 public sealed class Gear : Service
 {
+    private const int UsualQuality = 3;
+
+    /// <summary>The character's own pieces, pendants and masks, whose place follows from the id.</summary>
+    public static bool IsPlainGear(int type) => type is >= Bags.FirstGear and < 120000 or >= 190000 and < 210000 or >= 280000 and < 290000;
+
     protected internal override void AddTraits(Player player, Traits traits)
     {
         foreach (var (place, item) in player.Role.Items)
@@ -11,8 +16,27 @@ public sealed class Gear : Service
         }
     }
 
+    /// <summary>In each place the best piece of a usual quality, so that there is still better to find.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        var items = player.Role.Items;
+        var fitting = JsonDB.itemdefDBDict.Values.Where(row => IsPlainGear(row._item_id) && row._need_level <= player.Level
+            && row._quality <= UsualQuality && (row._need_job == 0 || row._need_job == player.Role.Job));
+        foreach (var slot in fitting.GroupBy(row => Bags.PlaceOf(row._item_id)))
+        {
+            var best = slot.MaxBy(row => row._combat_effectiveness)!;
+            if (items.TryGetValue(slot.Key, out var worn))
+            {
+                if (JsonDB.Get_itemdefDB(worn.Type)?._combat_effectiveness >= best._combat_effectiveness) continue;
+                if (!World.Get<Bags>().BringBack(player, slot.Key)) continue;
+            }
+            items[slot.Key] = World.Get<Bags>().Pieces(new Pile(best._item_id, 1) { Bound = true }).Single();
+        }
+    }
+
     /// <summary>Puts a piece from the bag on, and what was worn there into the bag.</summary>
-    public void Wear(Player player, int position, itemdefDB row)
+    /// <param name="at">For gear whose place does not follow from its id.</param>
+    public void Wear(Player player, int position, itemdefDB row, int? at = null)
     {
         if (row._need_job != 0 && row._need_job != player.Role.Job)
         {
@@ -21,11 +45,11 @@ public sealed class Gear : Service
         }
         if (player.Level < row._need_level)
         {
-            player.Alert(Starter.Say("F_H_L_11001", row._need_level));
+            player.Alert(Starter.Say("WORLD_NEEDS_LEVEL", row._need_level));
             return;
         }
         var items = player.Role.Items;
-        var place = Bags.PlaceOf(row._item_id);
+        var place = at ?? Bags.PlaceOf(row._item_id);
         items.Remove(place, out var old);
         items[place] = items[position];
         items.Remove(position);

@@ -7,6 +7,9 @@ public sealed class MoreRoom : Service
 
     public static (int Bag, int Depot) Bought(Player player) => (player.Keep<BoughtRoom>().Bag, player.Keep<BoughtRoom>().Depot);
 
+    /// <summary>Every cell of the bag that is for sale.</summary>
+    public void OpenAll(Player player) => player.Keep<BoughtRoom>().Bag = JsonDB.buy_bag_slotDBDict.Count;
+
     [Answer("bagdepot", 101)]
     private void PriceBag(Player player, bagdepotsystem.c_s_get_buy_bagCell_price ask) =>
         player.Tell(Window, 1, new bagdepotsystem.s_c_buy_bagCell_price { buyNum = ask.buyNum, costDiamond = ask.buyNum * Rules.SlotPrice });

@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 /// <summary>What is counted and never carried: gold, jade, potential.</summary>
 public sealed class Purse : Service
 {
-    public const int Experience = 19001, Jade = 19008, Potential = 19010, Gold = 19011, Silver = 19017;
+    public const int Experience = 19001, Jade = 19008, BoundJade = 19009, Potential = 19010, Gold = 19011, Silver = 19017;
 
     public static bool IsMoney(int item) => item is >= 19000 and < 19100;
 
@@ -16,6 +16,15 @@ public sealed class Purse : Service
         var balance = (int)Math.Clamp((long)Has(player, money) + amount, 0, int.MaxValue);
         player.Role.Money[money] = balance;
         player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = amount }] });
+    }
+
+    /// <summary>Much of the everyday kinds, and enough of whatever else a shop takes.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        const int Much = 1_000_000, Enough = 20_000;
+        int[] everyday = [Gold, Silver, Potential];
+        var others = JsonDB.shop_itemDBDict.Values.Select(goods => goods._moneyid).Where(IsMoney).Union([Jade, BoundJade]);
+        foreach (var money in others.Union(everyday)) Give(player, money, everyday.Contains(money) ? Much : Enough);
     }
 
     protected internal override void Greet(Player player)

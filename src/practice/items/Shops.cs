@@ -28,6 +28,7 @@ public sealed class Shops : Service
         var bought = Today(player);
         bought[goods._id] = bought.GetValueOrDefault(goods._id) + count;
         Tell(player, Bought, goods._shopid, [goods]);
+        player.Did(Deed.Bought, goods._shopid, count);
     }
 
     [Answer("shop", 104)]

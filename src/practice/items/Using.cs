@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>Things are drunk, opened, read or put on, as their rows say.</summary>
+/// <summary>Things are drunk, opened, read or put on, as their rows say, unless a feature knows them: <see cref="Service.Use"/>.</summary>
 public sealed class Using : Service
 {
     private const int LifePotion = 7, ManaPotion = 12;
@@ -10,20 +10,15 @@ public sealed class Using : Service
     private void Use(Player player, cReqBagUseItem ask)
     {
         if (player.Dead || Bags.Owns(player, ask.position, ask.type_id) is not { } item || JsonDB.Get_itemdefDB(ask.type_id) is not { } row) return;
-        if (row._sf_type == GearLook)
-        {
-            World.Get<Gear>().Wear(player, ask.position, row);
-            return;
-        }
-        if (player.Level < row._need_level || IsForbidden(player, row))
+        if (row._sf_type != GearLook && (player.Level < row._need_level || IsForbidden(player, row)))
         {
             player.Alert(Starter.Say("TIP_USE_ITEM_MAPALERT", row._name));
             return;
         }
-        for (var i = Math.Clamp(ask.use_count, 1, item.Count); i > 0 && Work(player, row); i--)
-        {
-            World.Get<Bags>().TakeFrom(player, ask.position, 1);
-        }
+        var thing = new Usage(player, ask.position, item, row, Math.Clamp(ask.use_count, 1, item.Count));
+        if (World.First(player, service => service.Use(player, thing))) return;
+        if (row._sf_type == GearLook) World.Get<Gear>().Wear(player, ask.position, row);
+        else for (var i = thing.Count; i > 0 && Work(player, row); i--) thing.Spend();
     }
 
     private static bool IsForbidden(Player player, itemdefDB row) =>
@@ -40,7 +35,7 @@ public sealed class Using : Service
             return true;
         }
         var inside = Parse.Piles(row._use).ToArray();
-        if (inside.Length == 0) return false;
+        if (inside.Length == 0) return player.Refuse("WORLD_NO_USE", row._name);
         if (row._sf_type == Box || Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
         // Food and drink name a blessing and its seconds.
         if (row._sf_type == Consumed) foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);

@@ -18,6 +18,15 @@ public sealed class Characters
         book = path is not null && File.Exists(path) ? Read(path) : new Book();
     }
 
+    /// <summary>What features keep of the world itself.</summary>
+    public Kept Kept => book.Kept;
+
+    /// <summary>Of all accounts, here or away.</summary>
+    public List<Role> All()
+    {
+        lock (guard) return [.. book.Roles];
+    }
+
     /// <summary>Those of an account, oldest first. The web services ask too, from threads of their own.</summary>
     public List<Role> Of(string account)
     {
@@ -85,5 +94,7 @@ public sealed class Characters
         public long LastId { get; set; }
 
         public List<Role> Roles { get; set; } = [];
+
+        public Kept Kept { get; set; } = new();
     }
 }

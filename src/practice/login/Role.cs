@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Lantern.Practice;
 
 /// <summary>A character as it is kept from run to run.</summary>
@@ -44,7 +42,7 @@ public sealed class Role
 
     public Dictionary<int, int> Money { get; set; } = [];
 
-    /// <summary>Everything it has, by position: from 0 the bag, from 1000 the depot, below 0 what it wears.</summary>
+    /// <summary>Everything it has, by position: from 0 the bag, from 1000 the depot, below 0 what it wears; side bags from 2000.</summary>
     public SortedDictionary<int, Item> Items { get; set; } = [];
 
     public SortedDictionary<int, LearntSkill> Skills { get; set; } = [];
@@ -55,20 +53,10 @@ public sealed class Role
     public int[] Settings { get; set; } = [];
 
     /// <summary>What each feature keeps of its own, by the name of its record.</summary>
-    public SortedDictionary<string, JsonElement> Kept { get; set; } = [];
-}
+    public Kept Kept { get; set; } = new();
 
-/// <summary>A pile of things in one place.</summary>
-public sealed class Item
-{
-    public int Type { get; set; }
-
-    public int Count { get; set; } = 1;
-
-    public bool Bound { get; set; }
-
-    /// <summary>Seconds since 1970.</summary>
-    public int Created { get; set; }
+    /// <summary>The same object as <see cref="Player.Keep{T}"/>, also while the character is away.</summary>
+    public T Keep<T>() where T : class, new() => Kept.Get<T>();
 }
 
 public sealed class LearntSkill

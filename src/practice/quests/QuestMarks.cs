@@ -26,7 +26,8 @@ public sealed class QuestMarks : Service
     {
         foreach (var person in player.Place?.Things.OfType<Person>() ?? [])
         {
-            var options = World.Services.SelectMany(service => service.Offer(player, person)).Select(option => option.strEvent).ToList();
+            var options = World.Services.Where(service => service.Serves(player)).SelectMany(service => service.Offer(player, person))
+                .Select(option => option.strEvent).ToList();
             var mark = options.Contains(Choices.Done) ? Waits : options.Contains(Choices.Accept) ? Offers : None;
             if (mark == told[player].GetValueOrDefault(person)) continue;
             told[player][person] = mark;

@@ -42,6 +42,7 @@ public sealed class SideQuests : Service
             Choices.Celebrate(player, choice, finished: true);
             Talks.Say(player, person, row._t_word);
             player.Tell(Choices.State(choice, new Quest { State = Over }));
+            player.Did(Deed.Finished, choice);
         }
     }
 

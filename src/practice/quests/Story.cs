@@ -12,6 +12,13 @@ public sealed class Story : Service
 
     protected internal override void Greet(Player player) => Tell(player);
 
+    /// <summary>Only the last step is left.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        var last = JsonDB.task150defDBDict.Keys.DefaultIfEmpty().Max();
+        if (player.Role.Quests.TryGetValue(Id, out var quest) && quest.State < last) (quest.State, quest.Count) = (last, 0);
+    }
+
     protected internal override void Slew(Player player, Monster monster) => Advance(player, monster.Spawn.Kind);
 
     protected internal override void Gathered(Player player, Plant plant) => Advance(player, plant.Spawn.Kind);
@@ -49,6 +56,7 @@ public sealed class Story : Service
         Choices.Celebrate(player, Id, finished: true);
         (quest.State, quest.Count) = (quest.State + 1, 0);
         Tell(player);
+        player.Did(Deed.Finished, Id);
     }
 
     private static task150defDB? Step(Player player) =>

@@ -12,11 +12,11 @@ public sealed class Talks : Service
         if (player.Place?.Find<Person>(ask.npcid) is not { } person || player.Distance(person) > Rules.TalkReach) return;
         if (ask.iFunTaskID != 0)
         {
-            World.Each(service => service.Chose(player, person, ask.iFunTaskID));
+            World.Each(player, service => service.Chose(player, person, ask.iFunTaskID));
             return;
         }
         var options = new Npc.Buttons();
-        World.Each(service => options.msgBtns.AddRange(service.Offer(player, person)));
+        World.Each(player, service => options.msgBtns.AddRange(service.Offer(player, person)));
         player.Tell(new S_C_NPCProtoTalk { npcID = person.Id, msg = options });
         if (options.msgBtns.Count == 0) Chatter(player, person);
     }

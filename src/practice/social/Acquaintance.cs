@@ -39,8 +39,9 @@ public sealed class Acquaintance : Service
         });
         var worn = new item.s_c_item_list_res { finish = true };
         worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));
-        foreach (var entry in worn.itemList) (entry.bagType, entry.extData) = (OfOthers, new item.ExtraData { srcId = other.Id });
+        foreach (var entry in worn.itemList) (entry.bagType, (entry.extData ??= new()).srcId) = (OfOthers, other.Id);
         player.Tell(new cResCommonItem { record = worn });
+        World.Each(other, service => service.Viewed(other, player));
     }
 
     private Role? Find(long id) => World.Players.Find(player => player.Role.Id == id)?.Role ?? World.Characters.Find(id);

@@ -1,42 +1,57 @@
+using System.Globalization;
+using System.Reflection;
+
 namespace Lantern.Practice;
 
-/// <summary>
-/// Typed into the chat while trying things out: <c>/level 20</c>, <c>/give 1217 5</c>, <c>/go mistfall 50 40</c>,
-/// <c>/rest</c>, and <c>/show 2 1</c>, which sends the record of that window and talk filled with sample values.
-/// <c>/drop</c> cuts the line without a word, <c>/kick</c> ends the session and offers to connect again.
-/// <c>/wear 100 37001</c> and <c>/wear boat 36101</c> lend a look.
-/// </summary>
+/// <summary>Lines of the chat that begin with a stroke go to the method marked <see cref="CommandAttribute"/>; <c>/help</c> lists them.</summary>
 public sealed class Commands : Service
 {
-    private readonly Samples samples = new();
+    private ILookup<string, (Service Service, MethodInfo Method)> known = null!;
 
     public bool Obey(Player player, string text)
     {
         if (!text.StartsWith('/')) return false;
         var words = text[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var numbers = Array.ConvertAll(words, Parse.Number);
-        switch (words)
+        var forms = known[words.FirstOrDefault() ?? ""].ToArray();
+        foreach (var (service, method) in forms)
         {
-            case ["level", _]: Raise(player, numbers[1]); break;
-            case ["give", _]: World.Get<Bags>().Give(player, new Pile(numbers[1], 1)); break;
-            case ["give", _, _]: World.Get<Bags>().Give(player, new Pile(numbers[1], numbers[2])); break;
-            case ["go", var map, _, _]: World.Get<Travel>().Go(player, map, numbers[2], numbers[3]); break;
-            case ["drop"]: player.Client?.Close(); break;
-            case ["kick"]: player.Client?.Close("2#" + Starter.Say("WORLD_COME_AGAIN")); break;
-            case ["wear", "boat", _]: World.Get<Wardrobe>().Wear(player, Wardrobe.Boat, numbers[2]); break;
-            case ["wear", _, _]: World.Get<Wardrobe>().Wear(player, numbers[1], numbers[2]); break;
-            case ["rest"]: World.Get<Healing>().Give(player, player.MostLife, player.MostMana); break;
-            case ["show", _, _] when samples.Make(numbers[1], numbers[2]) is { } record: player.Tell(numbers[1], numbers[2], record); break;
-            default: player.Alert($"{text}?"); break;
+            if (Values(method.GetParameters()[1..], words[1..]) is not { } values) continue;
+            var said = method.Invoke(service, BindingFlags.DoNotWrapExceptions, null, [player, .. values], null);
+            if (said is string { Length: > 0 } answer) player.Alert(answer);
+            return true;
         }
+        player.Alert(forms.Length == 0 ? $"{text}?" : string.Join("   ", forms.Select(form => Usage(words[0], form.Method))));
         return true;
     }
 
-    private void Raise(Player player, int level)
+    protected internal override void Start() =>
+        known = Marks.Of<CommandAttribute>(World.Services).ToLookup(found => found.Mark.Name, found => (found.Service, found.Method));
+
+    [Command("help")]
+    private void Help(Player player) => player.Tell(Herald.Note(string.Join("   ",
+        known.OrderBy(forms => forms.Key, StringComparer.Ordinal).SelectMany(forms => forms.Select(form => Usage(forms.Key, form.Method))))));
+
+    private static string Usage(string name, MethodInfo method) =>
+        string.Join(' ', ["/" + name, .. method.GetParameters()[1..].Select(parameter => parameter.Name!.ToUpperInvariant())]);
+
+    /// <summary>None when the words do not fit.</summary>
+    private static object?[]? Values(ParameterInfo[] wanted, string[] words)
     {
-        while (player.Level < level && Starter.Levels.ContainsKey(player.Level + 1))
+        if (words.Length > wanted.Length && wanted.LastOrDefault()?.ParameterType != typeof(string)) return null;
+        var values = new object?[wanted.Length];
+        for (var i = 0; i < wanted.Length; i++)
         {
-            World.Get<Growth>().Learn(player, Starter.Levels[player.Level].Experience - player.Role.Experience);
+            if (i >= words.Length && !wanted[i].HasDefaultValue) return null;
+            try
+            {
+                values[i] = i >= words.Length ? wanted[i].DefaultValue : Convert.ChangeType(
+                    i == wanted.Length - 1 ? string.Join(' ', words[i..]) : words[i], wanted[i].ParameterType, CultureInfo.InvariantCulture);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                return null;
+            }
         }
+        return values;
     }
 }

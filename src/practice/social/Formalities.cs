@@ -1,6 +1,7 @@
 namespace Lantern.Practice;
 
-/// <summary>What every client asks when it enters and what has a short answer or none.</summary>
+/// <summary>What every client asks when it enters and what has a short answer or none. A feature that answers one of these takes it over.</summary>
+[Placeholder]
 public sealed class Formalities : Service
 {
     private const int ServerWindow = 2009, VersionWindow = 78;
@@ -18,12 +19,6 @@ public sealed class Formalities : Service
     [Answer]
     private void Minor(Player player, cReqUpdateChinaLimit ask)
     {
-    }
-
-    [Answer]
-    private void Icon(Player player, cReqIconTalk ask)
-    {
-        if (ask.funcname == "lxgj") World.Get<Absence>().Claim(player, ask.param);
     }
 
     [Answer]
@@ -60,9 +55,7 @@ public sealed class Formalities : Service
             mAddDepotPrice = Rules.SlotPrice, mPlayerNameHeight = Rules.NameHeight, mNpcNameHeight = Rules.NameHeight, mMaxWarEmailNum = Rules.WarMails,
         });
         player.Tell(new cNotLoadSetting { value = player.Role.Settings });
-        player.Tell(ServerWindow, 1, new Misc.Msg_S_C_Send_Cur_Time { nCurTime = (int)World.Time.ToUnixTimeSeconds() });
         player.Tell(ServerWindow, 4, new Misc.Msg_S_C_PlayerMaxLevel { nMaxLevel = Starter.Levels.Keys.Max() });
-        player.Tell(ServerWindow, 5, new Misc.Msg_S_C_ServerStartDay { nDay = 1 });
         player.Tell(VersionWindow, 1, new SendVersion.S2C_SendVersion { nVersion = 1 });
     }
 }

@@ -18,19 +18,22 @@ internal static class StartAnswer
         ("Stone Bridge", Quiet, 0, 0), ("Spirit Gate", Recommended, 0, 0), ("Two Lanterns", New, 0, 0), ("High Pass", New, FarOff, 0),
     ];
 
-    public static object Make(ServerSettings settings, AssetFiles assets)
+    public static object Make(ServerSettings settings, AssetFiles assets, Dictionary<string, string> paths)
     {
         var web = settings.WebAddress;
         var version = assets.Version;
+        var addresses = new Dictionary<string, object>
+        {
+            ["update_url"] = $"{web}/assets/", ["update_url2"] = $"{web}/assets/", ["verify_url"] = $"{web}/verify",
+            ["notice_query_url"] = $"{web}/notice", ["server_record_url"] = $"{web}/roles", ["report_url"] = $"{web}/report",
+            ["event_url"] = "", ["gift_fetch_url"] = "", ["webpay_url"] = "", ["gm_report_url"] = "", ["gm_issue_url"] = "",
+            ["upload_url"] = "", ["rank_info_url"] = "",
+            ["switch_list"] = new { update_assets = version is not null, update_package = false, hide_loading = false },
+        };
+        foreach (var (name, path) in paths) addresses[name] = $"{web}/{path}";
         return new
         {
-            param_list = new
-            {
-                update_url = $"{web}/assets/", update_url2 = $"{web}/assets/", verify_url = $"{web}/verify", notice_query_url = $"{web}/notice",
-                server_record_url = $"{web}/roles", report_url = $"{web}/report", event_url = "", gift_fetch_url = "", webpay_url = "",
-                gm_report_url = "", gm_issue_url = "", upload_url = "", rank_info_url = "",
-                switch_list = new { update_assets = version is not null, update_package = false, hide_loading = false },
-            },
+            param_list = addresses,
             page_server_info = new[] { new { page_name = "Servers 1-10", start_id = 1, end_id = 10 } },
             server_info = new[]
             {

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using static Lantern.Practice.WebPaths;
 
 namespace Lantern.Practice;
 
@@ -7,7 +8,7 @@ namespace Lantern.Practice;
 /// The web services that a client asks before and beside the game: the start-up answer, files of an update, the login's
 /// verification, notices and reports. A function from call to answer, so a game that plays by itself needs no network.
 /// </summary>
-public sealed class WebSide(ServerSettings settings, Characters characters, Tickets tickets)
+public sealed class WebSide(ServerSettings settings, Characters characters, Tickets tickets, WebPaths? paths = null)
 {
     private const int Notices = 4;
 
@@ -24,9 +25,9 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
     {
         var query = Queries.Read(call.Query);
         var (service, file) = Split(call.Path);
-        return service switch
+        return paths?.Answer(service, call) ?? service switch
         {
-            "query" => Json(StartAnswer.Make(settings, assets)),
+            "query" => Json(StartAnswer.Make(settings, assets, paths?.Told ?? [])),
             "assets" => assets.Answer(file, call.Headers),
             "verify" => Json(Verify(query)),
             "roles" => Json(new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }),
@@ -78,6 +79,4 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
         var parts = path.TrimStart('/').Split('/', 2);
         return (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
-
-    private static WebAnswer Json(object value) => new(200, JsonSerializer.SerializeToUtf8Bytes(value), "application/json; charset=utf-8");
 }

@@ -24,7 +24,7 @@ public static class Looks
     public static cNotifyPlayerSystemData Systems(Player player)
     {
         var looks = new SortedDictionary<int, int>();
-        player.World.Each(service => service.AddLooks(player, looks));
+        player.World.Each(player, service => service.AddLooks(player, looks));
         return new() { id = player.Id, systems = [.. looks.Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
     }
 

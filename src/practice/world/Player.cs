@@ -1,11 +1,8 @@
-using System.Text.Json;
-
 namespace Lantern.Practice;
 
 /// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
-public sealed class Player(World world, Role role) : Fighter
+public sealed partial class Player(World world, Role role) : Fighter
 {
-    private readonly Dictionary<Type, object> kept = [];
     private Traits traits = new();
 
     public override ThingKind Kind => ThingKind.Player;
@@ -16,6 +13,12 @@ public sealed class Player(World world, Role role) : Fighter
 
     /// <summary>Who leads it; none for company.</summary>
     public Client? Client { get; set; }
+
+    /// <summary>Led by the server: it belongs to no account.</summary>
+    public bool IsCompany => Role.Account.Length == 0;
+
+    /// <summary>Nothing is sent to its client for now.</summary>
+    internal bool IsDeaf { get; set; }
 
     public override Traits Traits => traits;
 
@@ -44,10 +47,16 @@ public sealed class Player(World world, Role role) : Fighter
     /// <summary>Combat power: every trait by its rate in the table.</summary>
     public long Power { get; private set; }
 
-    public void Tell(BinaryMessage message) => Client?.Tell(message);
+    public void Tell(BinaryMessage message)
+    {
+        if (!IsDeaf) Client?.Tell(message);
+    }
 
-    /// <summary>Sends a record to the window that shows it.</summary>
-    public void Tell(int window, int talk, ProtoRecord record) => Client?.Tell(window, talk, record);
+    /// <summary>Sends a record to the one window and talk that <c>routes.csv</c> has for it.</summary>
+    public void Tell(ProtoRecord record) => Tell(Routes.Message(record));
+
+    /// <summary>For a record with several addresses, or an answer without one.</summary>
+    public void Tell(int window, int talk, ProtoRecord? record = null) => Tell(Routes.Message(window, talk, record));
 
     /// <summary>A line that floats over the screen for a moment.</summary>
     public void Alert(string text) => Tell(Herald.Float(text));
@@ -57,20 +66,11 @@ public sealed class Player(World world, Role role) : Fighter
         var most = MostLife;
         traits = World.TraitsOf(this);
         // What passes in a few seconds is no power of his.
-        Power = World.PowerOf(World.TraitsOf(this, blessed: false));
+        Power = World.TraitsOf(this, blessed: false).Power;
         Life = Math.Min(Life, MostLife);
         Mana = Math.Min(Mana, MostMana);
         Tell(Attributes());
         if (MostLife != most) Place?.Tell(Standing(), this);
-    }
-
-    /// <summary>What a feature keeps of this character. It lasts from run to run under the name of its class.</summary>
-    public T Keep<T>() where T : class, new()
-    {
-        if (kept.TryGetValue(typeof(T), out var value)) return (T)value;
-        var state = Role.Kept.TryGetValue(typeof(T).Name, out var stored) ? stored.Deserialize<T>() ?? new T() : new T();
-        kept[typeof(T)] = state;
-        return state;
     }
 
     /// <summary>Writes what has changed in the world into the role, before that is stored.</summary>
@@ -78,7 +78,6 @@ public sealed class Player(World world, Role role) : Fighter
     {
         if (Place is not null) (Role.Map, Role.X, Role.Y, Role.Direction) = (Place.Id, X, Y, Direction);
         (Role.Level, Role.Life, Role.Mana, Role.Power) = (Level, Life, Mana, Power);
-        foreach (var (type, value) in kept) Role.Kept[type.Name] = JsonSerializer.SerializeToElement(value, type);
     }
 
     public override IEnumerable<BinaryMessage> Introduce()
@@ -104,7 +103,8 @@ public sealed class Player(World world, Role role) : Fighter
     };
 
     /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>
-    public IEnumerable<BinaryMessage> Present() => [Looks.Systems(this), .. World.Services.SelectMany(service => service.Present(this))];
+    public IEnumerable<BinaryMessage> Present() =>
+        [Looks.Systems(this), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
 
     internal LongAttribute[] TraitList() =>
         [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];

@@ -17,11 +17,13 @@ public sealed class Travel : Service
         (player.X, player.Y, player.Direction) = (role.X, role.Y, role.Direction);
         if (player.Client is not null) player.Client.Player = player;
         World.Players.Add(player);
+        if (World.Get<Veterans>() is { FromTheStart: true } veterans && !player.IsCompany) veterans.Grow(player);
         // The client empties its bags when it hears of the character: all that it owns must come after that.
         player.Renew();
         player.Tell(Load(player));
         player.Renew();
-        World.Each(service => service.Greet(player));
+        World.Each(player, service => service.Greet(player));
+        World.Get<Openings>().CatchUp(player);
         Show(player, World.Find(role.Map)!);
         player.Tell(new cNotifyEveryDayWindowid { windowId = Complete });
         World.Each(service => service.Arrived(player));

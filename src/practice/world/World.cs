@@ -13,16 +13,19 @@ public sealed class World
     private long nextSecond = 1000;
 
     /// <param name="grounds">Gives the grid of a map by the name of its file; without it nothing stands in anybody's way.</param>
+    /// <param name="moreServices">Classes of services from outside this project.</param>
     public World(
-        Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start, Func<string, NavGrid?>? grounds = null)
+        Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start, Func<string, NavGrid?>? grounds = null,
+        IEnumerable<Type>? moreServices = null)
     {
+        KeptNames.Check();
         (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);
         Places = [.. JsonDB.mapinfoDBDict.SelectMany(map =>
         {
             var footing = new Footing(grounds?.Invoke(map.Value._vdm));
             return Enumerable.Range(1, map.Value._show_line == 1 ? Rules.Lines : 1).Select(line => new Place(this, map.Key, line, map.Value, footing));
         })];
-        services = Service.CreateAll(this).ToDictionary(service => service.GetType());
+        services = Service.CreateAll(this, moreServices ?? []).ToDictionary(service => service.GetType());
         foreach (var service in services.Values) service.Start();
     }
 
@@ -36,6 +39,9 @@ public sealed class World
 
     public Random Chance { get; }
 
+    /// <summary>With the addresses that it really has; none in a world without a web side.</summary>
+    public ServerSettings? Settings { get; set; }
+
     /// <summary>All maps, each line of a map a place of its own.</summary>
     public IReadOnlyList<Place> Places { get; }
 
@@ -47,7 +53,26 @@ public sealed class World
     /// <summary>Milliseconds since the server began.</summary>
     public long Now => timetable.Now;
 
-    public DateTimeOffset Time => start.AddMilliseconds(Now);
+    public DateTimeOffset Time => start.AddMilliseconds(Now) + Keep<Days.Skipped>().Time;
+
+    /// <summary>The time in seconds since 1970, as clients are told it and as it is kept.</summary>
+    public int Seconds => (int)Time.ToUnixTimeSeconds();
+
+    /// <summary>What a feature keeps of the world: guilds, the auction. It is saved in one step with the characters.</summary>
+    public T Keep<T>() where T : class, new() => Characters.Kept.Get<T>();
+
+    /// <summary>
+    /// A character by its role id, to be read and written like any player. One who is away stands on no map and hears nothing;
+    /// use him at once and do not hold on to him.
+    /// </summary>
+    public Player? Reach(long roleId)
+    {
+        if (Players.Find(player => player.Role.Id == roleId) is { } here) return here;
+        if (Characters.Find(roleId) is not { } role) return null;
+        var away = new Player(this, role) { Name = role.Name, Level = role.Level, Life = role.Life, Mana = role.Mana };
+        away.Renew();
+        return away;
+    }
 
     public T Get<T>() where T : Service => (T)services[typeof(T)];
 
@@ -88,6 +113,15 @@ public sealed class World
         }
     }
 
+    /// <summary>Tells the services whose function is open to a character.</summary>
+    public void Each(Player player, Action<Service> action) => Each(service =>
+    {
+        if (service.Serves(player)) action(service);
+    });
+
+    /// <summary>Asks them until one takes the matter on; false when none does.</summary>
+    public bool First(Player player, Func<Service, bool> takes) => services.Values.Any(service => service.Serves(player) && takes(service));
+
     /// <summary>Says something to everybody in the world.</summary>
     public void Tell(BinaryMessage message, Player? except = null)
     {
@@ -102,12 +136,9 @@ public sealed class World
     internal Traits TraitsOf(Player player, bool blessed = true)
     {
         var traits = new Traits();
-        Each(service => service.AddTraits(player, traits));
+        Each(player, service => service.AddTraits(player, traits));
         if (blessed) traits.Add(player.Buffs);
         traits[Trait.MostLife] += traits[Trait.Life];
         return traits;
     }
-
-    internal long PowerOf(Traits traits) =>
-        (long)traits.All.Sum(trait => JsonDB.Get_character_attributeDB(trait.Key) is { } row ? trait.Value * (double)row._rate : 0);
 }

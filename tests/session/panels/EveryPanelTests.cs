@@ -117,7 +117,7 @@ public sealed class EveryPanelTests : IDisposable
     private void Enter()
     {
         var world = delivery.Start();
-        (preview, hands) = (new PanelPreview("world", world), new Hands(world));
+        (preview, hands) = (new PanelPreview("veteran", world), new Hands(world));
         Assert.True(preview.HasCharacter);
     }
 

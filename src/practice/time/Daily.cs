@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lantern.Practice;
 
 /// <summary>Counts that begin anew each day. A feature keeps them under a class of its own that derives from this one.</summary>
@@ -9,8 +11,16 @@ public abstract class Daily
 
     public Dictionary<int, int> On(DateTimeOffset time)
     {
-        var today = time.ToString("yyyy-MM-dd");
+        var today = DateOnly.FromDayNumber(FirstDay(time)).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (Day != today) (Day, Times) = (today, []);
         return Times;
     }
+
+    protected virtual int FirstDay(DateTimeOffset time) => Days.Of(time);
+}
+
+/// <summary>Counts that begin anew on Monday.</summary>
+public abstract class Weekly : Daily
+{
+    protected override int FirstDay(DateTimeOffset time) => Days.MondayOf(time);
 }
