@@ -1,7 +1,4 @@
 using System.Reflection;
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 
 namespace Lantern.Practice;
 
@@ -10,7 +7,13 @@ internal static class KeptNames
 {
     private static readonly Lazy<Type[]> Own = new(() => In(Assembly.GetExecutingAssembly()));
 
-    public static void Check() => Check(Own.Value);
+    /// <summary>Reading all calls takes a moment, so it is done only when there are two classes of one name at all.</summary>
+    public static void Check()
+    {
+        var made = Assembly.GetExecutingAssembly().GetTypes()
+            .Where(type => type.IsClass && !type.Name.Contains('<') && type.GetConstructor(Type.EmptyTypes) is not null);
+        if (made.CountBy(type => type.Name).Any(name => name.Value > 1)) Check(Own.Value);
+    }
 
     public static void Check(IEnumerable<Type> kept)
     {
@@ -23,31 +26,23 @@ internal static class KeptNames
     /// <summary>Every class that some code asks to have kept, read from the list of the generic calls that it makes.</summary>
     public static Type[] In(Assembly code)
     {
-        using var file = new PEReader(File.OpenRead(code.Location));
-        var tables = file.GetMetadataReader();
+        const int FirstGenericCall = 0x2B000001;
         var kept = new HashSet<Type>();
-        for (var row = 1; row <= tables.GetTableRowCount(TableIndex.MethodSpec); row++)
+        for (var token = FirstGenericCall; ; token++)
         {
-            var call = MetadataTokens.MethodSpecificationHandle(row);
-            var method = tables.GetMethodSpecification(call).Method;
-            var name = method.Kind == HandleKind.MethodDefinition
-                ? tables.GetMethodDefinition((MethodDefinitionHandle)method).Name
-                : tables.GetMemberReference((MemberReferenceHandle)method).Name;
-            if (tables.GetString(name) is nameof(Player.Keep) or nameof(Player.Today) && Argument(code, call) is { } type) kept.Add(type);
-        }
-        return [.. kept];
-    }
-
-    private static Type? Argument(Assembly code, MethodSpecificationHandle call)
-    {
-        try
-        {
-            return code.ManifestModule.ResolveMethod(MetadataTokens.GetToken(call))?.GetGenericArguments()[0];
-        }
-        catch (Exception error) when (error is ArgumentException or BadImageFormatException)
-        {
-            // It only passes a type parameter on. Those are found out when they meet.
-            return null;
+            try
+            {
+                var call = code.ManifestModule.ResolveMethod(token)!;
+                if (call.Name is nameof(Player.Keep) or nameof(Player.Today)) kept.Add(call.GetGenericArguments()[0]);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                return [.. kept];
+            }
+            catch (Exception error) when (error is ArgumentException or BadImageFormatException)
+            {
+                // It only passes a type parameter on. Those are found out when they meet.
+            }
         }
     }
 }
