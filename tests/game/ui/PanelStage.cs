@@ -31,6 +31,15 @@ public abstract class PanelStage : IDisposable
 
     protected static Node Template(string layout) => Layouts.Build(layout)!;
 
+    /// <summary>A layout of the test's own, on the screen; it can use the shared styles and templates.</summary>
+    protected static Node Lay(string layout)
+    {
+        var builder = new LayoutBuilder();
+        var template = builder.Build(Layouts.Book.Expand(LayoutElement.Read("test.ui.xml", layout)));
+        Assert.Empty(builder.Problems);
+        return template.Copy(Ui.Root);
+    }
+
     protected static void Pass(float seconds)
     {
         for (; seconds > 0; seconds -= 0.1f) Scene.Frame(0.1f);

@@ -8,7 +8,7 @@ namespace LogicLibrary;
 public sealed class NumkeyboardLogic
 {
     public const string Numkeyboard_Close_Click = "Numkeyboard_Close_Click";
-    private const string CompleteEnter = "Numkeyboard_CompleteEnter";
+    public const string CompleteEnter = "Numkeyboard_CompleteEnter";
     private const int AboveControl = 126;
 
     public NumkeyboardData? Numkeyboard;

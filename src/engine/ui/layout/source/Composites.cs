@@ -10,6 +10,7 @@ internal static class Composites
     /// <summary>Turns the element into a plain one with the parts that it needs; a plain one stays as it is.</summary>
     public static void WriteOut(LayoutElement element)
     {
+        if (element.Take("sound") is string sound) Sound(element, sound);
         switch (element.Kind)
         {
             case "button": Button(element, element.Children); break;
@@ -37,6 +38,11 @@ internal static class Composites
         {
             child[axis] = (Number(child[axis]) + way * gap * place++).ToString(CultureInfo.InvariantCulture);
         }
+    }
+
+    private static void Sound(LayoutElement element, string sound)
+    {
+        if (sound != "no") element.Children.Add(element.New("comp", "is", "ClickSound", "Kind", sound == "yes" ? "Click" : sound));
     }
 
     private static void Button(LayoutElement element, List<LayoutElement> children)

@@ -1,0 +1,111 @@
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class WidgetTests : PanelStage
+{
+    public WidgetTests() => TableFiles.Load();
+
+    [Fact]
+    public void The_routine_runs_once_however_it_is_switched_and_ends_with_its_page()
+    {
+        var page = Lay("""<panel name="p"/>""").Get<Panel>()!;
+        var (passes, told) = (0, new List<bool>());
+        var auto = AutoRoutine.On(page, 0.95f, () => passes++, told.Add);
+        auto.Start();
+        auto.Start();
+        auto.Stop();
+        auto.Start(waitFirst: true);
+        Assert.Equal(1, passes);
+        Pass(2.5f);
+        Assert.Equal(3, passes);
+        page.Node.SetActive(false);
+        page.Node.SetActive(true);
+        Pass(2);
+        Assert.Equal(3, passes);
+        Assert.Equal([true, false, true, false], told);
+    }
+
+    [Fact]
+    public void Attributes_join_the_attack_and_bring_new_ones_from_nothing()
+    {
+        var lines = AttributeLine.Of([(2, 10), (3, 20), (8, 150), (8, 100)], [(1, 500), (3, 25), (2, 12)]);
+        Assert.Equal([("10-20", "12-25"), ("2.50%", null), ("0", "500")], lines.Select(line => (line.Now, line.Next)));
+    }
+
+    [Fact]
+    public void Values_make_room_for_long_next_ones_and_end_the_line_without_them()
+    {
+        var grid = Lay("""<panel name="p"><grid cell="368 34" cols="1"><use t="rise"/></grid></panel>""").GetBelow<Grid>()!;
+        AttributeLines.Fill(grid, [new AttributeLine("Attack", "1", "1200000-1500000"), new AttributeLine("Life", "2", "3")]);
+        var row = grid.GetChildList()[0];
+        var next = row.Find("next")!.Get<Label>()!;
+        Assert.True(row.Find("arrow")!.LocalPosition.X < next.Node.LocalPosition.X - next.Width);
+        AttributeLines.Fill(grid, [new AttributeLine("Attack", "1")]);
+        Assert.Single(grid.GetChildList());
+        Assert.False(row.Find("arrow")!.ActiveSelf);
+        Assert.Equal(next.Node.LocalPosition.X, row.Find("now")!.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_count_stays_within_its_limits_and_hears_only_its_own_pad()
+    {
+        var page = Lay("""<panel name="p"><use t="stepper" part="a" y="50"/><use t="stepper" part="b" y="-50"/></panel>""");
+        var (count, other) = (CountChooser.On(page.Find("a")!), CountChooser.On(page.Find("b")!));
+        var refused = 0;
+        count.BelowMin = count.AboveMax = () => refused++;
+        count.Show(9, 2);
+        other.Show(5, 99);
+        foreach (var button in new[] { "more", "less", "less" }) Click(page.Find("a/" + button)!);
+        Assert.Equal((1, 2), (count.Value, refused));
+
+        count.OpenPad();
+        other.OpenPad();
+        foreach (var typed in new[] { 12, 0 }) MsgDispatch.SendMsg(NumkeyboardLogic.CompleteEnter, typed, true);
+        Assert.Equal((1, 12), (count.Value, other.Value));
+        other.Show(12, 0);
+        Assert.Equal(0, other.Value);
+    }
+
+    [Fact]
+    public void A_cost_is_red_until_the_money_is_there()
+    {
+        var session = Global.mInterClient = new Node("session").Add<InterClient>();
+        var price = Lay("""<panel name="p"><use t="price"/></panel>""").Children[0];
+        PriceTag.ShowCost(price, UtilCurrencyItemID.Gold, 300);
+        Assert.Equal("[CB0A05]300[-]", price.GetBelow<Label>()!.Text);
+        session.CurrencyNumDic[UtilCurrencyItemID.Gold] = 300;
+        MsgDispatch.SendMsg((int)InterProtocol.cNotifyGameMoneyChange, null, true);
+        Assert.Equal("300", price.GetBelow<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_reward_row_that_is_used_again_keeps_nothing_of_the_goal_before()
+    {
+        var cell = Lay("""<panel name="p"><use t="goal"/></panel>""").Children[0];
+        var heard = new List<string>();
+        new RewardRow(cell).Show("a", []).Time(1, () => heard.Add("over")).State(RewardState.Waiting, () => heard.Add("a"), "Soon");
+        new RewardRow(cell).Show("b", []).Remark("Twice a day").State(RewardState.Ready, () => heard.Add("b"));
+        Pass(2);
+        Click(cell.Find("claim")!);
+        Assert.Equal(["b"], heard);
+        Assert.Equal("Claim", cell.Find("claim")!.GetBelow<Label>()!.Text);
+        Assert.Equal("Twice a day", cell.Find("note")!.Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("yes", "clickbutton")]
+    [InlineData("close", "closeui")]
+    [InlineData("no", "")]
+    public void A_button_sounds_even_when_its_handler_hides_it(string sound, string heard)
+    {
+        var page = Lay($"""<panel name="p"><button sound="{sound}"/></panel>""");
+        var played = "";
+        page.Get<Panel>()!.Listen<string>(LocalMsgType.PLAY_SOUND, name => played += name);
+        page.Children[0].OnClick(button => button.SetActive(false));
+        Click(page.Children[0]);
+        Assert.Equal(heard, played);
+    }
+}
