@@ -9,6 +9,7 @@ public sealed class Journeys : Service
     private const int CheckWindow = 998, Home = 1, BeforeFlight = 2, AfterFlight = 3;
     private const int ShoesWindow = 1007, StrengthWindow = 128, StrengthTalk = 70;
     private const int ToCity = 1, OutOfMap = 10, AllDay = 999999999;
+    private const string RoyalCity = "zc";
 
     /// <summary>Somebody who knows the way takes a traveller to one of his maps.</summary>
     [Answer("misc", 115)]
@@ -86,7 +87,9 @@ public sealed class Journeys : Service
         World.Get<Travel>().Arrive(player, map, row._trans_x, row._trans_y);
     }
 
-    private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map;
+    /// <summary>Where he began, or the royal city of his nation.</summary>
+    private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map
+        || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
 
     private static bool CanFly(Player player, [NotNullWhen(true)] string? map) => !player.Dead && IsOpen(player, map);
 

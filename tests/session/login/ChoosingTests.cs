@@ -27,7 +27,7 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("create_go");
         Reads("mC_L_10825");
         Tap("cards_go");
-        Tap("Shu Welcome gift");
+        Tap("Frost Welcome gift");
         Tap("enter_go");
         Name("Mo Li");
         Tap("create_go");

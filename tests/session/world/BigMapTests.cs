@@ -28,7 +28,7 @@ public sealed class BigMapTests : InTheWorld
     [Fact]
     public void A_tap_on_another_land_walks_there_but_a_closed_land_stays_closed()
     {
-        Open("World", "Wu", "The High Pass");
+        Open("World", "Ember", "The High Pass");
         Assert.Equal("lanternford", Map.curShowMapId);
         Tap("Mistfall Valley");
         Assert.DoesNotContain("You are at", Hands.Words(Map.Node));

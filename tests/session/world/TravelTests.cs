@@ -36,9 +36,9 @@ public sealed class TravelTests : InTheWorld
 
     [Theory]
     [InlineData(0, "Mistfall Valley", 5)]
-    [InlineData(1, "Wei-Mistfall Valley", 1)]
-    [InlineData(2, "Shu-Mistfall Valley", 6)]
-    [InlineData(3, "Wu-Mistfall Valley", 2)]
+    [InlineData(1, "Dawn-Mistfall Valley", 1)]
+    [InlineData(2, "Frost-Mistfall Valley", 6)]
+    [InlineData(3, "Ember-Mistfall Valley", 2)]
     public void ABannerNamesTheMapAndWhoseItIs(int nation, string name, int whose)
     {
         var row = JsonDB.Get_mapinfoDB("mistfall")!;

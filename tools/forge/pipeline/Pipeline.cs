@@ -46,7 +46,7 @@ public sealed class Pipeline(SourceTree sources, string target)
         Parallel.ForEach(jobs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, entry => faults.Guard(entry.Job.Path, () =>
         {
             var (job, code) = entry;
-            var key = KeyOf(job, code);
+            var key = KeyOf(job, code, sources);
             if (before.TryGetValue(job.Path, out var known) && known.Key == key && IsIntact(known.Entry))
             {
                 made[job.Path] = known;
@@ -69,6 +69,10 @@ public sealed class Pipeline(SourceTree sources, string target)
         return lines.Count == 0 ? written : throw new InvalidDataException(string.Join('\n', lines));
     }
 
+    /// <summary>What one job makes, for a check that would otherwise have to make it again.</summary>
+    internal static byte[] Result(Job job, IEnumerable<string> code, SourceTree sources) =>
+        new Cache().Get(KeyOf(job, code, sources), job.Make);
+
     private string StatePath => Path.Combine(target, "forged.json");
 
     private static bool IsFixed(string path) => Fixed.Any(path.StartsWith);
@@ -78,7 +82,7 @@ public sealed class Pipeline(SourceTree sources, string target)
     private bool IsIntact(AssetEntry entry) =>
         File.Exists(PathOf(entry.p)) && AssetEntry.Of(entry.p, File.ReadAllBytes(PathOf(entry.p)), entry.f == 1) == entry;
 
-    private string KeyOf(Job job, IEnumerable<string> code)
+    private static string KeyOf(Job job, IEnumerable<string> code, SourceTree sources)
     {
         var all = new StringBuilder(Format).Append(' ').Append(job.Path).Append(' ').Append(job.AtStart).Append('\n').Append(job.Settings);
         foreach (var source in job.Sources.Concat(code)) all.Append('\n').Append(source).Append(' ').Append(sources.Hash(source));

@@ -16,6 +16,7 @@ public static class MapPicture
 
     public static Image Draw(MapPlan plan)
     {
+        plan.Painted();
         const int side = Size * Fine;
         const float scale = side / MapPlan.Side;
         var look = new Matrix4x4(scale, 0, 0, 0, 0, 0, 1, 0, 0, -scale, 0, 0, 0, side, 0, 1);

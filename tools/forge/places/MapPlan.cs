@@ -21,6 +21,7 @@ public abstract class MapPlan
     private readonly List<Road> roads = [];
     private readonly List<Vector2> kept = [];
     private LandData? land;
+    private bool painted;
 
     public abstract string Name { get; }
 
@@ -60,7 +61,17 @@ public abstract class MapPlan
         kept.AddRange(free);
         Furnish();
         land = LandBuilder.Shape(this);
-        LandBuilder.Paint(this);
+        return this;
+    }
+
+    /// <summary>Paints the ground, which takes most of the time and is needed only by those who look at it.</summary>
+    public MapPlan Painted()
+    {
+        lock (kept)
+        {
+            if (!painted) LandBuilder.Paint(this);
+            painted = true;
+        }
         return this;
     }
 

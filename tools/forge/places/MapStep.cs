@@ -6,24 +6,31 @@ namespace Lantern.Forge;
 /// <summary>Scene, ground and picture of every map, all from its one plan.</summary>
 internal sealed class MapStep : IForgeStep
 {
-    internal static readonly string[] Sources =
-        ["tools/forge/places", "tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation",
-            "src/engine/prefabs", "src/engine/drawing"];
+    private const string Places = "tools/forge/places";
 
-    public IEnumerable<string> Code => Sources;
+    internal static readonly string[] Tools =
+        ["tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
 
-    public IEnumerable<Job> Plan(SourceTree sources)
+    internal static readonly string[] Sources = [Places, .. Tools];
+
+    public IEnumerable<string> Code => Tools;
+
+    public IEnumerable<Job> Plan(SourceTree sources) =>
+        Maps.All.Keys.Select(name => JobsOf(name, sources)).SelectMany(jobs => new[] { jobs.Scene, jobs.Grid, jobs.Picture });
+
+    /// <summary>A ground is made anew only when its own plan, the kit, or the places of those who stand on it change.</summary>
+    internal static (Job Scene, Job Grid, Job Picture) JobsOf(string name, SourceTree sources)
     {
-        string[] files = [Maps.Spawns, Maps.Company, Maps.Connections, Maps.Rows];
-        foreach (var name in Maps.All.Keys)
-        {
-            var plan = new Lazy<MapPlan>(() => Maps.Lay(name, sources));
-            yield return Job.Package(
-                $"ab/scene_{name}.assetbundle", files, package =>
-                    new PrefabWriter(package).Write(SceneBuilder.Build(plan.Value, $"scene_{name}")));
-            yield return Job.File($"data/vdm/{name}.bin", files, () => NavFile.Write(WalkGrid.Build(plan.Value)));
-            yield return Job.File($"data/mm/{name}.bytes", files, () => MapPicture.Draw(plan.Value).ToPng());
-        }
+        var free = Maps.StandingPlaces(name, sources).Select(place => place.At).Distinct().OrderBy(at => at.X).ThenBy(at => at.Y).ToList();
+        var settings = string.Concat(free.Select(at => FormattableString.Invariant($"{at.X} {at.Y} ")));
+        var plan = new Lazy<MapPlan>(() => Maps.All[name]().Lay(free));
+        var others = Maps.All.Values.Select(make => make().GetType()).Where(type => !type.IsInstanceOfType(Maps.All[name]()));
+        var files = sources.Files(Places).Except(others.Select(type => $"{Places}/maps/{type.Name}.cs")).ToArray();
+        return (
+            Job.Package($"ab/scene_{name}.assetbundle", files,
+                package => new PrefabWriter(package).Write(SceneBuilder.Build(plan.Value, $"scene_{name}")), settings),
+            Job.File($"data/vdm/{name}.bin", files, () => NavFile.Write(WalkGrid.Build(plan.Value)), settings),
+            Job.File($"data/mm/{name}.bytes", files, () => MapPicture.Draw(plan.Value).ToPng(), settings));
     }
 }
 
@@ -34,7 +41,7 @@ internal sealed class MapCheck : ICheck
     {
         foreach (var name in Maps.All.Keys)
         {
-            var map = new NavMap(WalkGrid.Build(Maps.Lay(name, sources)));
+            var map = new NavMap(NavFile.Read(Pipeline.Result(MapStep.JobsOf(name, sources).Grid, MapStep.Tools, sources)));
             var places = Maps.StandingPlaces(name, sources).ToList();
             foreach (var (at, why, dry) in places)
             {

@@ -22,7 +22,7 @@ public static class Maps
     /// <summary>Everywhere that somebody must be able to stand on a ground, and why; plants may do so in water.</summary>
     public static IEnumerable<(Vector2 At, string Why, bool Dry)> StandingPlaces(string ground, SourceTree sources)
     {
-        var maps = sources.Rows(Rows).Rows.Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
+        var maps = Table(Rows, sources).Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
         foreach (var row in maps.Values) yield return (new(row.Number("trans_x"), row.Number("trans_y")), $"{row.Place}: who arrives", true);
         foreach (var row in sources.Rows(Spawns).Rows)
         {
@@ -33,12 +33,16 @@ public static class Maps
             foreach (var point in row["way"].Split('|').Select(point => point.Split(';'))) yield return (At(point[0], point[1]),
                 $"{row.Place}: {row["name"]}", true);
         }
-        foreach (var row in sources.Rows(Connections).Rows)
+        foreach (var row in Table(Connections, sources))
         {
             if (maps.ContainsKey(row["srcmapid"])) yield return (new(row.Number("srcmapx"), row.Number("srcmapy")), $"{row.Place}: way out", true);
             if (maps.ContainsKey(row["tomapid"])) yield return (new(row.Number("tomapx"), row.Number("tomapy")), $"{row.Place}: way in", true);
         }
     }
+
+    /// <summary>The rows of a table of the world, and those that features add to it.</summary>
+    private static IEnumerable<CsvRow> Table(string path, SourceTree sources) =>
+        sources.Files("src/features", Path.GetFileName(path)).Prepend(path).SelectMany(file => sources.Rows(file).Rows);
 
     private static Vector2 At(string x, string z) =>
         new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(z, CultureInfo.InvariantCulture));

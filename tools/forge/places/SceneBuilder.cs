@@ -20,7 +20,7 @@ public static class SceneBuilder
         });
         Add<Sky>(root, "sky").Air = plan.Air;
         var ground = Add<Terrain>(root, "ground");
-        (ground.Land, ground.Around) = (plan.Land, Surroundings(plan));
+        (ground.Land, ground.Around) = (plan.Painted().Land, Surroundings(plan));
         if (plan.Season is var (grass, meadow, wood)) (ground.Grass, ground.Meadow, ground.Wood) = (Colour.Parse(grass), Colour.Parse(meadow), Colour.Parse(wood));
         if (plan.Water is { } level)
         {

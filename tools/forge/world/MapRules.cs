@@ -3,26 +3,34 @@ namespace Lantern.Forge;
 /// <summary>Maps, the ways between them, and their landmarks.</summary>
 internal static class MapRules
 {
-    /// <summary>A map with one of these in its id is taken for a place with rules of its own.</summary>
+    /// <summary>A map with one of these in its id is taken for a place with rules of its own; the word alone, or numbered, means to be.</summary>
     private static readonly string[] Meanings =
     [
         "story", "dqz", "dfdj", "ghz", "lxmk", "jjc", "bjxc", "bianjingxd", "supremeboss", "kfzc", "crosswar", "crossfightwar",
         "huanjtz", "kfrw", "mwmk", "zysx", "_", "#",
     ];
 
+    private static readonly char[] Digits = [.. "0123456789"];
+
     public static IEnumerable<string> Faults(World world)
     {
+        foreach (var (id, map) in world.Maps.Where(map => map.Value._vdm.Length > 0))
+        {
+            if (Maps.All.ContainsKey(map._vdm) && map._ostraname == "scene_" + map._vdm) continue;
+            yield return $"{world.PlaceOf("mapinfo", id)}: there is no ground {map._vdm} with the scene {map._ostraname}";
+        }
         var ways = world.Asset.mapconnectDBPairList;
         foreach (var (id, map) in world.Maps.Where(map => world.IsPlaced("mapinfo", map.Key)))
         {
             var where = world.PlaceOf("mapinfo", id);
-            if (Meanings.Any(id.Contains)) yield return $"{where}: the id {id} holds a character or word with a meaning of its own";
+            if (Meanings.Any(id.Contains) && !Meanings.Contains(id.TrimEnd(Digits))) yield return $"{where}: the id {id} holds a character or word with a meaning of its own";
             foreach (var fault in World.Empty(where, ("mapname", map._mapname), ("vdm", map._vdm), ("ostraname", map._ostraname), ("di", map._di)))
             {
                 yield return fault;
             }
             foreach (var fault in world.Point(where, id, map._trans_x, map._trans_y)) yield return fault;
-            if (id != "lanternford" && ways.TrueForAll(way => way.Value._tomapid != id)) yield return $"{where}: nobody gets there";
+            // A map that only a panel leads to is left by its button.
+            if (map._show_leave == 0 && ways.TrueForAll(way => way.Value._tomapid != id)) yield return $"{where}: nobody gets there";
         }
         foreach (var way in ways)
         {

@@ -53,6 +53,7 @@ public sealed class Lanternford : MapPlan
         Way(1.7f, (62, -18), (62, 14), (59, 34), (60, 52));
         Way(1.5f, (60, 72), (60, 80), (50, 84), (46, 92), (44, 100), (45, 138));
         Way(1.5f, (75, 62), (86, 61), (100, 62), (138, 60));
+        Way(1.2f, (59, 50), (54, 50.4f), (49, 48.6f), (42, 48), (34, 47), (26, 48), (18, 48), (-18, 50));
         Buildings();
         Market();
         Outskirts();
@@ -83,7 +84,7 @@ public sealed class Lanternford : MapPlan
         Put(Kit.BlueStall, 51.4f, 59.8f, 106);
         Put(Kit.YellowStall, 65.2f, 67.6f, 204);
         foreach (var (x, z) in new[] { (55.4f, 68.4f), (64f, 70.2f), (54.8f, 56.8f), (67f, 57.4f), (62.6f, 47f), (57.6f, 34f),
-            (64f, 20f), (47.6f, 92f), (88f, 63.4f) })
+            (64f, 20f), (47.6f, 92f), (88f, 63.4f), (40f, 50f), (23f, 50.2f) })
         {
             Put(Kit.LanternPost, x, z, x > 60 ? 0 : 180);
         }
