@@ -27,7 +27,7 @@ public static class Ui
     {
         get
         {
-            if (!camera) camera = new Node("UICamera", Root).Add<UiCamera>();
+            if (!camera) camera = new Node("InterfaceCamera", Root).Add<UiCamera>();
             return camera;
         }
     }

@@ -17,7 +17,7 @@ public static class StartScene
         start.sceneGamePrefab = WorldScene.Build();
         start.audioManagerPrefab = Template<AudioManager>("AudioManager");
         start.assetCachePrefab = Template<AssetsCacheManager>("AssetsCacheManager");
-        start.uiRootPrefab = BuiltIn("UIRoot");
+        start.uiRootPrefab = BuiltIn("InterfaceRoot");
         start.loadingPrefab = BuiltIn("NetLoading");
         start.loginControllerPrefab = BuiltIn("LoginController");
         start.playerAttributePrefab = BuiltIn("PlayerAttributePanel");
