@@ -33,9 +33,9 @@ public static class Commands
         {
             return chosen.Run(line);
         }
-        catch (ArgumentException error)
+        catch (Exception error) when (error is ArgumentException or CannotStartException)
         {
-            Console.Error.WriteLine(error.Message);
+            if (error.Message.Length > 0) Console.Error.WriteLine(error.Message);
             return 2;
         }
     }

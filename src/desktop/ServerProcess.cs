@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -22,7 +23,9 @@ internal sealed class ServerProcess : IDisposable
         var process = Process.Start(start)!;
         // game HOST:PORT web http://HOST:PORT
         var line = process.StandardOutput.ReadLine();
-        if (line?.Split(' ') is not ["game", _, "web", var web]) throw new InvalidOperationException($"The practice server did not start: {line}");
+        // It has said itself what stands in its way.
+        if (line is null) throw new CannotStartException("");
+        if (line.Split(' ') is not ["game", _, "web", var web]) throw new InvalidOperationException($"The practice server did not start: {line}");
         return new ServerProcess(process, web);
     }
 

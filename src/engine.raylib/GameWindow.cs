@@ -15,14 +15,19 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(WindowOptions options)
     {
+        X11Display.Require();
         Library.SetTraceLogLevel(TraceLogLevel.Warning);
         // Put away it goes on all the same: a game that stands still loses its server.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         if (options.Hidden) flags |= ConfigFlags.HiddenWindow;
         Library.SetConfigFlags(flags);
         Library.InitWindow(options.Width, options.Height, options.Title);
-        if (!Library.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened; OpenGL 3.3 and a display are needed.");
-        if (!options.Hidden) Library.SetWindowMinSize(640, 360);
+        if (!Library.IsWindowReady()) throw new CannotStartException("No window could be opened; OpenGL 3.3 and a display are needed.");
+        if (!options.Hidden)
+        {
+            Library.SetWindowMinSize(640, 360);
+            FitScreen(options.Width, options.Height);
+        }
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
         Graphics.Device = device = new RaylibDevice(options.Samples);
@@ -83,5 +88,18 @@ public sealed class GameWindow : IDisposable
     {
         Device.Dispose();
         Library.CloseWindow();
+    }
+
+    /// <summary>On a small screen the window keeps its shape and stays whole.</summary>
+    private static void FitScreen(int width, int height)
+    {
+        var monitor = Library.GetCurrentMonitor();
+        var (across, down) = (Library.GetMonitorWidth(monitor), Library.GetMonitorHeight(monitor));
+        var share = MathF.Min((float)across / width, (float)down / height);
+        if (share is <= 0 or >= 1) return;
+        (width, height) = ((int)(width * share), (int)(height * share));
+        var corner = Library.GetMonitorPosition(monitor);
+        Library.SetWindowSize(width, height);
+        Library.SetWindowPosition((int)corner.X + (across - width) / 2, (int)corner.Y + (down - height) / 2);
     }
 }

@@ -13,12 +13,13 @@ public sealed class PracticeHost : IAsyncDisposable
     private readonly PracticeServer server;
     private readonly Socket listener;
     private readonly WebApplication web;
+    private readonly CharactersClaim? claim;
     private readonly CancellationTokenSource stop = new();
     private readonly Thread thread;
 
-    private PracticeHost(ServerSettings settings, PracticeServer server, Socket listener, WebApplication web)
+    private PracticeHost(ServerSettings settings, PracticeServer server, Socket listener, WebApplication web, CharactersClaim? claim)
     {
-        (Settings, this.server, this.listener, this.web) = (settings, server, listener, web);
+        (Settings, this.server, this.listener, this.web, this.claim) = (settings, server, listener, web, claim);
         thread = new Thread(Run) { Name = "practice server", IsBackground = true };
         thread.Start();
     }
@@ -29,12 +30,38 @@ public sealed class PracticeHost : IAsyncDisposable
     /// <summary>What <c>./run server</c> says first, for people and programs.</summary>
     public string Line => $"game {Settings.Host}:{Settings.GamePort} web {Settings.WebAddress}";
 
+    /// <exception cref="CannotStartException">A port or the characters file cannot be had.</exception>
     public static async Task<PracticeHost> Start(ServerSettings settings)
     {
-        if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
+        var claim = settings.CharactersFile is { } file ? new CharactersClaim(file) : null;
         var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, settings.GamePort));
-        listener.Listen();
+        try
+        {
+            return await Start(settings, listener, claim);
+        }
+        catch
+        {
+            listener.Dispose();
+            claim?.Dispose();
+            throw;
+        }
+    }
+
+    internal static CannotStartException PortRefused(int port, string option) =>
+        new($"Port {port} is in use or not allowed: name another with {option} PORT, or none for any that is free.");
+
+    private static async Task<PracticeHost> Start(ServerSettings settings, Socket listener, CharactersClaim? claim)
+    {
+        try
+        {
+            listener.Bind(new IPEndPoint(IPAddress.Loopback, settings.GamePort));
+            listener.Listen();
+        }
+        catch (SocketException)
+        {
+            throw PortRefused(settings.GamePort, "--game");
+        }
+        if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
         settings = settings with { GamePort = ((IPEndPoint)listener.LocalEndPoint!).Port };
         var characters = new Characters(settings.CharactersFile);
         var tickets = new Tickets(settings.NeedsSign);
@@ -46,7 +73,8 @@ public sealed class PracticeHost : IAsyncDisposable
         settings = settings with { WebPort = port };
         (world.Settings, world.Get<WebPaths>().Waits) = (settings, true);
         side = new WebSide(settings, characters, tickets, world.Get<WebPaths>());
-        return new PracticeHost(settings, new PracticeServer(world), listener, web);
+        claim?.Announce(settings.WebAddress);
+        return new PracticeHost(settings, new PracticeServer(world), listener, web, claim);
     }
 
     public async ValueTask DisposeAsync()
@@ -54,6 +82,7 @@ public sealed class PracticeHost : IAsyncDisposable
         await stop.CancelAsync();
         thread.Join();
         await web.DisposeAsync();
+        claim?.Dispose();
     }
 
     private void Run()

@@ -71,7 +71,7 @@ public sealed class PracticeServer
         catch (Exception error)
         {
             // One bad request spoils neither the next one nor the world.
-            Log.Error(error);
+            if (client.IsNews($"{error.GetType()} {error.StackTrace}")) Log.Error(error);
         }
     }
 

@@ -16,10 +16,13 @@ internal sealed class Play : ICommand
     {
         // Against a server that is named it plays as a person would: in real time, over the network.
         if (line.Has("until") && !line.Has("server")) return new PlayAlone().Run(line);
+        var setup = new ClientSetup { Account = line["account"] ?? "player1" };
+        if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
+        CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
+        var ended = false;
+        using var signals = new EndSignals(() => ended = true);
         using var server = line.Has("server") ? null : ServerProcess.Start();
-        var web = line["server"] ?? server!.Web;
-        var setup = new ClientSetup { Server = web, Account = line["account"] ?? "player1" };
-        if (line["home"] is { } home) setup = setup with { Persistent = Directory.CreateDirectory(home).FullName };
+        setup = setup with { Server = server?.Web ?? WebAddress(line["server"]!) };
         using var window = new GameWindow(new WindowOptions("Lantern"));
         using var speaker = Speaker.Open();
         Audio.Device = speaker;
@@ -27,8 +30,13 @@ internal sealed class Play : ICommand
         var nextPicture = SecondsBetweenPictures;
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         string? failure = null;
-        if (line["until"] is { } goal) failure = PlayAlone.Play(Frame, Stages.To(goal), Console.WriteLine);
-        else while (!window.WantsToClose && !Application.QuitRequested) Frame();
+        if (line["until"] is { } goal)
+        {
+            // Nothing of a trial is worth saving, and its stages would not stop.
+            signals.Dispose();
+            failure = PlayAlone.Play(Frame, Stages.To(goal), Console.WriteLine);
+        }
+        else while (!ended && !window.WantsToClose && !Application.QuitRequested) Frame();
         if (line["shot"] is { } shot) Screen.Save(window, shot);
         setup.End();
         if (failure is null) return 0;
@@ -51,4 +59,8 @@ internal sealed class Play : ICommand
             nextPicture = Clock.RealNow + SecondsBetweenPictures;
         }
     }
+
+    private static string WebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+        ? text.TrimEnd('/')
+        : throw new ArgumentException($"--server takes the server's web address, the one that begins with http://, not '{text}'.");
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Lantern.Practice;
 
 namespace Lantern;
@@ -13,21 +12,15 @@ internal sealed class Server : ICommand
     public int Run(CommandLine line)
     {
         var settings = new ServerSettings { NeedsSign = line.Has("signed") };
-        if (line["game"] is { } game) settings = settings with { GamePort = int.Parse(game) };
-        if (line["web"] is { } web) settings = settings with { WebPort = int.Parse(web) };
+        if (line["game"] is { } game) settings = settings with { GamePort = Port(game) };
+        if (line["web"] is { } web) settings = settings with { WebPort = Port(web) };
         if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
         if (line["assets"] is { } folder) settings = settings with { Assets = folder };
         if (line.Has("log")) settings = settings with { Called = (call, status) => Console.WriteLine($"{status} {call.Method} {call.Path}") };
-        var host = PracticeHost.Start(settings).Result;
-        Console.WriteLine(host.Line);
         var ended = new TaskCompletionSource();
-        void End(PosixSignalContext context)
-        {
-            context.Cancel = true;
-            ended.TrySetResult();
-        }
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var signals = new EndSignals(() => ended.TrySetResult());
+        var host = PracticeHost.Start(settings).GetAwaiter().GetResult();
+        Console.WriteLine(host.Line);
         if (line.Has("beside"))
         {
             Task.Run(() =>
@@ -42,4 +35,7 @@ internal sealed class Server : ICommand
         host.DisposeAsync().AsTask().Wait();
         return 0;
     }
+
+    private static int Port(string text) =>
+        ushort.TryParse(text, out var port) ? port : throw new ArgumentException($"'{text}' is no port: name a number up to 65535.");
 }

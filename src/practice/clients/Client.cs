@@ -11,6 +11,10 @@ public sealed class Client(ILink link)
     /// <summary>Bytes that one client is listened to in one step; the rest waits, so that everybody gets a turn.</summary>
     private const int Turn = 65536;
 
+    /// <summary>A client can make up kinds of request without end.</summary>
+    private const int MostComplaints = 500;
+
+    private readonly HashSet<string> complaints = [];
     private readonly FrameReader reader = new(toServer: true);
     private readonly byte[] buffer = new byte[16384];
     private ByteArray body = new(4096);
@@ -48,6 +52,17 @@ public sealed class Client(ILink link)
     /// <summary>Sends a record to the window that shows it.</summary>
     public void Tell(int window, int talk, ProtoRecord record) => Tell(Routes.Message(window, talk, record));
 
+    /// <summary>A line in the log about this client, once however often it gives cause.</summary>
+    public void Complain(string text)
+    {
+        const int Longest = 200;
+        if (text.Length > Longest) text = text[..Longest];
+        if (IsNews(text)) Log.Warning(text);
+    }
+
+    /// <summary>Whether this kind of trouble is still worth a line in the log.</summary>
+    internal bool IsNews(string kind) => complaints.Count < MostComplaints && complaints.Add(kind);
+
     /// <summary>Sends everything said since the last time in one piece.</summary>
     public void Flush()
     {
@@ -69,7 +84,7 @@ public sealed class Client(ILink link)
     }
 
     /// <summary>A request that cannot be read is passed over; the next one stands in a frame of its own.</summary>
-    private static BinaryMessage? Read(ByteArray request)
+    private BinaryMessage? Read(ByteArray request)
     {
         var number = request.readShort();
         var message = BinaryMessage.Create(number);
@@ -79,11 +94,11 @@ public sealed class Client(ILink link)
         }
         catch (InvalidDataException error)
         {
-            Log.Warning($"{message!.GetType().Name}: {error.Message}");
+            if (IsNews($"damaged {number}")) Log.Warning($"{message!.GetType().Name}: {error.Message}");
             return null;
         }
-        if (message is null) Log.Warning($"A request of an unknown kind: {number}.");
-        else if (request.Overread) Log.Warning($"{message.GetType().Name} ended too early.");
+        if (message is null) Complain($"A request of an unknown kind: {number}.");
+        else if (request.Overread) Complain($"{message.GetType().Name} ended too early.");
         return message;
     }
 

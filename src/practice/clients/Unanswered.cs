@@ -16,10 +16,10 @@ internal sealed class Unanswered
     {
         if (message is not cReqCommonLuaMsg request)
         {
-            Log.Warning($"Nobody answers {message.GetType().Name}.");
+            client.Complain($"Nobody answers {message.GetType().Name}.");
             return;
         }
-        Log.Warning($"Nobody answers {request.sysname} {request.msgid}.");
+        client.Complain($"Nobody answers {request.sysname} {request.msgid}.");
         if (client.Player is null || !certain.TryGetValue((request.sysname, request.msgid), out var answer)) return;
         if (samples.Make(answer.Window, answer.Talk) is { } record) client.Tell(answer.Window, answer.Talk, record);
     }

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>All characters that were ever made here, in one plain file.</summary>
 public sealed class Characters
 {
-    private static readonly JsonSerializerOptions Form = new() { WriteIndented = true };
+    private static readonly JsonSerializerOptions Form = new() { WriteIndented = true, RespectNullableAnnotations = true };
 
     private readonly string? path;
     private readonly Book book;
@@ -78,16 +78,26 @@ public sealed class Characters
     {
         try
         {
-            return JsonSerializer.Deserialize<Book>(File.ReadAllText(path), Form) ?? new Book();
+            var book = JsonSerializer.Deserialize<Book>(File.ReadAllText(path), Form);
+            return book is not null && book.Roles.TrueForAll(IsWhole) ? book : throw new JsonException("Something in it is null.");
         }
         catch (JsonException error)
         {
             var aside = path + ".damaged";
-            File.Move(path, aside, overwrite: true);
+            for (var copy = 2; File.Exists(aside); copy++) aside = $"{path}.damaged{copy}";
+            File.Move(path, aside);
             Log.Error($"The characters could not be read and are kept in {aside}: {error.Message}");
             return new Book();
         }
+        catch (UnauthorizedAccessException)
+        {
+            throw new CannotStartException($"{path} cannot be read: allow it, or name another file: ./run server --characters FILE");
+        }
     }
+
+    /// <summary>The reader refuses null for a property, but not inside a collection.</summary>
+    private static bool IsWhole(Role? role) =>
+        role is not null && !role.Items.ContainsValue(null!) && !role.Skills.ContainsValue(null!) && !role.Quests.ContainsValue(null!);
 
     private sealed class Book
     {

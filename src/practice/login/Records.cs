@@ -10,7 +10,7 @@ public sealed class Records : Service
         {
             World.Characters.Save();
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The characters could not be written: {error.Message}");
         }
@@ -18,11 +18,9 @@ public sealed class Records : Service
 
     protected internal override void Start() => World.After(Rules.SaveTime, SaveAndWait);
 
-    protected internal override void Left(Player player) => Save();
-
     private void SaveAndWait()
     {
-        if (World.Players.Count > 0) Save();
+        Save();
         World.After(Rules.SaveTime, SaveAndWait);
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -20,7 +21,15 @@ internal static class WebHost
         builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, settings.WebPort));
         var host = builder.Build();
         host.Run(context => Serve(context, answer));
-        await host.StartAsync();
+        try
+        {
+            await host.StartAsync();
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            await host.DisposeAsync();
+            throw PracticeHost.PortRefused(settings.WebPort, "--web");
+        }
         var address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
         return (host, new Uri(address).Port);
     }

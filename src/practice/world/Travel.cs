@@ -35,6 +35,7 @@ public sealed class Travel : Service
         World.Each(service => service.Left(player));
         player.Store();
         player.Place?.Remove(player);
+        World.Get<Records>().Save();
     }
 
     /// <summary>Takes a character to a point of this or another map.</summary>

@@ -51,6 +51,39 @@ public sealed class HostTests : TestsWithFolder
     }
 
     [Fact]
+    public async Task ASecondServerIsToldWhatTheFirstOneHolds()
+    {
+        var settings = new ServerSettings { CharactersFile = Path.Combine(Folder, "characters.json") };
+        var other = settings with { CharactersFile = Path.Combine(Folder, "other.json") };
+        static async Task<string> Refusal(ServerSettings settings) =>
+            (await Assert.ThrowsAsync<CannotStartException>(() => PracticeHost.Start(settings))).Message;
+
+        await using (var first = await PracticeHost.Start(settings))
+        {
+            Assert.Contains($"--server {first.Settings.WebAddress} ", await Refusal(settings));
+            Assert.Contains("--game", await Refusal(other with { GamePort = first.Settings.GamePort }));
+            Assert.Contains("--web", await Refusal(other with { WebPort = first.Settings.WebPort }));
+            Assert.Contains("--characters", await Refusal(new() { CharactersFile = Path.Combine(settings.CharactersFile + ".lock", "a") }));
+        }
+
+        await (await PracticeHost.Start(settings)).DisposeAsync();
+    }
+
+    [Fact]
+    public void AFloodOfUnknownRequestsIsOneLineInTheLog()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var lines = 0;
+        void Count(string text, LogKind kind, EngineObject? about) => lines += text.Contains("flood") ? 1 : 0;
+        Log.Written += Count;
+        for (var i = 0; i < 50; i++) visitor.Say("flood", 100 + i % 2);
+        visitor.Wait();
+        Log.Written -= Count;
+
+        Assert.Equal(2, lines);
+    }
+
+    [Fact]
     public void AnUpdateServesItsFolderInPiecesAndNothingBesideIt()
     {
         var files = Directory.CreateDirectory(Path.Combine(Folder, "and", "ab")).Parent!.FullName;

@@ -27,16 +27,37 @@ public sealed class LastingTests : TestsWithFolder
     }
 
     [Fact]
-    public void ADamagedFileIsPutAsideAndTheWorldOpens()
+    public void WhoeverLogsOutIsWrittenDownWhereHeStood()
     {
         var file = Path.Combine(Folder, "characters.json");
-        File.WriteAllText(file, "{ \"LastId\": 3, \"Roles\": [ {");
-        var server = Practising.Server(new Characters(file));
-        new Visitor(server).Enter("Lin");
-        server.Stop("1#");
+        var visitor = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
+        visitor.Walk(62, 60);
+        visitor.Player.Client!.Close();
+        visitor.Wait();
 
-        Assert.StartsWith("{ \"LastId\": 3", File.ReadAllText(file + ".damaged"));
-        Assert.Single(new Characters(file).Of("local_Lin"));
+        var role = new Characters(file).Find("Lin")!;
+        Assert.Equal((62, 60), (MathF.Round(role.X), MathF.Round(role.Y)));
+    }
+
+    [Fact]
+    public void EveryDamagedFileIsPutAsideAndTheWorldOpens()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        string[] damaged =
+        [
+            """{ "LastId": 3, "Roles": [ {""", "null", """{ "Roles": null }""", """{ "Roles": [null] }""",
+            """{ "Roles": [{ "Name": null }] }""", """{ "Roles": [{ "Items": { "0": null } }] }""",
+        ];
+        foreach (var text in damaged)
+        {
+            File.WriteAllText(file, text);
+            var server = Practising.Server(new Characters(file));
+            new Visitor(server).Enter("Lin");
+            server.Stop("1#");
+            Assert.Single(new Characters(file).Of("local_Lin"));
+        }
+
+        Assert.Equal(damaged, Directory.GetFiles(Folder, "*.damaged*").Order().Select(File.ReadAllText));
     }
 
     [Fact]
