@@ -1,4 +1,4 @@
-# What a fresh machine lacks, and a display where there is none. Sourced by ./run and .ci/run.
+# What a fresh machine lacks, and a display where there is none. Sourced by ./run and .ci/update.
 mkdir -p build
 
 install_libraries() {
@@ -18,12 +18,23 @@ install_libraries() {
     fi
 }
 
-# Runs a command on the display of this machine, or on a virtual one that ends with it.
-with_display() {
-    if [ -n "${DISPLAY:-}" ]; then "$@"; return; fi
-    # Software drawing: these two make it several times faster.
-    export MALLOC_TRIM_THRESHOLD_=1073741824 LP_NUM_THREADS=4
-    xvfb-run -a -s '-screen 0 1280x720x24' "$@"
+# Runs a program and hands on the signal that is to end the run: the program saves and ends, and then all that was started for it.
+attend() {
+    local note job result woken asked=
+    note=$(mktemp build/pid.XXXX)
+    # The program says itself who it is: what starts it would keep the signal for itself.
+    ${starter+"${starter[@]}"} sh -c 'echo $$ >"$0"; exec "$@"' "$note" "$@" <&0 &
+    job=$!
+    trap 'woken=1 asked=1; while [ ! -s "$note" ] && kill -0 $job; do sleep 0.1; done; kill "$(<"$note")" || true' TERM INT HUP
+    while woken= result=0; wait $job || result=$?; [ -n "$woken" ]; do :; done
+    trap - TERM INT HUP
+    rm "$note"
+    [ -z "$asked" ] || exit $result
+    return $result
 }
 
-install_libraries
+# Runs a program on the display of this machine, or on a virtual one that ends with it.
+with_display() {
+    [ -n "${DISPLAY:-}" ] || local starter=(xvfb-run -a -s '-screen 0 1280x720x24')
+    attend "$@"
+}
