@@ -116,9 +116,9 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Theory]
-    [InlineData("0#lanternford|mistfall|highpass", "mistfall")]
-    [InlineData("1#lanternford|mistfall|highpass", "highpass")]
-    [InlineData("2#lanternford|mistfall|highpass", "mistfall highpass")]
+    [InlineData("0#lanternford|mistfall|zc1", "mistfall")]
+    [InlineData("1#lanternford|mistfall|zc1", "zc1")]
+    [InlineData("2#lanternford|mistfall|zc1", "mistfall zc1")]
     public void A_guide_offers_the_lands_of_his_kind_once_however_often_the_server_answers(string list, string lands)
     {
         UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = list });
