@@ -87,6 +87,9 @@ public class Widget : Component
     /// <summary>Models and particles that are drawn right above this widget, below what follows it.</summary>
     internal List<Node>? Carried { get; private set; }
 
+    /// <summary>What it carries ends at its own edges.</summary>
+    internal bool CutsCarried { get; set; }
+
     /// <summary>Draws the renderers on and below a node right above this widget.</summary>
     public void Carry(Node node)
     {

@@ -71,7 +71,7 @@ public static class UiDrawing
         {
             ref readonly var entry = ref Order[i];
             Batches.Add(entry.Widget.Image!, screen);
-            if (entry.Widget.Carried is { Count: > 0 } models) Batches.AddModels(models, entry.Clip);
+            if (entry.Widget.Carried is { Count: > 0 } models) Batches.AddModels(models, ClipOfCarried(entry));
         }
         var count = 0;
         for (var i = 0; i < Batches.Count; i++) count += Batches[i].Corners;
@@ -89,6 +89,14 @@ public static class UiDrawing
             at += batch.Corners;
         }
         Quads = count / 4;
+    }
+
+    private static Rectangle ClipOfCarried(in WidgetOrder.Entry entry)
+    {
+        if (!entry.Widget.CutsCarried) return entry.Clip;
+        var matrix = entry.Widget.Node.WorldMatrix;
+        matrix.Translation -= Ui.Camera.Node.Position;
+        return entry.Clip.Intersect(entry.Widget.Area.Through(matrix));
     }
 
     private static void Upload(IDevice device, int count)

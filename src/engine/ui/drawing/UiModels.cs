@@ -17,6 +17,8 @@ internal static class UiModels
     /// <summary>Answers the number of draw calls.</summary>
     public static int Draw(IDevice device, List<Node> models, Rectangle clip, Vector2 screen)
     {
+        // Scrolled out of sight.
+        if (clip.IsEmpty) return 0;
         var count = 0;
         foreach (var model in models)
         {

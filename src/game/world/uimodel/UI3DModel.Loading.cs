@@ -65,6 +65,7 @@ public partial class UI3DModel
         if (modelInstance || !template || !OnLoadOtherDoneLua(template, param) || GetCacheUIModelData is not { } wish) return;
         modelInstance = Model3DLoader.Clone(template, wish.objlayer, modelScaleObj)!;
         SetEffectScale(finalScale);
+        FitSoon();
         ForceRenderQueue();
         wish.modelLoadAction?.Invoke(wish.instanceID);
         PlayDefaultAni();
@@ -98,6 +99,7 @@ public partial class UI3DModel
     {
         Dress(wish);
         SetEffectScale(finalScale);
+        FitSoon();
         ForceRenderQueue();
         wish.modelLoadAction?.Invoke(TagOf(wish));
         PlayDefaultAni();

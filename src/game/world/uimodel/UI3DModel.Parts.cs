@@ -96,6 +96,7 @@ public partial class UI3DModel
         if (which == Part.SoulRing && wish.objHunHuanLayer >= 0) Global.SetLayer(part, "MASKEFFECT");
         if (which == Part.Mount && part.ActiveSelf) saddle = part.Get<Player3DAnimator>().OrNull()?.mountPoint;
         SetEffectScale(part);
+        FitSoon();
     }
 
     /// <summary>The usual one of the school where none is named, if the settings show it.</summary>

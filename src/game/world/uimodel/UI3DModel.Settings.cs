@@ -15,8 +15,10 @@ public partial class UI3DModel
     {
         finalScale = param.scale;
         var (place, centre, size) = (param.pos, param._boxColliderPos, param._boxColliderSize);
-        if (DisplayGround.systemModelSettingDic.GetValueOrDefault(param.systemUId) is { } system
-            && (system.GetValueOrDefault(param.instanceID) ?? system.GetValueOrDefault(0)) is { } row)
+        var system = DisplayGround.systemModelSettingDic.GetValueOrDefault(param.systemUId);
+        var row = system?.GetValueOrDefault(param.instanceID) ?? system?.GetValueOrDefault(0);
+        room = null;
+        if (row is not null)
         {
             finalScale = GetModelScale(row) / 100;
             (place, centre, size) = (GetModelPos(row), row._boxColliderPos, row._boxColliderSize);
@@ -26,6 +28,7 @@ public partial class UI3DModel
         if (modelScaleObj) modelScaleObj.LocalScale = new Vector3(finalScale);
         if (modelBaseObj) modelBaseObj.LocalPosition = place;
         SetRotateColliderPos(centre, size);
+        if (row is null && Node.Get<ModelPlace>() is { } own) TakeRoom(own);
     }
 
     public float GetModelScale(ui_model_settingDB row) => OfSchool(row._jobModelSpecialScale, first => first != 0) ?? row._modelScale;

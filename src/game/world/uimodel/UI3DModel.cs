@@ -95,7 +95,8 @@ public partial class UI3DModel : Component, IPanelModel
     {
         DragRotaCollider = Node.Need<TouchArea>();
         DragRotaCollider.Enabled = true;
-        SetRotateColliderPos(_defaultBoxColliderPos, _defaultBoxColliderSize);
+        if (room) DragRotaCollider.FitWidget();
+        else SetRotateColliderPos(_defaultBoxColliderPos, _defaultBoxColliderSize);
         Node.OnDrag((_, by) => Turn(by.X));
     }
 
@@ -127,6 +128,7 @@ public partial class UI3DModel : Component, IPanelModel
     protected override void OnLateUpdate()
     {
         if (modelInstance && saddle) modelInstance.Position = saddle.Position;
+        FitIfDue();
     }
 
     protected override void OnDestroy()

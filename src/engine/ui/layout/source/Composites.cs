@@ -20,8 +20,8 @@ internal static class Composites
             case "sbar": ScrollBar(element, element.Children); break;
             case "input": Input(element, element.Children); break;
             case "tex": Picture(element, element.Children); break;
-            case "model": Anchor(element, touched: true); break;
-            case "effect": Anchor(element, touched: false); break;
+            case "model": Model(element); break;
+            case "effect": Effect(element); break;
             case "item": Item(element); break;
         }
     }
@@ -143,11 +143,21 @@ internal static class Composites
         if (element.Take("src") is string file) children.Add(element.New("comp", "is", "CommonTexture", "name", file, "textures", "@"));
     }
 
-    /// <summary>Holds the place of a model or an effect in the drawing order; it is not seen itself.</summary>
-    private static void Anchor(LayoutElement element, bool touched)
+    /// <summary>The room of a model, and its place in the drawing order; it is not seen itself.</summary>
+    private static void Model(LayoutElement element)
+    {
+        // Any other word stays, and is told as unknown.
+        var fit = element["fit"] is "portrait" or "no" ? element.Take("fit") : null;
+        element.Kind = "sprite";
+        element.AddDefaults(Pairs("as", "Sprite", "src", "di", "w", "480", "h", "440"));
+        element.AddDefaults(fit == "portrait" ? Pairs("hit", "no") : Pairs("hit", "yes", "pivot", "b"));
+        if (fit != "no") element.Children.Insert(0, element.New("comp", "is", "ModelPlace", "Portrait", fit == null ? "false" : "true"));
+    }
+
+    private static void Effect(LayoutElement element)
     {
         element.Kind = "sprite";
-        element.AddDefaults(Pairs("as", touched ? "Sprite" : "Node", "src", "di", "w", touched ? "300" : "2", "h", touched ? "400" : "2", "hit", touched ? "yes" : "no"));
+        element.AddDefaults(Pairs("as", "Node", "src", "di", "w", "2", "h", "2", "hit", "no"));
     }
 
     /// <summary>Where an item cell is put at run time.</summary>

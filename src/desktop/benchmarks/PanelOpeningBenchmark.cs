@@ -1,0 +1,88 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What it costs to open each panel and each kind of page again, and to leave it open. The figures of all go into a file.</summary>
+internal sealed class PanelOpeningBenchmark : IBenchmark
+{
+    private const int MostMilliseconds = 50;
+    private const int MostCalls = 130;
+    private const int FirstFrames = 5;
+    private const int QuietFrames = 60;
+
+    /// <summary>The least of these counts: the processor time of the process also holds what its compiler does beside the game.</summary>
+    private const int Tries = 3;
+
+    private readonly NullDevice device = new();
+
+    private sealed record Cost(string Panel, double Milliseconds, int Calls, long Bytes);
+
+    public Measurement Run()
+    {
+        var output = Log.Output;
+        Graphics.Device = device;
+        using var preview = new PanelPreview(null);
+        Log.Output = null;
+        preview.Settle();
+        Frames(preview, QuietFrames);
+        var mainScreen = BytesOfFrame(preview);
+        var names = PanelPreview.Names().Where(name => name.StartsWith("sheet-kind-", StringComparison.Ordinal)).Concat(PanelPreview.OfTheGame());
+        var costs = names.Select(name => Measure(preview, name)).OfType<Cost>().OrderByDescending(cost => cost.Milliseconds).ToList();
+        Log.Output = output;
+
+        var lines = costs.Select(cost => $"{cost.Panel,-36} {cost.Milliseconds,6:0.0} ms {cost.Calls,4} calls {cost.Bytes,7} bytes a frame");
+        File.WriteAllLines(Path.Combine(TableFiles.Root!, "build", "panels.txt"), lines);
+        var beyond = costs.SelectMany(cost => Excesses(cost, mainScreen)).DefaultIfEmpty("none");
+        return new($"{costs.Count} panels opened again (build/panels.txt)",
+            $"at most {costs[0].Milliseconds:0} ms, {costs.Max(cost => cost.Calls)} calls; beyond: {string.Join(", ", beyond)}",
+            $"{MostMilliseconds} ms, {MostCalls} calls, {mainScreen} bytes a frame");
+    }
+
+    private static IEnumerable<string> Excesses(Cost cost, long mainScreen)
+    {
+        if (cost.Milliseconds > MostMilliseconds) yield return $"{cost.Panel} {cost.Milliseconds:0} ms";
+        if (cost.Calls > MostCalls) yield return $"{cost.Panel} {cost.Calls} calls";
+        if (cost.Bytes > mainScreen) yield return $"{cost.Panel} {cost.Bytes} bytes";
+    }
+
+    private Cost? Measure(PanelPreview preview, string name)
+    {
+        if (!preview.Open(name) || !preview.Settle()) return null;
+        Frames(preview, FirstFrames);
+        var least = Enumerable.Range(0, Tries).Min(_ => Reopen(preview, name));
+        preview.Settle();
+        var bytes = BytesOfFrame(preview);
+        return new Cost(name, least, UiDrawing.DrawCalls, bytes);
+    }
+
+    private double Reopen(PanelPreview preview, string name)
+    {
+        preview.Close();
+        var before = Environment.CpuUsage.TotalTime;
+        preview.Open(name);
+        Frames(preview, FirstFrames);
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+    }
+
+    /// <summary>Of the usual frame: what the server or a clock does once a second is not the panel's.</summary>
+    private long BytesOfFrame(PanelPreview preview)
+    {
+        var bytes = new long[QuietFrames];
+        for (var i = 0; i < bytes.Length; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(preview, 1);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return bytes.Order().ElementAt(QuietFrames / 2);
+    }
+
+    private void Frames(PanelPreview preview, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            preview.Frame(AloneWorld.FrameTime);
+            Screen.Draw(device);
+        }
+    }
+}
