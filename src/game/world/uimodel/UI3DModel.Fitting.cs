@@ -8,8 +8,9 @@ public partial class UI3DModel
     /// <summary>What has just arrived takes its pose in the next frame.</summary>
     private const int FramesToPose = 2;
 
-    /// <summary>The height that a place stands for when there is only light to show, which has no outline.</summary>
-    private const float MetresOfLight = 2.2f;
+    /// <summary>Light has no outline: for it a room is so high, and it begins so far above the lower edge.</summary>
+    private const float MetresOfLight = 2.6f;
+    private const float LevelOfLight = 0.3f;
 
     private ModelPlace? room;
     private int fitsLeft;
@@ -20,7 +21,8 @@ public partial class UI3DModel
         room = place;
         finalScale = area.Height / MetresOfLight / UnitsPerMetre;
         if (modelScaleObj) modelScaleObj.LocalScale = new Vector3(finalScale);
-        if (modelBaseObj) modelBaseObj.LocalPosition = new Vector3(area.PointAt(Pivot.Bottom), modelBaseObj.LocalPosition.Z);
+        var origin = new Vector2(area.Centre.X, area.Bottom + area.Height * LevelOfLight);
+        if (modelBaseObj) modelBaseObj.LocalPosition = new Vector3(origin, modelBaseObj.LocalPosition.Z);
         if (DragRotaCollider) DragRotaCollider.FitWidget();
     }
 
