@@ -3,7 +3,10 @@ namespace Lantern.Forge;
 /// <summary>Paths that the client could not ask for, and two sources for one file.</summary>
 internal sealed class JobCheck : ICheck
 {
-    public IEnumerable<string> Run(SourceTree sources) => Faults(Pipeline.All<IForgeStep>().SelectMany(step => step.Plan(sources)));
+    public IEnumerable<string> Run(SourceTree sources) => Faults(Planned(sources));
+
+    public static List<Job> Planned(SourceTree sources) =>
+        sources.Once(() => Pipeline.All<IForgeStep>().SelectMany(step => step.Plan(sources)).ToList());
 
     public static IEnumerable<string> Faults(IEnumerable<Job> jobs)
     {

@@ -8,6 +8,7 @@ namespace Lantern.Forge;
 public sealed class SourceTree(string root)
 {
     private readonly ConcurrentDictionary<string, string> hashes = new();
+    private readonly ConcurrentDictionary<Type, Lazy<object>> read = new();
 
     public string Root { get; } = root;
 
@@ -28,6 +29,9 @@ public sealed class SourceTree(string root)
     public string Text(string path) => File.ReadAllText(Path.Combine(Root, path));
 
     public CsvFile Rows(string path) => new(path, Text(path));
+
+    /// <summary>What several checks look at is read once, by the first that asks for its type.</summary>
+    public T Once<T>(Func<T> make) where T : class => (T)read.GetOrAdd(typeof(T), _ => new(make)).Value;
 
     /// <summary>Changes with the content of the file, or of any file below the folder.</summary>
     public string Hash(string path) => hashes.GetOrAdd(path, ReadHash);

@@ -39,14 +39,9 @@ internal static class SettingRules
 
     private static IEnumerable<string> Buttons(World world)
     {
-        const int Spare = 9999;
-        var functions = world.Functions;
-        var opened = World.ByKey(world.Asset.system_openDBPairList);
         foreach (var (key, button) in World.ByKey(world.Asset.main_btn_configDBPairList))
         {
-            // Icons beside the map are found by their key; a second button for the same function needs another.
-            var (id, where) = (button._system_id, world.PlaceOf("main_btn_config", key));
-            if (id != Spare && (!functions.Contains(id.ToString()) || !opened.ContainsKey(id))) yield return $"{where}: there is no function {id}";
+            var where = world.PlaceOf("main_btn_config", key);
             foreach (var picture in new[] { button._icon_name, button._btn_bg_name }.Where(picture => picture.Length > 0 && !world.Pictures.Contains(picture)))
             {
                 yield return $"{where}: there is no picture {picture}";

@@ -62,6 +62,8 @@ internal sealed class World
     /// <summary>Numbers of item icons.</summary>
     public HashSet<string> Icons { get; }
 
+    public static World Of(SourceTree sources) => sources.Once(() => new World(sources));
+
     public List<CsvRow> List(string name) => sources.Rows($"{Folder}/{name}.csv").Rows;
 
     public string PlaceOf(string table, object key) => tables.PlaceOf(table, key.ToString()!) ?? table;

@@ -5,7 +5,7 @@ internal sealed class WorldCheck : ICheck
 {
     public IEnumerable<string> Run(SourceTree sources)
     {
-        var world = new World(sources);
+        var world = World.Of(sources);
         return
         [
             .. MapRules.Faults(world),

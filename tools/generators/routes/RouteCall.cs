@@ -28,10 +28,8 @@ internal static class RouteCall
     /// <summary>Null while the class has no such operation.</summary>
     public static string? Of(INamedTypeSymbol type, Route route, Compilation compilation)
     {
-        if (type.GetMembers(route.Operation).OfType<IMethodSymbol>().FirstOrDefault(method => method.Parameters.Length < 2) is not { } method)
-        {
-            return null;
-        }
+        var overloads = type.GetMembers(route.Operation).OfType<IMethodSymbol>().Where(method => method.Parameters.Length < 2);
+        if (overloads.OrderByDescending(method => Fit(method, route)).FirstOrDefault() is not { } method) return null;
         var name = type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
         var target = method.IsStatic ? name
             : Derives(type, "InterClient") ? "session"
@@ -41,6 +39,15 @@ internal static class RouteCall
         var log = route.Log.Length == 0 ? "" : $", \"{route.Log}\"";
         var call = target.EndsWith("nstance") ? $"{{ if ({target} is {{ }} one) one.{route.Operation}({argument}); }}" : $"{target}.{route.Operation}({argument})";
         return $"routes.Add({route.Window}, {route.Talk}, {route.Order}, static (session, message) => {call}{log});";
+    }
+
+    /// <summary>Best is the overload that takes the record, worst one that takes another.</summary>
+    private static int Fit(IMethodSymbol method, Route route)
+    {
+        if (method.Parameters.Length == 0) return route.Record is "" or "none" ? 2 : 0;
+        var type = method.Parameters[0].Type;
+        if (!Derives(type, "ProtoRecord")) return 1;
+        return type.ToDisplayString().TrimEnd('?') == route.Record ? 2 : -1;
     }
 
     private static string Argument(ITypeSymbol type, string record, Compilation compilation)

@@ -40,22 +40,25 @@ public sealed partial class UIMsgReceive
 
     public PubPlayerShowData? ShowPubPlayerShowPrefab(PubPlayerShowParam? param)
     {
-        var block = Block<PubPlayerShowData>(PubPlayerShowPrefab, param?.parent, "PubPlayerShowPrefab(clone)", "加载角色通用框出错，参数param有误！", param);
+        var template = BuiltIn(ref PubPlayerShowPrefab, "Start/PubPlayerShowPrefab");
+        var block = Block<PubPlayerShowData>(template, param?.parent, "PubPlayerShowPrefab(clone)", "加载角色通用框出错，参数param有误！", param);
         if (block) block.Init(param);
         return block;
     }
 
     public PubMountShowView? ShowPubMountShowPrefab(PubMountShowParam? param)
     {
-        var block = Block<PubMountShowView>(PubMountShowPrefab, param?.parent, "PubMountShowPrefab(clone)", "加载坐骑通用框出错，参数param有误！", param);
+        var template = BuiltIn(ref PubMountShowPrefab, "Start/PubMountShowPrefab");
+        var block = Block<PubMountShowView>(template, param?.parent, "PubMountShowPrefab(clone)", "加载坐骑通用框出错，参数param有误！", param);
         if (block) block.Init(param);
         return block;
     }
 
     public PubViweingMountShowView? ShowViewPubMountShowPrefab(PubViewMountShowParam? param)
     {
+        var template = BuiltIn(ref PubViewMountShowPrefab, "Start/PubViewMountShowPrefab");
         var block = Block<PubViweingMountShowView>(
-            PubViewMountShowPrefab, param?.parent, "PubViweingMountShowView(clone)", "加载查看坐骑通用框出错，参数param有误！", param);
+            template, param?.parent, "PubViweingMountShowView(clone)", "加载查看坐骑通用框出错，参数param有误！", param);
         if (block) block.Init(param);
         return block;
     }
@@ -69,8 +72,8 @@ public sealed partial class UIMsgReceive
 
     public void LoadChatHornItemData()
     {
-        if (mChatHornItemData || !labaChat_pref) return;
-        mChatHornItemData = Global.AddWidget<ChatHornItemData>(Node, labaChat_pref);
+        if (mChatHornItemData || BuiltIn(ref labaChat_pref, "Start/LabaChat") is not { } template) return;
+        mChatHornItemData = Global.AddWidget<ChatHornItemData>(Node, template);
         if (mChatHornItemData) mChatHornItemData.Node.LocalPosition = new Vector3(10000, 10000, 0);
     }
 
@@ -85,8 +88,8 @@ public sealed partial class UIMsgReceive
         return mChatHornItemData;
     }
 
-    /// <summary>Templates that are not set come with the program.</summary>
-    private static Node? BuiltIn(ref Node? template, string resource) =>
+    /// <summary>Templates that are not set come with the program: a layout whose root names that resource. A missing one is logged.</summary>
+    public static Node? BuiltIn(ref Node? template, string resource) =>
         template ? template : template = Resources.Load<Node>(resource);
 
     /// <summary>The block that already stands there, else a new one. Panels ask at every refresh.</summary>

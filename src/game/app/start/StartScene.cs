@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>The scene that the client begins with: one root, and the templates of its services and screens.</summary>
 public static class StartScene
 {
-    private const string Folder = "Start/";
-
     /// <summary>The game begins in the next frame.</summary>
     public static ProjectRoot Build()
     {
@@ -17,21 +15,21 @@ public static class StartScene
         start.sceneGamePrefab = WorldScene.Build();
         start.audioManagerPrefab = Template<AudioManager>("AudioManager");
         start.assetCachePrefab = Template<AssetsCacheManager>("AssetsCacheManager");
-        start.uiRootPrefab = BuiltIn("InterfaceRoot");
-        start.loadingPrefab = BuiltIn("NetLoading");
-        start.loginControllerPrefab = BuiltIn("LoginController");
-        start.playerAttributePrefab = BuiltIn("PlayerAttributePanel");
-        start.lessLeftWarnPrefab = BuiltIn("LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
-        start.voiceControllerPrefab = BuiltIn("VoiceController");
-        start.commonTipsPanelPrefab = BuiltIn("CommonTipsPanel");
+        start.uiRootPrefab = BuiltIn("Start/InterfaceRoot");
+        start.loadingPrefab = BuiltIn("Start/NetLoading");
+        start.loginControllerPrefab = BuiltIn("Start/LoginController");
+        start.playerAttributePrefab = BuiltIn("Start/PlayerAttributePanel");
+        start.lessLeftWarnPrefab = BuiltIn("Start/LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
+        start.voiceControllerPrefab = BuiltIn("Start/VoiceController");
+        start.commonTipsPanelPrefab = BuiltIn("Start/CommonTipsPanel");
         start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow"]);
         root.SetActive(true);
         return start;
     }
 
     /// <summary>Screens that were drawn come from a package of the program; a game without them still runs.</summary>
-    private static Node? BuiltIn(string name, Func<Node>? otherwise = null) =>
-        Resources.Has(Folder + name) ? Resources.Load<Node>(Folder + name) : otherwise?.Invoke();
+    private static Node? BuiltIn(string path, Func<Node>? otherwise = null) =>
+        Resources.Has(path) ? Resources.Load<Node>(path) : otherwise?.Invoke();
 
     private static Node Template<T>(string name) where T : Component, new()
     {

@@ -101,7 +101,7 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     {
         var onlyWay = functions.funclist is [{ nfuncid: HelpFunction }] && Me is { mLevel: >= 50 and <= 70 };
         if (onlyWay && SystemOpenUtil.CheckSystemOpen(HelpFunction) && SystemOpenUtil.CheckUIDOpen(HelpFunction.ToString())) SystemOpenUtil.OpenPanel(HelpFunction);
-        else PutTaskHelp(TaskHelp_pref, leftTask_go, functions);
+        else PutTaskHelp(UIMsgReceive.BuiltIn(ref TaskHelp_pref, "Start/TaskHelp"), leftTask_go, functions);
     }
 
     /// <summary>Back to the story at the top, once the rows have their new places.</summary>

@@ -38,6 +38,7 @@ public static partial class DisplayMap
     public static void start()
     {
         isStart = true;
+        // A drawn template may be absent.
         Hero = Resources.Has(HeroTemplate) ? Resources.Load<Node>(HeroTemplate) : CharacterTemplate.Make<Player3DMain>(nameof(Hero));
     }
 

@@ -92,7 +92,8 @@ public sealed class MiniTaskPanelLogic : ITaskHost
         rows.Show();
     }
 
-    public void ShowTaskHelp(TaskInfo.Taskfunclist functions) => MiniTaskControllerData.PutTaskHelp(data.taskHelpPrefab, data.taskHelpParent, functions);
+    public void ShowTaskHelp(TaskInfo.Taskfunclist functions) =>
+        MiniTaskControllerData.PutTaskHelp(UIMsgReceive.BuiltIn(ref data.taskHelpPrefab, "Start/TaskHelp"), data.taskHelpParent, functions);
 
     private void LoadSelectEffect() => Global.LoadEffect("effect_taskfarme", data.selectEffectParent.Get<Sprite>()!);
 

@@ -59,7 +59,8 @@ public sealed partial class LittleMapLogic
         processVDMOK(null);
     }
 
-    public void NewFunctionPreview() => MainPanel.Put(littleMap.newFunctionPreviewPrefab, littleMap.systemOpen_tf);
+    public void NewFunctionPreview() =>
+        MainPanel.Put(UIMsgReceive.BuiltIn(ref littleMap.newFunctionPreviewPrefab, "Start/NewFunctionPreview"), littleMap.systemOpen_tf);
 
     public void Update()
     {

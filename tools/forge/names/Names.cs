@@ -1,0 +1,41 @@
+namespace Lantern.Forge;
+
+/// <summary>What code, rows and layouts ask for by a name or number.</summary>
+internal enum Named
+{
+    Text,
+    Setting,
+    Help,
+    Item,
+    Model,
+    Effect,
+    Template,
+}
+
+/// <summary>All that exists under a name.</summary>
+internal sealed class Names(SourceTree sources)
+{
+    private readonly World world = World.Of(sources);
+    private readonly LayoutIndex layouts = LayoutIndex.Of(sources);
+    private readonly HashSet<string> files = JobCheck.Planned(sources).Select(job => job.Path).ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    public static Names Of(SourceTree sources) => sources.Once(() => new Names(sources));
+
+    /// <summary>Nothing when it exists, or stands for none.</summary>
+    public IEnumerable<Finding> Missing(string place, Named kind, string name) =>
+        name is "" or "0" or "null" or ['-', ..] || Has(kind, name) ? []
+        : [new(place, $"there is no {(kind == Named.Help ? "help text" : kind.ToString().ToLowerInvariant())} {name}")];
+
+    private bool Has(Named kind, string name) => kind switch
+    {
+        Named.Text => world.Texts.ContainsKey(name),
+        Named.Setting => world.Settings.ContainsKey(name),
+        Named.Help => world.Asset.HelpDBPairList.Exists(help => help.Key.ToString() == name),
+        Named.Item => int.TryParse(name, out var item) && world.Items.ContainsKey(item),
+        Named.Model => world.Models.Contains(name) || IsPackage(name),
+        Named.Effect => IsPackage(name),
+        _ => layouts.Resources.Contains(name) || files.Contains($"resources/{name}.assetbundle"),
+    };
+
+    private bool IsPackage(string name) => files.Contains($"ab/{name}.assetbundle");
+}
