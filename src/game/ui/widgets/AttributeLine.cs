@@ -19,7 +19,9 @@ public readonly record struct AttributeLine(string Name, string Now, string? Nex
         var after = (next ?? []).ToLookup(pair => pair.Type, pair => pair.Value);
         var types = before.Concat(after).Select(values => values.Key).Distinct().ToList();
         var joined = joinAttack && types.Contains(AttackMin) && types.Remove(AttackMax);
-        return [.. types.Select(type => new AttributeLine(Name(type), Text(before, type), after.Contains(type) ? Text(after, type) : null))];
+        return [.. types.Select(Line)];
+
+        AttributeLine Line(int type) => new(Name(type), Text(before, type), after.Contains(type) ? Text(after, type) : null);
 
         string Name(int type) => Global.GetAttributeName(type, show_selfName: !joinAttack);
 

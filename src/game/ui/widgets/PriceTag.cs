@@ -11,7 +11,8 @@ public sealed class PriceTag : Component
     private long amount;
     private bool isCost;
 
-    public static void Show(Node price, int currency, long amount) => Show(price.Get<Sprite>()!, price.GetBelow<Label>()!, currency, amount);
+    public static void Show(Node price, int currency, long amount) =>
+        Show(price.Get<Sprite>()!, price.GetBelow<Label>()!, currency, amount);
 
     /// <summary>Red as long as the player has less; it keeps up with his purse.</summary>
     public static void ShowCost(Node price, int currency, long amount) =>

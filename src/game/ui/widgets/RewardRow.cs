@@ -3,6 +3,8 @@ namespace Lantern;
 /// <summary>A goal, its rewards and its button, on the template <c>goal</c>. It keeps nothing: make one whenever a row is filled.</summary>
 public readonly struct RewardRow(Node row)
 {
+    private const float Faded = 0.5f;
+
     private Node Title => row.Find("name")!;
 
     private Sprite Bar => row.FindDeep("progress")!.Get<Sprite>()!;
@@ -15,7 +17,7 @@ public readonly struct RewardRow(Node row)
     public RewardRow Show(string title, IEnumerable<CommonAwardInfo> awards)
     {
         Title.Get<Label>()!.Text = title;
-        ItemCell.Fill(row.Find("items")!.Get<Grid>()!, awards);
+        ItemCell.Fill(row.Find("items/cells")!.Get<Grid>()!, awards);
         ShowSecondLine(null);
         return this;
     }
@@ -52,6 +54,7 @@ public readonly struct RewardRow(Node row)
         var button = row.Find("claim")!;
         StateButton.Show(button, state, row.Find("done"), button.Find("red"), caption);
         button.OnClick(pressed);
+        row.Find("items")!.Get<Widget>()!.Alpha = state == RewardState.Claimed ? Faded : 1;
         (row.Get<Sprite>()!.SpriteName, Bar.SpriteName) = state switch
         {
             RewardState.Ready => ("row-gold", "bar-orange"),
