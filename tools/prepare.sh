@@ -2,9 +2,10 @@
 mkdir -p build
 
 install_libraries() {
-    local missing=()
-    ldconfig -p | grep -q 'libGL\.so\.1' || missing+=(libgl1 libgl1-mesa-dri)
-    ldconfig -p | grep -q 'libX11\.so\.6' || missing+=(libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6)
+    # Read once: in a pipe, a grep that has found its line can end the list early, which counts as a failure.
+    local missing=() known=$(ldconfig -p)
+    grep -q 'libGL\.so\.1' <<<"$known" || missing+=(libgl1 libgl1-mesa-dri)
+    grep -q 'libX11\.so\.6' <<<"$known" || missing+=(libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6)
     if [ -z "${DISPLAY:-}" ]; then { command -v Xvfb && command -v xauth; } >/dev/null || missing+=(xvfb xauth libgl1-mesa-dri); fi
     [ ${#missing[@]} -eq 0 ] && return
     if command -v apt-get >/dev/null; then
