@@ -16,7 +16,7 @@ internal sealed class HandCommand : ICommand
         key KEY [SECONDS]      w, 1, Escape, F1
         type TEXT
         say TEXT               into the chat; the practice server obeys /veteran, /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
-        lua CODE               as a patch would run it
+        lua CODE               as a patch would run it; patch() needs the woven build: Configuration=Release ./run hand
         wait SECONDS
         buttons                lists what can be pressed
         shot FILE

@@ -5,6 +5,13 @@ namespace Lantern.Tests.Net;
 public sealed class RouteTests : SessionFixture
 {
     [Fact]
+    public void Of_several_overloads_the_one_with_the_record_is_called()
+    {
+        Routes.All.Send(Session, new TunnelMessage(9001, 1, ModelSerializer.ToBytes(new Mount.S_C_MountData { nLevel = 7 })));
+        Assert.Equal(7, OverloadedHub.Level);
+    }
+
+    [Fact]
     public void Each_feature_has_its_turn_and_a_record_of_its_own()
     {
         var heard = new List<string>();
@@ -32,4 +39,16 @@ public sealed class RouteTests : SessionFixture
         Assert.Equal([(2999, 4, "Lan"), (46, 1, "")], heard.Cast<TunnelMessage>().Select(message => (message.windowid, message.talkid, message.Text)));
         Assert.Empty(Errors);
     }
+}
+
+/// <summary>Bound by the <c>routes.csv</c> beside this file.</summary>
+internal static class OverloadedHub
+{
+    public static int Level { get; private set; }
+
+    public static void Take() => Level = -1;
+
+    public static void Take(Mount.S_C_UpLevelResult other) => Level = -2;
+
+    public static void Take(Mount.S_C_MountData data) => Level = data.nLevel;
 }

@@ -14,6 +14,7 @@ internal sealed class LayoutCheck : ICheck
         var pictures = skin.Pieces.Keys.Concat(skin.Sprites.Select(sprite => sprite.Name)).ToHashSet();
         Font.Default = new TrueTypeFont("check", sources.Bytes("content/font/LXGWWenKai-Regular.ttf"));
         var files = new LayoutFolder(sources.Root);
+        var texts = World.Of(sources).Texts;
         var problems = new List<string>();
         // Sheets for developers also show what panels must not do.
         foreach (var (path, _, layout) in files.Panels.Where(panel => !panel.IsSheet))
@@ -23,6 +24,7 @@ internal sealed class LayoutCheck : ICheck
             problems.AddRange(Pictures(written, pictures));
             var builder = new LayoutBuilder();
             var labels = builder.Build(written).GetAllBelow<Label>();
+            foreach (var label in labels) label.Text = texts.GetValueOrDefault(label.mAwakeTextKey, label.Text);
             // Views and other components of the game are unknown here; the compiler checks those.
             problems.AddRange(builder.Problems.Select(problem => problem.ToString()).Where(text => !text.Contains("There is no component")));
             problems.AddRange(labels.Where(label => !Fits(label)).Select(label => $"{path}: the text '{label.Text}' does not fit."));

@@ -1,0 +1,120 @@
+using Lantern.Forge;
+
+namespace Lantern.Tests;
+
+/// <summary>A small feature that is whole, and what the check says when a piece of it is taken away.</summary>
+public sealed class SilenceTests : IDisposable
+{
+    private const string Feature = "src/features/growth/kites/";
+
+    private readonly string root = Directory.CreateTempSubdirectory("lantern").FullName;
+
+    private readonly Dictionary<string, string> files = new()
+    {
+        [FunctionCheck.Catalogue] = "function,kind,target\n1,first tab,\n2,window,\n3,panel,kitepanel\n4,panel,closedpanel",
+        [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
+        [RowNameCheck.Columns] = "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nawaken,effect,effect",
+        [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
+        [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
+        [Feature + "words.csv"] = "key,text\nKITE_TITLE,Kites\nKITE_HEIGHT,{0} feet\nKITE_NO_WIND,No wind",
+        [Feature + "tables/system_open.csv"] = "key\n1\n2\n3",
+        [Feature + "tables/main_btn_config.csv"] = "key,system_id\n1,1\n9998,9998",
+        [Feature + "tables/global_config.csv"] = "key,var\nKITE_WIND,3",
+        [Feature + "tables/Help.csv"] = "key,content\n40,Pull.",
+        [Feature + "tables/itemdef.csv"] = "key\n50",
+        [Feature + "tables/Summon.csv"] = "key,nItemId\n1,50\n2,0",
+        [Feature + "tables/WorldBoss.csv"] = "key,boss_ii,model\n1,40,60",
+        [Feature + "tables/awaken.csv"] = "key,effect\n1,gust|gust",
+        [Feature + "kitetail.ui.xml"] = """<node name="KiteTail" resource="Start/KiteTail"/>""",
+        [Feature + "kitepanel.ui.xml"] = """
+            <page name="kitepanel" view="KiteView">
+              <label tip="KITE_TITLE"/>
+              <template name="row_pref"/>
+            </page>
+            """,
+        [Feature + "Kites.cs"] = """
+            class QXBaseData;
+            class KiteData { void Rise() { } void Fall(int feet) { } }
+            class KiteView : QXBaseData
+            {
+                const int Help = 40;
+                Node row_pref, tailPrefab;
+                void Show() => Put(Global.GetTip("KITE_HEIGHT", feet), UIMsgReceive.BuiltIn(ref tailPrefab, "Start/KiteTail"));
+                void Ask() => Global.ShowHelp(Help);
+                void Fly() => Tell(Setting("KITE_WIND") > 0 ? "" : "KITE_NO_WIND");
+                void Rain() => Setting("KITE_RAIN"); // May be absent.
+                void Cheer() => effects.Play("gust", Node);
+                void Tell(string key) => Global.Alert(key, true);
+                int Setting(string key) => JsonDB.Get_global_configDB(key)._var;
+            }
+            """,
+        ["content/world/models.csv"] = "model\n60",
+        ["content/world/effects.csv"] = "effect",
+        ["content/world/spawns.csv"] = "map",
+        ["content/skin/pieces.csv"] = "name",
+        ["content/skin/sprites.csv"] = "name",
+    };
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    [Fact]
+    public void A_whole_feature_passes() => Assert.Empty(Check());
+
+    [Theory]
+    [InlineData("tables/system_open.csv", "\n2", "", "tabs.csv:2: the tab 2 has no row in system_open")]
+    [InlineData("tables/system_open.csv", "\n1", "", "tables/main_btn_config.csv:2: the icon 1 has no row in system_open")]
+    [InlineData("tables/system_open.csv", "3", "4", "tables/system_open.csv:4: the function 4 opens closedpanel, which has no layout")]
+    [InlineData("windows.csv", "1,1", "1,", "tables/system_open.csv:2: the function 1 opens a first tab")]
+    [InlineData("words.csv", "KITE_TITLE", "OTHER", "kitepanel.ui.xml:2: there is no text KITE_TITLE")]
+    [InlineData("words.csv", "No wind", "", "Kites.cs:9: there is no text KITE_NO_WIND")]
+    [InlineData("words.csv", "feet", "{1}", "Kites.cs:7: the text KITE_HEIGHT takes 2 values and gets 1")]
+    [InlineData("words.csv", "{0}", "Many", "Kites.cs:7: the text KITE_HEIGHT takes 0 values and gets 1")]
+    [InlineData("Kites.cs", "// May be absent.", "", "Kites.cs:10: there is no setting KITE_RAIN")]
+    [InlineData("Kites.cs", "Help = 40", "Help = 41", "Kites.cs:8: there is no help text 41")]
+    [InlineData("Kites.cs", "gust", "storm", "Kites.cs:11: there is no effect storm")]
+    [InlineData("kitetail.ui.xml", "Start/", "End/", "Kites.cs:7: there is no template Start/KiteTail")]
+    [InlineData("kitepanel.ui.xml", "row_pref", "row", "Kites.cs:6: nothing fills the template KiteView.row_pref")]
+    [InlineData("Kites.cs", "class KiteData", "class TailView : QXBaseData; class KiteData", "Kites.cs:2: the view TailView has no layout")]
+    [InlineData("tables/itemdef.csv", "50", "51", "tables/Summon.csv:2: there is no item 50")]
+    [InlineData("tables/WorldBoss.csv", "60", "61", "tables/WorldBoss.csv:2: there is no model 61")]
+    [InlineData("tables/awaken.csv", "|gust", "|storm", "tables/awaken.csv:2: there is no effect storm")]
+    [InlineData("Kites.cs", "Fall", "Drop", RouteCheck.Catalogue + ":3: KiteData has no operation Fall")]
+    [InlineData("Kites.cs", "void Rise() { } void Fall", "void Drop", RouteCheck.Catalogue + ":2: KiteData has none of its operations")]
+    public void What_is_missing_is_named_with_its_place(string file, string piece, string instead, string told)
+    {
+        files[Feature + file] = files[Feature + file].Replace(piece, instead);
+        Assert.StartsWith(told, Assert.Single(Check()).Replace(Feature, ""));
+    }
+
+    [Fact]
+    public void Only_a_new_finding_is_a_mistake_and_tidying_keeps_what_still_waits()
+    {
+        const string List = WaitingCheck.Folder + "/names.txt", Waits = "Kites.cs: there is no setting KITE_WIND";
+        files[List] = $"Gone.cs: there is no text OLD\n{Waits}\n";
+        files.Remove(Feature + "tables/global_config.csv");
+        files[Feature + "words.csv"] = files[Feature + "words.csv"].Replace("KITE_TITLE", "OTHER");
+        Assert.EndsWith("there is no text KITE_TITLE", Assert.Single(Check()));
+
+        new CodeNameCheck().Tidy(Tree());
+        Assert.Equal([Waits], File.ReadAllLines(Path.Combine(root, List)));
+    }
+
+    private List<string> Check()
+    {
+        var sources = Tree();
+        return [.. Pipeline.All<WaitingCheck>().SelectMany(check => check.Run(sources))];
+    }
+
+    private SourceTree Tree()
+    {
+        foreach (var (path, text) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, path))!);
+            File.WriteAllText(Path.Combine(root, path), text);
+        }
+        var sources = new SourceTree(root);
+        // In place of all that the forge would make.
+        sources.Once(() => new List<Job> { Job.File("ab/gust.assetbundle", [], () => []) });
+        return sources;
+    }
+}
