@@ -12,6 +12,7 @@ public sealed class Starter
         .Order(StringComparer.Ordinal).ToLookup(path => Path.GetFileName(path)));
 
     private readonly Func<string, string> read;
+    private readonly List<Scale> scales;
 
     public Starter(Func<string, string>? read = null)
     {
@@ -23,6 +24,7 @@ public sealed class Starter
         Blessings = Rows("blessings.csv").ConvertAll(row => new Blessing(row)).ToDictionary(blessing => blessing.Buff);
         Trades = Rows("trades.csv").ConvertAll(row => new Trade(Parse.Number(row["person"]), Parse.Number(row["function"]), row["word"]));
         Company = Rows("company.csv").ConvertAll(row => new Companion(row));
+        scales = Rows("scale.csv").ConvertAll(row => new Scale(row));
         Rules = new Rules(new CsvFile("rules.csv", this.read("rules.csv")));
     }
 
@@ -41,6 +43,9 @@ public sealed class Starter
     public List<Companion> Company { get; }
 
     public Rules Rules { get; }
+
+    /// <summary>Below the first row that one holds.</summary>
+    public Scale ScaleAt(int level) => scales.FindLast(scale => scale.Level <= level) ?? scales[0];
 
     /// <summary>The rows of all files of that name: in <c>content/world</c>, then in the features. Read anew at each call.</summary>
     public List<CsvRow> Rows(string name) =>

@@ -57,10 +57,10 @@ public sealed class SkillBook : Service
 
     protected internal override void Furnish(Player player)
     {
-        const int Practised = 5;
+        const int Practised = 2;
         foreach (var (skill, learnt) in player.Role.Skills)
         {
-            while (learnt.Level < Practised && Terms(skill, learnt.Level + 1)?[0] <= player.Level) learnt.Level++;
+            if (Terms(skill, Practised)?[0] <= player.Level) learnt.Level = Math.Max(learnt.Level, Practised);
         }
     }
 

@@ -15,6 +15,7 @@ public sealed class Icons : Service
     /// <summary>Sends the whole list, if anything in it has changed.</summary>
     public void Tell(Player player)
     {
+        if (player.Client is null || player.IsDeaf) return;
         var icons = JsonDB.main_btn_configDBDict.Values.Where(row => row is { _row: <= LastGrid, _icon_name.Length: > 0 })
             .DistinctBy(row => row._system_id)
             .ToDictionary(row => row._system_id, row => new GameActivity.IconPic
@@ -26,7 +27,7 @@ public sealed class Icons : Service
         list.iconList.AddRange(icons.Values);
         var bytes = ModelSerializer.ToBytes(list);
         if (told.TryGetValue(player, out var before) && before.AsSpan().SequenceEqual(bytes)) return;
-        if (!player.IsDeaf) told[player] = bytes;
+        told[player] = bytes;
         player.Tell(Window, All, list);
     }
 

@@ -1,0 +1,17 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class VeteranTests : MainScreen
+{
+    [Fact]
+    public void A_newcomer_who_asks_for_it_sees_himself_grown()
+    {
+        Assert.Null(PlayAlone.Play(World.Step, Stages.To("veteran").TakeLast(1)));
+        Hands.Wait(1);
+
+        var hero = Session.mMainCharacter;
+        Assert.Equal((Veterans.Level, Player.MostLife), (hero.mLevel, hero.mMaxHp));
+        Assert.Equal(Player.Role.Items.Keys, hero.mItems.Keys.Order());
+    }
+}

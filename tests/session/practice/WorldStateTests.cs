@@ -1,0 +1,116 @@
+using InterMsg;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+/// <summary>The server of these tests begins at midnight.</summary>
+public sealed class WorldStateTests : WithSampleFeature
+{
+    private Days Days => World.Get<Days>();
+
+    [Fact]
+    public void TheWorldsStateAndWhatWasGivenToSomebodyAwayOutlastARestart()
+    {
+        var other = new Visitor(Server).Enter("Mei");
+        var id = other.Player.Role.Id;
+        other.Ask(new cReqWorldChat { msg = "/drop" }, 200);
+        Assert.DoesNotContain(World.Players, player => player.Role.Id == id);
+
+        World.Reach(id)!.Reward(new Pile(Purse.Jade, 30), new Pile(Purse.Experience, 100));
+        World.Reach(id)!.Keep<One.Twin>().Number = 4;
+        World.Keep<One.Twin>().Number = 9;
+        Restart();
+        Restart();
+
+        var mei = new Visitor(Server).Enter("Mei").Player;
+        Assert.Equal((30, 2, 4, 9), (mei.Count(Purse.Jade), mei.Level, mei.Keep<One.Twin>().Number, World.Keep<One.Twin>().Number));
+    }
+
+    [Fact]
+    public void TwoKeptClassesOfOneNameAreRefused()
+    {
+        World.Keep<One.Twin>();
+        Assert.Throws<InvalidOperationException>(() => World.Keep<Other.Twin>());
+
+        var error = Assert.Throws<InvalidOperationException>(() => KeptNames.Check(KeptNames.In(GetType().Assembly)));
+        Assert.Contains("Other+Twin", error.Message);
+        Assert.Contains(typeof(Letters.Mailbox), KeptNames.In(typeof(World).Assembly));
+    }
+
+    [Fact]
+    public void TheDayTurnsAtFiveForCountsAndDeedsAndIsNotTurnedBackByARestart()
+    {
+        var duels = new Goal(Deed.Played, SampleFeature.Id);
+        Type("/level 5");
+        Player.Today<Tries>()[1] = 3;
+        Player.Did(Deed.Played, SampleFeature.Id, 2);
+        Player.Did(Deed.Reached, SampleFeature.Id, 7);
+        Player.Did(Deed.Reached, SampleFeature.Id, 4);
+        Days.Skip(TimeSpan.FromHours(5) - TimeSpan.FromSeconds(10));
+        Assert.Equal((3, 2, 1), (Player.Today<Tries>()[1], Deeds.Today(Player, duels), Days.OfServer));
+
+        Visitor.Wait(12_000);
+        Assert.Equal(["day 1"], Feature.Heard.Where(heard => heard.StartsWith("day", StringComparison.Ordinal)));
+        Assert.Equal(2, Records<Misc.Msg_S_C_ServerStartDay>(2009, 5).Last().nDay);
+        Assert.Empty(Player.Today<Tries>());
+        Assert.Equal((0, 2, 2), (Deeds.Today(Player, duels), Deeds.Yesterday(Player, duels), Deeds.Total(Player, duels)));
+
+        Type("/drop");
+        Days.Skip(TimeSpan.FromDays(3) + TimeSpan.FromMinutes(1));
+        Restart();
+        Assert.Equal(["day 3"], Feature.Heard.Where(heard => heard.StartsWith("day", StringComparison.Ordinal)));
+        Assert.Equal((5, 5, 0), (Days.OfServer, Days.Age(Player.Role), Deeds.Yesterday(Player, duels)));
+        Assert.Equal((3, 7), (Deeds.Total(Player, new Goal(Deed.Came)), Deeds.Total(Player, duels with { Deed = Deed.Reached })));
+    }
+
+    [Theory]
+    [InlineData("2026-09-28T04:59:00+02:00", "2026-09-21")]
+    [InlineData("2026-09-28T05:00:00+02:00", "2026-09-28")]
+    public void TheWeekTurnsOnMondayAtFive(DateTimeOffset time, string monday) =>
+        Assert.Equal(DateOnly.Parse(monday).DayNumber, Days.MondayOf(time));
+
+    [Fact]
+    public void EventsKeepTheTimetableAndOneThatWasEndedStaysOverUntilItsNextHour()
+    {
+        var events = World.Get<TimedEvents>();
+        string[] After(double minutes, string name)
+        {
+            Feature.Heard.Clear();
+            Days.Skip(TimeSpan.FromMinutes(minutes));
+            return [.. Feature.Heard.Where(heard => heard.EndsWith(name, StringComparison.Ordinal))];
+        }
+        Assert.Equal(["began rift"], After(53, "rift"));
+        Assert.InRange(events.SecondsLeft("rift"), 415, 420);
+        Assert.True(events.End("rift"));
+        Assert.Empty(After(1, "rift"));
+        Assert.Equal(["began rift"], After(60, "rift"));
+        Assert.Equal(["ended rift"], After(6, "rift"));
+
+        Assert.True(events.Declare("citywar"));
+        Assert.False(events.Declare("citywar"));
+        Assert.Empty(After(1.5, "citywar"));
+        Restart();
+        Assert.Equal(["began citywar"], After(1, "citywar"));
+        Assert.Equal(["ended citywar"], After(10, "citywar"));
+        Assert.Null(World.Get<TimedEvents>().NextStart("citywar"));
+    }
+
+    [Fact]
+    public void ARecordWithSeveralAddressesIsNotSentToAGuess() =>
+        Assert.Contains("84/1, 84/2", Assert.Throws<InvalidOperationException>(() => Player.Tell(new DisItem.DisplayPanel())).Message);
+
+    private sealed class Tries : Daily;
+
+    private static class One
+    {
+        public sealed class Twin
+        {
+            public int Number { get; set; }
+        }
+    }
+
+    private static class Other
+    {
+        public sealed class Twin;
+    }
+}
