@@ -28,4 +28,11 @@ public sealed class Newcomers : Service
         World.Get<Story>().Begin(role);
         return role;
     }
+
+    /// <summary>Plenty of what he set out with: draughts, food, shoes.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        const int Plenty = 10;
+        player.Reward(Starter.Starts[player.Role.Job].Bag.Select(pile => pile * Plenty));
+    }
 }

@@ -11,7 +11,7 @@ public sealed class SideQuests : Service
     protected internal override void Greet(Player player)
     {
         Unlock(player, tell: false);
-        foreach (var (id, quest) in Mine(player)) player.Tell(Choices.State(id, quest));
+        foreach (var (id, quest) in Mine(player)) player.Tell(Choices.State(id, quest, waits: player.Place is not null));
     }
 
     protected internal override void Levelled(Player player) => Unlock(player, tell: true);

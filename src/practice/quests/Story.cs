@@ -10,7 +10,8 @@ public sealed class Story : Service
         if (JsonDB.task150defDBDict.Count > 0) role.Quests[Id] = new Quest { State = JsonDB.task150defDBDict.Keys.Min() };
     }
 
-    protected internal override void Greet(Player player) => Tell(player);
+    /// <summary>Somebody who is greeted again, on a map, does not set out because of that.</summary>
+    protected internal override void Greet(Player player) => Tell(player, waits: player.Place is not null);
 
     /// <summary>Only the last step is left.</summary>
     protected internal override void Furnish(Player player)
@@ -64,8 +65,8 @@ public sealed class Story : Service
 
     private static bool IsFor(task150defDB step, int target) => Parse.Number(step._t_target) == target;
 
-    private static void Tell(Player player)
+    private static void Tell(Player player, bool waits = false)
     {
-        if (player.Role.Quests.TryGetValue(Id, out var quest)) player.Tell(Choices.State(Id, quest));
+        if (player.Role.Quests.TryGetValue(Id, out var quest)) player.Tell(Choices.State(Id, quest, waits));
     }
 }

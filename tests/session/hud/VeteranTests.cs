@@ -7,9 +7,11 @@ public sealed class VeteranTests : MainScreen
     [Fact]
     public void A_newcomer_who_asks_for_it_sees_himself_grown()
     {
+        var place = (Player.X, Player.Y);
         Assert.Null(PlayAlone.Play(World.Step, Stages.To("veteran").TakeLast(1)));
-        Hands.Wait(1);
+        Hands.Wait(3);
 
+        Assert.Equal(place, (Player.X, Player.Y));
         var hero = Session.mMainCharacter;
         Assert.Equal((Veterans.Level, Player.MostLife), (hero.mLevel, hero.mMaxHp));
         Assert.Equal(Player.Role.Items.Keys, hero.mItems.Keys.Order());

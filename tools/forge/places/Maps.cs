@@ -24,7 +24,7 @@ public static class Maps
     {
         var maps = Table(Rows, sources).Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
         foreach (var row in maps.Values) yield return (new(row.Number("trans_x"), row.Number("trans_y")), $"{row.Place}: who arrives", true);
-        foreach (var row in sources.Rows(Spawns).Rows)
+        foreach (var row in Table(Spawns, sources))
         {
             if (maps.ContainsKey(row["map"])) yield return (new(row.Number("x"), row.Number("y")), $"{row.Place}: {row["name"]}", row["type"] != "507");
         }

@@ -64,7 +64,12 @@ internal sealed class World
 
     public static World Of(SourceTree sources) => sources.Once(() => new World(sources));
 
-    public List<CsvRow> List(string name) => sources.Rows($"{Folder}/{name}.csv").Rows;
+    /// <summary>With the rows that features add, as the practice server reads them.</summary>
+    public List<CsvRow> List(string name) =>
+    [
+        .. sources.Files("src/features", name + ".csv").Where(file => !file.Contains("/tables/", StringComparison.Ordinal))
+            .Prepend($"{Folder}/{name}.csv").SelectMany(file => sources.Rows(file).Rows),
+    ];
 
     public string PlaceOf(string table, object key) => tables.PlaceOf(table, key.ToString()!) ?? table;
 
