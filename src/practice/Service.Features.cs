@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 // What features add to things that all of them share.
 public abstract partial class Service
 {
-    /// <summary>A function has opened for a character. Once in his life, for each function; its gifts are paid from <c>gifts.csv</c>.</summary>
+    /// <summary>A function has opened for a character, once in his life. Its gifts are paid from <c>gifts.csv</c>.</summary>
     protected internal virtual void Opened(Player player, int function)
     {
     }

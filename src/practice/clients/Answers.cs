@@ -38,7 +38,8 @@ internal sealed class Answers
         {
             var bind = typeof(Answers).GetMethod(nameof(Message), BindingFlags.Static | BindingFlags.NonPublic)!;
             var answer = bind.MakeGenericMethod(kinds).Invoke(null, [service, method])!;
-            if (!messages.TryAdd(carried!, (Action<Client, BinaryMessage>)answer) && !IsPlaceholder(service)) throw Twice(carried!.Name, method);
+            var handler = (Action<Client, BinaryMessage>)answer;
+            if (!messages.TryAdd(carried!, handler) && !IsPlaceholder(service)) throw Twice(carried!.Name, method);
             return;
         }
         var name = carried is null ? nameof(Bare)
@@ -103,7 +104,7 @@ internal sealed class Answers
     }
 
     /// <summary>What a player asks before he is in the world is no request of his.</summary>
-    /// <param name="refuses">He is told when the function is closed. Not so for the bare questions that clients ask of all features.</param>
+    /// <param name="refuses">He is told when the function is closed. Not so for bare questions: clients ask those anyway.</param>
     private static void For<TFrom>(Service service, Client client, Action<TFrom> call, bool refuses = false)
         where TFrom : class
     {

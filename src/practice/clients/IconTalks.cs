@@ -5,8 +5,8 @@ public sealed class IconTalks : Service
 {
     private Dictionary<string, (Service Service, Action<Player, string> Answer)> known = [];
 
-    protected internal override void Start() => known = Marks.Of<IconTalkAttribute>(World.Services)
-        .ToDictionary(found => found.Mark.Name, found => (found.Service, found.Method.CreateDelegate<Action<Player, string>>(found.Service)));
+    protected internal override void Start() => known = Marks.Of<IconTalkAttribute>(World.Services).ToDictionary(
+        found => found.Mark.Name, found => (found.Service, found.Method.CreateDelegate<Action<Player, string>>(found.Service)));
 
     [Answer]
     private void Pass(Player player, cReqIconTalk ask)

@@ -35,5 +35,6 @@ public readonly record struct Pile(int Item, int Count)
     public bool Bound { get; init; }
 
     /// <summary>Never overflows into a small price: too much stays more than anybody has.</summary>
-    public static Pile operator *(Pile pile, int times) => pile with { Count = (int)Math.Clamp((long)pile.Count * times, -1, int.MaxValue) };
+    public static Pile operator *(Pile pile, int times) =>
+        pile with { Count = (int)Math.Clamp((long)pile.Count * times, -1, int.MaxValue) };
 }

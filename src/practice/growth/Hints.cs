@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 /// <summary>Gives a player ideas when he has stood about.</summary>
 public sealed class Hints : Service
 {
-    /// <summary>An idea has the number of its function. It says what its owner adds, or else that there is always something to do.</summary>
+    /// <summary>An idea has the number of its function. Its owner may word it or take it away.</summary>
     [Answer("autopushfunction", 100)]
     private void Suggest(Player player)
     {

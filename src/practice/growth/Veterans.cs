@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>Makes a grown character, with whom every panel has something to show. Each service adds its part in <see cref="Service.Furnish"/>.</summary>
+/// <summary>Makes a grown character, with whom every panel has something to show: see <see cref="Service.Furnish"/>.</summary>
 public sealed class Veterans : Service
 {
     public const int Level = 50;

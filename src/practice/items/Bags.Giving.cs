@@ -11,7 +11,7 @@ public sealed partial class Bags
         .GroupBy(piece => into ?? HomeOf(player, piece.Type))
         .All(home => PlacesNeeded(player, home.Key, home) <= home.Key.Room(player));
 
-    /// <summary>Gives things, money or experience; false, and nothing, when the bag is full. See also <see cref="Player.Reward"/>.</summary>
+    /// <summary>Gives things, money or experience; false, and nothing, when the bag is full.</summary>
     public bool Give(Player player, params IEnumerable<Pile> piles) => Give(player, piles, null);
 
     public bool Give(Player player, IEnumerable<Pile> piles, SideBag? into)

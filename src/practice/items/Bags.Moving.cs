@@ -4,7 +4,7 @@ public sealed partial class Bags
 {
     private const int DepotFlag = 1;
 
-    /// <summary>Exchanges what lies in two places, of which one may be empty: puts on, takes off. The caller knows what may lie there.</summary>
+    /// <summary>Exchanges what lies in two places, of which one may be empty. The caller knows what may lie there.</summary>
     public void Swap(Player player, int one, int other)
     {
         var items = player.Role.Items;

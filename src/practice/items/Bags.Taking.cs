@@ -15,7 +15,7 @@ public sealed partial class Bags
         return null;
     }
 
-    /// <summary>Takes things or money; false, and nothing, when some of it is missing. Features call <see cref="Player.Pay(IEnumerable{Pile})"/>.</summary>
+    /// <summary>Takes things or money; false, and nothing, when some of it is missing. Features go through <see cref="Costs"/>.</summary>
     public bool Take(Player player, params IEnumerable<Pile> piles)
     {
         var cost = piles.ToArray();
@@ -45,7 +45,8 @@ public sealed partial class Bags
     private void Remove(Player player, Pile pile)
     {
         var left = pile.Count;
-        foreach (var (position, item) in Lying(player, pile.Item).OrderBy(place => (!place.Value.Kept.IsEmpty, !place.Value.Bound)).ToArray())
+        var lying = Lying(player, pile.Item).OrderBy(place => (!place.Value.Kept.IsEmpty, !place.Value.Bound)).ToArray();
+        foreach (var (position, item) in lying)
         {
             if (left > 0) left -= TakeFrom(player, position, Math.Min(left, item.Count)).Count;
         }

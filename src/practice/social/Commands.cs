@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Lantern.Practice;
 
-/// <summary>Lines of the chat that begin with a stroke go to the method marked <see cref="CommandAttribute"/>; <c>/help</c> lists them.</summary>
+/// <summary>Lines of the chat that begin with a stroke go to the method marked <see cref="CommandAttribute"/>.</summary>
 public sealed class Commands : Service
 {
     private ILookup<string, (Service Service, MethodInfo Method)> known = null!;
@@ -28,8 +28,11 @@ public sealed class Commands : Service
         known = Marks.Of<CommandAttribute>(World.Services).ToLookup(found => found.Mark.Name, found => (found.Service, found.Method));
 
     [Command("help")]
-    private void Help(Player player) => player.Tell(Herald.Note(string.Join("   ",
-        known.OrderBy(forms => forms.Key, StringComparer.Ordinal).SelectMany(forms => forms.Select(form => Usage(forms.Key, form.Method))))));
+    private void Help(Player player)
+    {
+        var forms = known.SelectMany(named => named.Select(form => Usage(named.Key, form.Method))).Order(StringComparer.Ordinal);
+        player.Tell(Herald.Note(string.Join("   ", forms)));
+    }
 
     private static string Usage(string name, MethodInfo method) =>
         string.Join(' ', ["/" + name, .. method.GetParameters()[1..].Select(parameter => parameter.Name!.ToUpperInvariant())]);
@@ -42,10 +45,12 @@ public sealed class Commands : Service
         for (var i = 0; i < wanted.Length; i++)
         {
             if (i >= words.Length && !wanted[i].HasDefaultValue) return null;
+            var word = i >= words.Length ? null : i == wanted.Length - 1 ? string.Join(' ', words[i..]) : words[i];
             try
             {
-                values[i] = i >= words.Length ? wanted[i].DefaultValue : Convert.ChangeType(
-                    i == wanted.Length - 1 ? string.Join(' ', words[i..]) : words[i], wanted[i].ParameterType, CultureInfo.InvariantCulture);
+                values[i] = word is null
+                    ? wanted[i].DefaultValue
+                    : Convert.ChangeType(word, wanted[i].ParameterType, CultureInfo.InvariantCulture);
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {

@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>What every client asks when it enters and what has a short answer or none. A feature that answers one of these takes it over.</summary>
+/// <summary>What every client asks when it enters and what has a short answer or none, until a feature answers it.</summary>
 [Placeholder]
 public sealed class Formalities : Service
 {

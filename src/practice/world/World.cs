@@ -15,8 +15,8 @@ public sealed class World
     /// <param name="grounds">Gives the grid of a map by the name of its file; without it nothing stands in anybody's way.</param>
     /// <param name="moreServices">Classes of services from outside this project.</param>
     public World(
-        Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start, Func<string, NavGrid?>? grounds = null,
-        IEnumerable<Type>? moreServices = null)
+        Starter starter, Characters characters, Tickets tickets, Random chance, DateTimeOffset start,
+        Func<string, NavGrid?>? grounds = null, IEnumerable<Type>? moreServices = null)
     {
         KeptNames.Check();
         (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);

@@ -68,7 +68,8 @@ public sealed class OpeningTests : WithSampleFeature
     [Fact]
     public void RedPointsAreToldWhenTheyChangeAndOnlyThen()
     {
-        int[] Told() => [.. Records<RedPoint.RedPointInfo>(999, 2).Where(point => point.windowid == SampleFeature.Id).Select(point => point.redpointnum)];
+        int[] Told() => [.. Records<RedPoint.RedPointInfo>(999, 2).Where(point => point.windowid == SampleFeature.Id)
+            .Select(point => point.redpointnum)];
         Feature.Points = 2;
         Visitor.Say("redpoint", 100);
         Visitor.Wait(2000);

@@ -9,8 +9,8 @@ internal static class Practising
     {
         TableFiles.Load();
         return new PracticeServer(new World(
-            new Starter(), characters ?? new Characters(null), new Tickets(needed: false), new Random(1), DateTimeOffset.UnixEpoch.AddYears(50),
-            moreServices: services));
+            new Starter(), characters ?? new Characters(null), new Tickets(needed: false), new Random(1),
+            DateTimeOffset.UnixEpoch.AddYears(50), moreServices: services));
     }
 }
 

@@ -59,7 +59,8 @@ public sealed class ThingTests : WithSampleFeature
         Restart();
 
         Assert.Equal(Looks.WeaponPlace, Marked(numbers[1]));
-        Assert.Equal([(4, false), (5, true)], Player.Role.Items.Values.Where(piece => piece.Type == Fang).Select(piece => (piece.Count, piece.Bound)));
+        var fangs = Player.Role.Items.Values.Where(piece => piece.Type == Fang);
+        Assert.Equal([(4, false), (5, true)], fangs.Select(piece => (piece.Count, piece.Bound)));
         var sent = Visitor.Heard.OfType<cResCommonItem>().SelectMany(list => list.record!.itemList).Where(entry => entry.typeId == Blade);
         Assert.Equal(numbers, sent.Select(entry => entry.purifyData!.purifyLevel).Order());
     }
