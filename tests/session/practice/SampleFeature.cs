@@ -102,7 +102,6 @@ public abstract class WithSampleFeature : TestsWithFolder
     protected void Restart()
     {
         Server.Stop("1#");
-        (World.Characters as object as IDisposable)?.Dispose();
         Begin();
     }
 
