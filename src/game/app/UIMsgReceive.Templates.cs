@@ -11,6 +11,11 @@ public sealed partial class UIMsgReceive
         set;
     }
 
+    /// <summary>The frames of qualities and their glows.</summary>
+    public static SpriteAtlas ItemEffects => Global.AtlasDic.GetValueOrDefault("ItemQuaA1") ?? SpriteAtlas.Common;
+
+    public SpriteAtlas Res_ItemEffect => ItemEffects;
+
     /// <summary>Effects of the interface hang below it.</summary>
     public Node? uiEffectPanel;
 

@@ -24,7 +24,8 @@ public partial class InterItemDef
     public static int GetSysEquipPosition(int typeID) => -SubTypeOf(typeID);
 
     /// <summary>The place of the piece that it is compared with.</summary>
-    public static int WornPlaceOf(int typeID) => IsGodPowerEquip(typeID) ? GetGodPowerEquipPos(SubTypeOf(typeID)) : GetEquipPosition(typeID);
+    public static int WornPlaceOf(int typeID) => IsGodPowerEquip(typeID) ? GetGodPowerEquipPos(SubTypeOf(typeID))
+        : IsCape(typeID) ? Lantern.UtilEquipPos.Cape : GetEquipPosition(typeID);
 
     public static bool IsItemEquiped(int pos) => pos is < 0 or >= 18000 and <= 19999;
 

@@ -7,9 +7,6 @@ namespace LogicLibrary;
 /// <summary>What the buttons on the tip of a cell do. They are for what mounts, wings and the other growth systems wear.</summary>
 public sealed partial class PubItemInitLogic
 {
-    private const int Compose = 104802;
-    private const int Harden = 104803;
-
     /// <summary>In the order of their bags.</summary>
     private static readonly int[] GrowthSystems = [200, 100, 300, 401, 407, 408, 409];
 
@@ -28,9 +25,9 @@ public sealed partial class PubItemInitLogic
         if (Shown is { } item) MindSuit(item, item, () => Global.mInterClient.OrNull()?.UndressItem(item.mPosition));
     }
 
-    public void ShowEquipHardenPanel() => OpenFor(Harden);
+    public void ShowEquipHardenPanel() => OpenFor(EquipFunction.Harden);
 
-    public void OpenEquipComposePanel() => OpenFor(Compose);
+    public void OpenEquipComposePanel() => OpenFor(EquipFunction.Compose);
 
     public void ShowGotoItem() => MsgDispatch.SendMsg("MatItemTip_Show_Goto", null, true);
 
@@ -51,16 +48,13 @@ public sealed partial class PubItemInitLogic
         [
             (worn && (forMount || ShowsOnlyWorn(screen)), "F_I_P_2", DownFourSystemEquip),
             (wearable && screen == UtilPubItemUIType.FourSysEqpBag, "p_10167", Use_Click),
-            (forMount && worn && IsOpen(Harden) && CanHarden(item.mPosition), "Common_Harden", ShowEquipHardenPanel),
-            (forMount && IsOpen(Compose) && JsonDB.Get_EquipFusionDB(item.mTypeID) is not null, "M_S_P_1", OpenEquipComposePanel),
+            (forMount && worn && EquipFunction.IsOpen(EquipFunction.Harden) && EquipRules.HardenPositions.Contains(item.mPosition),
+                "Common_Harden", ShowEquipHardenPanel),
+            (forMount && EquipFunction.IsOpen(EquipFunction.Compose) && JsonDB.Get_EquipFusionDB(item.mTypeID) is not null,
+                "M_S_P_1", OpenEquipComposePanel),
         ];
         return [.. all.Where(button => button.Offered).Select(button => new UtilButtonParam { ButtonFont = Global.GetTip(button.Words), CallBack = button.Action })];
     }
-
-    private static bool IsOpen(int function) => SystemOpenUtil.CheckSystemOpen(function) && SystemOpenUtil.CheckUIDOpen(function.ToString());
-
-    private static bool CanHarden(int position) =>
-        JsonDB.Get_EquipPublicDB(1)?._canHardenPos.SelectMany(places => places.Split(';')).Contains(position.ToString()) == true;
 
     /// <summary>Asks first when the piece that leaves is part of a suit.</summary>
     private void MindSuit(InterItem? leaving, InterItem meant, Action act)

@@ -72,7 +72,7 @@ public sealed partial class PubItemInitLogic
         cell.itemName_lbl.Text = "";
         cell.num_go.SetActive(false);
         cell.tag_spr.Node.SetActive(false);
-        cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(0);
+        cell.quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(0);
         // Nothing of the item that was here before may stay to be seen.
         SetGrey(false);
         cell.quaBg_spr.Colour = Colour.White;
@@ -95,7 +95,7 @@ public sealed partial class PubItemInitLogic
         cell.itemName_lbl.Node.SetActive(param.ShowItemName || param.ShowNumInDown);
         if (param.ShowItemName) ShowItemName(cell.itemName_lbl, row);
         cell.quaBg_spr.Colour = param.ShowQualityBg ? Colour.White : HardlyThere;
-        if (param.ShowQualityBg) cell.quaBg_spr.SpriteName = EquipUtil.QualityFrame(row._quality);
+        if (param.ShowQualityBg) cell.quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(row._quality);
         if (param.IconName.Length == 0) param.IconName = row._icon_id.ToString();
         Icon.Set(cell.icon_spr, param.IconName);
         SetGrey(param.IsSetGrey || param.IsFreshGrey && InterItemDef.GetItemNumInBag(param.mTypeID) < 1);

@@ -23,7 +23,7 @@ public sealed partial class RoleEquipTipsView
 
     public int ShowWashAttr(InterItem? it) => Section(washAttr_go, washAttr_grid,
     [
-        .. from washed in it is { mCapeDataParam.washPower: > 0 } && InterItemDef.IsCapeEquip(it.mTypeID) ? it.mCapeDataParam.washDataList : []
+        .. from washed in it is { mCapeDataParam.washPower: > 0 } && InterItemDef.IsCape(it.mTypeID) ? it.mCapeDataParam.washDataList : []
            let line = TipLine.Of(washed.attrKey, washed.attrValue)
            select (line with { Name = $"{line.Name} {Global.GetTip("UIM_R_10506", washed.washStar)}" })
                .In(EquipUtil.GetEffectLabelColor(EquipUtil.GetCapeAttrQualityByStar(washed.washStar))),
@@ -57,7 +57,7 @@ public sealed partial class RoleEquipTipsView
     /// <summary>A cape has what its level gives; one that nobody holds shows its first.</summary>
     private static Dictionary<int, long> BasicOf(int type, InterItem? item)
     {
-        if (!InterItemDef.IsCapeEquip(type)) return Global.GetBasicAttribute(type);
+        if (!InterItemDef.IsCape(type)) return Global.GetBasicAttribute(type);
         var level = item?.mCapeDataParam.level ?? 1;
         var ofLevel = TipLine.Attributes(level > 0 ? JsonDB.Get_EquipCapeUpLevelDB(InterItemDef.GetCapeUpLevelDBId(type, level))?._attr ?? [] : []);
         return item is null ? Global.GetBasicAttribute(type).UnionBy(ofLevel, attribute => attribute.Key).ToDictionary() : ofLevel;
@@ -66,7 +66,7 @@ public sealed partial class RoleEquipTipsView
     /// <summary>What strengthening adds to an attribute of a piece that is worn.</summary>
     private Func<int, long, long>? BonusOf(int type, int pos)
     {
-        if (InterItemDef.IsCapeEquip(type)) return null;
+        if (InterItemDef.IsCape(type)) return null;
         if (pos >= 0)
         {
             var added = IsForeign ? [] : GetGodPowerEquipStrAttr(pos);
@@ -79,7 +79,7 @@ public sealed partial class RoleEquipTipsView
 
     private static Dictionary<int, long> SpecialOf(InterItem? item, int type)
     {
-        var cape = InterItemDef.IsCapeEquip(type);
+        var cape = InterItemDef.IsCape(type);
         if (!cape && item is { mEquipExtraAttrDic.Count: > 0 }) return item.mEquipExtraAttrDic;
         var special = new Dictionary<int, long>();
         if (item is not null && InterItemDef.IsFourSystemEquip(type))

@@ -3,7 +3,7 @@ using DataLibrary;
 namespace Lantern;
 
 /// <summary>What the souls of one suit give, the more of them are signed onto the player's equipment.</summary>
-internal sealed class SignatureSuit(int suitId)
+public sealed class SignatureSuit(int suitId)
 {
     private readonly EquipSignatureSuitDB[] steps = [.. JsonDB.EquipSignatureSuitDBDict.Values.Where(row => row._suitId == suitId).OrderBy(row => row._num)];
     private readonly int worn = Signed.Values.Count(node => JsonDB.Get_EquipSignatureDB(node.nSoulId)?._suitId == suitId);

@@ -20,7 +20,7 @@ public sealed partial class SelectNumberPanel : Component
         (panel.title.Text, panel.descption.Text) = (title, descption);
         (panel.nowNumber, panel.maxNumber, panel.CALLBACK) = (nowNumber, maxNumber, callBack);
         Icon.Set(panel.itemIcon, icon);
-        panel.itemEffect.SpriteName = EquipUtil.QualityFrame(quality);
+        panel.itemEffect.SpriteName = EquipUtil.GetQualityBgSprName(quality);
         panel.slider.NumberOfSteps = maxNumber + 1;
         panel.Refresh();
         return panel;

@@ -30,7 +30,7 @@ public partial class RewardItem : Component
         (mName, mTypeID, mUrl) = (name.ReplaceLineEndings("").Replace("\t", ""), typeID, url);
         Icon.Set(Img, url[(url.LastIndexOf('/') + 1)..]);
         SetNumber(num);
-        mEffectSP.SpriteName = EquipUtil.QualityFrame(JsonDB.Get_itemdefDB(typeID)?._quality ?? 0);
+        mEffectSP.SpriteName = EquipUtil.GetQualityBgSprName(JsonDB.Get_itemdefDB(typeID)?._quality ?? 0);
     }
 
     public void SetNumber(string numberStr) => NumLab.Text = numberStr == "0" ? "" : CountText(numberStr.QXToInt());

@@ -5,6 +5,14 @@ namespace Lantern;
 /// <summary>What the player's character is doing. Leaving the world puts all of it back.</summary>
 public static partial class DisplayMap
 {
+    // Which qualities show their colour in the frames of things
+
+    public static bool mBlueEffectFlag = true;
+    public static bool mPurpleEffectFlag = true;
+    public static bool mGoldenEffectFlag = true;
+    public static bool mOrangeEffectFlag = true;
+    public static bool mRedEffectFlag = true;
+
     // On his way
 
     public static bool mIsCrossAuto;

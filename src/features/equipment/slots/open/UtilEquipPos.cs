@@ -22,3 +22,24 @@ public static class UtilEquipPos
     public const int HorseWhip = -52;
     public const int Mask = -56;
 }
+
+/// <summary>The same places under the names that scripts know, and those of spirit equipment.</summary>
+public static class EquipPos
+{
+    public const int EQUIP_WEAPON = UtilEquipPos.Weapon;
+    public const int EQUIP_CLOTH = UtilEquipPos.Cloth;
+    public const int EQUIP_HAT = UtilEquipPos.Helmet;
+    public const int EQUIP_BANGLE = UtilEquipPos.Bracelet;
+    public const int EQUIP_SHOULDERPAD = UtilEquipPos.Necklace;
+    public const int EQUIP_WAISTBAND = UtilEquipPos.Belt;
+    public const int EQUIP_SHOES = UtilEquipPos.Shoe;
+    public const int EQUIP_GAITER = UtilEquipPos.LegProtection;
+    public const int SPIRITEQUIP_WEAPON = 6004;
+    public const int SPIRITEQUIP_CLOTH = 6006;
+    public const int SPIRITEQUIP_HAT = 6008;
+    public const int SPIRITEQUIP_BANGLE = 6010;
+    public const int SPIRITEQUIP_SHOULDERPAD = 6012;
+    public const int SPIRITEQUIP_WAISTBAND = 6014;
+    public const int SPIRITEQUIP_SHOES = 6016;
+    public const int SPIRITEQUIP_GAITER = 6018;
+}

@@ -100,7 +100,11 @@ public partial class LittleChatPanelData : Component
     /// <summary>Seconds until the next potion can be drunk.</summary>
     public float MedicineCDTime { get; protected set; }
 
-    protected override void OnCreate() => Instance = this;
+    protected override void OnCreate()
+    {
+        Instance = this;
+        DataLibrary.EquipUpgradeViewData.WatchMeans(this);
+    }
 }
 
 /// <summary>The banner for loud talk.</summary>
