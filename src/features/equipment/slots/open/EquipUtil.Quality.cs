@@ -59,7 +59,7 @@ public partial class EquipUtil
             while (parent.Node.ChildCount > 0) parent.Node.Children[^1].DestroyNow();
             return;
         }
-        var glow = (parent.Node.Find(GlowName) ?? new Node(GlowName, parent.Node) { Layer = parent.Node.Layer }).Need<Sprite>();
+        var glow = (parent.Node.Find(GlowName).OrNull() ?? new Node(GlowName, parent.Node) { Layer = parent.Node.Layer }).Need<Sprite>();
         glow.Depth = GlowDepth;
         Glow(glow, quality, GlowSide);
     }

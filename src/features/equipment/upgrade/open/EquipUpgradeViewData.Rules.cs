@@ -56,7 +56,7 @@ public sealed partial class EquipUpgradeViewData
     private bool CanImproveGems(InterItem item)
     {
         if (genInfoList.Count == 0) genInfoList = EquipRules.GemKinds;
-        var set = My.Character.mEquipGemInfoDic.GetValueOrDefault(item.mPosition)?.mGemItemIdList.FindAll(gem => gem != 0) ?? [];
+        var set = My.Character.mEquipGemInfoDic.GetValueOrDefault(item.mPosition)?.mGemItemIdList.Where(gem => gem != 0).ToList() ?? [];
         var loose = BagRows.Where(row => InterItemDef.IsGemStone(row._item_id));
         if (set.Count < EquipRules.OpenHoles(RowOf(item)?._quality ?? 0).Length)
         {

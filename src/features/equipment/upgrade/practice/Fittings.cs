@@ -43,17 +43,17 @@ public sealed class Fittings : Service
     {
         var gems = At(player, place).Gems;
         var summary = new EquipGemInfo { mPosID = place };
-        summary.mGemItemIdList.AddRange(Enumerable.Range(1, gems.Keys.LastOrDefault()).Select(hole => gems.GetValueOrDefault(hole)));
+        summary.mGemItemIdList = [.. Enumerable.Range(1, gems.Keys.LastOrDefault()).Select(hole => gems.GetValueOrDefault(hole))];
         summary.mAllce = gems.Values.Sum(gem => (long)(JsonDB.Get_itemdefDB(gem)?._combat_effectiveness ?? 0));
-        return new() { id = player.Id, gems = summary };
+        return new() { id = (int)player.Id, gems = summary };
     }
 
     protected internal override void Greet(Player player) => Viewed(player, player);
 
     protected internal override void Viewed(Player player, Player viewer)
     {
-        var hardened = new S_C_AllHardenData { nTargetUIID = player.Id };
-        var signed = new S_C_EquipSignatureData { nTargetUIID = player.Id };
+        var hardened = new S_C_AllHardenData { nTargetUIID = (int)player.Id };
+        var signed = new S_C_EquipSignatureData { nTargetUIID = (int)player.Id };
         foreach (var (place, fitting) in player.Keep<WornPlaces>().Places)
         {
             if (fitting.Level + fitting.Progress > 0) hardened.hardenList.Add(Hardening(player, place));
