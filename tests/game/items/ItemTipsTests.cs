@@ -82,6 +82,15 @@ public sealed class ItemTipsTests : PanelStage
         Assert.False(card.gemAttr_go.ActiveSelf);
     }
 
+    [Fact]
+    public void Gear_of_the_shield_is_no_cape_though_it_has_the_id_of_one()
+    {
+        const int Rim = 355_001;
+        Define(new itemdefDB { _item_id = Rim, _sf_type = 1, _sub_type = 4702, _attributes = [new(1, 70)] });
+        Show(("interitem", new InterItem { mTypeID = Rim }));
+        Assert.Equal("Life|70", Words(panel.roleEquipTips!.basicAttr_grid.Node));
+    }
+
     [Theory]
     [InlineData(0, "", "")]
     [InlineData(3, "Life|300", "Armour|9")]
@@ -89,9 +98,9 @@ public sealed class ItemTipsTests : PanelStage
     public void A_cape_has_what_its_level_and_its_training_give(int? level, string basic, string special)
     {
         const int Cape = 350_001;
-        Define(new itemdefDB { _item_id = Cape, _sf_type = 1, _sub_type = 4701 });
-        JsonDB.EquipCapeUpLevelDBDict[1001] = new() { _attr = [new(1, 100)] };
-        JsonDB.EquipCapeUpLevelDBDict[1003] = new() { _attr = [new(1, 300)] };
+        Define(new itemdefDB { _item_id = Cape, _sf_type = 1, _sub_type = 42 });
+        JsonDB.EquipCapeUpLevelDBDict[42001] = new() { _attr = [new(1, 100)] };
+        JsonDB.EquipCapeUpLevelDBDict[42003] = new() { _attr = [new(1, 300)] };
         JsonDB.EquipCapeCultureDBDict[10001] = new() { _attr_1 = "4;5" };
         JsonDB.EquipCapeCultureDBDict[10003] = new() { _attr_1 = "4;9" };
         var held = level is { } reached ? new InterItem { mTypeID = Cape, mCapeDataParam = { level = reached, capeAttrPosLevel = [reached] } } : null;

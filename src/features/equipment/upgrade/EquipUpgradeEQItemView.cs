@@ -48,7 +48,7 @@ public sealed partial class EquipUpgradeEQItemView : Component
             level_lbl.Text = showType switch
             {
                 EquipUpgradeItemShowType.Signature => SuitAt(item.mPosition),
-                EquipUpgradeItemShowType.CapeTrain or EquipUpgradeItemShowType.CapeWash => Level(item.mCapeDataParam?.level ?? 1),
+                EquipUpgradeItemShowType.CapeTrain or EquipUpgradeItemShowType.CapeWash => Level(item.mCapeDataParam.level),
                 _ => Level(row._need_level),
             };
         }

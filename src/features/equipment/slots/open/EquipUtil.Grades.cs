@@ -28,9 +28,10 @@ public partial class EquipUtil
     {
         if (!label || upgrade < 1) return;
         label.Node.LocalPosition = GradeLabelPlace;
-        var star = new Node("(clone)star", label.Node) { Layer = label.Node.Layer, LocalPosition = GradeStarPlace }.Add<Sprite>();
+        var star = new Node("(clone)star", label.Node) { Layer = label.Node.Layer }.Add<Sprite>();
         (star.Atlas, star.SpriteName, star.Pivot, star.Depth) = (UIMsgReceive.ItemEffects, BandOf(upgrade).Star, Pivot.Left, label.Depth);
         star.Width = star.Height = GradeStarSide;
+        star.Node.LocalPosition = GradeStarPlace;
     }
 
     public static Colour LevelLabelColor(int level) => LevelBands[Math.Clamp(level / LevelsInBand, 0, LevelBands.Length - 1)];

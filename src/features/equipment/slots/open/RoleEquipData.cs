@@ -84,7 +84,7 @@ public sealed partial class RoleEquipData : Component
 
     private void ShowPiece(InterItem piece, itemdefDB row)
     {
-        var level = InterItemDef.IsCapeEquip(piece.mTypeID) ? piece.mCapeDataParam?.level ?? 1 : row._need_level;
+        var level = InterItemDef.IsCapeEquip(piece.mTypeID) ? Math.Max(1, piece.mCapeDataParam.level) : row._need_level;
         level_lbl.Text = Global.GetTip("G_I_E_11316", level);
         level_lbl.Node.SetActive(true);
         levelShade_go.SetActive(true);
