@@ -15,7 +15,7 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
 
     private readonly NullDevice device = new();
 
-    private sealed record Cost(string Panel, double Milliseconds, int Calls, long Bytes);
+    private sealed record Cost(string Panel, double First, double Milliseconds, int Calls, long Bytes);
 
     public Measurement Run()
     {
@@ -25,12 +25,13 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
         Log.Output = null;
         preview.Settle();
         Frames(preview, QuietFrames);
-        var mainScreen = BytesOfFrame(preview);
+        var mainScreen = BytesOfFrame();
         var names = PanelPreview.Names().Where(name => name.StartsWith("sheet-kind-", StringComparison.Ordinal)).Concat(PanelPreview.OfTheGame());
         var costs = names.Select(name => Measure(preview, name)).OfType<Cost>().OrderByDescending(cost => cost.Milliseconds).ToList();
         Log.Output = output;
 
-        var lines = costs.Select(cost => $"{cost.Panel,-36} {cost.Milliseconds,6:0.0} ms {cost.Calls,4} calls {cost.Bytes,7} bytes a frame");
+        var lines = costs.Select(cost =>
+            $"{cost.Panel,-36} {cost.Milliseconds,6:0.0} ms {cost.Calls,4} calls {cost.Bytes,7} bytes a frame {cost.First,6:0} ms at first");
         File.WriteAllLines(Path.Combine(TableFiles.Root!, "build", "panels.txt"), lines);
         var beyond = costs.SelectMany(cost => Excesses(cost, mainScreen)).DefaultIfEmpty("none");
         return new($"{costs.Count} panels opened again (build/panels.txt)",
@@ -47,15 +48,16 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
 
     private Cost? Measure(PanelPreview preview, string name)
     {
+        var first = Open(preview, name);
         if (!preview.Open(name) || !preview.Settle()) return null;
-        Frames(preview, FirstFrames);
-        var least = Enumerable.Range(0, Tries).Min(_ => Reopen(preview, name));
+        Screen.Draw(device);
+        var least = Enumerable.Range(0, Tries).Min(_ => Open(preview, name));
         preview.Settle();
-        var bytes = BytesOfFrame(preview);
-        return new Cost(name, least, UiDrawing.DrawCalls, bytes);
+        var bytes = BytesOfFrame();
+        return new Cost(name, first, least, UiDrawing.DrawCalls, bytes);
     }
 
-    private double Reopen(PanelPreview preview, string name)
+    private double Open(PanelPreview preview, string name)
     {
         preview.Close();
         var before = Environment.CpuUsage.TotalTime;
@@ -64,14 +66,15 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }
 
-    /// <summary>Of the usual frame: what the server or a clock does once a second is not the panel's.</summary>
-    private long BytesOfFrame(PanelPreview preview)
+    /// <summary>Of the client's usual frame: the server stands still, and a clock may write its text once a second.</summary>
+    private long BytesOfFrame()
     {
         var bytes = new long[QuietFrames];
         for (var i = 0; i < bytes.Length; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(preview, 1);
+            Scene.Frame(AloneWorld.FrameTime);
+            Screen.Draw(device);
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         return bytes.Order().ElementAt(QuietFrames / 2);

@@ -94,13 +94,13 @@ public sealed class DrawList
     public void Collect(Node root)
     {
         if (!root.Active) return;
-        foreach (var component in root.Components)
+        foreach (var component in root.ComponentList)
         {
             if (component is not Renderer { Running: true } renderer) continue;
             renderer.LastSeen = Clock.Frame;
             renderer.Write(this);
         }
-        foreach (var child in root.Children) Collect(child);
+        foreach (var child in root.ChildList) Collect(child);
     }
 
     /// <summary>Size on the screen as a share of its height.</summary>

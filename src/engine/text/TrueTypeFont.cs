@@ -85,7 +85,7 @@ public sealed unsafe class TrueTypeFont : Font
         Array.Fill(points, byte.MaxValue);
         var (page, uv) = pages.Add(points, Side, Side);
         // Only its middle is used: at the rim the neighbours would shine in.
-        var rim = (uv.Z - uv.X) / 3;
-        return new LetterPicture(page, uv + new Vector4(rim, rim, -rim, -rim), Vector2.Zero, Vector2.One);
+        var rim = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / 3;
+        return new LetterPicture(page, uv + new Vector4(rim, -rim.X, -rim.Y), Vector2.Zero, Vector2.One);
     }
 }

@@ -59,6 +59,23 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(["a", "b", "a"], assets.Read); // nobody held the old one any more
     }
 
+    [Fact]
+    public void The_last_grounds_outlive_their_panels_and_older_ones_are_given_back()
+    {
+        string[] others = [.. Enumerable.Range(1, 8).Select(i => $"other{i}")];
+        foreach (var name in others) assets.AddPicture("data/CommonTex/" + name);
+
+        foreach (var name in (string[])["a", "a", "a", .. others, "a"])
+        {
+            var panel = new Node("panel");
+            panel.Add(new CommonTexture { name = name });
+            PackagedAssets.Frames();
+            panel.DestroyNow();
+        }
+
+        Assert.Equal(["a", .. others, "a"], assets.Read);
+    }
+
     private static TexturePicture Widget() => new Node("widget").Add<TexturePicture>();
 
     private static void Ask(TexturePicture widget, string name, Action<UITextureParam>? more = null)

@@ -2,9 +2,14 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Loads one picture for the widgets of a panel, and gives it back with the panel.</summary>
+/// <summary>Loads one picture for the widgets of a panel, and gives it back when other panels have come and gone.</summary>
 public sealed class CommonTexture : Component
 {
+    private const int MostKept = 8;
+
+    /// <summary>The last that were given back, the oldest first. Unpacking a painting takes longer than all else in opening a page.</summary>
+    private static readonly List<string> Kept = [];
+
     public string name = "";
 
     /// <summary>Folder below <c>data/</c>.</summary>
@@ -49,6 +54,12 @@ public sealed class CommonTexture : Component
 
     protected override void OnDestroy()
     {
-        if (delivered) UITextureManager.Instance.ClearTexture(url);
+        if (!delivered) return;
+        // The use of this panel passes to the list, which needs one for each picture.
+        if (Kept.Remove(url)) UITextureManager.Instance.ClearTexture(url);
+        Kept.Add(url);
+        if (Kept.Count <= MostKept) return;
+        UITextureManager.Instance.ClearTexture(Kept[0]);
+        Kept.RemoveAt(0);
     }
 }
