@@ -31,7 +31,7 @@ public sealed partial class LoadingPanelData : Component
         Post("Awake", this);
     }
 
-    protected override void OnUpdate() => Post("Update", this);
+    protected override void OnUpdate() => MsgDispatch.SendMsg("loadingPanel_Update", this, true);
 
     protected override void OnDestroy() => Post("OnDestroy", this);
 

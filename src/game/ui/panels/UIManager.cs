@@ -188,7 +188,7 @@ public sealed partial class UIManager
 
     private void ForgetDestroyed()
     {
-        foreach (var (name, panel) in displayDic.ToArray())
+        foreach (var (name, panel) in displayDic)
         {
             if (panel) continue;
             displayDic.Remove(name);

@@ -68,7 +68,8 @@ public sealed partial class DisplayObjectNpcMap : Component
 
     protected override void OnUpdate()
     {
-        Post("Update");
+        // Joined by the compiler, not in every frame.
+        MsgDispatch.SendMsg(Prefix + "Update", null, true);
         mUpdateTime += (int)(Clock.Delta * 1000);
         if (mUpdateTime < mUpdateTimeInterval) return;
         mUpdateTime = 0;

@@ -13,13 +13,12 @@ public sealed partial class AutoActTipView : Component
 
     private bool told = true;
 
-    private IEnumerable<Node> Parts => [objAutoFight, objAutoGo, objAutoCollect, objAutoFollow, objDigGo, objDigCollect, shoesFly_go];
-
     public void PlaySound() => Global.OpenCloseSound();
 
     public void HideAll()
     {
-        foreach (var part in Parts) part.SetActive(false);
+        ReadOnlySpan<Node> parts = [objAutoFight, objAutoGo, objAutoCollect, objAutoFollow, objDigGo, objDigCollect, shoesFly_go];
+        foreach (var part in parts) part.SetActive(false);
     }
 
     public void HideAutoTips()
