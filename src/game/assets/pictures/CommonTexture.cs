@@ -55,11 +55,19 @@ public sealed class CommonTexture : Component
     protected override void OnDestroy()
     {
         if (!delivered) return;
+        if (Kept.Count == 0) Scene.Ended += GiveAllBack;
         // The use of this panel passes to the list, which needs one for each picture.
         if (Kept.Remove(url)) UITextureManager.Instance.ClearTexture(url);
         Kept.Add(url);
         if (Kept.Count <= MostKept) return;
         UITextureManager.Instance.ClearTexture(Kept[0]);
         Kept.RemoveAt(0);
+    }
+
+    private static void GiveAllBack()
+    {
+        Scene.Ended -= GiveAllBack;
+        foreach (var url in Kept) UITextureManager.Instance.ClearTexture(url);
+        Kept.Clear();
     }
 }
