@@ -4,11 +4,12 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Tips of items. What the starter world has not yet (souls, strengthening, ways to get things) is lent to it for the picture.</summary>
+/// <summary>Tips of items. What the starter world has not yet (souls, strengthening, eggs, books) is lent to it for the picture.</summary>
 public sealed class TipSheetView : CustomBehavior
 {
     private const int Blade = 20051;
     private const int Stone = 1217;
+    private const int Egg = 10001;
     private const int Soul = 999_001;
     private const int Weapon = UtilEquipPos.Weapon;
 
@@ -26,9 +27,12 @@ public sealed class TipSheetView : CustomBehavior
             case "gear": request["typeid"] = Blade; break;
             case "worn": (request["interitem"], request["buttons"]) = (Improved(), Buttons("Common_Harden", "F_I_P_2")); break;
             case "soul": (request["typeid"], request["buttons"]) = (Sign(), Buttons("P&N_I_T&10")); break;
-            default: (request["typeid"], request["ItemHaveNum"]) = (WithWays(), 12); break;
+            case "egg" or "skill": (request["typeid"], request["buttons"]) = (Hatch(), null); break;
+            case "book": (request["typeid"], request["buttons"]) = (Book(), Buttons("Use_tip")); break;
+            default: (request["typeid"], request["ItemHaveNum"]) = (Stone, 12); break;
         }
         MsgDispatch.SendMsg(ItemTipsViewData.ShowTips, request, true);
+        if (Kind == "skill") Ui.Root.GetBelow<ShenJiangSkillItemView>()!.ClickItem();
     }
 
     protected override void OnDestroy()
@@ -39,13 +43,30 @@ public sealed class TipSheetView : CustomBehavior
 
     private static List<UtilButtonParam> Buttons(params string[] words) => [.. words.Select(key => new UtilButtonParam { ButtonFont = Global.GetTip(key) })];
 
-    private int WithWays()
+    private int Hatch()
     {
-        var row = JsonDB.Get_itemdefDB(Stone)!;
-        var before = row._button_name;
-        row._button_name = "1047|1031";
-        lent.Push(() => row._button_name = before);
-        return Stone;
+        Lend(JsonDB.pet_baseDBDict, Soul, new() { _id = Soul, _egg_id = Egg });
+        var skills = JsonDB.skilldefDBDict.Values.Where(row => row is { _t_grade: 1, _skill_id: >= 5 }).Take(4)
+            .ToDictionary(row => $"{row._skill_id}", row => new pet_skillDB { _skill_type = 1, _real_skill_id = row._skill_id, _level = 1 });
+        Lend(ModelManager.Instance.Get<ShenJiangSystemViewData>().itemSkill_dic, Soul, skills);
+        return Define(new()
+        {
+            _item_id = Egg, _name = "Token of the Fox", _icon_id = 30952, _avatar_id = 35001, _quality = 4, _combat_effectiveness = 1280,
+            _type_desp = "General", _desp = "Ten of these, and she will follow you anywhere.", _button_name = "-1",
+        });
+    }
+
+    private int Book() => Define(new()
+    {
+        _item_id = Soul, _name = "Book: Sure Hoof", _icon_id = 30870, _sub_type = 57, _quality = 2, _need_level = 5, _type_desp = "Mount skill",
+        _desp = "Your mount no longer stumbles, and neither do you. Raises life by 200.", _button_name = "1047|-1",
+    });
+
+    private int Define(itemdefDB row)
+    {
+        Lend(JsonDB.itemdefDBDict, row._item_id, row);
+        Lend(InterClient.mItemDesp2, row._item_id, new InterItemDef(row._item_id, row));
+        return row._item_id;
     }
 
     private InterItem Improved()
@@ -60,9 +81,7 @@ public sealed class TipSheetView : CustomBehavior
 
     private int Sign()
     {
-        var soul = new itemdefDB { _item_id = Soul, _name = "Soul of the Heron", _icon_id = 31238, _sub_type = 65, _quality = 3, _type_desp = "Soul" };
-        Lend(JsonDB.itemdefDBDict, Soul, soul);
-        Lend(InterClient.mItemDesp2, Soul, new InterItemDef(Soul, soul));
+        Define(new() { _item_id = Soul, _name = "Soul of the Heron", _icon_id = 31238, _sub_type = 65, _quality = 3, _type_desp = "Soul" });
         Lend(JsonDB.EquipSignatureDBDict, Soul, new() { _suitId = 1, _attr = [new(2, 12), new(3, 18)], _succRate = 2550, _consumeSilver = 800 });
         Lend(JsonDB.EquipSignatureSuitDBDict, Soul, new() { _suitId = 1, _num = 1, _attr = [new(1, 300)], _suitName = "Birds of the Ford" });
         Lend(JsonDB.EquipSignatureSuitDBDict, Soul + 1, new() { _suitId = 1, _num = 4, _attr = [new(10, 800)] });

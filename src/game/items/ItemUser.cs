@@ -30,9 +30,13 @@ public sealed partial class ItemUser(HookController controller)
 
     public static void UseItem(InterItem it, int useCount, int systemID)
     {
-        if (!InterClient.mItemDesp2.TryGetValue(it.mTypeID, out var def)) return;
-        if (def._DB?._sub_type == NeedsRoom && CheckFuncHelper.checkBagFull()) return;
-        Global.mInterClient.OrNull()?.BagUseItem(it.mPosition, it.mTypeID, useCount, systemID, 0);
+        if (InterClient.mItemDesp2.TryGetValue(it.mTypeID, out var def)) OnGetDesp(def, new UseItemParam(it, useCount, systemID));
+    }
+
+    public static void OnGetDesp(InterItemDef itemDef, UseItemParam param)
+    {
+        if (itemDef._DB?._sub_type == NeedsRoom && CheckFuncHelper.checkBagFull()) return;
+        Global.mInterClient.OrNull()?.BagUseItem(param.it.mPosition, param.it.mTypeID, param.useCount, param.systemID, 0);
     }
 
     public void AutoUseQuickHpItem()
@@ -46,13 +50,14 @@ public sealed partial class ItemUser(HookController controller)
 
     public List<InterItemDef> GetAllMpItem() => Fill(cacheMpItemList, MpPotion);
 
+    public List<InterItemDef> GetAllSubTypeItemDef(int subType) => [.. InterClient.mItemDesp2.Values.Where(def => def._DB?._sub_type == subType)];
+
     /// <summary>The strongest first.</summary>
-    private static List<InterItemDef> Fill(List<InterItemDef> cache, int kind)
+    public int Sort(InterItemDef left, InterItemDef right) => right._DB!._need_level.CompareTo(left._DB!._need_level);
+
+    private List<InterItemDef> Fill(List<InterItemDef> cache, int kind)
     {
-        if (cache.Count == 0)
-        {
-            cache.AddRange(InterClient.mItemDesp2.Values.Where(def => def._DB?._sub_type == kind).OrderByDescending(def => def._DB!._need_level));
-        }
+        if (cache.Count == 0) cache.AddRange(GetAllSubTypeItemDef(kind).Order(Comparer<InterItemDef>.Create(Sort)));
         return cache;
     }
 
@@ -89,4 +94,7 @@ public sealed partial class ItemUser(HookController controller)
     private static int[] Forbidden() => Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID)?._di is { Length: > 0 } list && list != "null"
         ? [.. list.Split('|').Select(kind => kind.QXToInt())]
         : [];
+
+    /// <param name="systemID">The growth system that it is used for; 0 for none.</param>
+    public sealed record UseItemParam(InterItem it, int useCount, int systemID);
 }

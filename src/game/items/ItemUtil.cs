@@ -23,7 +23,8 @@ public static partial class ItemUtil
         }
     }
 
-    public static void ClearAllNewTipBag() => ClearAllNewTip(InterItemDef.ITEM_BAG_BEGIN, InterItemDef.BagSize());
+    /// <summary>The first hundred cells.</summary>
+    public static void ClearAllNewTipBag() => ClearAllNewTip(InterItemDef.ITEM_BAG_BEGIN, 100);
 
     public static void ClearAllNewTipStorage() => ClearAllNewTip(InterItemDef.ITEM_DEPOT_BEGIN, InterItemDef.ITEM_DEPOT_BEGIN + 1000);
 }

@@ -19,9 +19,9 @@ public static class Parse
     public static int[][] Groups(string cell) =>
         cell.Length == 0 ? [] : Array.ConvertAll(cell.Split('|'), group => Numbers(group));
 
-    /// <summary>Things and how many of each; "-1" and "0" stand for none.</summary>
-    public static IEnumerable<Pile> Piles(string cell) =>
-        Groups(cell).Where(group => group.Length > 0 && group[0] > 0).Select(group => new Pile(group[0], group.Length > 1 ? group[1] : 1));
+    /// <summary>Things and how many of each; "-1" and "0" stand for none. What selling yields is joined by ":".</summary>
+    public static IEnumerable<Pile> Piles(string cell) => Groups(cell.Replace(':', '|'))
+        .Where(group => group.Length > 0 && group[0] > 0).Select(group => new Pile(group[0], group.Length > 1 ? group[1] : 1));
 
     /// <summary>The same from a column of pairs.</summary>
     public static IEnumerable<Pile> Piles(IEnumerable<DBVector2> pairs) =>

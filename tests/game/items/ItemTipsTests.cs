@@ -124,6 +124,47 @@ public sealed class ItemTipsTests : PanelStage
         Assert.Equal("Dawn (0/8)", panel.roleEquipTips.godPowerTitle_lbl.Text);
     }
 
+    [Fact]
+    public void An_egg_lists_each_skill_of_its_general_once_and_a_tap_tells_of_it()
+    {
+        const int Egg = 10001, Fox = 900, Hare = 901;
+        JsonDB.pet_baseDBDict[Fox] = new() { _id = Fox, _egg_id = Egg };
+        JsonDB.pet_baseDBDict[Hare] = new() { _id = Hare, _egg_id = Egg + 1 };
+        foreach (var (id, pet, skill, level) in new[] { (9001, Fox, 5, 1), (9002, Fox, 5, 2), (9003, Fox, 6, 1), (9004, Hare, 7, 1) })
+        {
+            JsonDB.pet_skillDBDict[id] = new() { _id = id, _belong_pet_id = pet, _real_skill_id = skill, _level = level, _need_awake_level = 3 };
+        }
+        Define(new itemdefDB { _item_id = Egg });
+        Show(("typeid", Egg));
+        var tip = panel.normalItemTips!;
+        IEnumerable<ShenJiangSkillItemView> Cells() => tip.petSkill_grid.Node.GetAllBelow<ShenJiangSkillItemView>().Where(cell => cell.Node.ActiveSelf);
+
+        tip.ShowPetSkill(new itemdefDB { _item_id = Egg });
+        Assert.Equal([9001, 9003], Cells().Select(cell => cell.skillID));
+        tip.ShowPetSkill(new itemdefDB { _item_id = Egg + 1 });
+        Assert.Single(Cells()).ClickItem();
+        MsgDispatch.Update();
+        Assert.EndsWith("awakening 3", tip.ShenJiangSkillTipsView!.upCondition_lbl.Text);
+
+        // The next tip does not begin under it.
+        Show(("typeid", Fang));
+        Assert.False(tip.ShenJiangSkillTipsView.Node.Active);
+    }
+
+    [Fact]
+    public void A_skill_book_has_the_short_tip_and_only_ways_that_exist_are_offered()
+    {
+        const int Book = 300_001;
+        Define(new itemdefDB { _item_id = Book, _sub_type = 59, _desp = string.Concat(Enumerable.Repeat("Long\n", 30)), _button_name = "999999|-1" });
+        Show(("typeid", Book));
+        var tip = panel.normalItemTips!;
+        Assert.Equal((-150f, false), (tip.Node.LocalPosition.Y, tip.hasNum_lbl.Node.Active));
+        Assert.InRange(tip.bg_spr.Height, 300, 355);
+        Assert.Equal("Monsters", Words(tip.gotoBtn_grid.Node));
+        Show(("typeid", Fang));
+        Assert.Equal((0f, true), (tip.Node.LocalPosition.Y, tip.hasNum_lbl.Node.Active));
+    }
+
     public override void Dispose()
     {
         foreach (var type in InterClient.mItemDesp2.Keys.Where(type => type > 300_000)) JsonDB.itemdefDBDict.Remove(type);

@@ -61,17 +61,19 @@ public sealed partial class PubItemInitLogic
     {
         if (!mIsNeedWaitForDoubleClick)
         {
-            mWaitForDbClickCor = cell.After(SecondTap, () =>
-            {
-                ForgetTap();
-                ShowClick();
-            });
+            WaitforDoubleClick(cell);
             return;
         }
         ForgetTap();
         if (item.mPosition < 0) DownFourSystemEquip();
         else Use_Click();
     }
+
+    private void WaitforDoubleClick(PubItemView cell) => mWaitForDbClickCor = cell.After(SecondTap, () =>
+    {
+        ForgetTap();
+        ShowClick();
+    });
 
     private void ForgetTap()
     {

@@ -15,7 +15,12 @@ public sealed partial class PubItemInitLogic
             return;
         }
         var own = InterItemDef.GetItemNumInBag(param.mTypeID);
-        if (param.IsFreshGrey) SetGrey(own < 1);
+        if (param.IsFreshGrey)
+        {
+            // Only what is missing can be tapped, to learn where to get it.
+            SetGrey(own < 1);
+            cell.mCollider.Enabled = own < 1;
+        }
         var text = CountText(param, own);
         if (!param.ShowNumInDown)
         {
@@ -37,7 +42,7 @@ public sealed partial class PubItemInitLogic
             return;
         }
         var row = Definition?._DB;
-        if (item.mTypeID is >= 1 and <= 19999 or >= 160001 and <= 164998)
+        if (InterItemDef.IsMaterial(item.mTypeID) || InterItemDef.IsSlaveAwakeEquip(item.mTypeID))
         {
             var count = item.mZipNum > 0 ? item.mZipNum : Math.Max(0, item.mNum);
             ShowCount(count.ToString(), IsKept(item) && count > 1);
@@ -48,13 +53,15 @@ public sealed partial class PubItemInitLogic
         }
         else if (row is not null && InterItemDef.IsEquip(item.mTypeID))
         {
-            ShowCount(Global.GetTip("G_I_E_11316", row._need_level), true);
+            SetEquipLv();
         }
         else
         {
             ShowCount("", false);
         }
     }
+
+    public void SetEquipLv() => ShowCount(Global.GetTip("G_I_E_11316", Definition?._DB?._need_level ?? 0), true);
 
     public static string CountText(UtilItemParam param, int own)
     {
@@ -71,10 +78,14 @@ public sealed partial class PubItemInitLogic
         return needed > 0 ? $"{colour}{text}[-]/{needed}" : text;
     }
 
-    private void ShowUpgrade(InterItem? item)
+    public void ShowUpgrade(InterItem? item)
     {
         if (mParam!.showUpgradeLevel && item is { mUpgradeCount: >= 1 }) ShowCount("+" + item.mUpgradeCount, true);
-        if (mParam.showGodPowerEquipPahse && Definition?._DB is { _phase: > 0 } row && InterItemDef.IsGodPowerEquip(mParam.mTypeID))
+    }
+
+    public void ShowGodPowerEquipPhase(int typeId)
+    {
+        if (mParam!.showGodPowerEquipPahse && JsonDB.Get_itemdefDB(typeId) is { _phase: > 0 } row && InterItemDef.IsGodPowerEquip(typeId))
         {
             ShowCount(Global.GetTip("G_S_M_L_I_D_2", row._phase), true);
         }

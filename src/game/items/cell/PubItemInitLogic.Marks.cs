@@ -25,7 +25,9 @@ public sealed partial class PubItemInitLogic
     private static bool ShowsOnlyWorn(UtilPubItemUIType screen) => screen is UtilPubItemUIType.FazhenSystem
         or UtilPubItemUIType.TraceSystem or UtilPubItemUIType.FourSysWear or UtilPubItemUIType.Jade or UtilPubItemUIType.Cloak;
 
-    private void ShowDressFlag(InterItem? item) =>
+    public void ShowBind(InterItem? item) => pubItemInit!.bind_go.SetActive(TipParts.IsBound(item));
+
+    public void ShowDressFlag(InterItem? item) =>
         pubItemInit!.dressFlag_go.SetActive(mParam!.IsShowDressFlag && item is { mPosition: < 0 } && !ShowsOnlyWorn(mParam.UIType));
 
     private void ShowHardening(InterItem? item)
@@ -41,17 +43,25 @@ public sealed partial class PubItemInitLogic
     }
 
     /// <summary>Rare things glow, unless their own effect says more.</summary>
-    private void ShowQualityEffect(UtilItemParam param)
+    public void ShowQualityEffect(UtilItemParam param)
     {
         var wanted = qualityEffName + (Definition?._DB?._quality ?? 0);
-        var allowed = Shown is null || !param.ShowHardenLvEffect;
+        var allowed = ConfirmIsShowQualityEffect(param);
         foreach (var glow in pubItemInit!.quaEff_tf.Children) glow.SetActive(allowed && glow.Name == wanted);
+    }
+
+    public bool ConfirmIsShowQualityEffect(UtilItemParam? param) =>
+        param is not { ShowHardenLvEffect: true } || (param.mItem ?? Own(param.mPos)) is null;
+
+    public void HideAllQualityEffObjs()
+    {
+        foreach (var glow in pubItemInit!.quaEff_tf.Children) glow.SetActive(false);
     }
 
     private void HideEffects()
     {
         hardenLvEffectDic.HideAll();
         effectPool.HideAll();
-        foreach (var glow in pubItemInit!.quaEff_tf.Children) glow.SetActive(false);
+        HideAllQualityEffObjs();
     }
 }

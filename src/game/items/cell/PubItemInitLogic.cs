@@ -8,6 +8,8 @@ namespace LogicLibrary;
 /// <summary>Decides what one item cell shows, and what a tap on it does.</summary>
 public sealed partial class PubItemInitLogic
 {
+    private const int FrameSize = 68;
+
     /// <summary>A frame that does not show still takes touches.</summary>
     private static readonly Colour HardlyThere = Colour.White.WithAlpha(1 / 255f);
     private static readonly Vector3 PopUpFrom = new(0.1f, 0.1f, 0.1f);
@@ -49,12 +51,13 @@ public sealed partial class PubItemInitLogic
         }
         if (param.showText is { } text) ShowCount(text, true);
         else SetNum();
-        cell.quaBg_spr.Node.Need<TouchArea>().Enabled = param.CanClick;
+        cell.mCollider.Enabled = param.CanClick;
         var item = Shown;
         ShowHardening(item);
-        cell.bind_go.SetActive(item is not null && InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind));
+        ShowBind(item);
         ShowDressFlag(item);
         ShowUpgrade(item);
+        ShowGodPowerEquipPhase(param.mTypeID);
         RefreshTag();
         if (Definition?._DB is { } row) ShowDefinition(cell, param, row);
         else LoggerHelper.Error("物品表不存在id：" + param.mTypeID);
@@ -76,7 +79,7 @@ public sealed partial class PubItemInitLogic
         // Nothing of the item that was here before may stay to be seen.
         SetGrey(false);
         cell.quaBg_spr.Colour = Colour.White;
-        cell.quaBg_spr.Node.Need<TouchArea>().Enabled = true;
+        cell.mCollider.Enabled = true;
         Icon.Clear(cell.icon_spr);
         foreach (var star in cell.star_grid.Node.Children) star.SetActive(false);
         HideEffects();
@@ -95,7 +98,7 @@ public sealed partial class PubItemInitLogic
         cell.itemName_lbl.Node.SetActive(param.ShowItemName || param.ShowNumInDown);
         if (param.ShowItemName) ShowItemName(cell.itemName_lbl, row);
         cell.quaBg_spr.Colour = param.ShowQualityBg ? Colour.White : HardlyThere;
-        if (param.ShowQualityBg) cell.quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(row._quality);
+        if (param.ShowQualityBg) EquipUtil.SetItemQua(cell.quaBg_spr, row._quality, FrameSize);
         if (param.IconName.Length == 0) param.IconName = row._icon_id.ToString();
         Icon.Set(cell.icon_spr, param.IconName);
         SetGrey(param.IsSetGrey || param.IsFreshGrey && InterItemDef.GetItemNumInBag(param.mTypeID) < 1);

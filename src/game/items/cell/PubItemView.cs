@@ -17,6 +17,8 @@ public sealed partial class PubItemView : Component
     public DataCallLogic? TryPlayEffect;
     public DataCallLogic? LogicCreateGodHoodEffect;
 
+    public TouchArea mCollider => quaBg_spr.Node.Need<TouchArea>();
+
     public void Create(UtilItemParam param)
     {
         itemParam = param;

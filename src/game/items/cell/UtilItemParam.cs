@@ -92,4 +92,14 @@ public partial class UtilItemParam
 
     public static UtilItemParam BuildItemParam(Node parent, int itemID, long itemNum) =>
         new() { mParent = parent, mTypeID = itemID, mZipNum = itemNum };
+
+    /// <summary>What a row of the quest list is made from.</summary>
+    public sealed class UtilMiniTaskParam
+    {
+        public int TaskID;
+        public string TaskDesp = "";
+        public Dictionary<int, TaskData>? mTaskMap;
+        public bool AutoDoTask = true;
+        public int TaskState;
+    }
 }

@@ -69,6 +69,7 @@ public sealed partial class ItemTipsGotoBtnView : Component
     private void Go()
     {
         var panels = UIManager.GetInstance();
+        // To be had out in the world.
         if (panelUid < 1)
         {
             panels.CloseAll();
@@ -80,7 +81,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
             return;
         }
         // Nothing is closed for a way that leads nowhere.
-        if (DisplayMap.mTarget && SystemOpenUtil.Exists(panelUid) && SystemOpenUtil.CheckUIDOpen(panelUid.ToString())) panels.CloseAll();
+        var leads = SystemOpenUtil.Exists(panelUid) && SystemOpenUtil.CheckUIDOpen(panelUid.ToString());
+        if (leads && DisplayMap.mTarget && !panels.IsPanelDisplay("bonfireonepanel")) panels.CloseAll();
         if (!btnName.Contains('#')) SystemOpenUtil.OpenPanel(panelUid, buyDate.Length > 0 ? buyDate : null);
         else if (panelUid == 1026) SystemOpenUtil.OpenPanel(1227);
         else SystemOpenUtil.OpenPanel(panelUid, param);

@@ -91,6 +91,11 @@ internal static class TipParts
         body.Node.QXSetXY(0, -Head);
         body.Panel.ClipOffset = Vector2.Zero;
         body.Panel.BaseClipRegion = body.Panel.BaseClipRegion with { Y = -seen / 2f, W = seen };
+        if (body.VerticalScrollBar is { Destroyed: false, Background: { Destroyed: false } track } bar)
+        {
+            bar.Node.QXSetY(-Head - seen / 2f);
+            track.Height = seen;
+        }
         body.UpdateScrollBars();
         var line = price.ActiveSelf || apart.GetChildList().Count > 0 ? PriceLine : 0;
         foot.QXSetY(-Head - seen);
