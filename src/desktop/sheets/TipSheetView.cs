@@ -46,7 +46,7 @@ public sealed class TipSheetView : CustomBehavior
     private int Hatch()
     {
         Lend(JsonDB.pet_baseDBDict, Soul, new() { _id = Soul, _egg_id = Egg });
-        var skills = JsonDB.skilldefDBDict.Values.Where(row => row is { _t_grade: 1, _skill_id: >= 5 }).Take(4)
+        var skills = JsonDB.skilldefDBDict.Values.Where(row => row is { _t_grade: 1, _t_pro_type: 0 }).Take(4)
             .ToDictionary(row => $"{row._skill_id}", row => new pet_skillDB { _skill_type = 1, _real_skill_id = row._skill_id, _level = 1 });
         Lend(ModelManager.Instance.Get<ShenJiangSystemViewData>().itemSkill_dic, Soul, skills);
         return Define(new()

@@ -17,6 +17,7 @@ public sealed class ItemRuleTests : PanelStage
 
     public ItemRuleTests()
     {
+        Empty();
         var reader = new TableReader();
         void Add(string table, string text) => reader.Add(table, new CsvFile(table, text));
         Add("shop_item", "key,shopid,itemid,price\n1,1,1,10\n2,2,1,8\n3,1,2,20\n4,2,3,50\n");
@@ -26,7 +27,7 @@ public sealed class ItemRuleTests : PanelStage
         Add("depot_slot", "key,slotcount\n1,10\n");
         Add("buy_depot_slot", "key,cost_diamond\n1,5\n2,5\n3,5\n");
         Add("EquipHarden", "key,hardenLevel,nextId\n1,7,2\n2,8,0\n");
-        Add("itemdef", "key,item_id,quality\n20001,20001,3\n");
+        Add("itemdef", "key,item_id,quality\n29999,29999,3\n");
         JsonDB.Init(reader.Asset);
         Global.mInterClient = session = new Node("session").Add<InterClient>();
     }
@@ -62,7 +63,7 @@ public sealed class ItemRuleTests : PanelStage
         Assert.True(CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(InBoth, 2, false, true));
         Assert.False(CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(InBoth, 3, false, true));
         Assert.False(CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(Jade, 1, false, true));
-        MsgDispatch.Update();
+        Pass(0.1f);
         Assert.Equal(InBoth, BusParam.Get<int>(Assert.Single(tips), "typeid"));
         Assert.NotNull(Assert.IsType<TipParam>(Assert.Single(questions)).RCallBack);
     }
@@ -82,7 +83,7 @@ public sealed class ItemRuleTests : PanelStage
     [InlineData(100, 3, false)]
     public void A_good_piece_is_refined_into_a_worn_one_that_is_no_worse(int position, int quality, bool can)
     {
-        session.mMainCharacter.mItems[UtilEquipPos.Weapon] = new InterItem { mTypeID = 20001 };
+        session.mMainCharacter.mItems[UtilEquipPos.Weapon] = new InterItem { mTypeID = 29999 };
         session.mEquipRefineDataDic[position] = [1];
         Assert.Equal(can, CheckFuncHelper.CheckIfCanRefine(new InterItem { mTypeID = 20011, mPosition = position }, new itemdefDB { _quality = quality }));
     }
@@ -95,5 +96,23 @@ public sealed class ItemRuleTests : PanelStage
         var stars = Lay("""<node name="row"><repeat count="6"><sprite w="9" h="9"/></repeat></node>""").GetAllBelow<Sprite>().ToList();
         InterItemDef.SetHardenLevelBigIcon(stars, level, true);
         Assert.Equal(pictures, string.Join(' ', stars.Where(star => star.Node.ActiveSelf).Select(star => star.SpriteName)));
+    }
+
+    public override void Dispose()
+    {
+        Empty();
+        JsonDB.itemdefDBDict.Remove(29999);
+        base.Dispose();
+    }
+
+    /// <summary>Loading adds to what other tests have left in the store.</summary>
+    private static void Empty()
+    {
+        System.Collections.IDictionary[] tables =
+        [
+            JsonDB.shop_itemDBDict, JsonDB.bag_slotDBDict, JsonDB.level_bag_slotDBDict, JsonDB.buy_bag_slotDBDict,
+            JsonDB.depot_slotDBDict, JsonDB.buy_depot_slotDBDict, JsonDB.EquipHardenDBDict,
+        ];
+        foreach (var table in tables) table.Clear();
     }
 }

@@ -143,7 +143,7 @@ public sealed class ItemTipsTests : PanelStage
         Assert.Equal([9001, 9003], Cells().Select(cell => cell.skillID));
         tip.ShowPetSkill(new itemdefDB { _item_id = Egg + 1 });
         Assert.Single(Cells()).ClickItem();
-        MsgDispatch.Update();
+        Pass(0.1f);
         Assert.EndsWith("awakening 3", tip.ShenJiangSkillTipsView!.upCondition_lbl.Text);
 
         // The next tip does not begin under it.
