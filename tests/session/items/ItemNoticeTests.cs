@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
