@@ -26,6 +26,8 @@ public sealed partial class ShowPanel : Component
     public bool mShowEffect;
 
     private float mEffectTime;
+    private int quality;
+    private int frame;
     private Routine? lookup;
 
     public void Init(float y)
@@ -77,12 +79,9 @@ public sealed partial class ShowPanel : Component
         if (MoveVec.Y != Top - Node.LocalPosition.Y - 2 * Margin) PlaceHead();
         if (!mShowEffect || (mEffectTime += Clock.RealDelta) < mEffectUpdateTime) return;
         mEffectTime = 0;
-        var parts = (EffectSP.SpriteName ?? "").Split('_');
-        // The names of frames have a "_" of their own, so the number is what follows the last one.
-        var numbered = int.TryParse(parts[^1], out var frame);
-        var next = $"{string.Join('_', numbered ? parts[..^1] : parts)}_{(frame + 1) % EffectFrames}";
+        frame = (frame + 1) % EffectFrames;
         // The lower qualities do not glow.
-        if (EffectSP.Atlas?.Has(next) == true) EffectSP.SpriteName = next;
+        if (quality >= UtilGoodQuality.ORANGE) EffectSP.SpriteName = $"{EquipUtil.GetEffectColor(quality)}_{frame}";
     }
 
     private static itemdefDB? Find(string name) => InterClient.mItemDesp2.Values.FirstOrDefault(def => def._DB?._name == name)?._DB;
@@ -98,10 +97,12 @@ public sealed partial class ShowPanel : Component
         return true;
     }
 
-    private void ShowEffect(int quality)
+    private void ShowEffect(int of)
     {
+        (quality, frame) = (of, 0);
         lookup?.Stop();
         EffectSP.Node.SetActive(true);
+        EffectSP.Atlas = Global.uiMsgReceive.OrNull()?.Res_ItemEffect;
         EffectSP.SpriteName = EquipUtil.GetEffectColor(quality);
         mShowEffect = true;
     }
