@@ -16,13 +16,20 @@ restore() {
     dotnet restore Lantern.slnx -m:1 -v q --nologo && echo "$now" >$stamp
 }
 
+# PROJECT [FOLDERS that it is made from]. Even a build with nothing to do takes seconds; rows and texts are not compiled.
 build() {
-    local log=build/build.log
-    { restore && dotnet build "$1" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && return
+    local project=$1 log=build/build.log now stamp=build/dotnet/built-${Configuration:-Debug}-${1//\//-}
+    [ $# -gt 1 ] && shift || set -- src tests content/styles
+    now=$(find Lantern.slnx Directory.* .editorconfig global.json tools "$@" -type f \
+        ! -name words.csv ! -path '*/tables/*.csv' ! -path '*/waiting/*' -printf '%p %T@ %s\n' | sort | cksum)
+    [ "$now" != "$(cat "$stamp" 2>/dev/null)" ] || return 0
+    { restore && dotnet build "$project" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && echo "$now" >"$stamp" && return
     # A mistake in a layout is named alone: the fields that go missing with it say nothing more.
     { grep 'error LAN010' $log || grep error $log || cat $log; } | sed -E "s|$PWD/||; s| \[[^[]*proj\]$||" | sort -u | head -n 40 >&2
     return 1
 }
+
+build_forge() { build tools/forge src/engine src/data src/protocol $(find src/features -name '*.proto'); }
 
 # Starts this script anew once one of two slots is free: all work trees share them for what takes the whole machine.
 take_slot() {
