@@ -13,7 +13,8 @@ public sealed class SilenceTests : IDisposable
     {
         [FunctionCheck.Catalogue] = "function,kind,target\n1,first tab,\n2,window,\n3,panel,kitepanel\n4,panel,closedpanel",
         [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
-        [RowNameCheck.Columns] = "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nawaken,effect,effect",
+        [RowNameCheck.Columns] =
+            "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nawaken,effect,effect",
         [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
         [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
         [Feature + "words.csv"] = "key,text\nKITE_TITLE,Kites\nKITE_HEIGHT,{0} feet\nKITE_NO_WIND,No wind",

@@ -65,7 +65,8 @@ public sealed class EveryPanelTests : IDisposable
     [MemberData(nameof(Areas))]
     public void Opening_and_closing_them_leaves_nothing_behind(string area)
     {
-        var grown = Panels(area).Where(name => !PanelPreview.IsSheet(name) || IsOfCommonPanels(name)).Select(GrowthOf).OfType<string>().ToList();
+        var grown = Panels(area).Where(name => !PanelPreview.IsSheet(name) || IsOfCommonPanels(name))
+            .Select(GrowthOf).OfType<string>().ToList();
         Assert.True(grown.Count == 0, string.Join("\n", grown));
 
         static bool IsOfCommonPanels(string sheet) =>
@@ -97,7 +98,8 @@ public sealed class EveryPanelTests : IDisposable
     }
 
     /// <summary>Not what stands in the scene for good, nor what comes before the world.</summary>
-    private static string[] Panels(string area) => [.. PanelAreas.Panels[area].Where(name => !UIManager.GetInstance().IsPanelDisplay(name))];
+    private static string[] Panels(string area) =>
+        [.. PanelAreas.Panels[area].Where(name => !UIManager.GetInstance().IsPanelDisplay(name))];
 
     private static string PathOf(Node node) => node.Parent is not { } parent ? ""
         : $"{PathOf(parent)}/{node.Name}#{parent.Children.TakeWhile(other => other != node).Count(other => other.Name == node.Name)}";

@@ -47,10 +47,7 @@ internal sealed record Reader(Named Kind, string Receiver, string Method, int At
         {
             foreach (var found in all[i].Calls(code).Select(all[i].Around).OfType<Reader>())
             {
-                if (!all.Exists(known => (known.Kind, known.Receiver, known.Method, known.At) == (found.Kind, found.Receiver, found.Method, found.At)))
-                {
-                    all.Add(found);
-                }
+                if (!all.Exists(found.IsSame)) all.Add(found);
             }
         }
         return all;
@@ -84,9 +81,12 @@ internal sealed record Reader(Named Kind, string Receiver, string Method, int At
         _ => CodeIndex.NameOf(value) is "values" or "args" or "param" or "parts",
     };
 
+    private bool IsSame(Reader other) => (Kind, Receiver, Method, At) == (other.Kind, other.Receiver, other.Method, other.At);
+
     private Reader? Around(Call call)
     {
-        var (name, parameters) = call.Node.Ancestors().FirstOrDefault(node => node is MethodDeclarationSyntax or LocalFunctionStatementSyntax) switch
+        var around = call.Node.Ancestors().FirstOrDefault(node => node is MethodDeclarationSyntax or LocalFunctionStatementSyntax);
+        var (name, parameters) = around switch
         {
             MethodDeclarationSyntax method => (method.Identifier.Text, method.ParameterList.Parameters),
             LocalFunctionStatementSyntax local => (local.Identifier.Text, local.ParameterList.Parameters),

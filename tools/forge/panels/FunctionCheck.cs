@@ -26,6 +26,7 @@ internal sealed class FunctionCheck() : WaitingCheck("functions")
             .Concat(tabs.Where(tab => tab["opens"] == "").Select(tab => tab["uid"])).ToHashSet();
         var panels = LayoutIndex.Of(sources).Panels;
         bool IsClosed(string id) => !open.ContainsKey(id) && !NeedNoRow.Contains(id) && !IconGroups.Contains(id);
+        bool IsKnown(string id) => functions.ContainsKey(id) || added.Contains(id) || IconGroups.Contains(id) || LeadsOutside(id);
 
         foreach (var tab in tabs)
         {
@@ -37,7 +38,7 @@ internal sealed class FunctionCheck() : WaitingCheck("functions")
         {
             var id = icon["system_id"];
             if (IsClosed(id)) yield return new(icon.Place, $"the icon {id} has no row in system_open");
-            else if (open.ContainsKey(id) && !functions.ContainsKey(id) && !added.Contains(id) && !IconGroups.Contains(id) && !LeadsOutside(id))
+            else if (open.ContainsKey(id) && !IsKnown(id))
             {
                 yield return new(icon.Place, $"there is no function {id}");
             }
@@ -50,7 +51,8 @@ internal sealed class FunctionCheck() : WaitingCheck("functions")
                 yield return new(place, $"the function {id} opens a first tab, but no line of a windows.csv has it under functions");
             }
             var panel = function is null ? added[id].FirstOrDefault() : function["kind"] == "panel" ? function["target"] : null;
-            if (panel is { Length: > 0 } && !panels.Contains(panel)) yield return new(place, $"the function {id} opens {panel}, which has no layout");
+            if (panel is null or "" || panels.Contains(panel)) continue;
+            yield return new(place, $"the function {id} opens {panel}, which has no layout");
         }
     }
 

@@ -25,7 +25,8 @@ internal sealed class ViewCheck() : WaitingCheck("views")
             from type in code.Classes
             where !used.Contains(type.Key) && !code.Calls[type.Key].Any(call => call.Receiver == "new") && IsView(code, type.Key)
             where !type.Any(half => half.Modifiers.Any(SyntaxKind.AbstractKeyword) || CodeIndex.MayBeAbsent(half))
-            select new Finding(CodeIndex.PlaceOf(type.MinBy(half => half.SyntaxTree.FilePath.Length)!), $"the view {type.Key} has no layout");
+            let main = type.MinBy(half => half.SyntaxTree.FilePath.Length)!
+            select new Finding(CodeIndex.PlaceOf(main), $"the view {type.Key} has no layout");
     }
 
     private static bool IsView(CodeIndex code, string name) =>

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Lantern.Forge;
 
-/// <summary>A class that takes records has every operation that the catalogue of routes names; the others would be dropped unseen.</summary>
+/// <summary>A class that takes records has every operation that the catalogue of routes names.</summary>
 internal sealed class RouteCheck() : WaitingCheck("routes")
 {
     public const string Catalogue = "src/game/net/routes.csv";
