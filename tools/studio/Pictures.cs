@@ -14,6 +14,7 @@ public static class Pictures
         ["place"] = PlaceView.Take,
         ["sheet"] = Sheet,
         ["effects"] = Effects,
+        ["gallery"] = Gallery.Take,
         ["heads"] = Heads,
         ["riders"] = Riders,
         ["cast"] = (stage, file, _) => PoseSheet.Everybody(stage, file),

@@ -12,7 +12,7 @@ internal static class PoseSheet
     public const int Height = 214;
 
     /// <summary>Shows everybody as from afar.</summary>
-    private static readonly bool Far = Environment.GetEnvironmentVariable("FAR") == "1";
+    public static readonly bool Far = Environment.GetEnvironmentVariable("FAR") == "1";
 
     private const int Moments = 8;
     private const float Column = 1.9f;

@@ -13,6 +13,14 @@ public sealed partial class Creature
     public MeshBuilder Mesh { get; }
     public Vector3[] Rest { get; } = new Vector3[(int)BeastBone.Count];
 
+    // What things can be laid on
+    public Hide Body { get; private set; } = null!;
+    public Hide Throat { get; private set; } = null!;
+    public Hide Skull { get; private set; } = null!;
+    private readonly List<Hide> legs = [];
+
+    private Vector3 tailTip;
+
     // Where the neck leaves the body, and where it carries the head.
     private readonly Vector3 neck, skull;
 
@@ -28,7 +36,9 @@ public sealed partial class Creature
         Head();
         for (int leg = 0; leg < 4; leg++) Leg(leg);
         Tail();
-        if (beast.Saddle) Saddle();
+        for (var seat = 0; seat < beast.Harness?.Seats; seat++) Saddle(beast.Harness, seat);
+        if (beast.Stripes is { } stripes) Stripes(stripes);
+        beast.Finery?.Invoke(this);
         Mesh.Rig = null;
         Occlusion.Bake(Mesh, beast.Shoulder * 0.035f, 0.5f);
     }
@@ -84,7 +94,7 @@ public sealed partial class Creature
         Mesh.Rig = p => new Skin((byte)BeastBone.Rump, (byte)BeastBone.Chest, BodyFrame.Smooth(Math.Clamp(p.Z / half + 0.5f, 0, 1)));
         Ring Rib(float y, float z, float width, float height) => new(new(0, s * y, z), width, height, Beast.Coat);
         int first = Mesh.Vertices.Length;
-        Mesh.Loft([
+        Body = new Hide(Mesh, [
             Rib(0.9f, -half - rump * 0.95f, rump * 0.3f, rump * 0.32f), Rib(0.88f, -half - rump * 0.72f, rump * 0.68f, rump * 0.72f),
             Rib(0.86f, -half - rump * 0.1f, rump * 0.86f, rump * 1.02f), Rib(0.86f, -half * 0.35f, belly * 0.95f, belly * 1.04f),
             Rib(0.85f, half * 0.3f, chest * 0.88f, chest * 1.05f), Rib(0.85f, half * 0.85f, chest * 0.84f, chest * 1.12f),
@@ -92,7 +102,7 @@ public sealed partial class Creature
         // Pale below, as all animals are that hide from the light.
         foreach (ref var vertex in Mesh.Vertices[first..])
             vertex.Paint = Paint.Mix(vertex.Paint, Beast.Pale, Math.Clamp(-vertex.Normal.Y * 1.6f - 0.35f, 0, 1));
-        if (!Beast.Tusks) return;
+        if (Beast.Tusks == 0) return;
         for (int i = 0; i < 12; i++)
         {
             var root = new Vector3(0, s * 0.86f + chest * 1.02f - MathF.Abs(i - 5) * 0.008f, half * (1.15f - i * 0.17f));
@@ -116,7 +126,7 @@ public sealed partial class Creature
                 : new Skin((byte)BeastBone.Neck, (byte)BeastBone.Head, BodyFrame.Smooth(Math.Clamp((t - 0.65f) / 0.3f, 0, 1)));
         };
         // The first ring lies deep inside the chest, so that no collar shows where neck and body meet.
-        Mesh.Loft([
+        Throat = new Hide(Mesh, [
             new(At(-0.5f), w * 0.6f, chest * 0.5f, Beast.Coat), new(At(-0.1f), w * 1.02f, chest * 0.8f, Beast.Coat),
             new(At(0.25f), w, MathF.Max(w * 1.1f, chest * 0.7f), Beast.Coat), new(At(0.62f, 0.02f), w * 0.84f, w * 1.18f, Beast.Coat),
             new(At(1), w * 0.72f, w * 0.95f, Beast.Coat)], 14, back);
@@ -128,10 +138,11 @@ public sealed partial class Creature
                 bool upper = i < 8;
                 var (x, z) = MathF.SinCos(i * MathF.Tau / 8 + (upper ? 0 : 0.4f));
                 Vector3 outward = Vector3.UnitX * x + back * z, root = At(upper ? 0.62f : 0.3f) + outward * w * (upper ? 0.85f : 1);
-                Mesh.Strand(0.075f, 0.035f, outward, z < -0.2f ? Beast.Pale : Beast.Coat.Shade(0.88f + i % 2 * 0.1f),
-                    root - outward * 0.04f, root + outward * 0.035f - way * 0.25f, root + outward * 0.05f - way * 0.72f);
+                var size = MathF.Max(1, w / 0.14f);
+                Mesh.Strand(0.075f * size, 0.035f * size, outward, z < -0.2f || Beast.Muzzle == Muzzle.Cat ? Beast.Pale : Beast.Coat.Shade(0.88f + i % 2 * 0.1f),
+                    root - outward * 0.04f, root + outward * 0.035f * size - way * 0.25f, root + outward * 0.05f * size * size - way * 0.72f);
             }
-        if (Beast.Saddle)
+        if (Beast.Mane)
             for (int i = 0; i < 12; i++)
             {
                 // The mane falls to the left side, a few strands between the ears.
@@ -145,15 +156,15 @@ public sealed partial class Creature
     {
         var top = BeastBone.Legs + leg * 3;
         Vector3 hip = Rest[(int)top], knee = Rest[(int)top + 1], foot = Rest[(int)top + 2];
-        float r = Beast.Leg, s = Beast.Shoulder, mass = leg < 2 ? Beast.Chest * 0.46f : Beast.Rump * 0.62f;
-        Paint coat = Beast.Coat, sock = Paint.Mix(coat, Beast.Saddle ? Beast.Dark : Beast.Pale, 0.55f);
+        float r = Beast.Leg, s = Beast.Shoulder, mass = MathF.Max(r * 2.1f, leg < 2 ? Beast.Chest * 0.46f : Beast.Rump * 0.62f);
+        Paint coat = Beast.Coat, sock = Paint.Mix(coat, Beast.Mane ? Beast.Dark : Beast.Pale, 0.55f);
         Mesh.Rig = p => new Skin((byte)(top + 1), (byte)top, BodyFrame.Smooth(Math.Clamp((p.Y - knee.Y) / (r * 2.8f) + 0.5f, 0, 1)));
-        Mesh.Loft([
+        legs.Add(new Hide(Mesh, [
             new(hip + new Vector3(0, s * 0.2f, 0), mass * 0.6f, mass * 0.9f, coat),
             new(hip + new Vector3(0, s * 0.08f, 0), mass * 0.78f, mass * 1.2f, coat),
             new(Vector3.Lerp(hip, knee, 0.35f), mass * 0.58f, mass * 0.8f, coat), new(Vector3.Lerp(hip, knee, 0.8f), r * 1.05f, r * 1.3f, coat),
             new(knee, r * 0.95f, r * 1.2f, coat), new(Vector3.Lerp(knee, foot, 0.35f), r * 0.78f, r * 0.86f, sock),
-            new(Vector3.Lerp(knee, foot, 0.85f), r * 0.74f, r * 0.8f, sock), new(foot, r * 0.95f, r, sock)], 10, Vector3.UnitZ);
+            new(Vector3.Lerp(knee, foot, 0.85f), r * 0.74f, r * 0.8f, sock), new(foot, r * 0.95f, r, sock)], 10, Vector3.UnitZ));
 
         Mesh.Rig = BodyFrame.Fixed((BodyBone)(top + 2));
         if (Beast.Hooves)
@@ -167,10 +178,17 @@ public sealed partial class Creature
     private void Tail()
     {
         Vector3 top = Rest[(int)BeastBone.TailTop], end = Rest[(int)BeastBone.TailEnd];
-        float length = Beast.Tail, width = Beast.TailWidth;
         Mesh.Rig = p => new Skin((byte)BeastBone.TailTop, (byte)BeastBone.TailEnd,
             BodyFrame.Smooth(Math.Clamp((top.Y - p.Y) / (top.Y - end.Y) - 0.4f, 0, 1)));
-        var hair = Beast.Saddle ? Beast.Dark : Beast.Coat;
+        if (Beast.Tails > 0) FannedTails(top);
+        else if (Beast.Muzzle == Muzzle.Cat) CatTail(top, end);
+        else HangingTail(top, end);
+    }
+
+    private void HangingTail(Vector3 top, Vector3 end)
+    {
+        float length = Beast.Tail, width = Beast.TailWidth;
+        var hair = Beast.Mane ? Beast.Dark : Beast.Coat;
         int strands = width > 0.03f ? 1 : 0;
         for (int i = -strands; i <= strands; i++)
             Mesh.Strand(width * 0.8f, width * 0.7f, -Vector3.UnitZ, i == 0 ? hair : hair.Shade(0.93f),

@@ -7,27 +7,38 @@ public sealed partial class Creature
     /// <summary>In head space: the joint with the neck at the origin, the muzzle to +Z.</summary>
     private void Head()
     {
-        float h = Beast.Head, w = Beast.HeadWidth, stop = 1 - Beast.Snout;
-        Paint coat = Beast.Coat, pale = Beast.Pale;
         Mesh.Place = Matrix4x4.CreateRotationX(Beast.HeadDown * MathF.PI / 180) * Matrix4x4.CreateTranslation(skull);
         Mesh.Rig = BodyFrame.Fixed((BodyBone)BeastBone.Head);
-        Ring Cut(float y, float z, float width, float height, Paint paint, float square = 2) =>
-            new(new(0, w * y, h * z), w * width, w * height, paint, square);
-        Mesh.Loft([
+        if (Beast.Muzzle == Muzzle.Cat) CatHead();
+        else if (Beast.Muzzle == Muzzle.Ox) OxHead();
+        else PointedHead();
+        // Only what has hooves takes a bit.
+        if (Beast is { Harness: { } harness, Hooves: true, Muzzle: Muzzle.Pointed }) Bridle(harness, Beast.HeadWidth, Beast.Head, 1 - Beast.Snout);
+        Mesh.Place = Matrix4x4.Identity;
+    }
+
+    private void PointedHead()
+    {
+        float h = Beast.Head, w = Beast.HeadWidth, stop = 1 - Beast.Snout;
+        Paint coat = Beast.Coat, pale = Beast.Pale;
+        Skull = new Hide(Mesh, [
             Cut(0, -0.22f, 0.5f, 0.6f, coat), Cut(0.03f, -0.1f, 0.95f, 1.05f, coat), Cut(0, 0.12f, 1, 1.08f, coat),
             Cut(-0.18f, stop - 0.12f, 0.78f, 0.86f, coat), Cut(-0.32f, stop + 0.1f, 0.52f, 0.6f, coat),
             Cut(-0.38f, 0.72f, 0.46f, 0.5f, pale, 2.4f), Cut(-0.4f, 0.79f, 0.36f, 0.38f, pale, 2.4f)], 14, Vector3.UnitY);
-        if (Beast.Tusks) Mesh.Ball(new(0, -w * 0.34f, h * 0.79f), new Vector3(w * 0.42f, w * 0.4f, h * 0.04f), pale.Shade(1.1f), 9);
+        if (Beast.Muzzle == Muzzle.Pig)
+        {
+            Mesh.Ball(new(0, -w * 0.34f, h * 0.79f), new Vector3(w * 0.46f, w * 0.4f, h * 0.05f), pale.Shade(1.04f), 10);
+            Mesh.Both(() => Mesh.Dot(new(w * 0.17f, -w * 0.32f, h * 0.84f), Vector3.UnitZ, w * 0.09f, pale.Shade(0.4f)));
+        }
         else Mesh.Ball(new(0, -w * 0.12f, h * 0.79f), new Vector3(w * 0.2f, w * 0.15f, h * 0.05f), Beast.Dark, 9);
         for (int side = -1; side <= 1; side += 2)
         {
-            Eye(new(side * w * 0.8f, w * 0.28f, h * (stop - 0.2f)), side, w * 0.19f);
+            if (!Beast.Gentle && Beast.Tails == 0) Eye(new(side * w * 0.8f, w * 0.28f, h * (stop - 0.2f)), side, w * 0.19f);
             Ear(new(side * w * 0.52f, w * 0.75f, -h * 0.08f), side);
-            if (Beast.Tusks) Tusk(new(side * w * 0.4f, -w * 0.6f, h * 0.62f), side);
+            if (Beast.Tusks > 0) Tusk(new(side * w * 0.4f, -w * 0.6f, h * 0.62f), side);
         }
-        if (Beast.Ruff) Jaw(w, h);
-        if (Beast.Saddle) Bridle(w, h, stop);
-        Mesh.Place = Matrix4x4.Identity;
+        if (Beast.Gentle || Beast.Tails > 0) FrontEyes(2.85f, 0.9f, w * 0.17f);
+        if (Beast.Ruff && !Beast.Gentle) Jaw(w, h);
     }
 
     private void Eye(Vector3 at, int side, float size)
@@ -45,14 +56,13 @@ public sealed partial class Creature
             new(tip, size * 0.03f, 0.004f, Beast.Dark)], 7, Vector3.UnitZ);
     }
 
-    void Tusk(Vector3 root, int side) => Mesh.Strand(0.02f, 0.02f, Vector3.UnitZ, Paint.Of(0xF4EBD2, 0.6f),
-        root, root + new Vector3(side * 0.055f, 0.02f, 0.03f), root + new Vector3(side * 0.07f, 0.12f, 0.02f));
+    private void Tusk(Vector3 root, int side) => Mesh.Put(root, Beast.Tusks, () =>
+        Mesh.Strand(0.02f, 0.02f, Vector3.UnitZ, Beast.Tooth, Vector3.Zero, new(side * 0.055f, 0.02f, 0.03f), new(side * 0.07f, 0.12f, 0.02f)));
 
     /// <summary>Half open, with four fangs.</summary>
     private void Jaw(float w, float h)
     {
         Paint gum = Paint.Of(0x8E3B3A, 0.3f), tooth = Paint.Of(0xF8F2E0, 0.5f, 0, 0.5f);
-        Ring Cut(float y, float z, float width, float height, Paint paint) => new(new(0, w * y, h * z), w * width, w * height, paint);
         Mesh.Loft([Cut(-0.55f, 0.2f, 0.5f, 0.2f, Beast.Coat), Cut(-0.98f, 0.45f, 0.42f, 0.15f, Beast.Pale),
             Cut(-1.2f, 0.68f, 0.26f, 0.12f, Beast.Pale)], 10, Vector3.UnitY);
         Mesh.Loft([Cut(-0.5f, 0.28f, 0.3f, 0.1f, gum), Cut(-0.86f, 0.5f, 0.28f, 0.05f, gum),
@@ -64,9 +74,9 @@ public sealed partial class Creature
         }
     }
 
-    private void Bridle(float w, float h, float stop)
+    private void Bridle(Harness harness, float w, float h, float stop)
     {
-        Paint strap = Paint.Of(0x8E3030, 0.4f), gold = Paint.Of(0xD9A850, 0.7f);
+        Paint strap = harness.Straps, gold = harness.Trim;
         void Around(float z, float y, float width, float height) => Mesh.Loft(Enumerable.Range(0, 15).Select(i =>
         {
             var (x, up) = MathF.SinCos(i * MathF.Tau / 14);
@@ -85,11 +95,12 @@ public sealed partial class Creature
             new(0, w * 0.75f, h * (stop + 0.02f)));
     }
 
-    private void Saddle()
+    private void Saddle(Harness harness, int seat)
     {
-        Paint cloth = Paint.Of(0xA4313A), gold = Paint.Of(0xD9A850, 0.7f), leather = Paint.Of(0x5A3A2E, 0.4f);
-        float middle = Beast.Shoulder * 0.86f, belly = Beast.Belly * 1.06f, back = middle + belly;
-        Mesh.Rig = BodyFrame.Fixed((BodyBone)BeastBone.Chest);
+        var (cloth, gold, leather, _, _) = harness;
+        Mesh.Place = Matrix4x4.CreateTranslation(0, 0, Beast.SeatAt(seat) + 0.06f);
+        float middle = Beast.Shoulder * 0.86f, belly = Beast.Girth * 1.06f, back = middle + belly;
+        Mesh.Rig = BodyFrame.Fixed((BodyBone)(seat == 0 ? BeastBone.Chest : BeastBone.Rump));
         // Cloths lie over the back like half hoops; reach says how far down the flanks.
         void Cloth(float from, float to, float lift, float reach, Paint paint)
         {
@@ -113,5 +124,6 @@ public sealed partial class Creature
             Mesh.Tube(new(side * (belly + 0.045f), Beast.Shoulder * 0.84f, 0.02f), stirrup + new Vector3(0, 0.05f, 0), 0.012f, leather, 6);
             Mesh.Hoop(stirrup, Vector3.UnitX, 0.055f, 0.011f, gold, 8);
         }
+        Mesh.Place = Matrix4x4.Identity;
     }
 }

@@ -9,18 +9,25 @@ public static class StoneGuardian
     public static readonly Proportions Body = new() { Height = 1.9f, Head = 0.36f, Shoulders = 0.36f, Hips = 0.15f, Legs = 0.42f,
         Arms = 0.72f, Girth = 1.5f };
 
-    public static MeshBuilder Build(int coarse)
+    public static MeshBuilder Build(Warden look, int coarse)
     {
         var mesh = new MeshBuilder { Coarse = coarse };
         var bones = new BodyFrame(Body);
-        Paint stone = Paint.Of(0x9AA09C, 0.15f), dark = Paint.Of(0x747C7C, 0.15f), jade = Paint.Of(0x6FF0C0, 0.3f, 1, 0.4f),
-            bronze = Paint.Of(0xB58344, 0.7f);
+        var (stone, dark, jade, bronze) = look;
         Vector3 Joint(BodyBone bone) => bones.Rest[(int)bone];
         int seed = 5;
         void Block(BodyBone bone, Vector3 at, Vector3 size, Paint paint, float square = 4)
         {
             mesh.Rig = BodyFrame.Fixed(bone);
             mesh.Rock(at, size, paint, seed++, 0.09f, square);
+            if (look.Seams && paint == stone && size.Y > 0.15f) Seams(mesh, at, size, jade, seed);
+        }
+        void Grow(BodyBone bone, Vector3 at, Action<MeshBuilder>? draw)
+        {
+            mesh.Rig = BodyFrame.Fixed(bone);
+            mesh.Place = Matrix4x4.CreateScale(at.X < 0 ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(at);
+            draw?.Invoke(mesh);
+            mesh.Place = Matrix4x4.Identity;
         }
 
         Block(BodyBone.Pelvis, Joint(BodyBone.Pelvis), new(0.25f, 0.14f, 0.19f), dark);
@@ -31,6 +38,7 @@ public static class StoneGuardian
         // The seal that keeps it awake.
         mesh.Hoop(chest + new Vector3(0, 0.01f, 0.27f), Vector3.UnitZ, 0.125f, 0.022f, bronze, 20);
         mesh.Ball(chest + new Vector3(0, 0.01f, 0.27f), new Vector3(0.085f, 0.085f, 0.035f), jade, 12);
+        Grow(BodyBone.Chest, chest, look.Chest);
 
         for (int side = 0; side < 2; side++)
         {
@@ -49,14 +57,29 @@ public static class StoneGuardian
             Block(leg + 1, knee, new(0.07f), jade, 2);
             Block(leg + 1, Vector3.Lerp(knee, ankle, 0.5f), new(0.155f, 0.19f, 0.165f), stone);
             Block(leg + 2, ankle with { Y = 0.06f, Z = 0.06f }, new(0.15f, 0.07f, 0.22f), dark);
+            Grow(arm, shoulder + new Vector3(x * 0.05f, 0.08f, 0), look.Shoulder);
+            Grow(arm + 1, Vector3.Lerp(elbow, wrist, 0.5f), look.Forearm);
         }
         mesh.Rig = BodyFrame.Fixed(BodyBone.Head);
         LionHead(mesh, new Vector3(0, bones.Chin + 0.1f, 0.12f), stone, dark, jade);
+        Grow(BodyBone.Head, new Vector3(0, bones.Chin + 0.1f, 0.12f), look.Head);
 
         mesh.Rig = null;
         Occlusion.Bake(mesh, 0.06f, 0.55f);
-        Moss(mesh, Paint.Of(0x7C9558, 0.1f));
+        if (look.Mossy) Moss(mesh, Paint.Of(0x7C9558, 0.1f));
         return mesh;
+    }
+
+    /// <summary>Cracks that run down a block, half sunk into it.</summary>
+    private static void Seams(MeshBuilder mesh, Vector3 at, Vector3 size, Paint light, int seed)
+    {
+        for (var crack = 0; crack < 5 && mesh.Coarse == 1; crack++)
+            mesh.Loft([.. Enumerable.Range(0, 6).Select(i =>
+            {
+                var (ring, height) = MeshBuilder.Oval(0.5f + i * 0.42f, 3.5f);
+                var (x, z) = MeshBuilder.Oval(seed + crack * 1.26f + (i + crack) % 2 * 0.24f, 3.5f);
+                return new Ring(at + new Vector3(x * ring, height, z * ring) * size * 0.98f, i % 5 == 0 ? 0.004f : 0.016f, light with { Ink = 0 });
+            })], 4, Vector3.UnitZ);
     }
 
     /// <summary>Grows where rain falls, on the upper half.</summary>

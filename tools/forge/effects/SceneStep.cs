@@ -25,9 +25,6 @@ internal sealed class SceneStep : IForgeStep
         ["feix_effect"] = () => Worn.LeapTrail("feix_effect"),
         ["dazuo_effect"] = Lasting.Meditation,
         ["z3_drink_wan"] = () => Thing("z3_drink_wan", Drops.Bowl()),
-        ["34001"] = () => Auras.Halo("34001", EffectPicture.Lotus, Jade), ["34002"] = () => Auras.Halo("34002", EffectPicture.Rune, Gold),
-        ["34101"] = () => Auras.SoulRings("34101", Gold, Colour.Parse("B070FF")), ["34201"] = () => Auras.SoulBone("34201"),
-        ["34301"] = () => Auras.GodPower("34301", Orange), ["34401"] = () => Auras.Forged("34401", Sky), ["34501"] = () => Auras.Dragon("34501"),
         ["70101"] = () => Thing("70101", Drops.Coins()), ["70102"] = () => Thing("70102", Drops.Ingot()),
         ["70103"] = () => Thing("70103", Drops.Gourd()), ["70104"] = () => Thing("70104", Drops.Scroll()),
         ["70106"] = () => Thing("70106", Drops.Gem()), ["70107"] = () => Thing("70107", Finds.Crate(), 0.5f),
@@ -35,13 +32,6 @@ internal sealed class SceneStep : IForgeStep
         ["70105_2"] = () => Thing("70105_2", Drops.Bundle(0x5C7FA8, 0x7ADCFF)),
         ["70105_3"] = () => Thing("70105_3", Drops.Bundle(0x7A4A8A, 0xFFC24A)),
     };
-
-    private static readonly (int Id, string Like)[] StandIns =
-    [
-        (34102, "34101"), (34103, "34101"), (34302, "34301"), (34303, "34301"), (34502, "34501"), (34503, "34501"), (34511, "34501"),
-        (34512, "34501"), (34513, "34501"), (34521, "34501"), (34522, "34501"), (34601, "34002"), (34602, "34001"), (34603, "34002"),
-        (34701, "34001"), (34702, "34001"), (34703, "34002"), (34801, "34401"), (34802, "34401"), (34803, "34401"),
-    ];
 
     /// <summary>Pool, the package of its template, and how many idle copies it keeps.</summary>
     private static readonly (string Pool, string Package, int Kept, Func<Node> Build)[] Pooled =
@@ -63,12 +53,16 @@ internal sealed class SceneStep : IForgeStep
         ("MonsterAppearPool", "monsterappear_effect", 8, () => Moments.Vanish("monsterappear_effect", Colour.Parse("C89CFF"), outward: true, new(0.2f, -0.16f, 0.04f))),
     ];
 
-    public IEnumerable<string> Code => ["tools/forge/effects", "tools/forge/things", "tools/forge/meshes", "src/engine/particles", "src/engine/prefabs"];
+    public IEnumerable<string> Code =>
+    [
+        "tools/forge/effects", "tools/forge/things", "tools/forge/meshes", "tools/forge/creatures/Serpent.cs", "src/engine/particles",
+        "src/engine/prefabs",
+    ];
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         foreach (var (name, build) in Assets) yield return Package($"ab/{name}", build);
-        foreach (var (id, like) in StandIns) yield return Package($"ab/{id}", Assets[like]);
+        foreach (var (id, build) in Auras.All) yield return Package($"ab/{id}", () => build($"{id}"));
         foreach (var (_, name, _, build) in Pooled) yield return Package($"ab/{name}", build);
         foreach (var row in sources.Rows(EffectStep.Effects).Rows)
         {

@@ -4,7 +4,7 @@ namespace Lantern.Forge;
 
 /// <summary>
 /// Builds a person from an <see cref="Outfit"/>. Here are body and limbs; the clothes are in FigureRobe.cs, what is worn
-/// over them in FigureTrim.cs, the rest in FigureHead.cs, FigureHair.cs and FigureHat.cs.
+/// over them in FigureTrim.cs and FigureFinery.cs, the rest in FigureHead.cs, FigureHair.cs and FigureHat.cs.
 /// </summary>
 public sealed partial class Figure
 {
@@ -41,6 +41,7 @@ public sealed partial class Figure
         Hair();
         Hat();
         if (look.Beard) Beard();
+        look.Finery?.Invoke(this);
 
         Mesh.Rig = null;
         Occlusion.Bake(Mesh, 0.03f, 0.55f);
@@ -78,8 +79,8 @@ public sealed partial class Figure
         // Should a knee ever come through a long skirt, nobody will see it in the colour of the skirt.
         var trousers = look.SkirtEnd < 0.35f ? look.Skirt : look.Trousers;
         Mesh.Body(leg, bootTop - 0.03f, hip + 0.04f, 8, 12, trousers, trousers, 0.006f);
-        Mesh.Body(leg, ankle - 0.02f, bootTop, 5, 12, look.Boots, look.Boots, 0.012f);
-        if (look.SkirtEnd >= 0.35f) Mesh.Belt(leg, bootTop - 0.025f, bootTop + 0.008f, 12, 0.02f, look.Trim);
+        Mesh.Body(leg, ankle - 0.02f, bootTop, 5, 12, look.Boots, look.Boots, look.Barefoot ? 0.006f : 0.012f);
+        if (look.SkirtEnd >= 0.35f && !look.Barefoot) Mesh.Belt(leg, bootTop - 0.025f, bootTop + 0.008f, 12, 0.02f, look.Trim);
         Foot(side);
         Mesh.Place = Matrix4x4.Identity;
     }
@@ -89,10 +90,12 @@ public sealed partial class Figure
     {
         Mesh.Rig = BodyFrame.Fixed(BodyBone.FootL + side * 3);
         Ring Upper(float y, float z, float width, float height) => new(new(0, y, z), width, height, look.Boots);
-        Ring Sole(float y, float z, float width) => new(new(0, y, z), width, 0.012f, look.Inner);
+        Ring Sole(float y, float z, float width) => new(new(0, y, z), width, 0.012f, look.Barefoot ? look.Skin : look.Inner);
+        var toe = look.Barefoot ? 0 : 1;
         Mesh.Loft([
             Upper(0.045f, -0.062f, 0.022f, 0.03f), Upper(0.05f, -0.045f, 0.038f, 0.05f), Upper(0.055f, 0, 0.044f, 0.056f), Upper(0.042f, 0.06f, 0.047f, 0.043f),
-            Upper(0.036f, 0.11f, 0.046f, 0.032f), Upper(0.042f, 0.155f, 0.033f, 0.022f), Upper(0.056f, 0.178f, 0.014f, 0.012f)], 12, Vector3.UnitY);
+            Upper(0.036f, 0.11f, 0.046f, 0.032f), Upper(0.022f + toe * 0.02f, 0.155f, 0.033f, 0.022f),
+            Upper(0.016f + toe * 0.04f, 0.178f, 0.014f, 0.012f)], 12, Vector3.UnitY);
         Mesh.Loft([Sole(0.012f, -0.066f, 0.032f), Sole(0.012f, 0, 0.046f), Sole(0.012f, 0.08f, 0.05f), Sole(0.02f, 0.15f, 0.034f)], 10, Vector3.UnitY);
     }
 

@@ -10,7 +10,8 @@ public sealed partial class Figure
         Mesh.Place = HeadPlace;
         Mesh.Rig = BodyFrame.Fixed(BodyBone.Head);
         Scalp();
-        switch (look.HairCut)
+        // Under these there is no room for a knot.
+        switch (look.HeadWear is HeadWear.Helmet or HeadWear.WingedCap or HeadWear.Hood ? HairCut.Bald : look.HairCut)
         {
             case HairCut.Topknot: Knot(0.13f, 1.04f, -0.12f); Temples(0.15f); break;
             case HairCut.Ponytail: Knot(0.1f, 1.02f, -0.2f); Bangs(); Temples(body.Woman ? -0.2f : 0.2f); Ponytail(1.06f, -0.28f, -1.5f, 0.15f); break;

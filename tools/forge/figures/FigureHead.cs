@@ -106,6 +106,7 @@ public sealed partial class Figure
         var white = FormDrawing.Round(Line(
             At(-0.026f, -0.005f), At(-0.014f, -0.0145f), At(0.004f, -0.0168f), At(0.019f, -0.0125f), At(0.0275f, 0.002f),
             At(0.023f, 0.0125f), At(0.008f, 0.0195f), At(-0.01f, 0.0175f), At(-0.021f, 0.008f)), true);
+        if (look.EyeLight is { } shine) Mesh.Patch(face, white, 0.011f, shine);
         // The upper lid throws a shadow on the white; the iris is dark above and clear below.
         Mesh.Patch(face, white, 0.0036f, p => Paint.Mix(Paint.Of(0xFFFEFA, 0, 0.25f), Paint.Of(0xB9B7C6, 0), Height(p) * Height(p)));
         Mesh.Patch(face, Clip(Disc(0, 0.0012f, 0.0142f, 0.0182f), white), 0.006f, p => Paint.Mix(iris.Shade(2.1f), iris.Shade(0.55f), Height(p)));

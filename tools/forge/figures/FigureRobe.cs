@@ -55,7 +55,19 @@ public sealed partial class Figure
             rows.Add(new(skirt.Around(float.Lerp(edge, high, i / 9f), sides), cloth.Shade(MathF.Min(1, 0.94f + i * 0.015f))));
         int first = Mesh.Vertices.Length;
         Mesh.Sheet(rows);
+        Dip(first, skirt.Bottom, Frame.Hip, cloth);
         Mesh.ShadeFolds(skirt, first);
+    }
+
+    /// <summary>Dyes the cloth that was added last; borders keep their colour.</summary>
+    private void Dip(int first, float low, float high, Paint cloth)
+    {
+        if (look.Dipped is not { } dye) return;
+        foreach (ref var vertex in Mesh.Vertices[first..])
+        {
+            var deep = BodyFrame.Smooth(Math.Clamp((high - vertex.Position.Y) / (high - low) * 1.5f - 0.35f, 0, 1));
+            if (Vector3.Distance(vertex.Paint.Rgb, cloth.Rgb) < 0.2f) vertex.Paint = Paint.Mix(vertex.Paint, dye, deep);
+        }
     }
 
     /// <summary>Open in front, with a border all along its edge and clouds above the hem.</summary>
@@ -66,6 +78,7 @@ public sealed partial class Figure
         float Open(float y) => float.Lerp(0.2f, 0.62f, BodyFrame.Smooth((high - y) / (high - low)));
         int first = Mesh.Vertices.Length;
         Mesh.Panel(form, low, high, y => (Open(y), MathF.Tau - Open(y)), 10, 40, lift, 0.008f, look.Robe.Shade(0.92f), look.Robe);
+        Dip(first, low, Frame.Hip, look.Robe);
         Mesh.ShadeFolds(form, first);
 
         // Down the left edge, around the hem, and up on the right.
@@ -134,6 +147,7 @@ public sealed partial class Figure
             new(float.Lerp(wrist, elbow, 0.6f), 0.045f * g, 0.045f * g, 0.048f * g), new(elbow, 0.047f * g, 0.048f * g, 0.05f * g),
             new(elbow * 0.5f, 0.056f * g, 0.058f * g, 0.058f * g), .. ShoulderCap(0.063f * g)]);
         Mesh.Body(arm, 14, 14, look.Arms ?? look.Robe);
+        if (look.Barefoot) return;
         Mesh.Belt(arm, wrist - 0.005f, guard, 14, 0.012f, look.Metal with { Rgb = look.Boots.Rgb });
         Mesh.Belt(arm, wrist - 0.01f, wrist + 0.014f, 14, 0.017f, look.Metal);
         Mesh.Belt(arm, guard - 0.016f, guard + 0.008f, 14, 0.017f, look.Metal);
@@ -144,18 +158,20 @@ public sealed partial class Figure
     {
         const int sides = 20;
         float g = body.Girth, elbow = -Frame.UpperArm, wrist = -body.Arms;
-        var (drop, front, beyond, cuff) = grand ? (0.36f, 0.065f, 0.13f, 0.1f) : (0.17f, 0.055f, 0.035f, 0.05f);
+        var (drop, front, beyond, cuff) = look.Sleeve == Sleeve.Water ? (0.5f, 0.06f, 0.34f, 0.2f)
+            : grand ? (0.36f, 0.065f, 0.13f, 0.1f) : (0.17f, 0.055f, 0.035f, 0.05f);
         var sleeve = new Form([
             new(wrist - beyond, 0.056f, front, drop, 0, 2.2f, 0.42f),
             new(float.Lerp(wrist, elbow, 0.45f), 0.06f, 0.058f, float.Lerp(0.07f, drop, 0.55f), 0, 2.1f, 0.3f),
             new(elbow, 0.056f * g, 0.058f * g, 0.08f * g, 0, 2, 0.1f), new(elbow * 0.5f, 0.058f * g, 0.061f * g, 0.066f * g), .. ShoulderCap(0.065f * g)]);
         float low = sleeve.Bottom, edge = low + 0.035f, end = edge + cuff;
+        var cuffs = look.Dipped ?? look.Skirt;
         List<Row> rows =
         [
             new(sleeve.Around(float.Lerp(low, elbow, 0.75f), sides, -0.025f), look.Inner.Shade(0.5f)),
             new(sleeve.Around(low, sides, -0.01f), look.Inner.Shade(0.8f)),
             new(sleeve.Around(low, sides), look.Trim), new(sleeve.Around(edge, sides, 0.002f), look.Trim),
-            new(sleeve.Around(edge, sides), look.Skirt), new(sleeve.Around(end, sides), look.Skirt),
+            new(sleeve.Around(edge, sides), cuffs), new(sleeve.Around(end, sides), cuffs),
             new(sleeve.Around(end, sides, 0.001f), look.Robe),
         ];
         for (int i = 1; i <= 12; i++) rows.Add(new(sleeve.Around(float.Lerp(end, sleeve.Top, i / 12f), sides), look.Robe));

@@ -110,7 +110,8 @@ public sealed partial class Figure
             Folds = (9, 0.02f),
         };
         int first = Mesh.Vertices.Length;
-        Mesh.Panel(form, low, top, _ => (1.7f, MathF.Tau - 1.7f), 8, 36, 0.01f, 0.008f, look.Robe.Shade(0.72f), look.Robe.Shade(0.88f));
+        var cloth = look.Accent ?? look.Robe.Shade(0.88f);
+        Mesh.Panel(form, low, top, _ => (1.7f, MathF.Tau - 1.7f), 8, 36, 0.01f, 0.008f, cloth.Shade(0.82f), cloth);
         Mesh.ShadeFolds(form, first, 0.3f);
     }
 
@@ -129,7 +130,7 @@ public sealed partial class Figure
         Mesh.Loft(path.Select((p, i) =>
         {
             float taper = MathF.Min(1, 0.12f + MathF.Min(i, 40 - i) * 0.22f);
-            return new Ring(p, (0.052f + 0.01f * MathF.Sin(i * 0.9f)) * taper, 0.006f, look.Trousers);
+            return new Ring(p, (0.052f + 0.01f * MathF.Sin(i * 0.9f)) * taper, 0.006f, look.Accent ?? look.Trousers);
         }).ToArray(), 6, Vector3.UnitZ);
     }
 }

@@ -1,8 +1,8 @@
 namespace Lantern.Forge;
 
-public enum Sleeve { Narrow, Wide, Grand }
+public enum Sleeve { Narrow, Wide, Grand, Water }
 public enum HairCut { Topknot, Ponytail, Long, Loops, Buns, Braid, Short, Bald }
-public enum HeadWear { None, Crown, ScholarCap, StrawHat, Headband, Flower }
+public enum HeadWear { None, Crown, ScholarCap, StrawHat, Headband, Flower, TallCrown, WingedCap, Helmet, PearlCrown, Hood }
 public enum WeaponKind { None, Sword, TwinBlades, Staff, GreatBlade, Sabre, Spear }
 
 /// <summary>All that tells one person from another. A new costume is a copy of an old one with a few lines changed.</summary>
@@ -41,4 +41,15 @@ public sealed record Outfit(string Name, Proportions Body)
     public bool Cape { get; init; }
     public bool Shawl { get; init; }
     public WeaponKind Weapon { get; init; }
+    public WeaponStyle Style { get; init; } = WeaponStyle.Plain;
+
+    /// <summary>Of cape, floating shawl and tall hats; what they usually take their colour from if not set.</summary>
+    public Paint? Accent { get; init; }
+    /// <summary>What skirt, coat and sleeves run into towards their ends.</summary>
+    public Paint? Dipped { get; init; }
+    /// <summary>Eyes of light, without white or pupil.</summary>
+    public Paint? EyeLight { get; init; }
+    public bool Barefoot { get; init; }
+    /// <summary>Whatever else makes him who he is: see FigureFinery.cs.</summary>
+    public Action<Figure>? Finery { get; init; }
 }

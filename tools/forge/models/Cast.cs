@@ -1,9 +1,12 @@
 namespace Lantern.Forge;
 
 /// <summary>Who and what can be made, by the names that <c>content/world/models.csv</c> uses. A new model is a line here and a row there.</summary>
-public static class Cast
+public static partial class Cast
 {
-    public static readonly Dictionary<string, ModelRecipe> All = new()
+    public static readonly Dictionary<string, ModelRecipe> All = new([.. Beginning, .. People, .. Creatures, .. Mounts, .. Worn, .. Prizes, .. Things]);
+
+    /// <summary>The schools, and those who live around Lanternford.</summary>
+    private static Dictionary<string, ModelRecipe> Beginning => new()
     {
         ["SwordMan"] = Hero(Outfits.SwordMan), ["SwordWoman"] = Hero(Outfits.SwordWoman),
         ["BladesMan"] = Hero(Outfits.BladesMan), ["BladesWoman"] = Hero(Outfits.BladesWoman),
@@ -12,8 +15,10 @@ public static class Cast
 
         ["Wolf"] = new BeastRecipe(Beast.Wolf) { Flourish = Flourishes.Claws }, ["MistWolf"] = new BeastRecipe(Beast.MistWolf) { Flourish = Flourishes.Claws },
         ["Boar"] = new BeastRecipe(Beast.Boar),
-        ["LanternGhost"] = new GhostRecipe { Flourish = Flourishes.Ghost }, ["StoneGuardian"] = new GuardianRecipe { Flourish = Flourishes.Guardian },
-        ["Horse"] = new BeastRecipe(Beast.Horse) { Flourish = Flourishes.Hooves }, ["Skiff"] = new SkiffRecipe { Flourish = Flourishes.Wake },
+        ["LanternGhost"] = new GhostRecipe(GhostLook.Common) { Flourish = Flourishes.Ghost },
+        ["StoneGuardian"] = new GuardianRecipe(Warden.Temple) { Flourish = Flourishes.Guardian },
+        ["Horse"] = new BeastRecipe(Beast.Horse) { Flourish = Flourishes.Hooves },
+        ["Skiff"] = new BoatRecipe(Boats.Skiff) { Flourish = Flourishes.Wake },
         ["Bandit"] = Fighter(Townspeople.Bandit), ["Spearman"] = Fighter(Townspeople.Spearman), ["Chief"] = Fighter(Townspeople.Chief),
 
         ["Elder"] = Person(Townspeople.Elder), ["Smith"] = Person(Townspeople.Smith), ["Innkeeper"] = Person(Townspeople.Innkeeper),
@@ -21,9 +26,6 @@ public static class Cast
         ["Ferryman"] = Person(Townspeople.Ferryman), ["Child"] = Person(Townspeople.Child), ["Scholar"] = Person(Townspeople.Scholar),
         ["Nun"] = Person(Townspeople.Nun), ["Hunter"] = Person(Townspeople.Hunter), ["LampKeeper"] = Person(Townspeople.LampKeeper),
 
-        ["CraneWings"] = new WingsRecipe(0xF4F4EE, 0x46506A, 0), ["PhoenixWings"] = new WingsRecipe(0xD8452E, 0xFFC24A, 0.55f),
-        ["NightWings"] = new WingsRecipe(0x3A3B66, 0x8FD8FF, 0.6f),
-        ["RedCloak"] = new CloakRecipe(0xA8262C, 0xE0B25A), ["PineCloak"] = new CloakRecipe(0x24584C, 0xD9E2D0),
         ["Fox"] = new BeastRecipe(Beast.Fox), ["LotusLamp"] = new ThingRecipe(Treasures.LotusLamp),
 
         ["Mint"] = new ThingRecipe(Finds.Mint), ["SnowLotus"] = new ThingRecipe(Finds.SnowLotus),
@@ -31,9 +33,10 @@ public static class Cast
         ["Waystone"] = new ThingRecipe(Finds.Waystone),
     };
 
-    private static FigureRecipe Hero(Outfit outfit) => new(outfit, FigureRole.Hero);
+    private static FigureRecipe Hero(Outfit outfit, params Shimmer[] shimmers) => new(outfit, FigureRole.Hero) { Shimmers = shimmers };
 
-    private static FigureRecipe Fighter(Outfit outfit) => new(outfit, FigureRole.Fighter);
+    private static FigureRecipe Fighter(Outfit outfit, float scale = 1, params Shimmer[] shimmers) =>
+        new(outfit, FigureRole.Fighter) { Scale = scale, Shimmers = shimmers };
 
-    private static FigureRecipe Person(Outfit outfit) => new(outfit, FigureRole.Person);
+    private static FigureRecipe Person(Outfit outfit, params Shimmer[] shimmers) => new(outfit, FigureRole.Person) { Shimmers = shimmers };
 }

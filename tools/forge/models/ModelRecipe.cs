@@ -17,6 +17,8 @@ public abstract class ModelRecipe
     /// <summary>Adds the effects that belong to it.</summary>
     public Action<Node>? Flourish { get; init; }
 
+    public Shimmer[] Shimmers { get; init; } = [];
+
     /// <summary>The template that the game copies for every one that it shows.</summary>
     public Node Build(string name)
     {
@@ -32,6 +34,8 @@ public abstract class ModelRecipe
         if (Spot > 0) points["needHideObjList"] = new[] { Prefabs.AddSpot(root, Spot) };
         root.Add(new NamedComponent { Class = "Player3DAnimator", Values = points });
         Flourish?.Invoke(root);
+        Shimmer.Attach(root, Shimmers);
+        Finish(root);
         return root;
     }
 
@@ -54,6 +58,8 @@ public abstract class ModelRecipe
     protected abstract AnimationClip[] Moves();
 
     protected abstract (AnimatorParameter[] Parameters, AnimatorState[] States, Transition[] Any) Graph { get; }
+
+    protected virtual void Finish(Node root) { }
 
     /// <summary>The nodes where things are worn, under the names of the fields that hold them.</summary>
     protected virtual Dictionary<string, object> Points(Node root) => [];

@@ -15,7 +15,9 @@ internal sealed class ModelStep : IForgeStep
     [
         "tools/forge/models", "tools/forge/figures", "tools/forge/creatures", "tools/forge/things", "tools/forge/meshes",
         "src/engine/models", "src/engine/animation", "src/engine/prefabs", "src/engine/drawing/MeshData.cs",
-        "tools/forge/effects", "src/engine/particles",
+        // Not all effects: a new one for a skill or a panel must not have every model made again.
+        "tools/forge/effects/worn", "tools/forge/effects/EffectBuilder.cs", "tools/forge/effects/Ground.cs", "tools/forge/effects/Lasting.cs",
+        "src/engine/particles",
     ];
 
     public IEnumerable<Job> Plan(SourceTree sources)
@@ -27,7 +29,7 @@ internal sealed class ModelStep : IForgeStep
             foreach (var (school, outfit) in Schools.Index())
             {
                 var id = $"{row["model"]}{1002 + school * 10}";
-                yield return Package(id, () => Weapons.ToPrefab(id, outfit), $"{row["recipe"]} {outfit.Name}");
+                yield return Package(id, () => Weapons.ToPrefab(id, outfit with { Style = Style(row["recipe"]) }), $"{row["recipe"]} {outfit.Name}");
             }
         }
         foreach (var (controller, recipe) in ControllersOf(sources, recipes))
@@ -43,6 +45,9 @@ internal sealed class ModelStep : IForgeStep
 
     private static ModelRecipe Recipe(string name) =>
         Cast.All.GetValueOrDefault(name) ?? throw new InvalidDataException($"{Models}: the recipe '{name}' is not in the cast.");
+
+    private static WeaponStyle Style(string name) =>
+        WeaponStyle.All.GetValueOrDefault(name) ?? throw new InvalidDataException($"{Models}: there is no weapon style '{name}'.");
 
     /// <summary>Recipe by package. A player's body has two, for a man and a woman.</summary>
     public static Dictionary<string, string> Recipes(SourceTree sources)

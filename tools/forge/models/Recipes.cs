@@ -39,6 +39,11 @@ public sealed class FigureRecipe(Outfit outfit, FigureRole role) : ModelRecipe
     }, new Figure(outfit, 2));
 
     protected override Dictionary<string, object> Points(Node root) => frame.AddPoints(root);
+
+    protected override void Finish(Node root)
+    {
+        if (role != FigureRole.Hero) Shimmer.Attach(root, outfit.Style.ShimmerOf(outfit.Weapon), root.Find("plot3"));
+    }
 }
 
 public enum FigureRole
@@ -53,6 +58,8 @@ public sealed class BeastRecipe(Beast beast) : ModelRecipe
 {
     protected override float Spot => beast.Length * 0.9f;
 
+    protected override int Far => beast is { Finery: null, Stripes: null } ? FarOthers : FarOthers + 1;
+
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => beast.Saddle
         ? (OtherGraphs.CompanionParameters, OtherGraphs.Companion, [])
         : (OtherGraphs.MonsterParameters, OtherGraphs.Monster, OtherGraphs.DieAny);
@@ -66,29 +73,33 @@ public sealed class BeastRecipe(Beast beast) : ModelRecipe
     protected override Dictionary<string, object> Points(Node root)
     {
         if (!beast.Saddle) return [];
-        var seat = new Vector3(0, beast.Belly * 1.15f - beast.Shoulder * 0.09f, -0.1f);
+        var joints = new Creature(beast, FarPeople).Rest;
+        Node Seat(string name, BeastBone bone, float ahead) => Prefabs.AddPoint(root, name, bone.ToString().ToLowerInvariant(),
+            new Vector3(0, beast.Shoulder * 0.86f + beast.Girth * 1.15f, ahead + 0.05f) - joints[(int)bone]);
+        // Two on one saddle move apart.
+        var apart = beast.Harness!.Seats == 1 ? 0.12f : 0;
         return new()
         {
-            ["mountPoint"] = Prefabs.AddPoint(root, "mountpt", "chest", seat),
-            ["mountPoint1"] = Prefabs.AddPoint(root, "mountpt1", "chest", seat + new Vector3(0, 0, 0.12f)),
-            ["mountPoint2"] = Prefabs.AddPoint(root, "mountpt2", "rump", seat + new Vector3(0, 0, 0.2f)),
+            ["mountPoint"] = Seat("mountpt", BeastBone.Chest, beast.SeatAt(0)),
+            ["mountPoint1"] = Seat("mountpt1", BeastBone.Chest, beast.SeatAt(0) + apart),
+            ["mountPoint2"] = Seat("mountpt2", BeastBone.Rump, beast.SeatAt(1) - apart * 3),
         };
     }
 }
 
-public sealed class GhostRecipe : ModelRecipe
+public sealed class GhostRecipe(GhostLook look) : ModelRecipe
 {
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
         (OtherGraphs.MonsterParameters, OtherGraphs.Monster, OtherGraphs.DieAny);
 
-    protected override MeshBuilder Mesh(int coarse) => LanternGhost.Build(coarse);
+    protected override MeshBuilder Mesh(int coarse) => LanternGhost.Build(look, coarse);
 
     protected override Skeleton Bones() => PosedGhost.ToSkeleton();
 
     protected override AnimationClip[] Moves() => new PosedGhost().Bake();
 }
 
-public sealed class GuardianRecipe : ModelRecipe
+public sealed class GuardianRecipe(Warden look) : ModelRecipe
 {
     private readonly BodyFrame frame = new(StoneGuardian.Body);
 
@@ -97,7 +108,7 @@ public sealed class GuardianRecipe : ModelRecipe
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
         (OtherGraphs.MonsterParameters, OtherGraphs.Monster, OtherGraphs.DieAny);
 
-    protected override MeshBuilder Mesh(int coarse) => StoneGuardian.Build(coarse);
+    protected override MeshBuilder Mesh(int coarse) => StoneGuardian.Build(look, coarse);
 
     protected override Skeleton Bones() => frame.ToSkeleton();
 
@@ -105,17 +116,28 @@ public sealed class GuardianRecipe : ModelRecipe
 }
 
 /// <summary>What stands still: plants, crates.</summary>
-public sealed class ThingRecipe(Func<MeshBuilder> build) : ModelRecipe
+public sealed class ThingRecipe(Func<int, MeshBuilder> build) : ModelRecipe
 {
+    /// <summary>So simple that it needs no other version for the distance.</summary>
+    public ThingRecipe(Func<MeshBuilder> build) : this(_ => build()) { }
+
+    public ThingRecipe(Action<MeshBuilder> draw) : this(coarse => Shaded(draw, coarse)) { }
+
     protected override float Spot => 0;
 
-    protected override int Far => 1;
+    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => OtherGraphs.Still;
 
-    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => ([], [new AnimatorState("idle", "idle", "idle")], []);
-
-    protected override MeshBuilder Mesh(int coarse) => build();
+    protected override MeshBuilder Mesh(int coarse) => build(coarse);
 
     protected override Skeleton? Bones() => null;
 
     protected override AnimationClip[] Moves() => [];
+
+    private static MeshBuilder Shaded(Action<MeshBuilder> draw, int coarse)
+    {
+        var mesh = new MeshBuilder { Coarse = coarse };
+        draw(mesh);
+        Occlusion.Bake(mesh, 0.05f, 0.45f);
+        return mesh;
+    }
 }

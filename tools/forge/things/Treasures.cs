@@ -32,55 +32,6 @@ public static class Treasures
         return mesh;
     }
 
-    /// <summary>A young dragon in a rising coil around the origin, its pearl before its jaws.</summary>
-    public static MeshBuilder Dragon()
-    {
-        const int links = 44;
-        var mesh = new MeshBuilder();
-        Paint scales = Paint.Of(0x2FA88C, 0.7f, 0.12f), gold = Paint.Of(0xF2C45C, 0.7f, 0.3f), mane = Paint.Of(0xE2553A, 0.4f, 0.2f);
-        var up = Vector3.UnitY;
-        Vector3 At(float along)
-        {
-            var (x, z) = MathF.SinCos(along * 4.6f);
-            return new Vector3(x * 0.92f, -0.35f + along * 0.95f + 0.13f * MathF.Sin(along * 17), z * 0.92f);
-        }
-        float Thick(float along) => 0.012f + 0.072f * MathF.Sin(MathF.Min(along * 2.3f, 2.1f));
-        Vector3 Ahead(float along) => Vector3.Normalize(At(along + 0.01f) - At(along - 0.01f));
-
-        var spine = Enumerable.Range(0, links + 1).Select(i => i / (float)links).ToArray();
-        mesh.Loft([.. spine.Select((along, i) => new Ring(At(along), Thick(along), scales.Shade(i % 2 == 0 ? 1.08f : 0.88f)))], 8, up);
-        mesh.Loft([.. spine.Select(along => new Ring(At(along) - up * (Thick(along) * 0.42f), Thick(along) * 0.72f, gold))], 6, up);
-        foreach (var along in spine.Where((_, i) => i % 2 == 0))
-        {
-            mesh.Tube(At(along), At(along) + up * (Thick(along) + 0.07f) - Ahead(along) * 0.05f, 0.04f, 0.002f, mane, 4);
-        }
-        Vector3 head = At(1), way = Vector3.Normalize(Ahead(1) with { Y = 0 }), aside = Vector3.Cross(up, way);
-        mesh.Ball(head + way * 0.03f, 0.105f, scales, 10);
-        mesh.Tube(head + way * 0.06f, head + way * 0.27f + up * 0.01f, 0.08f, 0.05f, scales);
-        mesh.Ball(head + way * 0.27f + up * 0.02f, 0.056f, scales, 8);
-        mesh.Tube(head - up * 0.05f, head + way * 0.22f - up * 0.11f, 0.055f, 0.025f, gold);
-        mesh.Ball(head + way * 0.46f - up * 0.02f, 0.06f, Paint.Of(0xFFF0C8, 0.8f, 1), 10);
-        for (var side = -1; side <= 1; side += 2)
-        {
-            Vector3 Off(float out_, float high, float ahead) => aside * (side * out_) + up * high + way * ahead;
-            mesh.Ball(head + Off(0.072f, 0.055f, 0.09f), 0.026f, Paint.Of(0xFFE070, 0.8f, 1), 8);
-            mesh.Tube(head + Off(0.04f, 0.07f, 0), head + Off(0.1f, 0.27f, -0.17f), 0.022f, 0.005f, gold, 5);
-            mesh.Tube(head + Off(0.07f, 0.17f, -0.08f), head + Off(0.09f, 0.26f, -0.02f), 0.014f, 0.004f, gold, 5);
-            mesh.Strand(0.01f, 0.008f, up, gold, head + Off(0.04f, 0, 0.27f), head + Off(0.17f, 0.04f, 0.2f), head + Off(0.22f, -0.06f, -0.02f));
-            for (var lock_ = -1; lock_ <= 1; lock_++) mesh.Tube(head + Off(0.05f, lock_ * 0.04f, 0), head + Off(0.17f, lock_ * 0.11f, -0.17f), 0.05f, 0.003f, mane, 5);
-            mesh.Strand(0.06f, 0.012f, up, mane, At(0.02f), At(0) - Ahead(0) * 0.08f + up * (side * 0.05f), At(0) - Ahead(0) * 0.26f + up * (side * 0.07f));
-            foreach (var along in new[] { 0.36f, 0.76f })
-            {
-                Vector3 outward = Vector3.Cross(up, Ahead(along)) * side, knee = At(along) + outward * 0.14f - up * 0.08f - Ahead(along) * 0.06f;
-                var foot = knee - up * 0.08f + Ahead(along) * 0.09f;
-                mesh.Tube(At(along), knee, 0.04f, 0.026f, scales, 6);
-                mesh.Tube(knee, foot, 0.026f, 0.018f, scales, 6);
-                for (var claw = -1; claw <= 1; claw++) mesh.Tube(foot, foot + Ahead(along) * 0.06f + outward * (claw * 0.04f) - up * 0.03f, 0.014f, 0.002f, gold, 4);
-            }
-        }
-        return mesh;
-    }
-
     /// <summary>A pennant on a pole that is carried on the back; it flies behind its bearer.</summary>
     public static MeshBuilder Banner()
     {

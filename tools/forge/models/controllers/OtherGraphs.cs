@@ -42,6 +42,9 @@ public static class OtherGraphs
         new("skill1", "skill1", "skill1") { Transitions = [Later("idle", 0.95f)] },
     ];
 
+    /// <summary>What knows nothing but to be there.</summary>
+    public static (AnimatorParameter[], AnimatorState[], Transition[]) Still => ([], [new AnimatorState("idle", "idle", "idle")], []);
+
     private static IEnumerable<Transition> Blows(float after) =>
         new[] { "skill1", "skill2", "attack1", "attack2" }.Select(name => Later(name, after, On(name)) with { Blend = 0.08f });
 

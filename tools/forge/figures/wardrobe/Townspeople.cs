@@ -4,7 +4,7 @@ namespace Lantern.Forge;
 public static class Townspeople
 {
     private static readonly Proportions Broad = Proportions.Man with { Shoulders = 0.195f, Girth = 1.16f };
-    private static readonly Paint Tanned = Paint.Of(0xE8BE98, 0.25f);
+    public static readonly Paint Tanned = Paint.Of(0xE8BE98, 0.25f);
     private static readonly Paint White = Paint.Of(0xE6E4DE, 0.4f);
 
     public static readonly Outfit Bandit = new("Marsh bandit", Proportions.Man with { Shoulders = 0.185f, Girth = 1.06f })
@@ -118,5 +118,42 @@ public static class Townspeople
         Face = new() { Jaw = 1.05f, EyeSize = 0.84f, EyeOpen = 0.66f, EyeTilt = -7, BrowTilt = -9, Smile = 1.4f, Age = 0.9f },
         Name = "Lamp keeper", Robe = Paint.Of(0x6A5A7A), Skirt = Paint.Of(0x4E4660), Trim = Paint.Of(0xD9B870), Hair = White,
         HairCut = HairCut.Topknot, Body = Proportions.Lady with { Height = 1.58f, Girth = 0.95f },
+    };
+
+    public static readonly Outfit Apprentice = Smith with
+    {
+        Face = new() { Jaw = 0.9f, Chin = 1.05f, EyeSize = 1.08f, BrowTilt = -5, Brows = 1.4f, Smile = 1.2f, Nose = 1.1f },
+        Name = "Apprentice", Body = Proportions.Man with { Height = 1.76f, Shoulders = 0.17f, Girth = 0.86f, Legs = 0.51f }, Beard = false,
+        Robe = Paint.Of(0x5F7F9C), Skirt = Paint.Of(0x55728E), Sash = Paint.Of(0xC9B9A0), SkirtEnd = 0.4f,
+        Finery = figure => figure.Apron(Paint.Of(0x7A5238, 0.4f))
+            .OnHead(mesh => mesh.Star(new(0.22f, 0.23f, 0.3f), new(0.6f, -0.2f, 0.8f), 0.075f, Paint.Of(0x7A6860), 3, 0.6f)),
+    };
+
+    public static readonly Outfit Wayfarer = Hunter with
+    {
+        Face = new() { Jaw = 1, EyeOpen = 0.9f, EyeTilt = 2, BrowTilt = -7, Brows = 2.3f, Smile = 0.8f },
+        Name = "Wayfarer", Robe = Paint.Of(0x8A8272), Skirt = Paint.Of(0x5C5A52), Sash = Paint.Of(0xA63A32), Accent = Paint.Of(0xB0443A),
+        HeadWear = HeadWear.None, Cape = true, Scarf = true, Weapon = WeaponKind.Sword,
+    };
+
+    public static readonly Outfit Official = Scholar with
+    {
+        Face = new() { Jaw = 1.08f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 4, BrowTilt = 2, Smile = 0.2f, Age = 0.5f, Beard = 0.4f },
+        Name = "Official", Body = Proportions.Man with { Girth = 1.12f }, Robe = Paint.Of(0x36408C), Skirt = Paint.Of(0x2A3068), Trim = Paints.Gold,
+        Sash = Paints.Red, HeadWear = HeadWear.WingedCap, Beard = true, Finery = figure => figure.Badge(Paints.Gold, Paints.Red),
+    };
+
+    public static readonly Outfit Carter = Ferryman with
+    {
+        Face = new() { Jaw = 1.22f, Chin = 0.95f, EyeSize = 0.88f, EyeOpen = 0.9f, Brows = 1.8f, Smile = 1.8f, Mouth = 1.3f, Nose = 1.5f },
+        Name = "Carter", Body = Broad with { Shoulders = 0.22f, Girth = 1.32f }, Robe = Paint.Of(0xC88A34), Skirt = Paint.Of(0xB07A30),
+        Trim = Paint.Of(0x6A4A3C), Sash = Paint.Of(0x3F5F8C), HeadWear = HeadWear.Headband, Finery = figure => figure.RolledSleeves(),
+    };
+
+    public static readonly Outfit Veiled = Nun with
+    {
+        Face = new() { EyeSize = 1.04f, EyeOpen = 0.8f, EyeTilt = 9, BrowTilt = 5 },
+        Name = "Veiled woman", Robe = Paint.Of(0x2C3566), Skirt = Paint.Of(0x232A52), Trim = Paints.Silver, Sash = Paint.Of(0x6A78B0),
+        Iris = Paint.Of(0x5A62A8), HeadWear = HeadWear.Hood, Weapon = WeaponKind.None, Finery = figure => figure.Sewn(3, 8, Motifs.Stars),
     };
 }

@@ -19,6 +19,18 @@ internal static class Flourishes
             .With(lights => (lights.Drag, lights.VelocityY, lights.Orbit) = (1.5f, 0.7f, 1.5f))));
     }
 
+    /// <summary>Six lamps circle it, and go down with it.</summary>
+    public static void LampEater(Node model)
+    {
+        Ghost(model);
+        Auras.Turning(Prefabs.AddPoint(model, "lamps", "body", Vector3.Zero), 40, mesh =>
+        {
+            for (var i = 0; i < 6; i++) mesh.Lantern(Ornaments.Round((i + 0.5f) / 6, 0.78f, 0.25f + i % 2 * 0.3f), 0.18f);
+        });
+    }
+
+    public static void Stars(Node model) => Auras.Turning(model, 45, WingSpirits.Stars);
+
     /// <summary>The ground cracks under its fists, and rises in rocks when it uses both.</summary>
     public static void Guardian(Node model)
     {
@@ -51,6 +63,8 @@ internal static class Flourishes
             .With(dust => (dust.InWorld, dust.SizeOverLife, dust.Prewarmed) = (true, Curves.Grow, false)))));
 
     public static void Wake(Node model) => Control(model, ("RunEffects", Make(0, effect => Worn.Wake(effect, 2.4f))));
+
+    public static void LitGround(Node model) => Auras.Halo("light", EffectPicture.Rune, Colour.Parse("FFCF6A")).SetParent(model);
 
     /// <summary>Switched off until the game wants it.</summary>
     private static Node Make(float delay, Action<EffectBuilder> fill)

@@ -6,7 +6,7 @@ namespace Lantern.Forge;
 /// <summary>
 /// What shines on whoever has earned it. Nothing of it stays behind in the world, so it looks the same on a panel.
 /// </summary>
-internal static class Auras
+public static partial class Auras
 {
     /// <summary>On the ground around his feet.</summary>
     public static Node Halo(string name, EffectPicture picture, Colour colour)
@@ -24,17 +24,23 @@ internal static class Auras
     public static Node SoulRings(string name, params Colour[] colours)
     {
         var root = Node.Template(name);
+        var shimmers = new List<(Node Ring, Shimmer Light)>();
         foreach (var (i, colour) in colours.Index())
         {
             var way = i % 2 * 2 - 1;
             var carrier = Node.Template("ring", root);
             carrier.Add(Part("SelfRotate", ("y", way * (70f + i * 25))));
+            var (height, size) = ((colours.Length - 2) * 0.14f - 0.27f * i, 1.25f + i * 0.2f);
+            carrier.LocalPosition = new Vector3(0, height, 0);
             carrier.Add(Part("EffectFunctionPosition", ("mPlayMode", "PingPong"), ("mDuration", 2.2f + i * 0.5f), ("mIgnoreTimeScale", false),
-                ("fromPosition", new Vector3(0, -0.3f * i, 0)), ("toPosition", new Vector3(0, 0.22f - 0.3f * i, 0))));
-            var ring = Picture(carrier, EffectPicture.Ring, colour, 1.25f + i * 0.25f);
-            ring.LocalAngles = new Vector3(80, 0, 0);
-            Picture(ring, EffectPicture.Whirl, colour.WithAlpha(0.7f), 1);
+                ("fromPosition", carrier.LocalPosition), ("toPosition", new Vector3(0, height + 0.2f, 0))));
+            // A thread of light keeps it in sight from the side, where the picture has no height.
+            var ring = Solid(carrier, mesh => mesh.Hoop(Vector3.Zero, Vector3.UnitY, size * 0.41f, 0.003f * (colours.Length + 1), LightOf(colour), 32));
+            ring.LocalAngles = new Vector3(10 * way, 0, 0);
+            shimmers.Add((ring, new(EffectPicture.Whirl, 0, default, default, size) { Rate = 0, Level = true, Colour = colour }));
         }
+        if (colours.Length > 3) shimmers.Add((shimmers[0].Ring, Shimmer.Sparks(Embers, new(0, -0.5f, 0), new(1.7f, 1.2f, 1.7f), 0.34f) with { Rate = 16 }));
+        foreach (var (ring, light) in shimmers) Shimmer.Attach(root, [light], ring);
         return root;
     }
 
@@ -57,19 +63,24 @@ internal static class Auras
     }
 
     /// <summary>Fire that winds up around him.</summary>
-    public static Node GodPower(string name, Colour colour)
+    public static Node GodPower(string name, Colour colour, int grade)
     {
         var effect = new EffectBuilder(name, 0);
-        effect.One(EffectPicture.Swirl, 1.7f, 2, colour.WithAlpha(0.6f), 0.05f).Level().Steady(2);
-        effect.Many(EffectPicture.Flame, 1, 0.9f, 1.3f, colour * colour, 0, 0.2f).Endless(24, 34).With(flames =>
+        effect.One(EffectPicture.Swirl, 1.4f + 0.3f * grade, 2, colour.WithAlpha(0.6f), 0.05f).Level().Steady(2);
+        effect.Many(EffectPicture.Flame, 1, 0.7f + 0.15f * grade, 1.3f, colour * colour, 0, 0.2f).Endless(14 + 8 * grade, 20 + 11 * grade).With(flames =>
         {
-            (flames.Shape, flames.Radius, flames.FromSurface, flames.VelocityY) = (EmitterShape.Circle, 0.6f, true, 1.3f);
+            (flames.Shape, flames.Radius, flames.FromSurface, flames.VelocityY) = (EmitterShape.Circle, 0.6f, true, 0.35f + 0.4f * grade);
             (flames.Form, flames.Aspect, flames.Orbit) = (ParticleForm.Upright, 0.8f, 2.4f);
         });
         effect.Tier = 1;
         effect.Many(EffectPicture.Lightning, 1, 0.8f, 0.2f, Colour.White, 0, 1).Endless(4, 3).With(sparks =>
             (sparks.Shape, sparks.Radius, sparks.StartRotation, sparks.Aspect) = (EmitterShape.Sphere, 0.5f, MinMaxCurve.Between(0, MathF.Tau), 0.5f));
-        return Lasting.Shown(effect, "SelfEffect");
+        var root = Lasting.Shown(effect, "SelfEffect");
+        if (grade < 3) return root;
+        var wheel = Solid(root, Wheel);
+        wheel.LocalPosition = new Vector3(0, 1.5f, -0.5f);
+        wheel.Add(Part("SelfRotate", ("z", 18f)));
+        return root;
     }
 
     /// <summary>Gear that has been forged many times throws sparks.</summary>
@@ -82,17 +93,6 @@ internal static class Auras
             (stars.SizeOverLife, stars.Spin) = (Curves.Flash, 1.5f);
         });
         return Lasting.Shown(effect, "SelfEffect");
-    }
-
-    /// <summary>It circles its master, after its pearl.</summary>
-    public static Node Dragon(string name)
-    {
-        var root = Node.Template(name);
-        var circle = Node.Template("circle", root);
-        circle.LocalPosition = new Vector3(0, 1, 0);
-        circle.Add(Part("SelfRotate", ("y", -55f)));
-        Prefabs.AddMesh(circle, "body", Treasures.Dragon().ToMesh()).Node.Add(Floating(0.14f, 1.7f));
-        return root;
     }
 
     /// <summary>One picture of the sheet, upright and flat.</summary>
