@@ -39,7 +39,7 @@ internal sealed class Gallery(Stage stage)
         stage.Camera.Clear = dusk;
         WorldDrawing.Shared.Set("fogRange", new Vector4(100, 200, 1, 0));
         stage.Floor.SetActive(false);
-        foreach (var word in words)
+        foreach (var word in words.DefaultIfEmpty("0-99999"))
         {
             var ids = word.Split('-', '+').Select(int.Parse).ToArray();
             if (word.Contains('+')) ShowWorn(ids);
@@ -141,7 +141,7 @@ internal sealed class Gallery(Stage stage)
             Scene.Frame(1 / 60f);
         }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var renderer in roots.SelectMany(root => root.GetAllBelow<MeshRenderer>()).Where(renderer => renderer.Node.Name != "spot"))
+        foreach (var renderer in roots.SelectMany(root => root.GetAllBelow<MeshRenderer>()).Where(renderer => renderer.Node.Name is not ("spot" or "rock")))
         {
             renderer.Detail = PoseSheet.Far ? Detail.Far : Detail.Near;
             for (var corner = 0; corner < 8; corner++)
@@ -153,7 +153,7 @@ internal sealed class Gallery(Stage stage)
         }
         high.Y *= room;
         var (middle, size) = ((low + high) / 2, high - low);
-        var tall = MathF.Max(least, MathF.Max(size.Y * 1.16f, size.X * 0.95f * Height / Width));
+        var tall = MathF.Max(least, MathF.Max(size.Y * 1.16f, size.X * 1.04f * Height / Width));
         stage.Look(middle + Vector3.Normalize(new Vector3(0, above, 1)) * tall * 3.56f, middle, 16);
         cells.Add(new Image(Width, Height, stage.Picture()));
         foreach (var root in roots) root.DestroyNow();

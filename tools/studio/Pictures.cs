@@ -16,8 +16,6 @@ public static class Pictures
         ["effects"] = Effects,
         ["gallery"] = Gallery.Take,
         ["heads"] = Heads,
-        ["riders"] = Riders,
-        ["cast"] = (stage, file, _) => PoseSheet.Everybody(stage, file),
         ["outfits"] = (stage, file, _) => PoseSheet.Outfits(stage, file),
         ["panel"] = PanelEffects,
         ["looks"] = Looks,
@@ -97,29 +95,6 @@ public static class Pictures
         stage.Floor.SetActive(false);
         (stage.Camera.Orthographic, stage.Camera.OrthographicSize) = (true, columns * 0.13f);
         stage.Look(new Vector3(0, 2, 6), new Vector3(0, 2.03f, 0), 10);
-        stage.Save(file);
-    }
-
-    /// <summary>On the seat of a horse, as the game puts them there.</summary>
-    private static void Riders(Stage stage, string file, string[] names)
-    {
-        foreach (var (i, name) in new[] { "SwordMan", "MageWoman", "GreatMan" }.Index())
-        {
-            Node Make(string who, string state)
-            {
-                var template = Cast.All[who].Build(who);
-                var clips = Cast.All[who].Controller(who).Clips;
-                template.Get<Animator>()!.Controller = new AnimatorController(who, [], [new AnimatorState(state, state, state)], [], clips);
-                return template.Copy();
-            }
-            var horse = Make("Horse", i == 0 ? "idle" : "run");
-            var rider = Make(name, i == 0 ? "mountidle" : i == 1 ? "mountidle1" : "mountrun");
-            horse.Position = new Vector3((1 - i) * 2.7f, 0, 0);
-            horse.LocalAngles = new Vector3(0, -50, 0);
-            rider.SetParent(horse.FindDeep("mountpt"));
-        }
-        Stage.Wait(0.4f);
-        stage.Look(new Vector3(0, 2, 8.5f), new Vector3(0, 1.25f, 0), 34);
         stage.Save(file);
     }
 

@@ -25,10 +25,16 @@ internal static class Portraits
     ];
 
     /// <summary>Where to look at, how high the picture is, and from which side.</summary>
-    private static readonly (string File, string Who, Vector3 At, float Height, float Turn)[] Bosses =
+    private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] Bosses =
     [
-        ("head_Boss_8", "MistWolf", new(0, 0.97f, 0.74f), 0.66f, -38), ("head_Boss_17", "StoneGuardian", new(0, 1.62f, 0.1f), 0.95f, -16),
-        ("head_Boss_19", "Chief", new(0, 1.72f, 0), 0.56f, -16),
+        (8, "MistWolf", new(0, 0.97f, 0.74f), 0.66f, -38), (17, "StoneGuardian", new(0, 1.62f, 0.1f), 0.95f, -16),
+        (19, "Chief", new(0, 1.72f, 0), 0.56f, -16), (1, "BronzeWarden", new(0, 1.62f, 0.1f), 1.05f, -16),
+        (15, "IceWarden", new(0, 1.66f, 0.1f), 1.05f, -16), (24, "EmberWarden", new(0, 1.8f, 0.1f), 1.05f, -16),
+        (9, "MapleTiger", new(0, 0.98f, 1.16f), 0.82f, -22), (23, "WinterTiger", new(0, 0.93f, 1.16f), 1, -22),
+        (26, "AshFox", new(0, 1.62f, 0.92f), 0.95f, -24), (16, "IronOx", new(0, 1.3f, 1.5f), 1.35f, -18),
+        (22, "Goldbristle", new(0, 1.05f, 0.98f), 1.1f, -24), (20, "LampEater", new(0, 1.4f, 0.1f), 1.25f, -10),
+        (3, "Soothorn", new(0, 1.84f, 0), 0.95f, -10), (2, "IvoryLord", new(0, 1.94f, 0), 0.9f, -10),
+        (13, "Mintmaster", new(0, 1.62f, 0), 0.74f, 12), (6, "TallOne", new(0, 2.14f, 0), 0.72f, 12),
     ];
 
     public static void Take(Stage stage, string file, string[] names)
@@ -39,21 +45,36 @@ internal static class Portraits
         {
             var body = ((FigureRecipe)Cast.All[who]).Outfit.Body;
             var middle = new Vector3(0, body.Height - body.Head * 0.52f, 0);
-            var picture = Photograph(stage, who, middle, body.Head * 1.55f, who.EndsWith("Man") ? -14 : 14, Colour.Parse(ground));
+            var picture = Photograph(stage, who, middle, body.Head * 1.55f, who.EndsWith("Man") ? -14 : 14, Colour.Parse(ground), Size, Size);
             Cut(picture, (x, y) => Math.Clamp(Size / 2f - MathF.Sqrt(x * x + y * y), 0, 1));
             File.WriteAllBytes($"content/skin/pieces/{name}.png", picture.ToPng());
         }
-        foreach (var (name, who, at, height, turn) in Bosses)
+        foreach (var (icon, who, at, height, turn) in Bosses)
         {
-            var path = $"content/skin/sprites/{name}.png";
-            var picture = Photograph(stage, who, at, height, turn, Colour.Parse("241A1E"));
-            KeepFrame(picture, Image.Decode(File.ReadAllBytes(path)));
-            File.WriteAllBytes(path, picture.ToPng());
+            foreach (var path in new[] { "head", "Big_head" }.Select(kind => PathOf(kind, icon)))
+            {
+                var framed = Image.Decode(File.ReadAllBytes(path));
+                // A tall frame shows more of the body.
+                var tall = height * framed.Height / framed.Width;
+                var picture = Photograph(stage, who, at - Vector3.UnitY * (tall - height) * 0.2f, tall * Cast.All[who].Scale, turn,
+                    Colour.Parse("3A2C32"), framed.Width, framed.Height);
+                KeepFrame(picture, framed);
+                File.WriteAllBytes(path, picture.ToPng());
+            }
         }
-        stage.Camera.Clear = Colour.Black;
+        // All bosses side by side, to be looked at.
+        var sheet = new Image(8 * 220, (Bosses.Length + 7) / 8 * (308 + Size));
+        foreach (var (i, boss) in Bosses.Index())
+        {
+            foreach (var (kind, y) in new[] { ("head", 0), ("Big_head", Size) })
+                sheet.Place(Image.Decode(File.ReadAllBytes(PathOf(kind, boss.Icon))), i % 8 * 220, i / 8 * (308 + Size) + y);
+        }
+        File.WriteAllBytes(file, sheet.ToPng());
     }
 
-    private static Image Photograph(Stage stage, string who, Vector3 middle, float height, float turn, Colour ground)
+    private static string PathOf(string kind, int icon) => $"content/skin/sprites/{kind}_Boss_{icon}.png";
+
+    private static Image Photograph(Stage stage, string who, Vector3 middle, float height, float turn, Colour ground, int wide, int high)
     {
         var template = Cast.All[who].Build(who);
         template.Get<Animator>()!.Controller = Cast.All[who].Controller(who);
@@ -64,10 +85,10 @@ internal static class Portraits
         stage.Look(node.ToWorld(middle) + new Vector3(0, 0, 6), node.ToWorld(middle), 10);
         var whole = new Image(1280, 720, stage.Picture());
         node.DestroyNow();
-        // The middle of the picture, as wide as it is high.
-        var square = new Image(720, 720);
-        for (int y = 0; y < 720; y++) whole.Pixels.AsSpan((y * 1280 + 280) * 4, 720 * 4).CopyTo(square.Pixels.AsSpan(y * 720 * 4));
-        return square.Shrunk(Size, Size);
+        var part = new Image(720 * wide / high, 720);
+        for (int y = 0; y < 720; y++)
+            whole.Pixels.AsSpan((y * 1280 + 640 - part.Width / 2) * 4, part.Width * 4).CopyTo(part.Pixels.AsSpan(y * part.Width * 4));
+        return part.Shrunk(wide, high);
     }
 
     private static void Cut(Image picture, Func<float, float, float> shown)
@@ -80,10 +101,11 @@ internal static class Portraits
 
     private static void KeepFrame(Image picture, Image framed)
     {
-        for (int i = 0; i < Size * Size; i++)
+        var (width, height) = (framed.Width, framed.Height);
+        for (int i = 0; i < width * height; i++)
         {
-            var (x, y) = (i % Size, i / Size);
-            var inside = Math.Min(Math.Min(x, Size - 1 - x), Math.Min(y, Size - 1 - y));
+            var (x, y) = (i % width, i / width);
+            var inside = Math.Min(Math.Min(x, width - 1 - x), Math.Min(y, height - 1 - y));
             if (inside < Border) framed.Pixels.AsSpan(i * 4, 4).CopyTo(picture.Pixels.AsSpan(i * 4));
         }
     }

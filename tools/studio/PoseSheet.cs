@@ -71,28 +71,6 @@ internal static class PoseSheet
         stage.Save(file);
     }
 
-    /// <summary>Everybody and everything that can be made, at rest.</summary>
-    public static void Everybody(Stage stage, string file)
-    {
-        string[][] rows =
-        [
-            [.. Cast.All.Where(one => one.Value is FigureRecipe { Role: FigureRole.Hero }).Select(one => one.Key)],
-            [.. Cast.All.Where(one => one.Value is FigureRecipe { Role: FigureRole.Person }).Select(one => one.Key)],
-            [.. Cast.All.Where(one => one.Value is not FigureRecipe { Role: not FigureRole.Fighter }).Select(one => one.Key)],
-        ];
-        foreach (var (row, names) in rows.Reverse().Index())
-        {
-            foreach (var (i, name) in names.Index())
-            {
-                var place = new Vector3((i - (names.Length - 1) / 2f) * -(12.6f + row * 2.2f) / names.Length, 0, 4 - row * 3.6f);
-                if (Cast.All[name] is not ThingRecipe) Moment(name, "idle", 0.3f, place);
-                else Cast.All[name].Build(name).Copy().Position = place;
-            }
-        }
-        stage.Look(new Vector3(0, 8.5f, 17), new Vector3(0, 0.6f, 0), 28);
-        stage.Save(file);
-    }
-
     /// <summary>Somebody in the middle of what he does.</summary>
     public static Node Moment(string who, string name, float share, Vector3 place)
     {

@@ -21,7 +21,8 @@ public class CastTests
     {
         var body = Cast.All[name].Build(name).GetBelow<MeshRenderer>()!;
         Assert.InRange(body.FarMesh!.Indices.Length / 3, 20, 3500);
-        Assert.InRange(body.Mesh!.Indices.Length / 3, body.FarMesh.Indices.Length / 3, 17_000);
+        var finery = Cast.All[name] is FigureRecipe { Outfit.Finery: not null } ? 2000 : 0;
+        Assert.InRange(body.Mesh!.Indices.Length / 3, body.FarMesh.Indices.Length / 3, 17_000 + finery);
     }
 
     [Theory, MemberData(nameof(People))]
@@ -29,7 +30,8 @@ public class CastTests
     {
         var mesh = Cast.All[name].Build(name).GetBelow<MeshRenderer>()!.Mesh!;
         Assert.InRange(mesh.Low.Y, -0.02f, 0.02f);
-        Assert.InRange(mesh.High.Y, 1, 2.2f);
+        var height = ((FigureRecipe)Cast.All[name]).Outfit.Body.Height;
+        Assert.InRange(mesh.High.Y, height - 0.02f, height + 0.8f);
     }
 
     [Theory, MemberData(nameof(Everybody))]
@@ -47,5 +49,40 @@ public class CastTests
     {
         var states = Cast.All["SwordMan"].Controller("SwordMan").States.Select(state => state.Name);
         Assert.Empty(HeroMoves.Except(states));
+    }
+
+    /// <summary>Models share controllers, and one that was made for other bones would tear them apart.</summary>
+    [Fact]
+    public void Shared_movements_fit_the_bones_of_all_who_use_them()
+    {
+        var models = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row => row["recipe"]);
+        var users = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/tables/ani_dic.csv")).Rows
+            .Where(row => models.ContainsKey(row["key"])).GroupBy(row => row["controller_name"], row => Cast.All[models[row["key"]]].GetType());
+        Assert.All(users, group => Assert.True(group.Distinct().Count() == 1, group.Key));
+    }
+
+    [Fact]
+    public void Seats_lie_on_the_saddle()
+    {
+        foreach (var name in new[] { "Horse", "JadeStag", "SunLion", "NightTiger", "MoonFox", "FestivalOx" })
+        {
+            var model = Cast.All[name].Build(name);
+            var (bones, point) = (model.Get<Rig>()!.Skeleton!, model.Find("mountpt")!.Get<BonePoint>()!);
+            var seat = bones.Bones[bones.Find(point.Bone)].Rest + point.Offset;
+            var below = new Creature(((BeastRecipe)Cast.All[name]).Beast).Mesh.Vertices.ToArray().Select(vertex => vertex.Position)
+                .Where(at => MathF.Abs(at.X) < 0.05f && MathF.Abs(at.Z - seat.Z) < 0.08f && at.Y < seat.Y + 0.5f);
+            Assert.InRange(seat.Y - below.Max(at => at.Y), -0.08f, 0.02f);
+        }
+    }
+
+    [Fact]
+    public void Auras_and_weapons_are_light_from_afar()
+    {
+        var weapons = from style in WeaponStyle.All from school in Outfits.Jobs select Weapons.ToPrefab(style.Key, school with { Style = style.Value });
+        Assert.All(Auras.All.Select(aura => aura.Value($"{aura.Key}")).Concat(weapons), model =>
+        {
+            var triangles = model.GetAllBelow<MeshRenderer>().Sum(part => (part.FarMesh ?? part.Mesh!).Indices.Length / 3);
+            Assert.True(triangles <= 3500, $"{model.Name} has {triangles} triangles");
+        });
     }
 }

@@ -11,7 +11,7 @@ public static class Bestiary
     public static readonly Beast Pig = Beast.Boar with
     {
         Name = "pig", Shoulder = 0.56f, Length = 0.46f, Chest = 0.3f, Belly = 0.32f, Rump = 0.3f, Leg = 0.05f, Neck = new(0, 0.27f), NeckWidth = 0.23f,
-        Head = 0.38f, HeadWidth = 0.21f, HeadDown = 4, Snout = 0.45f, Ear = 0.17f, Tusks = 0, Gentle = true, Tails = 1, TailTip = Paint.Of(0xF09A9E),
+        Head = 0.33f, HeadWidth = 0.24f, HeadDown = 4, Snout = 0.45f, Ear = 0.17f, Tusks = 0, Gentle = true, Tails = 1, TailTip = Paint.Of(0xF09A9E),
         Coat = Paint.Of(0xF8B8B4, 0.35f), Pale = Paint.Of(0xF09A9E, 0.3f), Dark = Paint.Of(0xB8686C), Eyes = Paint.Of(0x3A2428), TailWidth = 0.03f,
         Finery = pig => pig.Collar(Red, 0.14f, bow: 0.19f, ring: 2.6f),
     };
@@ -47,8 +47,8 @@ public static class Bestiary
 
     public static readonly Beast AshFox = Beast.Fox with
     {
-        Name = "ash fox", Shoulder = 1.2f, Length = 0.92f, Chest = 0.25f, Belly = 0.18f, Rump = 0.2f, Leg = 0.05f, Neck = new(0.34f, 0.38f), NeckWidth = 0.15f,
-        Head = 0.46f, HeadWidth = 0.17f, Ear = 0.32f, Tail = 1.25f, TailWidth = 0.17f, Tails = 5, TailTip = Light(0xA860F8),
+        Name = "ash fox", Shoulder = 1.2f, Length = 0.92f, Chest = 0.25f, Belly = 0.18f, Rump = 0.2f, Leg = 0.058f, Neck = new(0.34f, 0.38f), NeckWidth = 0.15f,
+        Head = 0.54f, HeadWidth = 0.19f, Ear = 0.32f, Tail = 1.25f, TailWidth = 0.17f, Tails = 5, TailTip = Light(0xA860F8),
         Coat = Paint.Of(0x77747F, 0.35f), Pale = Paint.Of(0xC8C4D0, 0.3f), Dark = Coal, Eyes = Light(0xD8A0FF), Finery = fox => fox.Marked(Light(0xB878FF)),
     };
 

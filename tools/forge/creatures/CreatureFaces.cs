@@ -24,7 +24,7 @@ public sealed partial class Creature
             var ear = new Vector3(w * 0.68f, w * 0.82f, -h * 0.02f);
             Mesh.Ball(ear, new Vector3(0.9f, 1, 0.4f) * Beast.Ear, coat, 10);
             Mesh.Dot(ear + new Vector3(0, 0.1f, 0.36f) * Beast.Ear, Vector3.UnitZ, Beast.Ear * 0.55f, Beast.Gentle ? Paint.Of(0xF4B0B0) : Beast.Dark);
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 4 && (!Beast.Gentle || Beast.Stripes is not null); i++)
             {
                 var root = new Vector3(w * (0.8f - i * i * 0.04f), w * (0.05f - i * 0.22f), h * 0.22f);
                 Mesh.Leaf(w * 0.22f, Vector3.UnitZ, _ => pale, root, root + new Vector3(w * (0.62f - i * 0.06f), -w * (0.05f + i * 0.16f), -h * 0.2f));
@@ -33,7 +33,7 @@ public sealed partial class Creature
                 Mesh.Horn(w * 0.05f + Beast.Fangs * 0.06f, Ivory, new(w * 0.28f, -w * 0.5f, h * 0.64f),
                     new(w * 0.3f, -w * 0.55f - Beast.Fangs * 0.5f, h * 0.67f), new(w * 0.3f, -w * 0.55f - Beast.Fangs, h * 0.6f));
         });
-        FrontEyes(3.55f, 0.82f, w * (Beast.Gentle ? 0.23f : 0.19f));
+        FrontEyes(3.6f, 0.74f, w * (Beast.Gentle ? 0.23f : 0.17f));
         if (Beast.Stripes is not { } stripe) return;
         for (var i = 0; i < 3; i++) Skull.Stripe(2.2f + i * 0.42f, 0, 0.62f - i * 0.12f, 0.2f, stripe);
         for (var i = 0; i < 2; i++) Skull.Stripe(2.2f + i * 0.55f, 1.05f, 1.9f, 0.24f, stripe);
@@ -64,6 +64,6 @@ public sealed partial class Creature
             Mesh.Ball(Up(0.1f), new Vector3(0.98f, 0.45f, 0.92f), Beast.Eyes with { Ink = 0 }, 10);
             Mesh.Ball(Up(0.32f), Beast.Gentle ? new Vector3(0.7f, 0.33f, 0.7f) : new Vector3(0.3f, 0.3f, 0.62f), pupil, 8);
             Mesh.Dot(new(0.25f, 0.64f, 0.25f), Vector3.UnitY, 0.22f, Light(0xFFFFFF));
-            if (!Beast.Gentle) Mesh.Leaf(0.42f, Vector3.UnitY, _ => Beast.Dark, new(-1.4f, 0.2f, 0.2f), new(-0.1f, 0.5f, 0.85f), new(1.6f, 0, 1.35f));
+            if (!Beast.Gentle) Mesh.Leaf(0.42f, Vector3.UnitY, _ => Beast.Dark, new(1.4f, 0.2f, 0.1f), new(0.1f, 0.5f, 0.75f), new(-1.6f, 0, 1.25f));
         }));
 }

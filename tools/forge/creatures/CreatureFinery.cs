@@ -128,6 +128,7 @@ public sealed partial class Creature
     private void CatTail(Vector3 top, Vector3 end)
     {
         var length = Beast.Tail;
+        Mesh.Rig = at => new Skin((byte)BeastBone.TailTop, (byte)BeastBone.TailEnd, Math.Clamp((top.Z - at.Z) / (top.Z - end.Z) - 0.4f, 0, 1));
         tailTip = end + new Vector3(0, 0.16f, -0.55f) * length;
         var path = MeshBuilder.Curve([top + new Vector3(0, 0, Beast.Rump * 0.4f), top + new Vector3(0, -0.14f, -0.17f) * length, end + Up(0.1f * length),
             end + new Vector3(0, -0.03f, -0.3f) * length, tailTip], Mesh.Coarse == 1 ? 25 : 9);

@@ -51,7 +51,7 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
             mesh.Strand(0.05f, 0.03f, -Vector3.UnitZ, Paints.Ivory, root + new Vector3(0, 0.05f, 0.03f), root - new Vector3(0, 0, 0.03f),
                 Point(0.13f + (i & 1) * 0.03f, i / 3.7f, -0.025f));
         }
-        Vector3 emblem = Point(0.62f, 0, -0.03f), face = new(0, 0.1f, -1);
+        Vector3 emblem = Point(0.6f, 0, -0.012f), face = new(0, 0.2f, -1);
         mesh.Hoop(emblem, Vector3.Normalize(face), 0.115f, 0.009f, trim, 20);
         mesh.Star(emblem, face, 0.1f, trim, rays, rays > 6 ? 0.55f : 0.3f);
         mesh.Rig = null;
@@ -75,7 +75,7 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
     {
         float wide = 0.2f + 0.19f * down, wave = 0.022f * down * MathF.Cos(across * 9.4f + MathF.PI);
         // Around the shoulders above, and clear of the robe below.
-        float behind = -0.035f - 0.19f * MathF.Sqrt(down) + 0.11f * across * across * (1 - 0.35f * down);
+        float behind = -0.035f - 0.18f * MathF.Sqrt(down) - 0.08f * down * down + 0.11f * across * across * (1 - 0.35f * down);
         return new Vector3(across * wide, Top - down * Length * (1.06f - 0.12f * MathF.Abs(across)) - 0.035f * across * across * (1 - down), behind + wave + forward);
     }
 

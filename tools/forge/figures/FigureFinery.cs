@@ -136,6 +136,7 @@ public sealed partial class Figure
     {
         for (var i = -1; i <= 1; i++)
         {
+            if (i != 0 && mesh.Coarse > 2) continue;
             var from = new Vector3(0.07f, 0.04f, i * 0.055f) * body.Girth;
             var reach = length * (i == 0 ? 1 : 0.7f);
             mesh.Horn(0.04f, Paints.Fade(root, tip), from, from + new Vector3(0.6f, 0.15f, i * 0.2f) * reach, from + new Vector3(1, 0.7f, i * 0.3f) * reach);
@@ -159,7 +160,7 @@ public sealed partial class Figure
         var middle = new Vector3(0, 0.34f, -0.27f);
         mesh.Ball(middle, new Vector3(0.36f, 0.36f, 0.01f), light, 16);
         mesh.Hoop(middle, Vector3.UnitZ, 0.38f, 0.022f, rim, 24);
-        for (var i = -6; i <= 6; i++)
+        for (var i = -6; i <= 6; i += mesh.Coarse == 1 ? 1 : 2)
             mesh.Leaf(0.04f, Vector3.UnitZ, Paints.Fade(rim, light), middle + Dial(i / 18f, 0.38f), middle + Dial(i / 18f, 0.72f - (i & 1) * 0.16f));
     });
 

@@ -105,7 +105,7 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
         Feathers(12, 0.86f, 0.07f, 0, along => Paint.Mix(inside, end, along * along * 1.1f));
         foreach (var side in Sides)
         {
-            if (mesh.Coarse == 1 || side > 0) Feathers(10, 0.48f, 0.06f, side * 0.016f, along => Paint.Mix(inside, end, along * 0.3f));
+            if (mesh.Coarse == 1 || side > 0 && !Six) Feathers(10, 0.48f, 0.06f, side * 0.016f, along => Paint.Mix(inside, end, along * 0.3f));
             if (mesh.Coarse == 1 && !Six) Feathers(9, 0.24f, 0.052f, side * 0.028f, _ => inside);
         }
         mesh.Strand(0.04f, 0.034f, Vector3.UnitZ, Plumes ? end : inside, Arm(0), Arm(0.3f), Arm(0.65f), Arm(1));

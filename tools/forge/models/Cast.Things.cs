@@ -75,7 +75,7 @@ public static partial class Cast
     /// <summary>A light behind it and sparks around it, more of both with each grade.</summary>
     private static Shimmer[] Shine(int colour, int grade) =>
     [
-        Shimmer.Glow(colour, Relics.Middle with { Z = -0.3f }, 1.6f + grade * 0.3f),
+        Shimmer.Glow(colour, Relics.Middle, 1.6f + grade * 0.3f) with { Alpha = 0.5f },
         Shimmer.Sparks(colour, Relics.Middle, new(1.2f, 1.5f, 0.6f)) with { Rate = grade * 2.5f },
     ];
 }

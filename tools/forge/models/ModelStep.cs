@@ -7,7 +7,7 @@ internal sealed class ModelStep : IForgeStep
 {
     private const string Models = "content/world/models.csv";
     private const string Controllers = "content/world/tables/ani_dic.csv";
-    private const string Weapon = "weapon";
+    internal const string Weapon = "weapon";
 
     private static readonly Outfit[] Schools = [Outfits.SwordMan, Outfits.BladesMan, Outfits.MageMan, Outfits.GreatMan];
 
@@ -89,6 +89,10 @@ internal sealed class ModelCheck : ICheck
         foreach (var (id, recipe) in recipes)
         {
             if (!Cast.All.ContainsKey(recipe)) yield return $"content/world/models.csv: {id} asks for the recipe '{recipe}', which is not in the cast";
+        }
+        foreach (var row in sources.Rows("content/world/models.csv").Rows.Where(row => row["kind"] == ModelStep.Weapon))
+        {
+            if (!WeaponStyle.All.ContainsKey(row["recipe"])) yield return $"{row.Place}: there is no weapon style '{row["recipe"]}'";
         }
         var moved = ModelStep.ControllersOf(sources, recipes);
         foreach (var row in sources.Rows("content/world/tables/ani_dic.csv").Rows)

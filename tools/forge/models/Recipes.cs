@@ -56,6 +56,8 @@ public enum FigureRole
 /// <summary>An animal; with a saddle it carries somebody.</summary>
 public sealed class BeastRecipe(Beast beast) : ModelRecipe
 {
+    public Beast Beast => beast;
+
     protected override float Spot => beast.Length * 0.9f;
 
     protected override int Far => beast is { Finery: null, Stripes: null } ? FarOthers : FarOthers + 1;

@@ -18,12 +18,12 @@ public static class Ornaments
 
     public static Vector3 Up(float y) => new(0, y, 0);
 
-    /// <summary>What is drawn at the origin with a size of 1 comes to lie at that place, its y pointing that way.</summary>
+    /// <summary>What is drawn at the origin with a size of 1 comes to lie at that place, its y pointing that way and z up.</summary>
     public static void Put(this MeshBuilder mesh, Vector3 at, Vector3 way, float size, Action draw)
     {
         var (place, rig) = (mesh.Place, mesh.Rig);
         var y = Vector3.Normalize(way);
-        var x = Vector3.Normalize(MathF.Abs(y.Y) > 0.95f ? Vector3.Cross(y, Vector3.UnitZ) : Vector3.Cross(Vector3.UnitY, y));
+        var x = Vector3.Normalize(MathF.Abs(y.Y) > 0.95f ? Vector3.Cross(y, Vector3.UnitZ) : Vector3.Cross(y, Vector3.UnitY));
         var z = Vector3.Cross(x, y);
         var turn = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
         mesh.Place = Matrix4x4.CreateScale(size) * turn * place;
