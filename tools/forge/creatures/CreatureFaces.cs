@@ -24,11 +24,7 @@ public sealed partial class Creature
             var ear = new Vector3(w * 0.68f, w * 0.82f, -h * 0.02f);
             Mesh.Ball(ear, new Vector3(0.9f, 1, 0.4f) * Beast.Ear, coat, 10);
             Mesh.Dot(ear + new Vector3(0, 0.1f, 0.36f) * Beast.Ear, Vector3.UnitZ, Beast.Ear * 0.55f, Beast.Gentle ? Paint.Of(0xF4B0B0) : Beast.Dark);
-            for (var i = 0; i < 4 && (!Beast.Gentle || Beast.Stripes is not null); i++)
-            {
-                var root = new Vector3(w * (0.8f - i * i * 0.04f), w * (0.05f - i * 0.22f), h * 0.22f);
-                Mesh.Leaf(w * 0.22f, Vector3.UnitZ, _ => pale, root, root + new Vector3(w * (0.62f - i * 0.06f), -w * (0.05f + i * 0.16f), -h * 0.2f));
-            }
+            if (!Beast.Gentle || Beast.Stripes is not null) Cheek(w, h);
             if (Beast.Fangs > 0)
                 Mesh.Horn(w * 0.05f + Beast.Fangs * 0.06f, Ivory, new(w * 0.28f, -w * 0.5f, h * 0.64f),
                     new(w * 0.3f, -w * 0.55f - Beast.Fangs * 0.5f, h * 0.67f), new(w * 0.3f, -w * 0.55f - Beast.Fangs, h * 0.6f));
@@ -37,6 +33,17 @@ public sealed partial class Creature
         if (Beast.Stripes is not { } stripe) return;
         for (var i = 0; i < 3; i++) Skull.Stripe(2.2f + i * 0.42f, 0, 0.62f - i * 0.12f, 0.2f, stripe);
         for (var i = 0; i < 2; i++) Skull.Stripe(2.2f + i * 0.55f, 1.05f, 1.9f, 0.24f, stripe);
+    }
+
+    /// <summary>Tufts of pale fur on the left one.</summary>
+    private void Cheek(float w, float h)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var root = new Vector3(w * (0.8f - i * i * 0.04f), w * (0.05f - i * 0.22f), h * 0.22f);
+            var way = new Vector3(w * (0.62f - i * 0.06f), -w * (0.05f + i * 0.16f), -h * 0.2f);
+            Mesh.Leaf(w * 0.22f, Vector3.UnitZ, _ => Beast.Pale, root, root + way);
+        }
     }
 
     private void OxHead()

@@ -21,16 +21,18 @@ public sealed partial class Creature
     {
         float h = Beast.Head, w = Beast.HeadWidth, stop = 1 - Beast.Snout;
         Paint coat = Beast.Coat, pale = Beast.Pale;
+        // Fox spirits have a finer face than any dog.
+        var fine = Beast.Tails > 1 ? 0.5f : 1;
         Skull = new Hide(Mesh, [
             Cut(0, -0.22f, 0.5f, 0.6f, coat), Cut(0.03f, -0.1f, 0.95f, 1.05f, coat), Cut(0, 0.12f, 1, 1.08f, coat),
-            Cut(-0.18f, stop - 0.12f, 0.78f, 0.86f, coat), Cut(-0.32f, stop + 0.1f, 0.52f, 0.6f, coat),
-            Cut(-0.38f, 0.72f, 0.46f, 0.5f, pale, 2.4f), Cut(-0.4f, 0.79f, 0.36f, 0.38f, pale, 2.4f)], 14, Vector3.UnitY);
+            Cut(-0.18f, stop - 0.12f, 0.78f, 0.86f, coat), Cut(-0.32f, stop + 0.1f, 0.2f + 0.32f * fine, 0.2f + 0.4f * fine, coat),
+            Cut(-0.38f, 0.72f, 0.46f * fine, 0.5f * fine, pale, 2.4f), Cut(-0.4f, 0.79f, 0.36f * fine, 0.38f * fine, pale, 2.4f)], 14, Vector3.UnitY);
         if (Beast.Muzzle == Muzzle.Pig)
         {
             Mesh.Ball(new(0, -w * 0.34f, h * 0.79f), new Vector3(w * 0.46f, w * 0.4f, h * 0.05f), pale.Shade(1.04f), 10);
             Mesh.Both(() => Mesh.Dot(new(w * 0.17f, -w * 0.32f, h * 0.84f), Vector3.UnitZ, w * 0.09f, pale.Shade(0.4f)));
         }
-        else Mesh.Ball(new(0, -w * 0.12f, h * 0.79f), new Vector3(w * 0.2f, w * 0.15f, h * 0.05f), Beast.Dark, 9);
+        else Mesh.Ball(new(0, w * (0.34f * fine - 0.46f), h * 0.79f), new Vector3(w * 0.2f, w * 0.15f, h * 0.05f) * MathF.Sqrt(fine), Beast.Dark, 9);
         for (int side = -1; side <= 1; side += 2)
         {
             if (!Beast.Gentle && Beast.Tails == 0) Eye(new(side * w * 0.8f, w * 0.28f, h * (stop - 0.2f)), side, w * 0.19f);
@@ -38,7 +40,8 @@ public sealed partial class Creature
             if (Beast.Tusks > 0) Tusk(new(side * w * 0.4f, -w * 0.6f, h * 0.62f), side);
         }
         if (Beast.Gentle || Beast.Tails > 0) FrontEyes(2.85f, 0.9f, w * 0.17f);
-        if (Beast.Ruff && !Beast.Gentle) Jaw(w, h);
+        if (Beast.Tails > 1) Mesh.Both(() => Cheek(w, h * 0.5f));
+        else if (Beast.Ruff) Jaw(w, h);
     }
 
     private void Eye(Vector3 at, int side, float size)

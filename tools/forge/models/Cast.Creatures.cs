@@ -20,7 +20,7 @@ public static partial class Cast
         },
         ["IronOx"] = new BeastRecipe(Bestiary.IronOx)
         {
-            Flourish = Flourishes.Hooves, Shimmers = [Shimmer.Mist(0xFFFFFF, new(0, 0.95f, 1.85f), new(0.4f, 0.05f, 0.1f), 0.45f).On("head")],
+            Flourish = Flourishes.Hooves, Shimmers = [Shimmer.Mist(0xFFFFFF, new(0, 0.9f, 1.8f), new(0.8f, 0.05f, 0.1f), 0.45f).On("head") with { Alpha = 0.35f }],
         },
         ["BronzeWarden"] = Guardian(Warden.OfBronze, Shimmer.Glow(0xFF8A30, new(0, 1.35f, 0.4f), 0.9f).On("chest")),
         ["IceWarden"] = Guardian(Warden.OfIce, Snowfall(1.8f)),

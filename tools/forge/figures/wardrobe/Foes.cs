@@ -57,7 +57,7 @@ public static class Foes
 
     public static readonly Outfit Mintmaster = Townspeople.Trader with
     {
-        Face = new() { Jaw = 1.34f, Chin = 0.8f, EyeSize = 0.8f, EyeOpen = 0.5f, EyeTilt = 10, BrowTilt = 16, Smile = 2, Mouth = 1.6f, Nose = 1.5f, Beard = 0.1f },
+        Face = new() { Jaw = 1.34f, Chin = 0.8f, EyeSize = 0.8f, EyeOpen = 0.5f, EyeTilt = 10, BrowTilt = 16, Smile = 2, Mouth = 1.6f, Nose = 1.5f, Beard = 0.3f },
         Name = "Mintmaster Kuang", Body = Proportions.Man with { Height = 1.72f, Head = 0.36f, Shoulders = 0.25f, Girth = 1.85f, Legs = 0.44f, Hips = 0.11f },
         Robe = Paint.Of(0x7A2E62, 0.5f), Skirt = Paint.Of(0x5C2250, 0.5f), Trim = Gold, Sash = Black, Metal = Gold, SkirtEnd = 0.1f, Flare = 0.8f,
         Beard = true, Weapon = WeaponKind.Staff, Style = new() { Shaft = Black, Head = Die },
