@@ -28,7 +28,8 @@ internal sealed class Gallery(Stage stage)
     private static SortedDictionary<int, (string, string)> ReadModels()
     {
         var rows = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/models.csv")).Rows;
-        var found = new SortedDictionary<int, (string, string)>(rows.ToDictionary(row => row.Whole("model"), row => (row["kind"], row["recipe"])));
+        var found = new SortedDictionary<int,
+            (string, string)>(rows.ToDictionary(row => row.Whole("model"), row => (row["kind"], row["recipe"])));
         foreach (var id in Auras.All.Keys) found[id] = (Aura, "");
         return found;
     }
@@ -91,7 +92,8 @@ internal sealed class Gallery(Stage stage)
         var aura = Auras.All[id]($"{id}").Copy();
         shown.Add(aura);
         // Dragon gods stand alone, and soul rings hang at the waist.
-        if (id is not (34521 or 34522)) aura.SetParent(Add("SwordMan", "idle") is var wearer && id / 100 is 341 or 342 or 344 ? wearer.FindDeep("plot5") : wearer);
+        if (id is not (34521 or 34522))
+            aura.SetParent(Add("SwordMan", "idle") is var wearer && id / 100 is 341 or 342 or 344 ? wearer.FindDeep("plot5") : wearer);
         Shoot(25, 1.5f, least: 3, above: 0.35f);
     }
 
@@ -106,7 +108,8 @@ internal sealed class Gallery(Stage stage)
 
     private void ShowMount(int id, string recipe)
     {
-        var seats = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/tables/mounting_y.csv")).Rows.FirstOrDefault(row => row.Whole("key") == id);
+        var seats = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/tables/mounting_y.csv")).Rows.FirstOrDefault(row =>
+            row.Whole("key") == id);
         foreach (var (clip, turn) in new[] { ("idle", 35), ("run", 90) })
         {
             var mount = Add(recipe, clip);
@@ -123,8 +126,10 @@ internal sealed class Gallery(Stage stage)
 
     private Node Add(string name, string clip)
     {
-        if (!made.TryGetValue(name, out var model)) made[name] = model = (Cast.All[name].Build(name), [.. Cast.All[name].Controller(name).Clips]);
-        model.Template.Get<Animator>()!.Controller = new AnimatorController(name, [], [new AnimatorState(clip, clip, clip)], [], model.Clips);
+        if (!made.TryGetValue(name, out var model))
+            made[name] = model = (Cast.All[name].Build(name), [.. Cast.All[name].Controller(name).Clips]);
+        model.Template.Get<Animator>()!.Controller = new AnimatorController(name, [], [new AnimatorState(clip, clip, clip)], [],
+            model.Clips);
         shown.Add(model.Template.Copy());
         return shown[^1];
     }
@@ -141,7 +146,8 @@ internal sealed class Gallery(Stage stage)
             Scene.Frame(1 / 60f);
         }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var renderer in roots.SelectMany(root => root.GetAllBelow<MeshRenderer>()).Where(renderer => renderer.Node.Name is not ("spot" or "rock")))
+        foreach (var renderer in roots.SelectMany(root => root.GetAllBelow<MeshRenderer>()).Where(renderer =>
+            renderer.Node.Name is not ("spot" or "rock")))
         {
             renderer.Detail = PoseSheet.Far ? Detail.Far : Detail.Near;
             for (var corner = 0; corner < 8; corner++)

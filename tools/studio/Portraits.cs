@@ -45,7 +45,8 @@ internal static class Portraits
         {
             var body = ((FigureRecipe)Cast.All[who]).Outfit.Body;
             var middle = new Vector3(0, body.Height - body.Head * 0.52f, 0);
-            var picture = Photograph(stage, who, middle, body.Head * 1.55f, who.EndsWith("Man") ? -14 : 14, Colour.Parse(ground), Size, Size);
+            var picture = Photograph(stage, who, middle, body.Head * 1.55f, who.EndsWith("Man") ? -14 : 14, Colour.Parse(ground), Size,
+                Size);
             Cut(picture, (x, y) => Math.Clamp(Size / 2f - MathF.Sqrt(x * x + y * y), 0, 1));
             File.WriteAllBytes($"content/skin/pieces/{name}.png", picture.ToPng());
         }

@@ -48,7 +48,8 @@ internal static class PoseSheet
     {
         for (var i = 0; i < times.Length; i++)
         {
-            Moment(who, name, float.Parse(times[i], CultureInfo.InvariantCulture), new Vector3((times.Length / 2f - 0.5f - i) * 1.7f, 0, 0));
+            Moment(who, name, float.Parse(times[i], CultureInfo.InvariantCulture),
+                new Vector3((times.Length / 2f - 0.5f - i) * 1.7f, 0, 0));
         }
         stage.Look(new Vector3(0, 1.3f, 4.2f * MathF.Max(1, times.Length / 2f)), new Vector3(0, 0.9f, 0), 30);
         stage.Save(file);
@@ -65,7 +66,8 @@ internal static class PoseSheet
         foreach (var (i, deed) in deeds.Index())
         {
             // The second row stands in the gaps of the first.
-            Moment(deed.Who, deed.Name, deed.Share, new Vector3((1.75f - i % 4 - i / 4 * 0.5f) * (1.75f + i / 4 * 0.3f), 0, i / 4 * -2.9f + 1.1f));
+            Moment(deed.Who, deed.Name, deed.Share,
+                new Vector3((1.75f - i % 4 - i / 4 * 0.5f) * (1.75f + i / 4 * 0.3f), 0, i / 4 * -2.9f + 1.1f));
         }
         stage.Look(new Vector3(0, 4.9f, 8.6f), new Vector3(-0.4f, 1, -0.3f), 33);
         stage.Save(file);

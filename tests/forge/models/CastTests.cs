@@ -41,7 +41,8 @@ public class CastTests
         var clips = controller.Clips.Select(clip => clip.Name).ToHashSet();
         // Plants and crates have none at all.
         if (clips.Count > 0) Assert.All(controller.States, state => Assert.Contains(state.Clip, clips));
-        Assert.All(controller.States.SelectMany(state => state.Transitions), way => Assert.Contains(controller.States, state => state.Name == way.To));
+        Assert.All(controller.States.SelectMany(state => state.Transitions),
+            way => Assert.Contains(controller.States, state => state.Name == way.To));
     }
 
     [Fact]
@@ -55,9 +56,11 @@ public class CastTests
     [Fact]
     public void Shared_movements_fit_the_bones_of_all_who_use_them()
     {
-        var models = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row => row["recipe"]);
+        var models = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/models.csv")).Rows.ToDictionary(row => row["model"],
+            row => row["recipe"]);
         var users = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/tables/ani_dic.csv")).Rows
-            .Where(row => models.ContainsKey(row["key"])).GroupBy(row => row["controller_name"], row => Cast.All[models[row["key"]]].GetType());
+            .Where(row => models.ContainsKey(row["key"])).GroupBy(row => row["controller_name"],
+                row => Cast.All[models[row["key"]]].GetType());
         Assert.All(users, group => Assert.True(group.Distinct().Count() == 1, group.Key));
     }
 
@@ -78,7 +81,8 @@ public class CastTests
     [Fact]
     public void Auras_and_weapons_are_light_from_afar()
     {
-        var weapons = from style in WeaponStyle.All from school in Outfits.Jobs select Weapons.ToPrefab(style.Key, school with { Style = style.Value });
+        var weapons = from style in WeaponStyle.All from school in Outfits.Jobs select Weapons.ToPrefab(style.Key,
+            school with { Style = style.Value });
         Assert.All(Auras.All.Select(aura => aura.Value($"{aura.Key}")).Concat(weapons), model =>
         {
             var triangles = model.GetAllBelow<MeshRenderer>().Sum(part => (part.FarMesh ?? part.Mesh!).Indices.Length / 3);

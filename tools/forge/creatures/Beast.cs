@@ -7,7 +7,8 @@ public enum Muzzle { Pointed, Pig, Cat, Ox }
 /// <summary>Saddle and bridle.</summary>
 public sealed record Harness(Paint Cloth, Paint Trim, Paint Leather, Paint Straps, int Seats = 1)
 {
-    public static readonly Harness Red = new(Paint.Of(0xA4313A), Paint.Of(0xD9A850, 0.7f), Paint.Of(0x5A3A2E, 0.4f), Paint.Of(0x8E3030, 0.4f));
+    public static readonly Harness Red = new(Paint.Of(0xA4313A), Paint.Of(0xD9A850, 0.7f), Paint.Of(0x5A3A2E, 0.4f),
+        Paint.Of(0x8E3030, 0.4f));
 }
 
 /// <summary>The table of a four-legged animal that looks to +Z; lengths in metres.</summary>
@@ -79,23 +80,27 @@ public sealed record Beast(string Name)
     /// <summary>Small and light, with a brush as long as its back.</summary>
     public static readonly Beast Fox = new("fox")
     {
-        Shoulder = 0.42f, Length = 0.4f, Chest = 0.1f, Belly = 0.08f, Rump = 0.085f, Leg = 0.022f, Neck = new(0.1f, 0.17f), NeckWidth = 0.07f,
-        Head = 0.21f, HeadWidth = 0.085f, HeadDown = 12, Snout = 0.5f, Ear = 0.12f, Tail = 0.5f, TailWidth = 0.085f, Ruff = true,
-        Coat = Paint.Of(0xE0803A, 0.3f), Pale = Paint.Of(0xFBF1E2, 0.25f), Dark = Paint.Of(0x4A2E28, 0.3f), Eyes = Paint.Of(0x6FD0B0, 0, 0.6f),
+        Shoulder = 0.42f, Length = 0.4f, Chest = 0.1f, Belly = 0.08f, Rump = 0.085f, Leg = 0.022f, Neck = new(0.1f, 0.17f),
+        NeckWidth = 0.07f, Head = 0.21f, HeadWidth = 0.085f, HeadDown = 12, Snout = 0.5f, Ear = 0.12f, Tail = 0.5f, TailWidth = 0.085f,
+        Ruff = true, Coat = Paint.Of(0xE0803A, 0.3f), Pale = Paint.Of(0xFBF1E2, 0.25f), Dark = Paint.Of(0x4A2E28, 0.3f),
+        Eyes = Paint.Of(0x6FD0B0, 0, 0.6f),
     };
 
     public static readonly Beast Boar = new("boar")
     {
         Shoulder = 0.76f, Length = 0.66f, Chest = 0.27f, Belly = 0.25f, Rump = 0.22f, Neck = new(-0.04f, 0.32f), NeckWidth = 0.18f,
-        Head = 0.42f, HeadWidth = 0.15f, HeadDown = 24, Snout = 0.62f, Ear = 0.1f, Tail = 0.2f, TailWidth = 0.018f, Tusks = 1, Hooves = true,
+        Head = 0.42f, HeadWidth = 0.15f, HeadDown = 24, Snout = 0.62f, Ear = 0.1f, Tail = 0.2f, TailWidth = 0.018f, Tusks = 1,
+        Hooves = true,
         Muzzle = Muzzle.Pig,
-        Coat = Paint.Of(0x6B4B3C, 0.2f), Pale = Paint.Of(0x8F6A54, 0.2f), Dark = Paint.Of(0x35262A, 0.3f), Eyes = Paint.Of(0xE4502E, 0, 0.6f),
+        Coat = Paint.Of(0x6B4B3C, 0.2f), Pale = Paint.Of(0x8F6A54, 0.2f), Dark = Paint.Of(0x35262A, 0.3f),
+        Eyes = Paint.Of(0xE4502E, 0, 0.6f),
     };
 
     public static readonly Beast Horse = new("horse")
     {
-        Shoulder = 1.34f, Length = 0.94f, Chest = 0.28f, Belly = 0.27f, Rump = 0.27f, Leg = 0.058f, Neck = new(0.42f, 0.46f), NeckWidth = 0.155f,
-        Head = 0.6f, HeadWidth = 0.135f, HeadDown = 50, Snout = 0.6f, Ear = 0.13f, Tail = 0.85f, Mane = true, Harness = Harness.Red, Hooves = true,
-        Coat = Paint.Of(0xE9E4DA, 0.35f), Pale = Paint.Of(0xF6F2EA, 0.35f), Dark = Paint.Of(0x5A4A4E, 0.5f), Eyes = Paint.Of(0x2A2024),
+        Shoulder = 1.34f, Length = 0.94f, Chest = 0.28f, Belly = 0.27f, Rump = 0.27f, Leg = 0.058f, Neck = new(0.42f, 0.46f),
+        NeckWidth = 0.155f, Head = 0.6f, HeadWidth = 0.135f, HeadDown = 50, Snout = 0.6f, Ear = 0.13f, Tail = 0.85f, Mane = true,
+        Harness = Harness.Red, Hooves = true, Coat = Paint.Of(0xE9E4DA, 0.35f), Pale = Paint.Of(0xF6F2EA, 0.35f),
+        Dark = Paint.Of(0x5A4A4E, 0.5f), Eyes = Paint.Of(0x2A2024),
     };
 }

@@ -55,7 +55,8 @@ public sealed partial class Creature
 
     public Skeleton ToSkeleton()
     {
-        string Name(int bone) => bone < (int)BeastBone.Legs ? ((BeastBone)bone).ToString().ToLowerInvariant() : $"leg{bone - (int)BeastBone.Legs}";
+        string Name(int bone) => bone < (int)BeastBone.Legs
+            ? ((BeastBone)bone).ToString().ToLowerInvariant() : $"leg{bone - (int)BeastBone.Legs}";
         var tail = Handedness.Mirror(Rest[(int)BeastBone.TailEnd] - Rest[(int)BeastBone.TailTop]);
         return new Skeleton([.. Rest.Select((rest, bone) => new Bone(Name(bone), Parents[bone], Handedness.Mirror(rest)))],
         [
@@ -98,7 +99,8 @@ public sealed partial class Creature
             Rib(0.9f, -half - rump * 0.95f, rump * 0.3f, rump * 0.32f), Rib(0.88f, -half - rump * 0.72f, rump * 0.68f, rump * 0.72f),
             Rib(0.86f, -half - rump * 0.1f, rump * 0.86f, rump * 1.02f), Rib(0.86f, -half * 0.35f, belly * 0.95f, belly * 1.04f),
             Rib(0.85f, half * 0.3f, chest * 0.88f, chest * 1.05f), Rib(0.85f, half * 0.85f, chest * 0.84f, chest * 1.12f),
-            Rib(0.86f, half + chest * 0.5f, chest * 0.62f, chest * 0.88f), Rib(0.88f, half + chest * 0.85f, chest * 0.3f, chest * 0.46f)], 18, Vector3.UnitY);
+            Rib(0.86f, half + chest * 0.5f, chest * 0.62f, chest * 0.88f), Rib(0.88f, half + chest * 0.85f, chest * 0.3f, chest * 0.46f)],
+            18, Vector3.UnitY);
         // Pale below, as all animals are that hide from the light.
         foreach (ref var vertex in Mesh.Vertices[first..])
             vertex.Paint = Paint.Mix(vertex.Paint, Beast.Pale, Math.Clamp(-vertex.Normal.Y * 1.6f - 0.35f, 0, 1));
@@ -111,7 +113,8 @@ public sealed partial class Creature
     }
 
     void Bristle(Vector3 root, float length) => Mesh.Strand(length * 0.28f, length * 0.2f, Vector3.UnitX, Beast.Dark,
-        root + new Vector3(0, -0.25f, 0) * length, root + new Vector3(0, 0.35f, -0.2f) * length, root + new Vector3(0, 0.55f, -0.8f) * length);
+        root + new Vector3(0, -0.25f, 0) * length, root + new Vector3(0, 0.35f, -0.2f) * length,
+        root + new Vector3(0, 0.55f, -0.8f) * length);
 
     private void Neck()
     {
@@ -139,8 +142,10 @@ public sealed partial class Creature
                 var (x, z) = MathF.SinCos(i * MathF.Tau / 8 + (upper ? 0 : 0.4f));
                 Vector3 outward = Vector3.UnitX * x + back * z, root = At(upper ? 0.62f : 0.3f) + outward * w * (upper ? 0.85f : 1);
                 var size = MathF.Max(1, w / 0.14f);
-                Mesh.Strand(0.075f * size, 0.035f * size, outward, z < -0.2f || Beast.Muzzle == Muzzle.Cat ? Beast.Pale : Beast.Coat.Shade(0.88f + i % 2 * 0.1f),
-                    root - outward * 0.04f, root + outward * 0.035f * size - way * 0.25f, root + outward * 0.05f * size * size - way * 0.72f);
+                Mesh.Strand(0.075f * size, 0.035f * size, outward,
+                    z < -0.2f || Beast.Muzzle == Muzzle.Cat ? Beast.Pale : Beast.Coat.Shade(0.88f + i % 2 * 0.1f),
+                    root - outward * 0.04f, root + outward * 0.035f * size - way * 0.25f,
+                    root + outward * 0.05f * size * size - way * 0.72f);
             }
         if (Beast.Mane)
             for (int i = 0; i < 12; i++)
@@ -148,7 +153,8 @@ public sealed partial class Creature
                 // The mane falls to the left side, a few strands between the ears.
                 var root = At(i / 10f, w * 1.14f);
                 Mesh.Strand(0.07f, 0.03f, Vector3.UnitX, Beast.Dark.Shade(1 - i % 2 * 0.12f), root - new Vector3(0.03f, 0.02f, 0),
-                    root + new Vector3(0.04f, 0.035f, -0.01f), root + new Vector3(w * 0.95f, -0.1f, 0), root + new Vector3(w * 1.12f, -0.3f, 0.02f));
+                    root + new Vector3(0.04f, 0.035f, -0.01f), root + new Vector3(w * 0.95f, -0.1f, 0),
+                    root + new Vector3(w * 1.12f, -0.3f, 0.02f));
             }
     }
 
@@ -162,7 +168,8 @@ public sealed partial class Creature
         legs.Add(new Hide(Mesh, [
             new(hip + new Vector3(0, s * 0.2f, 0), mass * 0.6f, mass * 0.9f, coat),
             new(hip + new Vector3(0, s * 0.08f, 0), mass * 0.78f, mass * 1.2f, coat),
-            new(Vector3.Lerp(hip, knee, 0.35f), mass * 0.58f, mass * 0.8f, coat), new(Vector3.Lerp(hip, knee, 0.8f), r * 1.05f, r * 1.3f, coat),
+            new(Vector3.Lerp(hip, knee, 0.35f), mass * 0.58f, mass * 0.8f, coat),
+            new(Vector3.Lerp(hip, knee, 0.8f), r * 1.05f, r * 1.3f, coat),
             new(knee, r * 0.95f, r * 1.2f, coat), new(Vector3.Lerp(knee, foot, 0.35f), r * 0.78f, r * 0.86f, sock),
             new(Vector3.Lerp(knee, foot, 0.85f), r * 0.74f, r * 0.8f, sock), new(foot, r * 0.95f, r, sock)], 10, Vector3.UnitZ));
 
@@ -192,7 +199,9 @@ public sealed partial class Creature
         int strands = width > 0.03f ? 1 : 0;
         for (int i = -strands; i <= strands; i++)
             Mesh.Strand(width * 0.8f, width * 0.7f, -Vector3.UnitZ, i == 0 ? hair : hair.Shade(0.93f),
-                top + new Vector3(0, 0, Beast.Rump * 0.3f), Vector3.Lerp(top, end, 0.5f) + new Vector3(i * width * 0.5f, 0.05f * length, -0.06f * length),
-                end + new Vector3(i * width * 0.7f, 0, 0), end + new Vector3(i * width * 0.3f, -0.45f * length + MathF.Abs(i) * 0.06f, -0.1f * length));
+                top + new Vector3(0, 0, Beast.Rump * 0.3f),
+                Vector3.Lerp(top, end, 0.5f) + new Vector3(i * width * 0.5f, 0.05f * length, -0.06f * length),
+                end + new Vector3(i * width * 0.7f, 0, 0),
+                end + new Vector3(i * width * 0.3f, -0.45f * length + MathF.Abs(i) * 0.06f, -0.1f * length));
     }
 }

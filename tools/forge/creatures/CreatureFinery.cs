@@ -4,7 +4,9 @@ using static Lantern.Forge.Paints;
 
 namespace Lantern.Forge;
 
-/// <summary>What an animal can ask for in its <see cref="Beast.Finery"/>. Each answers with the creature, so that the next can follow.</summary>
+/// <summary>
+/// What an animal can ask for in its <see cref="Beast.Finery"/>. Each answers with the creature, so that the next can follow.
+/// </summary>
 public sealed partial class Creature
 {
     /// <summary>In widths of the head, from where it sits on the neck; drawn for the left side and mirrored.</summary>
@@ -53,7 +55,8 @@ public sealed partial class Creature
         {
             Body.Plate(from, from + 1.2f, 1.5f, 0.02f + from * 0.006f, paint, rim);
             for (var i = -1; i <= 1 && spikes > 0; i++)
-                Body.Put(from + 0.6f, i * 0.8f, spikes * (i == 0 ? 1 + from * 0.12f : 0.7f), () => Mesh.Lathe(6, (0.3f, 0, rim), (0, 1, rim)));
+                Body.Put(from + 0.6f, i * 0.8f, spikes * (i == 0 ? 1 + from * 0.12f : 0.7f),
+                    () => Mesh.Lathe(6, (0.3f, 0, rim), (0, 1, rim)));
         }
         foreach (var leg in legs) leg.Plate(5.1f, 6.2f, MathF.PI, 0.008f, paint, rim);
         return this;
@@ -73,7 +76,8 @@ public sealed partial class Creature
             }
         });
         Mesh.Rig = _ => new Skin((byte)BeastBone.TailEnd);
-        for (var i = -1; i <= 1; i++) Mesh.Flame(tailTip, tailTip + new Vector3(i * 0.14f, 0.5f - Math.Abs(i) * 0.14f, -0.15f), 0.11f, heart, edge);
+        for (var i = -1; i <= 1; i++)
+            Mesh.Flame(tailTip, tailTip + new Vector3(i * 0.14f, 0.5f - Math.Abs(i) * 0.14f, -0.15f), 0.11f, heart, edge);
         return this;
     }
 
@@ -94,7 +98,8 @@ public sealed partial class Creature
         Throat.Plate(ring - 0.3f, ring + 0.3f, MathF.PI, 0.014f, band, band);
         Throat.With(() =>
         {
-            for (var i = 0; i < bells; i++) Mesh.Bell(Throat.Point(ring, MathF.PI + (i - (bells - 1) / 2f) * 0.7f, bell * 0.4f), bell, Gold);
+            for (var i = 0; i < bells; i++)
+                Mesh.Bell(Throat.Point(ring, MathF.PI + (i - (bells - 1) / 2f) * 0.7f, bell * 0.4f), bell, Gold);
             if (bow == 0) return;
             Mesh.Put(Throat.Point(ring, 0, bow * 0.25f), bow, () => Mesh.Both(() =>
             {
@@ -112,13 +117,15 @@ public sealed partial class Creature
         Mesh.Rig = _ => new Skin((byte)BeastBone.Rump);
         Mesh.Put(new(0, top, middle), 0.92f, () => Mesh.Eaves(6, 0.42f, silk, Gold));
         for (var i = 0; i < 6; i++) Mesh.Tassel(Round((i + 0.5f) / 6, 0.95f, top + 0.05f) + new Vector3(0, 0, middle), 0.26f, silk);
-        Mesh.Both(() => Mesh.Rope(0.022f, Gold, new(0.24f, back - 0.2f, -0.92f), new(0.34f, back + 0.6f, -1.02f), new(0.25f, top + 0.02f, -0.85f)));
+        Mesh.Both(() => Mesh.Rope(0.022f, Gold, new(0.24f, back - 0.2f, -0.92f), new(0.34f, back + 0.6f, -1.02f),
+            new(0.25f, top + 0.02f, -0.85f)));
         return this;
     }
 
     private void Stripes(Paint paint)
     {
-        for (var i = 0; i < 11; i++) Body.Stripe(1.3f + i * 0.43f, i % 2 * 0.25f, 1.6f + i % 3 * 0.25f, i is > 1 and < 8 ? 0.17f : 0.22f, paint, -0.1f);
+        for (var i = 0; i < 11; i++)
+            Body.Stripe(1.3f + i * 0.43f, i % 2 * 0.25f, 1.6f + i % 3 * 0.25f, i is > 1 and < 8 ? 0.17f : 0.22f, paint, -0.1f);
         for (var i = 0; i < 2; i++) Throat.Stripe(2.2f + i * 0.7f, 0, 1.7f, 0.3f, paint);
         foreach (var leg in legs)
             for (var i = 0; i < 4; i++) leg.Stripe(1.3f + i * 0.8f, 0.3f, 2.6f, 0.3f, paint, 0.15f);
@@ -128,15 +135,20 @@ public sealed partial class Creature
     private void CatTail(Vector3 top, Vector3 end)
     {
         var length = Beast.Tail;
-        Mesh.Rig = at => new Skin((byte)BeastBone.TailTop, (byte)BeastBone.TailEnd, Math.Clamp((top.Z - at.Z) / (top.Z - end.Z) - 0.4f, 0, 1));
+        Mesh.Rig = at => new Skin((byte)BeastBone.TailTop, (byte)BeastBone.TailEnd,
+            Math.Clamp((top.Z - at.Z) / (top.Z - end.Z) - 0.4f, 0, 1));
         tailTip = end + new Vector3(0, 0.16f, -0.55f) * length;
-        var path = MeshBuilder.Curve([top + new Vector3(0, 0, Beast.Rump * 0.4f), top + new Vector3(0, -0.14f, -0.17f) * length, end + Up(0.1f * length),
+        var path = MeshBuilder.Curve([top + new Vector3(0, 0, Beast.Rump * 0.4f), top + new Vector3(0, -0.14f, -0.17f) * length,
+            end + Up(0.1f * length),
             end + new Vector3(0, -0.03f, -0.3f) * length, tailTip], Mesh.Coarse == 1 ? 25 : 9);
         Paint Band(int i) => i % 4 >= 2 ? Beast.Stripes ?? Beast.Coat : Beast.Coat;
-        Mesh.Loft([.. path.Select((at, i) => new Ring(at, Beast.TailWidth * (i == path.Length - 1 ? 0.6f : 1), Band(i)))], 7, Vector3.UnitX);
+        Mesh.Loft([.. path.Select((at, i) => new Ring(at, Beast.TailWidth * (i == path.Length - 1 ? 0.6f : 1), Band(i)))], 7,
+            Vector3.UnitX);
     }
 
-    /// <summary>Brushes that stand up behind like a fan; they follow the tail's bone only in part, or they would strike the rider.</summary>
+    /// <summary>
+    /// Brushes that stand up behind like a fan; they follow the tail's bone only in part, or they would strike the rider.
+    /// </summary>
     private void FannedTails(Vector3 top)
     {
         var (count, length) = (Beast.Tails, Beast.Tail);
@@ -145,10 +157,12 @@ public sealed partial class Creature
         {
             var way = Dial((i - (count - 1) / 2f) * (count > 1 ? 0.42f / (count - 1) : 0), length);
             Vector3 At(float outward, float back) => top + way * outward - new Vector3(0, 0, back * length * (1 + i % 2 * 0.14f));
-            var path = MeshBuilder.Curve([At(0, -0.08f), At(0.22f, 0.3f), At(0.62f, 0.48f), At(1, count > 1 ? 0.42f : -0.1f)], Mesh.Coarse == 1 ? 12 : 6);
+            var path = MeshBuilder.Curve([At(0, -0.08f), At(0.22f, 0.3f), At(0.62f, 0.48f), At(1, count > 1 ? 0.42f : -0.1f)],
+                Mesh.Coarse == 1 ? 12 : 6);
             Mesh.Loft([.. path.Select((at, k) => (at, Along: k / (path.Length - 1f))).Select(point => new Ring(point.at,
                 Beast.TailWidth * (0.3f * (1 - point.Along) + 0.02f + 0.85f * MathF.Sin(MathF.PI * MathF.Pow(point.Along, 1.3f) * 0.999f)),
-                Fade(Beast.Coat, Beast.TailTip ?? Beast.Pale, 0.55f, 0.8f)(point.Along)))], Mesh.Coarse == 1 ? 10 : 5, Vector3.Cross(way, Vector3.UnitZ));
+                Fade(Beast.Coat, Beast.TailTip ?? Beast.Pale, 0.55f, 0.8f)(point.Along)))], Mesh.Coarse == 1 ? 10 : 5,
+                Vector3.Cross(way, Vector3.UnitZ));
         }
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class Creature
         else if (Beast.Muzzle == Muzzle.Ox) OxHead();
         else PointedHead();
         // Only what has hooves takes a bit.
-        if (Beast is { Harness: { } harness, Hooves: true, Muzzle: Muzzle.Pointed }) Bridle(harness, Beast.HeadWidth, Beast.Head, 1 - Beast.Snout);
+        if (Beast is { Harness: { } harness, Hooves: true, Muzzle: Muzzle.Pointed })
+            Bridle(harness, Beast.HeadWidth, Beast.Head, 1 - Beast.Snout);
         Mesh.Place = Matrix4x4.Identity;
     }
 
@@ -26,13 +27,15 @@ public sealed partial class Creature
         Skull = new Hide(Mesh, [
             Cut(0, -0.22f, 0.5f, 0.6f, coat), Cut(0.03f, -0.1f, 0.95f, 1.05f, coat), Cut(0, 0.12f, 1, 1.08f, coat),
             Cut(-0.18f, stop - 0.12f, 0.78f, 0.86f, coat), Cut(-0.32f, stop + 0.1f, 0.2f + 0.32f * fine, 0.2f + 0.4f * fine, coat),
-            Cut(-0.38f, 0.72f, 0.46f * fine, 0.5f * fine, pale, 2.4f), Cut(-0.4f, 0.79f, 0.36f * fine, 0.38f * fine, pale, 2.4f)], 14, Vector3.UnitY);
+            Cut(-0.38f, 0.72f, 0.46f * fine, 0.5f * fine, pale, 2.4f), Cut(-0.4f, 0.79f, 0.36f * fine, 0.38f * fine, pale, 2.4f)], 14,
+            Vector3.UnitY);
         if (Beast.Muzzle == Muzzle.Pig)
         {
             Mesh.Ball(new(0, -w * 0.34f, h * 0.79f), new Vector3(w * 0.46f, w * 0.4f, h * 0.05f), pale.Shade(1.04f), 10);
             Mesh.Both(() => Mesh.Dot(new(w * 0.17f, -w * 0.32f, h * 0.84f), Vector3.UnitZ, w * 0.09f, pale.Shade(0.4f)));
         }
-        else Mesh.Ball(new(0, w * (0.34f * fine - 0.46f), h * 0.79f), new Vector3(w * 0.2f, w * 0.15f, h * 0.05f) * MathF.Sqrt(fine), Beast.Dark, 9);
+        else Mesh.Ball(new(0, w * (0.34f * fine - 0.46f), h * 0.79f), new Vector3(w * 0.2f, w * 0.15f, h * 0.05f) * MathF.Sqrt(fine),
+            Beast.Dark, 9);
         for (int side = -1; side <= 1; side += 2)
         {
             if (!Beast.Gentle && Beast.Tails == 0) Eye(new(side * w * 0.8f, w * 0.28f, h * (stop - 0.2f)), side, w * 0.19f);
@@ -47,7 +50,8 @@ public sealed partial class Creature
     private void Eye(Vector3 at, int side, float size)
     {
         Mesh.Ball(at, new Vector3(0.62f, 0.8f, 1) * size, Beast.Eyes with { Ink = 0.4f }, 8);
-        Mesh.Ball(at + new Vector3(side * 0.42f, 0, 0.25f) * size, new Vector3(0.3f, 0.55f, 0.4f) * size, Paint.Of(0x120E12, 0.8f, 0, 0), 6);
+        Mesh.Ball(at + new Vector3(side * 0.42f, 0, 0.25f) * size, new Vector3(0.3f, 0.55f, 0.4f) * size, Paint.Of(0x120E12, 0.8f, 0, 0),
+            6);
     }
 
     private void Ear(Vector3 root, int side)
@@ -60,7 +64,8 @@ public sealed partial class Creature
     }
 
     private void Tusk(Vector3 root, int side) => Mesh.Put(root, Beast.Tusks, () =>
-        Mesh.Strand(0.02f, 0.02f, Vector3.UnitZ, Beast.Tooth, Vector3.Zero, new(side * 0.055f, 0.02f, 0.03f), new(side * 0.07f, 0.12f, 0.02f)));
+        Mesh.Strand(0.02f, 0.02f, Vector3.UnitZ, Beast.Tooth, Vector3.Zero, new(side * 0.055f, 0.02f, 0.03f),
+            new(side * 0.07f, 0.12f, 0.02f)));
 
     /// <summary>Half open, with four fangs.</summary>
     private void Jaw(float w, float h)
@@ -72,8 +77,10 @@ public sealed partial class Creature
             Cut(-1.02f, 0.66f, 0.18f, 0.04f, gum.Shade(1.3f))], 8, Vector3.UnitY);
         for (int side = -1; side <= 1; side += 2)
         {
-            Mesh.Blade(new(side * w * 0.3f, -w * 0.72f, h * 0.7f), new(side * w * 0.3f, -w * 1.12f, h * 0.71f), w * 0.08f, w * 0.07f, Vector3.UnitX, tooth);
-            Mesh.Blade(new(side * w * 0.22f, -w * 1.1f, h * 0.64f), new(side * w * 0.22f, -w * 0.8f, h * 0.65f), w * 0.06f, w * 0.06f, Vector3.UnitX, tooth);
+            Mesh.Blade(new(side * w * 0.3f, -w * 0.72f, h * 0.7f), new(side * w * 0.3f, -w * 1.12f, h * 0.71f), w * 0.08f, w * 0.07f,
+                Vector3.UnitX, tooth);
+            Mesh.Blade(new(side * w * 0.22f, -w * 1.1f, h * 0.64f), new(side * w * 0.22f, -w * 0.8f, h * 0.65f), w * 0.06f, w * 0.06f,
+                Vector3.UnitX, tooth);
         }
     }
 
@@ -120,7 +127,8 @@ public sealed partial class Creature
         Mesh.Loft([
             new(new(0, back - 0.005f, -0.27f), 0.14f, 0.05f, leather), new(new(0, back + 0.02f, -0.2f), 0.16f, 0.08f, leather),
             new(new(0, back + 0.005f, -0.06f), 0.13f, 0.05f, leather),
-            new(new(0, back + 0.025f, 0.1f), 0.09f, 0.07f, leather), new(new(0, back + 0.025f, 0.15f), 0.05f, 0.05f, gold)], 12, Vector3.UnitY);
+            new(new(0, back + 0.025f, 0.1f), 0.09f, 0.07f, leather), new(new(0, back + 0.025f, 0.15f), 0.05f, 0.05f, gold)], 12,
+            Vector3.UnitY);
         for (int side = -1; side <= 1; side += 2)
         {
             var stirrup = new Vector3(side * (belly + 0.062f), Beast.Shoulder * 0.52f, 0.04f);

@@ -40,7 +40,8 @@ public sealed class Hide
     }
 
     /// <summary>Draws at the origin what is to stand on the skin there, with y pointing outward.</summary>
-    public void Put(float ring, float angle, float size, Action draw) => With(() => mesh.Put(Point(ring, angle), Normal(ring, angle), size, draw));
+    public void Put(float ring, float angle, float size, Action draw) =>
+        With(() => mesh.Put(Point(ring, angle), Normal(ring, angle), size, draw));
 
     /// <summary>On both sides, from one angle to another, and pointed at its end.</summary>
     /// <param name="width">In rings, as the slant is.</param>
@@ -49,7 +50,8 @@ public sealed class Hide
         var steps = mesh.Coarse == 1 ? 8 : 3;
         foreach (var side in Ornaments.Sides)
         {
-            Vector3[] Edge(int way) => [.. Enumerable.Range(0, steps + 1).Select(i => (side > 0 ? i : steps - i) / (float)steps).Select(along =>
+            Vector3[] Edge(int way) =>
+                [.. Enumerable.Range(0, steps + 1).Select(i => (side > 0 ? i : steps - i) / (float)steps).Select(along =>
                 Point(ring + slant * along + width * (0.5f * MathF.Sin(along * 7 + ring * 5) + way * MathF.Sin(0.7f + along * 2.42f) / 2),
                     side * float.Lerp(from, to, along), 0.005f))];
             mesh.Sheet([new Row(Edge(-1), paint with { Ink = 0 }), new Row(Edge(1), paint with { Ink = 0 })], around: false);
@@ -63,7 +65,8 @@ public sealed class Hide
         void Layer(float inset, float high, Paint colour) => mesh.Sheet([.. Enumerable.Range(-1, rows + 2).Select(row => new Row(
             [.. Enumerable.Range(-1, steps + 3).Select(i => Point(
                 float.Lerp(from + inset * (to - from), to - inset * (to - from), Math.Clamp(row, 0, rows - 1) / (rows - 1f)),
-                (Math.Clamp(i, 0, steps) * 2f / steps - 1) * (reach - inset * 0.7f), row < 0 || row == rows || i < 0 || i > steps ? 0 : high))],
+                (Math.Clamp(i, 0, steps) * 2f / steps - 1) * (reach - inset * 0.7f),
+                row < 0 || row == rows || i < 0 || i > steps ? 0 : high))],
             colour))], around: false, thin: false);
         Layer(0, lift, rim);
         Layer(0.16f, lift + 0.012f, paint with { Ink = 0 });

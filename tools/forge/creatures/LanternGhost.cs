@@ -6,10 +6,12 @@ namespace Lantern.Forge;
 /// <param name="Grin">Size of the mouth; above 1 it has torn the paper.</param>
 public sealed record GhostLook(Paint Paper, Paint Lit, Paint Ribs, Paint Rags, Paint Fire, float Grin = 1)
 {
-    public static readonly GhostLook Common = new(Paint.Of(0xF08A4B, 0.2f, 0.55f), Paint.Of(0xFFC070, 0.2f, 0.7f), Paint.Of(0xB8452E, 0.2f, 0.25f, 0),
+    public static readonly GhostLook Common = new(Paint.Of(0xF08A4B, 0.2f, 0.55f), Paint.Of(0xFFC070, 0.2f, 0.7f),
+        Paint.Of(0xB8452E, 0.2f, 0.25f, 0),
         Paint.Of(0x9FC9CF, 0.5f, 0.12f), Paint.Of(0xFFF3B0, 0, 1));
 
-    public static readonly GhostLook LampEater = new(Paint.Of(0x6A34A8, 0.2f, 0.5f), Paint.Of(0xB070E8, 0.2f, 0.7f), Paint.Of(0x3A1C66, 0.2f, 0.25f, 0),
+    public static readonly GhostLook LampEater = new(Paint.Of(0x6A34A8, 0.2f, 0.5f), Paint.Of(0xB070E8, 0.2f, 0.7f),
+        Paint.Of(0x3A1C66, 0.2f, 0.25f, 0),
         Paint.Of(0x4A3A70, 0.5f, 0.12f), Paint.Of(0xD8FFB0, 0, 1), 1.7f);
 }
 
@@ -55,14 +57,16 @@ public static class LanternGhost
         {
             Vector2[] Slit(float grow)
             {
-                Vector2[] left = [new(0.045f - grow, 1.335f - grow), new(0.1f, 1.31f - grow), new(0.165f + grow, 1.36f), new(0.16f + grow, 1.42f + grow),
+                Vector2[] left = [new(0.045f - grow, 1.335f - grow), new(0.1f, 1.31f - grow), new(0.165f + grow, 1.36f),
+                    new(0.16f + grow, 1.42f + grow),
                     new(0.06f - grow * 0.4f, 1.365f + grow)];
                 return side > 0 ? left : left.Select(p => p with { X = -p.X }).Reverse().ToArray();
             }
             mesh.Patch(body, Slit(0.014f), 0.009f, soot);
             mesh.Patch(body, Slit(0), 0.013f, fire);
         }
-        Vector2[] teeth = [new(-0.15f, 1.235f), new(-0.1f, 1.17f), new(-0.06f, 1.215f), new(-0.02f, 1.155f), new(0.02f, 1.21f), new(0.06f, 1.155f),
+        Vector2[] teeth = [new(-0.15f, 1.235f), new(-0.1f, 1.17f), new(-0.06f, 1.215f), new(-0.02f, 1.155f), new(0.02f, 1.21f),
+            new(0.06f, 1.155f),
             new(0.1f, 1.21f), new(0.15f, 1.235f)];
         teeth = Array.ConvertAll(teeth, tooth => tooth with { X = tooth.X * look.Grin });
         float Open(float t) => look.Grin * MathF.Sin(MathF.PI * Math.Clamp(t, 0.08f, 0.92f));
@@ -78,10 +82,13 @@ public static class LanternGhost
         {
             var (angle, y) = (1.1f + i * 0.583f, 1.16f + i * 5 % 3 * 0.13f);
             mesh.Star(body.Point(angle, y, 0.012f), body.Normal(angle, y), 0.09f, look.Fire, 3, 0.4f);
-            mesh.Leaf(0.06f, body.Normal(angle, y), _ => look.Paper, body.Point(angle, y + 0.05f), body.Point(angle, y + 0.1f, 0.12f), body.Point(angle, y + 0.22f, 0.2f));
+            mesh.Leaf(0.06f, body.Normal(angle, y), _ => look.Paper, body.Point(angle, y + 0.05f), body.Point(angle, y + 0.1f, 0.12f),
+                body.Point(angle, y + 0.22f, 0.2f));
         }
-        for (var i = -1; i <= 1; i++) mesh.Flame(new(i * 0.08f, 1.7f, 0), new(i * 0.24f, 2.25f - Math.Abs(i) * 0.16f, 0), 0.11f, look.Fire, look.Lit);
-        mesh.Strand(0.06f, 0.014f, Vector3.UnitZ, Paint.Of(0xE04878, 0.5f, 0.3f), new(0, 1.19f, 0.27f), new(0.02f, 1.12f, 0.4f), new(-0.03f, 0.95f, 0.42f),
+        for (var i = -1; i <= 1; i++)
+            mesh.Flame(new(i * 0.08f, 1.7f, 0), new(i * 0.24f, 2.25f - Math.Abs(i) * 0.16f, 0), 0.11f, look.Fire, look.Lit);
+        mesh.Strand(0.06f, 0.014f, Vector3.UnitZ, Paint.Of(0xE04878, 0.5f, 0.3f), new(0, 1.19f, 0.27f), new(0.02f, 1.12f, 0.4f),
+            new(-0.03f, 0.95f, 0.42f),
             new(0.05f, 0.82f, 0.52f));
     }
 
@@ -96,7 +103,8 @@ public static class LanternGhost
             var (x, z) = MathF.SinCos(i * MathF.Tau / 9);
             float length = 0.5f + 0.26f * (i * 7 % 5) / 4f;
             Vector3 At(float away, float y) => new(x * away, y, z * away);
-            mesh.Strand(0.075f, 0.012f, new(x, 0, z), rag.Shade(0.86f + i % 3 * 0.09f), At(0.11f, 1), At(0.2f, 0.86f), At(0.16f, 0.86f - length * 0.5f),
+            mesh.Strand(0.075f, 0.012f, new(x, 0, z), rag.Shade(0.86f + i % 3 * 0.09f), At(0.11f, 1), At(0.2f, 0.86f),
+                At(0.16f, 0.86f - length * 0.5f),
                 At(0.24f, 0.86f - length));
         }
         mesh.Sway = null;

@@ -10,9 +10,11 @@ public sealed record Serpent(Paint Scales, Paint Belly, Paint Mane, Paint Horn, 
 {
     public int Grade { get; init; } = 1;
 
-    public static readonly Serpent River = new(Paint.Of(0x2FA88C, 0.7f, 0.12f), Ivory, Paint.Of(0x8CE0F0, 0.4f, 0.3f), Ivory, Light(0xE8F8FF));
+    public static readonly Serpent River = new(Paint.Of(0x2FA88C, 0.7f, 0.12f), Ivory, Paint.Of(0x8CE0F0, 0.4f, 0.3f), Ivory,
+        Light(0xE8F8FF));
 
-    public static readonly Serpent Ember = new(Paint.Of(0xD43428, 0.7f, 0.12f), Gold, Paint.Of(0xF08A2C, 0.4f, 0.3f), Black, Light(0xFFC838));
+    public static readonly Serpent Ember = new(Paint.Of(0xD43428, 0.7f, 0.12f), Gold, Paint.Of(0xF08A2C, 0.4f, 0.3f), Black,
+        Light(0xFFC838));
 
     public static readonly Serpent AncientRiver = River with { Grade = 3, Mane = Gold with { Glow = 0.5f }, Horn = Gold };
 
@@ -46,13 +48,16 @@ public sealed record Serpent(Paint Scales, Paint Belly, Paint Mane, Paint Horn, 
             var fin = up * (Thick(along) + 0.04f * Grade * Girth + 0.03f) - Ahead(along) * 0.05f * Grade;
             mesh.Horn(0.045f * Girth, Mane, line(along), line(along) + fin);
         }
-        for (var i = -1; i <= 1; i++) mesh.Flame(line(0.02f), line(0) + (up * (i * 0.1f) - Ahead(0) * 0.26f) * Girth, 0.05f * Girth, Scales, Mane);
+        for (var i = -1; i <= 1; i++)
+            mesh.Flame(line(0.02f), line(0) + (up * (i * 0.1f) - Ahead(0) * 0.26f) * Girth, 0.05f * Girth, Scales, Mane);
         foreach (var (along, side) in new[] { (0.36f, 1), (0.36f, -1), (0.76f, 1), (0.76f, -1) })
         {
             Vector3 outward = Vector3.Cross(up, Ahead(along)) * side * Girth, ahead = Ahead(along) * Girth;
-            Vector3 knee = line(along) + outward * 0.15f - up * (0.07f * Girth) - ahead * 0.07f, foot = knee - up * (0.09f * Girth) + ahead * 0.1f;
+            Vector3 knee = line(along) + outward * 0.15f - up * (0.07f * Girth) - ahead * 0.07f,
+                foot = knee - up * (0.09f * Girth) + ahead * 0.1f;
             mesh.Rope(share => (0.042f - 0.022f * share) * Girth, _ => Scales, line(along), knee, foot);
-            for (var claw = -1; claw <= 1; claw++) mesh.Horn(0.015f * Girth, Gold, foot, foot + ahead * 0.07f + outward * (claw * 0.045f) - up * 0.03f);
+            for (var claw = -1; claw <= 1; claw++)
+                mesh.Horn(0.015f * Girth, Gold, foot, foot + ahead * 0.07f + outward * (claw * 0.045f) - up * 0.03f);
         }
         var place = mesh.Place;
         mesh.Place = Matrix4x4.CreateScale(Girth * 1.1f) * Matrix4x4.CreateWorld(line(1), -(gaze ?? Ahead(1) with { Y = 0 }), up) * place;
@@ -65,9 +70,12 @@ public sealed record Serpent(Paint Scales, Paint Belly, Paint Mane, Paint Horn, 
     public void Head(MeshBuilder mesh)
     {
         Ring Cut(float y, float z, float width, float height, Paint paint) => new(new(0, y, z), width, height, paint, 2.5f);
-        mesh.Loft([Cut(0, -0.07f, 0.05f, 0.05f, Scales), Cut(0.01f, -0.02f, 0.09f, 0.088f, Scales), Cut(0.015f, 0.08f, 0.092f, 0.08f, Scales),
-            Cut(0, 0.15f, 0.062f, 0.042f, Scales), Cut(0.008f, 0.24f, 0.06f, 0.04f, Scales), Cut(0.02f, 0.285f, 0.05f, 0.038f, Scales)], 10, Vector3.UnitY);
-        mesh.Loft([Cut(-0.05f, 0.02f, 0.07f, 0.035f, Belly), Cut(-0.085f, 0.15f, 0.05f, 0.02f, Belly), Cut(-0.11f, 0.25f, 0.036f, 0.014f, Belly)], 8, Vector3.UnitY);
+        mesh.Loft([Cut(0, -0.07f, 0.05f, 0.05f, Scales), Cut(0.01f, -0.02f, 0.09f, 0.088f, Scales),
+            Cut(0.015f, 0.08f, 0.092f, 0.08f, Scales),
+            Cut(0, 0.15f, 0.062f, 0.042f, Scales), Cut(0.008f, 0.24f, 0.06f, 0.04f, Scales), Cut(0.02f, 0.285f, 0.05f, 0.038f, Scales)], 10,
+            Vector3.UnitY);
+        mesh.Loft([Cut(-0.05f, 0.02f, 0.07f, 0.035f, Belly), Cut(-0.085f, 0.15f, 0.05f, 0.02f, Belly),
+            Cut(-0.11f, 0.25f, 0.036f, 0.014f, Belly)], 8, Vector3.UnitY);
         mesh.Flame(new(0, -0.1f, 0.16f), new(0, -0.16f - 0.04f * Grade, 0.08f), 0.03f, Mane, Mane);
         mesh.Both(() =>
         {
@@ -78,11 +86,13 @@ public sealed record Serpent(Paint Scales, Paint Belly, Paint Mane, Paint Horn, 
             mesh.Horn(0.007f, Gold, new(0.045f, 0.01f, 0.27f), new(0.15f, 0.04f, 0.25f), new(0.22f, -0.04f, 0.12f), new(0.3f, 0, -0.02f));
             Vector3 root = new(0.04f, 0.07f, 0.02f), way = new Vector3(0.04f, 0.09f, -0.075f) * (0.4f + 0.8f * Grade);
             mesh.Horn(0.022f, Horn, root, root + way * 0.5f - Up(0.015f), root + way);
-            for (var tine = 1; tine < Grade; tine++) mesh.Horn(0.014f, Horn, root + way * (0.28f * tine), root + way * (0.28f * tine) + new Vector3(0.02f, 0.1f, 0.04f));
+            for (var tine = 1; tine < Grade; tine++)
+                mesh.Horn(0.014f, Horn, root + way * (0.28f * tine), root + way * (0.28f * tine) + new Vector3(0.02f, 0.1f, 0.04f));
             for (var i = 0; i < 2 + Grade; i++)
             {
                 var outward = Dial(0.06f + 0.38f * i / (1 + Grade), 1);
-                mesh.Flame(outward * 0.06f, outward * (0.11f + 0.035f * Grade) - new Vector3(0, 0, 0.12f + 0.04f * Grade), 0.045f, Mane, Mane.Shade(0.85f));
+                mesh.Flame(outward * 0.06f, outward * (0.11f + 0.035f * Grade) - new Vector3(0, 0, 0.12f + 0.04f * Grade), 0.045f, Mane,
+                    Mane.Shade(0.85f));
             }
         });
     }

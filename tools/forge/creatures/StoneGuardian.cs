@@ -78,7 +78,8 @@ public static class StoneGuardian
             {
                 var (ring, height) = MeshBuilder.Oval(0.5f + i * 0.42f, 3.5f);
                 var (x, z) = MeshBuilder.Oval(seed + crack * 1.26f + (i + crack) % 2 * 0.24f, 3.5f);
-                return new Ring(at + new Vector3(x * ring, height, z * ring) * size * 0.98f, i % 5 == 0 ? 0.004f : 0.016f, light with { Ink = 0 });
+                return new Ring(at + new Vector3(x * ring, height, z * ring) * size * 0.98f, i % 5 == 0 ? 0.004f : 0.016f,
+                    light with { Ink = 0 });
             })], 4, Vector3.UnitZ);
     }
 
@@ -96,7 +97,8 @@ public static class StoneGuardian
     private static void LionHead(MeshBuilder mesh, Vector3 at, Paint stone, Paint dark, Paint jade)
     {
         int seed = 31;
-        void Stone(float x, float y, float z, Vector3 size, Paint paint) => mesh.Rock(at + new Vector3(x, y, z), size, paint, seed++, 0.05f, 3);
+        void Stone(float x, float y, float z, Vector3 size, Paint paint) =>
+            mesh.Rock(at + new Vector3(x, y, z), size, paint, seed++, 0.05f, 3);
         Stone(0, 0, 0, new(0.19f, 0.18f, 0.18f), stone);
         Stone(0, -0.06f, 0.13f, new(0.135f, 0.075f, 0.1f), stone);
         Stone(0, -0.015f, 0.225f, new(0.05f, 0.035f, 0.03f), dark);
@@ -107,7 +109,8 @@ public static class StoneGuardian
             mesh.Ball(at + new Vector3(side * 0.08f, 0.05f, 0.155f), new Vector3(0.036f, 0.03f, 0.025f), jade, 8);
             Stone(side * 0.085f, 0.1f, 0.16f, new(0.075f, 0.032f, 0.045f), dark);
             Stone(side * 0.17f, 0.16f, 0, new(0.04f, 0.06f, 0.035f), stone);
-            mesh.Blade(at + new Vector3(side * 0.075f, -0.14f, 0.2f), at + new Vector3(side * 0.08f, -0.05f, 0.215f), 0.016f, 0.014f, Vector3.UnitZ,
+            mesh.Blade(at + new Vector3(side * 0.075f, -0.14f, 0.2f), at + new Vector3(side * 0.08f, -0.05f, 0.215f), 0.016f, 0.014f,
+                Vector3.UnitZ,
                 Paint.Of(0xE8E0CC, 0.4f));
         }
         // The mane: three rows of curls.

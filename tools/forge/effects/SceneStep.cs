@@ -9,7 +9,8 @@ internal sealed class SceneStep : IForgeStep
     private const string Pools = "resources/gamecontroller/pools";
     private const string TargetRing = "resources/gamecontroller/player/targetring";
 
-    private static readonly Colour Gold = Colour.Parse("FFCF6A"), Jade = Colour.Parse("7CE3A0"), Sky = Colour.Parse("8CC8FF"), Orange = Colour.Parse("FFA24A");
+    private static readonly Colour Gold = Colour.Parse("FFCF6A"), Jade = Colour.Parse("7CE3A0"), Sky = Colour.Parse("8CC8FF"),
+        Orange = Colour.Parse("FFA24A");
 
     private static readonly Dictionary<string, Func<Node>> Assets = new()
     {
@@ -46,11 +47,13 @@ internal sealed class SceneStep : IForgeStep
         ("BannerPool", "banner", 2, () => Thing("banner", Treasures.Banner())),
         ("BaoKaiEffPool", "baokai_effect", 6, Moments.BurstOpen),
         ("UpMountEffectPool", "upmount_effect", 1, () => Moments.Vanish("upmount_effect", Gold, outward: true)),
-        ("PortalPreEffPool", "portalpre_effect", 1, () => Moments.Vanish("portalpre_effect", Sky, outward: false, new(0.27f, -0.16f, 0.04f))),
+        ("PortalPreEffPool", "portalpre_effect", 1,
+            () => Moments.Vanish("portalpre_effect", Sky, outward: false, new(0.27f, -0.16f, 0.04f))),
         ("PickUpItemEffectPool", "pickupitem_effect", 4, () => Moments.Vanish("pickupitem_effect", Gold, outward: false)),
         ("JumpTrailEffectPool", "jumptrail_effect", 8, () => Worn.LeapTrail("jumptrail_effect")),
         ("SwimEffectPool", "swim_effect", 8, Worn.Ripples),
-        ("MonsterAppearPool", "monsterappear_effect", 8, () => Moments.Vanish("monsterappear_effect", Colour.Parse("C89CFF"), outward: true, new(0.2f, -0.16f, 0.04f))),
+        ("MonsterAppearPool", "monsterappear_effect", 8,
+            () => Moments.Vanish("monsterappear_effect", Colour.Parse("C89CFF"), outward: true, new(0.2f, -0.16f, 0.04f))),
     ];
 
     public IEnumerable<string> Code =>
@@ -68,7 +71,8 @@ internal sealed class SceneStep : IForgeStep
         {
             if (row["skill"].Length > 0) continue;
             yield return Package($"ab/{row["effect"]}",
-                () => Lasting.Buff(row["effect"], row["family"], row.Colour("colour"), row.OneOf<EffectPicture>("sign")), string.Join(' ', row.Cells));
+                () => Lasting.Buff(row["effect"], row["family"], row.Colour("colour"), row.OneOf<EffectPicture>("sign")),
+                string.Join(' ', row.Cells));
         }
         yield return Package(TargetRing, Lasting.TargetRing);
         yield return Package(Pools, AllPools);

@@ -14,7 +14,8 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
 
     protected override float Spot => 0;
 
-    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
+    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
+        (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 
     protected override MeshBuilder Mesh(int coarse)
     {
@@ -31,7 +32,8 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
                 {
                     var points = Enumerable.Range(0, across).Select(column =>
                         Point(down, float.Lerp(left, right, column / (across - 1f)), inside ? 0.008f + lift : -lift));
-                    return inside ? new Row([.. points.Reverse()], paint(down).Shade(0.7f) with { Ink = 0 }) : new Row([.. points], paint(down));
+                    return inside ? new Row([.. points.Reverse()], paint(down).Shade(0.7f) with { Ink = 0 }) : new Row([.. points],
+                        paint(down));
                 })], around: false, thin: false);
             }
         }
@@ -60,13 +62,16 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
 
     protected override Skeleton Bones()
     {
-        var bones = Enumerable.Range(0, Folds + 1).Select(i => new Bone(i == 0 ? "root" : $"fold{i}", i - 1, Handedness.Mirror(i == 0 ? Vector3.Zero : Joint(i - 1))));
-        var swings = Enumerable.Range(1, Folds).Select(i => new Swing(i, Handedness.Mirror(Joint(i) - Joint(i - 1)), 130 - i * 22, 9, -Vector3.UnitZ, 0));
+        var bones = Enumerable.Range(0,
+            Folds + 1).Select(i => new Bone(i == 0 ? "root" : $"fold{i}", i - 1, Handedness.Mirror(i == 0 ? Vector3.Zero : Joint(i - 1))));
+        var swings = Enumerable.Range(1,
+            Folds).Select(i => new Swing(i, Handedness.Mirror(Joint(i) - Joint(i - 1)), 130 - i * 22, 9, -Vector3.UnitZ, 0));
         return new Skeleton([.. bones], [.. swings]);
     }
 
     protected override AnimationClip[] Moves() =>
-        [.. new[] { ("idle", 3f), ("run", 1f), ("skill1", 1f) }.Select(move => new AnimationClip(move.Item1, move.Item2, true, Folds + 1, [.. Enumerable.Repeat(Quaternion.Identity, Folds + 1)], [new Vector4(0, 0, 0, 1)]))];
+        [.. new[] { ("idle", 3f), ("run", 1f), ("skill1", 1f) }.Select(move => new AnimationClip(move.Item1, move.Item2, true, Folds + 1,
+            [.. Enumerable.Repeat(Quaternion.Identity, Folds + 1)], [new Vector4(0, 0, 0, 1)]))];
 
     private static Vector3 Joint(int fold) => Point(fold / (float)Folds, 0, 0);
 
@@ -76,7 +81,8 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
         float wide = 0.2f + 0.19f * down, wave = 0.022f * down * MathF.Cos(across * 9.4f + MathF.PI);
         // Around the shoulders above, and clear of the robe below.
         float behind = -0.035f - 0.18f * MathF.Sqrt(down) - 0.08f * down * down + 0.11f * across * across * (1 - 0.35f * down);
-        return new Vector3(across * wide, Top - down * Length * (1.06f - 0.12f * MathF.Abs(across)) - 0.035f * across * across * (1 - down), behind + wave + forward);
+        return new Vector3(across * wide, Top - down * Length * (1.06f - 0.12f * MathF.Abs(across)) - 0.035f * across * across * (1 - down),
+            behind + wave + forward);
     }
 
     private static Skin SkinOf(Vector3 place)

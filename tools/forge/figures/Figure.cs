@@ -93,10 +93,12 @@ public sealed partial class Figure
         Ring Sole(float y, float z, float width) => new(new(0, y, z), width, 0.012f, look.Barefoot ? look.Skin : look.Inner);
         var toe = look.Barefoot ? 0 : 1;
         Mesh.Loft([
-            Upper(0.045f, -0.062f, 0.022f, 0.03f), Upper(0.05f, -0.045f, 0.038f, 0.05f), Upper(0.055f, 0, 0.044f, 0.056f), Upper(0.042f, 0.06f, 0.047f, 0.043f),
+            Upper(0.045f, -0.062f, 0.022f, 0.03f), Upper(0.05f, -0.045f, 0.038f, 0.05f), Upper(0.055f, 0, 0.044f, 0.056f),
+            Upper(0.042f, 0.06f, 0.047f, 0.043f),
             Upper(0.036f, 0.11f, 0.046f, 0.032f), Upper(0.022f + toe * 0.02f, 0.155f, 0.033f, 0.022f),
             Upper(0.016f + toe * 0.04f, 0.178f, 0.014f, 0.012f)], 12, Vector3.UnitY);
-        Mesh.Loft([Sole(0.012f, -0.066f, 0.032f), Sole(0.012f, 0, 0.046f), Sole(0.012f, 0.08f, 0.05f), Sole(0.02f, 0.15f, 0.034f)], 10, Vector3.UnitY);
+        Mesh.Loft([Sole(0.012f, -0.066f, 0.032f), Sole(0.012f, 0, 0.046f), Sole(0.012f, 0.08f, 0.05f), Sole(0.02f, 0.15f, 0.034f)], 10,
+            Vector3.UnitY);
     }
 
     /// <summary>
@@ -120,7 +122,8 @@ public sealed partial class Figure
             float z = 0.029f - finger * 0.0195f, length = finger is 1 or 2 ? 1 : 0.88f;
             Mesh.Loft([
                 Joint(-0.004f, -0.07f, z, 0.0115f, 0.0115f), Joint(-0.014f, -0.07f - 0.028f * length, z, 0.0115f, 0.0115f),
-                Joint(-0.036f, -0.07f - 0.03f * length, z, 0.011f, 0.011f), Joint(-0.046f, -0.07f - 0.008f * length, z, 0.0095f, 0.0095f)], 6, Vector3.UnitZ);
+                Joint(-0.036f, -0.07f - 0.03f * length, z, 0.011f, 0.011f), Joint(-0.046f, -0.07f - 0.008f * length, z, 0.0095f, 0.0095f)],
+                6, Vector3.UnitZ);
         }
         Mesh.Loft([
             Joint(-0.008f, -0.022f, 0.024f, 0.014f, 0.014f), Joint(-0.016f, -0.045f, 0.043f, 0.0135f, 0.0135f),

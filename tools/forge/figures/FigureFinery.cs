@@ -3,7 +3,9 @@ using static Lantern.Forge.Ornaments;
 
 namespace Lantern.Forge;
 
-/// <summary>What an outfit can ask for in its <see cref="Outfit.Finery"/>. Each answers with the figure, so that the next can follow.</summary>
+/// <summary>
+/// What an outfit can ask for in its <see cref="Outfit.Finery"/>. Each answers with the figure, so that the next can follow.
+/// </summary>
 public sealed partial class Figure
 {
     /// <summary>Draws one piece of a pattern at a place of the cloth, which looks that way.</summary>
@@ -30,8 +32,10 @@ public sealed partial class Figure
         for (var i = 0; i < rows * around; i++)
         {
             var row = i / around;
-            var (angle, y) = ((i + row % 2 * 0.5f) * MathF.Tau / around % MathF.Tau, float.Lerp(outer.Bottom + 0.1f, top, row / (float)rows));
-            if (!coated || angle is > 0.7f and < MathF.Tau - 0.7f) motif(Mesh, outer.Point(angle, y, coated ? 0.032f : 0.01f), outer.Normal(angle, y), i);
+            var (angle, y) = ((i + row % 2 * 0.5f) * MathF.Tau / around % MathF.Tau,
+                float.Lerp(outer.Bottom + 0.1f, top, row / (float)rows));
+            if (!coated || angle is > 0.7f and < MathF.Tau - 0.7f)
+                motif(Mesh, outer.Point(angle, y, coated ? 0.032f : 0.01f), outer.Normal(angle, y), i);
         }
         Mesh.Rig = Frame.Trunk;
         for (var i = 0; i < 6 && !look.Armour; i++)
@@ -72,9 +76,11 @@ public sealed partial class Figure
         for (var i = 0; i < count; i++)
         {
             var (way, reach) = (Round(0.07f + 0.86f * i / (count - 1), 1), length * (i % 2 == 0 ? 1 : 0.7f));
-            Vector3 At(float wide, float deep, float y) => new(way.X * wide, Frame.Shoulder + y + i % 2 * 0.012f, way.Z * deep * body.Girth);
+            Vector3 At(float wide, float deep, float y) =>
+                new(way.X * wide, Frame.Shoulder + y + i % 2 * 0.012f, way.Z * deep * body.Girth);
             Mesh.Leaf(1.3f / count, way + Up(0.7f), Paints.Fade(root with { Ink = 0.35f }, tip with { Ink = 0.6f }, 0.65f, 0.9f),
-                At(0.07f, 0.07f, 0.07f), At(s + 0.04f, 0.135f, 0.03f), At(s + 0.07f + reach * 0.4f, 0.16f + reach * 0.15f, 0.03f - reach * 0.7f));
+                At(0.07f, 0.07f, 0.07f), At(s + 0.04f, 0.135f, 0.03f),
+                At(s + 0.07f + reach * 0.4f, 0.16f + reach * 0.15f, 0.03f - reach * 0.7f));
         }
         return this;
     }
@@ -103,7 +109,8 @@ public sealed partial class Figure
             float x = (i * 2f / (count - 1) - 1) * body.Shoulders, top = Frame.Shoulder + 0.04f, reach = length * (1 - i * 3 % 4 * 0.09f);
             var back = -0.1f * body.Girth - i % 2 * 0.01f;
             Mesh.Strand(width, 0.007f, -Vector3.UnitZ, Paints.Fade(root, tip, 0.4f), new(x * 0.7f, top, back + 0.02f),
-                new(x * 1.1f, top - reach * 0.25f, back - 0.08f), new(x * 1.5f, top - reach * 0.6f, back - 0.13f), new(x * 2, top - reach, back - 0.22f));
+                new(x * 1.1f, top - reach * 0.25f, back - 0.08f), new(x * 1.5f, top - reach * 0.6f, back - 0.13f),
+                new(x * 2, top - reach, back - 0.22f));
         }
         return this;
     }
@@ -115,7 +122,8 @@ public sealed partial class Figure
         Mesh.Rig = Frame.Trunk;
         Mesh.Panel(torso, Frame.Waist, Frame.Shoulder - 0.09f, _ => (-0.62f, 0.62f), 4, 8, 0.028f, 0.008f, leather, leather);
         foreach (var side in Sides)
-            Mesh.Band(torso, [new(side * 0.55f, Frame.Shoulder - 0.1f), new(side * 0.7f, Frame.Shoulder), new(side * 1.5f, Frame.Shoulder + 0.05f)],
+            Mesh.Band(torso, [new(side * 0.55f, Frame.Shoulder - 0.1f), new(side * 0.7f, Frame.Shoulder),
+                new(side * 1.5f, Frame.Shoulder + 0.05f)],
                 0.022f, 0.03f, leather);
         return this;
     }
@@ -139,19 +147,23 @@ public sealed partial class Figure
             if (i != 0 && mesh.Coarse > 2) continue;
             var from = new Vector3(0.07f, 0.04f, i * 0.055f) * body.Girth;
             var reach = length * (i == 0 ? 1 : 0.7f);
-            mesh.Horn(0.04f, Paints.Fade(root, tip), from, from + new Vector3(0.6f, 0.15f, i * 0.2f) * reach, from + new Vector3(1, 0.7f, i * 0.3f) * reach);
+            mesh.Horn(0.04f, Paints.Fade(root, tip), from, from + new Vector3(0.6f, 0.15f, i * 0.2f) * reach,
+                from + new Vector3(1, 0.7f, i * 0.3f) * reach);
         }
     });
 
     public Figure Horns(Paint root, Paint tip) => OnHead(mesh => mesh.Both(() =>
-        mesh.Horn(0.15f, Paints.Fade(root, tip), new(0.24f, 0.78f, 0.2f), new(0.66f, 0.95f, 0.2f), new(0.92f, 1.35f, -0.05f), new(0.72f, 1.9f, -0.4f))));
+        mesh.Horn(0.15f, Paints.Fade(root, tip), new(0.24f, 0.78f, 0.2f), new(0.66f, 0.95f, 0.2f), new(0.92f, 1.35f, -0.05f),
+            new(0.72f, 1.9f, -0.4f))));
 
     /// <summary>Two pheasant's feathers in a wide arc, as generals wear them on the stage.</summary>
     public Figure Plumes(Paint pale, Paint dark) => OnHead(mesh => mesh.Both(() =>
     {
-        var path = MeshBuilder.Curve([new(0.12f, 1, 0.2f), new(0.35f, 2, 0), new(0.95f, 2.75f, -0.5f), new(1.75f, 2.6f, -1), new(2.1f, 1.9f, -1.2f)],
+        var path = MeshBuilder.Curve([new(0.12f, 1, 0.2f), new(0.35f, 2, 0), new(0.95f, 2.75f, -0.5f), new(1.75f, 2.6f, -1),
+            new(2.1f, 1.9f, -1.2f)],
             mesh.Coarse == 1 ? 22 : 7);
-        mesh.Loft([.. path.Select((at, i) => new Ring(at, 0.085f - 0.07f * i / path.Length, 0.03f, i % 3 == 2 ? dark : pale))], 4, Vector3.UnitZ);
+        mesh.Loft([.. path.Select((at, i) => new Ring(at, 0.085f - 0.07f * i / path.Length, 0.03f, i % 3 == 2 ? dark : pale))], 4,
+            Vector3.UnitZ);
     }));
 
     /// <summary>A disc of light with rays, behind the head.</summary>
@@ -161,7 +173,8 @@ public sealed partial class Figure
         mesh.Ball(middle, new Vector3(0.36f, 0.36f, 0.01f), light, 16);
         mesh.Hoop(middle, Vector3.UnitZ, 0.38f, 0.022f, rim, 24);
         for (var i = -6; i <= 6; i += mesh.Coarse == 1 ? 1 : 2)
-            mesh.Leaf(0.04f, Vector3.UnitZ, Paints.Fade(rim, light), middle + Dial(i / 18f, 0.38f), middle + Dial(i / 18f, 0.72f - (i & 1) * 0.16f));
+            mesh.Leaf(0.04f, Vector3.UnitZ, Paints.Fade(rim, light), middle + Dial(i / 18f, 0.38f),
+                middle + Dial(i / 18f, 0.72f - (i & 1) * 0.16f));
     });
 
     private Figure On(BodyBone bone, Matrix4x4 place, Action<MeshBuilder> draw)

@@ -14,7 +14,8 @@ public sealed partial class Figure
         switch (look.HeadWear is HeadWear.Helmet or HeadWear.WingedCap or HeadWear.Hood ? HairCut.Bald : look.HairCut)
         {
             case HairCut.Topknot: Knot(0.13f, 1.04f, -0.12f); Temples(0.15f); break;
-            case HairCut.Ponytail: Knot(0.1f, 1.02f, -0.2f); Bangs(); Temples(body.Woman ? -0.2f : 0.2f); Ponytail(1.06f, -0.28f, -1.5f, 0.15f); break;
+            case HairCut.Ponytail: Knot(0.1f, 1.02f, -0.2f); Bangs(); Temples(body.Woman ? -0.2f : 0.2f); Ponytail(1.06f, -0.28f, -1.5f,
+                0.15f); break;
             case HairCut.Long: Knot(0.11f, 1.03f, -0.16f); Curtain(body.Woman ? -0.55f : 0); Mane(-1.75f, 0.34f); break;
             case HairCut.Loops: Knot(0.11f, 1.0f, -0.1f); Curtain(-0.7f); Loops(); Mane(-1.5f, 0.3f); break;
             case HairCut.Buns: Curtain(0.05f); Buns(); break;
@@ -28,7 +29,8 @@ public sealed partial class Figure
     private Func<Vector3, Skin> Hanging => BodyFrame.Chain(0.15f, (BodyBone.Head, 0.45f), (BodyBone.HairTop, -0.5f), (BodyBone.HairEnd, 0));
 
     /// <summary>Dark at its root, lighter at its tip, with a band of light where the head is round.</summary>
-    private void Lock(float width, float thickness, Vector3 outward, params Vector3[] through) => Mesh.Strand(width, thickness, outward, t =>
+    private void Lock(float width, float thickness, Vector3 outward, params Vector3[] through) =>
+        Mesh.Strand(width, thickness, outward, t =>
     {
         var band = MathF.Exp(-(t - 0.3f) * (t - 0.3f) / 0.006f);
         return look.Hair.Shade(0.85f + 0.3f * t + 1.1f * band);
@@ -40,7 +42,8 @@ public sealed partial class Figure
         const int sides = 36, steps = 9;
         var form = HeadForm(0.045f);
         (float Angle, float Height)[] line =
-            [(0, 0.78f), (0.35f, 0.765f), (0.75f, 0.70f), (1.15f, 0.56f), (1.35f, 0.36f), (1.6f, 0.33f), (1.85f, 0.28f), (2.4f, 0.1f), (3.15f, 0.05f)];
+            [(0, 0.78f), (0.35f, 0.765f), (0.75f, 0.70f), (1.15f, 0.56f), (1.35f, 0.36f), (1.6f, 0.33f), (1.85f, 0.28f), (2.4f, 0.1f),
+                (3.15f, 0.05f)];
         float Line(float angle)
         {
             float a = MathF.Abs(MathF.IEEERemainder(angle, MathF.Tau));
@@ -75,7 +78,8 @@ public sealed partial class Figure
     private void Temples(float end)
     {
         for (int side = -1; side <= 1; side += 2)
-            Lock(0.038f, 0.014f, new(side * 0.6f, 0, 0.8f), new(side * 0.22f, 0.84f, 0.36f), new(side * 0.36f, 0.62f, 0.32f), new(side * 0.405f, 0.3f, 0.2f),
+            Lock(0.038f, 0.014f, new(side * 0.6f, 0, 0.8f), new(side * 0.22f, 0.84f, 0.36f), new(side * 0.36f, 0.62f, 0.32f),
+                new(side * 0.405f, 0.3f, 0.2f),
                 new(side * 0.37f, end, 0.22f));
     }
 
@@ -102,7 +106,8 @@ public sealed partial class Figure
                 new(side * 0.4f, 0.4f, 0.2f));
             Lock(0.07f, 0.028f, outward, new(side * 0.05f, 0.97f, 0.2f), new(side * 0.25f, 0.82f, 0.31f), new(side * 0.385f, 0.58f, 0.22f),
                 new(side * 0.42f, 0.25f, 0.1f));
-            Lock(0.042f, 0.018f, new(side * 0.7f, 0, 0.7f), new(side * 0.36f, 0.6f, 0.27f), new(side * 0.405f, 0.35f, 0.2f), new(side * 0.39f, 0.05f, 0.2f),
+            Lock(0.042f, 0.018f, new(side * 0.7f, 0, 0.7f), new(side * 0.36f, 0.6f, 0.27f), new(side * 0.405f, 0.35f, 0.2f),
+                new(side * 0.39f, 0.05f, 0.2f),
                 new(side * 0.36f, end, 0.26f));
         }
     }
@@ -137,7 +142,8 @@ public sealed partial class Figure
         Mesh.Rig = Hanging;
         for (int side = -1; side <= 1; side++)
             Lock(width * (side == 0 ? 1 : 0.7f), width * 0.6f, -Vector3.UnitZ,
-                new(side * 0.02f, y - 0.03f, z + 0.04f), new(side * 0.07f, y + 0.02f, z - 0.2f), new(side * 0.12f, float.Lerp(y, end, 0.35f), z - 0.34f),
+                new(side * 0.02f, y - 0.03f, z + 0.04f), new(side * 0.07f, y + 0.02f, z - 0.2f),
+                new(side * 0.12f, float.Lerp(y, end, 0.35f), z - 0.34f),
                 new(side * 0.1f, float.Lerp(y, end, 0.7f), z - 0.3f), new(side * 0.05f, end + MathF.Abs(side) * 0.2f, z - 0.26f));
     }
 
@@ -176,7 +182,8 @@ public sealed partial class Figure
             Mesh.Ball(new(side * 0.35f, 0.98f, -0.08f), new Vector3(0.15f, 0.14f, 0.15f), look.Hair, 12);
             Mesh.Ball(new(side * 0.31f, 0.9f, -0.07f), new Vector3(0.13f, 0.05f, 0.13f), look.Sash, 12);
             Mesh.Rig = Hanging;
-            Lock(0.07f, 0.045f, new(side, 0, -0.5f), new(side * 0.4f, 0.95f, -0.14f), new(side * 0.52f, 0.75f, -0.22f), new(side * 0.52f, 0.1f, -0.3f),
+            Lock(0.07f, 0.045f, new(side, 0, -0.5f), new(side * 0.4f, 0.95f, -0.14f), new(side * 0.52f, 0.75f, -0.22f),
+                new(side * 0.52f, 0.1f, -0.3f),
                 new(side * 0.44f, -0.75f, -0.32f));
         }
     }

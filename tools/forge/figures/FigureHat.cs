@@ -29,7 +29,8 @@ public sealed partial class Figure
     private void Crown()
     {
         var gold = look.Metal;
-        Mesh.Loft([new(new(0, 1.0f, -0.2f), 0.1f, gold), new(new(0, 1.06f, -0.2f), 0.12f, gold), new(new(0, 1.16f, -0.2f), 0.1f, gold)], 10, Vector3.UnitZ);
+        Mesh.Loft([new(new(0, 1.0f, -0.2f), 0.1f, gold), new(new(0, 1.06f, -0.2f), 0.12f, gold), new(new(0, 1.16f, -0.2f), 0.1f, gold)], 10,
+            Vector3.UnitZ);
         Mesh.Blade(new(0, 1.04f, -0.09f), new(0, 1.25f, -0.1f), 0.045f, 0.02f, Vector3.UnitZ, gold);
         Mesh.Tube(new(-0.24f, 1.1f, -0.2f), new(0.24f, 1.1f, -0.2f), 0.012f, gold, 6);
     }
@@ -38,7 +39,8 @@ public sealed partial class Figure
     {
         Paint cloth = look.Robe, trim = look.Trim;
         Mesh.Loft([
-            new(new(0, 0.9f, -0.08f), 0.3f, 0.32f, trim), new(new(0, 0.98f, -0.08f), 0.29f, 0.3f, trim), new(new(0, 0.98f, -0.08f), 0.27f, 0.28f, cloth),
+            new(new(0, 0.9f, -0.08f), 0.3f, 0.32f, trim), new(new(0, 0.98f, -0.08f), 0.29f, 0.3f, trim),
+            new(new(0, 0.98f, -0.08f), 0.27f, 0.28f, cloth),
             new(new(0, 1.3f, -0.12f), 0.24f, 0.2f, cloth, 3), new(new(0, 1.42f, -0.15f), 0.27f, 0.14f, cloth, 4),
                 new(new(0, 1.46f, -0.16f), 0.25f, 0.11f, trim, 4)], 16, Vector3.UnitZ);
     }
@@ -74,8 +76,10 @@ public sealed partial class Figure
         var guard = new Form(new(0.08f, 0.56f, 0.5f, 0.6f), new(0.7f, 0.46f, 0.46f, 0.54f));
         Mesh.Panel(guard, 0.08f, 0.7f, _ => (1.25f, MathF.Tau - 1.25f), 2, 12, 0, 0.03f, look.Metal.Shade(0.7f), look.Metal.Shade(0.9f));
         Mesh.Put(Up(0.98f), 1, () => Mesh.Lathe(8, (0.2f, 0, look.Metal), (0.06f, 0.14f, look.Trim), (0, 0.42f, look.Trim)));
-        Mesh.Strand(0.09f, 0.08f, Vector3.UnitX, look.Accent ?? look.Sash, Up(1.2f), new(0, 1.36f, -0.22f), new(0, 1.2f, -0.55f), new(0, 0.8f, -0.68f));
-        Mesh.Both(() => Mesh.Leaf(0.09f, new(0.6f, 0, 0.8f), _ => look.Trim, new(0.3f, 0.7f, 0.36f), new(0.52f, 0.86f, 0.2f), new(0.6f, 1.15f, 0.05f)));
+        Mesh.Strand(0.09f, 0.08f, Vector3.UnitX, look.Accent ?? look.Sash, Up(1.2f), new(0, 1.36f, -0.22f), new(0, 1.2f, -0.55f),
+            new(0, 0.8f, -0.68f));
+        Mesh.Both(() => Mesh.Leaf(0.09f, new(0.6f, 0, 0.8f), _ => look.Trim, new(0.3f, 0.7f, 0.36f), new(0.52f, 0.86f, 0.2f),
+            new(0.6f, 1.15f, 0.05f)));
     }
 
     /// <summary>A fan of gold leaves, from whose ends strings of pearls hang beside the face.</summary>
@@ -100,7 +104,8 @@ public sealed partial class Figure
     private void Hood()
     {
         var cloth = look.Accent ?? look.Robe;
-        var hood = new Form(new(-0.5f, 0.72f, 0.5f, 0.6f), new(0, 0.5f, 0.45f, 0.56f), new(0.6f, 0.5f, 0.52f, 0.58f), new(0.95f, 0.38f, 0.42f, 0.46f),
+        var hood = new Form(new(-0.5f, 0.72f, 0.5f, 0.6f), new(0, 0.5f, 0.45f, 0.56f), new(0.6f, 0.5f, 0.52f, 0.58f),
+            new(0.95f, 0.38f, 0.42f, 0.46f),
             new(1.12f, 0.02f, 0.02f, 0.02f));
         float Open(float y) => y > 0.86f ? 0 : MathF.Min(0.95f, MathF.Sqrt(0.86f - y) * 1.9f);
         Mesh.Panel(hood, -0.5f, 1.12f, y => (Open(y), MathF.Tau - Open(y)), 14, 18, 0, 0.02f, cloth, cloth);
@@ -137,7 +142,8 @@ public sealed partial class Figure
             Lock(0.07f, 0.035f, Vector3.UnitZ, new(side * 0.1f, 0.07f, 0.31f), new(side * 0.09f, -0.03f, 0.35f),
                 new(side * 0.03f, -look.Face.Beard + MathF.Abs(side) * 0.05f, 0.3f + look.Face.Beard * 0.35f));
         for (int side = -1; side <= 1; side += 2)
-            Lock(0.026f, 0.014f, Vector3.UnitZ, new(side * 0.01f, 0.205f, 0.405f), new(side * 0.1f, 0.19f, 0.385f), new(side * 0.17f, 0.1f, 0.33f));
+            Lock(0.026f, 0.014f, Vector3.UnitZ, new(side * 0.01f, 0.205f, 0.405f), new(side * 0.1f, 0.19f, 0.385f),
+                new(side * 0.17f, 0.1f, 0.33f));
         Mesh.Place = Matrix4x4.Identity;
     }
 }

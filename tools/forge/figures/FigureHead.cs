@@ -65,18 +65,21 @@ public sealed partial class Figure
     private void Nose()
     {
         var skin = look.Skin with { Ink = 0 };
-        Vector3 bridge = face.Point(0, 0.36f, -0.009f), tip = face.Point(0, 0.265f, 0.033f * look.Face.Nose), below = face.Point(0, 0.235f, -0.009f);
+        Vector3 bridge = face.Point(0, 0.36f, -0.009f), tip = face.Point(0, 0.265f, 0.033f * look.Face.Nose),
+            below = face.Point(0, 0.235f, -0.009f);
         Mesh.Loft([
             new(bridge, 0.015f, skin), new(Vector3.Lerp(bridge, tip, 0.7f), 0.026f, 0.018f, skin),
             new(tip, 0.033f * look.Face.Nose, 0.018f, skin), new(below, 0.021f, 0.012f, skin)], 8, Vector3.UnitZ);
         var shadow = skin with { Rgb = skin.Rgb * new Vector3(0.8f, 0.6f, 0.55f) };
-        Mesh.Stroke(face, [new(-0.027f, 0.243f), new(0, 0.236f), new(0.027f, 0.243f)], t => 0.001f + 0.014f * MathF.Sin(MathF.PI * t), 0.015f, shadow);
+        Mesh.Stroke(face, [new(-0.027f, 0.243f), new(0, 0.236f), new(0.027f, 0.243f)], t => 0.001f + 0.014f * MathF.Sin(MathF.PI * t),
+            0.015f, shadow);
     }
 
     private void Mouth(float y)
     {
         float full = body.Woman ? 1 : 0.6f;
-        var line = Enumerable.Range(-4, 9).Select(i => new Vector2(i * 0.0158f * look.Face.Mouth, y + (i * i - 5) * 0.0011f * look.Face.Smile + 0.005f)).ToArray();
+        var line = Enumerable.Range(-4,
+            9).Select(i => new Vector2(i * 0.0158f * look.Face.Mouth, y + (i * i - 5) * 0.0011f * look.Face.Smile + 0.005f)).ToArray();
         var lip = line.Select(p => p - new Vector2(0, 0.0067f * full)).ToArray();
         Mesh.Stroke(face, lip, t => 0.026f * full * MathF.Sin(MathF.PI * Math.Clamp(t, 0.04f, 0.96f)), 0.0045f, look.Lips);
         Mesh.Stroke(face, line, t => 0.0036f + 0.0042f * MathF.Sin(MathF.PI * t), 0.0073f, look.Lips.Shade(0.45f));
@@ -109,15 +112,18 @@ public sealed partial class Figure
         if (look.EyeLight is { } shine) Mesh.Patch(face, white, 0.011f, shine);
         // The upper lid throws a shadow on the white; the iris is dark above and clear below.
         Mesh.Patch(face, white, 0.0036f, p => Paint.Mix(Paint.Of(0xFFFEFA, 0, 0.25f), Paint.Of(0xB9B7C6, 0), Height(p) * Height(p)));
-        Mesh.Patch(face, Clip(Disc(0, 0.0012f, 0.0142f, 0.0182f), white), 0.006f, p => Paint.Mix(iris.Shade(2.1f), iris.Shade(0.55f), Height(p)));
+        Mesh.Patch(face, Clip(Disc(0, 0.0012f, 0.0142f, 0.0182f), white), 0.006f,
+            p => Paint.Mix(iris.Shade(2.1f), iris.Shade(0.55f), Height(p)));
         Mesh.Patch(face, Clip(Disc(0, 0.002f, 0.0066f, 0.0092f), white), 0.008f, Paint.Of(0x17131A, 0));
         Mesh.Patch(face, Disc(-0.0048f, 0.0085f, 0.0044f, 0.0052f), 0.0105f, light);
         Mesh.Patch(face, Disc(0.0055f, -0.0075f, 0.0024f, 0.0026f), 0.0105f, light with { Glow = 0.5f });
         var lashes = FormDrawing.Round(Line(
             At(-0.0275f, -0.0035f), At(-0.0215f, 0.009f), At(-0.0105f, 0.0185f), At(0.0075f, 0.0205f), At(0.0225f, 0.0135f),
                 At(0.031f, 0.0045f), At(0.0365f, 0.004f)));
-        Mesh.Stroke(face, lashes, t => size * (0.0015f + 0.0062f * MathF.Pow(MathF.Sin(MathF.PI * (0.06f + Outward(t) * 0.82f)), 0.8f)), 0.012f, ink);
-        Mesh.Stroke(face, FormDrawing.Round(Line(At(0.004f, -0.018f), At(0.02f, -0.0137f), At(0.0285f, 0.001f))), _ => 0.0055f, 0.009f, ink.Shade(1.9f));
+        Mesh.Stroke(face, lashes, t => size * (0.0015f + 0.0062f * MathF.Pow(MathF.Sin(MathF.PI * (0.06f + Outward(t) * 0.82f)), 0.8f)),
+            0.012f, ink);
+        Mesh.Stroke(face, FormDrawing.Round(Line(At(0.004f, -0.018f), At(0.02f, -0.0137f), At(0.0285f, 0.001f))), _ => 0.0055f, 0.009f,
+            ink.Shade(1.9f));
 
         // The fold above the lid gives depth to a face without shadows.
         var fold = FormDrawing.Round(Line(At(-0.018f, 0.0185f), At(-0.004f, 0.0255f), At(0.012f, 0.0252f), At(0.0265f, 0.0175f)));
@@ -132,8 +138,10 @@ public sealed partial class Figure
         Vector2 At(float x, float y) => centre + new Vector2((x * along - y * up) * side, x * up + y * along) * size;
         Mesh.Rig = BodyFrame.Fixed(BodyBone.Head);
         var (arch, thick) = body.Woman ? (0.0045f, 0.0145f) : (0.002f, 0.0265f);
-        var brow = FormDrawing.Round(line([At(-0.025f, -0.0025f + arch * 0.7f), At(-0.008f, 0.0015f + arch), At(0.012f, 0.0025f + arch), At(0.032f, -0.0035f)]));
-        Mesh.Stroke(face, brow, t => thick * look.Face.Brows * (1.05f - 0.8f * outward(t) * outward(t)), 0.009f, look.Hair with { Sheen = 0 });
+        var brow = FormDrawing.Round(line([At(-0.025f, -0.0025f + arch * 0.7f), At(-0.008f, 0.0015f + arch), At(0.012f, 0.0025f + arch),
+            At(0.032f, -0.0035f)]));
+        Mesh.Stroke(face, brow, t => thick * look.Face.Brows * (1.05f - 0.8f * outward(t) * outward(t)), 0.009f,
+            look.Hair with { Sheen = 0 });
     }
 
     /// <summary>What years and blades leave behind.</summary>
@@ -141,11 +149,13 @@ public sealed partial class Figure
     {
         var line = look.Skin.Shade(0.76f) with { Sheen = 0 };
         void Draw(float strength, params Vector2[] through) =>
-            Mesh.Stroke(face, FormDrawing.Round(through), t => 0.0075f * strength * MathF.Sin(MathF.PI * (0.08f + t * 0.84f)), 0.006f, line);
+            Mesh.Stroke(face, FormDrawing.Round(through), t => 0.0075f * strength * MathF.Sin(MathF.PI * (0.08f + t * 0.84f)), 0.006f,
+                line);
         float age = look.Face.Age;
         if (age > 0)
         {
-            for (int fold = 0; fold < 2; fold++) Draw(age, new(-0.13f, 0.61f + fold * 0.05f), new(0, 0.618f + fold * 0.052f), new(0.13f, 0.61f + fold * 0.05f));
+            for (int fold = 0; fold < 2; fold++)
+                Draw(age, new(-0.13f, 0.61f + fold * 0.05f), new(0, 0.618f + fold * 0.052f), new(0.13f, 0.61f + fold * 0.05f));
             for (int side = -1; side <= 1; side += 2)
             {
                 // Left to right, as all strokes.
@@ -164,12 +174,14 @@ public sealed partial class Figure
         {
             var (x, y) = MathF.SinCos(turn);
             Vector2 way = new(x, y), side = new(y, -x);
-            return FormDrawing.Round([root, root + way * length * 0.45f + side * width, root + way * length, root + way * length * 0.45f - side * width], true);
+            return FormDrawing.Round([root, root + way * length * 0.45f + side * width, root + way * length,
+                root + way * length * 0.45f - side * width], true);
         }
         switch (look.Face.Mark)
         {
             case Mark.Petals:
-                for (int petal = -1; petal <= 1; petal++) Mesh.Patch(face, Leaf(new(0, 0.545f), petal * 0.75f, petal == 0 ? 0.085f : 0.065f, 0.014f), 0.006f, red);
+                for (int petal = -1; petal <= 1; petal++)
+                    Mesh.Patch(face, Leaf(new(0, 0.545f), petal * 0.75f, petal == 0 ? 0.085f : 0.065f, 0.014f), 0.006f, red);
                 break;
             case Mark.Flame:
                 Mesh.Patch(face, Leaf(new(0, 0.535f), 0, 0.1f, 0.017f), 0.006f, red);

@@ -48,9 +48,11 @@ public sealed partial class Figure
         // From the lining over the hem to the waist, so that there is an inside when it swings. The lining bends where the
         // outside does, or it would come through.
         var lining = cloth.Shade(0.55f) with { Ink = 0 };
-        List<Row> rows = [.. Enumerable.Range(0, 5).Select(i => new Row(skirt.Around(float.Lerp(low, high, 0.5f - i * 0.125f), sides, -0.02f), lining))];
+        List<Row> rows = [.. Enumerable.Range(0,
+            5).Select(i => new Row(skirt.Around(float.Lerp(low, high, 0.5f - i * 0.125f), sides, -0.02f), lining))];
         rows[^1] = new Row(skirt.Around(low, sides, -0.012f), lining);
-        rows.AddRange([new(skirt.Around(low, sides), trim), new(skirt.Around(edge, sides, 0.002f), trim), new(skirt.Around(edge, sides), cloth.Shade(0.94f))]);
+        rows.AddRange([new(skirt.Around(low, sides), trim), new(skirt.Around(edge, sides, 0.002f), trim),
+            new(skirt.Around(edge, sides), cloth.Shade(0.94f))]);
         for (int i = 1; i <= 9; i++)
             rows.Add(new(skirt.Around(float.Lerp(edge, high, i / 9f), sides), cloth.Shade(MathF.Min(1, 0.94f + i * 0.015f))));
         int first = Mesh.Vertices.Length;
@@ -82,7 +84,8 @@ public sealed partial class Figure
         Mesh.ShadeFolds(form, first);
 
         // Down the left edge, around the hem, and up on the right.
-        var left = Enumerable.Range(0, 11).Select(i => float.Lerp(high, border, i / 10f)).Select(y => new Vector2(Open(y) + 0.04f, y)).ToArray();
+        var left = Enumerable.Range(0,
+            11).Select(i => float.Lerp(high, border, i / 10f)).Select(y => new Vector2(Open(y) + 0.04f, y)).ToArray();
         var hem = Enumerable.Range(1, 29).Select(i => new Vector2(float.Lerp(left[^1].X, MathF.Tau - left[^1].X, i / 30f), border));
         var right = left.Reverse().Select(p => new Vector2(MathF.Tau - p.X, p.Y));
         Mesh.Band(form, [.. left, .. hem, .. right], 0.034f, lift + 0.013f, look.Trim);
@@ -163,7 +166,8 @@ public sealed partial class Figure
         var sleeve = new Form([
             new(wrist - beyond, 0.056f, front, drop, 0, 2.2f, 0.42f),
             new(float.Lerp(wrist, elbow, 0.45f), 0.06f, 0.058f, float.Lerp(0.07f, drop, 0.55f), 0, 2.1f, 0.3f),
-            new(elbow, 0.056f * g, 0.058f * g, 0.08f * g, 0, 2, 0.1f), new(elbow * 0.5f, 0.058f * g, 0.061f * g, 0.066f * g), .. ShoulderCap(0.065f * g)]);
+            new(elbow, 0.056f * g, 0.058f * g, 0.08f * g, 0, 2, 0.1f), new(elbow * 0.5f, 0.058f * g, 0.061f * g, 0.066f * g),
+            .. ShoulderCap(0.065f * g)]);
         float low = sleeve.Bottom, edge = low + 0.035f, end = edge + cuff;
         var cuffs = look.Dipped ?? look.Skirt;
         List<Row> rows =

@@ -104,7 +104,8 @@ public sealed partial class Figure
     {
         Mesh.Rig = DownTheBack;
         float top = Frame.Shoulder + 0.05f, low = Frame.Hip * 0.22f, s = body.Shoulders;
-        var form = new Form(new(low, s * 2.1f, 0.1f, 0.3f), new(Frame.Waist, s * 1.45f, 0.1f, 0.2f), new(top - 0.05f, s * 1.08f, 0.1f, 0.13f),
+        var form = new Form(new(low, s * 2.1f, 0.1f, 0.3f), new(Frame.Waist, s * 1.45f, 0.1f, 0.2f),
+            new(top - 0.05f, s * 1.08f, 0.1f, 0.13f),
             new(top, s * 0.75f, 0.09f, 0.1f))
         {
             Folds = (9, 0.02f),

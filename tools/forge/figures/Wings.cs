@@ -35,7 +35,8 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
 
     protected override int Far => FarPeople;
 
-    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
+    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
+        (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 
     private Vector3 Back => Owner?.Back ?? Vector3.Zero;
 
@@ -47,7 +48,8 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
         foreach (var side in Sides)
         {
             var inner = (byte)(side > 0 ? 1 : 3);
-            mesh.Rig = place => new Skin(inner, (byte)(inner + 1), BodyFrame.Smooth(Math.Clamp((place.X - Arm(Elbow).X) / 0.3f + 0.5f, 0, 1)));
+            mesh.Rig = place => new Skin(inner, (byte)(inner + 1),
+                BodyFrame.Smooth(Math.Clamp((place.X - Arm(Elbow).X) / 0.3f + 0.5f, 0, 1)));
             foreach (var (roll, size, behind) in pairs)
             {
                 mesh.Place = Matrix4x4.CreateScale(Span * size) * Matrix4x4.CreateRotationZ(roll) * Matrix4x4.CreateScale(side, 1, 1)
@@ -80,7 +82,8 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
     private Puppet MakePuppet()
     {
         Vector3 At(float along, int side) => Back + Arm(along) * new Vector3(side, 1, 1) * Span;
-        return new(("root", -1, default), ("innerl", 0, At(0, 1)), ("outerl", 1, At(Elbow, 1)), ("innerr", 0, At(0, -1)), ("outerr", 3, At(Elbow, -1)));
+        return new(("root", -1, default), ("innerl", 0, At(0, 1)), ("outerl", 1, At(Elbow, 1)), ("innerr", 0, At(0, -1)),
+            ("outerr", 3, At(Elbow, -1)));
     }
 
     /// <summary>The line that carries the feathers.</summary>
@@ -105,16 +108,19 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
         Feathers(12, 0.86f, 0.07f, 0, along => Paint.Mix(inside, end, along * along * 1.1f));
         foreach (var side in Sides)
         {
-            if (mesh.Coarse == 1 || side > 0 && !Six) Feathers(10, 0.48f, 0.06f, side * 0.016f, along => Paint.Mix(inside, end, along * 0.3f));
+            if (mesh.Coarse == 1 || side > 0 && !Six)
+                Feathers(10, 0.48f, 0.06f, side * 0.016f, along => Paint.Mix(inside, end, along * 0.3f));
             if (mesh.Coarse == 1 && !Six) Feathers(9, 0.24f, 0.052f, side * 0.028f, _ => inside);
         }
         mesh.Strand(0.04f, 0.034f, Vector3.UnitZ, Plumes ? end : inside, Arm(0), Arm(0.3f), Arm(0.65f), Arm(1));
         for (var i = 0; i < 3 && Plumes && !Six; i++)
         {
-            Vector3 from = Arm(0.35f + i * 0.2f) + new Vector3(0, 0, 0.01f), to = from + new Vector3(0.2f + i * 0.16f, -1.1f + i * 0.06f, -0.1f);
+            Vector3 from = Arm(0.35f + i * 0.2f) + new Vector3(0, 0, 0.01f),
+                to = from + new Vector3(0.2f + i * 0.16f, -1.1f + i * 0.06f, -0.1f);
             mesh.Rope(0.011f, end, from, (from + to) / 2 + new Vector3(-0.05f, 0, 0), to);
             mesh.Leaf(0.06f, Vector3.UnitZ, Paints.Fade(inside, end, 0, 0.6f), to + Up(0.03f), to + new Vector3(0.09f, -0.2f, 0));
-            mesh.Flame(Arm(0.6f + i * 0.19f), Arm(0.6f + i * 0.19f) + new Vector3(0.12f + i * 0.05f, 0.2f + i * 0.04f, 0), 0.04f, inside, end);
+            mesh.Flame(Arm(0.6f + i * 0.19f), Arm(0.6f + i * 0.19f) + new Vector3(0.12f + i * 0.05f, 0.2f + i * 0.04f, 0), 0.04f, inside,
+                end);
         }
     }
 
@@ -132,13 +138,15 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
             foreach (var face in Sides)
             {
                 mesh.Sheet([.. rings.Select(ring => new Row([.. (face > 0 ? edge : edge.Reverse()).Select(point =>
-                    Vector3.Lerp(heart, point, ring.Share) + new Vector3(0, 0, face * 0.012f * (1 - ring.Share)))], ring.Paint))], thin: false);
+                    Vector3.Lerp(heart, point, ring.Share) + new Vector3(0, 0, face * 0.012f * (1 - ring.Share)))], ring.Paint))],
+                    thin: false);
             }
         }
         Sail(Arm(0), new(1.15f, 0.66f, -0.16f), 0.5f);
         Sail(Arm(0.1f) - new Vector3(0, 0, 0.03f), new(0.98f, -0.36f, -0.2f), 0.34f);
         Vector3 tail = new(0.8f, -0.38f, -0.19f), tailEnd = new(0.8f, -1, -0.24f);
-        mesh.Strand(0.055f, 0.008f, Vector3.UnitZ, Paints.Fade(end, rim, 0.5f), tail, new(0.86f, -0.6f, -0.2f), new(0.78f, -0.82f, -0.22f), tailEnd);
+        mesh.Strand(0.055f, 0.008f, Vector3.UnitZ, Paints.Fade(end, rim, 0.5f), tail, new(0.86f, -0.6f, -0.2f), new(0.78f, -0.82f, -0.22f),
+            tailEnd);
         mesh.Leaf(0.06f, Vector3.UnitZ, _ => moon, tailEnd + Up(0.06f), tailEnd + new Vector3(0.08f, -0.16f, 0));
     }
 }

@@ -20,7 +20,8 @@ public static partial class Cast
         ["AnvilKong"] = Fighter(Heroes.AnvilKong), ["Inkstone"] = Fighter(Heroes.Inkstone), ["AuntThunder"] = Fighter(Heroes.AuntThunder),
         ["LadyHeron"] = Fighter(Heroes.LadyHeron), ["SunMarshal"] = Fighter(Heroes.SunMarshal),
         ["TeaMistress"] = Person(Heroes.TeaMistress),
-        ["PlumDancer"] = Person(Heroes.PlumDancer, new Shimmer(EffectPicture.Petal, 0xFFA8C4, Up(1.5f), new(1.4f, 0.8f, 1), 0.09f) { Rise = -0.3f, Life = 2.5f }),
+        ["PlumDancer"] = Person(Heroes.PlumDancer,
+            new Shimmer(EffectPicture.Petal, 0xFFA8C4, Up(1.5f), new(1.4f, 0.8f, 1), 0.09f) { Rise = -0.3f, Life = 2.5f }),
         ["StarReader"] = Person(Heroes.StarReader, Shimmer.Sparks(0xA8C0FF, Up(1), new(1.1f, 1.6f, 0.8f))),
         // Whoever is escorted can be struck down.
         ["Princess"] = Fighter(Heroes.Princess),

@@ -1,9 +1,12 @@
 namespace Lantern.Forge;
 
-/// <summary>Who and what can be made, by the names that <c>content/world/models.csv</c> uses. A new model is a line here and a row there.</summary>
+/// <summary>
+/// Who and what can be made, by the names that <c>content/world/models.csv</c> uses. A new model is a line here and a row there.
+/// </summary>
 public static partial class Cast
 {
-    public static readonly Dictionary<string, ModelRecipe> All = new([.. Beginning, .. People, .. Creatures, .. Mounts, .. Worn, .. Prizes, .. Things]);
+    public static readonly Dictionary<string, ModelRecipe> All =
+        new([.. Beginning, .. People, .. Creatures, .. Mounts, .. Worn, .. Prizes, .. Things]);
 
     /// <summary>The schools, and those who live around Lanternford.</summary>
     private static Dictionary<string, ModelRecipe> Beginning => new()
@@ -13,7 +16,8 @@ public static partial class Cast
         ["MageMan"] = Hero(Outfits.MageMan), ["MageWoman"] = Hero(Outfits.MageWoman),
         ["GreatMan"] = Hero(Outfits.GreatMan), ["GreatWoman"] = Hero(Outfits.GreatWoman),
 
-        ["Wolf"] = new BeastRecipe(Beast.Wolf) { Flourish = Flourishes.Claws }, ["MistWolf"] = new BeastRecipe(Beast.MistWolf) { Flourish = Flourishes.Claws },
+        ["Wolf"] = new BeastRecipe(Beast.Wolf) { Flourish = Flourishes.Claws },
+        ["MistWolf"] = new BeastRecipe(Beast.MistWolf) { Flourish = Flourishes.Claws },
         ["Boar"] = new BeastRecipe(Beast.Boar),
         ["LanternGhost"] = new GhostRecipe(GhostLook.Common) { Flourish = Flourishes.Ghost },
         ["StoneGuardian"] = new GuardianRecipe(Warden.Temple) { Flourish = Flourishes.Guardian },

@@ -46,7 +46,8 @@ public abstract class ModelRecipe
         // Who knows only one blow repeats it.
         states = Array.ConvertAll(states, state =>
             moves.Any(clip => clip.Name == state.Clip) ? state : state with { Clip = state.Clip.Replace('2', '1') });
-        return new AnimatorController(name, parameters, states, any, Bones() is { } bones ? moves.Select(move => Footsteps.Pace(move, bones)) : moves);
+        return new AnimatorController(name, parameters, states, any,
+            Bones() is { } bones ? moves.Select(move => Footsteps.Pace(move, bones)) : moves);
     }
 
     protected virtual int Far => FarOthers;

@@ -16,7 +16,8 @@ internal sealed class ModelStep : IForgeStep
         "tools/forge/models", "tools/forge/figures", "tools/forge/creatures", "tools/forge/things", "tools/forge/meshes",
         "src/engine/models", "src/engine/animation", "src/engine/prefabs", "src/engine/drawing/MeshData.cs",
         // Not all effects: a new one for a skill or a panel must not have every model made again.
-        "tools/forge/effects/worn", "tools/forge/effects/EffectBuilder.cs", "tools/forge/effects/Ground.cs", "tools/forge/effects/Lasting.cs",
+        "tools/forge/effects/worn", "tools/forge/effects/EffectBuilder.cs", "tools/forge/effects/Ground.cs",
+        "tools/forge/effects/Lasting.cs",
         "src/engine/particles",
     ];
 
@@ -29,7 +30,8 @@ internal sealed class ModelStep : IForgeStep
             foreach (var (school, outfit) in Schools.Index())
             {
                 var id = $"{row["model"]}{1002 + school * 10}";
-                yield return Package(id, () => Weapons.ToPrefab(id, outfit with { Style = Style(row["recipe"]) }), $"{row["recipe"]} {outfit.Name}");
+                yield return Package(id, () => Weapons.ToPrefab(id, outfit with { Style = Style(row["recipe"]) }),
+                    $"{row["recipe"]} {outfit.Name}");
             }
         }
         foreach (var (controller, recipe) in ControllersOf(sources, recipes))
@@ -88,7 +90,8 @@ internal sealed class ModelCheck : ICheck
         var recipes = ModelStep.Recipes(sources);
         foreach (var (id, recipe) in recipes)
         {
-            if (!Cast.All.ContainsKey(recipe)) yield return $"content/world/models.csv: {id} asks for the recipe '{recipe}', which is not in the cast";
+            if (!Cast.All.ContainsKey(recipe))
+                yield return $"content/world/models.csv: {id} asks for the recipe '{recipe}', which is not in the cast";
         }
         foreach (var row in sources.Rows("content/world/models.csv").Rows.Where(row => row["kind"] == ModelStep.Weapon))
         {

@@ -23,7 +23,8 @@ public sealed class Puppet(params (string Name, int Parent, Vector3 Joint)[] bon
     /// <summary>In degrees against its parent, which must have been turned before.</summary>
     public void Turn(int bone, float yaw = 0, float pitch = 0, float roll = 0)
     {
-        var turn = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), float.DegreesToRadians(pitch), float.DegreesToRadians(roll));
+        var turn = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), float.DegreesToRadians(pitch),
+            float.DegreesToRadians(roll));
         turns[bone] = Parents[bone] < 0 ? turn : turns[Parents[bone]] * turn;
     }
 

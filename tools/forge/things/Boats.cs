@@ -12,7 +12,8 @@ public sealed class BoatRecipe(Action<MeshBuilder> draw) : ModelRecipe
 
     protected override float Spot => 0;
 
-    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
+    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
+        (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 
     protected override MeshBuilder Mesh(int coarse)
     {
@@ -60,13 +61,15 @@ public static class Boats
     public static void Lotus(MeshBuilder mesh)
     {
         Paint leaf = Paint.Of(0x4AA878, 0.4f), heart = Light(0xFFDC70);
-        mesh.Lathe(20, (1.6f, -0.02f, leaf), (1.62f, 0.05f, leaf.Shade(1.2f)), (0.9f, 0.02f, leaf), (0.9f, 0.02f, Gold), (0.88f, Floor, heart), (0, Floor, heart));
+        mesh.Lathe(20, (1.6f, -0.02f, leaf), (1.62f, 0.05f, leaf.Shade(1.2f)), (0.9f, 0.02f, leaf), (0.9f, 0.02f, Gold),
+            (0.88f, Floor, heart), (0, Floor, heart));
         for (var i = 0; i < 36; i++)
         {
             var ring = i / 12;
             var way = Round((i + ring * 0.5f) / 12, 1);
             mesh.Leaf(0.3f, Up(1) - way * (1 - ring * 0.4f), Fade(Paint.Of(0xFFF0F0, 0.3f, 0.35f), Paint.Of(0xF06C9C, 0.4f, 0.25f), 0.15f),
-                way * 0.8f + Up(0.03f), way * (1.12f + ring * 0.13f) + Up(0.28f - ring * 0.08f), way * (1.2f + ring * 0.29f) + Up(0.8f - ring * 0.25f));
+                way * 0.8f + Up(0.03f), way * (1.12f + ring * 0.13f) + Up(0.28f - ring * 0.08f),
+                way * (1.2f + ring * 0.29f) + Up(0.8f - ring * 0.25f));
         }
         for (var i = 0; i < 14; i++) mesh.Ball(Round(i / 14f, 0.86f, 0.2f), 0.04f, heart, 5);
     }
@@ -82,7 +85,8 @@ public static class Boats
         foreach (var at in MeshBuilder.Curve(neck, 7)) mesh.Horn(0.09f, Red, at, at + new Vector3(0, 0.16f, -0.38f));
         mesh.Put(neck[^1], 2.3f, () => look.Head(mesh));
         mesh.Horn(0.2f, Gold, new(0, 0.25f, -1.7f), new(0, 0.7f, -2.25f), new(0, 1.3f, -2.2f));
-        for (var i = -1; i <= 1; i++) mesh.Flame(new(0, 1.1f, -2.25f), new(i * 0.25f, 1.8f - Math.Abs(i) * 0.15f, -2.45f), 0.13f, Gold, Red);
+        for (var i = -1; i <= 1; i++)
+            mesh.Flame(new(0, 1.1f, -2.25f), new(i * 0.25f, 1.8f - Math.Abs(i) * 0.15f, -2.45f), 0.13f, Gold, Red);
         // The roof keeps to the stern, so that whoever steers can be seen from above.
         var roof = new Vector3(0, 2.15f, -1.05f);
         mesh.Put(roof, 0.95f, () => mesh.Eaves(4, 0.45f, Paint.Of(0xF4C040, 0.5f), Red));
@@ -90,7 +94,8 @@ public static class Boats
         {
             foreach (var z in new[] { -0.65f, -1.45f }) mesh.Tube(new(0.48f, 0.2f, z), new(0.48f, roof.Y, z), 0.03f, Red, 6);
             mesh.Rope(0.01f, Gold, new(0.66f, 2.15f, -0.4f), new(0.72f, 1.3f, 0.6f), new(0.15f, 1.25f, 1.9f));
-            foreach (var at in MeshBuilder.Curve([new(0.66f, 2.15f, -0.4f), new(0.72f, 1.3f, 0.6f), new(0.15f, 1.25f, 1.9f)], 6)[..5]) mesh.Lantern(at, 0.22f);
+            foreach (var at in MeshBuilder.Curve([new(0.66f, 2.15f, -0.4f), new(0.72f, 1.3f, 0.6f), new(0.15f, 1.25f, 1.9f)], 6)[..5])
+                mesh.Lantern(at, 0.22f);
         });
     }
 
@@ -100,7 +105,8 @@ public static class Boats
         var steps = Enumerable.Range(0, Steps + 1).ToArray();
         mesh.Sheet(steps.Select(i => Cut(i, 0, -0.12f)), lacquer, false, true);
         mesh.Sheet(steps.Select(i => Cut(Steps - i, 0.03f, Floor)), plank, false, true);
-        foreach (var rim in new[] { 0, 3 }) mesh.Loft([.. steps.Select(i => new Ring(Cut(i, 0.015f, 0)[rim], 0.03f, Gold))], 6, Vector3.UnitY);
+        foreach (var rim in new[] { 0, 3 })
+            mesh.Loft([.. steps.Select(i => new Ring(Cut(i, 0.015f, 0)[rim], 0.03f, Gold))], 6, Vector3.UnitY);
         mesh.Box(new(0, 0.27f, -0.85f), new(0.82f, 0.05f, 0.24f), plank.Shade(1.1f));
     }
 

@@ -22,7 +22,8 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
 
     protected override int Far => FarPeople;
 
-    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph => (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
+    protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
+        (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 
     protected override MeshBuilder Mesh(int coarse)
     {
@@ -58,7 +59,8 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
 
     private void Wheels(MeshBuilder mesh) => mesh.Put(new(Half + 0.14f, Wheel, 0), Vector3.UnitX, Wheel, () =>
     {
-        mesh.Lathe(20, (0.84f, -0.07f, wood), (1, -0.07f, trim), (1, 0.07f, trim), (0.84f, 0.07f, wood), (0.84f, -0.07f, wood));
+        mesh.Lathe(mesh.Coarse == 1 ? 24 : 48, (0.84f, -0.07f, wood), (1, -0.07f, trim), (1, 0.07f, trim), (0.84f, 0.07f, wood),
+            (0.84f, -0.07f, wood));
         mesh.Lathe(6, (0.18f, -0.3f, wood), (0.18f, 0.12f, trim), (0, 0.24f, trim));
         for (var i = 0; i < 5; i++) mesh.Tube(Round(i / 10f, -0.86f), Round(i / 10f, 0.86f), 0.04f, wood, 4);
     });
@@ -82,16 +84,20 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
             var at = new Vector3((i % 3 - 1) * 0.33f, Bed + 0.05f, Sides[i / 3] * (Long - 0.18f));
             switch (grade)
             {
-                case 1: mesh.Ball(at + Up(0.2f + i % 2 * 0.05f), new Vector3(0.19f, 0.26f + i % 2 * 0.05f, 0.2f), Straw.Shade(0.8f + i % 3 * 0.08f), 8); break;
+                case 1: mesh.Ball(at + Up(0.2f + i % 2 * 0.05f), new Vector3(0.19f, 0.26f + i % 2 * 0.05f, 0.2f),
+                    Straw.Shade(0.8f + i % 3 * 0.08f), 8); break;
                 case 3:
-                    mesh.Put(at, 0.5f + i % 2 * 0.14f, () => mesh.Lathe(8, (0.14f, 0, White), (0.3f, 0.4f, White), (0.28f, 0.5f, cloth), (0.24f, 0.62f, White),
+                    mesh.Put(at, 0.5f + i % 2 * 0.14f,
+                        () => mesh.Lathe(8, (0.14f, 0, White), (0.3f, 0.4f, White), (0.28f, 0.5f, cloth), (0.24f, 0.62f, White),
                         (0.09f, 0.8f, cloth), (0.16f, 1, White)));
                     break;
-                case 5: mesh.Put(at, 0.2f, () => mesh.Lathe(6, (1, 0, Gold), (0.7f, 1 + i % 2, Gold with { Glow = 0.4f }), (0, 1.8f + i % 2, Gold))); break;
+                case 5: mesh.Put(at, 0.2f,
+                    () => mesh.Lathe(6, (1, 0, Gold), (0.7f, 1 + i % 2, Gold with { Glow = 0.4f }), (0, 1.8f + i % 2, Gold))); break;
                 default:
                     var size = new Vector3(0.3f, 0.34f + i % 2 * 0.2f, 0.3f);
                     mesh.Box(at + Up(size.Y / 2), size, grade == 2 ? Paint.Of(0xC89A5C) : cloth.Shade(0.7f));
-                    mesh.Star(at + new Vector3(0, size.Y * 0.6f, Sides[i / 3] * 0.152f), new(0, 0, Sides[i / 3]), 0.1f, grade == 2 ? cloth : Gold, 2, 1);
+                    mesh.Star(at + new Vector3(0, size.Y * 0.6f, Sides[i / 3] * 0.152f), new(0, 0, Sides[i / 3]), 0.1f,
+                        grade == 2 ? cloth : Gold, 2, 1);
                     break;
             }
         }
@@ -105,7 +111,8 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
         var bows = Enumerable.Range(-3, 7).Select(i => Bow(i * Long * 0.25f, (i & 1) * 0.03f)).ToArray();
         mesh.Sheet([.. bows.Select(bow => new Row(bow, cloth))], around: false, thin: false);
         mesh.Sheet([.. bows.Reverse().Select(bow => new Row(bow, cloth.Shade(0.5f) with { Ink = 0 }))], around: false, thin: false);
-        for (var i = 0; i < bows.Length; i += grade > 1 ? 2 : 6) mesh.Loft([.. bows[i].Select(at => new Ring(at, 0.022f, trim))], 4, Vector3.UnitZ);
+        for (var i = 0; i < bows.Length; i += grade > 1 ? 2 : 6)
+            mesh.Loft([.. bows[i].Select(at => new Ring(at, 0.022f, trim))], 4, Vector3.UnitZ);
         if (grade < 3) return;
         Vector3 top = new(0, Bed + 0.3f + high, Long * 0.7f), hook = top + new Vector3(0, 0.3f, 0.5f);
         mesh.Rope(0.016f, wood, top, top + new Vector3(0, 0.28f, 0.2f), hook);
@@ -121,7 +128,8 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
         {
             Vector3 post = Round(i / 4f + 0.125f, Half * 1.41f), corner = Round(i / 4f + 0.125f, 1.25f, eaves + 0.08f);
             mesh.Tube(post + Up(Bed), post + Up(eaves), 0.04f, wood, 6);
-            mesh.Coin(Round(i / 4f, i % 2 == 0 ? Long / 2 + 0.005f : Half * 0.86f, Bed + 0.75f), Round(i / 4f, 1), 0.2f, grade == 5 ? Red : Gold);
+            mesh.Coin(Round(i / 4f, i % 2 == 0 ? Long / 2 + 0.005f : Half * 0.86f, Bed + 0.75f), Round(i / 4f, 1), 0.2f,
+                grade == 5 ? Red : Gold);
             if (grade == 5 || i % 3 == 0) mesh.Lantern(corner, 0.3f);
             else mesh.Tassel(corner, 0.42f, Red);
         }
@@ -133,7 +141,8 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
         {
             Vector3 foot = new(Half, Bed, -Long), top = new(Half + 0.35f, 3.1f, -Long - 0.45f);
             mesh.Tube(foot, top, 0.018f, Gold, 4);
-            mesh.Leaf(0.2f, Vector3.UnitX, Fade(Red, Gold, 0.6f), top - Up(0.12f), top + new Vector3(0.05f, -0.2f, -0.5f), top + new Vector3(0, -0.5f, -0.95f));
+            mesh.Leaf(0.2f, Vector3.UnitX, Fade(Red, Gold, 0.6f), top - Up(0.12f), top + new Vector3(0.05f, -0.2f, -0.5f),
+                top + new Vector3(0, -0.5f, -0.95f));
         });
     }
 

@@ -85,12 +85,14 @@ public static class Ornaments
     {
         var way = tip - root;
         var aside = Vector3.Cross(way, MathF.Abs(way.X) > MathF.Abs(way.Z) ? Vector3.UnitZ : Vector3.UnitX) * 0.09f;
-        mesh.Rope(along => width * (0.04f + MathF.Sin(MathF.PI * (0.2f + 0.8f * along)) * (1 - along * 0.55f)), Fade(heart, edge, 0.1f, 0.8f),
+        mesh.Rope(along => width * (0.04f + MathF.Sin(MathF.PI * (0.2f + 0.8f * along)) * (1 - along * 0.55f)),
+            Fade(heart, edge, 0.1f, 0.8f),
             root, root + way * 0.33f + aside, root + way * 0.68f - aside * 0.7f, tip);
     }
 
     /// <summary>A flat shape with a ridge in its middle, whose outline goes in and out.</summary>
-    public static void Star(this MeshBuilder mesh, Vector3 at, Vector3 face, float size, Paint paint, int points = 4, float inner = 0.36f) =>
+    public static void Star(this MeshBuilder mesh, Vector3 at, Vector3 face, float size, Paint paint, int points = 4,
+        float inner = 0.36f) =>
         mesh.Put(at, face, size, () =>
         {
             var middle = mesh.Add(Up(0.15f), Vector3.UnitY, paint with { Ink = 0 });
@@ -171,16 +173,19 @@ public static class Ornaments
         for (var i = 0; i < corners; i++)
         {
             Vector3 At(float radius, float y) => Round((i + 0.5f) / corners, radius, y);
-            mesh.Rope(along => 0.04f - 0.025f * along * along, _ => trim, At(0.05f, height), At(0.58f, height * 0.33f), At(1, 0.07f), At(1.16f, 0.2f));
+            mesh.Rope(along => 0.04f - 0.025f * along * along, _ => trim, At(0.05f, height), At(0.58f, height * 0.33f), At(1, 0.07f),
+                At(1.16f, 0.2f));
         }
     }
 
     /// <summary>A made-up character of a few strokes, lying in the level.</summary>
-    public static void Sign(this MeshBuilder mesh, Vector3 at, Vector3 face, float size, Paint ink, int seed) => mesh.Put(at, face, size, () =>
+    public static void Sign(this MeshBuilder mesh, Vector3 at, Vector3 face, float size, Paint ink, int seed) =>
+        mesh.Put(at, face, size, () =>
     {
         void Stroke(float x, float z, float wide, float high) => mesh.Quad(new(x - wide, 0, z + high), new(x + wide, 0, z + high),
             new(x + wide, 0, z - high), new(x - wide, 0, z - high), ink with { Ink = 0 });
         Stroke((seed % 3 - 1) * 0.25f, 0, 0.14f, 1);
-        for (var bar = 0; bar < 3; bar++) Stroke((seed + bar) % 2 * 0.2f - 0.1f, (bar - 1) * 0.6f, 0.35f + (seed + bar * 2) % 3 * 0.22f, 0.12f);
+        for (var bar = 0; bar < 3; bar++)
+            Stroke((seed + bar) % 2 * 0.2f - 0.1f, (bar - 1) * 0.6f, 0.35f + (seed + bar * 2) % 3 * 0.22f, 0.12f);
     });
 }

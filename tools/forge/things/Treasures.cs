@@ -19,15 +19,18 @@ public static class Treasures
                 var (x, z) = MathF.SinCos((i + ring * 0.5f) * MathF.Tau / 8);
                 Vector3 way = new(x, 0, z), low = new(0, middle - 0.2f, 0);
                 mesh.Strand(0.075f, 0.008f, way, t => Paint.Mix(petal.Shade(0.8f), petal, t),
-                    low, low + way * (0.15f + ring * 0.06f) + new Vector3(0, 0.05f, 0), low + way * (0.2f + ring * 0.12f) + new Vector3(0, 0.22f - ring * 0.09f, 0));
+                    low, low + way * (0.15f + ring * 0.06f) + new Vector3(0, 0.05f, 0),
+                    low + way * (0.2f + ring * 0.12f) + new Vector3(0, 0.22f - ring * 0.09f, 0));
             }
         }
         mesh.Loft([
-            new(new(0, middle + 0.16f, 0), 0.2f, bronze), new(new(0, middle + 0.19f, 0), 0.19f, bronze.Shade(1.1f)), new(new(0, middle + 0.24f, 0), 0.08f, bronze),
+            new(new(0, middle + 0.16f, 0), 0.2f, bronze), new(new(0, middle + 0.19f, 0), 0.19f, bronze.Shade(1.1f)),
+            new(new(0, middle + 0.24f, 0), 0.08f, bronze),
             new(new(0, middle + 0.31f, 0), 0.02f, bronze)], 8, Vector3.UnitZ);
         mesh.Ball(new(0, middle + 0.33f, 0), 0.025f, glass, 8);
         mesh.Loft([
-            new(new(0, middle - 0.2f, 0), 0.05f, bronze), new(new(0, middle - 0.26f, 0), 0.02f, bronze), new(new(0, middle - 0.28f, 0), 0.026f, petal),
+            new(new(0, middle - 0.2f, 0), 0.05f, bronze), new(new(0, middle - 0.26f, 0), 0.02f, bronze),
+            new(new(0, middle - 0.28f, 0), 0.026f, petal),
             new(new(0, middle - 0.5f, 0), 0.034f, petal.Shade(0.85f))], 8, Vector3.UnitZ);
         return mesh;
     }
@@ -44,9 +47,11 @@ public static class Treasures
         foreach (var side in new[] { -1, 1 })
         {
             Vector3 At(float out_, float high, float lift) =>
-                new(side * (0.004f + lift) + 0.05f * MathF.Sin(out_ * 7) * out_, 1.1f - 0.12f * out_ + high * 0.38f * (1 - out_ * 0.94f), -0.07f - out_ * 0.95f);
+                new(side * (0.004f + lift) + 0.05f * MathF.Sin(out_ * 7) * out_, 1.1f - 0.12f * out_ + high * 0.38f * (1 - out_ * 0.94f),
+                    -0.07f - out_ * 0.95f);
             void Cloth(float low, float high, float lift, Paint paint) => mesh.Sheet(
-                Enumerable.Range(0, rows).Select(i => i / (rows - 1f)).Select(out_ => new[] { At(out_, side > 0 ? high : low, lift), At(out_, side > 0 ? low : high, lift) }),
+                Enumerable.Range(0, rows).Select(i => i / (rows - 1f)).Select(out_ =>
+                    new[] { At(out_, side > 0 ? high : low, lift), At(out_, side > 0 ? low : high, lift) }),
                 paint, around: false);
             Cloth(-1, 1, 0, gold);
             Cloth(-0.78f, 0.78f, 0.003f, silk);

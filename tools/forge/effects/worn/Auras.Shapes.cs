@@ -19,7 +19,8 @@ public static partial class Auras
         circle.Children[0].Add(Floating(0.14f, 1.7f));
         if (trail == 0) return root;
         Shimmer.Attach(root, new[] { 0, 0.5f, 0.95f }[..dragon.Grade].Select(along =>
-            Shimmer.Sparks(trail, dragon.Coil(along), new Vector3(0.6f), 0.3f) with { Rate = 12, Rise = trail == Spray ? -0.4f : 0.4f }), circle);
+            Shimmer.Sparks(trail, dragon.Coil(along), new Vector3(0.6f), 0.3f) with { Rate = 12, Rise = trail == Spray ? -0.4f : 0.4f }),
+            circle);
         return root;
     }
 
@@ -59,7 +60,8 @@ public static partial class Auras
             Turning(root, Sides[ring % 2] * 22, mesh =>
             {
                 mesh.Hoop(Up(0.04f), Vector3.UnitY, radius, 0.014f, light, 36);
-                for (var i = 0; i < count * 2; i++) mesh.Sign(Round(i / 2 / (float)count, radius, 0.15f), Round(i / 2 / (float)count, Sides[i % 2]), 0.075f, light, i / 2);
+                for (var i = 0; i < count * 2; i++)
+                    mesh.Sign(Round(i / 2 / (float)count, radius, 0.15f), Round(i / 2 / (float)count, Sides[i % 2]), 0.075f, light, i / 2);
             });
         }
         return root;
@@ -114,7 +116,8 @@ public static partial class Auras
         var root = Lasting.Shown(effect, "SelfEffect");
         Turning(root, 50, mesh =>
         {
-            for (var i = 0; i < count; i++) mesh.Put(Round((i + 0.6f) / count, 0.5f + count * 0.075f, 1.05f), Round((i + 0.6f) / count, 1), 1, () => piece(mesh));
+            for (var i = 0; i < count; i++)
+                mesh.Put(Round((i + 0.6f) / count, 0.5f + count * 0.075f, 1.05f), Round((i + 0.6f) / count, 1), 1, () => piece(mesh));
         }).Children[0].Add(Floating(0.08f, 1.5f));
         return root;
     }
@@ -122,13 +125,15 @@ public static partial class Auras
     private static void Charm(MeshBuilder mesh)
     {
         mesh.Box(Vector3.Zero, new(0.15f, 0.006f, 0.4f), Paint.Of(0xF6DC70, 0.1f, 0.5f, 0.5f));
-        for (var i = 0; i < 6; i++) mesh.Sign(new(0, Sides[i % 2] * 0.006f, (i / 2 - 1) * 0.12f), Up(Sides[i % 2]), 0.05f, Paints.Red, i / 2);
+        for (var i = 0; i < 6; i++)
+            mesh.Sign(new(0, Sides[i % 2] * 0.006f, (i / 2 - 1) * 0.12f), Up(Sides[i % 2]), 0.05f, Paints.Red, i / 2);
     }
 
     private static void Mirror(MeshBuilder mesh)
     {
         var face = Paints.Light(0xFFDC98);
-        mesh.Lathe(14, (0, -0.025f, face), (0.14f, -0.02f, face), (0.14f, -0.02f, Paints.Bronze), (0.2f, 0, Paints.Gold), (0.14f, 0.02f, Paints.Bronze),
+        mesh.Lathe(14, (0, -0.025f, face), (0.14f, -0.02f, face), (0.14f, -0.02f, Paints.Bronze), (0.2f, 0, Paints.Gold),
+            (0.14f, 0.02f, Paints.Bronze),
             (0.14f, 0.02f, face), (0, 0.025f, face));
         for (var i = 0; i < 8; i++) mesh.Ball(Round(i / 8f, 0.2f), 0.028f, Paints.Gold, 5);
         mesh.Put(new(0, 0, -0.2f), Vector3.UnitZ, 1, () => mesh.Tassel(Vector3.Zero, 0.22f, Paints.Red));
@@ -148,7 +153,8 @@ public static partial class Auras
     {
         Paint gold = Paints.Light(0xF8C048), white = Paints.Light(0xFFF8E0);
         foreach (var radius in new[] { 0.42f, 0.52f }) mesh.Hoop(Vector3.Zero, Vector3.UnitZ, radius, 0.014f, gold, 28);
-        for (var i = 0; i < 16; i++) mesh.Leaf(0.05f, Vector3.UnitZ, Paints.Fade(gold, white), Dial(i / 16f, 0.42f), Dial(i / 16f, 0.98f - i % 2 * 0.24f));
+        for (var i = 0; i < 16; i++)
+            mesh.Leaf(0.05f, Vector3.UnitZ, Paints.Fade(gold, white), Dial(i / 16f, 0.42f), Dial(i / 16f, 0.98f - i % 2 * 0.24f));
     }
 
     private static Paint LightOf(Colour colour) => new(new Vector3(colour.R, colour.G, colour.B) * 0.9f, 0, 1, 0);

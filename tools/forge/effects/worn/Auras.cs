@@ -16,7 +16,8 @@ public static partial class Auras
         effect.Tier = 1;
         effect.One(EffectPicture.Ring, 2.3f, 2.4f, colour.WithAlpha(0.45f), 0.06f).Level().Endless(0.5f, 2).SizeOverLife = Curves.Grow;
         effect.Many(EffectPicture.Glow, 1, 0.13f, 1.6f, colour, 0).Endless(7, 12).With(lights =>
-            (lights.Shape, lights.Radius, lights.FromSurface, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 0.8f, true, 0.35f, 0.6f));
+            (lights.Shape, lights.Radius, lights.FromSurface, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 0.8f, true, 0.35f,
+                0.6f));
         return Lasting.Shown(effect, "SelfEffect");
     }
 
@@ -32,14 +33,17 @@ public static partial class Auras
             carrier.Add(Part("SelfRotate", ("y", way * (70f + i * 25))));
             var (height, size) = ((colours.Length - 2) * 0.14f - 0.27f * i, 1.25f + i * 0.2f);
             carrier.LocalPosition = new Vector3(0, height, 0);
-            carrier.Add(Part("EffectFunctionPosition", ("mPlayMode", "PingPong"), ("mDuration", 2.2f + i * 0.5f), ("mIgnoreTimeScale", false),
+            carrier.Add(Part("EffectFunctionPosition", ("mPlayMode", "PingPong"), ("mDuration", 2.2f + i * 0.5f),
+                ("mIgnoreTimeScale", false),
                 ("fromPosition", carrier.LocalPosition), ("toPosition", new Vector3(0, height + 0.2f, 0))));
             // A thread of light keeps it in sight from the side, where the picture has no height.
-            var ring = Solid(carrier, mesh => mesh.Hoop(Vector3.Zero, Vector3.UnitY, size * 0.41f, 0.003f * (colours.Length + 1), LightOf(colour), 32));
+            var ring = Solid(carrier, mesh =>
+                mesh.Hoop(Vector3.Zero, Vector3.UnitY, size * 0.41f, 0.003f * (colours.Length + 1), LightOf(colour), 32));
             ring.LocalAngles = new Vector3(10 * way, 0, 0);
             shimmers.Add((ring, new(EffectPicture.Whirl, 0, default, default, size) { Rate = 0, Level = true, Colour = colour }));
         }
-        if (colours.Length > 3) shimmers.Add((shimmers[0].Ring, Shimmer.Sparks(Embers, new(0, -0.5f, 0), new(1.7f, 1.2f, 1.7f), 0.34f) with { Rate = 16 }));
+        if (colours.Length > 3)
+            shimmers.Add((shimmers[0].Ring, Shimmer.Sparks(Embers, new(0, -0.5f, 0), new(1.7f, 1.2f, 1.7f), 0.34f) with { Rate = 16 }));
         foreach (var (ring, light) in shimmers) Shimmer.Attach(root, [light], ring);
         return root;
     }
@@ -54,7 +58,8 @@ public static partial class Auras
             var (x, y) = MathF.SinCos(i * 0.42f);
             Vector3 way = new(x, y, -0.12f), from = new Vector3(0, 0.38f, -0.3f) + way * 0.4f;
             var length = 0.46f - Math.Abs(i) * 0.05f;
-            mesh.Strand(0.042f, 0.018f, Vector3.UnitZ, along => Paint.Mix(ivory, jade, along), from, from + way * (length / 2), from + way * length);
+            mesh.Strand(0.042f, 0.018f, Vector3.UnitZ, along => Paint.Mix(ivory, jade, along), from, from + way * (length / 2),
+                from + way * length);
             mesh.Ball(from, 0.034f, jade, 8);
         }
         var root = Node.Template(name);
@@ -67,14 +72,16 @@ public static partial class Auras
     {
         var effect = new EffectBuilder(name, 0);
         effect.One(EffectPicture.Swirl, 1.4f + 0.3f * grade, 2, colour.WithAlpha(0.6f), 0.05f).Level().Steady(2);
-        effect.Many(EffectPicture.Flame, 1, 0.7f + 0.15f * grade, 1.3f, colour * colour, 0, 0.2f).Endless(14 + 8 * grade, 20 + 11 * grade).With(flames =>
+        effect.Many(EffectPicture.Flame, 1, 0.7f + 0.15f * grade, 1.3f, colour * colour, 0, 0.2f).Endless(14 + 8 * grade,
+            20 + 11 * grade).With(flames =>
         {
             (flames.Shape, flames.Radius, flames.FromSurface, flames.VelocityY) = (EmitterShape.Circle, 0.6f, true, 0.35f + 0.4f * grade);
             (flames.Form, flames.Aspect, flames.Orbit) = (ParticleForm.Upright, 0.8f, 2.4f);
         });
         effect.Tier = 1;
         effect.Many(EffectPicture.Lightning, 1, 0.8f, 0.2f, Colour.White, 0, 1).Endless(4, 3).With(sparks =>
-            (sparks.Shape, sparks.Radius, sparks.StartRotation, sparks.Aspect) = (EmitterShape.Sphere, 0.5f, MinMaxCurve.Between(0, MathF.Tau), 0.5f));
+            (sparks.Shape, sparks.Radius, sparks.StartRotation, sparks.Aspect) = (EmitterShape.Sphere, 0.5f,
+                MinMaxCurve.Between(0, MathF.Tau), 0.5f));
         var root = Lasting.Shown(effect, "SelfEffect");
         if (grade < 3) return root;
         var wheel = Solid(root, Wheel);
@@ -101,7 +108,8 @@ public static partial class Auras
         var node = Node.Template(picture.ToString().ToLowerInvariant(), parent);
         node.LocalScale = new Vector3(size);
         node.Add<Card>().SharedMaterials = [EffectMaterials.Light];
-        node.Add(Part("UVTranslaterColor", ("_tileX", EffectSheet.Columns), ("_tileY", EffectSheet.Rows), ("_skipFrame", (int)picture), ("_vertexColor", colour)));
+        node.Add(Part("UVTranslaterColor", ("_tileX", EffectSheet.Columns), ("_tileY", EffectSheet.Rows), ("_skipFrame", (int)picture),
+            ("_vertexColor", colour)));
         return node;
     }
 

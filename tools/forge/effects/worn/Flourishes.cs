@@ -13,7 +13,8 @@ internal static class Flourishes
 
     public static void Ghost(Node model)
     {
-        Control(model, ("objAttackSelfBind", Make(0.3f, effect => effect.Many(EffectPicture.Flame, 12, 0.6f, 0.4f, Ember, 4).At(0, 1.2f, 0.4f)
+        Control(model, ("objAttackSelfBind",
+            Make(0.3f, effect => effect.Many(EffectPicture.Flame, 12, 0.6f, 0.4f, Ember, 4).At(0, 1.2f, 0.4f)
             .With(fire => (fire.Shape, fire.Angle, fire.Drag) = (EmitterShape.Cone, 18, 2)))));
         Dies(model, Make(0.2f, effect => effect.Many(EffectPicture.Glow, 26, 0.3f, 1.6f, Ember, 1.6f, 1.1f)
             .With(lights => (lights.Drag, lights.VelocityY, lights.Orbit) = (1.5f, 0.7f, 1.5f))));
@@ -52,14 +53,16 @@ internal static class Flourishes
         for (var i = 0; i < 20; i++)
         {
             var (x, z) = MathF.SinCos(i * 2.4f);
-            Prefabs.AddMesh(rocks, "rock", shape).Node.PlaceLocally(new Vector3(x, 0, z) * (1.1f + i * 0.04f), new Vector3(z * 20, 0, x * -20), Vector3.One);
+            Prefabs.AddMesh(rocks, "rock", shape).Node.PlaceLocally(new Vector3(x, 0, z) * (1.1f + i * 0.04f),
+                new Vector3(z * 20, 0, x * -20), Vector3.One);
         }
         Control(model, ("objAttackSelf", blow), ("objSkillSelf", quake));
         Dies(model, Make(0.6f, effect => Ground.Dust(effect, 1.2f, 20)));
     }
 
     public static void Hooves(Node model) => Control(model, ("RunEffects", Make(0, effect =>
-        effect.Many(EffectPicture.Smoke, 1, 0.8f, 0.7f, new Colour(0.8f, 0.72f, 0.6f, 0.45f), 0.4f).Painted().At(0, 0.15f, -0.7f).Endless(14, 12)
+        effect.Many(EffectPicture.Smoke, 1, 0.8f, 0.7f, new Colour(0.8f, 0.72f, 0.6f, 0.45f), 0.4f).Painted().At(0, 0.15f,
+            -0.7f).Endless(14, 12)
             .With(dust => (dust.InWorld, dust.SizeOverLife, dust.Prewarmed) = (true, Curves.Grow, false)))));
 
     public static void Wake(Node model) => Control(model, ("RunEffects", Make(0, effect => Worn.Wake(effect, 2.4f))));
@@ -80,7 +83,8 @@ internal static class Flourishes
     {
         var values = new Dictionary<string, object>
         {
-            ["EffectsLayer0"] = effects.SelectMany(entry => entry.Effect.GetAllBelow<Renderer>()).Select(renderer => renderer.Node).ToList(),
+            ["EffectsLayer0"] = effects.SelectMany(entry => entry.Effect.GetAllBelow<Renderer>()).Select(renderer =>
+                renderer.Node).ToList(),
             ["attackContinueTime"] = 1.6f, ["skillContinueTime"] = 2f,
         };
         foreach (var (field, effect) in effects)

@@ -31,7 +31,10 @@ public sealed record Shimmer(EffectPicture Picture, int Rgb, Vector3 At, Vector3
     public static Shimmer Mist(int rgb, Vector3 at, Vector3 spread, float size) =>
         new(EffectPicture.Smoke, rgb, at, spread, size) { Rate = 6, Life = 1.8f, Rise = 0.12f, Alpha = 0.6f };
 
-    public static Shimmer Glow(int rgb, Vector3 at, float size) => new(EffectPicture.Glow, rgb, at, default, size) { Rate = 0, Alpha = 0.7f };
+    public static Shimmer Glow(int rgb, Vector3 at, float size) => new(EffectPicture.Glow, rgb, at, default, size)
+    {
+        Rate = 0, Alpha = 0.7f,
+    };
 
     public Shimmer On(string bone) => this with { Bone = bone };
 

@@ -17,14 +17,16 @@ internal static class Worn
         {
             var node = Node.Template(hand.TrimStart('_'), root);
             var trail = node.Add<Trail>();
-            (trail.From, trail.To, trail.Life, trail.Slowest, trail.Fastest) = (new Vector3(0, -0.07f, 0), new Vector3(0, 0.07f, 0), 0.45f, 2, 5);
+            (trail.From, trail.To, trail.Life, trail.Slowest, trail.Fastest) = (new Vector3(0, -0.07f, 0), new Vector3(0, 0.07f, 0), 0.45f,
+                2, 5);
             (trail.Colour, trail.SharedMaterials) = (Colour.Parse("A8E8FF"), [EffectMaterials.Light]);
             values[hand] = node;
         }
         var wind = new EffectBuilder("wind", 0);
         wind.Many(EffectPicture.Spark, 1, 1.1f, 0.5f, Colour.Parse("D8F4FF").WithAlpha(0.7f), 0.1f).Endless(24, 20).With(streaks =>
         {
-            (streaks.Shape, streaks.ShapeScale, streaks.InWorld, streaks.Form) = (EmitterShape.Box, new Vector3(1.2f, 1.4f, 0.4f), true, ParticleForm.Stretched);
+            (streaks.Shape, streaks.ShapeScale, streaks.InWorld, streaks.Form) = (EmitterShape.Box, new Vector3(1.2f, 1.4f, 0.4f), true,
+                ParticleForm.Stretched);
             (streaks.StartSpeed, streaks.Aspect) = (0.6f, 0.05f);
         });
         var centre = Lasting.Shown(wind, "SelfEffect");
@@ -42,7 +44,8 @@ internal static class Worn
         effect.One(EffectPicture.Ring, 2.2f, 2, Foam.WithAlpha(0.4f), 0.03f).Level().Endless(1.2f, 4).SizeOverLife = Curves.Grow;
         var run = effect.Begin("run");
         Wake(effect, 2);
-        effect.Root.Add(new NamedComponent { Class = "SwimEffectControl", Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run } });
+        effect.Root.Add(new NamedComponent { Class = "SwimEffectControl",
+            Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run } });
         return effect.Root;
     }
 

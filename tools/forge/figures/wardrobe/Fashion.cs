@@ -6,7 +6,8 @@ namespace Lantern.Forge;
 /// <summary>What players of any school can wear in place of their own outfit.</summary>
 public static class Fashion
 {
-    private static readonly Paint Midnight = Paint.Of(0x26307A, 0.45f), Amber = Paint.Of(0xF08A2C, 0.4f, 0.3f), Ink = Paint.Of(0x22222C, 0.5f);
+    private static readonly Paint Midnight = Paint.Of(0x26307A, 0.45f), Amber = Paint.Of(0xF08A2C, 0.4f, 0.3f),
+        Ink = Paint.Of(0x22222C, 0.5f);
     private static readonly Paint Silk = Paint.Of(0xD8242C, 0.55f), Cotton = Paint.Of(0xDCEBEE), Bare = Outfits.SwordMan.Skin;
 
     public static readonly Outfit FestivalMan = Festival(Outfits.MageMan) with { Beard = false };
@@ -43,7 +44,8 @@ public static class Fashion
     private static Outfit Festival(Outfit school) => school with
     {
         Name = "Lantern Night", Robe = Midnight, Skirt = Midnight, Dipped = Amber, Accent = Amber, Trim = Gold, Sash = Red, Metal = Gold,
-        Finery = figure => figure.Sewn(3, 8, Motifs.Lanterns).OnChest(mesh => mesh.Both(() => mesh.Lantern(new(0.46f, 0.36f, -0.2f), 0.16f))),
+        Finery = figure => figure.Sewn(3, 8,
+            Motifs.Lanterns).OnChest(mesh => mesh.Both(() => mesh.Lantern(new(0.46f, 0.36f, -0.2f), 0.16f))),
     };
 
     private static Outfit Crane(Outfit school) => school with
@@ -54,8 +56,8 @@ public static class Fashion
 
     private static Outfit Sovereign(Outfit school) => school with
     {
-        Name = "Sovereign", Robe = Ink, Skirt = Ink, Arms = Ink, Accent = Paint.Of(0xB81C2C, 0.4f), Trim = Light(0xFFE08A), Sash = Red, Metal = Gold,
-        Boots = Ink, SkirtEnd = 0.1f, Cape = true, HeadWear = HeadWear.TallCrown,
+        Name = "Sovereign", Robe = Ink, Skirt = Ink, Arms = Ink, Accent = Paint.Of(0xB81C2C, 0.4f), Trim = Light(0xFFE08A), Sash = Red,
+        Metal = Gold, Boots = Ink, SkirtEnd = 0.1f, Cape = true, HeadWear = HeadWear.TallCrown,
         Finery = figure => figure.Spikes(Gold, Light(0xFFF0B8), 0.17f).Badge(Gold, Paint.Of(0xE8283C, 0.9f, 0.5f), 0.06f)
             .Sewn(2, 9, (mesh, at, face, _) => mesh.Star(at, face, 0.05f, Gold, 8, 0.5f)),
     };
@@ -68,8 +70,8 @@ public static class Fashion
 
     private static Outfit Bathing(Outfit school) => school with
     {
-        Name = "Bathing Robe", Robe = Cotton, Skirt = Cotton, Trim = Paint.Of(0x6A9CC0), Sash = Paint.Of(0x6A9CC0), Arms = Bare, Trousers = Bare,
-        Boots = Bare, Barefoot = true, Scarf = false, SkirtEnd = 0.5f, HairCut = HairCut.Topknot, HeadWear = HeadWear.None,
+        Name = "Bathing Robe", Robe = Cotton, Skirt = Cotton, Trim = Paint.Of(0x6A9CC0), Sash = Paint.Of(0x6A9CC0), Arms = Bare,
+        Trousers = Bare, Boots = Bare, Barefoot = true, Scarf = false, SkirtEnd = 0.5f, HairCut = HairCut.Topknot, HeadWear = HeadWear.None,
         Finery = figure => figure.RolledSleeves().OnChest(mesh => mesh.Both(() => mesh.Loft(
             [.. MeshBuilder.Curve([new(0, 0.08f, -0.085f), new(0.09f, 0.07f, -0.03f), new(0.095f, 0.01f, 0.09f), new(0.09f, -0.1f, 0.14f),
                 new(0.085f, -0.24f, 0.135f)], 9).Select(at => new Ring(at, 0.016f, 0.036f, White, 3))], 8, new(1, 0, 0.2f)))),

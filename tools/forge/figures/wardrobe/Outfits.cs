@@ -5,12 +5,16 @@ public static class Outfits
 {
     private static readonly Paint Azure = Paint.Of(0x3C7FC0), White = Paint.Of(0xF2F5F8, 0.3f), Silver = Paint.Of(0xC2CCD8, 0.95f);
     private static readonly Paint Jade = Paint.Of(0x3E9C82), Cream = Paint.Of(0xF3E7CC), Bronze = Paint.Of(0xB0803E, 0.7f);
-    private static readonly Paint Wine = Paint.Of(0x72263A), Grey = Paint.Of(0x4E4A56), Iron = Paint.Of(0x8A8D98, 0.9f), Brass = Paint.Of(0xC29A4B, 0.6f);
+    private static readonly Paint Wine = Paint.Of(0x72263A), Grey = Paint.Of(0x4E4A56), Iron = Paint.Of(0x8A8D98, 0.9f),
+        Brass = Paint.Of(0xC29A4B, 0.6f);
 
     // Swordsman: crimson, ivory and gold. A long open coat, a high crowned tail of hair, a straight sword.
     public static readonly Outfit SwordMan = new("Swordsman", Proportions.Man)
     {
-        Face = new() { Jaw = 1.06f, Chin = 1.12f, EyeSize = 0.9f, EyeTilt = 5, EyeOpen = 0.8f, BrowTilt = 10, Brows = 1.6f, Nose = 1.2f, Smile = 0.4f },
+        Face = new()
+        {
+            Jaw = 1.06f, Chin = 1.12f, EyeSize = 0.9f, EyeTilt = 5, EyeOpen = 0.8f, BrowTilt = 10, Brows = 1.6f, Nose = 1.2f, Smile = 0.4f,
+        },
         CoatEnd = 0.16f, Flare = 0.85f, HairCut = HairCut.Ponytail, HeadWear = HeadWear.Crown, Weapon = WeaponKind.Sword,
     };
     public static readonly Outfit SwordWoman = SwordMan with
@@ -39,7 +43,11 @@ public static class Outfits
     // Staff mage: jade, cream and bronze. A bell to the floor, sleeves to the knees, something tall on the head.
     public static readonly Outfit MageMan = new("Staff mage", Proportions.Man)
     {
-        Face = new() { Jaw = 0.98f, Chin = 1.2f, EyeSize = 0.88f, EyeOpen = 0.74f, EyeTilt = 3, BrowTilt = 3, Brows = 1.3f, Nose = 1.15f, Smile = 0.4f, Beard = 0.12f },
+        Face = new()
+        {
+            Jaw = 0.98f, Chin = 1.2f, EyeSize = 0.88f, EyeOpen = 0.74f, EyeTilt = 3, BrowTilt = 3, Brows = 1.3f, Nose = 1.15f, Smile = 0.4f,
+            Beard = 0.12f,
+        },
         Robe = Jade, Skirt = Cream, Inner = Cream, Trim = Bronze, Sash = Bronze, Metal = Bronze,
         Boots = Paint.Of(0x5A4332), Iris = Paint.Of(0x3A6E50),
         SkirtEnd = 0.03f, CoatEnd = 0.08f, Flare = 0.95f, Sleeve = Sleeve.Grand, Beard = true,
@@ -55,7 +63,11 @@ public static class Outfits
     // Great blade: wine, grey and brass. Broad shoulders of iron and a blade as long as its bearer.
     public static readonly Outfit GreatMan = new("Great blade", Proportions.Giant)
     {
-        Face = new() { Jaw = 1.12f, Chin = 1.1f, EyeSize = 0.9f, EyeOpen = 0.82f, EyeTilt = 4, BrowTilt = 12, Brows = 1.5f, Nose = 1.25f, Smile = 0.2f, Beard = 0.2f, Scar = true },
+        Face = new()
+        {
+            Jaw = 1.12f, Chin = 1.1f, EyeSize = 0.9f, EyeOpen = 0.82f, EyeTilt = 4, BrowTilt = 12, Brows = 1.5f, Nose = 1.25f, Smile = 0.2f,
+            Beard = 0.2f, Scar = true,
+        },
         Robe = Wine, Skirt = Wine, Arms = Grey, Trim = Brass, Sash = Grey, Metal = Iron,
         Inner = Paint.Of(0xD8CFC4), Trousers = Paint.Of(0x55525C), Boots = Paint.Of(0x3A3436), Iris = Paint.Of(0x6E4A2A),
         SkirtEnd = 0.4f, Sleeve = Sleeve.Narrow, Armour = true, Cape = true,
@@ -63,7 +75,10 @@ public static class Outfits
     };
     public static readonly Outfit GreatWoman = GreatMan with
     {
-        Face = new() { Jaw = 1.04f, EyeSize = 0.94f, EyeOpen = 0.84f, EyeTilt = 7, BrowTilt = 10, Brows = 1.3f, Smile = 0.4f, Mark = Mark.Flame },
+        Face = new()
+        {
+            Jaw = 1.04f, EyeSize = 0.94f, EyeOpen = 0.84f, EyeTilt = 7, BrowTilt = 10, Brows = 1.3f, Smile = 0.4f, Mark = Mark.Flame,
+        },
         Name = "Great blade (woman)", Body = Proportions.Lady with { Height = 1.74f, Shoulders = 0.165f, Girth = 0.95f },
         SkirtEnd = 0.5f, Flare = 1.2f, Cape = false, HairCut = HairCut.Braid, Beard = false,
     };

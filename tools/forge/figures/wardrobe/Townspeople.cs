@@ -9,7 +9,10 @@ public static class Townspeople
 
     public static readonly Outfit Bandit = new("Marsh bandit", Proportions.Man with { Shoulders = 0.185f, Girth = 1.06f })
     {
-        Face = new() { Jaw = 1.06f, EyeSize = 0.9f, EyeOpen = 0.7f, EyeTilt = 8, BrowTilt = 14, Brows = 1.3f, Smile = -0.4f, Nose = 1.2f, Scar = true },
+        Face = new()
+        {
+            Jaw = 1.06f, EyeSize = 0.9f, EyeOpen = 0.7f, EyeTilt = 8, BrowTilt = 14, Brows = 1.3f, Smile = -0.4f, Nose = 1.2f, Scar = true,
+        },
         Skin = Tanned, Robe = Paint.Of(0x5A4A48), Skirt = Paint.Of(0x4C3E40), Inner = Paint.Of(0xC9B9A0),
         Trim = Paint.Of(0x8E4A38), Sash = Paint.Of(0xB9905A), Metal = Paint.Of(0x8A8078, 0.7f),
         Trousers = Paint.Of(0x3C3438), Boots = Paint.Of(0x2E282C),
@@ -25,7 +28,11 @@ public static class Townspeople
 
     public static readonly Outfit Chief = Bandit with
     {
-        Face = new() { Jaw = 1.15f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 6, BrowTilt = 18, Brows = 1.9f, Smile = -0.8f, Nose = 1.4f, Beard = 0.34f, Scar = true },
+        Face = new()
+        {
+            Jaw = 1.15f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 6, BrowTilt = 18, Brows = 1.9f, Smile = -0.8f, Nose = 1.4f,
+            Beard = 0.34f, Scar = true,
+        },
         Name = "Bandit chief", Body = Proportions.Giant with { Height = 1.88f }, Robe = Paint.Of(0x4A3A3E), Skirt = Paint.Of(0x5A2A2E),
         Sash = Paint.Of(0xB23A30), Trim = Paint.Of(0xB0803E, 0.6f), Beard = true, Cape = true, Weapon = WeaponKind.GreatBlade,
     };
@@ -40,7 +47,11 @@ public static class Townspeople
 
     public static readonly Outfit Elder = Anyone with
     {
-        Face = new() { Jaw = 0.95f, EyeSize = 0.86f, EyeOpen = 0.62f, EyeTilt = -6, BrowTilt = -10, Brows = 1.6f, Smile = 1.2f, Nose = 1.25f, Age = 1, Beard = 0.75f },
+        Face = new()
+        {
+            Jaw = 0.95f, EyeSize = 0.86f, EyeOpen = 0.62f, EyeTilt = -6, BrowTilt = -10, Brows = 1.6f, Smile = 1.2f, Nose = 1.25f, Age = 1,
+            Beard = 0.75f,
+        },
         Name = "Elder", Robe = Paint.Of(0x8C7A9A), Skirt = Paint.Of(0xE8DFC9), SkirtEnd = 0.04f, CoatEnd = 0.12f, Sleeve = Sleeve.Wide,
         Hair = White, Beard = true, Weapon = WeaponKind.Staff, Body = Proportions.Man with { Height = 1.68f },
     };
@@ -62,12 +73,16 @@ public static class Townspeople
     public static readonly Outfit Healer = Wife with
     {
         Face = new() { Jaw = 0.95f, EyeOpen = 0.84f, EyeTilt = -3, BrowTilt = -6, Smile = 1 },
-        Name = "Healer", Robe = Paint.Of(0x8FA878), Skirt = Paint.Of(0xEFE8D2), Trim = Paint.Of(0x5C7A58), Sleeve = Sleeve.Wide, HairCut = HairCut.Long,
+        Name = "Healer", Robe = Paint.Of(0x8FA878), Skirt = Paint.Of(0xEFE8D2), Trim = Paint.Of(0x5C7A58), Sleeve = Sleeve.Wide,
+        HairCut = HairCut.Long,
     };
 
     public static readonly Outfit Trader = Anyone with
     {
-        Face = new() { Jaw = 1.2f, Chin = 0.85f, EyeSize = 0.84f, EyeOpen = 0.72f, EyeTilt = -4, Brows = 0.9f, Smile = 2, Mouth = 1.3f, Nose = 1.3f },
+        Face = new()
+        {
+            Jaw = 1.2f, Chin = 0.85f, EyeSize = 0.84f, EyeOpen = 0.72f, EyeTilt = -4, Brows = 0.9f, Smile = 2, Mouth = 1.3f, Nose = 1.3f,
+        },
         Name = "Trader", Body = Broad with { Height = 1.68f, Girth = 1.3f }, Robe = Paint.Of(0xC9A36A), Skirt = Paint.Of(0xC9A36A),
         Trim = Paint.Of(0x6A4A3C), Sleeve = Sleeve.Wide, HeadWear = HeadWear.ScholarCap,
     };
@@ -75,8 +90,9 @@ public static class Townspeople
     public static readonly Outfit Guard = Anyone with
     {
         Face = new() { EyeOpen = 0.85f, BrowTilt = 10, Brows = 1.2f, Smile = 0 },
-        Name = "Guard", Body = Proportions.Man with { Height = 1.8f, Shoulders = 0.19f }, Robe = Paint.Of(0x3F5F8C), Skirt = Paint.Of(0x35506F),
-        Trim = Paint.Of(0xC29A4B, 0.6f), Metal = Paint.Of(0x8A8D98, 0.9f), SkirtEnd = 0.45f, Armour = true, Weapon = WeaponKind.Spear,
+        Name = "Guard", Body = Proportions.Man with { Height = 1.8f, Shoulders = 0.19f }, Robe = Paint.Of(0x3F5F8C),
+        Skirt = Paint.Of(0x35506F), Trim = Paint.Of(0xC29A4B, 0.6f), Metal = Paint.Of(0x8A8D98, 0.9f), SkirtEnd = 0.45f, Armour = true,
+        Weapon = WeaponKind.Spear,
     };
 
     public static readonly Outfit Ferryman = Anyone with
@@ -90,7 +106,10 @@ public static class Townspeople
     {
         Face = new() { Jaw = 1.16f, Chin = 0.7f, EyeSize = 1.1f, EyeOpen = 1.1f, Smile = 1.8f, Nose = 0.6f },
         Name = "Child", Robe = Paint.Of(0xE08A5A), Skirt = Paint.Of(0xF2D48A), Trim = Paint.Of(0xB23A30), SkirtEnd = 0.45f,
-        Body = Proportions.Lady with { Height = 1.2f, Head = 0.32f, Shoulders = 0.11f, Hips = 0.065f, Legs = 0.45f, Arms = 0.31f, Girth = 0.74f },
+        Body = Proportions.Lady with
+        {
+            Height = 1.2f, Head = 0.32f, Shoulders = 0.11f, Hips = 0.065f, Legs = 0.45f, Arms = 0.31f, Girth = 0.74f,
+        },
     };
 
     public static readonly Outfit Scholar = Anyone with
@@ -139,8 +158,9 @@ public static class Townspeople
     public static readonly Outfit Official = Scholar with
     {
         Face = new() { Jaw = 1.08f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 4, BrowTilt = 2, Smile = 0.2f, Age = 0.5f, Beard = 0.4f },
-        Name = "Official", Body = Proportions.Man with { Girth = 1.12f }, Robe = Paint.Of(0x36408C), Skirt = Paint.Of(0x2A3068), Trim = Paints.Gold,
-        Sash = Paints.Red, HeadWear = HeadWear.WingedCap, Beard = true, Finery = figure => figure.Badge(Paints.Gold, Paints.Red),
+        Name = "Official", Body = Proportions.Man with { Girth = 1.12f }, Robe = Paint.Of(0x36408C), Skirt = Paint.Of(0x2A3068),
+        Trim = Paints.Gold, Sash = Paints.Red, HeadWear = HeadWear.WingedCap, Beard = true,
+        Finery = figure => figure.Badge(Paints.Gold, Paints.Red),
     };
 
     public static readonly Outfit Carter = Ferryman with

@@ -42,14 +42,15 @@ public sealed record WeaponStyle
 
     public static readonly WeaponStyle SealSilver = new()
     {
-        Blade = Paint.Of(0xF6F8FF, 0.95f, 0.35f), Fittings = Gold with { Glow = 0.25f }, Shaft = Silver, Gem = Light(0xFF6A22), Tassel = Red,
-        Inlay = Inlay.Signs, Guard = Guard.Wings, Size = 1.28f, Shimmer = Shimmer.Sparks(0xFFA040, default, default),
+        Blade = Paint.Of(0xF6F8FF, 0.95f, 0.35f), Fittings = Gold with { Glow = 0.25f }, Shaft = Silver, Gem = Light(0xFF6A22),
+        Tassel = Red, Inlay = Inlay.Signs, Guard = Guard.Wings, Size = 1.28f, Shimmer = Shimmer.Sparks(0xFFA040, default, default),
     };
 
     public static readonly WeaponStyle Moonwater = new()
     {
         Blade = Light(0x6CC4F4), Fittings = Light(0xB8E6FF), Shaft = Light(0x5AA8E8), Gem = Light(0xF4FCFF), Inlay = Inlay.Wave,
-        Guard = Guard.Cloud, Size = 1.24f, Shimmer = new(EffectPicture.Spark, 0x70C8FF, default, default, 0.16f) { Rate = 16, Trails = true, Rise = -0.8f },
+        Guard = Guard.Cloud, Size = 1.24f,
+        Shimmer = new(EffectPicture.Spark, 0x70C8FF, default, default, 0.16f) { Rate = 16, Trails = true, Rise = -0.8f },
     };
 
     public static readonly WeaponStyle LanternHeart = new()

@@ -36,7 +36,8 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
         mesh.Ball(Up(-0.115f), new Vector3(0.018f, 0.022f, 0.022f), metal, 10);
         // The guard spreads like wings towards the blade.
         mesh.Loft([
-            new(new(0, 0.105f, -0.085f), 0.015f, 0.011f, metal), new(new(0, 0.088f, -0.035f), 0.015f, metal), new(Up(0.086f), 0.019f, metal),
+            new(new(0, 0.105f, -0.085f), 0.015f, 0.011f, metal), new(new(0, 0.088f, -0.035f), 0.015f, metal),
+            new(Up(0.086f), 0.019f, metal),
             new(new(0, 0.088f, 0.035f), 0.015f, metal), new(new(0, 0.105f, 0.085f), 0.015f, 0.011f, metal)], 8, Vector3.UnitY);
         // Broader than a real one: from where the player looks, that would be one pixel.
         Blade(0.09f, 0.89f * style.Size, 0.04f * style.Size * style.Size, 0);
@@ -72,7 +73,8 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
                 return;
             }
             mesh.Loft([.. Enumerable.Range(0, 17).Select(i =>
-                new Ring(Up(0.135f) + Dial(0.08f + i * 0.0525f, 0.13f), 0.007f + 0.013f * MathF.Sin(i / 16f * MathF.PI), metal))], 8, Vector3.UnitZ);
+                new Ring(Up(0.135f) + Dial(0.08f + i * 0.0525f, 0.13f), 0.007f + 0.013f * MathF.Sin(i / 16f * MathF.PI), metal))], 8,
+                Vector3.UnitZ);
             mesh.Ball(Up(0.135f), new Vector3(0.046f, 0.066f, 0.046f), style.Gem, 6, true);
             foreach (var side in Sides) mesh.Tassel(new(side * 0.1f, 0.04f, 0), 0.17f, style.Tassel ?? bearer.Skirt);
         });
@@ -108,7 +110,8 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
             Strip(s => [Ground(s), new(0, s.Y, s.Edge)], style.Blade);
             Strip(s => [new(0, s.Y, s.Back - 0.003f), new(side * 0.011f, s.Y, s.Back)], metal);
         }
-        for (int ring = 0; ring < 3; ring++) mesh.Hoop(new(0, 0.62f + ring * 0.22f, -0.062f * wide), Vector3.UnitY, 0.026f, 0.005f, trim, 10);
+        for (int ring = 0; ring < 3; ring++)
+            mesh.Hoop(new(0, 0.62f + ring * 0.22f, -0.062f * wide), Vector3.UnitY, 0.026f, 0.005f, trim, 10);
         Engrave(along => new Vector3(0.015f, 0.28f + along * 1.1f * tall, (0.005f + 0.03f * along) * wide), 0.036f * wide);
         Adorn(0.24f, 1.5f, -0.43f);
     }
@@ -131,7 +134,8 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
         {
             Vector3 Out(float z, float y) => new(0, guard + y * size, side * z * size);
             if (style.Ribbons is { } ribbon)
-                mesh.Strand(0.022f, 0.005f, Vector3.UnitX, ribbon, Up(knot), new(0, knot - 0.1f, side * 0.1f), new(0, knot - 0.26f, side * 0.06f),
+                mesh.Strand(0.022f, 0.005f, Vector3.UnitX, ribbon, Up(knot), new(0, knot - 0.1f, side * 0.1f),
+                    new(0, knot - 0.26f, side * 0.06f),
                     new(0, knot - 0.44f, side * 0.16f));
             if (style.Guard == Guard.Cloud)
             {
@@ -141,7 +145,8 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
             for (var i = 0; i < 4 && style.Guard == Guard.Wings; i++)
             {
                 var tip = Out(0.13f + MathF.Sin(i * 0.9f) * 0.075f, 0.2f - i * 0.075f);
-                mesh.Leaf(0.026f * size, Vector3.UnitX, Paints.Fade(metal, style.Blade, 0.4f), Out(0.01f, 0), (Out(0.07f, -0.02f) + tip) / 2, tip);
+                mesh.Leaf(0.026f * size, Vector3.UnitX, Paints.Fade(metal, style.Blade, 0.4f), Out(0.01f, 0),
+                    (Out(0.07f, -0.02f) + tip) / 2, tip);
             }
         }
         if (style.Guard != Guard.Plain) mesh.Ball(Up(guard), 0.032f * size, style.Gem, 8);
