@@ -23,7 +23,7 @@ build() {
     now=$(find Lantern.slnx Directory.* .editorconfig global.json tools "$@" -type f \
         ! -name words.csv ! -path '*/tables/*.csv' ! -path '*/waiting/*' -printf '%p %T@ %s\n' | sort | cksum)
     [ "$now" != "$(cat "$stamp" 2>/dev/null)" ] || return 0
-    { restore && dotnet build "$project" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && echo "$now" >"$stamp" && return
+    { restore && DOTNET_TieredPGO=0 dotnet build "$project" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && echo "$now" >"$stamp" && return
     # A mistake in a layout is named alone: the fields that go missing with it say nothing more.
     { grep 'error LAN010' $log || grep error $log || cat $log; } | sed -E "s|$PWD/||; s| \[[^[]*proj\]$||" | sort -u | head -n 40 >&2
     return 1
