@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>Small questions and requests that features share.</summary>
 public static partial class Global
 {
-    private static long copiedRoleId;
-
     public static bool ChechSytemIdIsOpenOnLV(int systemId, int lv) =>
         JsonDB.Get_system_openDB(systemId) is { } system && lv >= system._t_level_active;
 
@@ -55,10 +53,10 @@ public static partial class Global
     public static void CopyRoleID(long _id)
     {
         Alert("Copy_RoleID", true);
-        copiedRoleId = _id;
+        AttributeData.RoleID = _id;
     }
 
-    public static long PasteRoleID() => copiedRoleId;
+    public static long PasteRoleID() => AttributeData.RoleID;
 
     public static void ClearLastLoginData() => Preferences.SetInt("EquipLevelUpPanel_CheckOneKey", -1);
 
