@@ -18,8 +18,8 @@ public sealed partial class PubPlayerShowData : Component
     private const int CharacterSuit = 1;
     private const float ModelPause = 0.02f;
 
-    /// <summary>Raising, strengthening, composing, gems, signature.</summary>
-    private static readonly int[] Crafts = [104801, 104803, 104802, 1054, 104804];
+    private static readonly int[] Crafts =
+        [EquipFunction.LevelUp, EquipFunction.Harden, EquipFunction.Compose, EquipFunction.Gem, EquipFunction.Signature];
 
     public PubPlayerShowParam? playerShowParam;
     public RoleModeChangeData? mModelPanel;
@@ -57,7 +57,9 @@ public sealed partial class PubPlayerShowData : Component
 
     public void CreatEquip()
     {
-        foreach (var (pos, anchor) in EquipUtil.roleEquipPos.Zip(equip_go.Children.Concat(specialEquip_tf.Children)))
+        // A worn cape has no other place where it is seen or taken off.
+        var places = EquipUtil.roleEquipPos.Append(UtilEquipPos.Cape);
+        foreach (var (pos, anchor) in places.Zip(equip_go.Children.Concat(specialEquip_tf.Children)))
         {
             if (!AllEquip.TryGetValue(pos, out var slot)) AllEquip[pos] = slot = Global.AddWidget<RoleEquipData>(anchor, slot_pref)!;
             slot.Node.SetActive(true);
@@ -119,7 +121,7 @@ public sealed partial class PubPlayerShowData : Component
         if (!IsOwn || BusParam.Get<int>(change, "clientmsg") == 1) return;
         if (Check(BusParam.Get<int>(change, "position"))) ShowOwnPower();
         // What came into the bag or left it may be better than what is worn.
-        else foreach (var slot in AllEquip.Values) slot.CheckCE();
+        foreach (var slot in AllEquip.Values) slot.CheckCE();
         ShowRedPoints();
     }
 
@@ -143,7 +145,9 @@ public sealed partial class PubPlayerShowData : Component
 
     private void OpenSuit(string panel)
     {
-        object whose = IsOwn ? CharacterSuit : new Dictionary<string, object?> { ["type"] = CharacterSuit, ["InterGhost"] = playerShowParam!.ig };
+        object whose = IsOwn
+            ? CharacterSuit
+            : new Dictionary<string, object?> { ["type"] = CharacterSuit, ["InterGhost"] = playerShowParam!.ig };
         UIManager.GetInstance().Open(panel, whose, SuitDepth, hardenSuit_tf);
     }
 }
