@@ -88,7 +88,7 @@ public sealed partial class AttributeButton : Component
 
     private void Spin()
     {
-        LoadingTime += Time.RealDelta;
+        LoadingTime += Clock.RealDelta;
         if (LoadingTime < SpinPace) return;
         LoadingTime = 0;
         Loading.SetActive(true);

@@ -12,7 +12,7 @@ public sealed partial class AttributeItemTip : Component
 
     protected override void OnUpdate()
     {
-        mFrame += Time.RealDelta;
+        mFrame += Clock.RealDelta;
         if (mFrame < Pace) return;
         mItemTip.SpriteName = Frames[mItemTipFrame - 1];
         (mItemTipFrame, mFrame) = (mItemTipFrame % Frames.Length + 1, 0);

@@ -32,7 +32,10 @@ namespace LogicLibrary
             MsgDispatch.AddListener("EquipRole_OnDestroy", OnDestroy);
         }
 
-        private void Awake(object? view) => EquipRole ??= view as EquipRoleData;
+        private void Awake(object? view)
+        {
+            if (!EquipRole) EquipRole = view as EquipRoleData;
+        }
 
         private void ShowMode(object? param)
         {

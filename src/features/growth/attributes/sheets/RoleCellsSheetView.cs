@@ -1,3 +1,5 @@
+using InterMsg;
+
 namespace Lantern;
 
 public sealed partial class RoleCellsSheetView : CustomBehavior
