@@ -47,7 +47,8 @@ public sealed class TipSheetView : CustomBehavior
     {
         Lend(JsonDB.pet_baseDBDict, Soul, new() { _id = Soul, _egg_id = Egg });
         var skills = JsonDB.skilldefDBDict.Values.Where(row => row is { _t_grade: 1, _t_pro_type: 0 }).Take(4)
-            .ToDictionary(row => $"{row._skill_id}", row => new pet_skillDB { _skill_type = 1, _real_skill_id = row._skill_id, _level = 1 });
+            .ToDictionary(
+                row => $"{row._skill_id}", row => new pet_skillDB { _skill_type = 1, _real_skill_id = row._skill_id, _level = 1 });
         Lend(ModelManager.Instance.Get<ShenJiangSystemViewData>().itemSkill_dic, Soul, skills);
         return Define(new()
         {
@@ -58,7 +59,8 @@ public sealed class TipSheetView : CustomBehavior
 
     private int Book() => Define(new()
     {
-        _item_id = Soul, _name = "Book: Sure Hoof", _icon_id = 30870, _sub_type = 57, _quality = 2, _need_level = 5, _type_desp = "Mount skill",
+        _item_id = Soul, _name = "Book: Sure Hoof", _icon_id = 30870, _sub_type = 57, _quality = 2, _need_level = 5,
+        _type_desp = "Mount skill",
         _desp = "Your mount no longer stumbles, and neither do you. Raises life by 200.", _button_name = "1047|-1",
     });
 

@@ -16,7 +16,8 @@ public static partial class CheckFuncHelper
 
     /// <summary>Bound jade is tried first, in silence, if its shop has the thing; then jade.</summary>
     public static bool CheckIsCanBuy(int id, int num, bool showAlert, bool showSource) =>
-        Offers(BoundJadeShop, id).Any() && CheckBagNumOrCurrencyIsEnough(UtilCurrencyItemID.DiamondBind, InShopPrice_19009(id, num), false, false)
+        Offers(BoundJadeShop, id).Any()
+        && CheckBagNumOrCurrencyIsEnough(UtilCurrencyItemID.DiamondBind, InShopPrice_19009(id, num), false, false)
         || CheckBagNumOrCurrencyIsEnough(UtilCurrencyItemID.Diamond, InShopPrice_19008(id, num), showAlert, showSource);
 
     /// <summary>In bound jade; 0 when it is not sold for that.</summary>
@@ -53,7 +54,7 @@ public static partial class CheckFuncHelper
         return false;
     }
 
-    /// <summary>A good piece of the bag with something to hand on, for a worn one that is no worse. That is looked up unless it is given.</summary>
+    /// <summary>A good piece of the bag with something to hand on to a worn one that is no worse.</summary>
     public static bool CheckIfCanRefine(
         InterItem? interItem, itemdefDB? itemDef, InterItem? wearedInterItem = null, itemdefDB? wearedItemDef = null)
     {

@@ -21,7 +21,8 @@ public partial class InterItemDef
 
     public static int GetFourSystemEquipNumInBag(int typeID) => OfType(Session.OrNull()?.FourSysEquipInBag, typeID).Count();
 
-    public static List<int> GetPosListInBag(int type_id) => [.. OfType(Session.OrNull()?.BagItemDic, type_id).Select(item => item.mPosition)];
+    public static List<int> GetPosListInBag(int type_id) =>
+        [.. OfType(Session.OrNull()?.BagItemDic, type_id).Select(item => item.mPosition)];
 
     public static List<InterItem> GetItListInBag(int type_id) => [.. OfType(Session.OrNull()?.BagItemDic, type_id)];
 

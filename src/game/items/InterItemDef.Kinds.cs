@@ -21,7 +21,8 @@ public partial class InterItemDef
     public static bool IsPetMaterial(int typeID) => typeID is >= 11201 and <= 11299;
 
     /// <summary>Money and points; they need no room.</summary>
-    public static bool IsResourcesItem(int typeID) => typeID is 19000 or 19001 or (>= 19007 and <= 19017) or 19019 or 19021 or 19032 or 19033;
+    public static bool IsResourcesItem(int typeID) =>
+        typeID is 19000 or 19001 or (>= 19007 and <= 19017) or 19019 or 19021 or 19032 or 19033;
 
     public static bool IsCardItemTypeId(int typeID) => typeID is >= 5010000 and <= 5011000;
 

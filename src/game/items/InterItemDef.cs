@@ -58,7 +58,8 @@ public partial class InterItemDef
     /// <summary>The model is there once for each job and sex.</summary>
     public static bool ItemTipsIsGender(int id) => Global.GetGlobalConfig("Fashion_Gender") // may be absent
         .Split('|').Select(range => range.Split(';'))
-        .Any(ends => ends.Length > 1 && int.TryParse(ends[0], out var low) && int.TryParse(ends[1], out var high) && id >= low && id <= high);
+        .Any(ends => ends.Length > 1 && int.TryParse(ends[0], out var low) && int.TryParse(ends[1], out var high)
+            && id >= low && id <= high);
 
     // Keys of the tables in which capes and dragons grow
 

@@ -50,7 +50,8 @@ public sealed partial class ItemUser(HookController controller)
 
     public List<InterItemDef> GetAllMpItem() => Fill(cacheMpItemList, MpPotion);
 
-    public List<InterItemDef> GetAllSubTypeItemDef(int subType) => [.. InterClient.mItemDesp2.Values.Where(def => def._DB?._sub_type == subType)];
+    public List<InterItemDef> GetAllSubTypeItemDef(int subType) =>
+        [.. InterClient.mItemDesp2.Values.Where(def => def._DB?._sub_type == subType)];
 
     /// <summary>The strongest first.</summary>
     public int Sort(InterItemDef left, InterItemDef right) => right._DB!._need_level.CompareTo(left._DB!._need_level);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Lantern;
 
-/// <summary>Slides onto the main screen for ten seconds when the time of a spirit pet has run out, with the card that brings it back.</summary>
+/// <summary>Slides onto the main screen when the time of a spirit pet has run out, with the card that brings it back.</summary>
 public sealed partial class LCExpireTipData : Component
 {
     /// <summary>Carries the bytes of a <see cref="spiritPet.S_C_ExpireWindow"/>.</summary>
@@ -77,7 +77,8 @@ public sealed partial class LCExpireTipData : Component
 
     public void ClickShowLog() => SystemOpenUtil.OpenPanel(SpiritPets, lcID);
 
-    public void ClickItem() => MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = mTypeId }, true);
+    public void ClickItem() =>
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = mTypeId }, true);
 
     public void Close()
     {

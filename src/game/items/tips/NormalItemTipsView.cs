@@ -37,7 +37,8 @@ public sealed partial class NormalItemTipsView : Component
             (signatureItem_go, ShowSignature(soul)),
             (gotoBtnPanel_go, ShowGotoBtnItems(row)));
         bg_spr.Height = Fit(
-            descPanel_tf, itemDesc_sv, compact ? Math.Min(content, CompactBody) : content, foot_tf, sellPrice_lbl.Node, destroyBtn_tf, eventBtn_grid);
+            descPanel_tf, itemDesc_sv, compact ? Math.Min(content, CompactBody) : content,
+            foot_tf, sellPrice_lbl.Node, destroyBtn_tf, eventBtn_grid);
         ShowModel(row);
         if (ShenJiangSkillTipsView) ShenJiangSkillTipsView.ClickClose();
     }

@@ -22,7 +22,8 @@ public sealed partial class ShenJiangSkillItemView : Component
     public int skillID => pet_SkillDB._id;
 
     /// <summary>The row of its next level; none at the highest.</summary>
-    public pet_skillDB? Next => JsonDB.Get_pet_skillDB(skillID + 1) is { } next && next._real_skill_id == pet_SkillDB._real_skill_id ? next : null;
+    public pet_skillDB? Next =>
+        JsonDB.Get_pet_skillDB(skillID + 1) is { } next && next._real_skill_id == pet_SkillDB._real_skill_id ? next : null;
 
     public void SetInfo(pet_skillDB row, Slave.sSlaveSkillInfo? learned, int type)
     {
