@@ -15,9 +15,12 @@ public static class Screen
     /// <summary>Writes the picture into a file and says where that is.</summary>
     public static void Save(GameWindow window, string file)
     {
+        var sparing = Fineness.Sparing;
+        Fineness.Sparing = false;
         // Twice: letters and pictures that were seen for the first time are there in the second.
         for (var i = 0; i < 2; i++) window.Show(_ => Draw(window.Device));
         window.SavePicture(file);
+        Fineness.Sparing = sparing;
         Console.WriteLine(Path.GetFullPath(file));
     }
 }

@@ -76,15 +76,13 @@ public sealed unsafe partial class RaylibDevice
         kept.AddRange(calls);
     }
 
-    internal void Finish() => gl.Finish();
-
     /// <summary>The loop that anybody would write: shader, place, pose, mesh, for one thing after another.</summary>
     internal void DrawKept()
     {
         Begin(keptView);
         foreach (var call in kept)
         {
-            var shader = shaders[(int)call.Material.Shader.Handle]!;
+            var shader = ShaderFor(call, keptView.Shared);
             Rlgl.EnableShader(shader.Program);
             UseMaterial(shader, call.Material, keptView.Shared);
             SetPlace(shader, call);

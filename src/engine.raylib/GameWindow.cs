@@ -31,6 +31,7 @@ public sealed class GameWindow : IDisposable
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
         Graphics.Device = device = new RaylibDevice(options.Samples);
+        Fineness.Sparing = device.IsSoftware && !options.Hidden;
         Ui.Input = Input = new RaylibInput();
     }
 

@@ -22,7 +22,8 @@ internal sealed unsafe class Gl
     public const uint DepthPoints = 0x81A6;
 
     private const uint Renderbuffer = 0x8D41;
-    private const uint Nearest = 0x2600;
+    private const uint Nearest = 0x2600, Linear = 0x2601;
+    private const uint RendererName = 0x1F01;
     private const uint UnsignedInt = 0x1405;
 
     private readonly delegate* unmanaged<uint, int, uint, nint, void> drawElements;
@@ -36,7 +37,8 @@ internal sealed unsafe class Gl
     private readonly delegate* unmanaged<uint, uint, void> bindRenderbuffer;
     private readonly delegate* unmanaged<uint, int, uint, int, int, void> renderbufferStorage;
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blitFramebuffer;
-    private readonly delegate* unmanaged<void> finish;
+    private readonly delegate* unmanaged<void> finish, flush;
+    private readonly delegate* unmanaged<uint, nint> getString;
 
     public Gl()
     {
@@ -57,7 +59,12 @@ internal sealed unsafe class Gl
         blitFramebuffer = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find(library, "glBlitFramebuffer");
         clear = (delegate* unmanaged<uint, void>)Find(library, "glClear");
         finish = (delegate* unmanaged<void>)Find(library, "glFinish");
+        flush = (delegate* unmanaged<void>)Find(library, "glFlush");
+        getString = (delegate* unmanaged<uint, nint>)Find(library, "glGetString");
     }
+
+    /// <summary>The name of the card, or of what stands in for one.</summary>
+    public string Renderer => Marshal.PtrToStringUTF8(getString(RendererName)) ?? "";
 
     public void Draw(int first, int count) => drawElements(Triangles, count, UnsignedInt, first * 4);
 
@@ -89,7 +96,10 @@ internal sealed unsafe class Gl
     public void DeleteSampled(uint buffer) => deleteRenderbuffers(1, &buffer);
 
     /// <summary>Copies the colours of the frame that is read to the one that is drawn into.</summary>
-    public void Copy(int width, int height) => blitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
+    public void Copy(int width, int height, int toWidth, int toHeight) =>
+        blitFramebuffer(0, 0, width, height, 0, 0, toWidth, toHeight, ColourBit, width == toWidth ? Nearest : Linear);
+
+    public void Flush() => flush();
 
     /// <summary>Waits until everything is drawn; only measurements want that.</summary>
     public void Finish() => finish();

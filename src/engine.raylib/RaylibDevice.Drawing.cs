@@ -7,9 +7,10 @@ public sealed unsafe partial class RaylibDevice
 {
     private const int CullFrontFaces = 0;
     private const int CullBackFaces = 1;
+    private const int TrianglesAtOnce = 15_000;
 
     private readonly uint[] bound = new uint[16];
-    private int pass;
+    private int pass, waitingTriangles;
     private uint currentProgram, currentArray;
     private Material? currentMaterial;
     private Blend? currentBlend;
@@ -25,14 +26,24 @@ public sealed unsafe partial class RaylibDevice
         foreach (ref readonly var call in calls)
         {
             if (call.Count == 0) continue;
-            var shader = shaders[(int)call.Material.Shader.Handle]!;
+            var shader = ShaderFor(call, view.Shared);
             UseShader(shader, view);
             if (!ReferenceEquals(currentMaterial, call.Material)) UseMaterial(shader, call.Material, view.Shared);
             UseClip(call.Clip, view);
             SetPlace(shader, call);
             DrawMesh(shader, call);
+            if (IsSoftware) HandOver(call);
         }
         End(view);
+    }
+
+    /// <summary>The threads that paint points would wait until this one has placed all corners of the pass.</summary>
+    private void HandOver(in DrawCall call)
+    {
+        waitingTriangles += call.Count / 3 * Math.Max(1, call.CopyCount);
+        if (waitingTriangles < TrianglesAtOnce) return;
+        waitingTriangles = 0;
+        gl.Flush();
     }
 
     private void Begin(in View view)
@@ -54,8 +65,7 @@ public sealed unsafe partial class RaylibDevice
         }
         else
         {
-            frame.Use(Width, Height);
-            Rlgl.Viewport(0, 0, Width, Height);
+            UseWindow(view.Scalable);
         }
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthMask();
@@ -68,6 +78,19 @@ public sealed unsafe partial class RaylibDevice
         }
         if (view.ClearDepth) bits |= Gl.DepthBit;
         if (bits != 0) gl.Clear(bits);
+    }
+
+    /// <summary>What is meant for the window may go into a frame that stands in for it.</summary>
+    private void UseWindow(bool scalable)
+    {
+        var fineness = Fineness.Current;
+        var wanted = scalable && fineness.Scale < 1 ? small : fineness.SmoothEdges ? sampled : null;
+        if (wanted != standIn) Show();
+        standIn = wanted;
+        var scale = wanted == small ? fineness.Scale : 1;
+        int width = Math.Max(1, (int)(Width * scale)), height = Math.Max(1, (int)(Height * scale));
+        wanted?.Use(width, height);
+        Rlgl.Viewport(0, 0, width, height);
     }
 
     private void End(in View view)

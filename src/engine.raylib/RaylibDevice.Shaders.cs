@@ -6,12 +6,18 @@ namespace Lantern.Engine.Raylib;
 
 public sealed unsafe partial class RaylibDevice
 {
-    private readonly List<ShaderEntry?> shaders = [null];
+    private readonly List<ShaderVariants?> shaders = [null];
 
     public Engine.Shader CreateShader(string name, string vertexSource, string fragmentSource)
     {
-        var vertex = Marshal.StringToCoTaskMemUTF8(WithVersion(vertexSource));
-        var fragment = Marshal.StringToCoTaskMemUTF8(WithVersion(fragmentSource));
+        shaders.Add(new ShaderVariants(name, vertexSource, fragmentSource));
+        return new Engine.Shader((uint)shaders.Count - 1, name, Forget);
+    }
+
+    private static ShaderEntry Compile(string name, string defines, string vertexSource, string fragmentSource)
+    {
+        var vertex = Marshal.StringToCoTaskMemUTF8(WithHead(vertexSource, defines));
+        var fragment = Marshal.StringToCoTaskMemUTF8(WithHead(fragmentSource, defines));
         var program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         Marshal.FreeCoTaskMem(vertex);
         Marshal.FreeCoTaskMem(fragment);
@@ -20,16 +26,19 @@ public sealed unsafe partial class RaylibDevice
         {
             throw new InvalidOperationException($"Shader '{name}' does not compile; the lines above say where.");
         }
-        shaders.Add(new ShaderEntry(program, vertexSource + "\n" + fragmentSource));
-        return new Engine.Shader((uint)shaders.Count - 1, name, Forget);
+        return new ShaderEntry(program, vertexSource + "\n" + fragmentSource);
     }
 
-    private static string WithVersion(string source) =>
-        source.TrimStart().StartsWith("#version", StringComparison.Ordinal) ? source.TrimStart() : "#version 330\n" + source;
+    private static string WithHead(string source, string defines)
+    {
+        source = source.TrimStart();
+        if (!source.StartsWith("#version", StringComparison.Ordinal)) source = "#version 330\n" + source;
+        return source.Insert(source.IndexOf('\n') + 1, defines);
+    }
 
     private void Unload(Engine.Shader shader)
     {
-        Rlgl.UnloadShaderProgram(shaders[(int)shader.Handle]!.Program);
+        shaders[(int)shader.Handle]!.Unload();
         shaders[(int)shader.Handle] = null;
     }
 

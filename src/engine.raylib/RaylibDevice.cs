@@ -7,17 +7,29 @@ namespace Lantern.Engine.Raylib;
 /// <summary>Draws into the window that is open, over rlgl; raylib's own batches are never used.</summary>
 public sealed unsafe partial class RaylibDevice : IDevice
 {
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
+
     private readonly Gl gl = new();
     private readonly ConcurrentQueue<DeviceObject> forgotten = new();
 
-    private readonly SampledFrame frame;
+    private readonly StandInFrame? sampled;
+    private readonly StandInFrame small;
+
+    /// <summary>The one that holds what the window has not been given yet.</summary>
+    private StandInFrame? standIn;
 
     /// <param name="samples">For each point of the window; 1 leaves edges as they are.</param>
     public RaylibDevice(int samples)
     {
         white = Rlgl.GetTextureIdDefault();
-        frame = new SampledFrame(gl, samples);
+        sampled = samples > 1 ? new StandInFrame(gl, samples) : null;
+        small = new StandInFrame(gl, samples: 0);
+        var renderer = gl.Renderer;
+        IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
+
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    public bool IsSoftware { get; }
 
     public int Width => Library.GetRenderWidth();
 
@@ -34,7 +46,14 @@ public sealed unsafe partial class RaylibDevice : IDevice
     }
 
     /// <summary>Puts what was drawn on the window.</summary>
-    internal void Show() => frame.Show();
+    internal void Show()
+    {
+        standIn?.Show(Width, Height);
+        standIn = null;
+    }
+
+    /// <summary>Waits until everything is drawn; only measurements want that.</summary>
+    public void Finish() => gl.Finish();
 
     public void ReleaseUnused()
     {
@@ -53,7 +72,8 @@ public sealed unsafe partial class RaylibDevice : IDevice
     public void Dispose()
     {
         ReleaseUnused();
-        frame.Release();
+        sampled?.Release();
+        small.Release();
     }
 
     /// <summary>Called by whoever notices, also by the thread that collects garbage: the card is only touched later.</summary>

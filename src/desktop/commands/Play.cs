@@ -27,7 +27,7 @@ internal sealed class Play : ICommand
         using var speaker = Speaker.Open();
         Audio.Device = speaker;
         setup.Begin();
-        var nextPicture = SecondsBetweenPictures;
+        var (nextPicture, sparing) = (SecondsBetweenPictures, Fineness.Sparing);
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         string? failure = null;
         if (line["until"] is { } goal)
@@ -45,6 +45,8 @@ internal sealed class Play : ICommand
 
         void Frame()
         {
+            var pictured = Clock.RealNow >= nextPicture ? line["picture"] : null;
+            Fineness.Sparing = sparing && pictured is null;
             window.Show(seconds =>
             {
                 Application.ReportFocus(window.Focused);
@@ -54,8 +56,8 @@ internal sealed class Play : ICommand
                 Screen.Draw(window.Device);
             });
             Preferences.Save();
-            if (line["picture"] is not { } file || Clock.RealNow < nextPicture) return;
-            window.SavePicture(file);
+            if (pictured is null) return;
+            window.SavePicture(pictured);
             nextPicture = Clock.RealNow + SecondsBetweenPictures;
         }
     }

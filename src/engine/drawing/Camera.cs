@@ -45,6 +45,9 @@ public sealed class Camera : Component
     /// <summary>Models that are drawn once more over the finished picture.</summary>
     public List<Node> Afterwards { get; } = [];
 
+    /// <summary>The last moment to move it or to change its target.</summary>
+    internal Action? Prepare { get; set; }
+
     /// <summary>Pixels of the window; whoever draws keeps it up to date.</summary>
     public static Vector2 Screen { get; set; } = new(1280, 720);
 

@@ -13,6 +13,9 @@ public static class Graphics
     private static readonly Dictionary<string, Func<Material>> Makers = [];
     private static IDevice device = new NullDevice();
 
+    /// <summary>The forge asks for materials on several threads.</summary>
+    private static readonly Lock Guard = new();
+
     /// <summary>What lies on the old device is of no use any more.</summary>
     internal static event Action? DeviceChanged;
 
@@ -35,9 +38,12 @@ public static class Graphics
     /// </summary>
     public static Shader Shader(string name)
     {
-        if (Shaders.TryGetValue(name, out var known)) return known;
-        var parts = name.Split('/');
-        return Shaders[name] = device.CreateShader(name, Source(parts[0] + ".vert"), Source(parts[^1] + ".frag"));
+        lock (Guard)
+        {
+            if (Shaders.TryGetValue(name, out var known)) return known;
+            var parts = name.Split('/');
+            return Shaders[name] = device.CreateShader(name, Source(parts[0] + ".vert"), Source(parts[^1] + ".frag"));
+        }
     }
 
     /// <summary>Says how the material of that name is made when somebody first asks for it.</summary>
@@ -46,11 +52,14 @@ public static class Graphics
     /// <summary>The material of that name that everything shares.</summary>
     public static Material Material(string name)
     {
-        if (Materials.TryGetValue(name, out var known)) return known;
-        if (!Makers.TryGetValue(name, out var make)) throw new InvalidDataException($"There is no material '{name}'.");
-        var material = make();
-        material.Name = name;
-        return Materials[name] = material;
+        lock (Guard)
+        {
+            if (Materials.TryGetValue(name, out var known)) return known;
+            if (!Makers.TryGetValue(name, out var make)) throw new InvalidDataException($"There is no material '{name}'.");
+            var material = make();
+            material.Name = name;
+            return Materials[name] = material;
+        }
     }
 
     /// <summary>A shader file with every line <c>#include "other.glsl"</c> replaced by that file.</summary>

@@ -87,6 +87,8 @@ public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceOb
 /// GLSL 330. Whatever it declares is filled in by name: vertex fields, the <see cref="ShaderValues"/> of the pass and of
 /// the material (each a <c>vec4</c>, <c>mat4</c> or <c>sampler2D</c>), and from the call itself <c>mat4 world</c>, <c>mat4 look</c>,
 /// <c>mat4 projection</c>, <c>mat4 bones[]</c> and <c>float posed</c>, 1 when the call has bones.
+/// Lines within <c>#ifdef WITH_name</c> are compiled in only for calls whose value of that name is above 0: a processor pays
+/// for both sides of an <c>if</c>.
 /// A place on the screen is <c>projection * look * world * vec4(at, 1)</c>; front faces run clockwise there.
 /// </summary>
 public sealed class Shader(uint handle, string name, Action<DeviceObject> release) : DeviceObject(handle, release)
@@ -129,6 +131,8 @@ public struct View
     public bool ClearDepth;
     /// <summary>Values that every shader of the pass may read: light, fog, time.</summary>
     public ShaderValues? Shared;
+    /// <summary>A pass of the world, which on the window may be drawn smaller (<see cref="Fineness.Scale"/>).</summary>
+    public bool Scalable;
 }
 
 /// <summary>One range of a mesh with one material.</summary>

@@ -90,9 +90,13 @@ public sealed class ShaderValues
 
     public static int Number(string name)
     {
-        if (Numbers.TryGetValue(name, out var number)) return number;
-        Names.Add(name);
-        return Numbers[name] = Names.Count - 1;
+        // The forge makes materials on several threads.
+        lock (Numbers)
+        {
+            if (Numbers.TryGetValue(name, out var number)) return number;
+            Names.Add(name);
+            return Numbers[name] = Names.Count - 1;
+        }
     }
 
     public static string NameOf(int number) => Names[number];

@@ -10,6 +10,7 @@ public static class WorldDrawing
     private static readonly int EyeName = ShaderValues.Number("eye");
     private static readonly int TimeName = ShaderValues.Number("time");
     private static readonly int SubjectName = ShaderValues.Number("subject");
+    private static readonly int FineName = ShaderValues.Number("fine");
     private static readonly int PixelName = ShaderValues.Number("pixel");
 
     /// <summary>What all shaders of the world may read: light, air, shadows.</summary>
@@ -33,6 +34,7 @@ public static class WorldDrawing
 
     public static void Draw(IDevice device, Camera camera)
     {
+        camera.Prepare?.Invoke();
         var view = new View
         {
             Look = camera.Look,
@@ -41,7 +43,9 @@ public static class WorldDrawing
             Clear = camera.Clear,
             ClearDepth = true,
             Shared = Shared,
+            Scalable = true,
         };
+        Shared.Set(FineName, Fineness.Current.Fine ? Vector4.One : default);
         List.Begin(view.Look, view.Projection, camera.Replacement);
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);

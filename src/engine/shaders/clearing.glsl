@@ -1,10 +1,10 @@
 // Scenery opens where it would hide whom the camera follows, and where it touches the lens. Needs air.glsl.
 uniform vec4 subject;       // his feet; 1 when there is somebody
-uniform vec4 givesWay;
 
 bool cleared(vec3 place)
 {
-    if (givesWay.x * subject.w < 0.5) return false;
+#ifdef WITH_givesWay
+    if (subject.w < 0.5) return false;
     vec3 sight = subject.xyz + vec3(0.0, 1.1, 0.0) - eye.xyz;
     float whole = length(sight), along = dot(place - eye.xyz, sight) / whole;
     // As seen on the screen, in metres at his distance.
@@ -15,4 +15,7 @@ bool cleared(vec3 place)
     open *= smoothstep(0.8, 1.1, place.y - subject.y);
     // Solid things cannot be half clear, so the rim loses more and more of its points.
     return open > 0.01 + 0.98 * fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584))));
+#else
+    return false;
+#endif
 }

@@ -18,8 +18,11 @@ float lampAt(vec4 lamp, vec3 place, vec3 facing)
 
 vec3 lamplight(vec3 place, vec3 facing)
 {
-    if (lamps.x <= 0.0) return vec3(0.0);
+#ifdef WITH_lamps
     float sum = lampAt(lamp0, place, facing) + lampAt(lamp1, place, facing) + lampAt(lamp2, place, facing) + lampAt(lamp3, place, facing)
               + lampAt(lamp4, place, facing) + lampAt(lamp5, place, facing) + lampAt(lamp6, place, facing) + lampAt(lamp7, place, facing);
     return vec3(1.0, 0.62, 0.32) * sum * lamps.x;
+#else
+    return vec3(0.0);
+#endif
 }

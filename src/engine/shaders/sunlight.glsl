@@ -13,14 +13,23 @@ float sunlight(vec3 place, vec3 facing)
     if (any(lessThan(at, vec3(0.0))) || any(greaterThan(at, vec3(1.0)))) return 1.0;
     // The outer points count as far as the place reaches into them, so that rims are smooth also from near.
     vec2 point = at.xy * vec2(textureSize(shadowMap, 0)) - 0.5;
-    ivec2 corner = ivec2(floor(point)) - 1;
     vec2 part = fract(point);
+#ifdef WITH_fine
+    const int side = 4;
+    const float bias = 0.0007;
+    ivec2 corner = ivec2(floor(point)) - 1;
     vec4 across = vec4(1.0 - part.x, 1.0, 1.0, part.x), down = vec4(1.0 - part.y, 1.0, 1.0, part.y);
+#else
+    const int side = 2;
+    const float bias = 0.0009;
+    ivec2 corner = ivec2(floor(point));
+    vec2 across = vec2(1.0 - part.x, part.x), down = vec2(1.0 - part.y, part.y);
+#endif
     float lit = 0.0;
-    for (int y = 0; y < 4; y++)
-        for (int x = 0; x < 4; x++)
-            lit += at.z - 0.0007 > texelFetch(shadowMap, corner + ivec2(x, y), 0).r ? 0.0 : across[x] * down[y];
+    for (int y = 0; y < side; y++)
+        for (int x = 0; x < side; x++)
+            lit += at.z - bias > texelFetch(shadowMap, corner + ivec2(x, y), 0).r ? 0.0 : across[x] * down[y];
     // The shadow fades out at the border of the map.
     vec2 border = smoothstep(0.38, 0.5, abs(at.xy - 0.5));
-    return mix(lit / 9.0, 1.0, max(border.x, border.y));
+    return mix(lit / float((side - 1) * (side - 1)), 1.0, max(border.x, border.y));
 }

@@ -13,7 +13,6 @@ uniform mat4 world;
 uniform mat4 look;
 uniform mat4 projection;
 uniform mat4 bones[40];
-uniform float posed;
 uniform vec4 eye;
 uniform vec4 time;
 uniform vec4 pixel;         // its height for each metre of distance, and at any distance
@@ -33,7 +32,9 @@ vec3 turned(vec3 v)
 void main()
 {
     mat4 bend = mat4(1.0);
-    if (posed > 0.5) bend = bones[int(joints.x)] * (1.0 - joints.z / 255.0) + bones[int(joints.y)] * (joints.z / 255.0);
+#ifdef WITH_posed
+    bend = bones[int(joints.x)] * (1.0 - joints.z / 255.0) + bones[int(joints.y)] * (joints.z / 255.0);
+#endif
     vec4 point = bend * vec4(place, 1.0);
     point.xyz = turned(point.xyz) * copyPlace.w + copyPlace.xyz;
     vec3 still = (world * point).xyz;

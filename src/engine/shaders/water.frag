@@ -1,6 +1,7 @@
 #version 330
 // Calm water: the colour of the sky at flat angles, ripples as thin drawn lines, foam along the shore, glitter towards the sun.
 #include "air.glsl"
+#include "grain.glsl"
 in vec3 here;
 in float glow;              // depth, 0 at the shore
 out vec4 result;
@@ -11,15 +12,6 @@ uniform vec4 skyTop;
 uniform vec4 skyLow;
 uniform vec4 shallowColour;
 uniform vec4 deepColour;
-
-float grain(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
-
-float noise(vec2 p)
-{
-    vec2 cell = floor(p), f = fract(p);
-    f = f * f * (3.0 - 2.0 * f);
-    return mix(mix(grain(cell), grain(cell + vec2(1, 0)), f.x), mix(grain(cell + vec2(0, 1)), grain(cell + vec2(1, 1)), f.x), f.y);
-}
 
 void main()
 {

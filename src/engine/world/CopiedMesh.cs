@@ -41,13 +41,15 @@ public sealed class CopiedMesh : Renderer
         if (CurrentMaterials.Length == 0 || Spots.Length == 0) return;
         foreach (var batch in batches) batch.Rows.Clear();
         outlined = 0;
+        var share = Fineness.Current.Reach;
         for (var i = 0; i < Spots.Length; i++)
         {
             if (!list.Frustum.Sees(reaches[i])) continue;
             var away = (Vector3.Distance(list.Eye, reaches[i].Centre) - reaches[i].Radius) * NormalZoom / list.Zoom;
             // Shadows are soft: a simpler shape will do.
             var version = list.Replacement is null ? 0 : 1;
-            while (version < Distances.Length && away > Distances[version]) version++;
+            // Simpler sooner, but gone no sooner.
+            while (version < Distances.Length && away > Distances[version] * (version + 1 < Versions.Length ? share : 1)) version++;
             if (version >= Versions.Length && Distances.Length >= Versions.Length) continue;
             var rows = batches[Math.Min(version, Versions.Length - 1)].Rows;
             rows.Add(new SpotRow(Spots[i]));

@@ -46,7 +46,8 @@ public sealed class GroundCover : Renderer
         material ??= On.Paint(new Material(Graphics.Shader("grass")) { Queue = Toon.WorldQueue + 20, Faces = Faces.Both });
         if (squares.Count > SquaresKept) squares.Clear();
         var (column, row) = ((int)MathF.Floor(list.Eye.X / SquareSize), (int)MathF.Floor(list.Eye.Z / SquareSize));
-        var span = (int)MathF.Ceiling(Distance / SquareSize);
+        var distance = Distance * Fineness.Current.Reach;
+        var span = (int)MathF.Ceiling(distance / SquareSize);
         for (var z = row - span; z <= row + span; z++)
         {
             for (var x = column - span; x <= column + span; x++)
@@ -55,7 +56,7 @@ public sealed class GroundCover : Renderer
                 if (!known) square = Grow(land, x, z);
                 if (square is null || !list.Frustum.Sees(square.Reach)) continue;
                 var away = MathF.Max(0, Vector3.Distance(list.Eye, square.Reach.Centre) - SquareSize / 2);
-                var share = 1 - MathF.Pow(away / Distance, 1.5f);
+                var share = 1 - MathF.Pow(away / distance, 1.5f);
                 if (share <= 0) continue;
                 list.Add(new DrawCall
                 {

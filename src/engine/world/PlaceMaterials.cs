@@ -39,13 +39,12 @@ public static class PlaceMaterials
                 [Ink] = default,
             },
         });
-        Graphics.DefineMaterial("sky", () => new Material(Graphics.Shader("toon/sky"))
+        Graphics.DefineMaterial("sky", () => new Material(Graphics.Shader("sky"))
         {
-            Queue = 1000,
+            // Behind all that is solid, so that only what is left of it is painted.
+            Queue = 2800,
             Faces = Faces.Both,
-            DepthTest = DepthTest.Off,
             WritesDepth = false,
-            Values = { [Ink] = default },
         });
         Graphics.DefineMaterial("shadow", () => new Material(Graphics.Shader("toon/flat"))
         {

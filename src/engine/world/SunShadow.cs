@@ -8,7 +8,6 @@ namespace Lantern.Engine;
 /// </summary>
 public sealed class SunShadow : Component
 {
-    private const int Size = 2048;
     private const float Height = 80;
 
     /// <summary>Half the side of the square that gets shadows.</summary>
@@ -34,7 +33,11 @@ public sealed class SunShadow : Component
         sun.Order = -100;
         sun.Orthographic = true;
         (sun.Near, sun.Far) = (1, Height * 2);
-        sun.Target = Graphics.Device.CreateTarget(Size, Size, depthOnly: true);
+        sun.Prepare = () =>
+        {
+            if (FitMap()) Aim();
+        };
+        FitMap();
         sun.Replacement = PlaceMaterials.Shadow;
     }
 
@@ -51,15 +54,26 @@ public sealed class SunShadow : Component
         var middle = Focus ? Focus!.Position : eye.Position + Vector3.Normalize(eye.Forward with { Y = 0 }) * (Spread * 0.75f);
         Node.Rotation = Angles.Looking(-way);
         // In whole points of the map, or the rims of shadows would swim while the viewer walks.
-        var point = Spread * 2 / Size;
+        var point = Spread * 2 / sun!.Target!.Picture.Width;
         var turn = Quaternion.Inverse(Node.Rotation);
         var seen = Vector3.Transform(middle, turn);
         seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
         Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
-        (sun!.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask & Casters);
+        (sun.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask & Casters);
         // One place may give way to another that has a sun of its own.
-        WorldDrawing.Shared.Set("shadowMap", sun.Target!.Picture);
+        WorldDrawing.Shared.Set("shadowMap", sun.Target.Picture);
         WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);
         WorldDrawing.Shared.Set("shadowOn", 1);
+    }
+
+    /// <summary>True when the map had to be made anew.</summary>
+    private bool FitMap()
+    {
+        var size = Fineness.Current.ShadowPoints;
+        if (sun!.Target?.Picture.Width == size) return false;
+        sun.Target?.Picture.Dispose();
+        sun.Target?.Dispose();
+        sun.Target = Graphics.Device.CreateTarget(size, size, depthOnly: true);
+        return true;
     }
 }

@@ -27,7 +27,15 @@ public static partial class Setting3DStatic
     private static readonly StaticState Beginning;
 
     /// <summary>1 low, 2 middle, 3 high.</summary>
-    public static int mQualityLevel = 2;
+    public static int mQualityLevel
+    {
+        get;
+        set
+        {
+            field = value;
+            Fineness.Chosen = value switch { <= 1 => Fineness.Low, 2 => Fineness.Middle, _ => Fineness.High };
+        }
+    } = 2;
 
     public static bool openMusic = true;
     public static float musicValue = 0.5f;

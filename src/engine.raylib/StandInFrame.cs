@@ -3,9 +3,10 @@ using Raylib_cs;
 namespace Lantern.Engine.Raylib;
 
 /// <summary>
-/// What the window shows is drawn here first, with several samples a point: smooth edges also where the window itself has none.
+/// What the window shows is drawn here first: with several samples a point, for smooth edges also where the window itself has
+/// none, or smaller, to be quick.
 /// </summary>
-internal sealed class SampledFrame(Gl gl, int samples)
+internal sealed class StandInFrame(Gl gl, int samples)
 {
     private const uint ReadFrame = 0x8CA8;
     private const uint DrawFrame = 0x8CA9;
@@ -13,21 +14,19 @@ internal sealed class SampledFrame(Gl gl, int samples)
     private int width, height;
     private uint frame, colours, depths;
 
-    /// <summary>Makes it as large as the window and lets everything go there.</summary>
+    /// <summary>Gives it a size and lets everything go there.</summary>
     public void Use(int newWidth, int newHeight)
     {
-        if (samples <= 1) return;
         if (newWidth != width || newHeight != height) Make(newWidth, newHeight);
         Rlgl.EnableFramebuffer(frame);
     }
 
     /// <summary>Hands the picture over to the window.</summary>
-    public void Show()
+    public void Show(int windowWidth, int windowHeight)
     {
-        if (frame == 0) return;
         Rlgl.BindFramebuffer(ReadFrame, frame);
         Rlgl.BindFramebuffer(DrawFrame, 0);
-        gl.Copy(width, height);
+        gl.Copy(width, height, windowWidth, windowHeight);
         Rlgl.DisableFramebuffer();
     }
 
