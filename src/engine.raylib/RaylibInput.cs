@@ -18,6 +18,8 @@ public sealed class RaylibInput : IInput
 
     public Vector2 Pad { get; private set; }
 
+    public Vector2 Cross { get; private set; }
+
     public string Typed => queue.Now.Typed;
 
     public string Clipboard
@@ -52,17 +54,18 @@ public sealed class RaylibInput : IInput
         }
         queue.NextFrame(pointer);
         Wheel = Library.GetMouseWheelMove();
-        Pad = Library.IsGamepadAvailable(0) ? ReadPad() : Vector2.Zero;
+        (Pad, Cross) = Library.IsGamepadAvailable(0) ? ReadPad() : default;
     }
 
     /// <summary>The cross before the left stick, which never rests quite in its middle.</summary>
-    private static Vector2 ReadPad()
+    private static (Vector2 Way, Vector2 Cross) ReadPad()
     {
         const float Rest = 0.25f;
         var way = new Vector2(
             Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft), Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
+        var cross = way;
         if (way == Vector2.Zero) way = new(Library.GetGamepadAxisMovement(0, GamepadAxis.LeftX), -Library.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
-        return way.Length() < Rest ? Vector2.Zero : way / MathF.Max(1, way.Length());
+        return (way.Length() < Rest ? Vector2.Zero : way / MathF.Max(1, way.Length()), cross);
 
         static int Held(GamepadButton button) => Library.IsGamepadButtonDown(0, button) ? 1 : 0;
     }

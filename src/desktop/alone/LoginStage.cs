@@ -35,7 +35,8 @@ internal sealed class LoginStage : IStage
 
     public string? After => "start";
 
-    public bool Reached => GameSdkManager.instance.LoginVerifySucceed && Panels.Of<NewLoginData>("login") is { loginPanel.Active: true };
+    public bool Reached => GameSdkManager.instance.LoginVerifySucceed
+        && Panels.Of<NewLoginData>("login") is { loginPanel.Active: true } login && login.Node.Need<Panel>().Alpha > 0;
 
     public string Waiting => GameSdkManager.instance.LoginVerifySucceed ? "the panel 'login'" : "the account";
 }

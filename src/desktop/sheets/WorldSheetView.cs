@@ -34,6 +34,7 @@ public sealed class WorldSheetView : CustomBehavior
             case "bubble": Bubble(); break;
             case "ferry": Ferry(); break;
             case "idle": Idle(); break;
+            case "waiting": Waiting(); break;
             default: News(); break;
         }
     }
@@ -63,6 +64,26 @@ public sealed class WorldSheetView : CustomBehavior
     {
         Session.LuaMsg("autopushfunction", 100, "");
         end = () => Ui.Root.GetBelow<FriendlyTipsPanelData>().OrNull()?.ClosePanel();
+    }
+
+    /// <summary>Controls of the main screen that features and scripts switch on.</summary>
+    private void Waiting()
+    {
+        var (main, corner) = (Ui.Root.GetBelow<MainPanel>()!, LeftTopControllerView.Instance!);
+        Node[] controls =
+        [
+            main.onLine_go, main.ignition_go, corner.zhisheng_go, corner.zhishengPanel_go, corner.notice_go, corner.marryNotice_go,
+            DownControllerView.Instance!.mealButton, UIMsgReceive.instance!.Rotary!.upMount_go,
+        ];
+        var hidden = controls.Where(control => !control.ActiveSelf).ToList();
+        Switch(true);
+        end = () => Switch(false);
+
+        void Switch(bool on)
+        {
+            foreach (var control in hidden.Where(control => control)) control.SetActive(on);
+            if (corner) corner.offers_grid.Reposition();
+        }
     }
 
     /// <summary>A new skill, blessings, and the state of the network.</summary>

@@ -18,6 +18,8 @@ public sealed class HandInput : IInput
 
     public Vector2 Pad { get; set; }
 
+    public Vector2 Cross { get; set; }
+
     public string Typed { get; set; } = "";
 
     public string Clipboard { get; set; } = "";

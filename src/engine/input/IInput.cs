@@ -19,6 +19,9 @@ public interface IInput
     /// <summary>Where a game controller points, up and right positive, at most 1 long; zero at rest and without one.</summary>
     Vector2 Pad { get; }
 
+    /// <summary>Its cross alone, which counts before the stick: -1, 0 or 1 each way.</summary>
+    Vector2 Cross { get; }
+
     /// <summary>What was typed in this frame, as the system composed it.</summary>
     string Typed { get; }
 

@@ -92,6 +92,7 @@ public sealed partial class MainPanel : CustomBehavior
 
     private void PutTop(GamePanelController controller)
     {
+        onLine_go.OnClick(controller.OnLineClick);
         if (Put(topAnchorPrefab, topPanel) is not { } top) return;
         controller.mTopTips = top.GetBelow<TopTips>();
         controller.BOSSPK = top.Find("BOOSSPK");

@@ -10,6 +10,16 @@ public partial class LoginController
 
     private int bulletinRequest;
 
+    /// <summary>Notices were asked for, and it is not yet known whether there are any.</summary>
+    public bool AwaitsNotices { get; private set; }
+
+    /// <summary>They have taken too long; the button asks anew.</summary>
+    public void GiveUpNotices()
+    {
+        if (AwaitsNotices) bulletinRequest++;
+        AwaitsNotices = false;
+    }
+
     public void Open_BullentinPanel(object? param)
     {
         if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) PostBullentin();
@@ -19,6 +29,7 @@ public partial class LoginController
     public void PostBullentin()
     {
         var number = ++bulletinRequest;
+        AwaitsNotices = true;
         var address = $"{config.noticeQueryUrl}?spid={Uri.EscapeDataString(GameSdkManager.instance.GetChannel())}&server=1&type=1&vip_level=0";
         Global.netload.LoadUrl(address, (text, _) =>
         {
@@ -28,6 +39,7 @@ public partial class LoginController
 
     public void InitBullentin(string? text)
     {
+        AwaitsNotices = false;
         m_BullentinDatas.Clear();
         foreach (var entry in EntriesOf(text))
         {

@@ -70,10 +70,8 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
             case "camera1": OnCamera1(); break;
             case "camera2": OnCamera2(); break;
             case "camera3": OnCamera3(); break;
-            case "music" or "sound":
-                Flip(name == "music" ? data.objGouMusic : data.objGouSound);
-                SaveMusicSound();
-                break;
+            case "music": Flip(data.objGouMusic); break;
+            case "sound": Flip(data.objGouSound); break;
             default:
                 var shield = Array.IndexOf(["zudui", "haoyou", "bangpai", "privateChat"], name);
                 if (shield >= 0) Global.SendLuaMsg("misc", 119, new Misc.C_S_SetSystemShield { nType = shield + 1 });

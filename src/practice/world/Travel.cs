@@ -76,7 +76,8 @@ public sealed class Travel : Service
             runFlags = EverybodyRuns, pkMode = AttackModes.Allowed(place),
         });
         player.Tell(new cNotifyMapOption { mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1 });
-        foreach (var person in place.Things.OfType<Person>())
+        // Signposts are nobody to be listed on a map.
+        foreach (var person in place.Things.OfType<Person>().Where(person => JsonDB.Get_npcgenDB(person.Spawn.Kind)?._name_show != "1"))
         {
             player.Tell(new cNotifyMapMiniNpc
             {

@@ -32,17 +32,20 @@ public sealed class RefusalTests : AtTheLogin
     [InlineData("entry", 999, "L_C_11500")]
     [InlineData("entry", Silent, "UIM_R_10519")]
     [InlineData("entry", HangsUp, null)]
+    [InlineData("character", HangsUp, null)]
+    [InlineData("map", HangsUp, null)]
     public void TheWayIsBarred(string step, int result, string? words)
     {
         var real = QXSocket.Network;
         QXSocket.Network = step == "port" ? new LocalNetwork() : Doorman(step, result);
         Tap("start_go");
-        if (step == "entry") Tap("create_go");
+        if (HasCharacter(step)) Tap("create_go");
         if (words is null) Assert.True(Hands.WaitFor(() => CanPress("OK"), 12));
         else Reads(words);
         Hands.Wait(2);
         if (CanPress("OK")) Tap("OK");
         Assert.False(UIMsgReceive.InGameScene);
+        Assert.False(UIMsgReceive.instance!.loginController!.progressUIPanel!.ActiveSelf());
         QXSocket.Network = real;
         Tap("start_go");
         Name("Lin Wan");
@@ -149,7 +152,9 @@ public sealed class RefusalTests : AtTheLogin
         Assert.Equal((2, home.ToString(), 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
     }
 
-    /// <summary>A server that lets everything pass but one step. Where that is the entry, it knows a character.</summary>
+    private static bool HasCharacter(string step) => step is "entry" or "character" or "map";
+
+    /// <summary>A server that lets everything pass but one step. From the entry on, it knows a character.</summary>
     private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null, int home = 0) => new LocalNetwork().Listen(World.Settings.GamePort, link =>
     {
         var client = new Lantern.Practice.Client(link);
@@ -168,13 +173,17 @@ public sealed class RefusalTests : AtTheLogin
         void Answer(BinaryMessage request)
         {
             asked?.Add(request);
-            List<InterChar> known = barred == "entry" ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, mServerID = home }] : [];
+            List<InterChar> known = HasCharacter(barred) ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, mServerID = home }] : [];
             switch (request)
             {
                 case cReqAuthenticate: Say("account", code => new cResAuthenticate { result = code }); break;
                 case cReqListCharacter: Say("list", _ => new cResListCharacter { mCurServerId = 1, characters = [.. known] }); break;
                 case cReqCreateCharacter: Say("creation", code => new cResCreateCharacter { result = code }); break;
-                case cReqEnterGame: Say("entry", code => new cResEnterGame { result = code }); break;
+                case cReqEnterGame:
+                    Say("entry", code => new cResEnterGame { result = code });
+                    if (barred == "map") client.Tell(new cNotifyCharacterLoad { roleID = 7, mID = 1, mName = "Mo Li", mJob = 100, mGender = 200, mLevel = 1 });
+                    if (barred is "character" or "map") Global.uiMsgReceive!.After(1, () => client.Close());
+                    break;
             }
         }
 

@@ -65,6 +65,15 @@ public sealed class LookTests : Field
     }
 
     [Fact]
+    public void Who_asks_for_the_effect_of_a_blessing_hears_that_it_cannot_be_had()
+    {
+        var answers = new List<object?>();
+        Player3DBuffManager.LoadBuff("no_such_effect", (asset, _) => answers.Add(asset), null);
+        Step(1);
+        Assert.Equal([null], answers);
+    }
+
+    [Fact]
     public void A_tether_outlasts_new_clothes_and_ends_with_its_sender()
     {
         var (caught, catcher) = (Meet<Player3D>(2), Meet<Player3D>(3));

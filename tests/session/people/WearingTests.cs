@@ -68,7 +68,7 @@ public sealed class WearingTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_boat_stays_on_the_water_and_he_goes_on_as_he_came(bool riding)
+    public void The_boat_stays_on_the_water_and_he_goes_on_on_foot(bool riding)
     {
         Say($"/wear boat {Skiff}");
         Say($"/wear {Slot.Mount} {Horse}");
@@ -78,7 +78,7 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((true, Skiff, Player3DAnimator.STATE_MOUNT_IDLE_TAG), (Own.onMount, Worn.curMountID, Own.Body!.NowStateTag));
         Own.checkIdSwim = false;
         Wait(1);
-        Assert.Equal((false, riding), (Own.isSwim, Own.onMount));
+        Assert.Equal((false, false), (Own.isSwim, Own.onMount));
         Own.UpMount3D();
         Wait(1);
         Assert.Equal((true, Horse), (Own.onMount, Worn.curMountID));

@@ -78,6 +78,19 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void TheHerbsForTheClinicAreGatheredInPeace()
+    {
+        const int Herbs = 1001, Running = 2;
+        var player = world.Server.World.Players.Single(player => player.Client is not null);
+        Global.mInterClient!.NormalChat("/level 4", 0);
+        hands.Wait(5);
+        hands.Tap("Healer Su");
+        Assert.True(hands.WaitFor(() => player.Role.Quests[Herbs].State == Running, 60));
+        Assert.True(hands.WaitFor(() => player.Role.Quests[Herbs].State != Running, 200), $"{player.X} {player.Y} {player.Role.Quests[Herbs].Count}");
+        Assert.Equal(player.MostLife, player.Life);
+    }
+
+    [Fact]
     public void LinksOpenPagesOfTheWebAndNothingElse()
     {
         var machine = new NotedMachine(Application.Machine);

@@ -79,6 +79,16 @@ public sealed class LeavingTests : IDisposable
         Press("OK");
     }
 
+    [Theory]
+    [InlineData("roles", "Enter")]
+    [InlineData("/drop", "OK", "start_go", "Enter")]
+    public void TheMapGoesWithTheSession(string way, params string[] presses)
+    {
+        var scene = new Node("scene", DisplayMap.mGround!.mMapItem);
+        LeaveAndReturn(way, presses);
+        Assert.True(scene.Destroyed);
+    }
+
     [Fact]
     public void AfterAPauseALostConnectionComesBackByItself()
     {

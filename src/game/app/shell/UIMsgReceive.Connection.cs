@@ -74,6 +74,9 @@ public sealed partial class UIMsgReceive
             ShowConnectAgainTips(false);
             return;
         }
+        // Between the entry and the first map: the loading screen is up, and perhaps the main screen below it.
+        HideProgress();
+        if (Character is { roleID: not 0 }) BackToLogin(true);
         Global.SetUICameraSize(1);
         MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL);
         ShowFailTips(Global.GetTip("UIM_R_10520"));

@@ -24,12 +24,15 @@ public static partial class Global
     {
         var stage = GetRebornLevel(totalLevel);
         var word = needShowLevelStr ? GetTip("G_10437") : "";
-        if (JsonDB.Get_awakenDB(stage) is not { } row) return totalLevel + word;
+        if (JsonDB.Get_awakenDB(stage) is not { } row) return WithWord(totalLevel);
         var text = "";
         if (stage > 0 || alwaysShowRebornLevel)
         {
             text = (isCharacter && stage < NumberToCharacter.Length ? NumberToCharacter[stage] : stage.ToString()) + GetTip("I_C_10237");
         }
-        return text + (totalLevel - row._needlv) + (stage < 1 ? word : "");
+        return text + (stage < 1 ? WithWord(totalLevel - row._needlv) : totalLevel - row._needlv);
+
+        // An ending follows the number; a word of its own stands before it: "Lv 5".
+        string WithWord(long level) => word.StartsWith(' ') ? $"{word.Trim()} {level}" : level + word;
     }
 }

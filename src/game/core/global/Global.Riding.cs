@@ -31,7 +31,7 @@ public static partial class Global
 
     private static void Part(int ntype)
     {
-        if (ntype == WeddingParade) DisplayMap.FollowWeddingParade?.Invoke(false);
+        if (ntype == WeddingParade) DisplayMap.mTarget.OrNull()?.SetWeddingPartyFollow(false);
         else if (ntype == Sauna) CancelDoubleSauan();
         else CancelDoubleMount();
     }

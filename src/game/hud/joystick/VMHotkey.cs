@@ -18,9 +18,8 @@ public sealed class VMHotkey : Component
     /// <summary>Off while somebody types.</summary>
     public bool OpenHotkey = true;
 
-    public float AxisInputX => Ui.Input.Pad.X;
-
-    public float AxisInputY => Ui.Input.Pad.Y;
+    /// <summary>The controller's axes as <see cref="GetDirection"/> last read them: x grows to the left, and the cross's y downwards.</summary>
+    public float AxisInputX, AxisInputY;
 
     public void ChangeState(object? param)
     {
@@ -38,8 +37,23 @@ public sealed class VMHotkey : Component
     /// <summary>0 up, then clockwise to 7; -1 for none.</summary>
     public int GetDirection()
     {
-        var way = HeldWay();
-        return way == Vector2.Zero ? -1 : ((int)MathF.Round(MathF.Atan2(way.X, way.Y) / (MathF.PI / 4)) + 8) % 8;
+        if (mHotKey is { } keys)
+        {
+            var left = Ui.Input.IsDown(keys.向左移动) ? 1 : -Held(keys.向右移动);
+            var up = Ui.Input.IsDown(keys.向上移动) ? 1 : -Held(keys.向下移动);
+            if (left != 0 || up != 0) return Direction(left, up);
+        }
+        (AxisInputX, AxisInputY) = (-Ui.Input.Cross.X, -Ui.Input.Cross.Y);
+        if (AxisInputX != 0 || AxisInputY != 0) return Direction(AxisInputX, -AxisInputY);
+        (AxisInputX, AxisInputY) = (-Ui.Input.Pad.X, Ui.Input.Pad.Y);
+        return Direction(AxisInputX, AxisInputY);
+
+        static int Direction(float left, float up) => left switch
+        {
+            > 0 => up > 0 ? 7 : up < 0 ? 5 : 6,
+            < 0 => up > 0 ? 1 : up < 0 ? 3 : 2,
+            _ => up > 0 ? 0 : up < 0 ? 4 : -1,
+        };
     }
 
     /// <summary>The same key opens a function's panel and closes it again.</summary>

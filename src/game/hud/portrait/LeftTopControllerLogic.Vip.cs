@@ -88,14 +88,21 @@ public sealed partial class LeftTopControllerLogic
         data.vipRp_spr.Node.SetActive(waiting);
     }
 
+    private void ShowGrade(int grade)
+    {
+        if (JsonDB.Get_free_vip_gradeDB(grade) is not { } row) return;
+        Icon.Set(data.tiyanVipTips_spr, row._mainUI_IconTips);
+        if (data.vipTiYanTipPos.Find(place => place.key == grade) is not { } place) return;
+        data.tiyanVipTips_spr.Node.LocalPosition = mExpVipTime > 0 && data.Node.Active ? place.pos : place.dontHaveTimeLabelPos;
+    }
+
     private void Try(S_C_Free_vip_Grade_Info grade)
     {
         mCoroutine?.Cancel();
         mExpVipTime = grade.nIndex < 1 ? 0 : grade.nRemainTime;
-        if (mExpVipTime < 1) return;
-        if (JsonDB.Get_free_vip_gradeDB(grade.nIndex) is { } row) Icon.Set(data.tiyanVipTips_spr, row._mainUI_IconTips);
-        // The player has closed it once for this grade.
-        if (Preferences.GetInt(TriedGrade) == grade.nIndex && Preferences.GetInt(TriedState) != 0)
+        ShowGrade(grade.nIndex);
+        // It is over, or the player has closed it once for this grade.
+        if (mExpVipTime < 1 || Preferences.GetInt(TriedGrade) == grade.nIndex && Preferences.GetInt(TriedState) != 0)
         {
             data.tiyanVip_go.SetActive(false);
             return;

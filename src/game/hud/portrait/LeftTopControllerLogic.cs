@@ -110,7 +110,7 @@ public sealed partial class LeftTopControllerLogic
         data.UpdateHpMp();
         LogicUpdateLevelAndName(null);
         if (CheckNeedShowFriendPanel()) ShowFriendPanel();
-        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel);
+        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel && PanelTemplates.Has("zhishengpanel"));
         data.offers_grid.Reposition();
     }
 

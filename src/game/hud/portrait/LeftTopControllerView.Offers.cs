@@ -28,6 +28,18 @@ public sealed partial class LeftTopControllerView
     /// <summary>Up to the level of the others.</summary>
     public void ZhishengClick() => UIManager.OpenPanel("zhishengpanel");
 
+    public void ZhishengCloseClick() => zhishengPanel_go.SetActive(false);
+
+    public void ZhishengBgClick() => ZhishengCloseClick();
+
+    /// <summary>Shows or hides one of the buttons in <see cref="notice_go"/>. They share a place, so the latest has it.</summary>
+    public void ShowNotice(Node button, bool show)
+    {
+        foreach (var one in notice_go.Children) one.SetActive(one == button ? show : one.ActiveSelf && !show);
+        notice_go.SetActive(notice_go.Children.Any(one => one.ActiveSelf));
+        offers_grid.Reposition();
+    }
+
     public void ClickZhishengClick() => Global.mInterClient.OrNull()?.LuaMsg("misc", 127, "");
 
     public void GotoDragonGodTargetClick()

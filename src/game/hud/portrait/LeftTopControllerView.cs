@@ -14,6 +14,8 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     public static LeftTopControllerView? Instance;
 
+    public List<UtilTiYanVipTipsVector> vipTiYanTipPos = [];
+
     public void UpdatePower() => Logic?.LogicUpdatePower(null);
 
     public void UpdateLevelAndName() => Logic?.LogicUpdateLevelAndName(null);

@@ -35,7 +35,7 @@ public sealed partial class MiniTaskItemData : QXBaseData
     {
         const int Whole = 268, Time = 52, Button = 30, Margin = 4, Gap = 2, EndLine = 13;
         Break(taskName_lbl, Whole - (taskTimer_lbl.Text.Length > 0 ? Time : 0));
-        Break(content_lbl, Whole - (flyShoes_btn.ActiveSelf || help_go.ActiveSelf ? Button : 0));
+        Break(content_lbl, Whole - Button * (oneKey_go.ActiveSelf ? 2 : flyShoes_btn.ActiveSelf || help_go.ActiveSelf ? 1 : 0));
         var height = Node.Need<Widget>().Height = taskName_lbl.Height + Gap + content_lbl.Height + 2 * Margin;
         var top = height / 2f;
         effect_spr.Height = height;
@@ -43,6 +43,7 @@ public sealed partial class MiniTaskItemData : QXBaseData
         content_lbl.Node.QXSetY(top - Margin - taskName_lbl.Height - Gap);
         taskTimer_lbl.Node.QXSetY(top - EndLine);
         flyShoes_btn.QXSetY(EndLine - top);
+        oneKey_go.QXSetY(EndLine - top);
         help_go.QXSetY(EndLine - top);
     }
 

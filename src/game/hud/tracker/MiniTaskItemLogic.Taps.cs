@@ -34,10 +34,11 @@ public sealed partial class MiniTaskItemLogic
 
     public void LogicOneKeyClick()
     {
-        if (taskData is not { } task) return;
-        if (InterTask.IsRewardTask(task.mTaskID)) SystemOpenUtil.OpenPanel(BountyPage);
-        else if (InterTask.IsGuildTask(task.mTaskID)) SystemOpenUtil.OpenPanel(GuildPage);
+        if (taskData is { } task && OneKeyPage(task.mTaskID) is { } page) SystemOpenUtil.OpenPanel(page);
     }
+
+    /// <summary>Where such a quest can be finished at once.</summary>
+    private static int? OneKeyPage(int task) => InterTask.IsRewardTask(task) ? BountyPage : InterTask.IsGuildTask(task) ? GuildPage : null;
 
     public void LogicOnHelpClick() => host?.OnHelpClick(this);
 

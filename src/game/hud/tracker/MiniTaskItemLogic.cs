@@ -83,6 +83,7 @@ public sealed partial class MiniTaskItemLogic
             : BodyOf(task).Replace("[url=", Link + "[url=").Replace("[/url]", "[/url][-]");
         if (locked && DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
         data.flyShoes_btn.SetActive(!locked && IsShowFlyShoes(id) && StepOf(task).t_flyShoes.Length > 0);
+        data.oneKey_go.SetActive(!locked && OneKeyPage(id) is { } page && SystemOpenUtil.Exists(page));
         data.help_go.SetActive(NeedShowBorderTip());
         ShowGrade(task);
         UpDate_Time(task);
@@ -93,6 +94,7 @@ public sealed partial class MiniTaskItemLogic
     {
         targetInfo = info;
         data.flyShoes_btn.SetActive(false);
+        data.oneKey_go.SetActive(false);
         if (JsonDB.Get_achievementDB(info.achieveID) is not { } row || JsonDB.Get_achievement_attrDB(row._t_page) is not { } page) return;
         var progress = $"[FFFFFFFF]{Amount(info.exp)}/{Amount(row._t_task_param1)}[-]";
         data.taskName_lbl.Text = Achievement + Global.GetTip("M_T_I_6") + page._name;

@@ -8,6 +8,7 @@ namespace Lantern;
 public sealed partial class RotaryContrillerView : Component
 {
     private const int Places = 8;
+    private const int Riding = 1235;
     private const float Pause = 5;
 
     /// <summary>The skill on each place; 0 for none.</summary>
@@ -22,7 +23,6 @@ public sealed partial class RotaryContrillerView : Component
     /// <summary>Eight skills and, last, the attack.</summary>
     public List<RotaryButton> ButtonTrans = [];
     public RotaryButton? zhadanSkillBtn;
-    public Node? upMount_go;
     public Routine? delayCor;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
@@ -38,6 +38,7 @@ public sealed partial class RotaryContrillerView : Component
         Adopt();
         loadSet();
         RefreshEscortCarStatus();
+        OfferMount();
     }
 
     public void loadSet()
@@ -124,6 +125,7 @@ public sealed partial class RotaryContrillerView : Component
     {
         this.Listen<object?>(InterProtocol.cNotifySkillChange, LansSkillChange);
         this.Listen(InterProtocol.cNotifyLevelChange, LevelChangeSkill);
+        this.Listen(InterProtocol.cNotifyLevelChange, OfferMount);
         this.Listen(InterProtocol.cNtyEscortCarInfo, RefreshEscortCarStatus);
         this.Listen<int>(LocalMsgType.VMHotkey_Click, number =>
         {
@@ -137,6 +139,8 @@ public sealed partial class RotaryContrillerView : Component
     }
 
     protected override void OnEnable() => Init();
+
+    private void OfferMount() => upMount_go.SetActive(SystemOpenUtil.Exists(Riding) && SystemOpenUtil.CheckUIDOpen(Riding.ToString()));
 
     protected override void OnUpdate()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -43,8 +44,22 @@ public sealed partial class NewLoginData : CustomBehavior
         CallMethodNoParam("Start");
         if (UIMsgReceive.instance is not { Destroyed: false, needPushBullentinPanel: true } shell) return;
         shell.needPushBullentinPanel = false;
-        MsgDispatch.SendMsg(LocalMsgType.OPENMAINBULLENTIN);
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAINBULLENTIN, null, true);
+        if (shell.loginController) StartRoutine(WaitForNotices(shell.loginController));
     }
 
     protected override void OnDestroy() => CallMethodNoParam("OnDestroy");
+
+    /// <summary>The login shows together with its notices, or they would open under a click that is meant for it.</summary>
+    private IEnumerator WaitForNotices(LoginController controller)
+    {
+        const float Patience = 2;
+        var (panel, until) = (Node.Need<Panel>(), Clock.RealNow + Patience);
+        panel.Alpha = 0;
+        while (Clock.RealNow < until && (controller.AwaitsNotices || IsOnItsWay())) yield return null;
+        controller.GiveUpNotices();
+        panel.Alpha = 1;
+
+        bool IsOnItsWay() => controller.m_BullentinDatas.Count > 0 && !Ui.Root.GetBelow<BullentinControllerView>();
+    }
 }

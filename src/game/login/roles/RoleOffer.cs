@@ -17,6 +17,13 @@ public sealed record RoleOffer(int Cloth, int Weapon, int Job, int Sex, int? Rin
         .Where(offer => jobIdList.Contains(offer.Job) && sexIdList.Contains(offer.Sex))
         .ToList();
 
+    /// <summary>All that the settings name, also without a sex or unknown to this client.</summary>
+    public static List<int> Jobs =>
+    [
+        .. Settings.Entries("CREATE_ROLE_MODEL_CONFIG", 4).Where(fields => int.TryParse(fields[3], out _))
+            .Select(fields => fields[3].QXToInt()).Distinct(),
+    ];
+
     private static int ClothOf(string field)
     {
         if (field.QXToInt() is > 0 and var cloth) return cloth;

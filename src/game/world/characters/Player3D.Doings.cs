@@ -13,8 +13,6 @@ public partial class Player3D
     public bool mIsCollect;
     public int collectingPlantId;
 
-    private bool rodeAshore;
-
     /// <summary>Wet feet are enough.</summary>
     public bool CheckInSwim()
     {
@@ -27,7 +25,6 @@ public partial class Player3D
     public void BeginSwim()
     {
         if (isSwim && (!Body || Body.IsInSwimAni()) || mPlayer3DRenderComponent.playerRoot is { Destroyed: false, ActiveSelf: false }) return;
-        if (!isSwim) rodeAshore = onMount;
         isSwim = true;
         mPlayer3DRenderComponent.FinishMounting();
         mPlayer3DRenderComponent.SetSwimEffect(true, 0);
@@ -45,7 +42,6 @@ public partial class Player3D
         DownMount3D();
         mPlayer3DRenderComponent.LeaveBoat();
         Swimming();
-        if (rodeAshore) CallMount();
     }
 
     public void CheckDressShip()

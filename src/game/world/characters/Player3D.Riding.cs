@@ -6,7 +6,7 @@ namespace Lantern;
 // Up into the saddle and down again, alone or in company.
 public partial class Player3D
 {
-    private const string RidingFunction = "1235";
+    private const int RidingFunction = 1235;
     private const float BuffHeight = 0.5f;
     private const float BetweenCalls = 2;
 
@@ -29,7 +29,7 @@ public partial class Player3D
     public bool CheckCanMount()
     {
         if (isDie || !CheckIsLeapState() || Body.OrNull()?.IsInFightAni() == true) return false;
-        if (!SystemOpenUtil.CheckUIDOpen(RidingFunction)) return false;
+        if (!SystemOpenUtil.CheckSystemOpen(RidingFunction) || !SystemOpenUtil.CheckUIDOpen(RidingFunction.ToString())) return false;
         if (this is Player3DMain player && (DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2
             || player.IsWeddingPartyFollowMode(false)))
         {

@@ -31,7 +31,7 @@ public partial class Player3DBuffManager
     }
 
     public static void LoadBuff(string buffName, LoadCallback? callBack, object? param) =>
-        Global.netload.LoadGameAsset(buffName, callBack, param, "buff3d", true, true, SourceLoderType.EFECT);
+        Global.netload.LoadGameAsset(buffName, callBack, param, "buff3d", true, true, SourceLoderType.EFECT, always: true);
 
     public void LoadBuffDone(object? asset, object? param)
     {

@@ -101,7 +101,8 @@ public partial class GameMsgReceive
         if (ghost.mID != DisplayMap.mLastFindTargetID) return false;
         Session!.PickUp(ghost.mID, ghost.mX, ghost.mY);
         (DisplayMap.mPickUpItemID, DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (ghost.mID, "", 0);
-        DisplayMap.mStartFindTarget |= DisplayMap.mAutoFightState != 0;
+        if (DisplayMap.mAutoFightState == 0) return false;
+        DisplayMap.mStartFindTarget = true;
         return true;
     }
 

@@ -11,24 +11,21 @@ public partial class GameMsgReceive
     private int showNpcTalkBtnRange;
     private int showGyjtTaklBtnRange;
 
+    /// <summary>The first one in reach counts.</summary>
     public void CheckNearNpc(object? param)
     {
         if (Player is not { } player || DisplayMap.mLayerMid is not { } layer) return;
-        uint npc = 0, plant = 0;
-        float npcAway = float.MaxValue, plantAway = float.MaxValue;
         foreach (var other in layer.mObjs)
         {
             var range = ReachOf(other);
             if (range < 0 || !other) continue;
             var away = DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), other.GetTransformX(), other.GetTransformZ());
             if (away > range) continue;
-            if (other.mObjectType == InterGhost.GHOST_TYPE_PLANT)
-            {
-                if (away < plantAway) (plant, plantAway) = (other.mParam, away);
-            }
-            else if (away < npcAway) (npc, npcAway) = (other.mParam, away);
+            if (other.mObjectType == InterGhost.GHOST_TYPE_PLANT) NearPlantScrid = other.mParam;
+            else NearNPCscrid = other.mParam;
+            return;
         }
-        (NearNPCscrid, NearPlantScrid) = (npc, plant);
+        NearNPCscrid = NearPlantScrid = 0;
     }
 
     public bool IsGyjtNPC(int npc_id) => npc_id is >= 10408 and <= 10411;

@@ -17,8 +17,8 @@ public static partial class DisplayMap
     public static bool IsStoryMapSame() =>
         Map is { mLastMap_ID: { } last } map && map.mMap_ID.Replace(Story, "") == last.Replace(Story, "");
 
-    /// <summary>Both maps share their scene.</summary>
-    public static bool IsSameMapVdm() => Map is { } map && map.mMapFile == map.mLastMapFile;
+    /// <summary>Both maps share their scene. A session that has ended has neither, and keeps none.</summary>
+    public static bool IsSameMapVdm() => Map is { mMapFile.Length: > 0 } map && map.mMapFile == map.mLastMapFile;
 
     /// <summary>The place from which one leaps here; -1 for none.</summary>
     public static int IsLeapPoint(float x, float z)

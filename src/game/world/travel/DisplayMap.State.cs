@@ -100,9 +100,6 @@ public static partial class DisplayMap
     public static int mGuildWarMainCTeam;
     public static int mGuildWarHaveDefend = -1;
 
-    /// <summary>The player's character joins the wedding parade or leaves it.</summary>
-    public static Action<bool>? FollowWeddingParade;
-
     private static bool _IsDoingTask;
     private static bool isAutoTask = true;
 

@@ -72,6 +72,8 @@ public sealed class Lanternford : MapPlan
         Put(Kit.House, 46.5f, 64.5f, 102);
         Put(Kit.LargeHouse, 46, 56, 84, shade: 0.03f);
         Put(Kit.LargeHouse, 50, 74, 142);
+        // Or the way to the valley would squeeze between tea house and clinic.
+        Put(Kit.Fence, 48.2f, 68.3f, 90, 0.7f);
         Put(Kit.House, 69, 76, 212, shade: -0.03f);
         Put(Kit.House, 36, 75, 120);
     }

@@ -20,17 +20,18 @@ public sealed partial class CharacterPanelView
     private readonly List<RoleOffer> offers = RoleOffer.All;
     private readonly Dictionary<int, Node> selectTfDic = [];
 
-    public List<int> GetShowJobList() => [.. offers.Select(offer => offer.Job).Distinct()];
+    public List<int> GetShowJobList() => RoleOffer.Jobs;
 
     public Dictionary<int, List<int>> GetShowSexList() =>
         offers.GroupBy(offer => offer.Job).ToDictionary(job => job.Key, job => job.Select(offer => offer.Sex).Distinct().ToList());
 
-    public bool SelectJobBtnIsShow(int job) => GetShowJobList().Contains(job);
+    public bool SelectJobBtnIsShow(int job) => GetShowJobList().Contains(job) && RoleOffer.jobIdList.Contains(job);
 
     public bool SelectSexBtnIsShow(int job, int sex) => GetShowSexList().GetValueOrDefault(job)?.Contains(sex) == true;
 
     /// <summary>0 when none is offered.</summary>
-    public int GetRandomShowJobId() => GetShowJobList() is { Count: > 0 } jobs ? jobs[Chance.Source.Next(jobs.Count)] : 0;
+    public int GetRandomShowJobId() =>
+        GetShowJobList().FindAll(SelectJobBtnIsShow) is { Count: > 0 } jobs ? jobs[Chance.Source.Next(jobs.Count)] : 0;
 
     public static string GetIconName(int job, bool selected) => Jobs.GetValueOrDefault(job).Icon?[..^1] + (selected ? 2 : 1);
 

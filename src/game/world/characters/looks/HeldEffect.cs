@@ -19,7 +19,7 @@ internal sealed class HeldEffect(LoadCallback arrived, Action<Node> place)
         else if (on && !loading && name.Length > 0)
         {
             loading = true;
-            SkillEffect3DLoader.LoadEffect(name, arrived, null, false);
+            SkillEffect3DLoader.LoadEffect(name, arrived, null, false, always: true);
         }
     }
 

@@ -86,7 +86,8 @@ public partial class Player3DLoadRenderComponent
         soulBone = Part(model => SetHunGuTransform(model, playerAnimator), () => Souled);
         equipHarden = Part(
             model => OnBody(model, playerAnimator, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
-        hardenSuit = Part(model => SetHardenSuitModelTransform(model, playerAnimator), () => playerAnimator && !mPlayer3d.isHide);
+        hardenSuit = Part(model => SetHardenSuitModelTransform(model, playerAnimator ? playerAnimator : wingAnimator),
+            () => (playerAnimator || wingAnimator) && !mPlayer3d.isHide);
         halo = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         godPower = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
         raisedDragon = Part(model => Below(model, playerRoot), () => Upright && (Main || !Setting3DStatic.hideOtherRaiseDragonEffect));

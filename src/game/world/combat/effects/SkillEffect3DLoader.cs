@@ -30,8 +30,9 @@ public sealed partial class SkillEffect3DLoader : Component
     }
 
     /// <summary>Any other effect.</summary>
-    public static void LoadEffect(string url, LoadCallback callBack, object? param, bool DontDestroy) =>
-        Global.netload.LoadGameAsset(url, callBack, param, DontDestroy: DontDestroy, sourceLoderType: SourceLoderType.QXASSET);
+    /// <param name="always">The caller also hears of a failure, with none.</param>
+    public static void LoadEffect(string url, LoadCallback callBack, object? param, bool DontDestroy, bool always = false) =>
+        Global.netload.LoadGameAsset(url, callBack, param, DontDestroy: DontDestroy, sourceLoderType: SourceLoderType.QXASSET, always: always);
 
     public SkillEffect3D? GetSkillFromCache(string skillID)
     {

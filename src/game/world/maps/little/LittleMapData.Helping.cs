@@ -54,7 +54,7 @@ public sealed partial class LittleMapData
     /// <summary>The entry of the seven-day event, where the map leaves room for it.</summary>
     public void CheckShowSevenDayUI(bool show)
     {
-        var open = SystemOpenUtil.CheckUIDOpen(SevenDays.ToString());
+        var open = SystemOpenUtil.CheckSystemOpen(SevenDays) && SystemOpenUtil.CheckUIDOpen(SevenDays.ToString());
         sevenDayFun_go.SetActive(show && open && Map is not { _needShowSevenFun: 0 });
     }
 }

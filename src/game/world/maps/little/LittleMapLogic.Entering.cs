@@ -80,7 +80,7 @@ public sealed partial class LittleMapLogic
         if (map.Contains(row._prefix)) return;
         if (row._first_open == 1)
         {
-            var key = Global.mInterClient!.mMainCharacter.mUniqueID + row._prefix;
+            var key = Global.mInterClient!.mMainCharacter.roleID + row._prefix;
             if (Preferences.GetInt(key, -1) is var before && before == -1) Preferences.SetInt(key, 1);
             if (before != 1) return;
         }

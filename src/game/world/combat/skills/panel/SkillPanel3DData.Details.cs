@@ -42,17 +42,26 @@ public sealed partial class SkillPanel3DData
         use_lbl.Text = def._t_trigger_type == SkillUtil.Active ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def)) : Global.GetTip("SKILL_ALWAYS");
         var heading = Global.GetTip(SkillUtil.HaveSkill(def._skill_id) ? "S_P_DD_11695" : "S_P_DD_11694");
         label_SkillEffect.Text = $"[705446]{heading}[-]{SkillUtil.GetSkillDesc(def._skill_id, def._t_dec)}";
-        label_SkillUp.Text = Global.GetTip(open ? "D_C_L_10747" : "SKILL_FIRST_LEVEL");
+        label_SkillUp.Text = Global.GetTip(open ? "D_C_L_10747" : "I_S_P_D_11472");
         label_SkillNowDesp.Text = open ? Increase(def, NowColour) : Missing + Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill") + "[-]";
         label_SkillNextDesp.Text = open && top ? Global.GetTip("Skill_YiManJi") : Increase(open ? next! : def, NextColour);
         label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
-        ShowCost(SkillCost.Of(chosenBook ?? next));
-        obj_UpMessage.SetActive(!row.isLock && (!top || chosenBook is not null));
+        if (open && top) ShowNoCost();
+        else ShowCost(SkillCost.Of(chosenBook ?? next));
+        obj_UpMessage.SetActive(!row.isLock);
         mYimanjiObj.SetActive(open && top);
     }
 
     private static string Increase(skilldefDB row, string colour) =>
         StringHelper.ReplaceDesc(JsonDB.Get_skilldef_descDB(row._skill_id)?._increase_desc ?? "", row._t_dec.Split(','), colour);
+
+    private void ShowNoCost()
+    {
+        foreach (var label in new[] { label_RoleLeveLNum, label_DeleNum, label_XiaoHaoYinBi })
+        {
+            (label.Colour, label.Text) = (Colour.White, Missing + Global.GetTip("TIP_GODSKILL_MAXLEVEL"));
+        }
+    }
 
     private void ShowCost(SkillCost cost)
     {
@@ -75,6 +84,7 @@ public sealed partial class SkillPanel3DData
         NoXueXiLock.Text = Global.GetTip(row.isLock ? "Skill_NoSkill" : "Skill_NoSkillTips1");
         weixuexiTip.Text = Global.GetTip(row.isLock ? "Skill_OpenSkill" : "Skill_SelectMiJi", row.skillNumber);
         AddMijiBtn.SetActive(!row.isLock);
+        challenge_go.SetActive(!row.isLock && SystemOpenUtil.Exists(Challenge));
         AddMijiRedPoint.Node.SetActive(row.redPoint.ActiveSelf);
     }
 }
