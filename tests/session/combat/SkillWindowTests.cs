@@ -23,7 +23,7 @@ public sealed class SkillWindowTests : Battle
         var (points, silver) = (Own.mSkillPotential, Own.mYinzi);
         Tap("Upgrade all");
         Assert.Equal([2, 2, 1], new[] { Whirl, FallingStar, FlyingSword }.Select(SkillUtil.GetSkillLevelByID));
-        Tap("Reset points");
+        Tap("Reset skills");
         var fee = int.Parse(Ui.Root.GetBelow<XiDianTanChuang>()!.XiDianHuaFei_lbl.Text);
         Assert.Equal(points - Own.mSkillPotential, Panel.XiDianDataDispos().refundJinengdian);
         Command($"/give 19017 {fee}");
