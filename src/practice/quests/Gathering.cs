@@ -15,7 +15,8 @@ public sealed class Gathering : Service
         {
             if (player.Gathers != plant) return;
             End(player);
-            if (plant.Place is not null && player.HurtAt <= begun) Take(player, plant);
+            // What takes a single second no blow spoils; the client knows that too.
+            if (plant.Place is not null && (plant.Spawn.Life == 1 || player.HurtAt <= begun)) Take(player, plant);
         });
     }
 

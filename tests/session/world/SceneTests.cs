@@ -53,15 +53,15 @@ public sealed class SceneTests : InTheWorld
     [InlineData(true, 0)]
     public void APlantIsGatheredUnlessABlowEndsIt(bool struck, int herbs)
     {
-        const int moonmint = 1301;
-        Go("mistfall", 76.5f, 55);
-        var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(moonmint);
+        const int lotus = 1302;
+        Go("mistfall", 84.5f, 70);
+        var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(lotus);
         Hands.Tap("Gather");
         var loader = DisplayMap.mPlantLoading!;
         Assert.True(Hands.WaitFor(() => loader.spriteFg.FillAmount > 0.3f));
         if (struck) MsgDispatch.SendMsg(LocalMsgType.MAIN_CHARACTER_HP_CHANGE, true);
         Hands.Wait(5);
-        Assert.Equal(herbs, Global.mInterClient.BagItemNumDic.GetValueOrDefault(moonmint) - before);
+        Assert.Equal(herbs, Global.mInterClient.BagItemNumDic.GetValueOrDefault(lotus) - before);
         Assert.False(loader.mShowLoading);
         Assert.Equal(struck, loader.objContent.Active);
     }
