@@ -12,6 +12,7 @@ public static class Pictures
     {
         ["models"] = Models,
         ["place"] = PlaceView.Take,
+        ["places"] = PlaceView.Sheet,
         ["sheet"] = Sheet,
         ["effects"] = Effects,
         ["gallery"] = Gallery.Take,

@@ -29,15 +29,7 @@ internal static class PlaceView
     /// <param name="words">Name of the plan, where the eye is and where it looks: x, y above the ground, z; then the angle.</param>
     public static void Take(Stage stage, string file, string[] words)
     {
-        stage.Floor.SetActive(false);
-        var plan = Maps.Lay(words[0], new SourceTree(TableFiles.Root!));
-        var package = new PackageWriter();
-        new PrefabWriter(package).Write(SceneBuilder.Build(plan, words[0]));
-        ((Node)Package.Open(package.ToArray()).Main).Copy();
-        var shadow = new Node("sun").Add<SunShadow>();
-        shadow.Viewer = stage.Camera;
-        AddPeople(plan);
-
+        var plan = Show(stage, words[0]);
         var numbers = words.Skip(1).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
         for (var i = 0; i + 5 < numbers.Length; i += 7)
         {
@@ -47,6 +39,52 @@ internal static class PlaceView
             var (calls, triangles) = Count(stage.Camera);
             Console.WriteLine($"{calls} draw calls, {triangles:N0} triangles");
         }
+    }
+
+    /// <summary>Several views on one sheet, two to a row, each with a hero where it looks.</summary>
+    /// <param name="words">Names of plans; <c>name:x,z,turn</c> follows a hero who stands there, in place of the plan's own view.</param>
+    public static void Sheet(Stage stage, string file, string[] words)
+    {
+        var (width, height) = (Graphics.Device.Width, Graphics.Device.Height);
+        var sheet = new Image(width * 2, height * ((words.Length + 1) / 2));
+        var before = Scene.Roots.ToList();
+        MapPlan? plan = null;
+        foreach (var (i, word) in words.Select(word => word.Split(':', ',')).Index())
+        {
+            if (plan?.Name != word[0])
+            {
+                foreach (var node in Scene.Roots.Except(before).ToList()) node.Destroy();
+                plan = Show(stage, word[0]);
+            }
+            var numbers = word.Skip(1).Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+            var (from, to) = numbers is [var x, var z, var turn] ? plan.Behind(x, z, turn) : plan.View;
+            (from, to) = (plan.Above(from), plan.Above(to));
+            stage.Look(from, to, 45);
+            var hero = ((Node)Package.Open(Path.Combine("build", "packaged", "and", "ab", "610010001.assetbundle")).Main).Copy();
+            (hero.Position, hero.LocalAngles) = (to - Vector3.UnitY * MapPlan.Shoulders, stage.Camera.Node.LocalAngles with { X = 0 });
+            Stage.Wait(0.5f);
+            var pixels = stage.Picture();
+            for (var row = 0; row < height; row++)
+            {
+                pixels.AsSpan(row * width * 4, width * 4).CopyTo(sheet.Pixels.AsSpan(((i / 2 * height + row) * 2 + i % 2) * width * 4));
+            }
+            var (calls, triangles) = Count(stage.Camera);
+            Console.WriteLine($"{words[i]}: {calls} draw calls, {triangles:N0} triangles");
+            hero.Destroy();
+        }
+        File.WriteAllBytes(file, sheet.ToPng());
+    }
+
+    private static MapPlan Show(Stage stage, string name)
+    {
+        stage.Floor.SetActive(false);
+        var plan = Maps.Lay(name, new SourceTree(TableFiles.Root!));
+        var package = new PackageWriter();
+        new PrefabWriter(package).Write(SceneBuilder.Build(plan, name));
+        ((Node)Package.Open(package.ToArray()).Main).Copy();
+        new Node("sun").Add<SunShadow>().Viewer = stage.Camera;
+        AddPeople(plan);
+        return plan;
     }
 
     /// <summary>Whoever stands there in the game.</summary>

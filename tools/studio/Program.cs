@@ -18,6 +18,7 @@ using var stage = args[0] switch
     "poses" => new Stage(height: PoseSheet.Height * (args.Length - 3)),
     "skills" => new Stage(SkillSheet.Width, SkillSheet.Height, ground: 0x44604E),
     "gallery" => new Stage(Gallery.Width, Gallery.Height, ground: 0x66786A),
+    "places" => new Stage(960, 540),
     "effects" => new Stage(ground: 0x86A85E),
     _ => new Stage(),
 };

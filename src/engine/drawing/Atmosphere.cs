@@ -28,11 +28,24 @@ public sealed record Atmosphere
 
     public float Clouds = 0.7f;
 
-    /// <summary>How many stars are out.</summary>
+    /// <summary>From 0 to 1 the clouds grow heavy and dark.</summary>
+    public float Storm;
+
+    /// <summary>How many stars are out; 1 on a common night.</summary>
     public float Stars;
 
     /// <summary>How much lanterns and fires light up what is around them: nothing by day.</summary>
     public float Lamps;
+
+    public Colour LampTint = new(1, 0.62f, 0.32f, 1);
+
+    /// <summary>Colours of the water, at its shore and where it is deep.</summary>
+    public Colour Shallow = new(0.36f, 0.62f, 0.62f, 1);
+
+    public Colour Deep = new(0.17f, 0.40f, 0.47f, 1);
+
+    /// <summary>How much the water shines by itself, in place of mirroring the sky.</summary>
+    public float WaterGlow;
 
     /// <summary>Where the disc of the sun or moon is seen, if elsewhere than its light comes from.</summary>
     public Vector3 Disc;
@@ -48,9 +61,11 @@ public sealed record Atmosphere
         values.Set("fogColour", Fog);
         values.Set("fogGlow", FogGlow);
         values.Set("fogRange", FogRange);
-        values.Set("clouds", Clouds);
+        values.Set("clouds", new Vector4(Clouds, Storm, 0, 0));
         values.Set("stars", Stars);
-        values.Set("lamps", Lamps);
+        values.Set("lamps", new Vector4(Lamps, LampTint.R, LampTint.G, LampTint.B));
+        values.Set("shallowColour", Shallow);
+        values.Set("deepColour", Deep.WithAlpha(WaterGlow));
         values.Set("disc", new Vector4(Vector3.Normalize(Disc == default ? Sun : Disc), 0));
     }
 }

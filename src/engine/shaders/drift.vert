@@ -9,6 +9,7 @@ uniform vec4 eye;
 uniform vec4 time;
 uniform vec4 driftBox;      // half sides, size of a piece
 uniform vec4 driftWind;     // metres a second; 1 when it glows
+uniform vec4 driftMiddle;   // of the box; 1 when it stays there
 
 out vec2 across;
 out float strength;
@@ -21,9 +22,9 @@ void main()
     vec3 at = place * side + driftWind.xyz * time.x * (0.7 + 0.6 * extra.x);
     at += vec3(sin(time.x * 0.9 + own * 5.0), sin(time.x * 0.7 + own * 3.0) * 0.4, cos(time.x * 0.8 + own * 7.0)) * 0.35;
     // Whoever leaves the box comes in again on its other side.
-    vec3 low = eye.xyz - driftBox.xyz;
+    vec3 middle = mix(eye.xyz, driftMiddle.xyz, driftMiddle.w), low = middle - driftBox.xyz;
     here = low + mod(at - low, side);
-    vec3 edge = abs(here - eye.xyz) / driftBox.xyz;
+    vec3 edge = abs(here - middle) / driftBox.xyz;
     float inside = smoothstep(1.0, 0.8, max(edge.x, max(edge.y, edge.z)));
     // A petal before the lens would hide the world.
     inside *= smoothstep(0.8, 2.2, distance(here, eye.xyz));

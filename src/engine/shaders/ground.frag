@@ -9,6 +9,8 @@ out vec4 result;
 
 uniform vec4 sunTint;
 uniform vec4 shadeTint;
+uniform vec4 skyTop;
+uniform vec4 skyLow;
 
 // Small stones trodden into the earth: light above, dark below. From afar they are too small to be seen one by one.
 vec3 pebbles(vec2 at, float blur, vec3 base)
@@ -39,6 +41,14 @@ void main()
     {
         float layer = noise(vec2((here.x + here.z) * 0.22, here.y * 1.5));
         base = mix(base, stoneColour.rgb * (0.66 + 0.1 * smoothstep(0.4, 0.45, layer) + 0.1 * layer), steep);
+    }
+    if (shore.y > 0.0)
+    {
+        float wet = smoothstep(0.985, 0.992, n.y) * smoothstep(0.1, 0.04, max(mask.r, mask.g)) * smoothstep(0.86, 0.9, mask.b);
+        // Clouds lie far above, so their picture wanders with the eye.
+        vec3 way = normalize(here - eye.xyz);
+        float cloud = smoothstep(0.5, 0.62, noise(way.xz / (0.25 - way.y) * 2.2));
+        base = mix(base, mix(mix(skyLow.rgb, skyTop.rgb, min(0.3 - way.y * 1.2, 0.8)), vec3(1.0), cloud * 0.55), wet * 0.88);
     }
     base *= 0.5 + 0.5 * mask.b;
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);

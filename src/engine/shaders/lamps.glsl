@@ -1,5 +1,5 @@
 // Warm light of the nearest lanterns and fires.
-uniform vec4 lamps;         // how much they count at this hour
+uniform vec4 lamps;         // how much they count at this hour, and their colour
 uniform vec4 lamp0;         // place, strength
 uniform vec4 lamp1;
 uniform vec4 lamp2;
@@ -21,7 +21,7 @@ vec3 lamplight(vec3 place, vec3 facing)
 #ifdef WITH_lamps
     float sum = lampAt(lamp0, place, facing) + lampAt(lamp1, place, facing) + lampAt(lamp2, place, facing) + lampAt(lamp3, place, facing)
               + lampAt(lamp4, place, facing) + lampAt(lamp5, place, facing) + lampAt(lamp6, place, facing) + lampAt(lamp7, place, facing);
-    return vec3(1.0, 0.62, 0.32) * sum * lamps.x;
+    return lamps.yzw * sum * lamps.x;
 #else
     return vec3(0.0);
 #endif

@@ -11,7 +11,7 @@ uniform vec4 sunTint;
 uniform vec4 skyTop;
 uniform vec4 skyLow;
 uniform vec4 shallowColour;
-uniform vec4 deepColour;
+uniform vec4 deepColour;    // and how much the water shines by itself
 
 void main()
 {
@@ -21,8 +21,8 @@ void main()
     float t = time.x;
     vec2 at = here.xz;
     float flatness = pow(1.0 - clamp(view.y, 0.0, 1.0), 3.0);
-    vec3 colour = mix(shallowColour.rgb, deepColour.rgb, smoothstep(0.1, 0.9, glow)) * sunTint.rgb;
-    colour = mix(colour, mix(skyLow.rgb, skyTop.rgb, 0.35), 0.2 + 0.6 * flatness);
+    vec3 colour = mix(shallowColour.rgb, deepColour.rgb, smoothstep(0.1, 0.9, glow)) * mix(sunTint.rgb, vec3(1.0), deepColour.a);
+    colour = mix(colour, mix(skyLow.rgb, skyTop.rgb, 0.35), (0.2 + 0.6 * flatness) * (1.0 - deepColour.a));
     float wave = noise(at * vec2(1.1, 2.6) + vec2(t * 0.25, t * 0.1)) + 0.5 * noise(at * vec2(2.7, 5.1) - vec2(t * 0.3, 0.0));
     colour += (smoothstep(0.045, 0.0, abs(wave - 0.78)) * 0.20 + smoothstep(0.03, 0.0, abs(wave - 1.05)) * 0.28)
         * smoothstep(60.0, 10.0, far) * (skyLow.rgb + 0.2);

@@ -22,6 +22,9 @@ public sealed class Drift : Renderer
     /// <summary>Pieces that shine and fade: fireflies, sparks.</summary>
     public bool Glows;
 
+    /// <summary>The box stays around its node: steam over a pool, sparks over a fire.</summary>
+    public bool Stays;
+
     private MeshData? mesh;
     private Material? material;
 
@@ -41,6 +44,7 @@ public sealed class Drift : Renderer
             {
                 [ShaderValues.Number("driftColour")] = Colour.ToVector(), [ShaderValues.Number("driftBox")] = new Vector4(Box, Size),
                 [ShaderValues.Number("driftWind")] = new Vector4(Wind, Glows ? 1 : 0),
+                [ShaderValues.Number("driftMiddle")] = new Vector4(Node.Position, Stays ? 1 : 0),
             },
         };
         list.Add(new DrawCall

@@ -34,6 +34,9 @@ public sealed class GroundCover : Renderer
     /// <summary>Grows in patches: 0 everywhere alike, 1 only here and there.</summary>
     public float Patchy;
 
+    /// <summary>Metres between the rows of what is planted; 0 for what grows wild.</summary>
+    public float RowGap;
+
     private readonly Dictionary<(int X, int Z), Square> squares = [];
     private readonly List<SpotRow> rows = [];
     private Material? material;
@@ -80,6 +83,7 @@ public sealed class GroundCover : Renderer
         for (var left = (int)(Density * SquareSize * SquareSize); left > 0; left--)
         {
             float x = (column + random.NextSingle()) * SquareSize, z = (row + random.NextSingle()) * SquareSize;
+            if (RowGap > 0) z = MathF.Round(z / RowGap) * RowGap;
             float turn = random.NextSingle() * 360, size = 0.75f + 0.6f * random.NextSingle(), wish = random.NextSingle();
             if (x < land.Corner.X || z < land.Corner.Y || x > land.Corner.X + land.Width || z > land.Corner.Y + land.Depth) continue;
             var height = land.Height(x, z);

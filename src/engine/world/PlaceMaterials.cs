@@ -32,12 +32,7 @@ public static class PlaceMaterials
             Queue = 2900,
             Blend = Blend.Alpha,
             WritesDepth = false,
-            Values =
-            {
-                [ShaderValues.Number("shallowColour")] = new Vector4(0.36f, 0.62f, 0.62f, 1),
-                [ShaderValues.Number("deepColour")] = new Vector4(0.17f, 0.40f, 0.47f, 1),
-                [Ink] = default,
-            },
+            Values = { [Ink] = default },
         });
         Graphics.DefineMaterial("sky", () => new Material(Graphics.Shader("sky"))
         {

@@ -29,6 +29,12 @@ public sealed class Terrain : Renderer
     /// <summary>Below it the ground is wet.</summary>
     public float Shore = -1000;
 
+    /// <summary>Water stands wherever it is level and green: fields of rice.</summary>
+    public bool Flooded;
+
+    /// <summary>Nothing grows in the joints of its paving.</summary>
+    public bool Swept;
+
     private readonly List<Tile> tiles = [];
     private Material? surface;
 
@@ -55,7 +61,7 @@ public sealed class Terrain : Renderer
             values.Set(name, colour);
         }
         values.Set("roundPaving", new Vector4(RoundPaving, 0));
-        values.Set("shore", Shore);
+        values.Set("shore", new Vector4(Shore, Flooded ? 1 : 0, Swept ? 1 : 0, 0));
         values.Set("inkWidth", 0);
         return other;
     }

@@ -9,7 +9,8 @@ namespace Lantern.Forge;
 /// the pictures of maps.
 /// </summary>
 /// <param name="look">From the world into the picture: x and y in points, z towards the viewer.</param>
-public sealed class Canvas(int width, int height, Matrix4x4 look)
+/// <param name="coloured">Shadows need only the depth.</param>
+public sealed class Canvas(int width, int height, Matrix4x4 look, bool coloured = true)
 {
     public int Width => width;
 
@@ -19,9 +20,9 @@ public sealed class Canvas(int width, int height, Matrix4x4 look)
     public float[] Depth { get; } = Empty(width * height);
 
     /// <summary>Its colour, and where it looks.</summary>
-    public Vector3[] Colours { get; } = new Vector3[width * height];
+    public Vector3[] Colours { get; } = new Vector3[coloured ? width * height : 0];
 
-    public Vector3[] Normals { get; } = new Vector3[width * height];
+    public Vector3[] Normals { get; } = new Vector3[coloured ? width * height : 0];
 
     public Vector3 Place(Vector3 world) => Vector3.Transform(world, look);
 
@@ -61,6 +62,7 @@ public sealed class Canvas(int width, int height, Matrix4x4 look)
                 var index = y * width + x;
                 if (depth <= Depth[index]) continue;
                 Depth[index] = depth;
+                if (!coloured) continue;
                 Colours[index] = a.Colour * u + b.Colour * v + c.Colour * w;
                 Normals[index] = a.Normal * u + b.Normal * v + c.Normal * w;
             }

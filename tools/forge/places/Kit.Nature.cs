@@ -17,9 +17,9 @@ public static partial class Kit
 
     public static readonly Model[] Boulders = [.. Enumerable.Range(0, 4).Select(Boulder)];
 
-    private static Model Leafy(string name, int seed, int colour) => Tree(name, from => Plants.Blossom(seed, colour, from));
+    internal static Model Leafy(string name, int seed, int colour) => Tree(name, from => Plants.Blossom(seed, colour, from));
 
-    private static Model Tree(string name, Func<Sight, MeshBuilder> build, float trunk = 0.25f) => new(name, build)
+    internal static Model Tree(string name, Func<Sight, MeshBuilder> build, float trunk = 0.25f) => new(name, build)
     {
         Material = PlaceMaterials.Leaves,
         Versions = 3,

@@ -5,7 +5,7 @@ namespace Lantern.Forge;
 
 public static partial class Kit
 {
-    private static (float, float) Corners => (0.12f, 0.4f);
+    internal static (float, float) Corners => (0.12f, 0.4f);
 
     /// <summary>Leads from west to east over a stream.</summary>
     public static readonly Model Bridge = new("bridge", _ => Street.Bridge())

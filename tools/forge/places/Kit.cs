@@ -6,29 +6,18 @@ namespace Lantern.Forge;
 /// <summary>The models that maps are furnished with.</summary>
 public static partial class Kit
 {
-    private static (float, float) Walls => (0.3f, 0.45f);
+    internal static (float, float) Walls => (0.3f, 0.45f);
 
     public static readonly Model House = Building("house", Palette.Village, 6, 4.2f);
     public static readonly Model LargeHouse = Building("largehouse", Palette.Village, 8, 4.6f);
 
-    public static readonly Model Hall = new("hall", from => Scenery.Hall(Palette.Temple, from: from))
-    {
-        Corners = Walls,
-        Pad = 12,
-        Parts = [.. Platform(13, 8, 1.1f, 1.2f, 13 / 5f), .. Columns(13, 8, 5), Part.Block(0, 0, 5.35f, 2.85f)],
-    };
-
+    public static readonly Model Hall = HallIn("hall", Palette.Temple);
     public static readonly Model Pagoda = Tower("pagoda", 5, 5.4f);
     public static readonly Model SealPagoda = Tower("sealpagoda", 4, 4.6f);
     public static readonly Model GreenPavilion = Pavilion("greenpavilion", Palette.Jade);
     public static readonly Model RedPavilion = Pavilion("redpavilion", Palette.Temple);
 
-    public static readonly Model Gate = new("gate", from => Scenery.Gate(Palette.Temple, from: from))
-    {
-        Corners = Walls,
-        Pad = 5,
-        Parts = [.. new[] { -4.5f, -2.61f, 2.61f, 4.5f }.Select(x => Part.Block(x, 0, 0.43f, 0.65f))],
-    };
+    public static readonly Model Gate = GateIn("gate", Palette.Temple);
 
     public static readonly Model Wall = new("wall", from => Scenery.Wall(Palette.Village, 6, from))
     {
@@ -36,7 +25,21 @@ public static partial class Kit
         Parts = [Part.Block(0, 0, 3, 0.28f)],
     };
 
-    private static Model Building(string name, Palette palette, float width, float depth) =>
+    internal static Model HallIn(string name, Palette palette) => new(name, from => Scenery.Hall(palette, from: from))
+    {
+        Corners = Walls,
+        Pad = 12,
+        Parts = [.. Platform(13, 8, 1.1f, 1.2f, 13 / 5f), .. Columns(13, 8, 5), Part.Block(0, 0, 5.35f, 2.85f)],
+    };
+
+    internal static Model GateIn(string name, Palette palette) => new(name, from => Scenery.Gate(palette, from: from))
+    {
+        Corners = Walls,
+        Pad = 5,
+        Parts = [.. new[] { -4.5f, -2.61f, 2.61f, 4.5f }.Select(x => Part.Block(x, 0, 0.43f, 0.65f))],
+    };
+
+    internal static Model Building(string name, Palette palette, float width, float depth) =>
         new(name, from => Scenery.House(palette, width, depth, from))
         {
             Corners = Walls,
@@ -44,15 +47,15 @@ public static partial class Kit
             Parts = [Part.Block(0, 0.2f, width / 2 + 0.45f, depth / 2 + 0.65f)],
         };
 
-    private static Model Tower(string name, int storeys, float width) =>
-        new(name, from => Scenery.Pagoda(Palette.Jade, storeys, width, from))
+    internal static Model Tower(string name, int storeys, float width, Palette? palette = null) =>
+        new(name, from => Scenery.Pagoda(palette ?? Palette.Jade, storeys, width, from))
         {
             Corners = Walls,
             Pad = width * 1.2f,
             Parts = [.. Platform(width, width, 0.9f, 1.3f, width / 3), Part.Block(0, 0, width / 2, width / 2)],
         };
 
-    private static Model Pavilion(string name, Palette palette)
+    internal static Model Pavilion(string name, Palette palette)
     {
         const int sides = 6;
         const float radius = 2.4f;
@@ -74,7 +77,7 @@ public static partial class Kit
     }
 
     /// <summary>A stone base with stairs in front, as <see cref="Scenery"/> builds it.</summary>
-    private static IEnumerable<Part> Platform(float width, float depth, float height, float edge, float stairs)
+    internal static IEnumerable<Part> Platform(float width, float depth, float height, float edge, float stairs)
     {
         var steps = MathF.Max(1, MathF.Round(height / 0.17f));
         var (front, run) = (depth / 2 + edge, steps * 0.3f);

@@ -56,8 +56,8 @@ public static class LandBuilder
         var turn = new Matrix4x4(right.X, up.X, way.X, 0, right.Y, up.Y, way.Y, 0, right.Z, up.Z, way.Z, 0, 0, 0, 0, 1);
         var look = Matrix4x4.CreateTranslation(-middle) * turn * Matrix4x4.CreateScale(scale, scale, 1)
             * Matrix4x4.CreateTranslation(SunSize / 2f, SunSize / 2f, 0);
-        var canvas = new Canvas(SunSize, SunSize, look);
-        foreach (var (model, spot) in plan.Things) canvas.Draw(model.Plain, plan.Matrix(spot));
+        var canvas = new Canvas(SunSize, SunSize, look, coloured: false);
+        foreach (var (model, spot) in plan.Things.Where(thing => !thing.Model.IsFloor)) canvas.Draw(model.Plain, plan.Matrix(spot));
         return canvas;
     }
 
@@ -81,8 +81,8 @@ public static class LandBuilder
         var scale = PaintSize / land.Width;
         var look = Matrix4x4.CreateTranslation(-land.Corner.X, 0, -land.Corner.Y)
             * new Matrix4x4(scale, 0, 0, 0, 0, 0, -1, 0, 0, scale, 0, 0, 0, 0, 0, 1);
-        var below = new Canvas(PaintSize, PaintSize, look);
-        foreach (var (model, spot) in plan.Things) below.Draw(model.Plain, plan.Matrix(spot));
+        var below = new Canvas(PaintSize, PaintSize, look, coloured: false);
+        foreach (var (model, spot) in plan.Things.Where(thing => !thing.Model.IsFloor)) below.Draw(model.Plain, plan.Matrix(spot));
         var open = new float[PaintSize * PaintSize];
         for (var i = 0; i < open.Length; i++)
         {

@@ -46,16 +46,18 @@ public static class MapPicture
     private static Vector3 Ground(MapPlan plan, float x, float z, float height)
     {
         var land = plan.Land;
-        if (plan.Water is { } level && height < level) return Vector3.Lerp(Shallow, Deep, Math.Clamp((level - height) / 1.1f, 0, 1));
+        var (shallow, deep) = plan.Air.WaterGlow > 0 ? (Rgb(plan.Air.Shallow), Rgb(plan.Air.Deep)) : (Shallow, Deep);
+        if (plan.Water is { } level && height < level) return Vector3.Lerp(shallow, deep, Math.Clamp((level - height) / 1.1f, 0, 1));
+        var (earth, stone) = plan.Soil is var (road, paving, _) ? (Hex(road), Hex(paving)) : (Earth, Stone);
         var (grass, meadow, wood) = plan.Season is var (low, light, high) ? (Hex(low), Hex(light), Hex(high)) : (Grass, Meadow, Wood);
         var green = Vector3.Lerp(grass, meadow, 0.5f + 0.5f * MathF.Sin(x * 0.23f + MathF.Sin(z * 0.31f) * 2));
         green = Vector3.Lerp(green, wood, Math.Clamp((height - 1.5f) / 7, 0, 1));
-        var colour = Vector3.Lerp(green, Earth, land.PaintAt(x, z, 0));
-        colour = Vector3.Lerp(colour, Stone, land.PaintAt(x, z, 1));
+        var colour = Vector3.Lerp(green, earth, land.PaintAt(x, z, 0));
+        colour = Vector3.Lerp(colour, stone, land.PaintAt(x, z, 1));
         // Hills are shaded like on old maps.
         var slope = land.Height(x + 1, z - 1) - land.Height(x - 1, z + 1);
         var rise = new Vector2(land.Height(x + 0.5f, z) - land.Height(x - 0.5f, z), land.Height(x, z + 0.5f) - land.Height(x, z - 0.5f));
-        colour = Vector3.Lerp(colour, Stone * 0.8f, Math.Clamp((rise.Length() - 1.1f) * 3, 0, 1));
+        colour = Vector3.Lerp(colour, stone * 0.8f, Math.Clamp((rise.Length() - 1.1f) * 3, 0, 1));
         return colour * (0.78f + 0.22f * land.PaintAt(x, z, 3)) * Math.Clamp(1 - slope * 0.1f, 0.75f, 1.15f);
     }
 
@@ -78,6 +80,8 @@ public static class MapPicture
         }
         return new Image(Size, Size, pixels);
     }
+
+    private static Vector3 Rgb(Colour colour) => new(colour.R, colour.G, colour.B);
 
     private static Vector3 Hex(string rgb) => Hex(Convert.ToInt32(rgb, 16));
 

@@ -7,7 +7,7 @@ namespace Lantern.Forge;
 /// One description of a place: its ground and what stands on it. The scene, the file for walking and the picture of the map
 /// are all made from it. Places are those of the game: x to the east, z to the north, heights upwards.
 /// </summary>
-public abstract class MapPlan
+public abstract partial class MapPlan
 {
     /// <summary>People walk from 0 to here in both directions.</summary>
     public const float Side = 120;
@@ -34,8 +34,17 @@ public abstract class MapPlan
     /// <summary>Colours of what grows, where they are not those of spring.</summary>
     public virtual (string Grass, string Meadow, string Wood)? Season => null;
 
+    /// <summary>Colours of roads, of paving and cliffs, and of what lies under water, where they are not the usual ones.</summary>
+    public virtual (string Earth, string Stone, string Bed)? Soil => null;
+
+    /// <summary>Places that are kept for what happens here: bosses, flags, people. They stay free, and one can get to each.</summary>
+    public virtual (float X, float Z)[] Spots => [];
+
     /// <summary>Surface of all lakes and streams.</summary>
     public virtual float? Water => null;
+
+    /// <summary>The water goes on to the horizon.</summary>
+    public virtual bool IsSea => false;
 
     /// <summary>Deep water can be swum through; otherwise it stops who walks.</summary>
     public virtual bool Swims => false;
@@ -112,6 +121,9 @@ public abstract class MapPlan
 
     public virtual float Paved(float x, float z) => 0;
 
+    /// <summary>Whether the ground itself carries there; floors always do.</summary>
+    public virtual bool Carries(float x, float z) => true;
+
     public float Height(float x, float z) => Flow(x, z, Levelled(x, z));
 
     private float Levelled(float x, float z)
@@ -119,7 +131,7 @@ public abstract class MapPlan
         var height = Shape(x, z);
         foreach (var road in roads)
         {
-            var (away, level) = road.Nearest(x, z);
+            var (away, level) = road.Nearest(x, z, road.Width + 5);
             height = float.Lerp(height, level, Ease((road.Width + 5 - away) / 4.5f));
         }
         foreach (var (middle, radius, level) in pads)
@@ -133,7 +145,10 @@ public abstract class MapPlan
     public float Trodden(float x, float z)
     {
         var most = Bare(x, z);
-        foreach (var road in roads) most = MathF.Max(most, Ease((road.Width - road.Nearest(x, z).Distance) / 1.2f + 0.5f));
+        foreach (var road in roads)
+        {
+            most = MathF.Max(most, Ease((road.Width - road.Nearest(x, z, road.Width + 1).Distance) / 1.2f + 0.5f));
+        }
         return most;
     }
 
@@ -221,5 +236,5 @@ public abstract class MapPlan
             && (Water is not { } level || Height(x, z) > level + 0.25f);
     }
 
-    public sealed record Detail(string Name, MeshData Mesh, Material Material, Vector3 At = default);
+    public sealed record Detail(string Name, MeshData Mesh, Material Material, Vector3 At = default, Vector3 Spin = default);
 }

@@ -24,6 +24,7 @@ public static class Maps
     {
         var maps = Table(Rows, sources).Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
         foreach (var row in maps.Values) yield return (new(row.Number("trans_x"), row.Number("trans_y")), $"{row.Place}: who arrives", true);
+        foreach (var (x, z) in All[ground]().Spots) yield return (new(x, z), $"whoever is put on the spot ({x}, {z})", false);
         foreach (var row in Table(Spawns, sources))
         {
             if (maps.ContainsKey(row["map"])) yield return (new(row.Number("x"), row.Number("y")), $"{row.Place}: {row["name"]}", row["type"] != "507");

@@ -35,6 +35,19 @@ public sealed class Model(string name, Func<Sight, MeshBuilder> build)
     /// <summary>What one hears beside it.</summary>
     public string? Sound { get; init; }
 
+    /// <summary>It lies flat, or floats far away, and darkens no ground.</summary>
+    public bool IsFloor { get; init; }
+
+    /// <summary>The same in the colours of each nation, from 1 on: a map shows those of its own.</summary>
+    public Model[] Liveries { get; init; } = [];
+
+    /// <summary>The same shape painted anew: under snow, in autumn, on fire.</summary>
+    public Model Repainted(string other, Func<Vertex, Paint> paint) => new(other, from => build(from).Repaint(paint))
+    {
+        Parts = Parts, Corners = Corners, Material = Material, Versions = Versions, Distances = Distances, Pad = Pad, Lights = Lights,
+        Sound = Sound, IsFloor = IsFloor,
+    };
+
     public MeshData[] Meshes
     {
         get

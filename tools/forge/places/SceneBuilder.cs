@@ -22,19 +22,27 @@ public static class SceneBuilder
         var ground = Add<Terrain>(root, "ground");
         (ground.Land, ground.Around) = (plan.Painted().Land, Surroundings(plan));
         if (plan.Season is var (grass, meadow, wood)) (ground.Grass, ground.Meadow, ground.Wood) = (Colour.Parse(grass), Colour.Parse(meadow), Colour.Parse(wood));
+        if (plan.Soil is var (earth, stone, bed))
+        {
+            (ground.Earth, ground.Stone, ground.Bed) = (Colour.Parse(earth), Colour.Parse(stone), Colour.Parse(bed));
+        }
         if (plan.Water is { } level)
         {
             ground.Shore = level;
             AddMesh(root, "water", Water(plan, level), PlaceMaterials.Water);
+            if (plan.IsSea) AddMesh(root, "sea", OpenSea(plan.Land, level), PlaceMaterials.Water);
         }
         foreach (var group in plan.Things.GroupBy(thing => thing.Model))
         {
-            var copies = Add<CopiedMesh>(root, group.Key.Name);
-            (copies.Versions, copies.Distances) = (group.Key.Meshes, group.Key.Distances);
-            copies.Spots = [.. group.Select(thing => plan.Stand(thing.Spot))];
-            copies.SharedMaterials = [group.Key.Material];
+            Spot[] spots = [.. group.Select(thing => plan.Stand(thing.Spot))];
+            if (group.Key.Liveries.Length == 0) AddCopies(root, group.Key.Name, group.Key, spots);
+            else AddLiveries(root, group.Key, spots);
         }
-        foreach (var detail in plan.Details) AddMesh(root, detail.Name, detail.Mesh, detail.Material, detail.At);
+        foreach (var detail in plan.Details)
+        {
+            var node = AddMesh(root, detail.Name, detail.Mesh, detail.Material, detail.At);
+            if (detail.Spin != default) node.Add<Revolving>().Speed = detail.Spin;
+        }
         AddLights(root, plan);
         AddSound(root, plan.Ambience, 0.5f);
         foreach (var (sound, at) in plan.Sounds) AddSound(root, sound, 0.8f, at, 26);
@@ -53,12 +61,28 @@ public static class SceneBuilder
         return node.Add<T>();
     }
 
-    private static void AddMesh(Node root, string name, MeshData mesh, Material material, Vector3 at = default)
+    private static Node AddCopies(Node root, string name, Model model, Spot[] spots)
+    {
+        var copies = Add<CopiedMesh>(root, name);
+        (copies.Versions, copies.Distances, copies.Spots, copies.SharedMaterials) = (model.Meshes, model.Distances, spots, [model.Material]);
+        return copies.Node;
+    }
+
+    /// <summary>One node for each nation, by its number; the game wakes that of the map.</summary>
+    private static void AddLiveries(Node root, Model model, Spot[] spots)
+    {
+        var all = Node.Template("liveries");
+        all.SetParent(root);
+        foreach (var (nation, livery) in model.Liveries.Prepend(model).Index()) AddCopies(all, $"{nation}", livery, spots).SetActive(nation == 0);
+    }
+
+    private static Node AddMesh(Node root, string name, MeshData mesh, Material material, Vector3 at = default)
     {
         var renderer = Add<MeshRenderer>(root, name);
         renderer.Node.LocalPosition = at;
         renderer.Mesh = mesh;
         renderer.SharedMaterials = [material];
+        return renderer.Node;
     }
 
     private static void AddSound(Node root, string name, float volume, Vector3 at = default, float distance = 0)
@@ -73,7 +97,10 @@ public static class SceneBuilder
     {
         var places = plan.Things.SelectMany(thing =>
             thing.Model.Lights.Select(light => Vector3.Transform(light, plan.Matrix(thing.Spot)))).ToArray();
-        if (places.Length > 0) Add<Lights>(root, "lights").Places = places;
+        if (places.Length == 0) return;
+        var lights = Add<Lights>(root, "lights");
+        lights.Places = places;
+        if (plan.Air.LampTint != new Atmosphere().LampTint) lights.Colour = plan.Air.LampTint.WithAlpha(lights.Colour.A);
     }
 
     /// <summary>Hills beyond the ground that one can reach, coarser with the distance.</summary>
@@ -113,6 +140,18 @@ public static class SceneBuilder
         return Vector3.Normalize(new Vector3(
             plan.Height(at.X - step, at.Y) - plan.Height(at.X + step, at.Y), step * 2,
                 plan.Height(at.X, at.Y - step) - plan.Height(at.X, at.Y + step)));
+    }
+
+    /// <summary>Deep water all around the land.</summary>
+    private static MeshData OpenSea(LandData land, float level)
+    {
+        var mesh = new MeshBuilder();
+        // Recipes are mirrored.
+        var middle = new Vector3(-MapPlan.Side / 2, level, MapPlan.Side / 2);
+        Vector3[] Square(float r) => [middle + new Vector3(r, 0, r), middle + new Vector3(r, 0, -r), middle + new Vector3(-r, 0, -r),
+            middle + new Vector3(-r, 0, r)];
+        mesh.Sheet([Square(land.Width * 4), Square(land.Width / 2)], Paint.Of(0xFFFFFF, glow: 1));
+        return mesh.ToMesh();
     }
 
     /// <summary>The surface of all water. Glow carries the depth, from which the shader takes colour and foam.</summary>

@@ -29,6 +29,7 @@ public static class WalkGrid
             var (x, z) = Middle(i);
             heights[i] = land.Height(x, z);
             areas[i] = MathF.Min(MathF.Min(x, MapPlan.Side - x), MathF.Min(z, MapPlan.Side - z)) > Border ? NavGrid.Walkable : (byte)0;
+            if (!plan.Carries(x, z)) areas[i] = 0;
             if (plan.Water is not { } level || heights[i] > level - Wading) continue;
             areas[i] &= (byte)(plan.Swims ? 0xFF : 0);
             if (!plan.Swims) continue;

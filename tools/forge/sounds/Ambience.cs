@@ -12,6 +12,7 @@ public static class Ambience
         ["valley"] = Make("valley", 0.05f, () => With(Noises.Wind(Length, 420, 1), 11, 3, Bird)),
         ["marsh"] = Make("marsh", 0.05f, () => With(With(Noises.Wind(Length, 330, 2), 7, 4, Bird), 22, 5, Frog)),
         ["night"] = Make("night", 0.045f, () => With(With(Noises.Wind(Length, 260, 3), 34, 6, Cricket), 2, 7, Owl)),
+        ["cave"] = Make("cave", 0.04f, () => With(Noises.Wind(Length, 140, 4), 16, 8, Drip)),
         ["stream"] = Make("stream", 0.09f, () => Noises.Stream(9, 8)),
         ["fire"] = Make("fire", 0.08f, () =>
         {
@@ -46,6 +47,14 @@ public static class Ambience
             var high = pitch * (1 + 0.14f * way * MathF.Sin(note * 2.4f)) * (1 + 0.13f * way * (within - 0.5f));
             return within > 0.62f ? 0 : MathF.Sin(MathF.Tau * high * time) * MathF.Pow(MathF.Sin(within / 0.62f * MathF.PI), 1.5f) * 0.5f;
         });
+    }
+
+    private static float[] Drip(Random random)
+    {
+        const float echo = 0.27f;
+        var pitch = 900 + 900 * random.NextSingle();
+        return Strikes.Make(echo * 4, random.Next(), (time, _) =>
+            MathF.Sin(MathF.Tau * pitch * (time % echo) * (1 + time % echo * 4)) * MathF.Exp(-45 * (time % echo) - 4 * time));
     }
 
     private static float[] Frog(Random random)

@@ -24,6 +24,16 @@ public partial class DisplayGround
         UpdateBlockKey();
         CreateMapEffect();
         CheckIfShowUIEffect();
+        ShowLiveries();
+    }
+
+    /// <summary>Nations share a scene; its banners take the colour of the one whose map this is.</summary>
+    private void ShowLiveries()
+    {
+        if (!mMapItem) return;
+        var nation = (MapRow?._county ?? 0).ToString();
+        var sets = mMapItem.Children.SelectMany(scene => scene.Children).Where(part => part.Name == "liveries");
+        foreach (var livery in sets.SelectMany(set => set.Children)) livery.SetActive(livery.Name == nation);
     }
 
     public void ClearMapConnect() => PoolManager.Instance().RecycleAll(Connections);
