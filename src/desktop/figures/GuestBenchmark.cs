@@ -39,7 +39,25 @@ internal abstract class GuestBenchmark : IBenchmark
             for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
         }
         IdleBytes = Time(("idle", Step)).Bytes;
-        foreach (var who in Invite())
+        Receive(Invite());
+        var result = Measure();
+        Scene.Clear();
+        return result;
+    }
+
+    /// <summary>Takes the client to a map, with new guests in place of those before.</summary>
+    protected void Visit(string map, float x, float z, Func<IEnumerable<Player3D>> guests)
+    {
+        var server = world.Server.World;
+        server.Get<Practice.Travel>().Arrive(server.Players.Single(player => player.Client is not null), map, x, z);
+        for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
+        crowd.Clear();
+        Receive(guests());
+    }
+
+    private void Receive(IEnumerable<Player3D> guests)
+    {
+        foreach (var who in guests)
         {
             crowd.Add((who, new UtilUseSkillParam
             {
@@ -48,9 +66,6 @@ internal abstract class GuestBenchmark : IBenchmark
         }
         for (var i = 0; i < 3000 && !crowd.All(guest => guest.Who.Body); i++) world.Step();
         if (crowd.Find(guest => !guest.Who.Body).Who is { } late) throw new InvalidOperationException($"{late.mName} got no body.");
-        var result = Measure();
-        Scene.Clear();
-        return result;
     }
 
     protected abstract IEnumerable<Player3D> Invite();

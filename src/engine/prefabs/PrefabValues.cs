@@ -33,11 +33,12 @@ internal static class PrefabValues
         if (refer(value) is { } reference) return reference;
         var type = value.GetType();
         if (!IsPlain(type)) throw new InvalidDataException($"A {type.Name} cannot be written into a prefab.");
-        var fields = new JsonObject();
+        var (fields, fresh) = (new JsonObject(), Activator.CreateInstance(type));
         foreach (var field in type.GetFields(Public))
         {
             var content = field.GetValue(value);
-            if (!IsDefault(content)) fields[field.Name] = Write(content, refer);
+            // A zero must be written where a new one has something else.
+            if (!IsDefault(content) || content is ValueType && !content.Equals(field.GetValue(fresh))) fields[field.Name] = Write(content, refer);
         }
         return fields;
     }

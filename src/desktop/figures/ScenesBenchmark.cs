@@ -1,0 +1,41 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Sixteen players against forty monsters on every ground, where its scene is first seen.</summary>
+internal sealed class ScenesBenchmark : GuestBenchmark
+{
+    private const string Prefix = "scene_";
+
+    /// <summary>Maps whose rows are lent to each ground in turn, since not every ground has a map that one may just enter.</summary>
+    private static readonly string[] Lent = ["secret1", "secret2"];
+
+    private static readonly int[] Kinds = [20011, 20013, 20016, 20020];
+
+    protected override IEnumerable<Player3D> Invite() => [];
+
+    protected override Measurement Measure()
+    {
+        var files = Directory.GetFiles(Path.Combine(new ClientSetup().Packaged, "and", "ab"), Prefix + "*.assetbundle");
+        var lines = new List<string>();
+        foreach (var (i, file) in files.Order(StringComparer.Ordinal).Index())
+        {
+            var (scene, map) = (Path.GetFileNameWithoutExtension(file), Lent[i % Lent.Length]);
+            var row = JsonDB.Get_mapinfoDB(map)!;
+            (row._ostraname, row._vdm) = (scene, scene[Prefix.Length..]);
+            var view = ((Node)Package.Open(file).Main).Find("view")!;
+            var ahead = Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, view.LocalRotation) with { Y = 0 });
+            var hero = view.LocalPosition + ahead * 8;
+            Visit(map, hero.X, hero.Z, () => [.. Enumerable.Range(0, 55).Select(number => Guest(number, hero, ahead))]);
+            lines.Add($"\n    {row._vdm,-14} {Count(Step, WorldDrawing.Draw)}");
+        }
+        return new("16 players against 40 monsters in each scene", string.Concat(lines), "below 600 draws, 400,000 triangles");
+    }
+
+    private static Player3D Guest(int number, Vector3 hero, Vector3 ahead)
+    {
+        var at = hero + ahead * (1 + number / 8 * 2) + new Vector3(ahead.Z, 0, -ahead.X) * (number % 8 - 3.5f) * 1.4f;
+        return number < 15 ? Guests.Player(number, at.X, at.Z) : Guests.Monster(number, Kinds[number % Kinds.Length], at.X, at.Z);
+    }
+}
