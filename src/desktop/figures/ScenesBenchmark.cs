@@ -19,12 +19,13 @@ internal sealed class ScenesBenchmark : GuestBenchmark
     {
         var files = Directory.GetFiles(Path.Combine(new ClientSetup().Packaged, "and", "ab"), Prefix + "*.assetbundle");
         var lines = new List<string>();
-        foreach (var (i, file) in files.Order(StringComparer.Ordinal).Index())
+        foreach (var file in files.Order(StringComparer.Ordinal))
         {
-            var (scene, map) = (Path.GetFileNameWithoutExtension(file), Lent[i % Lent.Length]);
+            // Some effects have such a name too.
+            if ((Package.Open(file).Main as Node)?.Find("view") is not { } view) continue;
+            var (scene, map) = (Path.GetFileNameWithoutExtension(file), Lent[lines.Count % Lent.Length]);
             var row = JsonDB.Get_mapinfoDB(map)!;
             (row._ostraname, row._vdm) = (scene, scene[Prefix.Length..]);
-            var view = ((Node)Package.Open(file).Main).Find("view")!;
             var ahead = Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, view.LocalRotation) with { Y = 0 });
             var hero = view.LocalPosition + ahead * 8;
             Visit(map, hero.X, hero.Z, () => [.. Enumerable.Range(0, 55).Select(number => Guest(number, hero, ahead))]);

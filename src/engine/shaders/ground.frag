@@ -42,14 +42,13 @@ void main()
         float layer = noise(vec2((here.x + here.z) * 0.22, here.y * 1.5));
         base = mix(base, stoneColour.rgb * (0.66 + 0.1 * smoothstep(0.4, 0.45, layer) + 0.1 * layer), steep);
     }
-    if (shore.y > 0.0)
-    {
-        float wet = smoothstep(0.985, 0.992, n.y) * smoothstep(0.1, 0.04, max(mask.r, mask.g)) * smoothstep(0.86, 0.9, mask.b);
-        // Clouds lie far above, so their picture wanders with the eye.
-        vec3 way = normalize(here - eye.xyz);
-        float cloud = smoothstep(0.5, 0.62, noise(way.xz / (0.25 - way.y) * 2.2));
-        base = mix(base, mix(mix(skyLow.rgb, skyTop.rgb, min(0.3 - way.y * 1.2, 0.8)), vec3(1.0), cloud * 0.55), wet * 0.88);
-    }
+#ifdef WITH_flooded
+    float wet = smoothstep(0.985, 0.992, n.y) * smoothstep(0.1, 0.04, max(mask.r, mask.g)) * smoothstep(0.86, 0.9, mask.b);
+    // Clouds lie far above, so their picture wanders with the eye.
+    vec3 way = normalize(here - eye.xyz);
+    float cloud = smoothstep(0.5, 0.62, noise(way.xz / (0.25 - way.y) * 2.2));
+    base = mix(base, mix(mix(skyLow.rgb, skyTop.rgb, min(0.3 - way.y * 1.2, 0.8)), vec3(1.0), cloud * 0.55), wet * 0.88);
+#endif
     base *= 0.5 + 0.5 * mask.b;
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit) * (0.94 + 0.06 * n.y);

@@ -9,7 +9,7 @@ uniform vec4 earthColour;
 uniform vec4 stoneColour;
 uniform vec4 bedColour;
 uniform vec4 roundPaving;   // middle and radius of a square whose stones lie in rings
-uniform vec4 shore;         // below this height it is wet; 1 where level fields are flooded; 1 where joints are swept
+uniform vec4 shore;         // below this height it is wet; 1 where joints are swept
 
 // What is missed only from near.
 float fineNoise(vec2 p)
@@ -38,7 +38,7 @@ vec3 slab(vec2 at, Stone one, vec3 base, float blur)
     stone *= 0.95 + 0.06 * noise(at * 2.6 + number * 5.0) + 0.04 * fineNoise(at * 11.0);
     stone *= 1.0 + 0.07 * (1.0 - smoothstep(0.03, 0.065, rim));
     vec3 joint = mix(base * 0.58, grassColour.rgb * 0.72, smoothstep(0.45, 0.65, noise(at * 0.6)));
-    joint = mix(joint, tone * 0.7, shore.z);
+    joint = mix(joint, one.tone * 0.7, shore.y);
     return mix(joint, stone, smoothstep(0.008 - blur, 0.016 + blur, rim));
 }
 

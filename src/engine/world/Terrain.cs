@@ -61,7 +61,8 @@ public sealed class Terrain : Renderer
             values.Set(name, colour);
         }
         values.Set("roundPaving", new Vector4(RoundPaving, 0));
-        values.Set("shore", new Vector4(Shore, Flooded ? 1 : 0, Swept ? 1 : 0, 0));
+        values.Set("shore", new Vector4(Shore, Swept ? 1 : 0, 0, 0));
+        values.Set("flooded", Flooded ? 1 : 0);
         values.Set("inkWidth", 0);
         return other;
     }

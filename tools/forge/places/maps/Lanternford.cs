@@ -146,7 +146,7 @@ public sealed class Lanternford : MapPlan
         Put(Kit.Bamboo, 42.5f, 69, 0, 1.2f);
         Put(Kit.Willow, 74.6f, 50, 0, 1.1f);
         Put(Kit.Willow, 68.2f, 80, 90);
-        bool Dry(float x, float z) => MathF.Abs(x - Stream(z)) > 4.5f && Away(x, z, 60, 61) > 15;
+        bool Dry(float x, float z) => MathF.Abs(x - Stream(z)) > 4.5f && Away(x, z, 60, 61) > 15 && (x > 42 || MathF.Abs(z - 48) > 5);
         Model[] woods = [Kit.Fir, Kit.TallFir, Kit.Fir, Kit.TallFir, Kit.Pine, Kit.OldPine, Kit.Ash, Kit.Elm, Kit.Cherry, Kit.Peach];
         Scatter(random, woods, 190, new(60, 60), 24, 78, Dry);
         Scatter(random, woods, 260, new(60, 60), 60, 96, (x, z) => !IsInside(x, z));

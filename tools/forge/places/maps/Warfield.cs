@@ -21,7 +21,7 @@ public sealed class Warfield : MapPlan
 
     public override (string Grass, string Meadow, string Wood)? Season => ("A05C44", "B4805C", "9C5840");
 
-    public override (string Earth, string Stone, string Bed)? Soil => ("C88458", "B87858", "7C5040");
+    public override (string Earth, string Stone, string Bed)? Soil => ("C88458", "B89484", "7C5040");
 
     public override (float X, float Z)[] Spots =>
     [
