@@ -22,7 +22,7 @@ internal sealed class ScenesBenchmark : GuestBenchmark
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
             // Some effects have such a name too.
-            if ((Package.Open(file).Main as Node)?.Find("view") is not { } view) continue;
+            if (Package.Open(file).Main is not Node template || template.Find("view") is not { } view) continue;
             var (scene, map) = (Path.GetFileNameWithoutExtension(file), Lent[lines.Count % Lent.Length]);
             var row = JsonDB.Get_mapinfoDB(map)!;
             (row._ostraname, row._vdm) = (scene, scene[Prefix.Length..]);
