@@ -66,7 +66,8 @@ internal sealed class Gallery(Stage stage)
                 {
                     Add(name, "idle");
                     // Meshes are measured at rest, where weapons point ahead.
-                    var armed = Cast.All[name] is FigureRecipe { Outfit.Weapon: WeaponKind.Staff or WeaponKind.Spear or WeaponKind.GreatBlade };
+                    var weapon = (Cast.All[name] as FigureRecipe)?.Outfit.Weapon;
+                    var armed = weapon is WeaponKind.Staff or WeaponKind.Spear or WeaponKind.GreatBlade;
                     Shoot(25, 0.5f, room: armed && kind != "player" ? 1.25f : 1);
                     if (made[name].Clips.Length < 2) continue;
                     var fights = kind == "monster" && id % 2 == 0;

@@ -38,6 +38,9 @@ internal static partial class FigureScenes
         ["showcase"] = Showcase,
         ["signs"] = Signs,
         ["cards"] = Cards,
+        ["finery"] = Finery,
+        ["stable"] = Stable,
+        ["bosses"] = Bosses,
     };
 
     private static Player3DMain Own => FigureStrip.Own;

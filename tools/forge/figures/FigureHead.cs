@@ -11,11 +11,14 @@ public sealed partial class Figure
     private Form HeadForm(float lift)
     {
         float jaw = (body.Woman ? 0.92f : 1.1f) * look.Face.Jaw, chin = (1 - look.Face.Chin) * 0.12f;
+        // Above a heavy jaw the cheeks fill out, or it would stand off in two corners.
+        float cheek = MathF.Max(0, jaw - 1.25f) * 0.3f;
         Slice Cut(float y, float width, float front, float back, float z = 0) => new(y, width + lift, front + lift, back + lift, z);
         return new Form(
             Cut(-0.005f + chin, 0.03f, 0.04f, 0.04f, 0.24f), Cut(0.02f + chin, 0.1f * jaw, 0.1f, 0.14f, 0.22f),
             Cut(0.09f + chin * 0.6f, 0.2f * jaw, 0.2f, 0.26f, 0.15f),
-            Cut(0.2f, 0.285f * jaw, 0.32f, 0.34f, 0.055f), Cut(0.34f, 0.345f, 0.385f, 0.4f), Cut(0.5f, 0.372f, 0.395f, 0.45f),
+            Cut(0.2f, 0.285f * jaw, 0.32f, 0.34f, 0.055f), Cut(0.34f, 0.345f + cheek * 1.3f, 0.385f, 0.4f),
+            Cut(0.5f, 0.372f + cheek * 0.5f, 0.395f, 0.45f),
             Cut(0.68f, 0.375f, 0.385f, 0.46f), Cut(0.82f, 0.325f, 0.33f, 0.405f), Cut(0.93f, 0.215f, 0.215f, 0.28f),
             Cut(0.985f, 0.1f, 0.1f, 0.13f), Cut(1, 0.01f, 0.01f, 0.01f));
     }

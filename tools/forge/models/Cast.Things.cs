@@ -66,8 +66,9 @@ public static partial class Cast
         },
         ["LostLantern"] = new ThingRecipe(Furnishings.LostLantern) { Shimmers = [Shimmer.Glow(0xFFA850, Up(0.3f), 1.3f)] },
         ["WarFlag"] = new ThingRecipe(Furnishings.WarFlag) { Flourish = Flourishes.LitGround },
-        ["FlagColumn"] = new ThingRecipe(mesh => Furnishings.FlagColumn(mesh, Paints.Red))
+        ["FlagColumn"] = new ThingRecipe(Furnishings.FlagColumn)
         {
+            Flourish = model => Auras.Solid(model, Furnishings.ColumnBanners, "banner"),
             Shimmers = [Shimmer.Flames(0xFF7A28, Up(3.7f), new(0.4f, 0.2f, 0.4f), 0.7f)],
         },
         ["BanquetTable"] = new ThingRecipe(Furnishings.BanquetTable),

@@ -84,15 +84,18 @@ public sealed class CartRecipe(int grade, int colour) : ModelRecipe
             var at = new Vector3((i % 3 - 1) * 0.33f, Bed + 0.05f, Sides[i / 3] * (Long - 0.18f));
             switch (grade)
             {
-                case 1: mesh.Ball(at + Up(0.2f + i % 2 * 0.05f), new Vector3(0.19f, 0.26f + i % 2 * 0.05f, 0.2f),
-                    Straw.Shade(0.8f + i % 3 * 0.08f), 8); break;
-                case 3:
-                    mesh.Put(at, 0.5f + i % 2 * 0.14f,
-                        () => mesh.Lathe(8, (0.14f, 0, White), (0.3f, 0.4f, White), (0.28f, 0.5f, cloth), (0.24f, 0.62f, White),
-                        (0.09f, 0.8f, cloth), (0.16f, 1, White)));
+                case 1:
+                    var high = 0.26f + i % 2 * 0.05f;
+                    mesh.Ball(at + Up(high - 0.06f), new Vector3(0.19f, high, 0.2f), Straw.Shade(0.8f + i % 3 * 0.08f), 12);
                     break;
-                case 5: mesh.Put(at, 0.2f,
-                    () => mesh.Lathe(6, (1, 0, Gold), (0.7f, 1 + i % 2, Gold with { Glow = 0.4f }), (0, 1.8f + i % 2, Gold))); break;
+                case 3:
+                    mesh.Put(at, 0.5f + i % 2 * 0.14f, () => mesh.Lathe(8, (0.14f, 0, White), (0.3f, 0.4f, White), (0.28f, 0.5f, cloth),
+                        (0.24f, 0.62f, White), (0.09f, 0.8f, cloth), (0.16f, 1, White)));
+                    break;
+                case 5:
+                    var shining = Gold with { Glow = 0.4f };
+                    mesh.Put(at, 0.2f, () => mesh.Lathe(6, (1, 0, Gold), (0.7f, 1 + i % 2, shining), (0, 1.8f + i % 2, Gold)));
+                    break;
                 default:
                     var size = new Vector3(0.3f, 0.34f + i % 2 * 0.2f, 0.3f);
                     mesh.Box(at + Up(size.Y / 2), size, grade == 2 ? Paint.Of(0xC89A5C) : cloth.Shade(0.7f));

@@ -64,7 +64,7 @@ public static class Furnishings
         Banner(mesh, new(0, 2.6f, 0.05f), 0.42f, 1.5f, Paint.Of(0xF4C23C, 0.4f, 0.25f), Red);
     }
 
-    public static void FlagColumn(MeshBuilder mesh, Paint holder)
+    public static void FlagColumn(MeshBuilder mesh)
     {
         mesh.Lathe(6, (0.8f, 0, Stone), (0.8f, 0.2f, Stone), (0.6f, 0.2f, Stone.Shade(0.85f)), (0.56f, 0.5f, Stone), (0, 0.52f, Stone));
         mesh.Lathe(14, (0.36f, 0.5f, Stone), (0.27f, 0.68f, Stone), (0.24f, 2.9f, Stone), (0.36f, 3.02f, Stone), (0.2f, 3.06f, Bronze),
@@ -72,9 +72,12 @@ public static class Furnishings
         mesh.Loft([.. Enumerable.Range(0, 41).Select(i => new Ring(Round(i / 10f, 0.26f, 0.7f + i * 0.054f), 0.045f, Stone.Shade(0.8f)))],
             5, Vector3.UnitY);
         Flames(mesh, Up(3.3f), 0.28f, 0.85f);
-        Banner(mesh, new(0, 2.88f, 0.4f), 0.36f, 2, holder, Gold);
-        mesh.Place = Matrix4x4.CreateRotationY(MathF.PI);
-        Banner(mesh, new(0, 2.88f, 0.4f), 0.36f, 2, holder, Gold);
+    }
+
+    /// <summary>Undyed, so that the game can tint them in the colour of whoever holds the column.</summary>
+    public static void ColumnBanners(MeshBuilder mesh)
+    {
+        foreach (var side in Sides) Banner(mesh, new(0, 2.88f, side * 0.4f), 0.36f, 2, White, Black);
     }
 
     public static void BanquetTable(MeshBuilder mesh)

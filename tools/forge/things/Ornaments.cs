@@ -181,11 +181,11 @@ public static class Ornaments
     /// <summary>A made-up character of a few strokes, lying in the level.</summary>
     public static void Sign(this MeshBuilder mesh, Vector3 at, Vector3 face, float size, Paint ink, int seed) =>
         mesh.Put(at, face, size, () =>
-    {
-        void Stroke(float x, float z, float wide, float high) => mesh.Quad(new(x - wide, 0, z + high), new(x + wide, 0, z + high),
-            new(x + wide, 0, z - high), new(x - wide, 0, z - high), ink with { Ink = 0 });
-        Stroke((seed % 3 - 1) * 0.25f, 0, 0.14f, 1);
-        for (var bar = 0; bar < 3; bar++)
-            Stroke((seed + bar) % 2 * 0.2f - 0.1f, (bar - 1) * 0.6f, 0.35f + (seed + bar * 2) % 3 * 0.22f, 0.12f);
-    });
+        {
+            void Stroke(float x, float z, float wide, float high) => mesh.Quad(new(x - wide, 0, z + high), new(x + wide, 0, z + high),
+                new(x + wide, 0, z - high), new(x - wide, 0, z - high), ink with { Ink = 0 });
+            Stroke((seed % 3 - 1) * 0.25f, 0, 0.14f, 1);
+            for (var bar = 0; bar < 3; bar++)
+                Stroke((seed + bar) % 2 * 0.2f - 0.1f, (bar - 1) * 0.6f, 0.35f + (seed + bar * 2) % 3 * 0.22f, 0.12f);
+        });
 }

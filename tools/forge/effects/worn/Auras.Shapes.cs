@@ -160,7 +160,7 @@ public static partial class Auras
     private static Paint LightOf(Colour colour) => new(new Vector3(colour.R, colour.G, colour.B) * 0.9f, 0, 1, 0);
 
     /// <summary>A mesh with its far version.</summary>
-    internal static Node Solid(Node parent, Action<MeshBuilder> draw)
+    internal static Node Solid(Node parent, Action<MeshBuilder> draw, string name = "shape")
     {
         MeshData Make(int coarse)
         {
@@ -168,7 +168,7 @@ public static partial class Auras
             draw(mesh);
             return mesh.ToMesh();
         }
-        return Prefabs.AddMesh(parent, "shape", Make(1), Make(2)).Node;
+        return Prefabs.AddMesh(parent, name, Make(1), Make(2)).Node;
     }
 
     /// <param name="speed">Degrees a second around the upright axis.</param>

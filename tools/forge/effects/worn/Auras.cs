@@ -84,7 +84,10 @@ public static partial class Auras
                 MinMaxCurve.Between(0, MathF.Tau), 0.5f));
         var root = Lasting.Shown(effect, "SelfEffect");
         if (grade < 3) return root;
-        var wheel = Solid(root, Wheel);
+        // This aura does not turn with its wearer, so the wheel keeps behind him as the eye sees it.
+        var carrier = Node.Template("behind", root);
+        carrier.Add(Part("LookAt", ("lockY", true)));
+        var wheel = Solid(carrier, Wheel);
         wheel.LocalPosition = new Vector3(0, 1.5f, -0.5f);
         wheel.Add(Part("SelfRotate", ("z", 18f)));
         return root;

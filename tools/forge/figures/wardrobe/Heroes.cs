@@ -67,7 +67,7 @@ public static class Heroes
         Face = new()
         {
             Jaw = 1.3f, Chin = 1.15f, EyeSize = 0.78f, EyeOpen = 0.8f, BrowTilt = 6, Brows = 2.4f, Smile = 1, Mouth = 1.3f, Nose = 1.7f,
-            Beard = 0.1f,
+            Beard = 0.3f,
         },
         Name = "Anvil Kong",
         Body = Proportions.Giant with { Height = 2.05f, Shoulders = 0.3f, Girth = 1.62f, Arms = 0.6f, Hips = 0.12f, Legs = 0.45f },
@@ -167,6 +167,7 @@ public static class Heroes
             Shaft = Midnight, Head = mesh =>
             {
                 for (var i = 0; i < 3; i++) mesh.Hoop(Up(0.17f), Vector3.Normalize(Round(i / 3f, 1, 0.6f)), 0.17f, 0.008f, Gold);
+                mesh.Ball(Up(0.02f), 0.035f, Gold, 8);
                 mesh.Ball(Up(0.17f), 0.06f, Light(0xC8DCFF), 10);
             },
         },
