@@ -54,6 +54,17 @@ internal static partial class FigureScenes
         }
     }
 
+    /// <summary>What is made for panels.</summary>
+    private static IEnumerable<float> Relics(FigureStrip strip)
+    {
+        var (picture, model) = Stage(strip);
+        foreach (var id in new[] { 40111, 34521, 34522, 34603, 34702, 34803, 39003, 39103, 39204, 39306, 33008, 35004 })
+        {
+            model.LoadOtherModel(new PlayerSculptParam { instanceID = id, centerSprite = picture, pos = default, scale = 0.75f });
+            yield return 1.5f;
+        }
+    }
+
     /// <summary>Each strikes and falls.</summary>
     private static IEnumerable<float> Bosses(FigureStrip strip)
     {

@@ -114,7 +114,8 @@ public sealed partial class Figure
         float Bare(float y) => y > neck - 0.004f ? MathF.PI : Opening(y - 0.03f);
         Paint inner = look.Inner with { Ink = 0 }, skin = look.Skin with { Ink = 0 };
         Mesh.Panel(torso, cross, cross + 0.06f, y => (-Opening(y), Opening(y)), 5, 10, 0, 0.007f, inner, inner);
-        Mesh.Panel(torso, cross + 0.035f, Frame.Chin + 0.05f, y => (-Bare(y), Bare(y)), 20, 14, 0, 0.01f * MathF.Max(1, body.Girth), skin, skin);
+        Mesh.Panel(torso, cross + 0.035f, Frame.Chin + 0.05f, y => (-Bare(y), Bare(y)), 20, 14, 0, 0.01f * MathF.Max(1, body.Girth), skin,
+            skin);
 
         Vector2[] Side(float side, int points) => FormDrawing.Round(edge.Take(points).Select(p => new Vector2(p.X * side, p.Y)).ToArray());
         Mesh.Band(torso, Side(-1, 8), 0.04f, 0.019f, look.Trim);

@@ -52,7 +52,7 @@ public static class Foes
         Style = new()
         {
             Blade = Soot, Fittings = Bronze, Gem = Ember, Inlay = Inlay.Veins, Size = 1.45f,
-            Shimmer = Shimmer.Flames(0xFF6A20, default, default, 0.5f),
+            Shimmer = Shimmer.Flames(0xFF6A20, default, default, 0.7f) with { Rate = 28 },
         },
         Finery = figure => Tusked(figure).Horns(Soot, Ember).Spikes(Soot, Ivory, 0.24f).Badge(Bronze, Ember, 0.1f),
     };

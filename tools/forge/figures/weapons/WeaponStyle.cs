@@ -81,6 +81,8 @@ public sealed record WeaponStyle
     public Shimmer[] ShimmerOf(WeaponKind kind)
     {
         var (from, to) = Edge(kind);
-        return Shimmer is null ? [] : [Shimmer with { At = new(0, (from + to) / 2, 0), Spread = new Vector3(0.06f, to - from, 0.12f) }];
+        // Wider than the blade, which would hide it.
+        var wide = (kind == WeaponKind.GreatBlade ? 0.3f : 0.14f) * Size;
+        return Shimmer is null ? [] : [Shimmer with { At = new(0, (from + to) / 2, 0), Spread = new Vector3(0.14f, to - from, wide) }];
     }
 }
