@@ -81,7 +81,9 @@ public class CastTests
     [Fact]
     public void Auras_and_weapons_are_light_from_afar()
     {
-        var weapons = from style in WeaponStyle.All from school in Outfits.Jobs select Weapons.ToPrefab(style.Key,
+        var weapons = from style in WeaponStyle.All
+                      from school in Outfits.Jobs
+                      select Weapons.ToPrefab(style.Key,
             school with { Style = style.Value });
         Assert.All(Auras.All.Select(aura => aura.Value($"{aura.Key}")).Concat(weapons), model =>
         {

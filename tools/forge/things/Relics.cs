@@ -185,7 +185,10 @@ public static class Relics
 
     private static WeaponStyle Dawn => WeaponStyle.SealSilver with
     {
-        Blade = Light(0xFFFCF0), Gem = Light(0xFFB838), Tassel = Gold, Size = 1.3f,
+        Blade = Light(0xFFFCF0),
+        Gem = Light(0xFFB838),
+        Tassel = Gold,
+        Size = 1.3f,
     };
 
     /// <param name="centre">The height of the weapon that comes to lie in the middle.</param>

@@ -44,8 +44,11 @@ internal static class Worn
         effect.One(EffectPicture.Ring, 2.2f, 2, Foam.WithAlpha(0.4f), 0.03f).Level().Endless(1.2f, 4).SizeOverLife = Curves.Grow;
         var run = effect.Begin("run");
         Wake(effect, 2);
-        effect.Root.Add(new NamedComponent { Class = "SwimEffectControl",
-            Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run } });
+        effect.Root.Add(new NamedComponent
+        {
+            Class = "SwimEffectControl",
+            Values = new() { ["_idleEffect"] = idle, ["_runEffect"] = run }
+        });
         return effect.Root;
     }
 
