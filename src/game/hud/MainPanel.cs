@@ -17,7 +17,6 @@ public sealed partial class MainPanel : CustomBehavior
 
     public Node? activityTipPrefab;
     public Node? miniTeamTipPrefab;
-    public Node? dressEquipTipPrefab;
     public Node? fpsPrefab;
 
     /// <summary>Other chat and other buttons for players on a portal; without them they get the usual ones.</summary>

@@ -44,6 +44,9 @@ namespace LogicLibrary
 
         public virtual bool CheckGuideIsDone(int guide) => false;
 
+        /// <summary>A guide runs, and its present step opens that panel.</summary>
+        public virtual bool CheckLastStepIsOpenPanel(int panelId) => false;
+
         public virtual void EnqueueFlyShoesGuide() { }
 
         public virtual void EndGuide(int reason, int next, bool silently) => isGuiding = false;

@@ -1,0 +1,100 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>What happens when better gear comes into the bag.</summary>
+public sealed class EquipOfferTests : MainScreen
+{
+    private const int StrawHat = 40010, WolfHood = 40020, CrestedHelm = 40030, RopeBelt = 70010, Charm = 190010;
+
+    private static DressEquipTipData Offers => Ui.Root.GetBelow<DressEquipTipData>(inactive: false)!;
+
+    private int? Hat => Player.Role.Items.GetValueOrDefault(UtilEquipPos.Helmet)?.Type;
+
+    [Fact]
+    public void A_beginner_is_not_asked_and_sees_each_piece_land()
+    {
+        Command("/level 5");
+        Give(StrawHat, Charm, RopeBelt);
+        Assert.Equal(StrawHat, Hat);
+        Assert.Equal(Charm, Player.Role.Items[UtilEquipPos.JadePendant].Type);
+        Assert.True(Hands.WaitFor(() => Offers.changeItemData.mInterItem?.mTypeID == StrawHat));
+        Assert.Empty(Landed());
+        Assert.True(Hands.WaitFor(() => Landed().Count == 2));
+        Assert.True(Hands.WaitFor(() => !Offers.autoUseObj.ActiveSelf));
+        Assert.False(Offers.mObj.ActiveSelf);
+
+        static List<RoleEquipData> Landed() =>
+            Offers.equipGrid.Node.GetAllBelow<RoleEquipData>().FindAll(slot => slot.mInterItem?.mTypeID is StrawHat or RopeBelt);
+    }
+
+    [Fact]
+    public void Later_he_is_asked_and_silence_puts_it_on_but_closing_does_not()
+    {
+        Command("/level 15");
+        AwaitOffer(WolfHood);
+        Assert.Equal("Equip (9)", Offers.ButtonFont.Text);
+        Hands.Wait(8.5f);
+        Assert.Null(Hat);
+        Hands.Wait(1);
+        Assert.Equal(WolfHood, Hat);
+        AwaitOffer(CrestedHelm);
+        Offers.Close_Click();
+        Give(StrawHat, WolfHood);
+        Hands.Wait(12);
+        Assert.Equal(WolfHood, Hat);
+        Assert.False(Offers.mObj.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(WolfHood)]
+    [InlineData(CrestedHelm)]
+    public void What_he_has_put_on_by_hand_is_never_exchanged_for_worse(int byHand)
+    {
+        Command("/level 15");
+        Give(StrawHat);
+        Assert.True(Hands.WaitFor(() => Hat == StrawHat, 12));
+        AwaitOffer(RopeBelt);
+        Give(WolfHood);
+        if (byHand != WolfHood) Give(byHand);
+        Session.BagUseItem(InterMsg.InterItemDef.GetPosListInBag(byHand)[0], byHand, 1, 0, 0);
+        Hands.Wait(0.3f);
+        Offers.Button_Click();
+        Hands.Wait(12);
+        Assert.Equal(byHand, Hat);
+        Assert.Equal(RopeBelt, Player.Role.Items[UtilEquipPos.Belt].Type);
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(7, 1)]
+    [InlineData(8, 1)]
+    public void Some_things_wait_for_the_button_and_some_are_offered_once(int useType, int times)
+    {
+        const int Thing = 3005;
+        JsonDB.Get_itemdefDB(Thing)!._use_type = useType;
+        var offered = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            Give(Thing);
+            Hands.Wait(11);
+            if (Offers.mObj.ActiveSelf) offered++;
+            Offers.Close_Click();
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal(times, offered);
+    }
+
+    private void Give(params int[] types)
+    {
+        foreach (var type in types) Player.Reward(new Pile(type, 1));
+        Hands.Wait(0.2f);
+    }
+
+    private void AwaitOffer(int type)
+    {
+        Give(type);
+        Assert.True(Hands.WaitFor(() => Offers.CurShowItem?.mTypeID == type));
+    }
+}

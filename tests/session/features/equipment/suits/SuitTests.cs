@@ -1,0 +1,69 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>The two suits: what their popups say is what the server gives.</summary>
+public sealed class SuitTests : MainScreen
+{
+    private static readonly int[] Blue = [40020, 50020, 60020, 80020, 90020, 110010];
+
+    [Fact]
+    public void The_sixth_blue_piece_begins_the_suit_of_quality()
+    {
+        Wear(Blue[..5]);
+        var card = Open("qualitysuitpanel", 1);
+        Assert.EndsWith("River Suit (5/6)", card.suitName_lbl.Text);
+        Assert.Contains("Needs 6 pieces", card.attrDesp_lbl.Text);
+        Assert.Equal((false, 0), (card.nextSuit_go.ActiveSelf, Granted(Trait.Life)));
+
+        Wear(Blue);
+        card = Open("qualitysuitpanel", 1);
+        Assert.Equal(("Dusk Suit (0/10)", 20), (card.nextSuitName_lbl.Text, Granted(Trait.Life)));
+        Assert.Contains("+20", card.attrDesp_lbl.Text);
+        Assert.EndsWith("River Harness (0/3)", Open("qualitysuitpanel", 2).suitName_lbl.Text);
+    }
+
+    [Fact]
+    public void The_suit_of_strength_counts_worn_places_and_grows_with_the_level()
+    {
+        Command("/level 52");
+        Wear([.. Blue, 70010]);
+        var quality = Granted(Trait.Life);
+        foreach (var place in EquipUtil.roleEquipPos) Fittings.At(Player, place).Level = 15;
+        World.Server.World.Get<Fittings>().Greet(Player);
+        var card = Open("hardensuitpanel", 1);
+        Assert.EndsWith("Moonforged Suit (8/8)", card.suitName_lbl.Text);
+        Assert.Equal(("Sunforged Suit (8/12)", 90), (card.nextSuitName_lbl.Text, Granted(Trait.Life) - quality));
+        Assert.Contains("+90", card.attrDesp_lbl.Text);
+        Assert.Contains("+180", card.nextAttrDesp_lbl.Text);
+
+        var other = new InterGhost { mName = "Bo", mLevel = 9, mInfoItems = { [UtilEquipPos.Weapon] = new InterItem { mTypeID = 20001 } } };
+        Global.otherPlayerHardenNodeDic[UtilEquipPos.Weapon] = new() { nLevel = 3 };
+        card = Open("hardensuitpanel", new Dictionary<string, object> { ["type"] = 1, ["InterGhost"] = other });
+        Assert.EndsWith("Tempered Suit (1/6)", card.suitName_lbl.Text);
+    }
+
+    private long Granted(Trait trait)
+    {
+        var traits = new Traits();
+        World.Server.World.Get<Suits>().AddTraits(Player, traits);
+        return traits[trait];
+    }
+
+    private void Wear(int[] types)
+    {
+        foreach (var type in types) Player.Role.Items[Bags.PlaceOf(type)] = new Item { Type = type };
+        World.Server.World.Get<Bags>().Tell(Player, types.Select(Bags.PlaceOf));
+    }
+
+    private SuitCard Open(string panel, object param)
+    {
+        UIManager.GetInstance().Close(panel);
+        Hands.Wait(0.3f);
+        UIManager.OpenPanel(panel, param);
+        Hands.Wait(0.5f);
+        return Ui.Root.GetBelow<SuitCard>(inactive: false)!;
+    }
+}
