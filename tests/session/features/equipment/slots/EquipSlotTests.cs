@@ -46,7 +46,8 @@ public sealed class EquipSlotTests : MainScreen
         Command("/drop");
         foreach (var button in (string[])["OK", "start_go", "Enter"])
         {
-            Hands.Wait(3);
+            Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(one => one.Words.StartsWith(button) || one.Node.Name == button), 30));
+            Hands.Wait(0.5f);
             Hands.Tap(button);
         }
         Assert.True(Hands.WaitFor(() => Model.hardenNodeDic.ContainsKey(Weapon), 30));
