@@ -12,7 +12,7 @@ internal static class PanelEffects
     private static readonly Dictionary<string, Action<EffectBuilder, Colour>> Families = new()
     {
         ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["sheen"] = Sheen, ["victory"] = Victory, ["defeat"] = Defeat,
-        ["petals"] = Petals, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast,
+        ["petals"] = Petals, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast, ["sparks"] = Sparkle,
     };
 
     public static bool Knows(string family) => Families.ContainsKey(family);
@@ -53,6 +53,10 @@ internal static class PanelEffects
         effect.One(EffectPicture.Glow, 1.7f, 1.4f, colour.WithAlpha(0.4f)).Facing().Steady();
         effect.Many(EffectPicture.Star, 1, 0.24f, 1, colour, 0.02f).Endless(4, 6).Around(0.45f).SizeOverLife = Curves.Flash;
     }
+
+    /// <summary>Around the edge of a cell, of which a page may show a dozen: one draw call, and no haze over the picture.</summary>
+    private static void Sparkle(EffectBuilder effect, Colour colour) =>
+        effect.Many(EffectPicture.Star, 1, 0.32f, 1, colour, 0.02f).Endless(7, 9).Around(0.46f).SizeOverLife = Curves.Flash;
 
     private static void Ring(EffectBuilder effect, Colour colour)
     {
