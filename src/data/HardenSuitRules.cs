@@ -30,6 +30,6 @@ public static class HardenSuitRules
         select new DBVectorL2(amounts.Key, amounts.Max());
 
     /// <summary>A level without a row has the base of the next lower one.</summary>
-    private static int BaseAt(int level) =>
-        JsonDB.EquipHardenSuitBaseAttrDBDict.Where(row => row.Key <= level).OrderBy(row => row.Key).LastOrDefault().Value?._value ?? UsualBase;
+    private static int BaseAt(int level) => JsonDB.EquipHardenSuitBaseAttrDBDict
+        .Where(row => row.Key <= level).OrderBy(row => row.Key).LastOrDefault().Value?._value ?? UsualBase;
 }

@@ -33,7 +33,8 @@ public sealed partial class HardenSuitPanelView : SuitPanelView
     {
         var grown = HardenSuitRules.Scaled(scaled, (Viewed ?? My.Character).mLevel).Order(Comparer<DBVectorL2>.Create(Global.SorAttriList));
         foreach (var line in Lines([.. grown, .. fixedStep?._attr ?? []], lit)) yield return line;
-        if (step._buff.Split(';') is [var type, var level, ..] && DisplayGround.GetBufftriggerDB(type.QXToInt(), level.QXToInt()) is { } buff)
+        if (step._buff.Split(';') is [var type, var level, ..]
+            && DisplayGround.GetBufftriggerDB(type.QXToInt(), level.QXToInt()) is { } buff)
         {
             yield return $"{(lit ? ValueName : "")}{buff._name}：{Global.GetBuffDesc(type.QXToInt(), buff._desc)}";
         }

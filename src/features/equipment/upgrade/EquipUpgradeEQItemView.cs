@@ -61,7 +61,8 @@ public sealed partial class EquipUpgradeEQItemView : Component
 
     public void CheckRedPoint()
     {
-        if (ItemIt is { } item && Function is { } function) redPoint_go.SetActive(EquipUpgradeViewData.Instance.IsLit(item.mPosition, function));
+        if (ItemIt is not { } item || Function is not { } function) return;
+        redPoint_go.SetActive(EquipUpgradeViewData.Instance.IsLit(item.mPosition, function));
     }
 
     public void CheckCapTrainRP(bool lit) => redPoint_go.SetActive(lit && ItemIt is { mPosition: < 0 });

@@ -114,7 +114,8 @@ public sealed partial class DressEquipTipData
 
     private void SetButton()
     {
-        var word = Global.GetTip(IsBetter(CurShowItem!) ? "C_equip" : RowOf(CurShowItem)?._business_task_price > 0 ? "Good_putaway_tip" : "Use_tip");
+        var forSale = RowOf(CurShowItem)?._business_task_price > 0;
+        var word = Global.GetTip(IsBetter(CurShowItem!) ? "C_equip" : forSale ? "Good_putaway_tip" : "Use_tip");
         ButtonFont.Text = ShowingTime > 0 ? $"{word} ({ShowingTime})" : word;
     }
 
@@ -127,8 +128,8 @@ public sealed partial class DressEquipTipData
 
     private void FollowGuide()
     {
-        var guide = ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>();
-        if (CurShowItem is { } offer && InterItemDef.IsNormalEquip(offer.mTypeID) && guide.CheckLastStepIsOpenPanel(GuidedPanel)) Button_Click();
+        var guided = ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().CheckLastStepIsOpenPanel(GuidedPanel);
+        if (guided && CurShowItem is { } offer && InterItemDef.IsNormalEquip(offer.mTypeID)) Button_Click();
     }
 
     private void ClearItem()

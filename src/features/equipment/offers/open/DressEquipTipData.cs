@@ -48,8 +48,9 @@ public sealed partial class DressEquipTipData : Component
         var shown = CurShowItem is { } current && current.mPosition == pos ? current : null;
         var arrived = item is not null && change.show_flags > 0 && shown?.mTypeID != item.mTypeID;
         if (shown is not null) HideObj(Dismissed, !arrived);
-        foreach (var gone in ItemList.FindAll(offer => offer != shown && offer.mPosition == pos && offer.mTypeID != item?.mTypeID)) Forget(gone);
+        ItemList.FindAll(offer => offer != shown && offer.mPosition == pos && offer.mTypeID != item?.mTypeID).ForEach(Forget);
         if (!arrived) return;
+        // Closing an offer has emptied the powers.
         SetMaxPowerDic(pos);
         CheckNeedAdd(item!, change.clientmsg == 1, true);
     }

@@ -36,5 +36,6 @@ public partial class EquipUtil
 
     public static Colour LevelLabelColor(int level) => LevelBands[Math.Clamp(level / LevelsInBand, 0, LevelBands.Length - 1)];
 
-    private static (string Tag, string Star) BandOf(int upgrade) => GradeBands[Math.Min((upgrade - 1) / GradesInBand, GradeBands.Length - 1)];
+    private static (string Tag, string Star) BandOf(int upgrade) =>
+        GradeBands[Math.Min((upgrade - 1) / GradesInBand, GradeBands.Length - 1)];
 }

@@ -18,7 +18,7 @@ public sealed partial class EquipmentSheetView : CustomBehavior
             if (i < worn.Count) entry.InitItem(worn[i], (EquipUpgradeItemShowType)i);
         }
         entries[0].ShowChosen(true);
-        foreach (var (cell, sample) in cells.Zip(Samples)) cell.SetEquipInfo(new InterItem { mTypeID = sample.Type, mUpgradeCount = sample.Grade });
+        foreach (var (cell, (type, grade)) in cells.Zip(Samples)) cell.SetEquipInfo(new InterItem { mTypeID = type, mUpgradeCount = grade });
     }
 
     protected override void OnCreate() => this.Listen(InterProtocol.cNotifyItemChange, () => slots.ForEach(slot => slot.CheckPos()));

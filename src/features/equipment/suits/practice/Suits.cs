@@ -10,10 +10,12 @@ public sealed class Suits : Service
         var worn = from place in Fittings.Places(Fittings.Public._canHardenPos)
                    let piece = Fittings.Worn(player, place)
                    where piece is not null
-                   select (Kind: IsMountGear(piece._item_id) ? OfMount : OfCharacter, piece._quality, Fittings.Hardening(player, place).nLevel);
+                   let kind = IsMountGear(piece._item_id) ? OfMount : OfCharacter
+                   select (Kind: kind, piece._quality, Fittings.Hardening(player, place).nLevel);
         foreach (var pieces in worn.GroupBy(piece => piece.Kind))
         {
-            var strong = HardenSuitRules.Steps(pieces.Key).FindAll(step => pieces.Count(piece => piece.nLevel >= step._hardenLevel) >= step._num);
+            var strong = HardenSuitRules.Steps(pieces.Key)
+                .FindAll(step => pieces.Count(piece => piece.nLevel >= step._hardenLevel) >= step._num);
             traits.Add(HardenSuitRules.Scaled(strong, player.Level));
             traits.Add(strong.FindLast(HardenSuitRules.HasFixed)?._attr ?? []);
             var fine = JsonDB.EquipQualitySuitDBDict.Values

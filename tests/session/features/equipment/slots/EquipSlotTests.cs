@@ -17,7 +17,8 @@ public sealed class EquipSlotTests : MainScreen
     public void One_tap_tells_two_take_off_and_the_arrow_puts_back()
     {
         var type = Player.Role.Items[Weapon].Type;
-        var slot = Global.AddWidget<RoleEquipData>(MainPanel._instance.centerPanel, Ui.Root.GetBelow<DressEquipTipData>(false)!.roleEquipItem)!;
+        var template = Ui.Root.GetBelow<DressEquipTipData>(inactive: false)!.roleEquipItem;
+        var slot = Global.AddWidget<RoleEquipData>(MainPanel._instance.centerPanel, template)!;
         slot.Node.SetActive(true);
         slot.InitPos(Weapon, null);
         Hands.Wait(0.1f);
