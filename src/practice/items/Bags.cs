@@ -31,11 +31,11 @@ public sealed partial class Bags : Service
         sideBags.Add(bag);
     }
 
-    public int BagSize(Player player) => Rules.BagSlots + Added(player);
+    public int BagSize(Player player) => Rules.BagSlots + MoreRoom.InBag(player);
 
     public SideBag Bag(Player player) => new(0, BagSize(player));
 
-    public SideBag Depot(Player player) => new(DepotStart, Rules.DepotSlots + MoreRoom.Bought(player).Depot);
+    public SideBag Depot(Player player) => new(DepotStart, Rules.DepotSlots + MoreRoom.InDepot(player));
 
     /// <summary>Where things of a kind come to lie.</summary>
     public SideBag HomeOf(Player player, int type) => SideBagOf(type) ?? Bag(player);
@@ -48,8 +48,8 @@ public sealed partial class Bags : Service
 
     public void TellSizes(Player player) => player.Tell(new cNotifySlotAdd
     {
-        mBagBasicSize = Rules.BagSlots, mBagSlotAdd = Added(player),
-        mDepotBasicSize = Rules.DepotSlots, mDepotSlotAdd = MoreRoom.Bought(player).Depot,
+        mBagBasicSize = Rules.BagSlots, mBagSlotAdd = MoreRoom.InBag(player),
+        mDepotBasicSize = Rules.DepotSlots, mDepotSlotAdd = MoreRoom.InDepot(player),
     });
 
     /// <summary>Shows what lies in these places now: call it after changing a piece's state.</summary>
@@ -95,11 +95,6 @@ public sealed partial class Bags : Service
         (SideBagOf(type) ?? WholeBag).Of(player).Where(place => place.Value.Type == type);
 
     private static SideBag WholeBag { get; } = new(0, DepotStart);
-
-    /// <summary>Places that came with levels or were bought.</summary>
-    private static int Added(Player player) =>
-        JsonDB.level_bag_slotDBDict.Values.Where(row => row._level <= player.Level).Sum(row => row._slotcount)
-        + MoreRoom.Bought(player).Bag;
 
     private static void Tell(Player player, IEnumerable<item.SingleItemData> entries)
     {

@@ -21,6 +21,9 @@ public sealed class Role
 
     public int Level { get; set; } = 1;
 
+    /// <summary>Who changes it calls <c>Renew</c> and <see cref="Bags.TellSizes"/>: cells open with it.</summary>
+    public int VipLevel { get; set; }
+
     public long Experience { get; set; }
 
     public long Life { get; set; }

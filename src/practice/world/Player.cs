@@ -112,5 +112,6 @@ public sealed partial class Player(World world, Role role) : Fighter
     private cNotifyAttributeChange Attributes() => new()
     {
         mWalkSpeed = WalkingValue, attack_speed = World.Rules.AttackSpeed, mAllce = Power, longAttributes = TraitList(),
+        mVipLevel = Role.VipLevel,
     };
 }

@@ -21,15 +21,15 @@ public sealed partial class PubItemInitLogic
     }
 
     /// <summary>The name of its picture; empty for none.</summary>
-    public static string TagOf(UtilItemParam param, InterItem? item)
+    public static string TagOf(UtilItemParam param, InterItem? item, bool godPowerByPhase = false)
     {
         if (Me is null || JsonDB.Get_itemdefDB(param.mTypeID) is not { } row) return Equal;
-        var inBag = param.IsBagItem && item is not null ? BagTag(row, item) : Equal;
+        var inBag = param.IsBagItem && item is not null ? BagTag(row, item, godPowerByPhase) : Equal;
         return (param.ShowTag ? GeneralTag(row, param.TargetPos, item) : null) ?? inBag;
     }
 
     /// <summary>Against whatever is worn in its place.</summary>
-    private static string BagTag(itemdefDB row, InterItem item)
+    private static string BagTag(itemdefDB row, InterItem item, bool godPowerByPhase)
     {
         var type = row._item_id;
         if (type is >= 160001 and <= 169999) return Equal;
@@ -40,9 +40,8 @@ public sealed partial class PubItemInitLogic
         if (Own(spirit ? InterItemDef.GetSpiritEquipPosition(type) : InterItemDef.WornPlaceOf(type)) is not { } worn) return Better;
         if (JsonDB.Get_itemdefDB(worn.mTypeID) is not { } wornRow) return spirit ? Equal : Better;
         if (spirit) return Compare((row._quality, type), (wornRow._quality, wornRow._item_id));
-        return InterItemDef.IsGodPowerEquip(type)
-            ? Compare(item.mComat_effectiveness, worn.mComat_effectiveness)
-            : Compare(PowerOf(item, row), PowerOf(worn, wornRow));
+        if (!InterItemDef.IsGodPowerEquip(type)) return Compare(PowerOf(item, row), PowerOf(worn, wornRow));
+        return godPowerByPhase ? Compare(row._phase, wornRow._phase) : Compare(item.mComat_effectiveness, worn.mComat_effectiveness);
     }
 
     /// <summary>Against the piece in a place that the panel names; none when there is nothing to compare it with.</summary>
