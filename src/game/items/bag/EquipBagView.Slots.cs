@@ -48,7 +48,7 @@ public sealed partial class EquipBagView
         var index = bagParamList.FindIndex(record => record.it?.mPosition == position);
         if (index < 0) return;
         bagParamList[index].isSelect = show;
-        item_tf.Get<RecycledList>()?.Cells.GetValueOrDefault(index).OrNull()?.Get<roleBagItemView>()!.SetSelectGo(show);
+        item_tf.Get<RecycledList>().OrNull()?.Cells.GetValueOrDefault(index).OrNull()?.Get<roleBagItemView>()!.SetSelectGo(show);
     }
 
     private void Add_DecomposeItem(int position) => RefreshItem(position, true);

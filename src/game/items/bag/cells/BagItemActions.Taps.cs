@@ -94,7 +94,7 @@ public partial class BagItemActions
         {
             yield return Button("Common_Train", EquipCapeTrain_Click);
             yield return Button("Common_Wash", EquipCapeWash_Click);
-            var yields = EquipRules.Row?._capeDecomposeItem is not (null or "" or "0");
+            var yields = EquipRules.Row?._capeDecomposeItem is not (null or [] or ["" or "0"]);
             if (yields || item.mCapeDataParam.capeAttrPosLevel.Exists(level => level > 1))
             {
                 yield return Button("R_BTN_T", EquipCapeCompose_Click);
