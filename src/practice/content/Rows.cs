@@ -3,39 +3,42 @@ namespace Lantern.Practice;
 /// <summary>Somebody or something that has its place in the world.</summary>
 public sealed class Spawn(CsvRow row)
 {
-    public string Map { get; } = row["map"];
+    public string Map { get; init; } = row["map"];
 
-    public ThingKind Type { get; } = (ThingKind)Parse.Number(row["type"]);
+    public ThingKind Type { get; init; } = (ThingKind)Parse.Number(row["type"]);
 
     /// <summary>Its row in <c>npcdef</c> or <c>mondef</c>.</summary>
-    public int Kind { get; } = Parse.Number(row["kind"]);
+    public int Kind { get; init; } = Parse.Number(row["kind"]);
 
-    public string Name { get; } = row["name"];
+    public string Name { get; init; } = row["name"];
 
-    public int Model { get; } = Parse.Number(row["model"]);
+    public int Model { get; init; } = Parse.Number(row["model"]);
 
-    public float X { get; } = Parse.Decimal(row["x"]);
+    public float X { get; init; } = Parse.Decimal(row["x"]);
 
-    public float Y { get; } = Parse.Decimal(row["y"]);
+    public float Y { get; init; } = Parse.Decimal(row["y"]);
 
-    public int Direction { get; } = Parse.Number(row["direction"]);
+    public int Direction { get; init; } = Parse.Number(row["direction"]);
 
     /// <summary>Life, and for a plant the seconds of gathering.</summary>
-    public int Life { get; } = Parse.Number(row["life"]);
+    public int Life { get; init; } = Parse.Number(row["life"]);
 
-    public int Level { get; } = Parse.Number(row["level"]);
+    public int Level { get; init; } = Parse.Number(row["level"]);
 
-    public int Attack { get; } = Parse.Number(row["attack"]);
+    public int Attack { get; init; } = Parse.Number(row["attack"]);
 
     /// <summary>Seconds until it comes again.</summary>
-    public int Respawn { get; } = Parse.Number(row["respawn"]);
+    public int Respawn { get; init; } = Parse.Number(row["respawn"]);
 
-    public Drop[] Drops { get; } = Array.ConvertAll(Parse.Groups(row["drops"]), drop => new Drop(drop[0], drop[1], drop[2]));
+    public Drop[] Drops { get; init; } = Array.ConvertAll(Parse.Groups(row["drops"]), drop => new Drop(drop[0], drop[1], drop[2]));
 
-    public int Plate { get; } = Parse.Number(row["plate"]);
+    public int Plate { get; init; } = Parse.Number(row["plate"]);
 
     /// <summary>How near one may come before it attacks by itself; 0: it never does.</summary>
-    public float Sight { get; } = Parse.Decimal(row["sight"]);
+    public float Sight { get; init; } = Parse.Decimal(row["sight"]);
+
+    /// <summary>Slain or gathered, it does not come again.</summary>
+    public bool Once { get; init; }
 }
 
 /// <summary>What may be left behind, and how many times in a hundred.</summary>

@@ -28,7 +28,7 @@ public sealed class Blessings : Service
 
     protected internal override void EverySecond()
     {
-        foreach (var place in World.Places)
+        foreach (var place in World.Places.ToArray())
         {
             foreach (var who in place.Things.OfType<Fighter>().Where(who => who.Buffs.Count > 0).ToArray()) Work(who);
         }

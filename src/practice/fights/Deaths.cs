@@ -7,7 +7,7 @@ public sealed class Deaths : Service
     {
         if (who.Place is not { } place) return;
         World.Get<Blessings>().Clear(who);
-        if (who is Player player) World.Get<Revivals>().Offer(player, by);
+        if (who is Player player && !place.RaisesItsDead) World.Get<Revivals>().Offer(player, by);
         place.Tell(new cNotifyDie { srcid = who.Id, attacker = (int)by.Id });
         if (who is not Monster monster) return;
         Reward(monster, by);

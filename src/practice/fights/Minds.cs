@@ -21,7 +21,7 @@ public sealed class Minds : Service
     private void Think()
     {
         World.After(Thought, Think);
-        foreach (var place in World.Places)
+        foreach (var place in World.Places.ToArray())
         {
             // Nobody is there to see what happens on an empty map.
             if (!place.Players.Any()) continue;
@@ -50,7 +50,8 @@ public sealed class Minds : Service
     /// <summary>The one who hurt it most, else whoever comes too near; nobody who lured it too far away.</summary>
     private Player? Choose(Monster monster)
     {
-        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= Rules.MonsterChase;
+        var chase = Math.Max(Rules.MonsterChase, monster.Spawn.Sight);
+        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= chase;
         foreach (var gone in monster.Grudges.Keys.Where(player => !Fair(player)).ToArray()) monster.Grudges.Remove(gone);
         if (monster.Grudges.Count > 0) return monster.Grudges.MaxBy(grudge => grudge.Value).Key;
         return monster.Spawn.Sight > 0 ? monster.Place!.Around<Player>(monster.X, monster.Y, monster.Spawn.Sight).FirstOrDefault(Fair) : null;

@@ -34,7 +34,7 @@ public sealed class Revivals : Service
     [Answer]
     private void Ask(Player player, cReqRelive ask)
     {
-        if (!player.Dead) return;
+        if (!player.Dead || player.Place is { RaisesItsDead: true }) return;
         var allowed = ask.type switch
         {
             City => true,

@@ -34,7 +34,6 @@ public sealed class Formalities : Service
 
     [Answer("plugin", 104)]
     [Answer("change_name", 101)]
-    [Answer("copy", 105)]
     [Answer("misc", 101)]
     [Answer("misc", 104)]
     [Answer("misc", 121)]

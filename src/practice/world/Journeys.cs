@@ -32,7 +32,7 @@ public sealed class Journeys : Service
     /// <summary>Whoever is on a map that is meant to be left sees that he may stay all day.</summary>
     protected internal override void Arrived(Player player)
     {
-        if (player.Place!.Row._show_leave > 0) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
+        if (player.Place!.Row._show_leave > 0 && World.Get<Instances>().Of(player) is null) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
 
     [Answer("ClientOperThroughServer", 200)]
@@ -49,7 +49,8 @@ public sealed class Journeys : Service
     [Answer]
     private void Fly(Player player, cReqFly ask)
     {
-        if (ask.type == OutOfMap) Leave(player);
+        if (ask.type == OutOfMap && player.WayBack is not null) World.Get<Travel>().GoBack(player);
+        else if (ask.type == OutOfMap) Leave(player);
         else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
         else Carry(player, ask.maptag, ask.newx, ask.newy);
     }

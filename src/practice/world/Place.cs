@@ -19,6 +19,12 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
 
     public Footing Footing { get; } = footing;
 
+    /// <summary>A copy for some players alone: whoever comes here remembers his way back.</summary>
+    public bool IsPrivate { get; init; }
+
+    /// <summary>The dead are offered no ways back to life here; whoever owns the place raises them.</summary>
+    public bool RaisesItsDead { get; set; }
+
     public IReadOnlyList<Thing> Things => things;
 
     public IEnumerable<Player> Players => things.OfType<Player>();

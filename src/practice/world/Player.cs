@@ -25,6 +25,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>It has just come into the world.</summary>
     public bool IsNew { get; set; } = true;
 
+    /// <summary>Where he last stood in the open world, while he is in a private place.</summary>
+    public (Place Place, float X, float Y, int Direction)? WayBack { get; internal set; }
+
     /// <summary>When each skill may be used again, in the world's milliseconds.</summary>
     public Dictionary<int, long> ReadyAt { get; } = [];
 
@@ -76,7 +79,8 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>Writes what has changed in the world into the role, before that is stored.</summary>
     public void Store()
     {
-        if (Place is not null) (Role.Map, Role.X, Role.Y, Role.Direction) = (Place.Id, X, Y, Direction);
+        if (WayBack is { } back) (Role.Map, Role.X, Role.Y, Role.Direction) = (back.Place.Id, back.X, back.Y, back.Direction);
+        else if (Place is not null) (Role.Map, Role.X, Role.Y, Role.Direction) = (Place.Id, X, Y, Direction);
         (Role.Level, Role.Life, Role.Mana, Role.Power) = (Level, Life, Mana, Power);
     }
 

@@ -22,9 +22,10 @@ public sealed class Population : Service
     public void Replace(Thing thing, Spawn spawn, long stays)
     {
         var place = thing.Place!;
+        World.After(stays, () => place.Remove(thing));
+        if (spawn.Once) return;
         var away = stays + spawn.Respawn * 1000L;
         due[(place, spawn)] = World.Now + away;
-        World.After(stays, () => place.Remove(thing));
         World.After(away, () => place.Add(Make(spawn)!));
     }
 

@@ -43,18 +43,31 @@ public sealed class Travel : Service
     public void Go(Player player, string map, float x, float y, int line = 0, bool anew = false)
     {
         // On its own map a character stays on its line, unless it asks for another.
-        if (line == 0) line = player.Place?.Id == map ? player.Place.Line : 1;
-        if (World.Find(map, line) is not { } place || !Place.Holds(x, y)) return;
+        if ((line == 0 && player.Place?.Id == map ? player.Place : World.Find(map, Math.Max(1, line))) is { } place) Go(player, place, x, y, anew);
+    }
+
+    /// <summary>Out of a private place, to where he stood before.</summary>
+    public void GoBack(Player player)
+    {
+        if (player.WayBack is { } back) Go(player, back.Place, back.X, back.Y, direction: back.Direction);
+    }
+
+    /// <param name="direction">Where he looks there; else as he does now.</param>
+    public void Go(Player player, Place place, float x, float y, bool anew = false, int? direction = null)
+    {
+        if (!Place.Holds(x, y)) return;
         if (place == player.Place && !anew)
         {
             World.Get<Walking>().Put(player, x, y);
             return;
         }
+        if (!place.IsPrivate) player.WayBack = null;
+        else if (player.Place is { IsPrivate: false } open) player.WayBack = (open, player.X, player.Y, player.Direction);
         // The client compares the two maps when it hears that it left: all of this must reach it in one piece.
         foreach (var thing in player.Place?.Things ?? []) if (thing != player) player.Tell(new cNotifyMapBye { id = thing.Id });
         player.Place?.Remove(player);
         player.Tell(new cNotifyMapLeave());
-        (player.X, player.Y) = (x, y);
+        (player.X, player.Y, player.Direction) = (x, y, direction ?? player.Direction);
         Show(player, place);
         World.Each(service => service.Arrived(player));
     }
@@ -62,10 +75,13 @@ public sealed class Travel : Service
     /// <summary>Whoever comes to a land looks into it, not back at its gate.</summary>
     public void Arrive(Player player, string map, float x, float y)
     {
-        var (east, north) = (Place.Size / 2 - x, Place.Size / 2 - y);
-        player.Direction = (int)MathF.Round(MathF.Atan2(east, -north) / (MathF.PI / 4)) & 7;
+        player.Direction = Inwards(x, y);
         Go(player, map, x, y);
     }
+
+    /// <summary>The direction from a point to the middle of a map.</summary>
+    public static int Inwards(float x, float y) =>
+        (int)MathF.Round(MathF.Atan2(Place.Size / 2 - x, y - Place.Size / 2) / (MathF.PI / 4)) & 7;
 
     private static void Show(Player player, Place place)
     {
@@ -75,7 +91,11 @@ public sealed class Travel : Service
             mapKey = $"{place.Id}#{place.Line}", mX = player.X, mY = player.Y, mDir = player.Facing, mMapFile = row._vdm, mName = row._mapname,
             runFlags = EverybodyRuns, pkMode = AttackModes.Allowed(place),
         });
-        player.Tell(new cNotifyMapOption { mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1 });
+        player.Tell(new cNotifyMapOption
+        {
+            mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1,
+            mOptionAutoAlive = place.RaisesItsDead ? 1 : 0,
+        });
         // Signposts are nobody to be listed on a map.
         foreach (var person in place.Things.OfType<Person>().Where(person => JsonDB.Get_npcgenDB(person.Spawn.Kind)?._name_show != "1"))
         {

@@ -6,7 +6,13 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class World
 {
+    /// <summary>The <c>scene_type</c> of a map that exists only as private copies.</summary>
+    private const int Dungeon = 1;
+
     private readonly Dictionary<Type, Service> services;
+    private readonly List<Place> places;
+    private readonly Dictionary<string, Footing> footings = [];
+    private readonly Func<string, NavGrid?>? grounds;
     private readonly Timetable timetable = new();
     private readonly DateTimeOffset start;
     private uint lastId;
@@ -20,11 +26,10 @@ public sealed class World
     {
         KeptNames.Check();
         (Starter, Characters, Tickets, Chance, this.start) = (starter, characters, tickets, chance, start);
-        Places = [.. JsonDB.mapinfoDBDict.SelectMany(map =>
-        {
-            var footing = new Footing(grounds?.Invoke(map.Value._vdm));
-            return Enumerable.Range(1, map.Value._show_line == 1 ? Rules.Lines : 1).Select(line => new Place(this, map.Key, line, map.Value, footing));
-        })];
+        this.grounds = grounds;
+        places = [.. JsonDB.mapinfoDBDict.Where(map => map.Value._scene_type != Dungeon).SelectMany(map =>
+            Enumerable.Range(1, map.Value._show_line == 1 ? Rules.Lines : 1)
+                .Select(line => new Place(this, map.Key, line, map.Value, FootingOf(map.Value))))];
         services = Service.CreateAll(this, moreServices ?? []).ToDictionary(service => service.GetType());
         foreach (var service in services.Values) service.Start();
     }
@@ -42,8 +47,8 @@ public sealed class World
     /// <summary>With the addresses that it really has; none in a world without a web side.</summary>
     public ServerSettings? Settings { get; set; }
 
-    /// <summary>All maps, each line of a map a place of its own.</summary>
-    public IReadOnlyList<Place> Places { get; }
+    /// <summary>All maps, each line of a map a place of its own, and the private copies that are open now.</summary>
+    public IReadOnlyList<Place> Places => places;
 
     public IEnumerable<Service> Services => services.Values;
 
@@ -76,7 +81,17 @@ public sealed class World
 
     public T Get<T>() where T : Service => (T)services[typeof(T)];
 
-    public Place? Find(string map, int line = 1) => Places.FirstOrDefault(place => place.Id == map && place.Line == line);
+    public Place? Find(string map, int line = 1) => places.Find(place => place.Id == map && place.Line == line && !place.IsPrivate);
+
+    /// <summary>An empty copy of a map that no way leads to; it lasts until it is closed.</summary>
+    public Place Open(string map)
+    {
+        var row = JsonDB.Get_mapinfoDB(map) ?? throw new ArgumentException($"There is no map {map}.");
+        places.Add(new Place(this, map, 1, row, FootingOf(row)) { IsPrivate = true });
+        return places[^1];
+    }
+
+    public void Close(Place place) => places.Remove(place);
 
     public uint NewId() => ++lastId;
 
@@ -130,6 +145,9 @@ public sealed class World
             if (player != except) player.Tell(message);
         }
     }
+
+    private Footing FootingOf(mapinfoDB map) =>
+        footings.GetValueOrDefault(map._vdm) ?? (footings[map._vdm] = new Footing(grounds?.Invoke(map._vdm)));
 
     private static void Failed(Exception error) => Log.Error(error);
 

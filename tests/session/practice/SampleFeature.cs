@@ -109,11 +109,7 @@ public abstract class WithSampleFeature : TestsWithFolder
 
     protected void FillBag() => Bags.Give(Player, new Pile(21011, Bags.Bag(Player).Room(Player)));
 
-    protected List<T> Records<T>(int window, int talk) where T : ProtoRecord, new() =>
-    [
-        .. Visitor.Heard.OfType<cResCommonLuaMsg>().Where(message => (message.windowid, message.talkid) == (window, talk))
-            .Select(message => ModelSerializer.FromBytes<T>(message.record)),
-    ];
+    protected List<T> Records<T>(int window, int talk) where T : ProtoRecord, new() => Visitor.Records<T>(window, talk);
 
     private void Begin()
     {

@@ -60,6 +60,13 @@ internal sealed class Visitor
 
     public T Last<T>() where T : BinaryMessage => Heard.OfType<T>().Last();
 
+    /// <summary>All records that have come to an address.</summary>
+    public List<T> Records<T>(int window, int talk) where T : ProtoRecord, new() =>
+    [
+        .. Heard.OfType<cResCommonLuaMsg>().Where(message => (message.windowid, message.talkid) == (window, talk))
+            .Select(message => ModelSerializer.FromBytes<T>(message.record)),
+    ];
+
     /// <summary>Logs in, makes a character and stands in the world.</summary>
     public Visitor Enter(string name, int job = 100)
     {

@@ -5,7 +5,8 @@ internal static class InhabitantRules
 {
     private const string Person = "500";
 
-    public static IEnumerable<string> Faults(World world) => [.. Models(world), .. Spawns(world), .. People(world), .. Monsters(world)];
+    public static IEnumerable<string> Faults(World world) =>
+        [.. Models(world), .. Spawns(world), .. Waves(world), .. People(world), .. Monsters(world)];
 
     private static IEnumerable<string> Models(World world)
     {
@@ -49,6 +50,15 @@ internal static class InhabitantRules
             {
                 if (drop.Split(';') is not [_, _, var chance] || int.Parse(chance) is < 1 or > 100) yield return $"{row.Place}: bad drop {drop}";
             }
+        }
+    }
+
+    private static IEnumerable<string> Waves(World world)
+    {
+        foreach (var row in world.List("waves"))
+        {
+            if (!world.Monsters.ContainsKey(row.Whole("kind"))) yield return $"{row.Place}: there is no kind {row["kind"]}";
+            foreach (var fault in world.ItemsOf(row.Place, row["drops"])) yield return fault;
         }
     }
 

@@ -1,0 +1,57 @@
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+// What its players see of a run.
+public partial class Instance
+{
+    /// <summary>Seconds that a result screen counts down.</summary>
+    public const int ResultSeconds = 15;
+
+    private const int TextRow = 1, RewardRow = 2;
+
+    /// <summary>Sends the left panel anew. Waves and kills do so by themselves.</summary>
+    public void Refresh()
+    {
+        if (IsOver) return;
+        foreach (var player in Party)
+        {
+            if (Panel(player) is { } panel) player.Tell(panel);
+        }
+    }
+
+    /// <summary>The wave and who is left of it, a line each.</summary>
+    protected virtual IEnumerable<string> Goals()
+    {
+        if (Waves.Count == 0) yield break;
+        var wave = Math.Max(1, WavesCome);
+        if (Waves.Count > 1) yield return Starter.Say("INSTANCE_WAVE", wave, Waves.Count);
+        foreach (var kind in (WavesCome > 0 ? Foes.Select(foe => foe.Spawn) : Waves[0].Foes).GroupBy(foe => foe.Name))
+        {
+            yield return Starter.Say("INSTANCE_FOES", kind.Key, Foes.Count(foe => foe.Dead && foe.Name == kind.Key), kind.Count());
+        }
+    }
+
+    /// <summary>The left panel: rows of goals and rewards, or any other record of window 36 that fills it.</summary>
+    protected virtual ProtoRecord? Panel(Player player)
+    {
+        var panel = new S_C_CopyLeftDisplayCommon();
+        panel.infoList.Add(new() { nType = TextRow, sTitle = Starter.Say("INSTANCE_GOAL"), sDesc = string.Join('\n', Goals()), param1 = Id });
+        if (Rewards.Count == 0) return panel;
+        var rewards = new ShowInfo { nType = RewardRow, sTitle = Starter.Say("INSTANCE_REWARDS") };
+        rewards.award.AddRange(Rewards.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
+        panel.infoList.Add(rewards);
+        return panel;
+    }
+
+    /// <summary>What opens the result screen; none where the feature sends an end of its own.</summary>
+    protected internal virtual DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        var result = new DisPlay
+        {
+            mPass = Phase == Phase.Won ? 1 : 0, nCopyTypeID = Type, nCopyID = Id, mCountDown = ResultSeconds, passTime = Elapsed,
+        };
+        result.mAwards.AddRange(earned.SelectMany(pile => new[] { pile.Item, pile.Count }));
+        return result;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Lantern.Practice;
+
+public enum Phase
+{
+    /// <summary>Clients are loading the map.</summary>
+    Arriving,
+    Countdown,
+    Fighting,
+    Won,
+    Lost,
+}
+
+/// <summary>
+/// One run through a private copy of a map. A feature fills it in and hands it to <see cref="Instances.Enter"/>; a run with other
+/// goals than its waves derives from it.
+/// </summary>
+public partial class Instance
+{
+    public required string Map { get; init; }
+
+    /// <summary>The kind of dungeon, by which clients choose their result screen.</summary>
+    public required int Type { get; init; }
+
+    /// <summary>Its row in the table of that kind.</summary>
+    public int Id { get; init; }
+
+    /// <summary>Whose deeds <see cref="Deed.Played"/> and <see cref="Deed.Won"/> are reported; 0: none.</summary>
+    public int Function { get; init; }
+
+    /// <summary>The time limit, from the end of the countdown.</summary>
+    public int Seconds { get; init; } = 300;
+
+    /// <summary>Without any, the run lasts until its feature calls <see cref="Win"/> or it is lost.</summary>
+    public IReadOnlyList<Wave> Waves { get; init; } = [];
+
+    /// <summary>What the one who opens it pays.</summary>
+    public IReadOnlyList<Pile> Cost { get; init; } = [];
+
+    /// <summary>Shown inside, and given to each who is there at the victory.</summary>
+    public IReadOnlyList<Pile> Rewards { get; init; } = [];
+
+    /// <summary>Called for each winner before he is paid and told: keep his progress here.</summary>
+    public Action<Player>? OnWin { get; init; }
+
+    public Place Place { get; internal set; } = null!;
+
+    public Phase Phase { get; internal set; }
+
+    public bool IsOver => Phase is Phase.Won or Phase.Lost;
+
+    /// <summary>Who is inside.</summary>
+    public IReadOnlyList<Player> Players => Party;
+
+    /// <summary>How many waves have come.</summary>
+    public int WavesCome { get; internal set; }
+
+    /// <summary>The monsters of the present wave, with its dead.</summary>
+    public List<Monster> Foes { get; } = [];
+
+    /// <summary>Whole seconds of fighting, so far or in all.</summary>
+    public int Elapsed => Phase < Phase.Fighting ? 0 : (int)(((IsOver ? EndedAt : Place.World.Now) - BeganAt) / 1000);
+
+    internal List<Player> Party { get; } = [];
+
+    internal long BeganAt { get; set; }
+
+    internal long EndedAt { get; set; }
+
+    public void Win() => Place.World.Get<Instances>().End(this, Phase.Won);
+
+    public void Lose() => Place.World.Get<Instances>().End(this, Phase.Lost);
+
+    /// <summary>Puts one more monster into the present wave.</summary>
+    public Monster Add(Spawn spawn)
+    {
+        var monster = new Monster(Place.World, spawn, JsonDB.Get_mondefDB(spawn.Kind)!);
+        Foes.Add(monster);
+        Place.Add(monster);
+        return monster;
+    }
+
+    /// <summary>The countdown is over.</summary>
+    protected internal virtual void Began()
+    {
+    }
+
+    /// <summary>Once a second of the fight.</summary>
+    protected internal virtual void EverySecond()
+    {
+    }
+
+    protected internal virtual void Fell(Monster monster)
+    {
+    }
+
+    protected internal virtual void Cleared() => Win();
+
+    protected internal virtual void TimeIsUp() => Lose();
+
+    /// <summary>What one of its players is given at the end.</summary>
+    protected internal virtual IEnumerable<Pile> Earned(Player player) => Phase == Phase.Won ? Rewards : [];
+}

@@ -1,0 +1,187 @@
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>Leads runs through private places: in, countdown, waves, result, and back to where one stood.</summary>
+public sealed class Instances : Service
+{
+    private const int StartCountdown = 3, CountdownSeconds = 3;
+
+    /// <summary>Milliseconds: for a client to load, between two waves, from the last blow to the result, and until the dead rise.</summary>
+    private const int Loading = 10_000, Breath = 1500, Aftermath = 1500, Mourning = 5000;
+
+    /// <summary>Seconds that one may stay after the end.</summary>
+    private const int Lingering = 2 * Instance.ResultSeconds;
+
+    /// <summary>A way back to life that neither moves nor blesses.</summary>
+    private const int Quietly = 0;
+
+    private readonly Dictionary<Player, Instance> runs = [];
+    private ILookup<string, CsvRow> waves = null!;
+
+    public Instance? Of(Player player) => runs.GetValueOrDefault(player);
+
+    /// <summary>The waves that <c>waves.csv</c> has for a run, as strong as is usual at a level.</summary>
+    public List<Wave> Waves(string run, int level) =>
+        waves.Contains(run) ? Wave.Read(waves[run], Starter.ScaleAt(level), level) : throw new ArgumentException($"No waves for {run}.");
+
+    /// <summary>Checks and takes the cost; false, with the reason told, when nobody went in. A run that is over may lead to the next.</summary>
+    public bool Enter(Player player, Instance run, params IEnumerable<Player> friends)
+    {
+        var map = JsonDB.Get_mapinfoDB(run.Map) ?? throw new ArgumentException($"There is no map {run.Map}.");
+        List<Player> party = [.. friends.Prepend(player).Distinct()];
+        if (!IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
+        if (!player.NeedsLevel(map._need_level)) return false;
+        if (party.Find(friend => !IsFree(friend)) is { } busy) return player.Refuse("INSTANCE_BUSY", busy.Name);
+        if (!player.Pay(run.Cost)) return false;
+        run.Place = World.Open(run.Map);
+        run.Place.RaisesItsDead = true;
+        foreach (var member in party) Admit(member, run);
+        run.Refresh();
+        World.After(Loading, () => CountDown(run));
+        return true;
+    }
+
+    protected internal override void Start() => waves = Starter.Rows("waves.csv").ToLookup(row => row["run"]);
+
+    /// <summary>However he got out: by the button, a scroll or a flight.</summary>
+    protected internal override void Arrived(Player player)
+    {
+        if (Of(player) is { } run && run.Place != player.Place) Release(player);
+    }
+
+    /// <summary>A lost line gives the run up; he is stored where he stood before it.</summary>
+    protected internal override void Left(Player player) => Release(player);
+
+    protected internal override void EverySecond()
+    {
+        foreach (var run in runs.Values.Distinct().Where(run => run.Phase == Phase.Fighting).ToArray())
+        {
+            if (run.Elapsed >= run.Seconds) run.TimeIsUp();
+            else run.EverySecond();
+        }
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (!who.Dead) return;
+        if (who is Player player && Of(player) is { } run) Fall(run, player);
+        else if (who is Monster monster && runs.Values.FirstOrDefault(one => one.Place == who.Place) is { } its) Slain(its, monster);
+    }
+
+    internal void End(Instance run, Phase end)
+    {
+        if (run.IsOver) return;
+        if (run.Phase < Phase.Fighting) run.BeganAt = World.Now;
+        (run.Phase, run.EndedAt) = (end, World.Now);
+        foreach (var foe in run.Foes.Where(foe => !foe.Dead)) run.Place.Remove(foe);
+        foreach (var player in run.Party.ToArray()) Settle(run, player);
+        World.After(Lingering * 1000, () => SendBack(run));
+    }
+
+    [Answer("copy", 105)]
+    private void Loaded(Player player)
+    {
+        if (Of(player) is { } run) CountDown(run);
+    }
+
+    private bool IsFree(Player player) => player is { Dead: false, Place: not null } && Of(player) is not { IsOver: false };
+
+    private void Admit(Player player, Instance run)
+    {
+        var (x, y) = (run.Place.Row._trans_x, run.Place.Row._trans_y);
+        // Side by side: one to the right, one to the left.
+        var beside = (run.Party.Count + 1) / 2 * (run.Party.Count % 2 == 0 ? -2 : 2);
+        Release(player);
+        runs[player] = run;
+        run.Party.Add(player);
+        World.Get<Travel>().Go(player, run.Place, x + beside, y, direction: Travel.Inwards(x, y));
+        World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
+        if (run.Function > 0) player.Did(Deed.Played, run.Function);
+    }
+
+    private void CountDown(Instance run)
+    {
+        if (run.Phase != Phase.Arriving) return;
+        run.Phase = Phase.Countdown;
+        run.Place.Tell(Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds }));
+        run.Refresh();
+        // Clients show the 0 for a second too.
+        World.After((CountdownSeconds + 1) * 1000, () =>
+        {
+            if (run.IsOver) return;
+            (run.Phase, run.BeganAt) = (Phase.Fighting, World.Now);
+            run.Place.Tell(new cNotifyFBCountDown { limittime = run.Seconds });
+            if (run.Waves.Count > 0) NextWave(run);
+            run.Began();
+        });
+    }
+
+    private static void NextWave(Instance run)
+    {
+        if (run.IsOver) return;
+        run.Foes.Clear();
+        foreach (var spawn in run.Waves[run.WavesCome++].Foes) run.Add(spawn);
+        run.Refresh();
+    }
+
+    private void Slain(Instance run, Monster monster)
+    {
+        if (run.IsOver) return;
+        run.Fell(monster);
+        run.Refresh();
+        if (run.Waves.Count == 0 || !run.Foes.Contains(monster) || !run.Foes.TrueForAll(foe => foe.Dead)) return;
+        if (run.WavesCome < run.Waves.Count) World.After(Breath, () => NextWave(run));
+        else run.Cleared();
+    }
+
+    /// <summary>While one of those whom a client leads stands, the fallen come back.</summary>
+    private void Fall(Instance run, Player player)
+    {
+        if (run.Party.TrueForAll(member => member.Dead || member.IsCompany)) run.Lose();
+        World.After(Mourning, () => Raise(run, player));
+    }
+
+    private void Raise(Instance run, Player player)
+    {
+        if (player.Dead && Of(player) == run) World.Get<Revivals>().Rise(player, Quietly);
+    }
+
+    /// <summary>He is paid at once, so that leaving loses nothing, and told when the last one has fallen.</summary>
+    private void Settle(Instance run, Player player)
+    {
+        if (run.Phase == Phase.Won)
+        {
+            run.OnWin?.Invoke(player);
+            if (run.Function > 0) player.Did(Deed.Won, run.Function);
+        }
+        List<Pile> earned = [.. run.Earned(player)];
+        if (!player.IsCompany) player.Reward(earned);
+        World.After(Aftermath, () =>
+        {
+            if (Of(player) != run) return;
+            Raise(run, player);
+            player.Tell(new PassFlag { mPass = run.Phase == Phase.Won ? 1 : 0 });
+            player.Tell(new cNotifyFBCountDown { limittime = Lingering - Aftermath / 1000 - 1 });
+            if (run.Result(player, earned) is { } result) player.Tell(result);
+        });
+    }
+
+    /// <summary>With the last one whom a client leads, the company goes home and the place is gone.</summary>
+    private void Release(Player player)
+    {
+        if (!runs.Remove(player, out var run)) return;
+        run.Party.Remove(player);
+        if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
+        if (run.Party.Exists(member => !member.IsCompany)) return;
+        if (!run.IsOver) (run.Phase, run.EndedAt) = (Phase.Lost, World.Now);
+        World.Close(run.Place);
+        // Not at once: they may be following him into the next run.
+        World.After(0, () => SendBack(run));
+    }
+
+    private void SendBack(Instance run)
+    {
+        foreach (var player in run.Party.ToArray()) World.Get<Travel>().GoBack(player);
+    }
+}

@@ -1,0 +1,131 @@
+using InterMsg;
+using Lantern.Practice;
+
+namespace Lantern.Tests.Practice;
+
+public sealed class InstanceTests
+{
+    private const int Function = 990002, Prize = 1217, Gold = Purse.Gold, OutOfMap = 10;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor lin;
+    private readonly (string, float, float) home;
+    private int wins;
+
+    public InstanceTests()
+    {
+        lin = new Visitor(server).Enter("Lin");
+        lin.Walk(Player.X + 2, Player.Y);
+        home = Where;
+    }
+
+    private World World => server.World;
+
+    private Player Player => lin.Player;
+
+    private Instances Instances => World.Get<Instances>();
+
+    private (string, float, float) Where => (Player.Place!.Id, Player.X, Player.Y);
+
+    [Fact]
+    public void WavesFollowTheCountdownAndTheLastOnePaysOnce()
+    {
+        var run = Begin();
+        Assert.Equal(2, run.Foes.Count);
+        Assert.Equal(60, lin.Last<cNotifyFBCountDown>().limittime);
+        Slay(run);
+        Assert.Equal((Phase.Fighting, 2), (run.Phase, run.WavesCome));
+        Slay(run);
+        var result = Assert.Single(Results());
+        Assert.Equal((1, 357, 7), (result.mPass, result.nCopyTypeID, result.nCopyID));
+        Assert.Equal([Prize, 3], result.mAwards);
+        lin.Wait(31_000);
+        Assert.Equal((3, 1, home), (Player.Count(Prize), wins, Where));
+        Assert.DoesNotContain(run.Place, World.Places);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void DeathOrTimeLosesAndLeavesHimAlive(bool dies)
+    {
+        var run = Begin();
+        if (dies) World.Get<Wounds>().Strike(run.Foes[0], Player, Player.Life);
+        lin.Wait(dies ? 2000 : 63_000);
+        var result = Assert.Single(Results());
+        Assert.Equal((0, 0, 0, 0), (result.mPass, result.mAwards.Count, wins, Player.Count(Prize)));
+        Assert.False(Player.Dead);
+        Assert.Empty(run.Place.Things.OfType<Monster>());
+        lin.Ask(new cReqFly { maptag = "any", type = OutOfMap });
+        Assert.Equal(home, Where);
+    }
+
+    [Fact]
+    public void ALostLineReturnsHimToWhereHeStoodAlsoFromTheSecondRun()
+    {
+        Begin().Win();
+        var second = Begin();
+        Player.Client!.Close();
+        lin.Wait(100);
+        var again = new Visitor(server).Enter("Lin").Player;
+        Assert.Equal(home, (again.Place!.Id, again.X, again.Y));
+        Assert.Equal(Phase.Lost, second.Phase);
+        Assert.DoesNotContain(World.Places, place => place.IsPrivate);
+    }
+
+    [Fact]
+    public void ARefusalTakesNothing()
+    {
+        var gold = Player.Count(Gold);
+        Assert.False(Instances.Enter(Player, Run(cost: gold + 1)));
+        var run = Begin();
+        Assert.False(Instances.Enter(Player, Run(cost: gold)));
+        Assert.Equal((gold, run.Place), (Player.Count(Gold), Assert.Single(World.Places, place => place.IsPrivate)));
+    }
+
+    [Fact]
+    public void FiftyRunsWithCompanyLeaveNothingBehind()
+    {
+        var friend = World.Players.First(player => player.IsCompany);
+        var (places, his) = (World.Places.Count, friend.Place);
+        for (var i = 0; i < 50; i++)
+        {
+            Assert.True(Instances.Enter(Player, Run(), friend));
+            Assert.Same(Player.Place, friend.Place);
+            lin.Ask(new cReqFly { maptag = "any", type = OutOfMap }, 100);
+        }
+        lin.Wait(15_000);
+        Assert.Equal((places, home, his), (World.Places.Count, Where, friend.Place));
+        Assert.Null(Instances.Of(friend));
+        Assert.Empty(Results());
+    }
+
+    private Instance Run(int cost = 0)
+    {
+        var rows = new CsvFile("waves", "wave,kind,count,x,y,sight\n1,20001,2,60,60,0\n2,20003,1,60,60,0").Rows;
+        return new Instance
+        {
+            Map = "mistfall", Type = 357, Id = 7, Function = Function, Seconds = 60, Waves = Wave.Read(rows, World.Starter.ScaleAt(10), 10),
+            Cost = cost > 0 ? [new Pile(Gold, cost)] : [], Rewards = [new Pile(Prize, 3)], OnWin = _ => wins++,
+        };
+    }
+
+    private Instance Begin()
+    {
+        var run = Run();
+        Assert.True(Instances.Enter(Player, run));
+        lin.Say("copy", 105);
+        lin.Wait(3500);
+        Assert.Empty(run.Place.Things.OfType<Monster>());
+        lin.Wait(700);
+        return run;
+    }
+
+    private void Slay(Instance run)
+    {
+        foreach (var foe in run.Foes.ToArray()) World.Get<Wounds>().Strike(Player, foe, foe.Life);
+        lin.Wait(2000);
+    }
+
+    private List<FuBenDisplayInfo.DisPlay> Results() => lin.Records<FuBenDisplayInfo.DisPlay>(36, 1);
+}
