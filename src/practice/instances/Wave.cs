@@ -24,10 +24,11 @@ public sealed record Wave(IReadOnlyList<Spawn> Foes)
     {
         var kind = JsonDB.Get_mondefDB(row.Whole("kind")) ?? throw new InvalidDataException($"{row.Place}: there is no such monster.");
         var usual = kind._boss_type > 0 ? scale.Boss : scale.Monster;
-        var height = (JsonDB.Get_model_colliderDB(kind._res_id)?._height ?? 0) * kind._t_zoom / 100;
+        var model = Parse.Number(kind._res_id);
+        var height = (JsonDB.Get_model_colliderDB(model)?._height ?? 0) * kind._t_zoom / 100;
         return Enumerable.Range(0, row.Whole("count")).Select(place => new Spawn(row)
         {
-            Type = ThingKind.Monster, Name = kind._name, Model = kind._res_id, Level = level, Once = true,
+            Type = ThingKind.Monster, Name = kind._name, Model = model, Level = level, Once = true,
             X = row.Number("x") + Elbow * MathF.Sqrt(place) * MathF.Cos(place * Turn),
             Y = row.Number("y") + Elbow * MathF.Sqrt(place) * MathF.Sin(place * Turn),
             Life = Share(usual.Life, row["life"]), Attack = Share(usual.Attack, row["attack"]),
