@@ -17,6 +17,15 @@ public sealed class MoreRoom : Service
     /// <summary>Every cell of the bag that is for sale.</summary>
     public void OpenAll(Player player) => player.Keep<BoughtRoom>().Bag = JsonDB.buy_bag_slotDBDict.Count;
 
+    /// <summary>His depot holds the gear that he has outgrown.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        const int Pieces = 9;
+        var outgrown = JsonDB.itemdefDBDict.Values.Where(row => Gear.IsPlainGear(row._item_id) && row._need_job == player.Role.Job);
+        var bags = World.Get<Bags>();
+        bags.Give(player, outgrown.OrderBy(row => row._need_level).Take(Pieces).Select(row => new Pile(row._item_id, 1)), bags.Depot(player));
+    }
+
     /// <summary>What the next cells cost together; 0, and he is told, when there are not that many.</summary>
     private static int Price(Player player, IEnumerable<int> prices, int bought, int count)
     {

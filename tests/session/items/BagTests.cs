@@ -1,0 +1,215 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class BagTests : MainScreen
+{
+    private const int Sword = 20011;
+    private const int Knives = 21011;
+    private const int Robe = 30010;
+    private const int Feather = 4801;
+    private const int Depot = InterItemDef.ITEM_DEPOT_BEGIN;
+
+    private static EquipBagView Bag => Ui.Root.GetBelow<EquipBagView>(inactive: false)!;
+
+    private static IEnumerable<int> Shown => EquipBagView.bagParamList.TakeWhile(cell => cell.it is not null).Select(cell => cell.it!.mTypeID);
+
+    private Bags Bags => World.Server.World.Get<Bags>();
+
+    [Fact]
+    public void Tabs_pack_what_they_show_and_arranging_packs_the_bag()
+    {
+        Open((1, Feather), (4, Knives), (7, Feather), (9, Sword));
+        Assert.Equal([Feather, Knives, Feather, Sword], Shown);
+        Press("tagEquip_go");
+        Assert.Equal([Knives, Sword], Shown);
+        Press("tagBox_go");
+        Assert.Empty(Shown);
+
+        Press("zhengli_go");
+        Assert.Equal([Feather, Sword, Knives], Shown);
+        Assert.Equal([0, 1, 2], Session.BagItemDic.Keys.Order());
+        Assert.Equal("3 / 40", Bag.bagNum_lbl.Text);
+    }
+
+    [Fact]
+    public void Two_taps_wear_a_piece_without_a_tip_and_that_of_another_school_is_refused_by_name()
+    {
+        Open((0, Knives), (1, Sword));
+        var power = My.Character.mAllce;
+        TapCell(Bag, 0, twice: true);
+        Assert.Contains("Reed Knives belongs to another school.", Words);
+        TapCell(Bag, 1, twice: true);
+        Assert.Equal(Sword, My.Character.mItems[InterItemDef.GetEquipPosition(Sword)].mTypeID);
+        Assert.True(My.Character.mAllce > power);
+        Assert.DoesNotContain("Wear", Words);
+    }
+
+    [Fact]
+    public void The_buttons_of_a_tip_act_on_what_was_tapped_whatever_the_cell_shows_by_then()
+    {
+        Open((5, Sword), (6, Feather));
+        TapCell(Bag, 0);
+        Lay(2, Robe);
+        Press("Wear");
+        Assert.Equal(Sword, My.Character.mItems[InterItemDef.GetEquipPosition(Sword)].mTypeID);
+        Assert.Equal(Robe, Session.BagItemDic[2].mTypeID);
+
+        Press("depot_go");
+        TapCell(Bag, 0);
+        Lay(2, Knives);
+        Press("Store");
+        Assert.Contains("no longer there", Words);
+        Assert.Empty(Session.DepotItemDic);
+    }
+
+    [Fact]
+    public void Things_go_into_the_depot_and_back_while_there_is_room_and_stay_there_over_a_login()
+    {
+        Open((0, Sword), (1, Feather), (2, Robe));
+        Press("depot_go");
+        var depot = EquipDepotView.instance!;
+        TapCell(Bag, 0);
+        Press("Store");
+        TapCell(Bag, 0, twice: true);
+        TapCell(Bag, 0, twice: true);
+        Press("depotItem_go");
+        Assert.Equal(("1 / 40", Feather), (depot.depotNumLbl.Text, Cell(depot, 0).mTypeID));
+        Press("depotAll_go");
+        Press("depotArrange_go");
+        Assert.Equal([Feather, Sword, Robe], Enumerable.Range(0, 3).Select(index => Cell(depot, index).mTypeID));
+        TapCell(depot, 1);
+        Press("Take out");
+        Assert.Equal([Sword], Shown);
+
+        foreach (var place in Bags.Bag(Player).Places) Lay(place, Knives);
+        TapCell(depot, 0, twice: true);
+        Assert.Contains("Your bag is full.", Words);
+        LogInAgain();
+        Assert.Equal([(Depot, Feather), (Depot + 2, Robe)], Session.DepotItemDic.Select(place => (place.Key, place.Value.mTypeID)).Order());
+    }
+
+    [Fact]
+    public void Locks_follow_the_open_cells_by_level_then_rank_then_for_sale()
+    {
+        Command("/level 15");
+        Player.Role.VipLevel = 2;
+        Player.Renew();
+        Bags.TellSizes(Player);
+        Hands.Wait(0.3f);
+        Assert.Equal(
+            [(UtilBagLockType.None, 0), (UtilBagLockType.Level, 20), (UtilBagLockType.Level, 40), (UtilBagLockType.VipLevel, 3),
+                (UtilBagLockType.VipLevel, 8), (UtilBagLockType.Buy, 1), (UtilBagLockType.Buy, 60)],
+            new[] { 79, 80, 139, 140, 169, 170, 229 }.Select(CellLocks.OfBag));
+        Assert.Equal(
+            [(UtilBagLockType.None, 0), (UtilBagLockType.DepotVipLevel, 3), (UtilBagLockType.DepotBuy, 1)],
+            new[] { 49, 50, 80 }.Select(CellLocks.OfDepot));
+    }
+
+    [Fact]
+    public void Cells_are_bought_with_one_kind_of_jade_and_stay_open()
+    {
+        Open((0, Sword));
+        Player.Pay([new(Purse.Jade, Player.Count(Purse.Jade)), new(Purse.BoundJade, Player.Count(Purse.BoundJade))]);
+        Player.Reward([new(Purse.BoundJade, 10), new(Purse.Jade, 10)]);
+        TapCell(Bag, 40);
+        Assert.Contains("opens at level 10", Words);
+        TapCell(Bag, 130);
+        Assert.Contains("opens at VIP 1", Words);
+        TapCell(Bag, 172);
+        Assert.Contains("3. Pay 15 jade", Words);
+        Press("OK");
+        Assert.Contains("Recharge now?", Words);
+        Press("Cancel");
+
+        Player.Reward([new(Purse.Jade, 10)]);
+        TapCell(Bag, 172);
+        Press("OK");
+        Assert.Equal(("1 / 43", 10, 5), (Bag.bagNum_lbl.Text, Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
+        Press("depot_go");
+        TapCell(EquipDepotView.instance!, 80);
+        Press("OK");
+        Assert.Equal((5, 5), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
+        foreach (var place in Enumerable.Range(Depot, 40)) Lay(place, Knives);
+        TapCell(Bag, 0, twice: true);
+
+        LogInAgain();
+        Assert.Equal((43, 41), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum()));
+        Assert.Equal(Sword, Session.DepotItemDic[Depot + 40].mTypeID);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(61)]
+    public void Cells_that_are_not_for_sale_are_refused_and_cost_nothing(int count)
+    {
+        Player.Reward([new(Purse.Jade, 5000)]);
+        var jade = Player.Count(Purse.Jade);
+        ToServer.bagdepot.BuyBagSlots(new() { buyNum = count });
+        ToServer.bagdepot.BuyDepotSlots(new() { buyNum = count });
+        Hands.Wait(0.5f);
+        Assert.Contains("not for sale", Words);
+        Assert.Equal((40, 40, jade), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum(), Player.Count(Purse.Jade)));
+    }
+
+    [Fact]
+    public void Depot_and_quick_sale_take_turns_and_arranging_leaves_the_mode_as_it_is()
+    {
+        Open((0, Sword));
+        TapCell(Bag, 0);
+        Press("Sell");
+        Assert.True(Bag.isOpenDepose);
+        Press("depot_go");
+        Press("zhengli_go");
+        Assert.Equal((false, true, -90f), (Bag.isOpenDepose, EquipDepotView.instance!.depotIsOpen, Bag.buttonAnim_tf.LocalPosition.Y));
+        Assert.False(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
+        Press("closeDepot_go");
+        Assert.True(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
+    }
+
+    private static roleBagItemView Cell(ItemShelf shelf, int index) =>
+        shelf.Node.GetBelow<RecycledList>()!.Cells[index].Get<roleBagItemView>()!;
+
+    /// <summary>The bag, with nothing in it but these.</summary>
+    private void Open(params (int Place, int Type)[] things)
+    {
+        var before = Session.BagItemDic.Keys.ToArray();
+        foreach (var place in before) Player.Role.Items.Remove(place);
+        Bags.Tell(Player, before);
+        foreach (var (place, type) in things) Lay(place, type);
+        Press("Bag");
+    }
+
+    private void Lay(int place, int type)
+    {
+        Player.Role.Items[place] = Bags.Pieces(new Pile(type, 1)).Single();
+        Bags.Tell(Player, place);
+        Hands.Wait(0.1f);
+    }
+
+    private void Press(string what)
+    {
+        Hands.Tap(what);
+        Hands.Wait(0.6f);
+    }
+
+    private void TapCell(ItemShelf shelf, int index, bool twice = false)
+    {
+        shelf.scroll!.SpecifiedStopPosition(index);
+        Hands.Wait(1.5f);
+        var place = Hands.Buttons().Single(button => button.Node.GetAbove<roleBagItemView>() == Cell(shelf, index)).Place;
+        Hands.Tap(place);
+        if (twice) Hands.Tap(place);
+        Hands.Wait(0.6f);
+    }
+
+    private void LogInAgain()
+    {
+        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
+        Session.DepotItemDic.Clear();
+        Press("Enter");
+        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+    }
+}
