@@ -21,6 +21,8 @@ internal abstract class GuestBenchmark : IBenchmark
 
     protected IEnumerable<Player3D> Crowd => crowd.Select(guest => guest.Who);
 
+    protected Practice.World Server => world.Server.World;
+
     /// <summary>Map and place, where it is not the market.</summary>
     protected virtual string? Place => null;
 
@@ -48,8 +50,7 @@ internal abstract class GuestBenchmark : IBenchmark
     /// <summary>Takes the client to a map, with new guests in place of those before.</summary>
     protected void Visit(string map, float x, float z, Func<IEnumerable<Player3D>> guests)
     {
-        var server = world.Server.World;
-        server.Get<Practice.Travel>().Arrive(server.Players.Single(player => player.Client is not null), map, x, z);
+        Server.Get<Practice.Travel>().Arrive(Server.Players.Single(player => player.Client is not null), map, x, z);
         for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
         crowd.Clear();
         Receive(guests());

@@ -24,12 +24,14 @@ internal sealed class ScenesBenchmark : GuestBenchmark
             // Some effects have such a name too.
             if (Package.Open(file).Main is not Node template || template.Find("view") is not { } view) continue;
             var (scene, map) = (Path.GetFileNameWithoutExtension(file), Lent[lines.Count % Lent.Length]);
-            var row = JsonDB.Get_mapinfoDB(map)!;
-            (row._ostraname, row._vdm) = (scene, scene[Prefix.Length..]);
+            var ground = scene[Prefix.Length..];
+            // Client and server each have their own.
+            foreach (var row in new[] { JsonDB.Get_mapinfoDB(map)!, Server.Find(map)!.Row }) (row._ostraname, row._vdm) = (scene, ground);
             var ahead = Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, view.LocalRotation) with { Y = 0 });
             var hero = view.LocalPosition + ahead * 8;
             Visit(map, hero.X, hero.Z, () => [.. Enumerable.Range(0, 55).Select(number => Guest(number, hero, ahead))]);
-            lines.Add($"\n    {row._vdm,-14} {Count(Step, WorldDrawing.Draw)}");
+            if (DisplayMap.mMapName != ground) throw new InvalidOperationException($"The client has not come to {ground}.");
+            lines.Add($"\n    {ground,-14} {Count(Step, WorldDrawing.Draw)}");
         }
         return new("16 players against 40 monsters in each scene", string.Concat(lines), "below 600 draws, 400,000 triangles");
     }

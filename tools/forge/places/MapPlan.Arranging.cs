@@ -20,6 +20,9 @@ public abstract partial class MapPlan
         return (new(eyeX, feet + Shoulders + up - Foot(eyeX, eyeZ), eyeZ), new(x, feet + Shoulders - Foot(x, z), z));
     }
 
+    /// <summary>How far it is to the edge of the next road.</summary>
+    public float ToRoad(float x, float z) => roads.Select(road => road.Nearest(x, z, Side).Distance - road.Width).DefaultIfEmpty(Side).Min();
+
     protected static (float X, float Z) Towards(float x, float z, float turn, float far) =>
         (x + MathF.Sin(turn * MathF.PI / 180) * far, z + MathF.Cos(turn * MathF.PI / 180) * far);
 
@@ -68,7 +71,7 @@ public abstract partial class MapPlan
     protected void Plant(int seed, Model[] models, int tries, Func<float, float, bool> suits, float smallest, float largest, float room = 2.5f) =>
         Scatter(new Random(seed), models, tries, new(Side / 2), 0, 92, (x, z) => suits(x, z) && ToSomebody(x, z) > room + 1
             && clearings.TrueForAll(clearing => Vector2.Distance(clearing.Middle, new(x, z)) > clearing.Radius + room)
-            && roads.TrueForAll(road => road.Nearest(x, z, Side).Distance > road.Width + room), smallest, largest);
+            && ToRoad(x, z) > room, smallest, largest);
 
     /// <summary>What is seen only from afar, built around the middle of the map.</summary>
     protected void Horizon(MeshBuilder mesh) => Details.Add(new Detail("horizon", mesh.ToMesh(), Toon.Plain, new(Side / 2, 0, Side / 2)));

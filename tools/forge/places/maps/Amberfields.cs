@@ -75,8 +75,8 @@ public class Amberfields : MapPlan
 
     protected virtual void Live(Node root, Terrain ground)
     {
-        var rice = Cover(root, ground, "rice", HarvestKit.Rice(), 5.5f, 25);
-        (rice.RowGap, rice.Highest) = (0.6f, 14);
+        var rice = Cover(root, ground, "rice", HarvestKit.Rice(), 5, 22);
+        (rice.RowGap, rice.Highest, rice.Size) = (0.6f, 14, 0.8f);
         Afloat(root, "leaves", "E0482A", 0.06f, new Vector3(-0.5f, -0.45f, 0.3f), 110);
         Rising(root, "smoke", "8A807850", 1.1f, 0.7f, 16, new(Mint.X + 5, 13, Mint.Y - 6), new(0.7f, 3.6f, 0.7f));
     }
@@ -104,7 +104,7 @@ public class Amberfields : MapPlan
         {
             Put(Woods[(int)x % 3], x, z, x * 30, size);
         }
-        Plant(3, Woods, 420, (x, z) => !IsInside(x, z) || Rim(x, z) > 0.3f || Hills(x * 3, z * 3) > 0.75f, 1.1f, 1.8f, 3.2f);
+        Plant(3, Woods, 340, (x, z) => !IsInside(x, z) || Rim(x, z) > 0.3f || Hills(x * 3, z * 3) > 0.75f, 1.1f, 1.8f, 3.2f);
         Plant(4, [Shrub], 120, (x, z) => IsInside(x, z), 0.8f, 1.4f, 1);
     }
 

@@ -59,7 +59,8 @@ public sealed class Guildyard : MapPlan
         Way(1, (62, 70), (73, 75), (81, 80));
         Put(GroveKit.Gate, 60, 17, 180);
         Put(GroveKit.Hall, 60, 92, 180, 1.1f);
-        Pair(GroveKit.House, 16, 80, 140);
+        Put(GroveKit.House, 44, 80, 140);
+        Put(GroveKit.House, 79, 66, 245);
         Put(GroveKit.House, 74, 44, 300);
         Put(GroveKit.Pavilion, 47, 46, 80);
         Put(GroveKit.Hearth, Fire.X, Fire.Y);

@@ -50,7 +50,7 @@ public sealed class Warfield : MapPlan
     public override void Decorate(Node root, Terrain ground)
     {
         ground.Swept = true;
-        Cover(root, ground, "silvergrass", Plants.Grass(5, 0xC8C0C8, 0.55f, 6, 0.55f), 4, 44).Patchy = 0.65f;
+        Cover(root, ground, "silvergrass", Plants.Grass(5, 0xC8C0C8, 0.42f, 6, 0.55f), 3, 42).Patchy = 0.8f;
         Afloat(root, "embers", "FF9040", 0.055f, new Vector3(1.4f, 0.3f, 0.5f), 160, glows: true);
     }
 
