@@ -23,6 +23,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>A simpler one for a distance.</summary>
     public MeshData? FarMesh;
 
+    /// <summary>Not what lies on the horizon.</summary>
+    public bool CastsShadow = true;
+
     /// <summary>Simpler still, for the back of a crowd and for shadows.</summary>
     public MeshData? TinyMesh;
 
@@ -64,7 +67,7 @@ public sealed class MeshRenderer : Renderer
     protected internal override void Write(DrawList list)
     {
         if (Mesh is null || CurrentMaterials.Length == 0) return;
-        if (Bones is not null && list.Replacement is not null && seenSize < ShadowSize) return;
+        if (list.Replacement is not null && (!CastsShadow || Bones is not null && seenSize < ShadowSize)) return;
         var size = list.SizeOf(Reach);
         if (list.Replacement is null) seenSize = size;
         var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));

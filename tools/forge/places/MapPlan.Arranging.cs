@@ -21,7 +21,8 @@ public abstract partial class MapPlan
     }
 
     /// <summary>How far it is to the edge of the next road.</summary>
-    public float ToRoad(float x, float z) => roads.Select(road => road.Nearest(x, z, Side).Distance - road.Width).DefaultIfEmpty(Side).Min();
+    public float ToRoad(float x, float z) =>
+        roads.Select(road => road.Nearest(x, z, Side).Distance - road.Width).DefaultIfEmpty(Side).Min();
 
     protected static (float X, float Z) Towards(float x, float z, float turn, float far) =>
         (x + MathF.Sin(turn * MathF.PI / 180) * far, z + MathF.Cos(turn * MathF.PI / 180) * far);
@@ -68,7 +69,8 @@ public abstract partial class MapPlan
     protected void Clear(float x, float z, float radius) => clearings.Add((new(x, z), radius));
 
     /// <summary>Anywhere on the land where it suits, so far from roads, clearings and people that no crown hides them.</summary>
-    protected void Plant(int seed, Model[] models, int tries, Func<float, float, bool> suits, float smallest, float largest, float room = 2.5f) =>
+    protected void Plant(int seed, Model[] models, int tries, Func<float, float, bool> suits, float smallest, float largest,
+        float room = 2.5f) =>
         Scatter(new Random(seed), models, tries, new(Side / 2), 0, 92, (x, z) => suits(x, z) && ToSomebody(x, z) > room + 1
             && clearings.TrueForAll(clearing => Vector2.Distance(clearing.Middle, new(x, z)) > clearing.Radius + room)
             && ToRoad(x, z) > room, smallest, largest);

@@ -9,7 +9,8 @@ internal sealed class MapStep : IForgeStep
     private const string Places = "tools/forge/places";
 
     internal static readonly string[] Tools =
-        ["tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation", "src/engine/prefabs", "src/engine/drawing"];
+        ["tools/forge/meshes", "tools/forge/sounds", "src/engine/world", "src/engine/navigation", "src/engine/prefabs",
+            "src/engine/drawing"];
 
     internal static readonly string[] Sources = [Places, .. Tools];
 

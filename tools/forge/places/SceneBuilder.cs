@@ -21,7 +21,10 @@ public static class SceneBuilder
         Add<Sky>(root, "sky").Air = plan.Air;
         var ground = Add<Terrain>(root, "ground");
         (ground.Land, ground.Around) = (plan.Painted().Land, Surroundings(plan));
-        if (plan.Season is var (grass, meadow, wood)) (ground.Grass, ground.Meadow, ground.Wood) = (Colour.Parse(grass), Colour.Parse(meadow), Colour.Parse(wood));
+        if (plan.Season is var (grass, meadow, wood))
+        {
+            (ground.Grass, ground.Meadow, ground.Wood) = (Colour.Parse(grass), Colour.Parse(meadow), Colour.Parse(wood));
+        }
         if (plan.Soil is var (earth, stone, bed))
         {
             (ground.Earth, ground.Stone, ground.Bed) = (Colour.Parse(earth), Colour.Parse(stone), Colour.Parse(bed));
@@ -64,7 +67,8 @@ public static class SceneBuilder
     private static Node AddCopies(Node root, string name, Model model, Spot[] spots)
     {
         var copies = Add<CopiedMesh>(root, name);
-        (copies.Versions, copies.Distances, copies.Spots, copies.SharedMaterials) = (model.Meshes, model.Distances, spots, [model.Material]);
+        (copies.Versions, copies.Distances, copies.Spots, copies.SharedMaterials) = (model.Meshes, model.Distances, spots,
+            [model.Material]);
         return copies.Node;
     }
 
@@ -73,7 +77,10 @@ public static class SceneBuilder
     {
         var all = Node.Template("liveries");
         all.SetParent(root);
-        foreach (var (nation, livery) in model.Liveries.Prepend(model).Index()) AddCopies(all, $"{nation}", livery, spots).SetActive(nation == 0);
+        foreach (var (nation, livery) in model.Liveries.Prepend(model).Index())
+        {
+            AddCopies(all, $"{nation}", livery, spots).SetActive(nation == 0);
+        }
     }
 
     private static Node AddMesh(Node root, string name, MeshData mesh, Material material, Vector3 at = default)
@@ -82,6 +89,7 @@ public static class SceneBuilder
         renderer.Node.LocalPosition = at;
         renderer.Mesh = mesh;
         renderer.SharedMaterials = [material];
+        renderer.CastsShadow = material != Toon.Plain;
         return renderer.Node;
     }
 

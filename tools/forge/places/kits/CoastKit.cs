@@ -19,7 +19,8 @@ public static class CoastKit
     public static readonly Model[] Stacks = [.. Enumerable.Range(0, 3).Select(seed => new Model($"seastack{seed}", Of(mesh =>
     {
         var tall = 6.5f + seed * 2;
-        mesh.Crag(Up(-2), seed + 3, Lime, Turf, (0, 3), (3.2f, 1.9f), (4.4f, 2.7f), (tall * 0.5f + 2.8f, 2.9f), (tall + 0.6f, 2.5f), (tall + 1.8f, 2.2f),
+        mesh.Crag(Up(-2), seed + 3, Lime, Turf, (0, 3), (3.2f, 1.9f), (4.4f, 2.7f), (tall * 0.5f + 2.8f, 2.9f), (tall + 0.6f, 2.5f),
+            (tall + 1.8f, 2.2f),
             (tall + 2.4f, 0));
         mesh.Stamp(Plants.Pine(4 + seed, mesh.From + 1), Matrix4x4.CreateRotationZ(0.4f) * Matrix4x4.CreateTranslation(0, tall - 0.3f, 0));
         mesh.Stamp(Plants.Bush(seed, from: mesh.From + 1), new Vector3(1.2f, tall - 0.3f, 0.6f), 0, 1.5f);
@@ -30,15 +31,25 @@ public static class CoastKit
     {
         const int planks = 40;
         Vector3 At(float i, float up, float z) => new((i / planks - 0.5f) * Span, Deck((i / planks - 0.5f) * Span) + up, z);
-        for (var i = 0; i < planks; i++) mesh.Box(At(i + 0.5f, -0.1f, 0), new(Span / planks, 0.2f, 4), Paint.Of(0xB08860, 0.1f).Shade(1 - i % 2 * 0.08f));
+        for (var i = 0; i < planks; i++)
+        {
+            mesh.Box(At(i + 0.5f, -0.1f, 0), new(Span / planks, 0.2f, 4), Paint.Of(0xB08860, 0.1f).Shade(1 - i % 2 * 0.08f));
+        }
         foreach (var (side, i) in BothSides.SelectMany(side => Enumerable.Range(0, 11).Select(post => (side * 2f, post * 4))))
         {
             mesh.Tube(At(i, i % 8 == 4 ? -4 : -0.3f, side), At(i, 1.05f, side), 0.11f, Red);
             mesh.Ball(At(i, 1.14f, side), 0.13f, Palette.Temple.Gold, mesh.Far ? 4 : 8);
             if (i == planks) continue;
-            foreach (var (up, thick) in new[] { (-0.15f, 0.18f), (0.42f, 0.05f), (0.82f, 0.07f) }) mesh.Tube(At(i, up, side), At(i + 4, up, side), thick, Red, 6);
+            foreach (var (up, thick) in new[] { (-0.15f, 0.18f), (0.42f, 0.05f), (0.82f, 0.07f) })
+            {
+                mesh.Tube(At(i, up, side), At(i + 4, up, side), thick, Red, 6);
+            }
         }
-    })) { Parts = [new(default, new(Span / 2, 2), at => Deck(at.X)), Part.Block(0, 2.1f, Span / 2, 0.05f), Part.Block(0, -2.1f, Span / 2, 0.05f)] };
+    }))
+    {
+        Parts = [new(default, new(Span / 2, 2), at => Deck(at.X)), Part.Block(0, 2.1f, Span / 2, 0.05f),
+        Part.Block(0, -2.1f, Span / 2, 0.05f)]
+    };
 
     /// <summary>A pagoda whose top has fallen; the fire still burns between the stumps.</summary>
     public static readonly Model Lighthouse = new("lighthouse", Of(mesh =>
@@ -49,10 +60,12 @@ public static class CoastKit
         for (var i = 0; i < 8; i++)
         {
             mesh.Rock(Bearing(i * MathF.Tau / 8) * 1.4f + Up(top), new(0.5f, 0.5f + i * 3 % 5 * 0.35f, 0.5f), Bleached.Wall, i, 0.15f, 5);
-            mesh.Rock(Bearing(1.2f + i * 0.55f) * 4.6f, new(0.7f, 0.45f, 0.55f), i % 3 == 0 ? Bleached.Tile : Bleached.Wall, i + 9, 0.15f, 5);
+            mesh.Rock(Bearing(1.2f + i * 0.55f) * 4.6f, new(0.7f, 0.45f, 0.55f), i % 3 == 0 ? Bleached.Tile : Bleached.Wall, i + 9, 0.15f,
+                5);
         }
         mesh.Flames(Up(top), 2.4f);
-    })) { Corners = Kit.Walls, Pad = 4, Parts = [Part.Block(0, 0, 3.5f, 3.5f)], Lights = [new(0, 11.6f, 0)] };
+    }))
+    { Corners = Kit.Walls, Pad = 4, Parts = [Part.Block(0, 0, 3.5f, 3.5f)], Lights = [new(0, 11.6f, 0)] };
 
     /// <summary>Red, blue and yellow: one for each isle.</summary>
     public static readonly (Model Banner, Model Tent)[] Sides = [.. new[] { 0xD83C30, 0x3078D0, 0xF0C030 }.Select(colour => (
@@ -67,7 +80,8 @@ public static class CoastKit
         var rest = new MeshBuilder();
         for (var i = 0; i < whole.Corners.Length; i += 3)
         {
-            Vertex[] corners = [whole.Vertices[whole.Corners[i]], whole.Vertices[whole.Corners[i + 1]], whole.Vertices[whole.Corners[i + 2]]];
+            Vertex[] corners = [whole.Vertices[whole.Corners[i]], whole.Vertices[whole.Corners[i + 1]],
+                whole.Vertices[whole.Corners[i + 2]]];
             if (corners.Any(corner => corner.Position.Y > height)) continue;
             var kept = corners.Select(corner => rest.Add(corner.Position, corner.Normal, corner.Paint)).ToArray();
             rest.Triangle(kept[0], kept[1], kept[2]);

@@ -13,7 +13,11 @@ public static class FeastKit
 
     private static readonly Paint Red = Paint.Of(0xD02830, 0.1f, 0.25f), Gold = Paint.Of(0xF0C060, 0.5f, 0.3f);
 
-    private static readonly Palette Festive = new() { Wall = Paint.Of(0xE8C8B0, 0.1f), Column = Paint.Of(0xD03028, 0.3f, 0.2f), Light = Paint.Of(0xFFC070, 0, 1, 0) };
+    private static readonly Palette Festive = new()
+    {
+        Wall = Paint.Of(0xE8C8B0, 0.1f), Column = Paint.Of(0xD03028, 0.3f, 0.2f),
+        Light = Paint.Of(0xFFC070, 0, 1, 0)
+    };
 
     public static readonly Model Hall = Kit.HallIn("weddinghall", Festive), Gate = Kit.GateIn("gardengate", Festive),
         Pavilion = Kit.Pavilion("bathpavilion", Festive), Pagoda = Kit.Tower("gardenpagoda", 4, 4.6f, Festive);
@@ -41,13 +45,15 @@ public static class FeastKit
         for (var z = 2f; z < length; z += 3) mesh.Inlay(new(0, 0.08f, z), 0.6f, 0.48f, Gold, 8);
         foreach (var (radius, top) in new[] { (4.2f, DaisHeight / 2), (3.5f, DaisHeight) })
         {
-            mesh.Lathe(new(0, 0, 25), 24, true, (radius, 0, Gold.Shade(0.8f)), (radius, top, Gold), (radius - 0.15f, top, Red), (0, top, Red));
+            mesh.Lathe(new(0, 0, 25), 24, true, (radius, 0, Gold.Shade(0.8f)), (radius, top, Gold), (radius - 0.15f, top, Red),
+                (0, top, Red));
         }
         foreach (var side in BothSides) mesh.Hoop(new(side * 0.8f, 2.4f, 28), Vector3.UnitZ, 1.7f, 0.1f, Gold with { Glow = 0.9f }, 28);
     }))
     {
         Versions = 1, Distances = [], IsFloor = true,
-        Parts = [new(new(0, 11), new(1.8f, 11), _ => 0.07f), new(new(0, 25), new(4.2f, 0), _ => DaisHeight / 2), new(new(0, 25), new(3.5f, 0), _ => DaisHeight)],
+        Parts = [new(new(0, 11), new(1.8f, 11), _ => 0.07f), new(new(0, 25), new(4.2f, 0), _ => DaisHeight / 2),
+            new(new(0, 25), new(3.5f, 0), _ => DaisHeight)],
     };
 
     public static readonly Model SkyLantern = new("skylantern", Of(mesh =>
@@ -55,7 +61,8 @@ public static class FeastKit
         Paint flame = Paint.Of(0xFFE8A0, 0, 1, 0), paper = Paint.Of(0xF07830, 0, 1, 0);
         mesh.Sway = _ => 0.4f;
         mesh.Lathe(default, 6, false, (0, 0, flame), (0.16f, 0, flame), (0.27f, 0.5f, paper), (0, 0.66f, paper));
-    })) { Versions = 1, Distances = [], IsFloor = true };
+    }))
+    { Versions = 1, Distances = [], IsFloor = true };
 
     /// <summary>Blossom with lamps below it: the underside shines most.</summary>
     private static Model Lit(Model tree) => tree.Repainted("lit" + tree.Name, vertex => vertex.Paint.Rgb.X < 0.6f

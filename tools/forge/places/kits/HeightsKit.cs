@@ -23,22 +23,27 @@ public static class HeightsKit
         for (var i = -5; i <= 5; i++)
         {
             var way = new Vector3(MathF.Sin(i * 0.36f), MathF.Cos(i * 0.36f), 0);
-            mesh.Blade(new Vector3(0, 2.6f, -0.7f) + way * 1.5f, new Vector3(0, 2.6f, -0.7f) + way * (2.7f - Math.Abs(i) % 2 * 0.5f), 0.16f, 0.05f,
+            mesh.Blade(new Vector3(0, 2.6f, -0.7f) + way * 1.5f, new Vector3(0, 2.6f, -0.7f) + way * (2.7f - Math.Abs(i) % 2 * 0.5f), 0.16f,
+                0.05f,
                 Vector3.UnitZ, gold);
         }
         foreach (var side in BothSides) mesh.Box(new(side * 1.02f, 1, 0), new(0.25f, 0.6f, 1.2f), gold);
-    })) { Parts = [Part.Block(0, 0, 1.2f, 0.8f)] };
+    }))
+    { Parts = [Part.Block(0, 0, 1.2f, 0.8f)] };
 
     /// <summary>A carved pillar with a cloud through its head.</summary>
     public static readonly Model Pillar = new("cloudpillar", Of(mesh =>
     {
         var stone = RoyalKit.Marble;
-        mesh.Lathe(default, 8, true, (0.8f, -3, stone), (0.8f, 0.7f, stone), (0.36f, 1, stone), (0.3f, 5, stone), (0.6f, 5.2f, stone), (0, 5.3f, stone));
-        mesh.Loft([.. Enumerable.Range(0, 24).Select(i => new Ring(Bearing(i * 0.8f) * 0.36f + Up(1.1f + i * 0.14f), 0.09f, Palette.Temple.Gold))], 4,
+        mesh.Lathe(default, 8, true, (0.8f, -3, stone), (0.8f, 0.7f, stone), (0.36f, 1, stone), (0.3f, 5, stone), (0.6f, 5.2f, stone),
+            (0, 5.3f, stone));
+        mesh.Loft([.. Enumerable.Range(0, 24).Select(i =>
+            new Ring(Bearing(i * 0.8f) * 0.36f + Up(1.1f + i * 0.14f), 0.09f, Palette.Temple.Gold))], 4,
             Vector3.UnitY);
         for (var i = -2; i <= 2; i++) mesh.Ball(new(i * 0.4f, 4.55f + i * 0.07f, 0), new Vector3(0.34f, 0.26f, 0.12f), stone, 8);
         mesh.Ball(Up(5.62f), 0.32f, Paint.Of(0xFFF0C8, 0, 1, 0));
-    })) { Parts = [Part.Round(0, 0, 0.8f)], Lights = [new(0, 5.6f, 0)] };
+    }))
+    { Parts = [Part.Round(0, 0, 0.8f)], Lights = [new(0, 5.6f, 0)] };
 
     /// <summary>Clouds to the horizon, and peaks that stand in them; the ring lies at the height 0.</summary>
     public static MeshBuilder Sea(int cloud, float glow)
@@ -53,7 +58,8 @@ public static class HeightsKit
                 Peaks.Add(mesh, foot, 13, tall + 16, i);
                 continue;
             }
-            mesh.Crag(foot, i, Paint.Of(0x98A0AC, 0, 0, 0), Paint.Of(0x6F957C, 0, 0, 0), (0, 12), (tall * 0.5f, 9), (tall * 0.8f, 7), (tall - 0.5f, 5.5f),
+            mesh.Crag(foot, i, Paint.Of(0x98A0AC, 0, 0, 0), Paint.Of(0x6F957C, 0, 0, 0), (0, 12), (tall * 0.5f, 9), (tall * 0.8f, 7),
+                (tall - 0.5f, 5.5f),
                 (tall, 0));
             mesh.Stamp(Scenery.Pagoda(Palette.Temple, 3, 5, Sight.Far), foot + Up(tall - 1), i * 30, 0.75f);
             mesh.Stamp(Plants.Pine(i, Sight.Distant), foot + new Vector3(4, tall - 1.5f, 1), i * 50, 1.3f);
@@ -65,7 +71,8 @@ public static class HeightsKit
             var (heap, puff) = (i / 7, i % 7 - 3);
             var (angle, away) = (heap * MathF.Tau / 18, 58f + heap * 29 % 70);
             var size = away * (0.062f - Math.Abs(puff) * 0.011f) * (1 + random.Offset(0.25f));
-            mesh.Ball(Bearing(angle + puff * 0.05f) * (away + random.Offset(3)) + Up(size * 0.9f - 5), new Vector3(1.15f, 0.9f, 1.15f) * size,
+            mesh.Ball(Bearing(angle + puff * 0.05f) * (away + random.Offset(3)) + Up(size * 0.9f - 5),
+                new Vector3(1.15f, 0.9f, 1.15f) * size,
                 Paint.Of(cloud, 0.5f, glow, 0), 12);
         }
         for (var i = 0; i < 200; i++)
@@ -83,7 +90,8 @@ public static class HeightsKit
         var stone = RoyalKit.Marble;
         foreach (var (z, radius, top) in new[] { (0f, Radius, 0f), (Landing, 6.5f, 0), (Dais, 5, DaisHeight) })
         {
-            mesh.Lathe(new(0, top, z), 48, true, (radius * 0.6f, -9, stone.Shade(0.8f)), (radius - 0.4f, -1, stone), (radius + 0.3f, -0.8f, stone),
+            mesh.Lathe(new(0, top, z), 48, true, (radius * 0.6f, -9, stone.Shade(0.8f)), (radius - 0.4f, -1, stone),
+                (radius + 0.3f, -0.8f, stone),
                 (radius + 0.3f, 0, stone), (0, 0, stone));
             mesh.Inlay(new(0, top + 0.01f, z), radius - 1, radius - 1.25f, line);
         }
@@ -98,14 +106,19 @@ public static class HeightsKit
         Parts =
         [
             new(default, new(Radius, 0), _ => 0), new(new(0, -23), new(3, 4), _ => 0), new(new(0, Landing), new(6.5f, 0), _ => 0),
-            new(new(0, Dais), new(5, 0), _ => DaisHeight), new(new(0, 21.3f), new(3, 1.7f), at => DaisHeight * Math.Clamp((at.Y - 19.4f) / 3.2f, 0, 1)),
+            new(new(0, Dais), new(5, 0), _ => DaisHeight),
+            new(new(0, 21.3f), new(3, 1.7f), at => DaisHeight * Math.Clamp((at.Y - 19.4f) / 3.2f, 0, 1)),
         ],
     };
 
     private static void Lotus(MeshBuilder mesh, Paint petal, Paint line)
     {
         var joint = RoyalKit.Marble.Shade(0.84f);
-        for (var i = 0; i < 48; i++) mesh.Streak(Vector3.UnitY, Bearing(i * MathF.Tau / 48) * 13 + Up(0.005f), Bearing(i * MathF.Tau / 48) * 19.4f + Up(0.005f), 0.04f, joint);
+        for (var i = 0; i < 48; i++)
+        {
+            mesh.Streak(Vector3.UnitY, Bearing(i * MathF.Tau / 48) * 13 + Up(0.005f), Bearing(i * MathF.Tau / 48) * 19.4f + Up(0.005f),
+                0.04f, joint);
+        }
         foreach (var radius in new[] { 15.2f, 17.3f }) mesh.Inlay(Up(0.005f), radius, radius - 0.04f, joint);
         mesh.Inlay(Up(0.012f), 13.1f, 12.6f, petal);
         mesh.Inlay(Up(0.012f), 12.45f, 12.33f, line);
@@ -115,8 +128,10 @@ public static class HeightsKit
             {
                 var angle = (i + layer * 0.5f) * MathF.Tau / count;
                 Vector3 way = Bearing(angle) * length, side = Bearing(angle + MathF.PI / 2) * length * 2.1f / count;
-                Vector3[] Outline(float wide, float reach, float y) => [.. Enumerable.Range(-8, 16).Select(k => (Side: Math.Sign(k), T: Math.Abs(k) / 8f))
-                    .Select(edge => way * reach * edge.T + side * wide * edge.Side * MathF.Sin(MathF.Pow(edge.T, 1.7f) * MathF.PI) + Up(y)).Prepend(way * 0.6f + Up(y))
+                Vector3[] Outline(float wide, float reach, float y) =>
+                    [.. Enumerable.Range(-8, 16).Select(k => (Side: Math.Sign(k), T: Math.Abs(k) / 8f))
+                    .Select(edge => way * reach * edge.T + side * wide * edge.Side * MathF.Sin(MathF.Pow(edge.T, 1.7f) * MathF.PI)
+                        + Up(y)).Prepend(way * 0.6f + Up(y))
                     .Append(way * reach + Up(y))];
                 mesh.Patch(Vector3.UnitY, line, Outline(1, 1, 0.008f + layer * 0.012f));
                 mesh.Patch(Vector3.UnitY, Paint.Mix(petal, RoyalKit.Marble with { Glow = petal.Glow / 3 }, 0.6f - layer * 0.28f),

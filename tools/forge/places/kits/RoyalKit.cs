@@ -17,7 +17,8 @@ public static class RoyalKit
 
     private static readonly Palette Royal = new()
     {
-        Tile = Paint.Of(0xF0B42C, 0.4f), Ridge = Paint.Of(0xCC8A1C, 0.4f), Wall = Paint.Of(0xC4402C, 0.1f), Column = Paint.Of(0xB02C22, 0.3f),
+        Tile = Paint.Of(0xF0B42C, 0.4f), Ridge = Paint.Of(0xCC8A1C, 0.4f), Wall = Paint.Of(0xC4402C, 0.1f),
+        Column = Paint.Of(0xB02C22, 0.3f),
         Beam = Paint.Of(0x1F7C8C, 0.2f), Stone = Marble.Shade(0.92f), Light = Paint.Of(0xF6D48A, 0, 0.15f, 0),
     };
 
@@ -47,10 +48,12 @@ public static class RoyalKit
             mesh.Box(new(side * 1.5f, Storey / 2, 0), new(2.4f, 0.6f, 0.08f), Marble.Shade(0.8f));
             Railing(mesh, new(side * 1.5f, Storey, -0.2f), 3);
         }
-    })) { Parts = [Part.Block(0, -0.9f, 3, 1)], Distances = [18] };
+    }))
+    { Parts = [Part.Block(0, -0.9f, 3, 1)], Distances = [18] };
 
     /// <summary>Twelve metres wide, with a red runner; put like an edge.</summary>
-    public static readonly Model Stairs = new("royalstairs", Of(mesh => Flight(mesh, new(0, 0, 2), 12, 4, Storey, Paint.Of(0xC03828, 0.1f))))
+    public static readonly Model Stairs = new("royalstairs",
+        Of(mesh => Flight(mesh, new(0, 0, 2), 12, 4, Storey, Paint.Of(0xC03828, 0.1f))))
     { Versions = 1, Distances = [], Parts = [new(default, new(6, 2.1f), at => Storey * Math.Clamp(0.55f - at.Y / 4, 0, 1))] };
 
     public static readonly Model Rampart = new("rampart", Of(mesh =>
@@ -58,12 +61,14 @@ public static class RoyalKit
         mesh.Box(Up(3), new(10, 8, 2), Royal.Wall);
         mesh.Box(Up(0), new(10, 2, 2.3f), Royal.Stone);
         Roof.Build(mesh, Up(7), 10, 3.2f, 1, 10, Royal, 0, 1, 0.5f);
-    })) { Parts = [Part.Block(0, 0, 5, 1.2f)] };
+    }))
+    { Parts = [Part.Block(0, 0, 5, 1.2f)] };
 
     /// <summary>Low enough to step on, for a statue or a flag.</summary>
     public static readonly Model Plinth = new("plinth", Of(mesh =>
     {
-        for (var i = 0; i < 3; i++) mesh.Lathe(default, 8, true, (3.2f - i * 0.8f, 0, Marble.Shade(0.9f)), (3.2f - i * 0.8f, 0.2f + i * 0.2f, Marble),
+        for (var i = 0; i < 3; i++) mesh.Lathe(default, 8, true, (3.2f - i * 0.8f, 0, Marble.Shade(0.9f)),
+            (3.2f - i * 0.8f, 0.2f + i * 0.2f, Marble),
             (0, 0.2f + i * 0.2f, Marble));
         mesh.Inlay(Up(0.61f), 1.35f, 1.15f, Royal.Gold, 8);
     }))
@@ -73,7 +78,8 @@ public static class RoyalKit
     };
 
     /// <summary>It hangs on its line far above where it is put.</summary>
-    public static readonly Model[] Kites = [.. new[] { 0xE8483C, 0xF8D048, 0x48C8C0 }.Select(colour => new Model($"kite{colour:x}", Of(mesh =>
+    public static readonly Model[] Kites = [.. new[] { 0xE8483C, 0xF8D048, 0x48C8C0 }.Select(colour =>
+        new Model($"kite{colour:x}", Of(mesh =>
     {
         var at = new Vector3(4, 11, 0);
         mesh.Sway = p => p.Y * 0.04f;
@@ -81,8 +87,10 @@ public static class RoyalKit
         Paint cloth = Paint.Of(colour, 0, 0.6f), pale = Paint.Of(0xFFF6E0, 0, 0.6f);
         foreach (var side in BothSides)
         {
-            mesh.Patch(Vector3.UnitZ, cloth, at + Up(0.7f), at + new Vector3(side * 1.3f, 0.5f, 0), at + new Vector3(side * 0.5f, -0.2f, 0), at);
-            mesh.Patch(Vector3.UnitZ, pale, at, at + new Vector3(side * 0.5f, -0.2f, 0), at + new Vector3(side * 0.6f, -1, 0), at - Up(0.4f));
+            mesh.Patch(Vector3.UnitZ, cloth, at + Up(0.7f), at + new Vector3(side * 1.3f, 0.5f, 0), at + new Vector3(side * 0.5f, -0.2f, 0),
+                at);
+            mesh.Patch(Vector3.UnitZ, pale, at, at + new Vector3(side * 0.5f, -0.2f, 0), at + new Vector3(side * 0.6f, -1, 0),
+                at - Up(0.4f));
             Vector3 Tail(int i) => at + new Vector3(side * 0.5f + i * 0.3f + MathF.Sin(i * 1.4f) * 0.25f, -0.9f - i * 0.45f, 0);
             for (var i = 0; i < 6; i++) mesh.Streak(Vector3.UnitZ, Tail(i), Tail(i + 1), 0.1f, cloth);
         }

@@ -43,7 +43,8 @@ public static class WinterKit
         for (var i = 0; i < 6; i++) mesh.Box(new(0, 0.03f, 0.6f + i * 0.6f), new(1.5f, 0.08f, 0.2f), Timber with { Glow = 0.01f });
         mesh.Box(new(0, 3.5f, 1.7f), new(5, 0.45f, 0.5f), Timber);
         Roof.Build(mesh, new(0, 3.8f, 0.9f), 5.6f, 3.2f, 1, 5.6f, Palette.Village, 0.2f);
-    })) { Parts = [Part.Block(0, -3.6f, 6.4f, 4.4f)], Pad = 5, Lights = [new(-2.2f, 3, 1.9f), new(2.2f, 3, 1.9f)] }, 0.5f);
+    }))
+    { Parts = [Part.Block(0, -3.6f, 6.4f, 4.4f)], Pad = 5, Lights = [new(-2.2f, 3, 1.9f), new(2.2f, 3, 1.9f)] }, 0.5f);
 
     /// <summary>Snow lies on whatever looks up steeply enough and does not shine.</summary>
     private static Model Snowed(Model model, float from = 0.42f) =>
@@ -76,7 +77,8 @@ public static class WinterKit
             mesh.Patch(Vector3.UnitY, Paint.Mix(Paint.Of(0x38C0D0, 0.35f, 0.3f), Paint.Of(0xA8E8EE, 0.35f, 0.3f), shore), a, b, c, d);
             foreach (var end in new[] { b, c, d }.Where(end => end != a && random.NextSingle() < 0.55f))
             {
-                mesh.Streak(Vector3.UnitY, a + Up(0.012f), end + Up(0.012f), 0.03f + random.NextSingle() * 0.05f, Paint.Of(0xE4FAFC, 0, 0.4f));
+                mesh.Streak(Vector3.UnitY, a + Up(0.012f), end + Up(0.012f), 0.03f + random.NextSingle() * 0.05f,
+                    Paint.Of(0xE4FAFC, 0, 0.4f));
             }
         }
     }

@@ -13,7 +13,8 @@ public class Amberfields : MapPlan
     private static readonly (float X, float Z, float Radius)[] Stubble =
         [(74, 40, 7), (46, 72, 7), (80, 92, 7), (30, 98, 9), (34, 26, 11), (24, 60, 6), (92, 33, 4)];
 
-    private static readonly (float X, float Z, float Radius, float Height)[] Knolls = [(95, 48, 11, 3), (71, 72, 10, 3.4f), (38, 50, 9, 2.6f)];
+    private static readonly (float X, float Z, float Radius, float Height)[] Knolls = [(95, 48, 11, 3), (71, 72, 10, 3.4f),
+        (38, 50, 9, 2.6f)];
 
     public override string Name => "amberfields";
 
@@ -63,7 +64,8 @@ public class Amberfields : MapPlan
     /// <summary>Dry stone holds up every step.</summary>
     public override float Paved(float x, float z)
     {
-        var rise = new Vector2(Land.Height(x + 0.25f, z) - Land.Height(x - 0.25f, z), Land.Height(x, z + 0.25f) - Land.Height(x, z - 0.25f));
+        var rise = new Vector2(Land.Height(x + 0.25f, z) - Land.Height(x - 0.25f, z),
+            Land.Height(x, z + 0.25f) - Land.Height(x, z - 0.25f));
         return MathF.Max(Ease((rise.Length() - 0.12f) / 0.08f), Ease(7.2f - Away(x, z, 30, 98)));
     }
 
@@ -105,7 +107,7 @@ public class Amberfields : MapPlan
             Put(Woods[(int)x % 3], x, z, x * 30, size);
         }
         Plant(3, Woods, 340, (x, z) => !IsInside(x, z) || Rim(x, z) > 0.3f || Hills(x * 3, z * 3) > 0.75f, 1.1f, 1.8f, 3.2f);
-        Plant(4, [Shrub], 120, (x, z) => IsInside(x, z), 0.8f, 1.4f, 1);
+        Plant(4, [Shrub], 60, (x, z) => IsInside(x, z), 0.8f, 1.4f, 1);
     }
 
     /// <summary>What stands on the level ground in the south-west.</summary>
@@ -138,7 +140,10 @@ public class Amberfields : MapPlan
 
     private void Crossings()
     {
-        foreach (var (i, z) in new[] { 66f, 62.8f, 54f }.Index()) Put(HarvestKit.Stones[i], i == 1 ? 17 : 26 - i * 0.4f, z + 1 - i * 0.2f, 90);
+        foreach (var (i, z) in new[] { 66f, 62.8f, 54f }.Index())
+        {
+            Put(HarvestKit.Stones[i], i == 1 ? 17 : 26 - i * 0.4f, z + 1 - i * 0.2f, 90);
+        }
         Put(Kit.Gate, 92, 26.5f, 0, 1.1f, -0.1f);
         Put(Kit.RedBanner, 88.6f, 30);
         Put(Kit.BlueBanner, 95.4f, 30);

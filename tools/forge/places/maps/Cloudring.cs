@@ -17,7 +17,8 @@ public class Cloudring : MapPlan
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.7f, 0.5f, -0.35f), Disc = new Vector3(0.42f, 0.075f, 1), SunTint = Colour.Parse("FFF4EC"), ShadeTint = Colour.Parse("AC9CC8"),
+        Sun = new Vector3(0.7f, 0.5f, -0.35f), Disc = new Vector3(0.42f, 0.075f, 1), SunTint = Colour.Parse("FFF4EC"),
+        ShadeTint = Colour.Parse("AC9CC8"),
         SkyTop = Colour.Parse("3C6CD8"), SkyLow = Colour.Parse("FFA888"), Fog = Colour.Parse("FCBCA4"), FogGlow = Colour.Parse("FFD070"),
         FogRange = new Vector4(45, 330, 5, 0.45f), Clouds = 0.7f,
     };
@@ -32,7 +33,8 @@ public class Cloudring : MapPlan
 
     public override bool Carries(float x, float z) => false;
 
-    public override void Decorate(Node root, Terrain ground) => Afloat(root, "petals", "FFB8C4", 0.04f, new Vector3(-1.1f, -0.25f, 0.3f), 110);
+    public override void Decorate(Node root, Terrain ground) =>
+        Afloat(root, "petals", "FFB8C4", 0.04f, new Vector3(-1.1f, -0.25f, 0.3f), 110);
 
     protected override float Shape(float x, float z) => -Deck;
 

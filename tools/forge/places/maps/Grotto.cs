@@ -14,7 +14,8 @@ public class Grotto : MapPlan
     ];
 
     protected static readonly (float X, float Z, float Radius)[] Pools =
-        [(66.5f, 22, 3.2f), (50, 34, 3.6f), (70, 43, 3), (45, 73, 4), (75, 74, 4), (60, 85, 4.5f), (19, 66, 3), (101, 54, 3), (34, 105, 3), (86, 105, 3)];
+        [(66.5f, 22, 3.2f), (50, 34, 3.6f), (70, 43, 3), (45, 73, 4), (75, 74, 4), (60, 85, 4.5f), (19, 66, 3), (101, 54, 3), (34, 105, 3),
+            (86, 105, 3)];
 
     public override string Name => "grotto";
 
@@ -24,7 +25,8 @@ public class Grotto : MapPlan
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.25f, 0.85f, -0.45f), Disc = -Vector3.UnitY, SunTint = Colour.Parse("B4BCEC"), ShadeTint = Colour.Parse("5C5CA8"),
+        Sun = new Vector3(0.25f, 0.85f, -0.45f), Disc = -Vector3.UnitY, SunTint = Colour.Parse("B4BCEC"),
+        ShadeTint = Colour.Parse("5C5CA8"),
         SkyTop = Colour.Parse("040410"), SkyLow = Colour.Parse("0C0C28"), Fog = Colour.Parse("1C2460"), FogGlow = Colour.Parse("4868C0"),
         FogRange = new Vector4(24, 190, 6, 0.5f), Clouds = 0, Lamps = 1.5f, LampTint = Colour.Parse("58C8FF"),
         Shallow = Colour.Parse("2870B0"), Deep = Colour.Parse("58E0F0"), WaterGlow = 0.8f,
@@ -68,7 +70,8 @@ public class Grotto : MapPlan
         // The heart of the chasm, seen from its mouth.
         Put(Growth.Crystals[0], 60, 90.5f, 20, 5.5f, raise: -Height(60, 90.5f) - 0.6f);
         Pair(Growth.Crystals[1], 5.5f, 88, 80, 2.8f, -0.5f);
-        foreach (var (i, (x, z, size)) in new[] { (53.4f, 22f, 1.3f), (68.5f, 26f, 1.6f), (52.5f, 28.5f, 1.7f), (67.5f, 49f, 1.8f), (52.5f, 49f, 1.5f) }.Index())
+        foreach (var (i, (x, z, size)) in new[] { (53.4f, 22f, 1.3f), (68.5f, 26f, 1.6f), (52.5f, 28.5f, 1.7f), (67.5f, 49f, 1.8f),
+            (52.5f, 49f, 1.5f) }.Index())
         {
             Put(Growth.Crystals[i % 2], x, z, i * 70, size, raise: -0.3f);
         }
@@ -78,7 +81,10 @@ public class Grotto : MapPlan
         for (var i = 0; i < 110; i++)
         {
             var (x, z) = Towards(60, 60, i * 137.5f, 5 * MathF.Sqrt(i));
-            if (Rock(x, z) < -3 && Pools.All(pool => Away(x, z, pool.X, pool.Z) > pool.Radius + 3.5f)) Put(Growth.Veins, x, z, i * 75, 0.8f + i % 3 * 0.2f);
+            if (Rock(x, z) < -3 && Pools.All(pool => Away(x, z, pool.X, pool.Z) > pool.Radius + 3.5f))
+            {
+                Put(Growth.Veins, x, z, i * 75, 0.8f + i % 3 * 0.2f);
+            }
         }
     }
 
@@ -89,8 +95,17 @@ public class Grotto : MapPlan
         {
             var (x, z, size) = (random.NextSingle() * Side, random.NextSingle() * Side, 0.7f + random.NextSingle() * 0.8f);
             var rock = Rock(x, z);
-            if (rock is not (> -1.3f and < 0.1f or > 2.8f and < 4.8f or > 9 and < 10) || !IsClearOfThings(x, z) || Height(x, z) < 0) continue;
-            var model = (i % 5) switch { 0 or 1 => Growth.Crystals[i / 5 % 2], 2 when rock < 5 => Growth.Mushrooms[i / 5 % 2], _ => Growth.Spike };
+            if (rock is not (> -1.3f and < 0.1f or > 2.8f and < 4.8f or > 9 and < 10) || !IsClearOfThings(x, z) || Height(x, z) < 0)
+            {
+                continue;
+            }
+            var model = (i % 5) switch
+            {
+                0 or 1 => Growth.Crystals[i / 5 % 2],
+                2 when rock < 5 => Growth.Mushrooms[i / 5 % 2],
+                _ =>
+                Growth.Spike
+            };
             Put(model, x, z, i * 40, rock < 1 ? size * 0.75f : size * 1.3f, raise: -0.15f);
         }
     }
@@ -99,9 +114,13 @@ public class Grotto : MapPlan
     private static float Rock(float x, float z)
     {
         var rock = Beside(x, z, new(60, 0), Middle) - 6;
-        foreach (var (at, radius) in Floors) rock = MathF.Min(rock, MathF.Min(Away(x, z, at.X, at.Y) - radius, at == Middle ? rock : Beside(x, z, Middle, at) - 4.5f));
+        foreach (var (at, radius) in Floors)
+        {
+            rock = MathF.Min(rock, MathF.Min(Away(x, z, at.X, at.Y) - radius, at == Middle ? rock : Beside(x, z, Middle, at) - 4.5f));
+        }
         return rock - 0.6f + Hills(x * 7, z * 7) * 0.5f;
     }
 
-    private bool IsClearOfThings(float x, float z) => ToSomebody(x, z) > 3 && !Things.Exists(thing => Away(x, z, thing.Spot.At.X, thing.Spot.At.Z) < 3);
+    private bool IsClearOfThings(float x, float z) =>
+        ToSomebody(x, z) > 3 && !Things.Exists(thing => Away(x, z, thing.Spot.At.X, thing.Spot.At.Z) < 3);
 }

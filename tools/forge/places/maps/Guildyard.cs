@@ -30,7 +30,8 @@ public sealed class Guildyard : MapPlan
     public override float? Water => -0.3f;
 
     protected override float Shape(float x, float z) =>
-        1.2f * Ease((z - 66) / 14) * Ease((Away(x, z, Pool.X, Pool.Y) - 7) / 9) + (5 + Hills(x, z) * 2) * Ease((Away(x, z, 60, 60) - 44) / 30)
+        1.2f * Ease((z - 66) / 14) * Ease((Away(x, z, Pool.X, Pool.Y) - 7) / 9)
+            + (5 + Hills(x, z) * 2) * Ease((Away(x, z, 60, 60) - 44) / 30)
         + Rim(x, z);
 
     protected override float Flow(float x, float z, float height) => float.Lerp(height, -1, Ease((6.4f - Away(x, z, Pool.X, Pool.Y)) / 3));
@@ -89,7 +90,7 @@ public sealed class Guildyard : MapPlan
             Clear(middle.X, middle.Y, radius);
         }
         foreach (var z in new[] { 31f, 37.5f, 44 }) Pair(GroveKit.Bamboo, 8.5f, z, z * 20, 1.8f);
-        Plant(10, [GroveKit.Bamboo], 620, (x, z) => Away(x, z, 60, 60) < 68 && MathF.Abs(x - 60) > 7 || z > 100, 1.6f, 2.4f, 3.5f);
+        Plant(10, [GroveKit.Bamboo], 560, (x, z) => Away(x, z, 60, 60) < 68 && MathF.Abs(x - 60) > 7 || z > 100, 1.6f, 2.4f, 3.5f);
         Plant(11, [Kit.Bush, Kit.Boulders[0], Kit.Boulders[2], Kit.Bush], 500, IsInside, 0.7f, 1.5f, 0.6f);
     }
 }

@@ -18,7 +18,8 @@ public sealed class Springs : MapPlan
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.4f, 0.75f, -0.45f), Disc = new Vector3(0.3f, 0.17f, 1), SunTint = Colour.Parse("A8A8DC"), ShadeTint = Colour.Parse("5C5494"),
+        Sun = new Vector3(0.4f, 0.75f, -0.45f), Disc = new Vector3(0.3f, 0.17f, 1), SunTint = Colour.Parse("A8A8DC"),
+        ShadeTint = Colour.Parse("5C5494"),
         SkyTop = Colour.Parse("101440"), SkyLow = Colour.Parse("443878"), Fog = Colour.Parse("4C407C"), FogGlow = Colour.Parse("9884C4"),
         FogRange = new Vector4(40, 260, 6, 0.35f), Clouds = 0.25f, Stars = 12, Lamps = 1.1f, LampTint = Colour.Parse("FF8868"),
         Shallow = Colour.Parse("98D8C4"), Deep = Colour.Parse("50B0A4"), WaterGlow = 0.85f,
@@ -52,7 +53,7 @@ public sealed class Springs : MapPlan
         Afloat(root, "petals", "FFC8E0", 0.04f, new Vector3(0.4f, -0.3f, -0.2f), 130);
         foreach (var (x, z, radius) in Pools)
         {
-            Rising(root, "steam", "D8F0F030", 1.7f, 0.3f, (int)radius * 5, new(x, 2.6f, z), new(radius * 0.8f, 1.3f, radius * 0.8f));
+            Rising(root, "steam", "D8F0F058", 1.7f, 0.3f, (int)radius * 5, new(x, 2.9f, z), new(radius * 0.8f, 1.3f, radius * 0.8f));
         }
         Rising(root, "skylanterns", "FFA850", 0.6f, 0.45f, 110, new(60, 17, 80), new(55, 14, 30));
     }
@@ -71,7 +72,10 @@ public sealed class Springs : MapPlan
         Plant(15, [FeastKit.Cherry, FeastKit.Plum], 330, (x, z) => Ashore(x, z) && IsInside(x, z), 1.2f, 1.8f, 3);
         Plant(16, [Kit.Fir, Kit.TallFir, Kit.OldPine], 420, (x, z) => !IsInside(x, z), 1.1f, 1.8f);
         var random = new Random(17);
-        for (var i = 0; i < 60; i++) Put(FeastKit.SkyLantern, 60 + random.Offset(45), 78 + random.Offset(28), 0, 1.3f, raise: 13 + random.Offset(7));
+        for (var i = 0; i < 60; i++)
+        {
+            Put(FeastKit.SkyLantern, 60 + random.Offset(45), 78 + random.Offset(28), 0, 1.3f, raise: 13 + random.Offset(7));
+        }
     }
 
     /// <summary>How far from the nearest water.</summary>

@@ -12,7 +12,8 @@ public sealed class Starring : Cloudring
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(-0.55f, 0.62f, -0.4f), Disc = new Vector3(-0.36f, 0.14f, 1), SunTint = Colour.Parse("94A4D4"), ShadeTint = Colour.Parse("48508C"),
+        Sun = new Vector3(-0.55f, 0.62f, -0.4f), Disc = new Vector3(-0.36f, 0.14f, 1), SunTint = Colour.Parse("94A4D4"),
+        ShadeTint = Colour.Parse("48508C"),
         SkyTop = Colour.Parse("080C28"), SkyLow = Colour.Parse("1C2858"), Fog = Colour.Parse("34447C"), FogGlow = Colour.Parse("5870B4"),
         FogRange = new Vector4(45, 360, 5, 0.3f), Clouds = 0.1f, Stars = 130, Lamps = 1, LampTint = Colour.Parse("90C8FF"),
     };

@@ -19,7 +19,8 @@ public sealed class Threeisles : MapPlan
     {
         Sun = new Vector3(0.7f, 0.66f, 0.25f), SunTint = Colour.Parse("FFFCF0"), ShadeTint = Colour.Parse("90A8D0"),
         SkyTop = Colour.Parse("2C8CE0"), SkyLow = Colour.Parse("C0ECF8"), Fog = Colour.Parse("BCE4F4"), FogGlow = Colour.Parse("FFFAE4"),
-        FogRange = new Vector4(70, 460, 5, 0.1f), Clouds = 0.9f, Shallow = Colour.Parse("58ECD4"), Deep = Colour.Parse("10A4C4"), WaterGlow = 0.6f,
+        FogRange = new Vector4(70, 460, 5, 0.1f), Clouds = 0.9f, Shallow = Colour.Parse("58ECD4"), Deep = Colour.Parse("10A4C4"),
+        WaterGlow = 0.6f,
     };
 
     public override (string Grass, string Meadow, string Wood)? Season => ("7CBC5C", "A4CC68", "70B060");
@@ -75,7 +76,10 @@ public sealed class Threeisles : MapPlan
         {
             var (x, z) = Towards(Middle.X, Middle.Y, i * 137.5f, 30 + i * 0.8f);
             var size = 0.7f + random.NextSingle() * 0.7f + i * 0.004f;
-            if (Shape(x, z) < -1.3f && Away(x, z, 60, 120) > 14 && (i < 40 || i % 3 == 0)) Put(CoastKit.Stacks[i / 3 % 3], x, z, 20 + i % 5 * 14, size);
+            if (Shape(x, z) < -1.3f && Away(x, z, 60, 120) > 14 && (i < 40 || i % 3 == 0))
+            {
+                Put(CoastKit.Stacks[i / 3 % 3], x, z, 20 + i % 5 * 14, size);
+            }
         }
     }
 
@@ -95,7 +99,8 @@ public sealed class Threeisles : MapPlan
         Hear("stream", x, z);
         foreach (var way in Sketch.BothSides)
         {
-            foreach (var (model, turn, far) in new[] { (side.Banner, 32, 7.5f), (side.Tent, 105, 7.5f), (Kit.Pine, 68, 8), (Kit.OldPine, 135, 9.5f),
+            foreach (var (model, turn, far) in new[] { (side.Banner, 32, 7.5f), (side.Tent, 105, 7.5f), (Kit.Pine, 68, 8),
+                (Kit.OldPine, 135, 9.5f),
                 (Kit.Azalea, 55, 6.5f), (Kit.Boulders[1], 52, 11.5f), (Kit.Boat, 95, 13) })
             {
                 var at = Towards(isle.X, isle.Y, inwards + way * turn, far);

@@ -66,14 +66,20 @@ public sealed class Vault : MapPlan
         Pair(CryptKit.Brazier, 4, 20);
         Pair(CryptKit.Column, 7, 22);
         Pair(CryptKit.Coins, 6.4f, 19.5f, 40, 0.8f);
-        foreach (var (aside, z, size) in new[] { (8.5f, 110f, 2.4f), (14f, 107f, 1.8f), (3f, 110.2f, 1.2f) }) Pair(CryptKit.Coins, aside, z, z * 7, size);
+        foreach (var (aside, z, size) in new[] { (8.5f, 110f, 2.4f), (14f, 107f, 1.8f), (3f, 110.2f, 1.2f) })
+        {
+            Pair(CryptKit.Coins, aside, z, z * 7, size);
+        }
     }
 
     /// <summary>How far beyond the walls a place lies.</summary>
     private static float Outside(float x, float z)
     {
         var least = float.MaxValue;
-        foreach (var (south, north, half) in Courts) least = MathF.Min(least, MathF.Max(MathF.Abs(x - 60) - half, MathF.Max(south - z, z - north) - 0.1f));
+        foreach (var (south, north, half) in Courts)
+        {
+            least = MathF.Min(least, MathF.Max(MathF.Abs(x - 60) - half, MathF.Max(south - z, z - north) - 0.1f));
+        }
         return least;
     }
 }

@@ -65,7 +65,8 @@ public sealed class Warfield : MapPlan
         foreach (var (x, z) in Spots) Clear(x, z, 5);
         Base(14, 90, SteppeKit.BlueRag, Kit.Tent);
         Base(106, 270, SteppeKit.RedRag, Kit.RedTent);
-        foreach (var (i, (aside, z, size)) in new[] { (19f, 72f, 1f), (14f, 47f, 1.1f), (8f, 98f, 1.7f), (30f, 22f, 1.5f), (36f, 99f, 1.3f) }.Index())
+        foreach (var (i, (aside, z, size)) in new[] { (19f, 72f, 1f), (14f, 47f, 1.1f), (8f, 98f, 1.7f), (30f, 22f, 1.5f),
+            (36f, 99f, 1.3f) }.Index())
         {
             Pair(SteppeKit.Swords[(i + 1) % 2], aside, z, 70 + i * 12, size);
         }
@@ -88,7 +89,8 @@ public sealed class Warfield : MapPlan
         {
             var (from, to) = (front + side * 42, front + side * 150);
             Arc(Kit.Palisade, new(x, 60), 12.5f, MathF.Min(from, to), MathF.Max(from, to), 2.9f);
-            foreach (var (model, turn, far) in new[] { (Kit.Watchtower, 47, 15f), (tent, 105, 8.5f), (tent, 135, 9), (flag, 27, 11), (Kit.Fire, 52, 6),
+            foreach (var (model, turn, far) in new[] { (Kit.Watchtower, 47, 15f), (tent, 105, 8.5f), (tent, 135, 9), (flag, 27, 11),
+                (Kit.Fire, 52, 6),
                 (Kit.Crate, 80, 10), (GroveKit.Rack, 88, 10.6f) })
             {
                 var at = Towards(x, 60, front + side * turn, far);

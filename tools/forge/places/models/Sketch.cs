@@ -26,14 +26,18 @@ public static class Sketch
         return mesh;
     }
 
-    /// <summary>Another colour for what is painted, with its light and dark kept; <paramref name="was"/> is how bright the old one is.</summary>
+    /// <summary>
+    /// Another colour for what is painted, with its light and dark kept; <paramref name="was"/> is how bright the old one is.
+    /// </summary>
     public static Paint Dyed(this Paint paint, int colour, float was) =>
         paint with { Rgb = Paint.Of(colour).Rgb * (paint.Rgb.X + paint.Rgb.Y + paint.Rgb.Z) / 3 / was };
 
     /// <summary>An outline turned around an upright axis, from the outer foot to the top.</summary>
-    public static void Lathe(this MeshBuilder mesh, Vector3 foot, int sides, bool flat, params (float Radius, float Y, Paint Paint)[] outline) =>
+    public static void Lathe(this MeshBuilder mesh, Vector3 foot, int sides, bool flat,
+        params (float Radius, float Y, Paint Paint)[] outline) =>
         mesh.Sheet([.. outline.Select(cut => new Row(
-            [.. Enumerable.Range(0, sides).Select(i => foot + Bearing((i + 0.5f) * MathF.Tau / sides) * cut.Radius + Up(cut.Y))], cut.Paint))],
+            [.. Enumerable.Range(0, sides).Select(i => foot + Bearing((i + 0.5f) * MathF.Tau / sides) * cut.Radius + Up(cut.Y))],
+                cut.Paint))],
             true, flat);
 
     /// <summary>A round plate that stands on its rim and looks to the front.</summary>
@@ -78,7 +82,8 @@ public static class Sketch
                 var way = Bearing(i * MathF.Tau / 5 + tall * 7) * size;
                 var (root, high) = (foot + way * away, size * tall * (0.75f + i * 3 % 5 * 0.08f));
                 var paint = Paint.Of(colour, 0, 1, 0);
-                mesh.Loft([new(root, size * 0.08f, paint), new(root + way * 0.05f + Up(high * 0.3f), size * 0.13f * MathF.Sqrt(tall), paint),
+                mesh.Loft([new(root, size * 0.08f, paint),
+                    new(root + way * 0.05f + Up(high * 0.3f), size * 0.13f * MathF.Sqrt(tall), paint),
                     new(root - way * 0.02f + Up(high * 0.7f), size * 0.05f, paint), new(root + Up(high), 0.002f, paint)], mesh.Far ? 3 : 5,
                     Vector3.UnitZ);
             }
