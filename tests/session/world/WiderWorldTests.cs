@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 
@@ -28,5 +29,23 @@ public sealed class HuntingTests
             .GroupBy(spawn => (spawn.Map, spawn.Kind)).Where(pack => pack.Count() > 4).Select(pack => pack.First()).ToList();
         Assert.All(Enumerable.Range(10, 41), level => Assert.Contains(packs, pack =>
             Math.Abs(pack.Level - level) <= 4 && JsonDB.Get_mapinfoDB(pack.Map)!._need_level <= level));
+    }
+
+    [Theory]
+    [InlineData(10, "Straw Walker")]
+    [InlineData(20, "Coin Guard")]
+    [InlineData(27, "Snow Wolf")]
+    [InlineData(36, "Mist Marcher")]
+    [InlineData(49, "Winter Tiger")]
+    public void With_no_more_than_his_first_gear_he_wins_and_learns(int level, string prey)
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        visitor.Ask(new cReqWorldChat { msg = $"/level {level}" });
+        var (monster, before) = (visitor.Meet(prey), visitor.Player.Role.Experience);
+
+        visitor.Fight(monster);
+
+        Assert.Equal((true, false), (monster.Dead, visitor.Player.Dead));
+        Assert.True(visitor.Player.Role.Experience > before);
     }
 }
