@@ -34,6 +34,10 @@ public readonly record struct Pile(int Item, int Count)
     /// <summary>Given, they belong to their receiver for good. A cost takes both kinds.</summary>
     public bool Bound { get; init; }
 
+    /// <summary>One pile of each kind.</summary>
+    public static IEnumerable<Pile> Sum(IEnumerable<Pile> piles) => piles.GroupBy(pile => pile with { Count = 0 })
+        .Select(same => same.Key with { Count = (int)Math.Min(same.Sum(pile => (long)pile.Count), int.MaxValue) });
+
     /// <summary>Never overflows into a small price: too much stays more than anybody has.</summary>
     public static Pile operator *(Pile pile, int times) =>
         pile with { Count = (int)Math.Clamp((long)pile.Count * times, -1, int.MaxValue) };

@@ -3,7 +3,10 @@ namespace Lantern.Practice;
 /// <summary>Makes things of other things, by the recipes of <c>FusionSystem</c>.</summary>
 public sealed class Composing : Service
 {
-    private const int Window = 19;
+    private const int Compose = 1047, Window = 19;
+    private const int WolfFang = 1201, ChippedRuby = 1401;
+
+    protected internal override void Furnish(Player player) => player.Reward(new Pile(WolfFang, 10), new Pile(ChippedRuby, 7));
 
     [Answer]
     private void Merge(Player player, cReqGemStoneFusion ask)
@@ -14,16 +17,16 @@ public sealed class Composing : Service
     [Answer("fusion", 101)]
     private void MergeAll(Player player, Fusionsystem.C_S_OneKeyFusion ask)
     {
-        if (JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == ask.nNeedMergeItemID) is { } recipe) Make(player, recipe, ask.nNum);
+        var recipe = JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == ask.nNeedMergeItemID);
+        if (recipe is not null) Make(player, recipe, ask.nNum);
     }
 
     private void Make(Player player, FusionSystemDB recipe, int times)
     {
-        if (times is < 1 or > 999) return;
-        var bags = World.Get<Bags>();
-        var made = new Pile(recipe._mergeID, times);
-        if (!bags.HasRoom(player, made) || !bags.Take(player, recipe._consume.Select(part => new Pile(part._key, part._value * times)))) return;
-        bags.Give(player, made);
+        // The recipes of gear name only their fee; the pieces that they take are the forge's business.
+        if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Compose)) return;
+        if (!World.Get<Costs>().Trade(player, Parse.Piles(recipe._consume).Select(part => part * times), new Pile(recipe._mergeID, times))) return;
+        player.Did(Deed.Played, Compose, times);
         player.Tell(Window, 1, new Fusionsystem.Fusionsystem { windowparam = 1 });
     }
 }

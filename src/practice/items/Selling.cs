@@ -3,45 +3,137 @@ namespace Lantern.Practice;
 /// <summary>Turns things from the bag into what their rows say they are worth.</summary>
 public sealed class Selling : Service
 {
+    private const int QuickSale = 1045;
+    private const int Level = 1, Quality = 2, Phase = 3, GodPowerQuality = 4, Automatic = 5;
+    private const int NoLimit = -1;
+
+    /// <summary>Gear made within this second. What has had an owner before is never sold unasked.</summary>
+    private readonly HashSet<Item> brandNew = [];
+
+    protected internal override void Made(Item piece)
+    {
+        if (IsPlainGear(piece.Type)) brandNew.Add(piece);
+    }
+
+    protected internal override void EverySecond() => brandNew.Clear();
+
+    protected internal override void Got(Player player, Pile pile)
+    {
+        if (!IsPlainGear(pile.Item) || !SellsByItself(player)) return;
+        foreach (var (position, piece) in World.Get<Bags>().Bag(player).Of(player).Where(place => place.Value.Type == pile.Item))
+        {
+            if (!brandNew.Remove(piece) || !IsWithinLimits(player, piece) || Marks.Of(player, piece).IsPrecious) continue;
+            // Whoever gave it may not be done with it yet.
+            World.After(1, () =>
+            {
+                if (player.Role.Items.GetValueOrDefault(position) == piece) Sell(player, [(position, piece.Count)]);
+            });
+        }
+    }
+
+    private static bool IsPlainGear(int type) => type is >= Bags.FirstGear and <= 209999;
+
+    private static bool SellsByItself(Player player) => player.Keep<SellLimits>().Values.GetValueOrDefault(Automatic) == 1
+        && player.Role.VipLevel >= Parse.Number(JsonDB.Get_global_configDB("AutoSellEquip_VipLevel")?._var ?? "1");
+
+    private static bool IsWithinLimits(Player player, Item piece)
+    {
+        if (JsonDB.Get_itemdefDB(piece.Type) is not { } row) return false;
+        var limits = player.Keep<SellLimits>().Values;
+        (int Value, int Most)[] both = row._sub_type is >= 7600 and <= 8599
+            ? [(row._phase, limits[Phase]), (row._quality, limits[GodPowerQuality])]
+            : [(row._need_level, limits[Level]), (row._quality, limits[Quality])];
+        return both.Any(limit => limit.Most >= 0) && both.All(limit => limit.Most == NoLimit || limit.Value <= limit.Most);
+    }
+
+    /// <summary>What one of them yields; nothing when it cannot be sold.</summary>
+    private static Pile[] Worth(Player player, Item piece)
+    {
+        if (JsonDB.Get_itemdefDB(piece.Type) is not { _decompose: not ("-1" or "") } row) return [];
+        if (!IsPlainGear(piece.Type)) return [.. Parse.Piles(row._decompose)];
+        var marks = Marks.Of(player, piece);
+        if (piece.Type is >= 130000 and <= 139999)
+        {
+            return [.. Parse.Piles(JsonDB.Get_spirit_equip_purify_consumeDB(row._phase * 1000 + marks.Upgrades)?._decompose ?? "")];
+        }
+        return
+        [
+            .. Parse.Piles(row._decompose),
+            .. marks.Stars > 0 ? Extra(piece.Type * 10000 + marks.Stars * 100 + 1) : [],
+            .. marks.Spirit > 0 ? Extra(-Bags.PlaceOf(piece.Type) * 1000000 + marks.Spirit * 100 + 2) : [],
+        ];
+
+        static IEnumerable<Pile> Extra(int key) => Parse.Piles(JsonDB.Get_DecomposeDB(key)?._decompose ?? []);
+    }
+
     [Answer]
     private void SellOne(Player player, cReqDecomposeEquip ask)
     {
-        if (Bags.Owns(player, ask.position, ask.itemTypeID) is { } item && ask.num is > 0 && ask.num <= item.Count) Sell(player, ask.position, ask.num);
+        if (Bags.Owns(player, ask.position, ask.itemTypeID) is not { } item || ask.num < 1 || ask.num > item.Count) return;
+        if (!Sell(player, [(ask.position, ask.num)])) player.Refuse("P&S_S_I_P&9");
     }
 
     /// <summary>One sign for each place of the bag: 1 is sold.</summary>
     [Answer]
     private void SellMarked(Player player, cReqOneKeyDecomposeEquip ask)
     {
-        for (var position = 0; position < Math.Min(ask.posFlag.Length, Bags.DepotStart); position++)
-        {
-            if (ask.posFlag[position] == '1' && player.Role.Items.TryGetValue(position, out var item)) Sell(player, position, item.Count);
-        }
+        var marked = player.Role.Items
+            .Where(place => place.Key is >= 0 and < Bags.DepotStart && ask.posFlag.ElementAtOrDefault(place.Key) == '1');
+        if (!Sell(player, [.. marked.Select(place => (place.Key, place.Value.Count))])) player.Refuse("SELLING_NOTHING");
     }
 
     [Answer]
     private void Limits(Player player, cReqAutoBrokenSetting ask)
     {
         var limits = player.Keep<SellLimits>().Values;
+        limits.TryAdd(Automatic, 0);
         player.Tell(new cNtyAutoBrokenSetting { settings = [.. limits.Select(limit => new setInfo { k = limit.Key, v = limit.Value })] });
     }
 
     [Answer]
     private void SetLimits(Player player, cReqAutoDecomQualitySet ask)
     {
-        foreach (var setting in ask.settings) if (setting.k is >= 1 and <= 8) player.Keep<SellLimits>().Values[setting.k] = setting.v;
+        foreach (var setting in ask.settings.Where(setting => setting.k is >= Level and <= Automatic))
+        {
+            player.Keep<SellLimits>().Values[setting.k] = setting.v;
+        }
     }
 
-    private void Sell(Player player, int position, int count)
+    /// <summary>The things go first, so that a full bag has room for their yield. False when none of them can be sold.</summary>
+    private bool Sell(Player player, (int Position, int Count)[] wares)
     {
-        if (JsonDB.Get_itemdefDB(player.Role.Items[position].Type) is not { } row) return;
-        var worth = Parse.Piles(row._decompose).Select(pile => pile with { Count = pile.Count * count }).ToArray();
-        if (worth.Length > 0 && World.Get<Bags>().Give(player, worth)) World.Get<Bags>().TakeFrom(player, position, count);
+        var proceeds = new List<Pile>();
+        foreach (var (position, count) in wares)
+        {
+            if (Worth(player, player.Role.Items[position]) is not { Length: > 0 } worth) continue;
+            World.Get<Bags>().TakeFrom(player, position, count);
+            proceeds.AddRange(worth.Select(pile => pile * count));
+        }
+        if (proceeds.Count == 0) return false;
+        player.Reward(Pile.Sum(proceeds));
+        player.Did(Deed.Played, QuickSale);
+        return true;
     }
 
-    /// <summary>Up to what quality, level and rank gear is marked for sale; -1 is no limit.</summary>
+    /// <summary>Up to what level, quality and stage gear is marked for sale (-1 is no limit), and whether it is sold as it arrives.</summary>
     public sealed class SellLimits
     {
-        public SortedDictionary<int, int> Values { get; set; } = new() { [1] = -1, [2] = -1, [3] = -1, [4] = -1 };
+        public SortedDictionary<int, int> Values { get; set; } =
+            new() { [Level] = NoLimit, [Quality] = NoLimit, [Phase] = NoLimit, [GodPowerQuality] = NoLimit };
+    }
+
+    /// <summary>What features have made of a piece, read from what its owner is shown: so the sale pays what he was promised.</summary>
+    private readonly record struct Marks(int Stars, int Spirit, int Upgrades)
+    {
+        public bool IsPrecious => Stars > 1 || Upgrades > 0;
+
+        public static Marks Of(Player owner, Item piece)
+        {
+            var entry = Bags.Entry(owner, piece, 0);
+            return new(Extra(7, 201), Extra(2, 101), entry.strongData?.upgradeCount ?? 0);
+
+            int Extra(int group, int key) => Parse.Number(entry.extData?.paramInfoList
+                .Where(info => info.key == group).SelectMany(info => info.kvList).LastOrDefault(pair => pair.subKey == key)?.value ?? "");
+        }
     }
 }

@@ -10,7 +10,8 @@ public sealed class Using : Service
     private void Use(Player player, cReqBagUseItem ask)
     {
         if (player.Dead || Bags.Owns(player, ask.position, ask.type_id) is not { } item || JsonDB.Get_itemdefDB(ask.type_id) is not { } row) return;
-        if (row._sf_type != GearLook && (player.Level < row._need_level || IsForbidden(player, row)))
+        if (row._sf_type != GearLook && !player.NeedsLevel(row._need_level)) return;
+        if (row._sf_type != GearLook && IsForbidden(player, row))
         {
             player.Alert(Starter.Say("TIP_USE_ITEM_MAPALERT", row._name));
             return;
@@ -18,6 +19,7 @@ public sealed class Using : Service
         var thing = new Usage(player, ask.position, item, row, Math.Clamp(ask.use_count, 1, item.Count));
         if (World.First(player, service => service.Use(player, thing))) return;
         if (row._sf_type == GearLook) World.Get<Gear>().Wear(player, ask.position, row);
+        else if (row._sf_type == Box && Parse.Piles(row._use).ToArray() is [_, ..] inside) World.Get<Boxes>().Open(thing, inside);
         else for (var i = thing.Count; i > 0 && Work(player, row); i--) thing.Spend();
     }
 
@@ -36,7 +38,7 @@ public sealed class Using : Service
         }
         var inside = Parse.Piles(row._use).ToArray();
         if (inside.Length == 0) return player.Refuse("WORLD_NO_USE", row._name);
-        if (row._sf_type == Box || Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
+        if (Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
         // Food and drink name a blessing and its seconds.
         if (row._sf_type == Consumed) foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);
         return row._sf_type == Consumed;

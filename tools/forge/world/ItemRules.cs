@@ -72,6 +72,7 @@ internal static class ItemRules
             foreach (var item in needed.Where(item => !world.Items.ContainsKey(item))) yield return $"{where}: there is no item {item}";
             if (!types.ContainsKey(recipe._type)) yield return $"{where}: there is no type {recipe._type}";
             if (recipe._consume is not [{ _key: >= 19000 and < 20000 }, ..]) yield return $"{where}: money must stand first in consume";
+            if (recipe._type < 200 && recipe._consume.Count() > 2) yield return $"{where}: the panels show one fee and one material";
         }
     }
 }

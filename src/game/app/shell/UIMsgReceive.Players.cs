@@ -34,7 +34,7 @@ public sealed partial class UIMsgReceive
         me.mPlayerSystemLevelDic.Clear();
         DownControllerView.Instance.OrNull()?.ChangeBlockbusterBtnShow(null);
         ZhuanPanDic.Clear();
-        QuickSellLogic.Reset();
+        LogicLibrary.QuickSellLogic.Reset();
         // Mounts, equipment and others show again what they know already.
         MsgDispatch.SendMsg("Shell_CharacterLoaded", null, true);
         session.LuaMsg("plugin", 101, "");
