@@ -21,6 +21,25 @@ public sealed class SkillBook : Service
         }
     }
 
+    /// <summary>What all upgrades have cost.</summary>
+    public static Pile[] Spent(Role role) =>
+    [
+        .. role.Skills.SelectMany(skill => Enumerable.Range(2, skill.Value.Level - 1).SelectMany(level => Price(Terms(skill.Key, level)!)))
+            .GroupBy(pile => pile.Item).Select(same => new Pile(same.Key, same.Sum(pile => pile.Count))),
+    ];
+
+    /// <summary>For a new school: all upgrades are paid back, and of the old skills only books that still fit stay known.</summary>
+    public void BeginAnew(Player player)
+    {
+        var role = player.Role;
+        player.Reward(Spent(role).Where(pile => pile.Count > 0));
+        var books = Books(player).Select(book => book._skill_id).Where(role.Skills.ContainsKey).ToArray();
+        role.Skills.Clear();
+        foreach (var skill in Starter.Starts[role.Job].Skills.Union(books)) role.Skills[skill] = new LearntSkill();
+        FillWheel(role);
+        Greet(player);
+    }
+
     /// <summary>How many skills the player could raise by a level, each taken alone.</summary>
     public int Raisable(Player player) => player.Role.Skills.Count(skill => Terms(skill.Key, skill.Value.Level + 1) is { } terms
         && player.Level >= terms[0] && Price(terms).All(pile => World.Get<Bags>().Count(player, pile.Item) >= pile.Count));
@@ -100,8 +119,7 @@ public sealed class SkillBook : Service
     [Answer("SkillUpgrade", 103)]
     private void Unlearn(Player player)
     {
-        var spent = player.Role.Skills.SelectMany(skill => Enumerable.Range(2, skill.Value.Level - 1).SelectMany(level => Price(Terms(skill.Key, level)!)))
-            .GroupBy(pile => pile.Item).Select(same => new Pile(same.Key, same.Sum(pile => pile.Count))).ToArray();
+        var spent = Spent(player.Role);
         var scale = Parse.Number(JsonDB.Get_global_configDB("skill_reset_cost_silver_scale")?._var ?? "");
         var fee = new Pile(Purse.Silver, spent.Where(pile => pile.Item == Purse.Potential).Sum(pile => pile.Count) * scale);
         if (spent.Length == 0 || !World.Get<Bags>().Take(player, fee)) return;

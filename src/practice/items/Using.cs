@@ -20,6 +20,12 @@ public sealed class Using : Service
         if (World.First(player, service => service.Use(player, thing))) return;
         if (row._sf_type == GearLook) World.Get<Gear>().Wear(player, ask.position, row);
         else if (row._sf_type == Box && Parse.Piles(row._use).ToArray() is [_, ..] inside) World.Get<Boxes>().Open(thing, inside);
+        // Pills that are swallowed together are one gain.
+        else if (Parse.Piles(row._use).ToArray() is [{ Item: Purse.Experience } gain])
+        {
+            thing.Spend(thing.Count);
+            player.Reward(gain * thing.Count);
+        }
         else for (var i = thing.Count; i > 0 && Work(player, row); i--) thing.Spend();
     }
 

@@ -5,7 +5,7 @@ public sealed class Login : Service
 {
     /// <summary>Results of the answers to login, creation and entry.</summary>
     private const int Good = 100, Refused = 101, NameTaken = 102, NameTooLong = 103, NameForbidden = 104, NoMoreRoles = 105;
-    private const int LongestName = 20;
+    public const int LongestName = 20;
 
     [Answer]
     private void Authenticate(Client client, cReqAuthenticate ask)
@@ -68,6 +68,9 @@ public sealed class Login : Service
         World.Get<Travel>().Enter(new Player(World, role) { Client = client });
     }
 
+    public static bool IsProperName(string name) =>
+        name.Length > 0 && name == name.Trim() && name.All(sign => char.IsLetterOrDigit(sign) || sign is ' ' or '-' or '\'');
+
     /// <summary>An account may have as many characters as the selection panel has places.</summary>
     private int Judge(Client client, cReqCreateCharacter ask)
     {
@@ -75,7 +78,7 @@ public sealed class Login : Service
         var name = ask.chrname.Trim();
         if (World.Characters.Of(client.Account).Count >= places) return NoMoreRoles;
         if (name.Length > LongestName) return NameTooLong;
-        if (name.Length == 0 || name != ask.chrname || !name.All(sign => char.IsLetterOrDigit(sign) || sign is ' ' or '-' or '\'')) return NameForbidden;
+        if (!IsProperName(ask.chrname)) return NameForbidden;
         if (World.Characters.Find(name) is not null) return NameTaken;
         var known = Starter.Starts.ContainsKey(ask.job) && ask.gender is 200 or 201 && JsonDB.Get_country_baseDB(ask.country) is { _country_show: 1 };
         return known ? Good : Refused;

@@ -35,7 +35,7 @@ public sealed class Acquaintance : Service
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
             job = other.Role.Job, level = other.Level, now_exp = other.Role.Experience, max_exp = Starter.Levels[other.Level].Experience,
             walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
-            longAttributes = other.TraitList(),
+            longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
         });
         var worn = new item.s_c_item_list_res { finish = true };
         worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));

@@ -33,7 +33,7 @@ public sealed class Formalities : Service
     }
 
     [Answer("plugin", 104)]
-    [Answer("change_name", 101)]
+    [Answer("flower", 106)]
     [Answer("misc", 101)]
     [Answer("misc", 104)]
     [Answer("misc", 121)]

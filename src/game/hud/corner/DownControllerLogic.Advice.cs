@@ -9,8 +9,7 @@ public sealed partial class DownControllerLogic
 {
     private const int BecomeStronger = 1295;
     private const int WarNotice = 1323;
-    private const int ExperiencePill = 1456;
-    private const int ManyPills = 2;
+    private const int ManyMaps = 2;
 
     /// <summary>Equipment of mounts, wings, magic arrays and footprints; each has two more red points behind its own.</summary>
     private static readonly (int Function, string Tip)[] Equipment =
@@ -41,9 +40,10 @@ public sealed partial class DownControllerLogic
         }
         LumoAddSetStrongDicState();
         var level = Global.mInterClient.OrNull()?.mMainCharacter.mLevel ?? 0;
-        if (JsonDB.Get_itemdefDB(ExperiencePill) is { } pill && level >= pill._need_level && InterItemDef.GetItemNumInBag(ExperiencePill) > ManyPills)
+        var map = JsonDB.Get_itemdefDB(BecomeStrongData.TreasureMap);
+        if (level >= map?._need_level && InterItemDef.GetItemNumInBag(BecomeStrongData.TreasureMap) > ManyMaps)
         {
-            strongDic[1] = Global.GetTip("D_C_L_10786");
+            strongDic[BecomeStrongData.UseMap] = Global.GetTip("D_C_L_10786");
         }
         return strongDic;
     }
@@ -63,7 +63,7 @@ public sealed partial class DownControllerLogic
     /// <summary>At most once a second: every change of the bag asks for it. Without advice there is no button.</summary>
     public void ShowBecomeStrBtn(bool show)
     {
-        show &= SystemOpenUtil.CheckUIDOpen(BecomeStronger.ToString());
+        show &= SystemOpenUtil.CheckUIDOpen(BecomeStronger.ToString()) && becomeStrongPanel.OrNull()?.m_ifShow != false;
         needRefresh = show && timeCountCor is { Done: false };
         if (needRefresh) return;
         if (show)
@@ -120,7 +120,8 @@ public sealed partial class DownControllerLogic
         if (data.becomeStrongPanelPrefab)
         {
             becomeStrongPanel = data.becomeStrongPanelPrefab.Copy(data.rightDownPanel).Get<BecomeStrongData>()!;
-            CloseOutside.On(becomeStrongPanel.Node, data.becomeStrongbutton, () => becomeStrongPanel.Node.SetActive(false));
+            CloseOutside.On(becomeStrongPanel.Node, data.becomeStrongbutton, becomeStrongPanel.CloseSelf);
+            data.Listen(InterProtocol.cNotifyCharacterLoad, () => becomeStrongPanel.m_ifShow = true);
         }
         data.Listen<bool>("DownController_ShowBecomeStrBtn", ShowBecomeStrBtn);
         data.Listen<bool>("DownController_UpdateAssistanceRp", UpdateAssistanceRp);

@@ -84,6 +84,8 @@ public sealed partial class RotaryContrillerView : Component
             if (level > 0 && zhadanSkillBtn) zhadanSkillBtn.SetButton(skill, 0, true);
             return;
         }
+        // A new school has another attack too.
+        if (Me?.mJob != jobId) Init();
         Adopt();
         if (place is > 0 and <= Places && !skillLists.Contains(skill)) ChangeSkill(skill, place - 1, true);
     }

@@ -39,7 +39,7 @@ public partial class GameMsgReceive
     {
         if (Record(id) is not { } ghost || Find(id) is not Player3D { Destroyed: false } somebody) return;
         somebody.SetMoveSpeed(ghost.mWalkSpeed);
-        if (!somebody.mIsMain && (somebody.mGhostJob, somebody.mGender) != (ghost.mGhostJob, ghost.mGhostGender)) processLateInfo(id);
+        if ((somebody.mGhostJob, somebody.mGender) != (ghost.mGhostJob, ghost.mGhostGender)) processLateInfo(id);
     }
 
     /// <summary>Of whom more becomes known only after he came: job, kind and lines are made good.</summary>

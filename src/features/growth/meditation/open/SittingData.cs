@@ -1,11 +1,9 @@
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>Sitting down to meditate. He counts as sitting from his wish on; then the server's word holds.</summary>
-public partial class SittingData : Component
+public sealed partial class SittingData : Component
 {
     public static SittingData? Instance;
 
@@ -36,13 +34,16 @@ public partial class SittingData : Component
         HideSitting();
     }
 
-    public void ShowSitting() => DisplayMap.mIsSitting = true;
+    public void ShowSitting() => ShowStatus(true);
 
-    public void HideSitting() => DisplayMap.mIsSitting = false;
+    public void HideSitting() => ShowStatus(false);
 
     protected override void OnCreate()
     {
         Instance = this;
+        this.Listen<object?>(InterProtocol.S_C_OnLineMeditationStatusChange, ChangeSittingState);
+        this.Listen<int>("ChangeSittingMsgPos", ChangeSittingMsgPos);
+        this.Listen<OnLineMeditation.S_C_StatusBar?>("DuiJiuDangGe_StatusBar", UpdateSittingMsg);
         this.Listen(LocalMsgType.BACKLOGIN, HideSitting);
         this.Listen(LocalMsgType.BACKSELECTCHAR, HideSitting);
         this.Listen(InterProtocol.cResConnetSta, HideSitting);

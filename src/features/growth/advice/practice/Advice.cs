@@ -1,0 +1,45 @@
+using ChangeStronger;
+
+namespace Lantern.Practice;
+
+/// <summary>Tells the power that each system gives a character. <c>measures.csv</c> names its services, by function or class.</summary>
+public sealed class Advice : Service
+{
+    private const int AdviceWindow = 6;
+
+    /// <summary>What the button under the list of advice leads to on the level at which that opens.</summary>
+    private static readonly (int Type, int Function)[] Novelties = [(1, 10003), (2, 1128), (4, 1332), (5, 123605)];
+
+    private Dictionary<int, Service[]> measures = [];
+
+    public override int Function => 1295;
+
+    protected internal override void Start() => measures = Starter.Rows("measures.csv").ToLookup(row => row.Whole("row")).ToDictionary(
+        rows => rows.Key,
+        rows => World.Services.Where(service => rows.SelectMany(row => row["services"].Split('|'))
+            .Any(name => name == service.GetType().Name || name == service.Function.ToString())).ToArray());
+
+    protected internal override void Greet(Player player)
+    {
+        var fresh = Novelties.FirstOrDefault(offer => World.Get<Openings>().LevelOf(offer.Function) == player.Level, (AdviceWindow, 0));
+        player.Tell(new S_C_SendChangeStrongerButton { nType = fresh.Item1 });
+    }
+
+    protected internal override void Levelled(Player player)
+    {
+        if (Serves(player)) Greet(player);
+    }
+
+    [Answer("ChangeStronger", 100)]
+    private void Measure(Player player)
+    {
+        var report = new S_C_ChangeStrongeData();
+        foreach (var (row, services) in measures)
+        {
+            var traits = new Traits();
+            foreach (var service in services.Where(service => service.Serves(player))) service.AddTraits(player, traits);
+            report.list.Add(new ChangeStrongerInfo { nType = row, nValue = traits.Power });
+        }
+        player.Tell(report);
+    }
+}

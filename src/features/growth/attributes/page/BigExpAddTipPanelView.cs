@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Lantern;
+
+/// <summary>A great gain of experience is counted up, stands for a while and fades.</summary>
+public sealed partial class BigExpAddTipPanelView : CustomBehavior
+{
+    public const string panelName = "bigexpaddtippanel";
+    public const string RefreshShow = "BigExpAddTipPanel_RefreshShow";
+
+    private const float CountSeconds = 0.5f;
+    private const float FadeSeconds = 1;
+
+    public int continueTime = 3;
+
+    private long mNewExp;
+    private Routine? showing;
+
+    private Panel Whole => Node.Need<Panel>();
+
+    public override void Init(object? param)
+    {
+        if (Global.GetGlobalConfig("MainMaxExp_AnimTimeDis") is { Length: > 0 } hold) continueTime = hold.QXToInt();
+        RefreshExpShow(param);
+    }
+
+    public void RefreshExpShow(object? param)
+    {
+        if (param is null) return;
+        if (long.TryParse(param.ToString(), out var gain)) mNewExp = gain;
+        StartPlay();
+    }
+
+    /// <summary>Begins anew, also in the middle of the fade.</summary>
+    public void StartPlay()
+    {
+        showing?.Stop();
+        Motion.Kill(this);
+        Whole.Alpha = 1;
+        showing = StartRoutine(UpAnim(mNewExp / (double)CountSeconds));
+    }
+
+    protected override void OnCreate() => this.Listen<object?>(RefreshShow, RefreshExpShow);
+
+    private IEnumerator UpAnim(double changeSpeed)
+    {
+        var mOldExp = 0d;
+        do
+        {
+            mOldExp = Math.Min(mNewExp, mOldExp + Clock.Delta * changeSpeed);
+            expNum_lbl.Text = ((long)mOldExp).ToString();
+            yield return null;
+        }
+        while (mOldExp < mNewExp);
+        showing = StartRoutine(DelayHide(continueTime));
+    }
+
+    private IEnumerator DelayHide(int time)
+    {
+        yield return Wait.Seconds(time);
+        Motion.Value(this, Whole.Alpha, 0, FadeSeconds, alpha => Whole.Alpha = alpha).Then(static () => UIManager.GetInstance().Close(panelName));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Lantern.Practice;
+
+/// <summary>Head icons are earned by the deeds of <c>portraits.csv</c> or painted with a material; one is worn.</summary>
+public sealed class HeadIcons : Service
+{
+    private const int Look = 2200;
+    private const int Painted = 2;
+    private const int Fashion = 1035, RolePage = 1074;
+
+    private Dictionary<int, (Goal Goal, int Count)> deeds = [];
+
+    public override int Function => Fashion;
+
+    /// <summary>For lists that show somebody's head; 0 is the plain one.</summary>
+    public static int Worn(Role role) => role.Keep<Portraits>().Worn;
+
+    protected internal override void Start() =>
+        deeds = Starter.Rows("portraits.csv").ToDictionary(row => row.Whole("icon"), row => (Goal.Read(row["goal"]), row.Whole("count")));
+
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Look] = Worn(player.Role);
+
+    /// <summary>Only the first icon is pointed out: ink may be kept for a dearer one without a point that never goes.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[RolePage] = player.Keep<Portraits>().Painted.Count == 0 && Affordable(player).Any() ? 1 : 0;
+
+    protected internal override void Furnish(Player player) =>
+        player.Keep<Portraits>().Painted.UnionWith(ForSale(player).Take(1).Select(row => row._id).ToList());
+
+    [Answer("headIcon", 100)]
+    private void List(Player player, headIcon.C_S_ReqHeadIcon ask)
+    {
+        var owned = new headIcon.S_C_HeadIconActivateList();
+        owned.headIconID.AddRange(JsonDB.headiconDBDict.Keys.Where(icon => Owns(player, icon)));
+        player.Tell(owned);
+        if (ask.reqRedPointFg != 1) return;
+        var marked = new headIcon.S_C_HeadIconRedPoint();
+        marked.headIconID.AddRange(Affordable(player).Select(row => row._id));
+        player.Tell(marked);
+    }
+
+    [Answer("headIcon", 101)]
+    private void Paint(Player player, headIcon.C_S_ActHeadIcon ask)
+    {
+        var row = ForSale(player).FirstOrDefault(row => row._id == ask.headIconID);
+        var paid = row is null ? player.Refuse("ROLE_ICON_NOT_FOR_SALE") : player.Pay(Parse.Piles(row._material));
+        if (paid) player.Keep<Portraits>().Painted.Add(ask.headIconID);
+        player.Tell(new headIcon.S_C_ActHeadIconResult { nResult = paid ? 1 : 0, headIconID = ask.headIconID });
+    }
+
+    [Answer("headIcon", 102)]
+    private void Wear(Player player, headIcon.C_S_DressHeadIcon ask)
+    {
+        if (!Owns(player, ask.headIconID) && !player.Refuse("ROLE_ICON_NOT_OWNED")) return;
+        player.Keep<Portraits>().Worn = ask.headIconID;
+        player.ShowLooks();
+    }
+
+    private static IEnumerable<headiconDB> ForSale(Player player) =>
+        JsonDB.headiconDBDict.Values.Where(row => row._act_type == Painted && !player.Keep<Portraits>().Painted.Contains(row._id));
+
+    private static IEnumerable<headiconDB> Affordable(Player player) => ForSale(player).Where(row => player.Has(Parse.Piles(row._material)));
+
+    private bool Owns(Player player, int icon) => icon == 0 || player.Keep<Portraits>().Painted.Contains(icon)
+        || deeds.TryGetValue(icon, out var deed) && Deeds.Total(player, deed.Goal) >= deed.Count;
+
+    public sealed class Portraits
+    {
+        public HashSet<int> Painted { get; set; } = [];
+
+        public int Worn { get; set; }
+    }
+}
