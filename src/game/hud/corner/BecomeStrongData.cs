@@ -36,7 +36,7 @@ public sealed partial class BecomeStrongData : Component
         var list = (int)(Math.Min(shown.Count, MostInSight) * m_itemGrid.CellHeight);
         ground_spr.Height = list + AroundList;
         list_go.QXSetY(list);
-        m_gou.SetActive(!m_ifShow);
+        m_gou.Node.SetActive(!m_ifShow);
         SetBtnName();
         ResetPosition();
         StartCountTime();
@@ -98,7 +98,7 @@ public sealed partial class BecomeStrongData : Component
     public void ClickGouXuan()
     {
         m_ifShow = !m_ifShow;
-        m_gou.SetActive(!m_ifShow);
+        m_gou.Node.SetActive(!m_ifShow);
         MsgDispatch.SendMsg(LocalMsgType.SET_BECOME_STRONG_BUTTON_ACTIVE, m_ifShow);
     }
 

@@ -14,15 +14,13 @@ public sealed class Advice : Service
 
     public override int Function => 1295;
 
-    protected internal override void Start() => measures = Starter.Rows("measures.csv").ToLookup(row => row.Whole("row")).ToDictionary(
-        rows => rows.Key,
-        rows => World.Services.Where(service => rows.SelectMany(row => row["services"].Split('|'))
-            .Any(name => name == service.GetType().Name || name == service.Function.ToString())).ToArray());
+    protected internal override void Start() =>
+        measures = Starter.Rows("measures.csv").ToDictionary(row => row.Whole("row"), row => Named(row["services"].Split('|')));
 
     protected internal override void Greet(Player player)
     {
-        var fresh = Novelties.FirstOrDefault(offer => World.Get<Openings>().LevelOf(offer.Function) == player.Level, (AdviceWindow, 0));
-        player.Tell(new S_C_SendChangeStrongerButton { nType = fresh.Item1 });
+        var fresh = Novelties.FirstOrDefault(offer => World.Get<Openings>().LevelOf(offer.Function) == player.Level);
+        player.Tell(new S_C_SendChangeStrongerButton { nType = fresh.Type > 0 ? fresh.Type : AdviceWindow });
     }
 
     protected internal override void Levelled(Player player)
@@ -42,4 +40,7 @@ public sealed class Advice : Service
         }
         player.Tell(report);
     }
+
+    private Service[] Named(string[] names) =>
+        [.. World.Services.Where(service => names.Contains(service.GetType().Name) || names.Contains(service.Function.ToString()))];
 }

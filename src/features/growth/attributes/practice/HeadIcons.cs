@@ -23,8 +23,13 @@ public sealed class HeadIcons : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[RolePage] = player.Keep<Portraits>().Painted.Count == 0 && Affordable(player).Any() ? 1 : 0;
 
-    protected internal override void Furnish(Player player) =>
-        player.Keep<Portraits>().Painted.UnionWith(ForSale(player).Take(1).Select(row => row._id).ToList());
+    protected internal override void Furnish(Player player)
+    {
+        const int Spare = 3;
+        if (ForSale(player).FirstOrDefault() is not { } first) return;
+        player.Keep<Portraits>().Painted.Add(first._id);
+        player.Reward(Parse.Piles(first._material).Select(pile => pile * Spare));
+    }
 
     [Answer("headIcon", 100)]
     private void List(Player player, headIcon.C_S_ReqHeadIcon ask)
@@ -50,7 +55,11 @@ public sealed class HeadIcons : Service
     [Answer("headIcon", 102)]
     private void Wear(Player player, headIcon.C_S_DressHeadIcon ask)
     {
-        if (!Owns(player, ask.headIconID) && !player.Refuse("ROLE_ICON_NOT_OWNED")) return;
+        if (!Owns(player, ask.headIconID))
+        {
+            player.Refuse("ROLE_ICON_NOT_OWNED");
+            return;
+        }
         player.Keep<Portraits>().Worn = ask.headIconID;
         player.ShowLooks();
     }

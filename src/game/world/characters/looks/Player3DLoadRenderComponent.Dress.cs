@@ -24,6 +24,10 @@ public partial class Player3DLoadRenderComponent
     /// <summary>Of the models that have come.</summary>
     private int wornClothId, wornWeaponId;
 
+    /// <summary>Whom they were asked for: the same number is another model for another school or sex.</summary>
+    private (int Job, int Gender) clothCut;
+    private int weaponCut;
+
     public int dressingClothId { get; private set; }
 
     public int dressingWeaponId { get; private set; }
@@ -60,16 +64,17 @@ public partial class Player3DLoadRenderComponent
         {
             id = UtilPlayer3DHelper.JobBaseClothDic.GetValueOrDefault(session.mMainCharacter.mJob, id);
         }
-        if (id == dressingClothId && !IsKingNPC() && !WornPart.IsOverdue(id, wornClothId, clothAskedAt)) return;
-        (dressingClothId, clothAskedAt) = (id, Clock.Now);
+        var cut = (Job, mPlayer3d.mGender);
+        if (id == dressingClothId && cut == clothCut && !IsKingNPC() && !WornPart.IsOverdue(id, wornClothId, clothAskedAt)) return;
+        (dressingClothId, clothCut, clothAskedAt) = (id, cut, Clock.Now);
         DressCloth(id);
         SetCollider(id);
     }
 
     private void ChangeWeapon(int id)
     {
-        if (id == dressingWeaponId && !WornPart.IsOverdue(id, wornWeaponId, weaponAskedAt)) return;
-        (dressingWeaponId, weaponAskedAt) = (id, Clock.Now);
+        if (id == dressingWeaponId && Job == weaponCut && !WornPart.IsOverdue(id, wornWeaponId, weaponAskedAt)) return;
+        (dressingWeaponId, weaponCut, weaponAskedAt) = (id, Job, Clock.Now);
         DressWeapon(id);
     }
 

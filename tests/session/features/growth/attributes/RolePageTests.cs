@@ -1,0 +1,116 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class RolePageTests : MainScreen
+{
+    private const int Ink = 3406, Panda = 14, GrowthPill = 10081, BetterSword = 20021;
+
+    [Fact]
+    public void BetterGearChangesSlotAndPowerWhileThePageIsOpen()
+    {
+        Command("/level 20");
+        var page = OpenPage();
+        var (figure, before) = (page.playerShowData!, Player.Power);
+        Command($"/give {BetterSword} 1");
+        var slot = figure.AllEquip[UtilEquipPos.Weapon];
+        Assert.True(slot.upIcon_btn.Active);
+
+        slot.UpIconClick();
+        Hands.Wait(0.5f);
+        Assert.Equal(BetterSword, slot.mInterItem?.mTypeID);
+        Assert.True(Player.Power > before);
+        Assert.Equal(Player.Power, figure.powerData!.curPower);
+
+        Global.uiMsgReceive!.ShowPubPlayerShowPrefab(figure.playerShowParam);
+        Assert.Single(page.Node.GetAllBelow<PubPowerData>(inactive: false));
+    }
+
+    [Fact]
+    public void AHeadIconNeedsItsLevelAndItsInkAndIsThenWorn()
+    {
+        var page = OpenPage();
+        Hands.Tap("HeadIcon");
+        Assert.Empty(page.iconDic);
+
+        Command("/level 16");
+        Command($"/give {Ink} 2");
+        Hands.Tap("HeadIcon");
+        Hands.Wait(0.5f);
+        Assert.Equal([5, 8, 4], page.attributeHeadIconGrids.Select(grid => grid.Node.ChildCount));
+        Assert.Equal([true, false], new[] { Panda, 22 }.Select(id => page.iconDic[id].redPoint.ActiveSelf));
+        Hands.Tap($"2_{Panda}");
+        Hands.Wait(0.5f);
+        Hands.Tap("Activate");
+        Hands.Wait(0.5f);
+        Assert.Equal((0, Panda), (Player.Count(Ink), page.selectIconId));
+
+        Hands.Tap("Wear");
+        Hands.Wait(0.5f);
+        Assert.Equal("portrait-panda", page.head_spr.SpriteName);
+    }
+
+    [Fact]
+    public void TheListsShowTheAttackOnceAndEachValueUnderItsOwnName()
+    {
+        (My.Character.anti_crit_rate, My.Character.anti_crit_dmg_rate) = (100, 1234);
+        var figure = OpenPage().playerShowData!;
+        Hands.Tap("Details");
+        Hands.Wait(0.5f);
+        var lines = Ui.Root.GetBelow<AttributePupUpPanelData>()!.attri_tf.Node.GetAllBelow<attributeItemData>(inactive: false);
+        var range = $"{Player.Traits[Trait.AttackLow]}-{Player.Traits[Trait.AttackHigh]}";
+        Assert.Single(lines, line => line.num_lbl.Text == range);
+        Assert.Equal(JsonDB.character_attributeDBDict.Values.Count(row => row._view != 0) - 1, lines.Count);
+
+        // Closed from outside, it still gives the figure back.
+        UIManager.GetInstance().Close(AttributePupUpPanelData.PanelName);
+        Hands.Wait(0.3f);
+        Assert.Equal(-226, figure.mModelPanel!.Node.LocalPosition.Y);
+
+        Hands.Tap("Attributes");
+        Hands.Wait(0.5f);
+        var list = Ui.Root.GetBelow<AttributeData>()!;
+        Assert.EndsWith(range, list.atkLabel!.Text);
+        Assert.EndsWith("Critical protection", list.critCutType!.Text);
+        Assert.EndsWith("12.34%", list.critCutLabel!.Text);
+    }
+
+    [Fact]
+    public void PillsTakenTogetherAreCountedUpAndASecondGainStopsTheFade()
+    {
+        Command($"/give {GrowthPill} 6");
+        var pills = Session.BagItemDic.Values.Single(item => item.mTypeID == GrowthPill);
+        Session.BagUseItem(pills.mPosition, GrowthPill, 6, 0, 0);
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<BigExpAddTipPanelView>()?.expNum_lbl.Text == "6000", 3));
+        Assert.Equal(0, Player.Count(GrowthPill));
+
+        var notice = Ui.Root.GetBelow<BigExpAddTipPanelView>()!;
+        Hands.Wait(notice.continueTime + 0.5f);
+        MsgDispatch.SendMsg(BigExpAddTipPanelView.RefreshShow, 9000L);
+        Hands.Wait(1.5f);
+        Assert.Equal(("9000", 1f), (notice.expNum_lbl.Text, notice.Node.Need<Panel>().Alpha));
+        Assert.True(Hands.WaitFor(() => notice.Destroyed, 4));
+    }
+
+    [Fact]
+    public void RisenAttributesStackAndLeaveNothingBehind()
+    {
+        var floats = Ui.Root.GetBelow<AttributeChangePanelData>()!;
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = 3, ["shanbi"] = 1 });
+        Hands.Wait(0.5f);
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["baoju"] = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal([0, -30, -60], floats.itemList.Select(item => item.Node.LocalPosition.Y));
+        Hands.Wait(3);
+        Assert.Equal(0, floats.tran.ChildCount);
+    }
+
+    private RoleMsgData OpenPage()
+    {
+        Hands.Tap("leftTopController/values");
+        Hands.Wait(1);
+        return Ui.Root.GetBelow<RoleMsgData>()!;
+    }
+}

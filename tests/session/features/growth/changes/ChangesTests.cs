@@ -1,0 +1,113 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ChangesTests : MainScreen
+{
+    private const int NameCard = 1013;
+
+    private static ChangeNamePanelData? Panel => ChangeNamePanelData.instance.OrNull();
+
+    [Fact]
+    public void ARenameIsPaidInOneKindOfJadeAndOnlyForAFreeName()
+    {
+        (Player.Role.Money[Purse.Jade], Player.Role.Money[Purse.BoundJade]) = (0, 0);
+        Player.Reward(new Pile(Purse.Jade, 49), new Pile(Purse.BoundJade, 49));
+        var own = Player.Name;
+        Ask("Su Lan");
+        Assert.Contains("Recharge now?", Words);
+        Hands.Tap("Cancel");
+
+        Player.Reward(new Pile(Purse.Jade, 1));
+        foreach (var name in new[] { World.Server.World.Players.First(player => player.IsCompany).Name, "[ff0000]Su", " Su" })
+        {
+            Ask(name);
+            Confirm();
+            Assert.Equal((own, 50), (My.Character.mName, Player.Count(Purse.Jade)));
+        }
+        Ask("Su Lan");
+        Confirm();
+        Assert.Equal(("Su Lan", 0, 49), (My.Character.mName, Player.Count(Purse.Jade), Player.Count(Purse.BoundJade)));
+    }
+
+    [Fact]
+    public void ADemandedRenameEndsOnlyWithANewName()
+    {
+        Command("/rename");
+        Hands.Wait(1);
+        UIManager.GetInstance().CloseAllCommon();
+        Assert.False(CanTap(Panel!.close_btn));
+        Ask(Player.Name);
+        Assert.NotNull(Panel);
+        Ask("A name much too long");
+        Assert.Null(Panel);
+        Assert.Equal("A name much", My.Character.mName);
+    }
+
+    [Fact]
+    public void ANameCardIsTakenWithTheNewNameAndNothingIsFreeWithoutOne()
+    {
+        var own = Player.Name;
+        ToServer.change_name.ChangeCharacterName(new() { newName = "Su Lan", tp = 2 });
+        Command($"/give {NameCard} 1");
+        foreach (var (name, cards) in new[] { (own, 1), ("Su Lan", 0) })
+        {
+            Assert.Equal(own, Player.Name);
+            Session.BagUseItem(RoleMsgData.GetGaiMingKa()!.mPosition, NameCard, 1, 0, 0);
+            Hands.Wait(1);
+            Ask(name);
+            Assert.Equal((name, cards), (Player.Name, Player.Count(NameCard)));
+            Assert.Null(Panel);
+        }
+    }
+
+    [Fact]
+    public void ANewSchoolBringsItsBodyWheelAndWeaponAndPaysTheSkillsBack()
+    {
+        Command("/level 10");
+        Player.Role.Skills[5].Level = 2;
+        var back = SkillBook.Spent(Player.Role).Single(pile => pile.Item == Purse.Potential).Count;
+        var (potential, sword, body) = (Player.Count(Purse.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
+        ToServer.misc.ChangeJobOfCharacter(new() { newJob = 102 });
+        Hands.Wait(0.5f);
+        Assert.Equal(100, Player.Role.Job);
+        UIManager.GetInstance().CloseAllCommon();
+
+        Player.Reward(new Pile(Purse.BoundJade, 300));
+        UIManager.OpenPanel(SwitchJobPanelData.PanelName);
+        Hands.Wait(1);
+        Hands.Tap("Spirit Staff");
+        Hands.Tap("Join this school");
+        Hands.Wait(0.5f);
+        Confirm();
+        Assert.Equal((102, potential + back), (My.Character.mJob, Player.Count(Purse.Potential)));
+        Assert.Equal((1, 22001), (Player.Count(sword), My.Character.mItems[UtilEquipPos.Weapon].mTypeID));
+        Assert.All(My.Character.mSkills.Keys, skill => Assert.InRange(skill, 201, 212));
+        Assert.All(Ui.Root.GetBelow<RotaryContrillerView>()!.ButtonTrans, button => Assert.True(button.ButtonID is 0 or > 200));
+        Assert.NotEqual(body, body = Body());
+
+        Session.LuaMsg("misc", 113, "");
+        Hands.Wait(1);
+        Assert.NotEqual(body, Body());
+
+        static string Body() => DisplayMap.mTarget!.Node.GetBelow<Player3DAnimator>()!.Name;
+    }
+
+    private void Ask(string name)
+    {
+        if (Panel is null) UIManager.OpenPanel(ChangeNamePanelData.PanelName);
+        Hands.Wait(0.5f);
+        Panel!.mInput.Value = name;
+        Panel.OnChange();
+        Panel.mInput.Value = Panel.mInput.Value.TrimEnd();
+        Tap(Panel.sure_btn);
+        Hands.Wait(0.5f);
+    }
+
+    private void Confirm()
+    {
+        Hands.Tap("OK");
+        Hands.Wait(1);
+    }
+}
