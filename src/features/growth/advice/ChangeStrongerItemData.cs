@@ -19,7 +19,8 @@ public sealed partial class ChangeStrongerItemData : Component
 
     /// <summary>Empty for a function that no level opens.</summary>
     public static string OpeningText(int function) => JsonDB.Get_system_openDB(function) is null ? ""
-        : Global.GetTip("TIP_CHANGESTRONG_LEVELTIP", Global.GetTotalLevelString(SystemOpenUtil.GetUIDOPenLevel(function), true, false, false));
+        : Global.GetTip("TIP_CHANGESTRONG_LEVELTIP",
+            Global.GetTotalLevelString(SystemOpenUtil.GetUIDOPenLevel(function), true, false, false));
 
     public void SetDB(BecomeStrong_infoDB row)
     {

@@ -72,7 +72,8 @@ public sealed partial class SwitchJobPanelData : CustomBehavior
         job_spr.MakePixelPerfect();
         jobTip_lbl.Text = string.Concat(row._job_talent.Split('|').Select(talent => " " + talent));
         jobDesp_lbl.Text = row._desc;
-        foreach (var (stars, score) in new[] { harm_tf, survival_tf, control_tf }.Zip(row._score.Split('|'))) SetStar(stars, score.QXToInt());
+        Node[] ratings = [harm_tf, survival_tf, control_tf];
+        foreach (var (stars, score) in ratings.Zip(row._score.Split('|'))) SetStar(stars, score.QXToInt());
         CreateSkillItem(row._skill);
     }
 
@@ -128,7 +129,8 @@ public sealed partial class SwitchJobPanelData : CustomBehavior
             return;
         }
         var text = Global.GetTip("C_J_TIP", result?.potential ?? 0, result?.silver ?? 0);
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, JadePrice.Question("C_J_T", text, JadePrice.BoundJade, needPrice, SendChangeJob));
+        var question = JadePrice.Question("C_J_T", text, JadePrice.BoundJade, needPrice, SendChangeJob);
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, question);
     }
 
     public void SendChangeJob()

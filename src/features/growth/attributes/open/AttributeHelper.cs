@@ -15,7 +15,8 @@ public sealed class AttributeHelper(AttributeData attribute)
     public static string NameOf(int kind) => Global.GetAttributeNameWithSpace(kind, false, 0, false);
 
     /// <summary>A guild or a mate, or the word for having none.</summary>
-    public static string NameOrNone(string? name) => string.IsNullOrEmpty(name) ? Global.GetTip("A_H_11413") : StringHelper.GetShortName(name)!;
+    public static string NameOrNone(string? name) =>
+        string.IsNullOrEmpty(name) ? Global.GetTip("A_H_11413") : StringHelper.GetShortName(name)!;
 
     public void UpdateAttribute()
     {

@@ -58,6 +58,7 @@ public sealed partial class BigExpAddTipPanelView : CustomBehavior
     private IEnumerator DelayHide(int time)
     {
         yield return Wait.Seconds(time);
-        Motion.Value(this, Whole.Alpha, 0, FadeSeconds, alpha => Whole.Alpha = alpha).Then(static () => UIManager.GetInstance().Close(panelName));
+        Motion.Value(this, Whole.Alpha, 0, FadeSeconds, alpha => Whole.Alpha = alpha)
+            .Then(static () => UIManager.GetInstance().Close(panelName));
     }
 }

@@ -67,7 +67,8 @@ public sealed class HeadIcons : Service
     private static IEnumerable<headiconDB> ForSale(Player player) =>
         JsonDB.headiconDBDict.Values.Where(row => row._act_type == Painted && !player.Keep<Portraits>().Painted.Contains(row._id));
 
-    private static IEnumerable<headiconDB> Affordable(Player player) => ForSale(player).Where(row => player.Has(Parse.Piles(row._material)));
+    private static IEnumerable<headiconDB> Affordable(Player player) =>
+        ForSale(player).Where(row => player.Has(Parse.Piles(row._material)));
 
     private bool Owns(Player player, int icon) => icon == 0 || player.Keep<Portraits>().Painted.Contains(icon)
         || deeds.TryGetValue(icon, out var deed) && Deeds.Total(player, deed.Goal) >= deed.Count;

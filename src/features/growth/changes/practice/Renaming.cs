@@ -48,7 +48,8 @@ public sealed class Renaming : Service
 
     private static bool Pay(Player player, int mode)
     {
-        if (mode != Demanded) return player.Pay(Costs.InJade(player, Parse.Numbers(Starter.Setting("change_name_cost")).ElementAtOrDefault(1)));
+        var price = Parse.Numbers(Starter.Setting("change_name_cost")).ElementAtOrDefault(1);
+        if (mode != Demanded) return player.Pay(Costs.InJade(player, price));
         var card = JsonDB.itemdefDBDict.Values.FirstOrDefault(row => row._sub_type == NameCard && player.Count(row._item_id) > 0);
         return card is null ? player.Refuse("RENAME_NO_CARD") : player.Pay(new Pile(card._item_id, 1));
     }

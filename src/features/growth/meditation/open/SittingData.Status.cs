@@ -10,7 +10,8 @@ public sealed partial class SittingData
 
     public void ChangeSittingState(object? status)
     {
-        if (BusParam.Get<uint>(status, "nPlayerObjId") != My.Character.mID || BusParam.Get<int?>(status, "nStatus") is not { } state) return;
+        if (BusParam.Get<uint>(status, "nPlayerObjId") != My.Character.mID) return;
+        if (BusParam.Get<int?>(status, "nStatus") is not { } state) return;
         if (state < 1) HideSitting();
         else ShowSitting();
     }

@@ -6,8 +6,6 @@ namespace Lantern.Tests;
 
 public sealed class AdviceTests : MainScreen
 {
-    private static ChangeStrongerLogic Logic => ModelManager.Instance.Get<ChangeStrongerLogic>();
-
     private static Node Arrow => DownControllerView.Instance!.becomeStrongbutton;
 
     [Fact]
@@ -16,19 +14,20 @@ public sealed class AdviceTests : MainScreen
         JsonDB.Get_global_configDB("BECOMESTRONG_POWER_CONFIG")!._var = "5;1000|10;2000";
         JsonDB.Get_global_configDB("BECOMESTRONG_SCORE_CONFIG")!._var = "3000;C|6000;B|9000;A";
         JsonDB.Get_global_configDB("BECOMESTRONG_COMMENT_CONFIG")!._var = "3000;one|6000;two|9000;three";
+        var logic = new ChangeStrongerLogic();
         (int Level, int Power, string Grade)[] cases = [(1, 100, "C"), (9, 595, "C"), (9, 605, "B"), (10, 1205, "B"), (80, 1900, "A")];
         foreach (var (level, power, grade) in cases)
         {
             (My.Character.mLevel, My.Character.mAllce) = (level, power);
-            Assert.Equal(grade, Logic.GetScore());
+            Assert.Equal(grade, logic.GetScore());
         }
-        Assert.Equal(["one", "two", "three", "three"], new[] { 10, 59, 60, 95 }.Select(Logic.GetStateStr));
+        Assert.Equal(["one", "two", "three", "three"], new[] { 10, 59, 60, 95 }.Select(logic.GetStateStr));
     }
 
     [Fact]
     public void TheArrowLeadsToAdviceWithRealValuesWhereOpenRowsComeFirst()
     {
-        Command("/level 4");
+        Command("/level 9");
         Command("/give 1456 3");
         Hands.Wait(3);
         Tap(Arrow);
@@ -55,6 +54,7 @@ public sealed class AdviceTests : MainScreen
         Assert.All(Rows(page), row => Assert.Equal("", row.pro_lbl.Text));
         Tap(Rows(page)[0].goto_btn);
         Hands.Wait(1);
+        Assert.True(QxWindowMgrView.Instance!.isOpen("1041") || QxWindowMgrView.Instance.isOpen("1071"));
     }
 
     [Fact]

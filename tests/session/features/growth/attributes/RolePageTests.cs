@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -83,7 +84,7 @@ public sealed class RolePageTests : MainScreen
         Command($"/give {GrowthPill} 6");
         var pills = Session.BagItemDic.Values.Single(item => item.mTypeID == GrowthPill);
         Session.BagUseItem(pills.mPosition, GrowthPill, 6, 0, 0);
-        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<BigExpAddTipPanelView>()?.expNum_lbl.Text == "6000", 3));
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<BigExpAddTipPanelView>().OrNull()?.expNum_lbl.Text == "6000", 3));
         Assert.Equal(0, Player.Count(GrowthPill));
 
         var notice = Ui.Root.GetBelow<BigExpAddTipPanelView>()!;
@@ -97,7 +98,7 @@ public sealed class RolePageTests : MainScreen
     [Fact]
     public void RisenAttributesStackAndLeaveNothingBehind()
     {
-        var floats = Ui.Root.GetBelow<AttributeChangePanelData>()!;
+        var floats = Ui.Root.GetAllBelow<AttributeChangePanelData>(inactive: false).Single();
         MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = 3, ["shanbi"] = 1 });
         Hands.Wait(0.5f);
         MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["baoju"] = 2 });

@@ -50,6 +50,7 @@ public sealed class ChangesTests : MainScreen
     {
         var own = Player.Name;
         ToServer.change_name.ChangeCharacterName(new() { newName = "Su Lan", tp = 2 });
+        Hands.Wait(0.3f);
         Command($"/give {NameCard} 1");
         foreach (var (name, cards) in new[] { (own, 1), ("Su Lan", 0) })
         {
@@ -63,17 +64,13 @@ public sealed class ChangesTests : MainScreen
     }
 
     [Fact]
-    public void ANewSchoolBringsItsBodyWheelAndWeaponAndPaysTheSkillsBack()
+    public void ANewSchoolBringsItsFigureWheelAndWeaponAndPaysTheSkillsBack()
     {
         Command("/level 10");
         Player.Role.Skills[5].Level = 2;
         var back = SkillBook.Spent(Player.Role).Single(pile => pile.Item == Purse.Potential).Count;
         var (potential, sword, body) = (Player.Count(Purse.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
-        ToServer.misc.ChangeJobOfCharacter(new() { newJob = 102 });
-        Hands.Wait(0.5f);
-        Assert.Equal(100, Player.Role.Job);
-        UIManager.GetInstance().CloseAllCommon();
-
+        (Player.Role.Money[Purse.Jade], Player.Role.Money[Purse.BoundJade]) = (0, 0);
         Player.Reward(new Pile(Purse.BoundJade, 300));
         UIManager.OpenPanel(SwitchJobPanelData.PanelName);
         Hands.Wait(1);
@@ -89,14 +86,20 @@ public sealed class ChangesTests : MainScreen
 
         Session.LuaMsg("misc", 113, "");
         Hands.Wait(1);
-        Assert.NotEqual(body, Body());
+        Assert.NotEqual(body, body = Body());
 
-        static string Body() => DisplayMap.mTarget!.Node.GetBelow<Player3DAnimator>()!.Name;
+        // The jade is spent.
+        ToServer.misc.ChangeJobOfCharacter(new() { newJob = 100 });
+        Session.LuaMsg("misc", 113, "");
+        Hands.Wait(1);
+        Assert.Equal(body, Body());
+
+        static (int, int) Body() => (DisplayMap.mTarget!.mGhostJob, DisplayMap.mTarget.mGender);
     }
 
     private void Ask(string name)
     {
-        if (Panel is null) UIManager.OpenPanel(ChangeNamePanelData.PanelName);
+        if (!Panel) UIManager.OpenPanel(ChangeNamePanelData.PanelName);
         Hands.Wait(0.5f);
         Panel!.mInput.Value = name;
         Panel.OnChange();

@@ -12,7 +12,7 @@ public sealed class SittingTests : MainScreen
         Hands.Tap("sitting_btn");
         Hands.Wait(0.5f);
         Assert.Equal([true, false, true], new[] { Status(Player.Id + 1, 0), Status(Player.Id, 0), Status(Player.Id, 1) });
-        Hands.Press(Key.W, 1);
+        Hands.Press((Key)'w', 1);
         Assert.False(box.Active || DisplayMap.mIsSitting);
 
         bool Status(uint who, int state)
