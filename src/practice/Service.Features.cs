@@ -16,6 +16,19 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>
+    /// Gives one of the company what he owns of this feature, if it is open at his level. Called at every start, so it sets
+    /// and does not add. His values stay the usual ones.
+    /// </summary>
+    protected internal virtual void Outfit(Player member, Companion part)
+    {
+    }
+
+    /// <summary>The whole company is there, at every start: seed what is still empty.</summary>
+    protected internal virtual void CompanyArrived()
+    {
+    }
+
     /// <summary>Adds counts by function id; 0 or nothing puts a point out. Asked every second, so it only looks.</summary>
     protected internal virtual void AddRedPoints(Player player, IDictionary<int, int> points)
     {

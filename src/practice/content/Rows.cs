@@ -91,32 +91,3 @@ public sealed class LevelRow(CsvRow row)
 
 /// <summary>Somebody offers the panel of a function.</summary>
 public readonly record struct Trade(int Person, int Function, string Word);
-
-/// <summary>A player whom the server leads, so that nobody is alone.</summary>
-public sealed class Companion(CsvRow row)
-{
-    public string Name { get; } = row["name"];
-
-    public int Job { get; } = Parse.Number(row["job"]);
-
-    public int Gender { get; } = Parse.Number(row["gender"]);
-
-    public int Nation { get; } = Parse.Number(row["nation"]);
-
-    public int Level { get; } = Parse.Number(row["level"]);
-
-    /// <summary>Whether it fights what it meets on its way.</summary>
-    public bool Hunts { get; } = row["mind"] == "hunt";
-
-    public string Map { get; } = row["map"];
-
-    public (float X, float Y)[] Way { get; } = Array.ConvertAll(Parse.Groups(row["way"]), point => ((float)point[0], (float)point[1]));
-
-    public string Greeting { get; } = row["greeting"];
-
-    /// <summary>Keys of what it tells the whole world now and then.</summary>
-    public string[] Remarks { get; } = row["remarks"].Split('|', StringSplitOptions.RemoveEmptyEntries);
-
-    /// <summary>Numbers of a system and of its model.</summary>
-    public int[][] Wears { get; } = Parse.Groups(row["wears"]);
-}

@@ -23,7 +23,7 @@ public sealed class Starter
         Strikes = Rows("strikes.csv").ConvertAll(row => new Strike(row)).ToDictionary(strike => strike.Skill);
         Blessings = Rows("blessings.csv").ConvertAll(row => new Blessing(row)).ToDictionary(blessing => blessing.Buff);
         Trades = Rows("trades.csv").ConvertAll(row => new Trade(Parse.Number(row["person"]), Parse.Number(row["function"]), row["word"]));
-        Company = Rows("company.csv").ConvertAll(row => new Companion(row));
+        Company = [.. Rows("company.csv").Select((row, index) => new Companion(row, index))];
         scales = Rows("scale.csv").ConvertAll(row => new Scale(row));
         Rules = new Rules(new CsvFile("rules.csv", this.read("rules.csv")));
     }

@@ -5,7 +5,11 @@ public sealed class Growth : Service
 {
     private const int LevelUpEffect = 602;
 
-    public void Learn(Player player, long experience) => Gain(player, experience + experience * player.Traits[Trait.Learning] / 10000);
+    /// <summary>The company keeps its levels, or it would outgrow its places in the rankings while it hunts.</summary>
+    public void Learn(Player player, long experience)
+    {
+        if (!player.IsCompany) Gain(player, experience + experience * player.Traits[Trait.Learning] / 10000);
+    }
 
     private void Gain(Player player, long experience)
     {

@@ -34,6 +34,12 @@ public sealed class Gear : Service
         }
     }
 
+    /// <summary>The youngest of the company still wear what they set out in.</summary>
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        if (part.IsGrown) Furnish(member);
+    }
+
     /// <summary>Puts a piece from the bag on, and what was worn there into the bag.</summary>
     /// <param name="at">For gear whose place does not follow from its id.</param>
     public void Wear(Player player, int position, itemdefDB row, int? at = null)

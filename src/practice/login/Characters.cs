@@ -28,9 +28,10 @@ public sealed class Characters
     }
 
     /// <summary>Those of an account, oldest first. The web services ask too, from threads of their own.</summary>
+    /// <remarks>The company has no account, and neither has a client that did not log in: he must not get them.</remarks>
     public List<Role> Of(string account)
     {
-        lock (guard) return book.Roles.FindAll(role => role.Account == account);
+        lock (guard) return account.Length == 0 ? [] : book.Roles.FindAll(role => role.Account == account);
     }
 
     public Role? Find(string name)
@@ -47,7 +48,7 @@ public sealed class Characters
     {
         lock (guard)
         {
-            role.Id = ++book.LastId;
+            if (role.Id == 0) role.Id = ++book.LastId;
             book.Roles.Add(role);
         }
     }

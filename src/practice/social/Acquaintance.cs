@@ -25,11 +25,13 @@ public sealed class Acquaintance : Service
     [Answer]
     private void Look(Player player, cReqInfoPlayer ask)
     {
-        if (World.Players.Find(other => other.Role.Id == ask.roleid || (ask.roleid == 0 && other.Name == ask.player_name)) is not { } other)
+        if (World.Reach(ask.roleid != 0 ? ask.roleid : World.Characters.Find(ask.player_name)?.Id ?? 0) is not { } other)
         {
             player.Alert(Starter.Say("WORLD_NOT_HERE"));
             return;
         }
+        // The client files what it is shown under this id, also of somebody who is away.
+        if (other.Id == 0) other.Id = World.NewId();
         player.Tell(new cResInfoPlayer
         {
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
@@ -44,7 +46,7 @@ public sealed class Acquaintance : Service
         World.Each(other, service => service.Viewed(other, player));
     }
 
-    private Role? Find(long id) => World.Players.Find(player => player.Role.Id == id)?.Role ?? World.Characters.Find(id);
+    private Role? Find(long id) => World.Characters.Find(id);
 
     private cResFriendChange Entry(Role role, int title) => new()
     {

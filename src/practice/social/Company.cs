@@ -1,21 +1,29 @@
 namespace Lantern.Practice;
 
 /// <summary>
-/// Other players, led by the server: they stroll, hunt, answer a whisper, and follow whoever asks them into his team. They
-/// keep to the same rules as everybody.
+/// Other players, led by the server: they stroll, hunt, answer a whisper, and follow whoever asks them into his team. They are
+/// characters like any other, kept with them, and keep to the same rules.
 /// </summary>
-public sealed class Company : Service
+public sealed partial class Company : Service
 {
-    private const int Thought = 500;
-    private const int BetweenRemarks = 50_000;
-    private const long FirstId = 9_000_000;
-    private const float Hunting = 14, Following = 3;
+    /// <summary>Percent by which the lowest and the highest attack lie beside the usual one.</summary>
+    private const int Spread = 10;
 
+    /// <summary>Of those who stand in the world.</summary>
     private readonly Dictionary<Player, Plan> plans = [];
+
+    /// <summary>Those who have one of the <see cref="Companion.Roles"/>, here or away, as <see cref="World.Reach"/> gives them.</summary>
+    public List<Player> With(string role) =>
+        [.. Starter.Company.Where(part => part.Roles.Contains(role)).Select(part => World.Reach(part.Id)).OfType<Player>()];
+
+    /// <summary>None for a real player.</summary>
+    public Companion? PartOf(Role role) => Starter.Company.Find(part => part.Id == role.Id);
 
     protected internal override void Start() => World.After(0, () =>
     {
-        foreach (var companion in Starter.Company) Arrive(companion);
+        foreach (var part in Starter.Company) Prepare(part);
+        foreach (var part in Starter.Company.Where(part => part.Online)) Enter(part);
+        World.Each(service => service.CompanyArrived());
         Think();
         Remark(0);
     });
@@ -23,31 +31,33 @@ public sealed class Company : Service
     protected internal override void Arrived(Player player)
     {
         if (player.Client is null) return;
-        foreach (var (friend, plan) in plans)
+        foreach (var (friend, plan) in plans.ToArray())
         {
-            if (plan.Leader == player && friend.Place != player.Place) World.Get<Travel>().Go(friend, player.Place!.Id, player.X + 1, player.Y + 1, player.Place.Line);
+            if (plan.Leader == player && friend.Place != player.Place) Carry(friend, player.Place!, player.X + 1, player.Y + 1);
         }
     }
 
     protected internal override void Left(Player player)
     {
-        foreach (var plan in plans.Values.Where(plan => plan.Leader == player)) plan.Leader = null;
+        plans.Remove(player);
+        foreach (var (friend, _) in plans.Where(entry => entry.Value.Leader == player).ToArray()) Dismiss(friend);
     }
 
     protected internal override void Whispered(Player from, Player to, string text)
     {
-        if (plans.TryGetValue(to, out var plan)) World.After(1500, () => World.Get<Chat>().ToOne(to, from, Starter.Say(plan.Companion.Greeting)));
+        if (from.IsCompany || !plans.TryGetValue(to, out var plan)) return;
+        World.After(1500, () => World.Get<Chat>().ToOne(to, from, Starter.Say(plan.Companion.Greeting)));
     }
 
     protected internal override void Invited(Player by, Player player)
     {
-        if (!plans.TryGetValue(player, out var plan)) return;
+        if (!plans.ContainsKey(player)) return;
         World.After(1000, () =>
         {
+            if (by.Place is null) return;
             World.Get<Teams>().Join(player, by);
-            plan.Leader = by;
             World.Get<Chat>().ToNearby(player, Starter.Say("WORLD_COMPANY_JOIN", by.Name));
-            Arrived(by);
+            Follow(player, by);
         });
     }
 
@@ -57,128 +67,61 @@ public sealed class Company : Service
         if (who is Player player && plans.TryGetValue(player, out var plan) && by is Player foe && foe != player) plan.Foe = foe;
     }
 
-    private void Arrive(Companion companion)
+    /// <summary>Whatever features gave him, he is as strong as is usual: at his level, or in a fight at the one he was given.</summary>
+    internal void MakeUsual(Player member, Traits traits, bool fighting)
     {
-        var role = World.Get<Newcomers>().Make(companion.Name, companion.Job, companion.Gender, companion.Nation);
-        (role.Id, role.Level, role.Map) = (FirstId + plans.Count, companion.Level, companion.Map);
-        (role.X, role.Y) = companion.Way[0];
-        (role.Life, role.AttackMode) = (int.MaxValue, AttackModes.Peace);
+        var level = (fighting ? plans.GetValueOrDefault(member)?.FightsAt : null) ?? member.Level;
+        var young = Starter.Levels[level];
+        var scale = Starter.ScaleAt(level);
+        var (life, attack, armour, _) = scale.Usual;
+        if (level < scale.Level)
+        {
+            if (PartOf(member.Role) is not { IsGrown: true }) return;
+            (life, attack, armour) = (young.Life, young.AttackHigh, young.Armour);
+        }
+        (traits[Trait.Life], traits[Trait.MostLife], traits[Trait.Armour], traits[Trait.Attack]) = (life, 0, armour, 0);
+        (traits[Trait.AttackLow], traits[Trait.AttackHigh]) = (attack * (100 - Spread) / 100, attack * (100 + Spread) / 100);
+    }
+
+    [Command("who")]
+    private void Who(Player player)
+    {
+        foreach (var group in Starter.Company.GroupBy(part => plans.Values.Any(plan => plan.Companion == part)))
+        {
+            var names = string.Join(", ", group.Select(part => $"{part.Name} {part.Id}"));
+            player.Tell(Herald.Note(Starter.Say(group.Key ? "WORLD_WHO_HERE" : "WORLD_WHO_AWAY", names)));
+        }
+    }
+
+    /// <summary>What features keep of him lasts from run to run; who he is follows his row.</summary>
+    private void Prepare(Companion part)
+    {
+        if (World.Characters.Find(part.Id) is not { } role)
+        {
+            role = World.Get<Newcomers>().Make(part.Name, part.Job, part.Gender, part.Nation);
+            role.Id = part.Id;
+            World.Characters.Add(role);
+        }
+        (role.Name, role.Level, role.Map, (role.X, role.Y)) = (part.Name, part.Level, part.Map, part.Way[0]);
         World.Get<SkillBook>().FillWheel(role);
-        var player = new Player(World, role);
-        plans[player] = new Plan(companion);
-        foreach (var look in companion.Wears) World.Get<Wardrobe>().Wear(player, look[0], look[1]);
-        World.Get<Travel>().Enter(player);
+        var member = World.Reach(part.Id)!;
+        foreach (var look in part.Wears) World.Get<Wardrobe>().Wear(member, look[0], look[1]);
+        World.Get<Openings>().CatchUp(member);
+        World.Each(member, service => service.Outfit(member, part));
+        member.Renew();
+        (member.Life, member.Mana) = (member.MostLife, member.MostMana);
+        member.Store();
     }
 
-    private void Think()
+    private Player Enter(Companion part)
     {
-        World.After(Thought, Think);
-        foreach (var (player, plan) in plans)
-        {
-            // Nobody sees what happens on an empty map.
-            if (player.Place?.Players.Any(other => other.Client is not null) != true) continue;
-            if (player.Dead) Rest(player, plan);
-            else if (!Fight(player, plan)) Walk(player, plan);
-        }
-    }
-
-    /// <summary>They take turns, so that the chat is never quite silent.</summary>
-    private void Remark(int turn) => World.After(BetweenRemarks, () =>
-    {
-        if (plans.Count == 0) return;
-        var (round, who) = Math.DivRem(turn, plans.Count);
-        var (player, plan) = plans.ElementAt(who);
-        if (plan.Companion.Remarks is [_, ..] remarks) World.Get<Chat>().ToWorld(player, Starter.Say(remarks[round % remarks.Length]));
-        Remark(turn + 1);
-    });
-
-    private void Rest(Player player, Plan plan)
-    {
-        if (plan.Rises) return;
-        plan.Rises = true;
-        World.Get<DistressCalls>().Call(player);
-        World.After(Rules.RestAfter, () =>
-        {
-            plan.Rises = false;
-            if (player.Dead) World.Get<Revivals>().Rise(player, Revivals.Here);
-        });
-    }
-
-    /// <summary>Strikes with its school's blows, one after the other, whatever its leader fights or what it meets.</summary>
-    private bool Fight(Player player, Plan plan)
-    {
-        var target = Choose(player, plan);
-        if (target is null || JsonDB.Get_jobskilldefDB(player.Role.Job) is not { } school) return false;
-        var blow = school._attack1 + plan.Blow;
-        if (Casting.RowOf(player, blow) is not { } row) return false;
-        if (player.Distance(target) > row._t_range_limit)
-        {
-            Stride(player, target.X, target.Y);
-            return true;
-        }
-        plan.Blow = (plan.Blow + 1) % 4;
-        player.Role.AttackMode = target is Player ? AttackModes.All : AttackModes.Peace;
-        player.Direction = player.DirectionTo(target.X, target.Y);
-        World.Get<Casting>().Use(player, new cReqUseSkill
-        {
-            skill_type = blow, paramID = target.Id, paramX = target.X, paramY = target.Y, playerX = player.X, playerZ = player.Y,
-        });
-        return true;
-    }
-
-    private static Fighter? Choose(Player player, Plan plan)
-    {
-        if (plan.Foe is { Dead: false } foe && foe.Place == player.Place && player.Distance(foe) <= Hunting) return foe;
-        plan.Foe = null;
-        var monsters = player.Place!.Around<Monster>(player.X, player.Y, Hunting).Where(monster => !monster.Dead);
-        return plan.Leader is { } leader ? monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(leader))
-            : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level && IsFree(monster, player)) : null;
-    }
-
-    /// <summary>They take no prey from a real player: his quests need it.</summary>
-    private static bool IsFree(Monster monster, Player hunter) =>
-        monster.Grudges.ContainsKey(hunter) || !monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).Any(other => other.Client is not null);
-
-    private void Walk(Player player, Plan plan)
-    {
-        if (plan.Leader is { } leader)
-        {
-            if (player.Distance(leader) > Following) Stride(player, leader.X, leader.Y);
-            return;
-        }
-        if (World.Now < plan.StaysUntil) return;
-        var (x, y) = plan.Companion.Way[plan.Next];
-        if (player.Distance(x, y) > 0.2f)
-        {
-            Stride(player, x, y);
-            return;
-        }
-        plan.Next = World.Chance.Next(plan.Companion.Way.Length);
-        plan.StaysUntil = World.Now + World.Chance.Next(2000, 9000);
-    }
-
-    private void Stride(Player player, float x, float y)
-    {
-        var from = (player.X, player.Y);
-        (player.X, player.Y) = player.Place!.Footing.Stride(player.X, player.Y, x, y, player.Speed * Thought / 1000);
-        player.Direction = player.DirectionFrom(from);
-        World.Get<Walking>().Show(player);
-    }
-
-    private sealed class Plan(Companion companion)
-    {
-        public Companion Companion { get; } = companion;
-
-        public Player? Leader { get; set; }
-
-        public Player? Foe { get; set; }
-
-        public int Next { get; set; }
-
-        public int Blow { get; set; }
-
-        public long StaysUntil { get; set; }
-
-        public bool Rises { get; set; }
+        var role = World.Characters.Find(part.Id)!;
+        var plan = new Plan(part);
+        plan.Next = FreePoint(plan, 0);
+        (role.Map, (role.X, role.Y), role.Life, role.AttackMode) = (part.Map, part.Way[plan.Next], int.MaxValue, AttackModes.Peace);
+        var member = new Player(World, role);
+        plans[member] = plan;
+        World.Get<Travel>().Enter(member);
+        return member;
     }
 }

@@ -155,6 +155,7 @@ public sealed class World
     {
         var traits = new Traits();
         Each(player, service => service.AddTraits(player, traits));
+        if (player.IsCompany) Get<Company>().MakeUsual(player, traits, fighting: blessed);
         if (blessed) traits.Add(player.Buffs);
         traits[Trait.MostLife] += traits[Trait.Life];
         return traits;

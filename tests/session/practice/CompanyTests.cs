@@ -6,6 +6,44 @@ namespace Lantern.Tests.Practice;
 public class CompanyTests
 {
     [Fact]
+    public void TheyAreKeptOnceWithTheValuesOfTheirLevelAndBelongToNobody()
+    {
+        var characters = new Characters(null);
+        Practising.Server(characters).Step(1);
+        var server = Practising.Server(characters);
+        server.Step(1);
+        var world = server.World;
+
+        Assert.Equal(world.Starter.Company.Select(part => part.Name), characters.All().Select(role => role.Name));
+        Assert.Empty(characters.Of(""));
+        Assert.Equal(world.Players.Count, world.Players.DistinctBy(player => (player.Place, player.X, player.Y)).Count());
+        Assert.All(world.Starter.Company.Where(part => part.IsGrown), part =>
+        {
+            var (member, usual) = (world.Reach(part.Id)!, world.Starter.ScaleAt(part.Level).Usual);
+            Assert.Equal((part.Online, usual.Life), (member.Place is not null, member.Life));
+            Assert.InRange(member.Role.Power, usual.Power * 0.8, usual.Power * 1.3);
+        });
+    }
+
+    [Fact]
+    public void OneWhoIsAwayComesWhenCalledActsAndGoesAgain()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var (player, company) = (visitor.Player, visitor.Player.World.Get<Company>());
+        var member = company.Call(company.With("seller").First(seller => seller.Place is null));
+        var power = member.Power;
+
+        company.Follow(member, player);
+        company.Act(member, new cReqNormalChat { msg = "Here I am." });
+        visitor.Wait();
+
+        Assert.Contains(visitor.Heard.OfType<cNotifyNoramlChat>(), line => line.name == member.Name && line.msg == "Here I am.");
+        Assert.Equal((player.World.Starter.Levels[1].Life, power), (member.MostLife, member.Power));
+        player.World.Get<Travel>().Leave(player);
+        Assert.DoesNotContain(member, player.World.Players);
+    }
+
+    [Fact]
     public void WhoIsAskedIntoATeamFollowsAndFightsAlong()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
