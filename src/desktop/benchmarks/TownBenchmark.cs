@@ -15,7 +15,9 @@ internal sealed class TownBenchmark : IBenchmark
         using var world = new AloneWorld();
         if (PlayAlone.Quietly(world, "world") is { } failure) throw new InvalidOperationException(failure);
         Setting3DStatic.showPlayerNumber = People * 2;
-        for (uint i = 0; i < People; i++)
+        var town = world.Server.World.Players.Single(player => !player.IsCompany).Place!;
+        var company = town.Players.Count(player => player.IsCompany);
+        for (uint i = 0; i < People - company; i++)
         {
             var guest = new InterGhost
             {

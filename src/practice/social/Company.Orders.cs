@@ -68,7 +68,7 @@ public sealed partial class Company
         sysname = system, msgid = id, payload = record is null ? [] : ModelSerializer.ToBytes(record), end = record is not null,
     });
 
-    private void Carry(Player member, Place place, float x, float y) => World.Get<Travel>().Go(member, place.Id, x, y, place.Line);
+    private void Carry(Player member, Place place, float x, float y) => World.Get<Travel>().Go(member, place, x, y);
 
     private sealed class Nowhere : ILink
     {
