@@ -42,19 +42,6 @@ namespace LogicLibrary
 
         public void AddGuideAllBtnDic(int step, Lantern.Engine.Node? target, Action? tap, bool goesOn) => guideAllBtnDic[step] = (target, tap, goesOn);
 
-        /// <summary>Steps of guides.</summary>
-        public enum GuideIdentify
-        {
-            EquipUpHeadIcon = 10480101, EquipUpRoleMsgBtn = 10480102, EquipUpCloseRoleMsg = 10480105,
-            EquipComposeHeadIcon = 10480201, EquipComposeRoleMsgBtn = 10480202, EquipCompareCloseRoleMsg = 10480207,
-            TitleHeadIcon = 106101, TitleBtn = 106102, TitleCloseRoleMsg = 106105,
-        }
-
-        /// <summary>A guide runs and stands at the step that leads into a panel.</summary>
-        public virtual bool CheckIsGuideInPanel(GuideIdentify identify) => false;
-
-        public virtual void DoNextGuideStep() { }
-
         public virtual bool CheckGuideIsDone(int guide) => false;
 
         /// <summary>A guide runs, and its present step opens that panel.</summary>
