@@ -28,6 +28,8 @@ public sealed partial class PubPlayerShowData : Component
     public Dictionary<int, Dictionary<int, bool>> equipRpDic = [];
     public int talismanEquipPos = -28;
 
+    private bool bagChanged;
+
     private bool IsOwn => playerShowParam?.isMain != false;
 
     public void Init(PubPlayerShowParam? param)
@@ -116,13 +118,20 @@ public sealed partial class PubPlayerShowData : Component
         if (playerShowParam is { isMain: false, ig: { } other }) mModelPanel.OrNull()?.ShowOtherPlayerModel(other);
     }
 
+    /// <summary>The bag may hold something better now. Arranging changes every cell, so the slots look only once a frame.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!bagChanged) return;
+        bagChanged = false;
+        foreach (var slot in AllEquip.Values) slot.CheckCE();
+        ShowRedPoints();
+    }
+
     private void ItemChanged(object? change)
     {
         if (!IsOwn || BusParam.Get<int>(change, "clientmsg") == 1) return;
         if (Check(BusParam.Get<int>(change, "position"))) ShowOwnPower();
-        // What came into the bag or left it may be better than what is worn.
-        foreach (var slot in AllEquip.Values) slot.CheckCE();
-        ShowRedPoints();
+        bagChanged = true;
     }
 
     /// <summary>Whether there is such a slot of the player's own.</summary>
