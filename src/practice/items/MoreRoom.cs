@@ -20,10 +20,12 @@ public sealed class MoreRoom : Service
     /// <summary>His depot holds the gear that he has outgrown.</summary>
     protected internal override void Furnish(Player player)
     {
+        const int Modest = 2;
         const int Pieces = 9;
-        var outgrown = JsonDB.itemdefDBDict.Values.Where(row => Gear.IsPlainGear(row._item_id) && row._need_job == player.Role.Job);
-        var bags = World.Get<Bags>();
-        bags.Give(player, outgrown.OrderBy(row => row._need_level).Take(Pieces).Select(row => new Pile(row._item_id, 1)), bags.Depot(player));
+        var outgrown = JsonDB.itemdefDBDict.Values
+            .Where(row => Gear.IsPlainGear(row._item_id) && row._need_job == player.Role.Job && row._quality <= Modest)
+            .OrderBy(row => row._need_level).Take(Pieces).Select(row => new Pile(row._item_id, 1));
+        World.Get<Bags>().Give(player, outgrown, World.Get<Bags>().Depot(player));
     }
 
     /// <summary>What the next cells cost together; 0, and he is told, when there are not that many.</summary>
@@ -42,8 +44,8 @@ public sealed class MoreRoom : Service
         Price(player, JsonDB.buy_depot_slotDBDict.Values.Select(row => row._cost_diamond), player.Keep<BoughtRoom>().Depot, count);
 
     [Answer("bagdepot", 101)]
-    private void PriceBag(Player player, bagdepotsystem.c_s_get_buy_bagCell_price ask) =>
-        player.Tell(Window, 1, new bagdepotsystem.s_c_buy_bagCell_price { buyNum = ask.buyNum, costDiamond = BagPrice(player, ask.buyNum) });
+    private void PriceBag(Player player, bagdepotsystem.c_s_get_buy_bagCell_price ask) => player.Tell(
+        Window, 1, new bagdepotsystem.s_c_buy_bagCell_price { buyNum = ask.buyNum, costDiamond = BagPrice(player, ask.buyNum) });
 
     [Answer("bagdepot", 103)]
     private void PriceDepot(Player player, bagdepotsystem.c_s_get_buy_depotCell_price ask) => player.Tell(

@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using LogicLibrary;
 
 namespace Lantern.Tests;
 
@@ -14,7 +15,8 @@ public sealed class BagTests : MainScreen
 
     private static EquipBagView Bag => Ui.Root.GetBelow<EquipBagView>(inactive: false)!;
 
-    private static IEnumerable<int> Shown => EquipBagView.bagParamList.TakeWhile(cell => cell.it is not null).Select(cell => cell.it!.mTypeID);
+    private static IEnumerable<int> Shown =>
+        EquipBagView.bagParamList.TakeWhile(cell => cell.it is not null).Select(cell => cell.it!.mTypeID);
 
     private Bags Bags => World.Server.World.Get<Bags>();
 
@@ -167,6 +169,26 @@ public sealed class BagTests : MainScreen
         Assert.False(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
         Press("closeDepot_go");
         Assert.True(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
+    }
+
+    [Fact]
+    public void Marks_of_the_quick_sale_reach_cells_out_of_sight_and_move_with_their_items()
+    {
+        const int Rare = 21041;
+        Open([.. Enumerable.Range(1, 39).Select(place => (place, place is 1 or 39 ? Knives : Rare))]);
+        Press("quickSell_go");
+        QuickSellLogic.SetClientBrokenSetting(2, new() { k = 2, v = 1 });
+        Ui.Root.GetBelow<QuickSellView>(inactive: false)!.equipShopLogic!.UpdateEquipCompose();
+        Assert.Equal([1, 39], Marked());
+
+        Lay(0, Rare);
+        TapCell(Bag, 2);
+        Assert.Equal([1, 2, 39], Marked());
+        Assert.Equal([false, true, true], Enumerable.Range(0, 3).Select(index => Cell(Bag, index).select_go.Active));
+        Press("closeQuickSell_go");
+        Assert.Empty(Marked());
+
+        static IEnumerable<int> Marked() => EquipBagView.bagParamList.Where(cell => cell.isSelect).Select(cell => cell.it!.mPosition);
     }
 
     private static roleBagItemView Cell(ItemShelf shelf, int index) =>

@@ -159,6 +159,8 @@ public sealed partial class EquipBagView : ItemShelf
         var plain = !isOpenDepose && !DepotIsOpen;
         showMarket_go.SetActive(plain && SystemOpenUtil.CheckSystemOpen(Market) && SystemOpenUtil.CheckUIDOpen(Market.ToString()));
         singleShop_go.SetActive(plain);
+        // The sale has the main button while it is open.
+        zhengli_go.Get<Sprite>()!.SpriteName = isOpenDepose ? "button-jade" : "button-red";
         quickSell_go.SetActive(!isOpenDepose);
         closeQuickSell_go.SetActive(isOpenDepose);
         depot_go.SetActive(!DepotIsOpen);
