@@ -71,7 +71,7 @@ public sealed class RecycledList : Component
         var wanted = Visible();
         if (wanted == shown) return;
         shown = wanted;
-        foreach (var row in cells.Keys.Where(row => row < wanted.First || row >= wanted.End).ToArray()) Release(row);
+        foreach (var row in cells.Keys.Where(row => row < shown.First || row >= shown.End).ToArray()) Release(row);
         for (var row = wanted.First; row < wanted.End; row++)
         {
             if (!cells.ContainsKey(row)) Take(row);
