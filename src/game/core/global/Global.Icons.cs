@@ -14,7 +14,7 @@ public static partial class Global
     public static string GetJobHeadIconName(int job) =>
         JsonDB.Get_jobskilldefDB(job) is { } skills ? "skill_" + skills._attack1 : "";
 
-    public static string GetHeadIconName(int sex, int job) => GetBigHeadIcon(sex, job);
+    public static string GetHeadIconName(int sex, int job) => new UtilHeadIconSpriteName(job, sex).spriteName;
 
     public static string GetBigHeadIcon(int sex, int job) => $"head0_{sex}_{job}";
 
