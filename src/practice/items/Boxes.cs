@@ -48,11 +48,12 @@ public sealed class Boxes : Service
     {
         if (!offers.TryGetValue(player, out var offer) || ask.nIndex < 1 || ask.nIndex > offer.Inside.Count) return;
         offers.Remove(player);
+        var chosen = offer.Inside[ask.nIndex - 1];
         // The bag may have been arranged since.
         var (position, piece) = World.Get<Bags>().HomeOf(player, offer.Box.Piece.Type).Of(player)
             .Where(place => place.Value.Type == offer.Box.Piece.Type).OrderBy(place => place.Value != offer.Box.Piece).FirstOrDefault();
         if (piece is null) player.Refuse("Relive_MoneyTip", offer.Box.Row._name);
-        else Empty(new Usage(player, position, piece, offer.Box.Row, Math.Min(offer.Box.Count, piece.Count)), () => [offer.Inside[ask.nIndex - 1]]);
+        else Empty(offer.Box with { Position = position, Piece = piece, Count = Math.Min(offer.Box.Count, piece.Count) }, () => [chosen]);
     }
 
     /// <summary>Opens as many as there is room for, and answers what came out.</summary>

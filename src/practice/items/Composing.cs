@@ -25,7 +25,8 @@ public sealed class Composing : Service
     {
         // The recipes of gear name only their fee; the pieces that they take are the forge's business.
         if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Compose)) return;
-        if (!World.Get<Costs>().Trade(player, Parse.Piles(recipe._consume).Select(part => part * times), new Pile(recipe._mergeID, times))) return;
+        var cost = Parse.Piles(recipe._consume).Select(part => part * times);
+        if (!World.Get<Costs>().Trade(player, cost, new Pile(recipe._mergeID, times))) return;
         player.Did(Deed.Played, Compose, times);
         player.Tell(Window, 1, new Fusionsystem.Fusionsystem { windowparam = 1 });
     }

@@ -115,7 +115,7 @@ public sealed class Selling : Service
         return true;
     }
 
-    /// <summary>Up to what level, quality and stage gear is marked for sale (-1 is no limit), and whether it is sold as it arrives.</summary>
+    /// <summary>Up to what level, quality and stage gear is marked (-1 is no limit), and whether it is sold as it arrives.</summary>
     public sealed class SellLimits
     {
         public SortedDictionary<int, int> Values { get; set; } =

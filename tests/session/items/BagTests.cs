@@ -5,7 +5,7 @@ using LogicLibrary;
 
 namespace Lantern.Tests;
 
-public sealed class BagTests : MainScreen
+public sealed class BagTests : AtTheBag
 {
     private const int Sword = 20011;
     private const int Knives = 21011;
@@ -13,12 +13,8 @@ public sealed class BagTests : MainScreen
     private const int Feather = 4801;
     private const int Depot = InterItemDef.ITEM_DEPOT_BEGIN;
 
-    private static EquipBagView Bag => Ui.Root.GetBelow<EquipBagView>(inactive: false)!;
-
     private static IEnumerable<int> Shown =>
         EquipBagView.bagParamList.TakeWhile(cell => cell.it is not null).Select(cell => cell.it!.mTypeID);
-
-    private Bags Bags => World.Server.World.Get<Bags>();
 
     [Fact]
     public void Tabs_pack_what_they_show_and_arranging_packs_the_bag()
@@ -189,49 +185,5 @@ public sealed class BagTests : MainScreen
         Assert.Empty(Marked());
 
         static IEnumerable<int> Marked() => EquipBagView.bagParamList.Where(cell => cell.isSelect).Select(cell => cell.it!.mPosition);
-    }
-
-    private static roleBagItemView Cell(ItemShelf shelf, int index) =>
-        shelf.Node.GetBelow<RecycledList>()!.Cells[index].Get<roleBagItemView>()!;
-
-    /// <summary>The bag, with nothing in it but these.</summary>
-    private void Open(params (int Place, int Type)[] things)
-    {
-        var before = Session.BagItemDic.Keys.ToArray();
-        foreach (var place in before) Player.Role.Items.Remove(place);
-        Bags.Tell(Player, before);
-        foreach (var (place, type) in things) Lay(place, type);
-        Press("Bag");
-    }
-
-    private void Lay(int place, int type)
-    {
-        Player.Role.Items[place] = Bags.Pieces(new Pile(type, 1)).Single();
-        Bags.Tell(Player, place);
-        Hands.Wait(0.1f);
-    }
-
-    private void Press(string what)
-    {
-        Hands.Tap(what);
-        Hands.Wait(0.6f);
-    }
-
-    private void TapCell(ItemShelf shelf, int index, bool twice = false)
-    {
-        shelf.scroll!.SpecifiedStopPosition(index);
-        Hands.Wait(1.5f);
-        var place = Hands.Buttons().Single(button => button.Node.GetAbove<roleBagItemView>() == Cell(shelf, index)).Place;
-        Hands.Tap(place);
-        if (twice) Hands.Tap(place);
-        Hands.Wait(0.6f);
-    }
-
-    private void LogInAgain()
-    {
-        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
-        Session.DepotItemDic.Clear();
-        Press("Enter");
-        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
     }
 }

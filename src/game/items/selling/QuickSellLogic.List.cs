@@ -97,7 +97,8 @@ public sealed partial class QuickSellLogic
         View.yinziNum_lbl.Text = breakMoneyGetDic.GetValueOrDefault(UtilCurrencyItemID.Yinzi).ToString();
         View.brokenItemTipsWord_go.SetActive(things.Count == 0);
         View.getItem_sv.Node.SetActive(things.Count > 0);
-        var cells = ItemCell.Fill(View.getItem_grid, things.Select(thing => new UtilItemParam { mTypeID = thing.Key, mZipNum = thing.Value }));
+        var cells = ItemCell.Fill(View.getItem_grid,
+            things.Select(thing => new UtilItemParam { mTypeID = thing.Key, mZipNum = thing.Value }));
         breakItemGetList.Clear();
         foreach (var (type, cell) in things.Keys.Zip(cells)) breakItemGetList[type] = cell;
         View.getItem_sv.ResetPosition();

@@ -55,7 +55,10 @@ public sealed partial class QuickSellView
 
     public EquipShopSettingItemView GetCacheItem(Node parent)
     {
-        if (cachedItemNum == cacheItemList.Count) cacheItemList.Add(equipShopSettingItem_pref.Copy(parent).Get<EquipShopSettingItemView>()!);
+        if (cachedItemNum == cacheItemList.Count)
+        {
+            cacheItemList.Add(Global.AddWidget<EquipShopSettingItemView>(parent, equipShopSettingItem_pref)!);
+        }
         var row = cacheItemList[cachedItemNum++];
         row.Node.SetParent(parent);
         row.Node.SetActive(true);

@@ -3,7 +3,7 @@ using static LogicLibrary.QuickSellLogic;
 
 namespace Lantern;
 
-/// <summary>The quick sale beside the bag: its buttons, the mark for selling by itself, and the rule for what is within the limits.</summary>
+/// <summary>The quick sale beside the bag: its buttons, the mark for selling by itself, and what is within the limits.</summary>
 public sealed partial class QuickSellView : Component
 {
     /// <summary>The view that a logic is bound to.</summary>

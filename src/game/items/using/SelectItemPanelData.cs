@@ -14,7 +14,8 @@ public sealed partial class SelectItemPanelData : CustomBehavior
         if (param is not DisItem.Msg_S2C_DisItem_Optional_Award offer) return;
         curItemData = null;
         LoadBg(offer.TreasureBoxId);
-        Rows.Fill(itemParent_grid, Go_Item, offer.awardList, (cell, award, i) => cell.Get<SelectItemPanelItemData>()!.SetInfo(award, i + 1));
+        Rows.Fill(itemParent_grid, Go_Item, offer.awardList,
+            (cell, award, i) => cell.Get<SelectItemPanelItemData>()!.SetInfo(award, i + 1));
         scrollView_sv.ResetPosition();
     }
 

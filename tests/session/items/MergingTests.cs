@@ -1,0 +1,101 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class MergingTests : AtTheBag
+{
+    private const int Amber = 1431, ClearAmber = 1432, Sword = 20011;
+
+    private static MaterialSystemPanelData Page => Ui.Root.GetBelow<MaterialSystemPanelData>()!;
+
+    [Fact]
+    public void A_material_leads_to_its_recipe_and_its_product_to_the_small_window()
+    {
+        Command("/level 5");
+        Hands.Wait(8);
+        Player.Reward(new Pile(Purse.Gold, 1000));
+        Open();
+        Lay(0, Amber, 2);
+        Assert.False(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
+        Lay(0, Amber, 6);
+        Assert.True(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
+        TapCell(Bag, 0);
+        Press("Compose");
+        Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
+        Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
+
+        var gold = Player.Count(Purse.Gold);
+        Press("max_go");
+        Press("merge_go");
+        Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Purse.Gold)));
+        Assert.DoesNotContain(Page.matTypeItemList, type => type.redPoint_go.ActiveSelf);
+        Press("merge_go");
+        Assert.Contains("Three of these make a clear one.", Words);
+        Hands.Tap(new Vector2(20, 20));
+        Hands.Wait(0.5f);
+
+        Lay(5, Amber, 4);
+        ComposeFromTip();
+        Assert.Equal((1, 3), (Player.Count(Amber), Player.Count(ClearAmber)));
+        ComposeFromTip();
+        Assert.Contains("Not enough material.", Words);
+        Assert.Equal(3, Player.Count(ClearAmber));
+
+        void ComposeFromTip()
+        {
+            Tap(Page.targetItem_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
+            Hands.Wait(0.8f);
+            Press("Compose");
+            Press("composeNow_go");
+        }
+    }
+
+    [Fact]
+    public void One_type_is_open_at_a_time_and_closing_it_keeps_the_recipe()
+    {
+        Command("/level 5");
+        Hands.Wait(8);
+        SystemOpenUtil.OpenPanel(MaterialSystemLogic.Function);
+        Hands.Wait(1);
+        Press("Gems");
+        Assert.Equal([2], Page.matTypeItemList.Where(type => type.selectStatus).Select(type => type.typeID));
+        Press("Clear Amber");
+        Press("Gems");
+        Assert.Equal([0f, -56, -112, -168], Page.matTypeItemList.Take(4).Select(type => type.Node.LocalPosition.Y));
+        Assert.Equal((ClearAmber, 0), (Page.currentMatConfig!._mergeID, Page.matItemList.Count));
+    }
+
+    [Theory]
+    [InlineData(2, 299, false, "Gold")]
+    [InlineData(3, 1000, false, "Chipped Amber")]
+    [InlineData(int.MaxValue, 1000, false, "full")]
+    [InlineData(1, 1000, true, "full")]
+    public void A_merge_that_cannot_be_paid_or_stowed_takes_nothing(int times, int gold, bool full, string reason)
+    {
+        Command("/level 5");
+        Player.Pay(new Pile(Purse.Gold, Player.Count(Purse.Gold)));
+        Player.Reward(new Pile(Purse.Gold, gold), new Pile(Amber, 7));
+        if (full) Bags.Give(Player, new Pile(Sword, Bags.Bag(Player).Room(Player)));
+        Session.MaterialSynthesis(2, 14, times);
+        Hands.Wait(0.5f);
+        Assert.Equal((7, 0, gold), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Purse.Gold)));
+        Assert.Contains(reason, Words);
+    }
+
+    [Fact]
+    public void Only_untouched_gear_of_the_grade_and_the_school_is_material()
+    {
+        Open((0, 20041), (1, 20041), (2, 20041), (3, 21041), (4, 40030), (5, Sword));
+        Session.BagItemDic[1].mWashPrayAdd4 = 1;
+        Session.BagItemDic[2].mExcellentStar = 1;
+        Assert.Equal([0, 4], Places(ofSchool: true));
+        Assert.Equal([0, 3], Places(ofSchool: false, 4));
+
+        static IEnumerable<int> Places(bool ofSchool, params List<int> taken) =>
+            MaterialSystemLogic.GetEquipBagItemList(2, 3, 0, ofSchool, taken).Select(item => item.mPosition).Order();
+    }
+}

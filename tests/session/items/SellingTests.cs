@@ -1,0 +1,147 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class SellingTests : AtTheBag
+{
+    private const int Knives = 21011, NightHeron = 20041, Helm = 40030, Belt = 70020, Lantern = 6703, Oil = 1214, Stone = 1217;
+
+    private static QuickSellView Sale => QuickSellView.instance!;
+
+    private static int[] Marked => [.. Sale.equipShopLogic!.allCanBreakItems.Keys.Order()];
+
+    private SortedDictionary<int, int> Stored => Player.Keep<Selling.SellLimits>().Values;
+
+    [Fact]
+    public void A_full_bag_leads_to_the_sale_which_pays_what_it_showed_and_keeps_its_limits()
+    {
+        Open((0, Knives), (1, Knives), (2, Helm), (3, Belt));
+        CloseBag();
+        Bags.Give(Player, new Pile(Knives, Bags.Bag(Player).Room(Player)));
+        Hands.Wait(2);
+        Press("bagFull_1045");
+        Limit("level", 10);
+        Assert.Equal(39, Marked.Length);
+        Limit("quality", 2);
+        Assert.Equal(38, Marked.Length);
+        TapCell(Bag, 39);
+        Assert.Equal([2, 3, 39], Enumerable.Range(0, 40).Except(Marked));
+        Assert.Equal(Marked, EquipBagView.bagParamList.Where(cell => cell.isSelect).Select(cell => cell.it!.mPosition));
+
+        var promised = Player.Count(Purse.Gold) + int.Parse(Sale.tongqianNum_lbl.Text);
+        Press("Sell marked");
+        Assert.Equal([2, 3, 39], Session.BagItemDic.Keys.Order());
+        Assert.Equal((promised, "0"), (Player.Count(Purse.Gold), Sale.tongqianNum_lbl.Text));
+        Assert.Empty(Marked);
+
+        CloseBag();
+        LogInAgain();
+        Press("Bag");
+        CloseBag();
+        Press("Bag");
+        Press("quickSell_go");
+        Assert.Equal((10, 2), (Stored[1], Stored[2]));
+        Assert.Equal([39], Marked);
+    }
+
+    [Fact]
+    public void Stars_and_all_entries_of_a_row_count_and_a_precious_piece_is_asked_about()
+    {
+        Open((0, NightHeron));
+        Lay(1, Lantern, 2);
+        Session.BagItemDic[0].mExcellentStar = 2;
+        Press("quickSell_go");
+        TapCell(Bag, 0);
+        TapCell(Bag, 1);
+        Assert.Equal(("500", "120"), (Sale.tongqianNum_lbl.Text, Sale.yinziNum_lbl.Text));
+        Assert.Equal([(Oil, 2), (Stone, 4)],
+            Sale.equipShopLogic!.breakItemGetList.Select(cell => (cell.Key, cell.Value.itemParam!.mZipNum)).Order());
+
+        Press("Sell marked");
+        Assert.Contains("Precious pieces", Words);
+        // What takes a marked place while the question stands was never asked about.
+        Lay(0, Helm);
+        Press("OK");
+        Assert.Equal([Oil, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
+    }
+
+    [Fact]
+    public void Part_of_a_pile_is_sold_through_its_tip_and_the_count_follows_the_pile()
+    {
+        Open();
+        Lay(0, Lantern, 7);
+        TapCell(Bag, 0);
+        Press("Sell");
+        var panel = Ui.Root.GetBelow<SellSingleItemPanelView>()!;
+        Assert.Equal("420", panel.totalPrice_lbl.Text);
+        Lay(0, Lantern, 4);
+        Press("less");
+        Lay(0, Lantern, 9);
+        var silver = Player.Count(Purse.Silver);
+        Press("sell_go");
+        Assert.Equal((6, 3, silver + 180), (Player.Count(Lantern), Player.Count(Oil), Player.Count(Purse.Silver)));
+
+        TapCell(Bag, 0);
+        Press("Sell");
+        Lay(0, Stone);
+        Hands.Wait(0.5f);
+        Assert.Contains("Something else lies there now.", Words);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("sellsingleitempanel"));
+    }
+
+    [Fact]
+    public void From_its_rank_on_new_gear_within_the_limits_is_sold_as_it_arrives()
+    {
+        Open((0, Knives));
+        Stored[1] = 5;
+        Press("quickSell_go");
+        Press("autoSell_go");
+        Assert.Contains("from VIP 1", Words);
+        Player.Role.VipLevel = 1;
+        Player.Renew();
+        Hands.Wait(0.3f);
+        Press("autoSell_go");
+
+        var gold = Player.Count(Purse.Gold);
+        Bags.Give(Player, new Pile(Knives, 2), new Pile(Helm, 1));
+        Hands.Wait(0.5f);
+        Assert.Equal((5, 1, 1), (Stored[1], Player.Count(Knives), Player.Count(Helm)));
+        Assert.Equal(gold + 2 * Parse.Piles(JsonDB.Get_itemdefDB(Knives)!._decompose).Single().Count, Player.Count(Purse.Gold));
+
+        Press("autoSell_go");
+        Bags.Give(Player, new Pile(Knives, 1));
+        Hands.Wait(0.5f);
+        Assert.Equal(2, Player.Count(Knives));
+    }
+
+    [Fact]
+    public void The_server_pays_for_the_stars_that_a_feature_shows()
+    {
+        var visitor = new Practice.Visitor(Practice.Practising.Server(null, typeof(TwoStars))).Enter("Lin");
+        visitor.Player.Role.Items[30] = new Item { Type = NightHeron };
+        visitor.Ask(new cReqDecomposeEquip { position = 30, itemTypeID = NightHeron, num = 1 });
+        Assert.Equal((0, 4), (visitor.Player.Count(NightHeron), visitor.Player.Count(Stone)));
+    }
+
+    private void CloseBag()
+    {
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(1);
+    }
+
+    private void Limit(string selector, int choice)
+    {
+        Press(selector);
+        Tap(Sale.cacheItemList.First(row => row.level == choice).bg_btn);
+        Hands.Wait(0.3f);
+    }
+
+    public sealed class TwoStars : Service
+    {
+        protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry) =>
+            entry.extData = new() { paramInfoList = { new() { key = 7, kvList = { new() { subKey = 201, value = "2" } } } } };
+    }
+}
