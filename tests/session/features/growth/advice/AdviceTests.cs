@@ -35,9 +35,9 @@ public sealed class AdviceTests : MainScreen
         Hands.Tap("Ask for advice");
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<ChangeStrongerPanelData>()!;
-        var gear = Rows(page)[0];
+        var gear = Gear(page);
         var worn = Player.Role.Items.Where(item => item.Key < 0).Sum(item => JsonDB.Get_itemdefDB(item.Value.Type)!._combat_effectiveness);
-        Assert.Equal("Worn gear", gear.name_lbl.Text);
+        Assert.DoesNotContain(Rows(page).SkipWhile(row => row.goto_btn.Active), row => row.goto_btn.Active);
         Assert.InRange(gear.mInfo!.nValue, worn - 1, worn + 1);
 
         JsonDB.Get_BecomeStrong_infoDB(301)!._panel_id = RoleFunction.Fashion;
@@ -52,7 +52,7 @@ public sealed class AdviceTests : MainScreen
         Hands.Tap("My strength");
         Hands.Wait(0.3f);
         Assert.All(Rows(page), row => Assert.Equal("", row.pro_lbl.Text));
-        Tap(Rows(page)[0].goto_btn);
+        Tap(Gear(page).goto_btn);
         Hands.Wait(1);
         Assert.True(QxWindowMgrView.Instance!.isOpen("1041") || QxWindowMgrView.Instance.isOpen("1071"));
     }
@@ -75,6 +75,8 @@ public sealed class AdviceTests : MainScreen
         Hands.Wait(3);
         Assert.False(Arrow.Active);
     }
+
+    private static ChangeStrongerItemData Gear(ChangeStrongerPanelData page) => Rows(page).Single(row => row.name_lbl.Text == "Worn gear");
 
     private static List<ChangeStrongerItemData> Rows(ChangeStrongerPanelData page) =>
         page.table_tb.Node.GetAllBelow<ChangeStrongerItemData>(inactive: false);
