@@ -88,7 +88,7 @@ public sealed class ItemCellTests : PanelStage
         Assert.Empty(tips);
         Pass(0.5f);
         var buttons = BusParam.Get<List<UtilButtonParam>>(Assert.Single(tips), "buttons")!;
-        Assert.Equal("Take off", Assert.Single(buttons).ButtonFont);
+        Assert.Equal(["Take off", "Strengthen"], buttons.Select(button => button.ButtonFont));
 
         Click(cell.Node);
         Click(cell.Node);
