@@ -15,6 +15,9 @@ public sealed class PracticeServer
         answers = new Answers(world.Services);
     }
 
+    /// <summary>Every request, before it is answered: for tests of what a panel sends.</summary>
+    public event Action<BinaryMessage>? Heard;
+
     public World World { get; }
 
     public int ClientCount => clients.Count;
@@ -64,6 +67,7 @@ public sealed class PracticeServer
 
     private void Answer(Client client, BinaryMessage message)
     {
+        Heard?.Invoke(message);
         try
         {
             if (!answers.Answer(client, message)) unanswered.Answer(client, message);

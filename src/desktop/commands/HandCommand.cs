@@ -24,7 +24,7 @@ internal sealed class HandCommand : ICommand
 
     public string Name => "hand";
 
-    public string Help => "[FILE] [--after STAGE]  plays the steps of a file or of the input, such as 'tap Skills', 'key w 2', 'shot a.png'";
+    public string Help => "[FILE] [--after STAGE]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
 
     public int Run(CommandLine line)
     {

@@ -9,6 +9,17 @@ public sealed class FunctionIconTests : MainScreen
 {
     private const int Skills = 1036, Settings = 1278, Tactics = 1279, Reminders = 1281;
 
+    /// <summary>A newcomer has no icons; these three lead somewhere from level 1.</summary>
+    public FunctionIconTests()
+    {
+        foreach (var (place, id) in new[] { Skills, Tactics, Reminders }.Index())
+        {
+            JsonDB.main_btn_configDBDict[id] = new() { _system_id = id, _row = 1, _pos = place + 2, _need_move = 1, _icon_name = $"{id}" };
+        }
+        Player.World.Get<Practice.Icons>().Tell(Player);
+        Hands.Wait(1);
+    }
+
     private static IconsManagerData Icons => LittleMapData.Instance!.iconsManagerData;
 
     [Fact]

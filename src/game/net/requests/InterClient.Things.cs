@@ -72,13 +72,9 @@ public sealed partial class InterClient
     public void GrabRedPacket(int packetid) =>
         Global.SendLuaMsg("red_packet", 103, new RedPacket.Msg_C2S_RedPacket_Notify_Get { nPacketID = packetid });
 
-    // For scripts
+    /// <param name="npcid">The shop, as its list of goods names it.</param>
+    public void NpcBuy(uint npcid, int page, int pos, int good_id, int type_id, int num) =>
+        ToServer.shop.BuyGoods(new() { nshopid = (int)npcid, nid = good_id, nitemid = type_id, nbuynum = num });
 
-    public void NpcBuy(uint npcid, int page, int pos, int good_id, int type_id, int num)
-    {
-    }
-
-    public void VcoinShopList(int shop_id, int flags)
-    {
-    }
+    public void VcoinShopList(int shop_id, int flags) => ToServer.shop.GoodsOfShop(new() { nshopid = shop_id });
 }

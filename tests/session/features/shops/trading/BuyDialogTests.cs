@@ -1,0 +1,139 @@
+using GameActivity;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class BuyDialogTests : Shopper
+{
+    private const int Charm = 1602, Shoes = 1132, Stone = 1217, OldCoin = 1115, Basket = 4654;
+
+    private static NotifyGoodCount Goods => new() { nID = 7, nItemID = Stone, nPrice = 10, nLeftCount = 5 };
+
+    [Fact]
+    public void JadeMakesUpForBoundJadeAndWithoutJadeARechargeIsOffered()
+    {
+        Own(Purse.BoundJade, 30);
+        Own(Purse.Jade, 35);
+        var had = Player.Count(Charm);
+        Buy($"{Charm}_2");
+        Assert.False(Dialog.scalePrice1_2.Active);
+        Press("The most");
+        Assert.Equal(("3", "30", "30"), (Dialog.mNumInput.Text, Dialog.mPrice.Text, Dialog.price1_2.Text));
+        Press("BuyButton");
+        Assert.Equal((0, 5, had + 3), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade), Player.Count(Charm)));
+
+        Buy($"{Charm}_1");
+        Press("BuyButton");
+        Assert.Contains("Not enough jade. Recharge now?", Words);
+        Press("Cancel");
+        Assert.Equal((5, had + 3), (Player.Count(Purse.Jade), Player.Count(Charm)));
+    }
+
+    [Fact]
+    public void AShortageOfCoinsLeadsToTheirDialogWhichOutlivesTheOneBefore()
+    {
+        Own(OldCoin, 0);
+        Own(Purse.BoundJade, 100_000);
+        Buy($"{Basket}_5_-1_true");
+        Assert.Equal("Exchange", Dialog.buy_lbl.Text);
+        Press("BuyButton");
+        Hands.Wait(0.5f);
+        Assert.Contains("You have 0", Dialog.mName.Text);
+        Press("The most", "BuyButton");
+        Assert.Equal(JsonDB.shop_itemDBDict.Values.First(goods => goods._itemid == OldCoin)._maxbuycount, Player.Count(OldCoin));
+    }
+
+    [Fact]
+    public void TheFlyingShoesAndTheTipOfAThingLeadToIt()
+    {
+        Own(Shoes, 0);
+        Own(Purse.BoundJade, 100);
+        Press("Elder Wen", "shoesFly_go", "more", "BuyButton");
+        Assert.Equal(2, Player.Count(Shoes));
+
+        Global.ShowItemTips(Stone);
+        Hands.Wait(1);
+        Press("Bound jade shop");
+        Hands.Wait(0.5f);
+        Assert.Contains("Strengthening Stone", Dialog.mName.Text);
+        Assert.Contains("You have", Dialog.mName.Text);
+    }
+
+    /// <summary>The panel below; the request; the most that can be chosen.</summary>
+    [Theory]
+    [InlineData("", 500, 4)]
+    [InlineData("ganenpanel", 900, 3)]
+    [InlineData("DonationPointsPanel(Clone)", 900, 3)]
+    [InlineData("DayDayUpExchangePanel", 802, 3)]
+    public void GoodsOfAnActivityAreBoughtAsThePanelBelowWants(string below, int request, int most)
+    {
+        Own(Purse.Jade, 45);
+        var panel = new Node(below);
+        Buy(below.Length == 0 ? Goods : new Dictionary<string, object> { ["info"] = Goods, ["notifyGoodCount"] = Goods, ["personScore"] = 39 });
+        panel.Destroy();
+        Press("The most", "BuyButton");
+        var order = Assert.Single(Sent<C2S_BuyItem>("GameActivity", request));
+        Assert.Equal((7, most), (order.nID, order.nBuyNum));
+        Assert.Equal(below.StartsWith("Donation"), Shown<BuySellData>() != null);
+    }
+
+    [Fact]
+    public void EachOtherKindOfGoodsHasItsOwnRequest()
+    {
+        Own(Purse.BoundJade, 1000);
+        Own(Purse.Jade, 0);
+        BuyMost("HDRankPanel", new Dictionary<string, object> { ["info"] = Goods, ["activetyId"] = 12 });
+        Assert.True(Sent<c2s_rank_act_buy>("GameActivity", 530) is [{ actType: 12, id: 7, buyNum: 5 }]);
+
+        BuyMost("TreasuresTowerPanel", new Dictionary<string, object>
+        {
+            ["id"] = Stone, ["itemIndex"] = 4002, ["price"] = 3, ["BuyTime"] = 9, ["DuiHuan"] = true, ["canBuyMax"] = 6,
+        });
+        Assert.True(Sent<GameActivity2.C_S_MysteryShopBuyItem>("GameActivity", 1036) is [{ nId: 4, nType: 2, nBuyCnt: 6 }]);
+
+        BuyMost("CustomBuiltWelfarePanel", new Dictionary<string, object>
+        {
+            ["goodsId"] = 31, ["itemID"] = Stone, ["useItemNum"] = 300, ["useItemID"] = Purse.BoundJade, ["nCanBuyTimes"] = -1,
+        });
+        Assert.True(Sent<BlueDiamond.C_S_BuyGoods>("BlueDiamond", 105) is [{ nGoodsId: 31, nBuyTimes: 3 }]);
+
+        BuyMost("", new GangShopItemView { mItemId = Stone, nRemainNum = 4, mHaveTime = 2 });
+        Assert.True(Sent<GuildWineShop.C_S_Buy>("GuildWineShop", 102) is [{ nItemID: Stone, nNum: 4 }]);
+
+        foreach (var currency in new[] { Purse.BoundJade, Purse.Jade })
+        {
+            BuyMost("", BuySellItemData.Of(new() { _goodsId = 8, _itemId = Stone, _consumeItemId = currency, _consumeNum = 100, _limitNum = 5 }, 2, 5));
+        }
+        Assert.True(Sent<GodPowerEquip.C_S_BuyShopGoods>("GodPowerEquip", 107) is [{ nGoodsId: 8, nBuyNum: 2 }]);
+        Assert.Contains("Recharge now?", Words);
+    }
+
+    [Theory]
+    [InlineData("1217")]
+    [InlineData("987654_2")]
+    [InlineData(5)]
+    public void WhatNoShopSellsBuysNothing(object goods)
+    {
+        Buy(goods);
+        Assert.Equal("", Dialog.mPrice.Text);
+        Press("BuyButton");
+        Assert.Empty(Sent<shopsystem.C2S_ReqBuyItem>("shop", 101));
+    }
+
+    private void Buy(object goods)
+    {
+        BuyDialog.Open(goods);
+        Assert.True(Hands.WaitFor(() => Shown<BuySellData>()));
+        Hands.Wait(0.3f);
+    }
+
+    private void BuyMost(string below, object goods)
+    {
+        var panel = new Node(below);
+        Buy(goods);
+        Press("The most", "BuyButton");
+        panel.DestroyNow();
+    }
+}

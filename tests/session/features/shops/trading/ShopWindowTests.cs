@@ -1,0 +1,172 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using shopsystem;
+
+namespace Lantern.Tests;
+
+/// <summary>The shop window, the bazaar, the pedlar's pack and the healer's popup, as a player uses them.</summary>
+public sealed class ShopWindowTests : Shopper
+{
+    private const int Draught = 10045, GemPouch = 3054, OldCoin = 1115, GearChest = 3051, Medal = 1114, MastersStone = 3002;
+
+    [Fact]
+    public void TheTraderSellsAsManyAsAreChosenByPlusMostAndPad()
+    {
+        Own(Purse.Gold, 1000);
+        var had = Player.Count(Draught);
+        TalkTo("Trader Qiao");
+        Press("Show me your goods");
+        Hands.Wait(1);
+        Press(Card("Small Healing Draught"));
+        Assert.Contains($"You have {had}", Dialog.mName.Text);
+
+        Press("more");
+        Assert.Equal(("2", "100"), (Dialog.mNumInput.Text, Dialog.mPrice.Text));
+        Press("The most");
+        Assert.Equal("20", Dialog.mNumInput.Text);
+        Press("more");
+        Assert.Contains("That is all you can buy.", Words);
+        Press("20", "1", "2");
+        Shown<NumkeyboardData>()!.CallMethodNoParam("Enter_Click");
+        Hands.Wait(0.4f);
+        Press("BuyButton");
+        Assert.Equal((400, had + 12), (Player.Count(Purse.Gold), Player.Count(Draught)));
+        Assert.Null(Shown<BuySellData>());
+    }
+
+    [Fact]
+    public void LimitedGoodsRunOutAndTheFreeOneLightsTheIconUntilItIsTaken()
+    {
+        Own(Purse.BoundJade, 100);
+        Hands.Wait(1.5f);
+        Assert.True(RedPointTipsData.HasRedPoint(1227));
+        Press("Shop", "Bound jade");
+        Press(Card("Gem Pouch"));
+        Press("The most", "BuyButton");
+        Assert.Equal((80, 5), (Player.Count(Purse.BoundJade), Player.Count(GemPouch)));
+        Assert.True(Card("Gem Pouch").hasGet_go.Active);
+        Press(Card("Gem Pouch"));
+        Assert.Null(Shown<BuySellData>());
+        Assert.Contains("Sold out.", Words);
+
+        Press(Card("Purse of Silver"));
+        Press("BuyButton");
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(1227));
+    }
+
+    [Fact]
+    public void OpenedForAThingItAsksOnceScrollsThereAndMakesOnlyTheCardsThatAreSeen()
+    {
+        var far = JsonDB.shop_itemDBDict.Values.Where(goods => goods._shopid == 1).ElementAt(60);
+        Open(102602, $"{far._itemid}_1");
+        Assert.Single(Sent<C2S_ReqBuyItem>("shop", 100));
+        Assert.Contains(Hands.Buttons(), button => button.Node.IsBelow(Card(far._name).Node));
+        Assert.InRange(Shown<ShopNewPanelView>()!.middleItem_grid.Node.GetAllBelow<GoodsCard>().Count, 8, 12);
+
+        Press("leftClick_go");
+        Hands.Wait(2);
+        Assert.DoesNotContain(Cards(), card => card.name_lbl.Text.Contains(far._name) && CanTap(card.Cell!.quaBg_spr.Node) && card.Node.Position.X < 0);
+    }
+
+    [Fact]
+    public void AnExchangeAndTheBazaarSellForTokensAndRestock()
+    {
+        Own(OldCoin, 5);
+        Own(Medal, 10);
+        Own(Purse.BoundJade, 20);
+        Open(1227);
+        Press("exchangeShop_go");
+        Press(Card("Gear Chest"));
+        Press("BuyButton");
+        Assert.Equal((3, 1), (Player.Count(OldCoin), Player.Count(GearChest)));
+        Press("close", "Fair", "Bazaar");
+        Hands.Wait(1);
+        Press("Exchange", "Medals");
+
+        foreach (var asks in new[] { false, true })
+        {
+            Press(Card("Master's Stone"));
+            Press("The most", "BuyButton");
+            Assert.True(Card("Master's Stone").hasGet_go.Active);
+            Press("Restock");
+            Assert.Equal(asks, Words.Contains("for 20 bound jade?"));
+            if (asks) Press(new TipParam().RButtonFont!);
+            Assert.False(Card("Master's Stone").hasGet_go.Active);
+        }
+        Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Purse.BoundJade)));
+        Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
+
+        Press("Points", "Exchange");
+        Assert.NotEmpty(Cards());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APersonalShopSellsEachPlaceOnceAndRenewsForAFeeAndByItsTimer(bool pack)
+    {
+        Own(Purse.Silver, 50_000);
+        Own(Purse.BoundJade, 5);
+        var time = Player.World.Time;
+        Player.World.Get<Days>().Skip(TimeSpan.FromSeconds(3600 - time.Minute * 60 - time.Second - 20));
+        if (pack) TalkTo("Trader Qiao");
+        Press(pack ? ["What is in your pack?"] : ["Shop", "Personal"]);
+        Hands.Wait(0.5f);
+        int Bought() => Cards().Count(card => card.hasGet_go.Active);
+
+        var price = int.Parse(Cards()[0].price_lbl.Text);
+        Press(Cards()[0]);
+        Assert.Equal((6, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Purse.Silver)));
+        Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
+        Assert.Equal(6, Cards().Count);
+
+        Press("New goods");
+        Assert.Equal((0, 0), (Bought(), Player.Count(Purse.BoundJade)));
+        Press(Cards()[0]);
+        Assert.Equal(1, Bought());
+        Assert.True(Hands.WaitFor(() => Bought() == 0, 22));
+        Assert.Contains("New goods in 59:5", Words);
+    }
+
+    [Fact]
+    public void ATabForgetsItsLockAndALatePageLeavesAnotherKindAlone()
+    {
+        UIManager.OpenPanel("sheet-shop-power");
+        Hands.Wait(1.5f);
+        var window = Shown<ShopNewPanelView>()!;
+        bool[] Locks() => [.. window.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false).Select(tab => tab.lock_go.Active)];
+        Assert.Equal([false, true], Locks());
+        Assert.Contains("This week 1/3", Words);
+
+        Press("Personal");
+        Assert.DoesNotContain(true, Locks());
+        Tell(101, 0, new shopitem { shopid = 1 });
+        Assert.Equal(6, Cards().Count);
+    }
+
+    [Fact]
+    public void TheHealerSellsPotionsButNotBeforeHerOfferHasCome()
+    {
+        Own(Purse.Silver, 1000);
+        MsgDispatch.SendMsg(LocalMsgType.LOCALQUICKBUY, new Dictionary<string, object> { ["windowid"] = 69, ["talkid"] = 0, ["msg"] = "3054,1?x" }, true);
+        Shown<BuyPlugs>()!.Buy_Click();
+        Hands.Wait(0.5f);
+        Assert.Empty(Sent<C2S_ReqBuyItem>("shop", 101));
+        Assert.Contains("not sold here: 3054", Words);
+        Assert.Null(Shown<BuyPlugs>());
+
+        TalkTo("Healer Su");
+        Press("Buy: Mana Draught");
+        var popup = Shown<BuyPlugs>()!;
+        popup.mSlider.Value = 1;
+        Assert.Equal("99", popup.CountInput.Value);
+        Tap(popup.CountInput.Node);
+        Hands.Type("4");
+        Hands.Wait(0.2f);
+        popup.Jia_Click();
+        Assert.Equal("900", popup.mTotalPriceLabel.Text);
+        Press("Buy");
+        Assert.Equal(100, Player.Count(Purse.Silver));
+    }
+}
