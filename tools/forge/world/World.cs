@@ -24,6 +24,7 @@ internal sealed class World
         Models = List("models").Select(row => row["model"]).ToHashSet();
         Effects = List("effects").Select(row => row["effect"]).ToHashSet();
         Functions = sources.Rows("src/game/ui/functions/functions.csv").Rows.Select(row => row["function"]).ToHashSet();
+        Functions.UnionWith(asset.func_dynamic_openDBPairList.Select(row => row.Key.ToString()));
         var skin = new SkinCatalogue(sources);
         Pictures = [.. skin.Pieces.Keys, .. skin.Sprites.Select(sprite => sprite.Name)];
         Icons = sources.Files($"{SkinCatalogue.Folder}/items", "*.png").Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();

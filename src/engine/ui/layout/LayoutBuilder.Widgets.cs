@@ -83,6 +83,7 @@ public sealed partial class LayoutBuilder
         var cell = LayoutValues.Vector(element["cell"] ?? "100");
         (list.CellWidth, list.CellHeight) = (cell.X, cell.Y);
         list.MaxPerLine = LayoutValues.Int(element["cols"] ?? "1");
+        list.Sideways = element["dir"] == "h";
     }
 
     /// <summary>What belongs to a node without being one itself.</summary>

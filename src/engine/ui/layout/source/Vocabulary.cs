@@ -29,7 +29,7 @@ public static class Vocabulary
         ["scroll"] = Words("dir soft bar content fits"),
         ["grid"] = Words("cell cols dir sort smooth"),
         ["table"] = Words("cols pad dir align"),
-        ["list"] = Words("cell cols template"),
+        ["list"] = Words("cell cols dir template"),
         ["tween"] = Words("kind time ease style from to delay play"),
     };
 

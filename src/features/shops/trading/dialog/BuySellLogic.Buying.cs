@@ -24,7 +24,7 @@ public sealed partial class BuySellLogic
         {
             if (good.nIDSpecified) ToServer.GameActivity.BuyActivityGoods(ActivityOrder!);
         }
-        else if (gangShopItem is not null) Buy_BangPaiShop();
+        else if (IsWine) Buy_BangPaiShop();
         else if (mGoodDate is not { } row) LoggerHelper.Error($"购买出错 msg:shop {mShopID} does not sell {mTypeID}");
         else if (InterItemDef.IsGodHood(mTypeID)) BuyGodHood(row);
         else BuyInShop(row);

@@ -8,7 +8,7 @@ public sealed partial class BuySellLogic
 {
     public void GetNumPrice()
     {
-        if (gangShopItem is not null) OfferWine(gangShopItem);
+        if (IsWine) OfferWine(gangShopItem!);
         else if (mGoodDate is { } row)
         {
             var most = row._price > 0 && Money(row._moneyid) is { } money ? Affordable(money, row._price) : limitNum;
@@ -21,7 +21,7 @@ public sealed partial class BuySellLogic
     public void SetNumPrice(int num, int price)
     {
         BuySell.mNumInput.Text = num.ToString();
-        if (gangShopItem is not null)
+        if (IsWine)
         {
             foreach (var (cost, label) in WineCosts().Zip([BuySell.mPrice2_1, BuySell.mPrice2_2]))
             {

@@ -39,6 +39,9 @@ public sealed partial class BuySellLogic() : BoundLogic<BuySellData>(BuySellData
 
     public BuySellData BuySell => DataClass;
 
+    /// <summary>Also when the shop has made its cells anew since.</summary>
+    private bool IsWine => !ReferenceEquals(gangShopItem, null);
+
     public void InitDefault()
     {
         (mInterItemDef, mNum, BuyTime, limitNum, mPrice) = (null, 0, BuyDialog.NoLimit, 0, 0);

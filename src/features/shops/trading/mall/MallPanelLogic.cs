@@ -19,7 +19,7 @@ public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(MallPanelData.P
 
     private List<itemInfo> goods = [];
 
-    private shopDB? Shop => lastSelectTagItem?.GetShopDB();
+    private shopDB? Shop => lastSelectTagItem.OrNull()?.GetShopDB();
 
     public void LoadItemJson(FullShieldWindowMsg? menu)
     {
@@ -116,7 +116,7 @@ public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(MallPanelData.P
         {
             if (goods.FindIndex(entry => entry.itemkey == changed.itemkey) is not (>= 0 and var index)) continue;
             goods[index] = changed;
-            DataClass.ItemGrid.CellOf<MallPanelItemData>(index)?.ShowBuyTimes(changed.countleft, changed.countright);
+            DataClass.ItemGrid.CellOf<MallPanelItemData>(index).OrNull()?.ShowBuyTimes(changed.countleft, changed.countright);
         }
     }
 

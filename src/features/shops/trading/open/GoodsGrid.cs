@@ -30,7 +30,7 @@ public sealed partial class GoodsGrid : Component
     public void Clear() => list.Count = 0;
 
     /// <summary>The cell of these goods, while it is seen.</summary>
-    public TCell? CellOf<TCell>(int index) where TCell : Component => list.Cells.GetValueOrDefault(index)?.Get<TCell>();
+    public TCell? CellOf<TCell>(int index) where TCell : Component => list.Cells.GetValueOrDefault(index).OrNull()?.Get<TCell>();
 
     public IEnumerable<TCell> Cells<TCell>() where TCell : Component => list.Cells.Values.Select(cell => cell.Get<TCell>()!);
 

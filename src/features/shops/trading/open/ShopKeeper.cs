@@ -10,6 +10,6 @@ public sealed class ShopKeeper : Component
 
     public int Model;
 
-    protected override void OnFirstFrame() => UI3DModelMgr.Pool(Node)?.LoadOtherModel(
+    protected override void OnFirstFrame() => UI3DModelMgr.Pool(Node).OrNull()?.LoadOtherModel(
         new PlayerSculptParam { instanceID = Model, centerSprite = Node.Get<Sprite>(), _modelRotate = new Vector3(0, Facing, 0) });
 }

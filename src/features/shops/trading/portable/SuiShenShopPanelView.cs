@@ -31,7 +31,7 @@ public sealed partial class SuiShenShopPanelView : CustomBehavior
         Rows.Fill<SuiShenShopTagView, personal_shop_baseDB>(tag_grid, SuiShenShopTag_pref, PersonalShop.Tagged, (tag, row) => tag.InitData(row));
         tag_sv.ResetPosition();
         curSelectTagView = null;
-        tag_grid.Node.GetAllBelow<SuiShenShopTagView>(inactive: false).Find(tag => tag.PersonalShopDB?._shop_type == defaultShopType)?.ItemClick();
+        tag_grid.Node.GetAllBelow<SuiShenShopTagView>(inactive: false).Find(tag => tag.PersonalShopDB?._shop_type == defaultShopType).OrNull()?.ItemClick();
         ReqPanelData();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class SuiShenShopPanelView : CustomBehavior
     private void ClickTagItem(SuiShenShopTagView tag)
     {
         if (tag == curSelectTagView) return;
-        curSelectTagView?.SetSelect(false);
+        curSelectTagView.OrNull()?.SetSelect(false);
         (curSelectTagView = tag).SetSelect(true);
         shopItem_grid.Clear();
         shop.Choose(tag.PersonalShopDB);

@@ -37,7 +37,7 @@ public sealed class Shops : Service
         foreach (var goods in JsonDB.shop_itemDBDict.Values.Where(goods => goods is { _price: 0, _buytimes: > 0 }))
         {
             if (JsonDB.Get_shopDB(goods._shopid) is not { _redPointID: not 0 and var point } shop) continue;
-            var waits = player.HasOpen(shop._systemUID) && player.Role.Vip >= goods._vip_limit && Left(player, goods) > 0 ? 1 : 0;
+            var waits = player.HasOpen(shop._systemUID) && player.Role.VipLevel >= goods._vip_limit && Left(player, goods) > 0 ? 1 : 0;
             points[point] = (points.TryGetValue(point, out var others) ? others : 0) + waits;
             points[ShopIcon] += waits;
         }
@@ -64,7 +64,7 @@ public sealed class Shops : Service
     {
         var (left, most) = (Left(player, goods), Math.Max(1, goods._maxbuycount));
         if (!MayEnter(player, goods._shopid)) return false;
-        if (player.Role.Vip < goods._vip_limit) return player.Refuse("SHOP_NEEDS_VIP", goods._vip_limit);
+        if (player.Role.VipLevel < goods._vip_limit) return player.Refuse("SHOP_NEEDS_VIP", goods._vip_limit);
         if (count < 1) return player.Refuse("B_S_L_10998");
         if (left == 0) return player.Refuse("M_D_H_I_L_10796");
         if (left != Unlimited && count > left) return player.Refuse("SHOP_ONLY_LEFT", left);

@@ -24,7 +24,7 @@ public sealed partial class ShopNewPanelView
             .Where(shop => ShopNewPanelLogic.GetShopType(shop._shopid, kind) && SystemOpenUtil.CheckUIDOpen(shop._systemUID.ToString()));
         ShowTabs(shops, (tab, shop) => tab.InitInfo(shop));
         // A tab has asked by itself; a second answer would undo the scroll to the wanted thing.
-        if (curSelectTagView is null || !ItemJsonDic.ContainsKey(curShopId)) AskForPage();
+        if (!curSelectTagView || !ItemJsonDic.ContainsKey(curShopId)) AskForPage();
     }
 
     private void SetNormalUI()

@@ -159,7 +159,7 @@ public sealed partial class ShopNewPanelView : CustomBehavior
         middleUpMenu_sv.ResetPosition();
         var wanted = initShopId;
         (initShopId, curShopId, curSelectTagView) = (0, wanted > 0 ? wanted : NoShop, null);
-        Tabs().FirstOrDefault(tab => wanted < 1 || tab.shopId == wanted)?.UpMenuItemSprClick();
+        Tabs().FirstOrDefault(tab => wanted < 1 || tab.shopId == wanted).OrNull()?.UpMenuItemSprClick();
     }
 
     private List<ShopUpMenuItemView> Tabs() => middleUpMenu_grid.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false);
@@ -167,7 +167,7 @@ public sealed partial class ShopNewPanelView : CustomBehavior
     private void RefreshMiddleUpMenuBtnInfo(object? param)
     {
         curSelectTagView = param as ShopUpMenuItemView;
-        if (curSelectTagView is null) return;
+        if (!curSelectTagView) return;
         curShopId = curSelectTagView.shopId;
         Tabs().ForEach(tab => tab.SettingSelfState(curShopId));
         ShowPersonal(curSelectTagView.PersonalShopDB);
