@@ -24,14 +24,6 @@ namespace LogicLibrary
     /// <summary>Leads new players by the hand.</summary>
     public partial class GuideManagerLogic : ModelBase
     {
-        public enum GuideIdentify
-        {
-            ShopPanelIcon = 122701,
-            ShopPanelItemBtn = 122702,
-            ShopPanelBuyBtn = 122703,
-            ShopPanelClose = 122704,
-        }
-
         public bool isGuiding;
 
         /// <summary>The guide that runs, and those that wait for it.</summary>
@@ -54,11 +46,6 @@ namespace LogicLibrary
 
         /// <summary>A guide runs, and its present step opens that panel.</summary>
         public virtual bool CheckLastStepIsOpenPanel(int panelId) => false;
-
-        /// <summary>Whether a guide stands at this step, which leads into a panel.</summary>
-        public virtual bool CheckIsGuideInPanel(GuideIdentify identify) => false;
-
-        public virtual void DoNextGuideStep() { }
 
         public virtual void EnqueueFlyShoesGuide() { }
 
