@@ -16,7 +16,7 @@ public sealed class FunctionIconTests : MainScreen
         {
             JsonDB.main_btn_configDBDict[id] = new() { _system_id = id, _row = 1, _pos = place + 2, _need_move = 1, _icon_name = $"{id}" };
         }
-        Player.World.Get<Practice.Icons>().Tell(Player);
+        Player.World.Get<Lantern.Practice.Icons>().Tell(Player);
         Hands.Wait(1);
     }
 

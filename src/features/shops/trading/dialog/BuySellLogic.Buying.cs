@@ -108,7 +108,7 @@ public sealed partial class BuySellLogic
         if (row._moneyid == Jade && LacksJade) OfferRecharge();
         if (row._moneyid != OldCoin || InterItemDef.GetItemNumInBag(OldCoin) >= row._price) return;
         if (SystemOpenUtil.Exists(OldCoinPage)) SystemOpenUtil.OpenPanel(OldCoinPage);
-        BuyDialog.Open(OldCoin, OldCoinShop, 0);
+        BuyDialog.Open(OldCoin, OldCoinShop);
     }
 
     private void OfferRecharge() => BuyDialog.OfferRecharge(Global.GetTip("B_S_L_10999"), OpenChongZhi);

@@ -154,7 +154,8 @@ public sealed partial class BuySellLogic
         EquipUtil.AddItemEffect(BuySell.mQua, item._quality, FrameWidth);
         var icon = BuySell.mICON;
         if (InterItemDef.IsGodHood(mTypeID)) UITextureManager.Instance.ClearTexture(icon);
-        else UITextureManager.Instance.LoadTexture(new(icon.Node) { texturePath = AssetsManager.data_GoodIconPath + item._icon_id, texture = icon }, true);
+        else UITextureManager.Instance.LoadTexture(
+            new(icon.Node) { texturePath = AssetsManager.data_GoodIconPath + item._icon_id, texture = icon }, true);
         return true;
     }
 }

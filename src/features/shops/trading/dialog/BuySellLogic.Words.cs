@@ -75,7 +75,8 @@ public sealed partial class BuySellLogic
         var names = suit._suitMemberName.Split(';').Select((name, i) => i == own ? $"{GetEnoughColorHex(true, true)}{name}[-]" : name);
         var members = string.Join('\n', names.Chunk(InLine).Select(line => string.Join(special ? "      " : "    ", line)));
         var text = new StringBuilder(Heading(Global.GetTip("P&R_E_T&9")));
-        text.Append(Global.GetTip(special ? "SHOP_SUIT_SPECIAL" : "SHOP_SUIT", suit._suitName, special ? SpecialParts : RegularParts, members));
+        text.Append(Global.GetTip(special ? "SHOP_SUIT_SPECIAL" : "SHOP_SUIT",
+            suit._suitName, special ? SpecialParts : RegularParts, members));
         foreach (var attribute in suit._fixedAttr)
         {
             text.Append($"\n{Global.GetAttributeNameWithSpace(attribute._key, false, (int)My.Character.mGhostJob, true)}  ");
@@ -94,7 +95,8 @@ public sealed partial class BuySellLogic
     {
         const float Hundredths = 100;
         if (item._use.Split('|') is not [var first, var second, ..]) return item._desp;
-        string Value(string text) => item._desp.Contains('%') ? (text.QXToFloat() / Hundredths).ToString(CultureInfo.InvariantCulture) : text;
+        string Value(string text) =>
+            item._desp.Contains('%') ? (text.QXToFloat() / Hundredths).ToString(CultureInfo.InvariantCulture) : text;
         return item._desp.Replace("{0}", Value(first)).Replace("{1}", Value(second));
     }
 

@@ -16,7 +16,8 @@ public abstract class MallCell(string logic) : QXBaseData
     public void SetSeverData(int havetime, int itemkey, int sumTime) =>
         Post(nameof(SetSeverData), new() { ["havetime"] = havetime, ["itemkey"] = itemkey, ["sumTime"] = sumTime });
 
-    public void ShowBuyTimes(int haveTime, int sumTime) => Post(nameof(ShowBuyTimes), new() { ["havetime"] = haveTime, ["sumTime"] = sumTime });
+    public void ShowBuyTimes(int haveTime, int sumTime) =>
+        Post(nameof(ShowBuyTimes), new() { ["havetime"] = haveTime, ["sumTime"] = sumTime });
 
     public void ShowBuyPanel() => Post(nameof(ShowBuyPanel));
 

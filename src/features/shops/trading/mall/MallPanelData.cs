@@ -54,5 +54,6 @@ public sealed partial class MallTagItemData : Component
 
     protected override void OnCreate() => this.Listen(LocalMsgType.FRESH_RED_POINT, ShowRedPoint);
 
-    private void ShowRedPoint() => redPoint_go.SetActive(shopDBData is { _redPointID: not 0 and var id } && RedPointTipsData.HasRedPoint(id));
+    private void ShowRedPoint() =>
+        redPoint_go.SetActive(shopDBData is { _redPointID: not 0 and var id } && RedPointTipsData.HasRedPoint(id));
 }

@@ -79,20 +79,3 @@ public sealed partial class BuyPanel : Component
         mSlider.Value = Upper > 0 ? (float)count / Upper : 0;
     }
 }
-
-/// <summary>A line of somebody's list of goods. A tap hands its name and price to the components of the target.</summary>
-public sealed partial class Item : Component
-{
-    public Node? target;
-
-    public void OnClick()
-    {
-        foreach (var (handler, text) in new[] { ("itemname_click", NAME.Text), ("itemgold_click", PRICE.Text), ("item_click", null) })
-        {
-            foreach (var receiver in target.OrNull()?.Components.ToArray() ?? [])
-            {
-                HotInterface.CallMethod(receiver, receiver.GetType().Name, handler, text);
-            }
-        }
-    }
-}

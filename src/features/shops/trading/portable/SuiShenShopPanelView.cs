@@ -28,10 +28,12 @@ public sealed partial class SuiShenShopPanelView : CustomBehavior
     public override void Init(object? param)
     {
         var defaultShopType = param as int? ?? (int)SuiShenShopType.YinZi;
-        Rows.Fill<SuiShenShopTagView, personal_shop_baseDB>(tag_grid, SuiShenShopTag_pref, PersonalShop.Tagged, (tag, row) => tag.InitData(row));
+        Rows.Fill<SuiShenShopTagView, personal_shop_baseDB>(tag_grid, SuiShenShopTag_pref, PersonalShop.Tagged,
+            (tag, row) => tag.InitData(row));
         tag_sv.ResetPosition();
         curSelectTagView = null;
-        tag_grid.Node.GetAllBelow<SuiShenShopTagView>(inactive: false).Find(tag => tag.PersonalShopDB?._shop_type == defaultShopType).OrNull()?.ItemClick();
+        tag_grid.Node.GetAllBelow<SuiShenShopTagView>(inactive: false)
+            .Find(tag => tag.PersonalShopDB?._shop_type == defaultShopType).OrNull()?.ItemClick();
         ReqPanelData();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class ShopBlocksSheet : CustomBehavior
         (offer.mname, offer.price, offer.moneyType) = (first._name, first._price.ToString(), 3);
         offer.InitializeBuy();
 
-        var line = Block<Item>("Shop/NpcGoodsLine", line_tf);
+        var line = Block<NpcGoods.Item>("Shop/NpcGoodsLine", line_tf);
         var cell = Block<ShopItemData>("Shop/ShopItem", cell_tf);
         line.NAME.Text = cell.mNameLabel.Text = first._name;
         line.PRICE.Text = cell.mValueLabel.Text = first._price.ToString();

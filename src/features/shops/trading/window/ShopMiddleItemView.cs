@@ -134,7 +134,9 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
         switch (kind)
         {
             case ShopType.Shop or ShopType.Change: UpdateInitInfo(); break;
-            case ShopType.pShop: card.Show(new shopsystem.pShopItemNode { itemIndex = dataItem.itemKey, state = dataItem.nState }, OnClickBuyItem); break;
+            case ShopType.pShop:
+                card.Show(new shopsystem.pShopItemNode { itemIndex = dataItem.itemKey, state = dataItem.nState }, OnClickBuyItem);
+                break;
             case ShopType.GodPower: SetGodPowerInfoUI(); break;
         }
     }

@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using shopsystem;
 
 namespace Lantern.Tests;
@@ -64,7 +65,7 @@ public sealed class ShopServerTests : TestsWithFolder
         Assert.Empty(Last<s_c_pShop_base_data>(21).itemList);
 
         Player.World.Get<Growth>().Raise(Player, 22);
-        visitor.Say(new cReqCommonLuaMsg { sysname = "shop", msgid = 201, payload = [] });
+        visitor.Say(new cReqCommonLuaMsg { sysname = "shop", msgid = 201, payload = Array.Empty<byte>() });
         visitor.Wait();
         var shown = Last<s_c_pShop_base_data>(21).itemList.ConvertAll(slot => slot.itemIndex);
         var hidden = JsonDB.personal_shop_itemDBDict.First(row => row.Value._shop_type == 2 && !shown.Contains(row.Key)).Key;

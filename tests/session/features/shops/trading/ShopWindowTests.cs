@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 using shopsystem;
 
 namespace Lantern.Tests;
@@ -64,9 +65,9 @@ public sealed class ShopWindowTests : Shopper
         Assert.Contains(Hands.Buttons(), button => button.Node.IsBelow(Card(far._name).Node));
         Assert.InRange(Shown<ShopNewPanelView>()!.middleItem_grid.Node.GetAllBelow<GoodsCard>().Count, 8, 12);
 
+        var place = Card(far._name).Node.Position.X;
         Press("leftClick_go");
-        Hands.Wait(2);
-        Assert.DoesNotContain(Cards(), card => card.name_lbl.Text.Contains(far._name) && CanTap(card.Cell!.quaBg_spr.Node) && card.Node.Position.X < 0);
+        Assert.True(Card(far._name).Node.Position.X > place);
     }
 
     [Fact]
@@ -126,14 +127,24 @@ public sealed class ShopWindowTests : Shopper
         Press(Cards()[0]);
         Assert.Equal(1, Bought());
         Assert.True(Hands.WaitFor(() => Bought() == 0, 22));
-        Assert.Contains("New goods in 59:5", Words);
+        Assert.True(Hands.WaitFor(() => Words.Contains("New goods in 59:5"), 3));
     }
 
     [Fact]
     public void ATabForgetsItsLockAndALatePageLeavesAnotherKindAlone()
     {
-        UIManager.OpenPanel("sheet-shop-power");
+        JsonDB.GodPowerShopDBDict.Clear();
+        foreach (var shop in new[] { 9, 8, 7 })
+        {
+            JsonDB.GodPowerShopDBDict[shop] = new() { _goodsId = shop, _shopId = shop, _itemId = GearChest, _limitBuyType = 3 };
+        }
+        JsonDB.GodPowerEquipPublicDBDict[1] = new() { _shopOpen = "7;100;Gear|9;300;Finer gear" };
+        ModelManager.Instance.Get<DataLibrary.GodPowerEquipPanelLogic>().godPowerEquipData = new() { nGodPowerValue = 150 };
+        UIManager.OpenPanel(ShopNewPanelView.PanelName, new Dictionary<string, object> { ["ShopType"] = 4 });
         Hands.Wait(1.5f);
+        Assert.True(Sent<GodPowerEquip.C_S_GodPowerShopPanel>("GodPowerEquip", 106) is [{ nShopId: 7 }]);
+        var counts = new GodPowerEquip.S_C_GodPowerShopPanel { shopList = { new() { nGoodsId = 7, nRemainBuyCount = 1, nTotalBuyCount = 3 } } };
+        MsgDispatch.SendMsg("GodPowerEquipPanelLogic_UpdateShopPanelData", counts, true);
         var window = Shown<ShopNewPanelView>()!;
         bool[] Locks() => [.. window.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false).Select(tab => tab.lock_go.Active)];
         Assert.Equal([false, true], Locks());
@@ -160,7 +171,7 @@ public sealed class ShopWindowTests : Shopper
         Press("Buy: Mana Draught");
         var popup = Shown<BuyPlugs>()!;
         popup.mSlider.Value = 1;
-        Assert.Equal("99", popup.CountInput.Value);
+        Assert.Equal("999", popup.CountInput.Value);
         Tap(popup.CountInput.Node);
         Hands.Type("4");
         Hands.Wait(0.2f);

@@ -28,7 +28,7 @@ public abstract class Shopper : MainScreen
     protected List<T> Sent<T>(string system, int id) where T : ProtoRecord, new() =>
     [
         .. requests.Where(request => (request.sysname, request.msgid) == (system, id))
-            .Select(request => Global.ProtoDeserialize<T>(new MemoryStream(request.payload)) ?? new T()),
+            .Select(request => Global.ProtoDeserialize<T>(new MemoryStream([.. request.payload])) ?? new T()),
     ];
 
     protected void Press(params string[] buttons)
