@@ -4,6 +4,9 @@ namespace Lantern.Practice;
 public static class Choices
 {
     public const string Accept = "local_task_accept", Done = "local_task_done";
+
+    /// <summary>Comes back to the server like those, but puts no sign over the head.</summary>
+    public const string Doing = "local_task_doing";
     private const int OpensSomething = 1, IsTask = 2;
     private const int EffectWindow = 1002, EffectTalk = 10;
 

@@ -39,7 +39,8 @@ public sealed partial class BuyPanel : Component
             return false;
         }
         _iconid = known._icon_id.ToString();
-        UITextureManager.Instance.LoadTexture(new(icon.Node) { texturePath = AssetsManager.data_GoodIconPath + _iconid, texture = icon }, true);
+        UITextureManager.Instance.LoadTexture(
+            new(icon.Node) { texturePath = AssetsManager.data_GoodIconPath + _iconid, texture = icon }, true);
         return true;
     }
 

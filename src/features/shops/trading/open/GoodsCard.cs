@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>Something for sale, on the template <c>shop-card</c>. Begin with <see cref="Show(int, long)"/>, which clears the card.</summary>
+/// <summary>
+/// Something for sale, on the template <c>shop-card</c>. Begin with <see cref="Show(int, long)"/>, which clears the card.
+/// </summary>
 public sealed partial class GoodsCard : Component
 {
     private const int Hundred = 100;

@@ -1,6 +1,8 @@
 namespace Lantern.Practice;
 
-/// <summary>Healer Su offers the strongest potion for life, and for mana, that the player may drink. They come from the silver shop.</summary>
+/// <summary>
+/// Healer Su offers the strongest potion for life, and for mana, that the player may drink. They come from the silver shop.
+/// </summary>
 public sealed class Apothecary : Service
 {
     private const int Healer = 10004, SilverShop = 20;
@@ -15,7 +17,7 @@ public sealed class Apothecary : Service
         from kind in Enumerable.Range(0, person.Spawn.Kind == Healer ? Potions.Length : 0)
         let potion = Strongest(player, kind)
         where potion is not null
-        select Choices.Task(FirstChoice + kind, Starter.Say("SHOP_POTION", potion._name), Choices.Accept);
+        select Choices.Task(FirstChoice + kind, Starter.Say("SHOP_POTION", potion._name), Choices.Doing);
 
     protected internal override void Chose(Player player, Person person, int choice)
     {

@@ -17,7 +17,8 @@ public sealed class PersonalShops : Service
         var kept = player.Keep<PersonalShelves>();
         var named = ask.shopType != 0;
         if (named) kept.LastAsked = ask.shopType;
-        if (JsonDB.Get_personal_shop_baseDB(kept.LastAsked) is { } shop && (named ? player.Needs(shop._system_id) : player.HasOpen(shop._system_id)))
+        if (JsonDB.Get_personal_shop_baseDB(kept.LastAsked) is { } shop
+            && (named ? player.Needs(shop._system_id) : player.HasOpen(shop._system_id)))
         {
             Tell(player, shop);
         }
@@ -70,7 +71,10 @@ public sealed class PersonalShops : Service
     private void Tell(Player player, personal_shop_baseDB shop)
     {
         var shelf = ShelfOf(player, shop);
-        var contents = new s_c_pShop_base_data { shopType = shop._shop_type, refreshCostNum = Fee, nextRefreshTm = shelf.Until - World.Seconds };
+        var contents = new s_c_pShop_base_data
+        {
+            shopType = shop._shop_type, refreshCostNum = Fee, nextRefreshTm = shelf.Until - World.Seconds,
+        };
         contents.itemList.AddRange(shelf.Goods.Select(key => Slot(shelf, key)));
         contents.costItemIdList.AddRange([shop._show_cost_id, shop._refresh_cost_id]);
         player.Tell(Window, Contents, contents);

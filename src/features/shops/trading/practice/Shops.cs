@@ -74,7 +74,8 @@ public sealed class Shops : Service
     private static void Tell(Player player, int talk, int shop, IEnumerable<shop_itemDB> goods)
     {
         var page = new shopitem { shopid = shop, resetmoney = PriceOfRestock(player, shop) };
-        page.listInfo.AddRange(goods.Select(row => new itemInfo { itemkey = row._id, countleft = Left(player, row), countright = row._buytimes }));
+        page.listInfo.AddRange(
+            goods.Select(row => new itemInfo { itemkey = row._id, countleft = Left(player, row), countright = row._buytimes }));
         player.Tell(Window, talk, page);
     }
 
@@ -122,7 +123,8 @@ public sealed class Shops : Service
     private void Count(Player player, C_S_GoodsRemainBuyTimes ask)
     {
         if (GoodsOf(ask.shopid).FirstOrDefault(row => row._itemid == ask.itemid) is not { } goods) player.Refuse("SHOP_NOT_SOLD");
-        else player.Tell(Window, TimesLeft, new S_C_GoodsRemainBuyTimes { itemid = ask.itemid, shopid = ask.shopid, nRemainBuyTimes = Left(player, goods) });
+        else player.Tell(Window, TimesLeft,
+            new S_C_GoodsRemainBuyTimes { itemid = ask.itemid, shopid = ask.shopid, nRemainBuyTimes = Left(player, goods) });
     }
 
     /// <summary>What a character has bought of limited goods: today, this week, and of those whose limit no day renews.</summary>

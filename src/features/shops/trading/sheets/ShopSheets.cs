@@ -17,7 +17,8 @@ public sealed partial class ShopBlocksSheet : CustomBehavior
         shop.mGold.Text = shop.mGoldBind.Text = shop.mDiamond.Text = shop.mDiamondBind.Text = "120";
         Rows.Fill<PortableShopBuyItem, shop_itemDB>(shop.mBuyItemPanel, shop.Res_BuyItem, goods, (cell, row) =>
         {
-            cell.Init(row._itemid, row._name, row._price, JsonDB.Get_itemdefDB(row._itemid)!._quality, new() { type_id = row._itemid }, shop);
+            cell.Init(row._itemid, row._name, row._price,
+                JsonDB.Get_itemdefDB(row._itemid)!._quality, new() { type_id = row._itemid }, shop);
             cell.SetQuality(cell.mQuality);
             Paint(cell.mItemIcon, row);
         });
@@ -109,7 +110,8 @@ public sealed class ShopStateSheet : CustomBehavior
         for (var level = 1; level <= 3; level++)
         {
             var key = Bead * 1000 + level;
-            Lend(JsonDB.DragonBallCfgDBDict, key, new() { _attributes = $"1;{level * 120}", _base_dragonSoul = "19038;40", _nextid = level < 3 ? key + 1 : 0 });
+            Lend(JsonDB.DragonBallCfgDBDict, key,
+                new() { _attributes = $"1;{level * 120}", _base_dragonSoul = "19038;40", _nextid = level < 3 ? key + 1 : 0 });
         }
         Offer(new() { _item_id = Bead, _name = "Bead of the Tide", _icon_id = 30740, _quality = 3, _desp = "It is wet, and never dries." });
     }
@@ -118,7 +120,8 @@ public sealed class ShopStateSheet : CustomBehavior
     {
         Lend(JsonDB.GodPowerEquipSuitDBDict, Lent, new()
         {
-            _systemId = 1, _grade = 9, _suitName = "Dawn Guard", _suitMemberName = "Blade;Helm;Robe;Belt;Cuffs;Boots;Ring;Chain", _fixedAttr = [new(1, 900)],
+            _systemId = 1, _grade = 9, _suitName = "Dawn Guard",
+            _suitMemberName = "Blade;Helm;Robe;Belt;Cuffs;Boots;Ring;Chain", _fixedAttr = [new(1, 900)],
         });
         Offer(new()
         {
@@ -131,7 +134,8 @@ public sealed class ShopStateSheet : CustomBehavior
     {
         Lend(JsonDB.itemdefDBDict, thing._item_id, thing);
         Lend(InterClient.mItemDesp2, thing._item_id, new InterMsg.InterItemDef(thing._item_id, thing));
-        BuyDialog.Open(BuySellItemData.Of(new() { _itemId = thing._item_id, _consumeItemId = GodPowerPoints, _consumeNum = 80, _limitBuyType = 1 }, 0, 0));
+        BuyDialog.Open(BuySellItemData.Of(
+            new() { _itemId = thing._item_id, _consumeItemId = GodPowerPoints, _consumeNum = 80, _limitBuyType = 1 }, 0, 0));
     }
 
     private void Lend<T>(IDictionary<int, T> table, int key, T row)

@@ -71,7 +71,8 @@ public sealed partial class ShopNewPanelView
         middleItem_grid.Refill(index);
     }
 
-    private ShopMiddleItemData Entry(int key, int item) => new() { itemKey = key, itemId = item, shopId = curShopId, shopType = curShopType };
+    private ShopMiddleItemData Entry(int key, int item) =>
+        new() { itemKey = key, itemId = item, shopId = curShopId, shopType = curShopType };
 
     private void CreateShopItem(IEnumerable<ShopMiddleItemData> entries)
     {

@@ -71,7 +71,8 @@ public sealed class BuyDialogTests : Shopper
     {
         Own(Purse.Jade, 45);
         var panel = new Node(below);
-        Buy(below.Length == 0 ? Goods : new Dictionary<string, object> { ["info"] = Goods, ["notifyGoodCount"] = Goods, ["personScore"] = 39 });
+        Buy(below.Length == 0 ? Goods
+            : new Dictionary<string, object> { ["info"] = Goods, ["notifyGoodCount"] = Goods, ["personScore"] = 39 });
         panel.Destroy();
         Press("The most", "BuyButton");
         var order = Assert.Single(Sent<C2S_BuyItem>("GameActivity", request));
@@ -104,7 +105,8 @@ public sealed class BuyDialogTests : Shopper
 
         foreach (var currency in new[] { Purse.BoundJade, Purse.Jade })
         {
-            BuyMost("", BuySellItemData.Of(new() { _goodsId = 8, _itemId = Stone, _consumeItemId = currency, _consumeNum = 100, _limitNum = 5 }, 2, 5));
+            BuyMost("", BuySellItemData.Of(
+                new() { _goodsId = 8, _itemId = Stone, _consumeItemId = currency, _consumeNum = 100, _limitNum = 5 }, 2, 5));
         }
         Assert.True(Sent<GodPowerEquip.C_S_BuyShopGoods>("GodPowerEquip", 107) is [{ nGoodsId: 8, nBuyNum: 2 }]);
         Assert.Contains("Recharge now?", Words);

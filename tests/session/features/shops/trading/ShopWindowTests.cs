@@ -143,7 +143,8 @@ public sealed class ShopWindowTests : Shopper
         UIManager.OpenPanel(ShopNewPanelView.PanelName, new Dictionary<string, object> { ["ShopType"] = 4 });
         Hands.Wait(1.5f);
         Assert.True(Sent<GodPowerEquip.C_S_GodPowerShopPanel>("GodPowerEquip", 106) is [{ nShopId: 7 }]);
-        var counts = new GodPowerEquip.S_C_GodPowerShopPanel { shopList = { new() { nGoodsId = 7, nRemainBuyCount = 1, nTotalBuyCount = 3 } } };
+        var counts =
+            new GodPowerEquip.S_C_GodPowerShopPanel { shopList = { new() { nGoodsId = 7, nRemainBuyCount = 1, nTotalBuyCount = 3 } } };
         MsgDispatch.SendMsg("GodPowerEquipPanelLogic_UpdateShopPanelData", counts, true);
         var window = Shown<ShopNewPanelView>()!;
         bool[] Locks() => [.. window.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false).Select(tab => tab.lock_go.Active)];
@@ -160,7 +161,8 @@ public sealed class ShopWindowTests : Shopper
     public void TheHealerSellsPotionsButNotBeforeHerOfferHasCome()
     {
         Own(Purse.Silver, 1000);
-        MsgDispatch.SendMsg(LocalMsgType.LOCALQUICKBUY, new Dictionary<string, object> { ["windowid"] = 69, ["talkid"] = 0, ["msg"] = "3054,1?x" }, true);
+        MsgDispatch.SendMsg(LocalMsgType.LOCALQUICKBUY,
+            new Dictionary<string, object> { ["windowid"] = 69, ["talkid"] = 0, ["msg"] = "3054,1?x" }, true);
         Shown<BuyPlugs>()!.Buy_Click();
         Hands.Wait(0.5f);
         Assert.Empty(Sent<C2S_ReqBuyItem>("shop", 101));
