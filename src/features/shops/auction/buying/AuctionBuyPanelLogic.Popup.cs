@@ -1,0 +1,64 @@
+using ConsignmentAuction;
+using Lantern;
+
+namespace LogicLibrary;
+
+// The question before a purchase.
+public sealed partial class AuctionBuyPanelLogic
+{
+    private SCMsg_Good? mShowMsgItemData;
+
+    public void ShowItemMsgPanel(SCMsg_Good? good)
+    {
+        if (good is null) return;
+        mShowMsgItemData = good;
+        if (JsonDB.Get_itemdefDB(good.iItemTypeID) is not { } row) Global.Alert(Global.GetTip("A_B_P_L_10565"));
+        else if (Auction.Details(good.Id()) is not { } item) Auction.AskDetails(good.Id(), State);
+        else
+        {
+            My.Session.mShowAuctionMsgConsingId = good.Id();
+            mData.mItemMsgPanel.SetActive(true);
+            Auction.ShowName(mData.mItemMsgNameLab, row);
+            Auction.ShowPrice(mData.mItemMsgPrice, good.iBuyoutPrice);
+            Auction.ShowItem(mData.buyItem_tf, good.iItemTypeID, good.iZipNum);
+            Auction.ShowStars(mData.star_go, item.mExcellentStar);
+        }
+    }
+
+    /// <summary>Whether he can pay is for the server to say.</summary>
+    public void ReqMaxPriceGet()
+    {
+        const int AtShownPrice = 2;
+        if (mShowMsgItemData is not { } good) return;
+        CloseItemMsgPanel();
+        Auction.Owners.Add(State);
+        ToServer.consign.BuyGood(new() { dConsignmentItemID = good.Id(), iBidType = AtShownPrice, iNewPrice = mData.mItemMsgPrice.Text.QXToInt() });
+    }
+
+    public void CloseItemMsgPanel()
+    {
+        OthernCloseItemMsgPanel();
+        Auction.Post(Auction.CloseMaterialTip);
+    }
+
+    public void OthernCloseItemMsgPanel() => mData.mItemMsgPanel.SetActive(false);
+
+    public void ShowBuyItemTips()
+    {
+        if (mShowMsgItemData is { } good && !Auction.ShowTips(good.Id(), Auction.SideTip())) Auction.AskDetails(good.Id());
+    }
+
+    private void TakeDetails(long id)
+    {
+        var forTips = AuctionBuyPanelData.showTipsIs;
+        AuctionBuyPanelData.showTipsIs = false;
+        if (Auction.Cached(id) is not { } good || Auction.Details(id) is null) return;
+        if (forTips)
+        {
+            Auction.ShowTips(id, []);
+            return;
+        }
+        if (State == AuctionUIPanelState.BuyPanel) ShowItemMsgPanel(good);
+        MsgDispatch.SendMsg(AuctionItemPrefabLogic.DetailsCame, null, false);
+    }
+}

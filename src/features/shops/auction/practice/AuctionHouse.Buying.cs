@@ -1,0 +1,167 @@
+using ConsignmentAuction;
+
+namespace Lantern.Practice;
+
+// Lists, details, following and buying.
+public sealed partial class AuctionHouse
+{
+    private const int PerPage = 6, MostFollowed = 30;
+    private const int OwnList = 0, BuyList = 101, FollowedList = 102, ShownList = 103, CategoriesList = 104;
+    private const int CategoryLists = 200, LastCategoryList = 499;
+    private const int ConsignedThings = 3;
+
+    private static bool IsListed(Lot lot, bool onSale) =>
+        onSale ? lot.State == LotState.OnSale : lot.State is LotState.Shown or LotState.Opening;
+
+    [Answer("consign", 100)]
+    private void Enter(Player player)
+    {
+        visitors.Add(player);
+        World.Get<AuctionTraders>().Restock();
+        var followed = new SCMsg_Attentions();
+        followed.aAttents.AddRange(FollowedBy(player).Select(lot => (double)lot.Id));
+        Tell(player, Talk.Followed, followed);
+        var marks = new SCMsg_RunBusinessRedPoint();
+        var things = Wanted.SelectMany(ask => ask(player));
+        marks.iType.AddRange(things.Select(thing => JsonDB.Get_itemdefDB(thing)?._tag_items_type ?? 0).Where(tag => tag > 0).Distinct());
+        marks.iListLen = marks.iType.Count;
+        Tell(player, Talk.Wanted, marks);
+    }
+
+    [Answer("consign", 101)]
+    private void Leave(Player player) => visitors.Remove(player);
+
+    [Answer("consign", 200)]
+    private void List(Player player, CSMsg_Get_Goods_Req ask)
+    {
+        var page = new SCMsg_Goods_Ntfy { iType = ask.iType, iPage = ask.iPage };
+        if (ask.iPage == 0)
+        {
+            page.goods.AddRange(ask.aConsignmentItemID.Take(MostFollowed).Select(id => Find(id) is { } lot ? Good(player, lot) : Gone(id)));
+        }
+        else
+        {
+            var lots = Chosen(player, ask).ToList();
+            // Nobody asks for a second page of these.
+            var size = ask.iType is OwnList or FollowedList ? MostFollowed : PerPage;
+            page.goods.AddRange((lots.Chunk(size).ElementAtOrDefault(ask.iPage - 1) ?? []).Select(lot => Good(player, lot)));
+            page.iAllNum = lots.Count;
+        }
+        Tell(player, Talk.Page, page);
+    }
+
+    /// <summary>The filter reads 1LLLQQKK: from which level, of which quality, and 1 for goods on sale or 2 for those on show.</summary>
+    private IEnumerable<Lot> Chosen(Player player, CSMsg_Get_Goods_Req ask)
+    {
+        if (ask.iType == OwnList) return OfferedBy(player);
+        if (ask.iType == FollowedList) return FollowedBy(player).Where(lot => lot.State != LotState.Unsold);
+        var (level, quality) = (ask.iTypeParam / 10000 % 1000, ask.iTypeParam / 100 % 100);
+        var onSale = ask.iType == BuyList || ask.iType != ShownList && ask.iTypeParam % 100 != 2;
+        return Lots
+            .Where(lot => IsListed(lot, onSale) && lot.Row is { } row && Belongs(row))
+            .Where(lot => Math.Max(1, lot.Row!._need_level) >= level && (quality == 0 || lot.Row._quality == quality))
+            .OrderBy(lot => lot.IsStock);
+
+        bool Belongs(itemdefDB row) => ask.iType switch
+        {
+            BuyList or ShownList => true,
+            CategoriesList => ask.aConsignmentItemID.Contains(row._tag_items_type),
+            > CategoryLists and <= LastCategoryList => row._tag_items_type == ask.iType - CategoryLists,
+            _ => row._item_id == ask.iType,
+        };
+    }
+
+    private IEnumerable<Lot> FollowedBy(Player player) => Lots.Where(lot => lot.Followers.Contains(player.Role.Id));
+
+    [Answer("consign", 1200)]
+    private void Count(Player player, CSMsg_Get_Goods_Putaway_Num ask)
+    {
+        var counts = Lots.Where(lot => IsListed(lot, ask.iGetLabelType == 1)).ToLookup(lot => lot.Row?._tag_items_type);
+        var answer = new SCMsg_Goods_Putaway_Num();
+        answer.putawayInfo.AddRange(ask.iType.Select(tag => new GoodsPutawayNumInfo { iType = tag, iNume = counts[tag].Count() }));
+        Tell(player, Talk.Counts, answer);
+    }
+
+    [Answer("consign", 1000)]
+    private void Detail(Player player, CSMsg_Get_Item_Info ask)
+    {
+        if (Present(player, ask.dConsignmentItemID) is not { } lot) return;
+        var entry = Bags.Entry(player, lot.Piece, 0);
+        var basis = entry.baseData!;
+        player.Tell(new S_C_Consign_Item_Change_Ntfy
+        {
+            consignmentId = lot.Id,
+            mTypeID = entry.typeId,
+            mDuraMax = basis.durationMax,
+            mDuration = basis.duration,
+            mValidation = basis.useValidate,
+            mRemainTime = basis.remainTime,
+            mItemFlags = basis.itemFlags,
+            addPower = basis.addPower,
+            addDefence = basis.addDefence,
+            mZipNum = basis.zipNum,
+            mComat_effectiveness = basis.ce,
+        });
+        // Only these two blocks can name a good; the others would be taken for news of the viewer's own bag.
+        if (entry.extAttr is { } attributes) attributes.ullZipConsignmentItemId = lot.Id;
+        if (entry.extData is { } extra) extra.ullZipConsignmentItemId = lot.Id;
+        var blocks = new item.SingleItemData { bagType = ConsignedThings, typeId = entry.typeId, extAttr = entry.extAttr, extData = entry.extData };
+        player.Tell(new cResCommonItem { record = new item.s_c_item_list_res { itemList = { blocks } } });
+        Tell(player, Talk.Details, ask);
+    }
+
+    [Answer("consign", 500)]
+    private void Follow(Player player, CSMsg_Attention ask)
+    {
+        if (Present(player, ask.dConsignmentItemID) is not { } lot) return;
+        if (FollowedBy(player).Count(other => other != lot && other.State != LotState.Unsold) >= MostFollowed)
+        {
+            player.Refuse("AUCTION_FOLLOW_MOST", MostFollowed);
+            return;
+        }
+        lot.Followers.Add(player.Role.Id);
+        Tell(player, Talk.Following, ask);
+    }
+
+    [Answer("consign", 501)]
+    private void Unfollow(Player player, CSMsg_Attention ask)
+    {
+        Find(ask.dConsignmentItemID)?.Followers.Remove(player.Role.Id);
+        Tell(player, Talk.NotFollowing, ask);
+    }
+
+    [Answer("consign", 400)]
+    private void Buy(Player player, CSMsg_Bid_Good ask)
+    {
+        if (Present(player, ask.dConsignmentItemID) is not { } lot) return;
+        if (!MayBuy(player, lot, ask.iNewPrice) || !player.Pay(new Pile(Purse.Jade, lot.Price)))
+        {
+            Tell(player, Talk.Changed, Good(player, lot));
+            return;
+        }
+        player.Keep<AuctionLedger>().Write(AuctionLedger.Bought, lot);
+        Sell(lot);
+        // Last, since a piece that joins a pile is used up by it.
+        World.Get<Bags>().Put(player, [lot.Piece]);
+        player.Did(Deed.Played, Function);
+        Tell(player, Talk.Changed, Gone(lot.Id));
+    }
+
+    private bool MayBuy(Player player, Lot lot, int shownPrice)
+    {
+        if (lot.Seller == player.Role.Id) return player.Refuse("TIP_AUCTIONBUYPANEL_CANNOTBUYYOURSELFITEMS");
+        if (lot.State == LotState.Unsold) return player.Refuse("AUCTION_GONE");
+        if (lot.State != LotState.OnSale) return player.Refuse("TIP_AUCTIONBUYPANEL_CANNOTBUYTIPS");
+        if (lot.Price != shownPrice) return player.Refuse("AUCTION_NEW_PRICE");
+        return World.Get<Bags>().HasRoom(player, [lot.Piece], null) || Bags.RefuseFull(player);
+    }
+
+    /// <summary>The good, or he hears that it is gone and his cell goes with it.</summary>
+    private Lot? Present(Player player, double id)
+    {
+        if (Find(id) is { } lot) return lot;
+        player.Refuse("AUCTION_GONE");
+        Tell(player, Talk.Changed, Gone(id));
+        return null;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using ConsignmentAuction;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class AuctionBuyingTests : AtTheMarket
+{
+    private static AuctionBuyPanelData Panel => Shown<AuctionBuyPanelData>();
+
+    private static List<AuctionItemPrefabData> Cards => [.. Panel.mLogic.mItemDic.Values.SelectMany(page => page)];
+
+    private static List<itemdefDB> Goods => Cards.ConvertAll(card => JsonDB.Get_itemdefDB(card.mLogic.itemId)!);
+
+    [Fact]
+    public void ScrollingReachesEveryGoodAndComesBackWithThirtyCardsAtMost()
+    {
+        Enter("Buy");
+        Hands.Wait(1);
+        var seen = new HashSet<long>();
+        Scroll(-1);
+        Assert.Equal(House.Lots.Where(lot => lot.State == LotState.OnSale).Select(lot => lot.Id), seen.Order());
+        Assert.True(seen.Count > 60);
+        Scroll(1);
+        Assert.Equal((1, Vector3.Zero), (Panel.mLogic.mItemDic.Keys.First(), Cards[0].Node.LocalPosition));
+
+        void Scroll(int way)
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                seen.UnionWith(Cards.Select(card => card.GetConsigneId()));
+                Assert.InRange(Cards.Count, 25, 30);
+                Assert.Distinct(Cards.Select(card => card.Node.LocalPosition));
+                Hands.Turn(new Vector2(800, 350), way);
+                Hands.Wait(0.2f);
+            }
+        }
+    }
+
+    [Fact]
+    public void CategoryFilterAndSearchHoldOnLaterPages()
+    {
+        const int Staff = 22051, Draught = 10048;
+        for (var i = 0; i < 14; i++) Stock(Staff, 50);
+        Stock(Draught, 50);
+        Enter("Buy");
+        Press("Gear");
+        Assert.Equal([1, 2, 3], Goods.Select(row => row._tag_items_type).Distinct().Order());
+        Press("Weapons");
+        Press("filter0");
+        Press("Orange");
+        Press("filter1");
+        Press("Lv 15");
+        Hands.Wait(1);
+        Assert.True(Cards.Count >= 14);
+        Assert.All(Goods, row => Assert.True(row is { _tag_items_type: 1, _quality: 4, _need_level: >= 15 }));
+
+        // This one has levels only.
+        Press("Gear");
+        Press("Gear");
+        Press("Goods");
+        Press("Sundries");
+        Press("filter0");
+        Assert.Contains("Lv 35", Words);
+        Press("Lv 1");
+
+        Press("Forge");
+        foreach (var (name, least) in new[] { ("Crescent Staff", 14), ("Great Healing Draught", 1) })
+        {
+            Press("mSearchInput");
+            Hands.Type(name);
+            Press("Search");
+            Assert.True(Cards.Count >= least);
+            Assert.All(Goods, row => Assert.Equal(name, row._name));
+        }
+    }
+
+    [Fact]
+    public void AFollowedGoodStandsOnceThroughItsStatesAndLeavesWhenItIsSold()
+    {
+        var lot = House.Add(0, new Item { Type = Stone }, 50);
+        lot.Ends = World.Server.World.Seconds + 8;
+        Enter("Coming up");
+        Press(Card(lot).heart_go);
+        Assert.True(Card(lot).mLogic.mIsAttention);
+        Press("Followed");
+        Assert.Equal("On show", Cards.Single().mTimeLab.Text);
+        Assert.True(Hands.WaitFor(() => Cards.Single().mLogic.mGoodData!.iState == (int)LotState.OnSale, 30));
+
+        Player.Reward(new Pile(Purse.Jade, 50));
+        Buy(lot);
+        Assert.Empty(Cards);
+        Assert.True(Panel.NoItem_go.ActiveSelf);
+    }
+
+    [Fact]
+    public void OwnAndTooDearGoodsAreRefusedAndAnotherPlayersGearComesAsItWas()
+    {
+        const int Staff = 22051, Place = 30;
+        var me = Player;
+        var (own, dear) = (Stock(Hay, 90), Stock(Stone, 9_000_000));
+        own.Seller = me.Role.Id;
+        me.Role.Money[Purse.Jade] = 0;
+        me.Reward(new Pile(Purse.Jade, 1000));
+        Enter("Buy");
+        Press(Card(own).buyBtn_go);
+        Assert.Contains("You cannot buy your own goods.", Words);
+
+        var other = new Visitor(World.Server).Enter("Second", 102);
+        World.Server.World.Get<Growth>().Raise(other.Player, 30);
+        var piece = other.Player.Role.Items[Place] = Bags.Pieces(new Pile(Staff, 1)).Single();
+        piece.Keep<Perishing.Lifetime>().Ends = World.Server.World.Seconds + 5000;
+        var jade = other.Player.Count(Purse.Jade);
+        other.Say("consign", 300, new CSMsg_Add_Good { iPos = Place, iItemTypeID = Staff, iZipNum = 1, iBPrice = 600 });
+        Hands.Wait(0.2f);
+        var lot = House.Lots.Single(lot => lot.Piece == piece);
+        Hurry(lot);
+        Hurry(lot);
+        Press("refresh");
+        Buy(lot);
+        Assert.InRange(Session.mConsignEquipInfoMsgTb[lot.Id].mRemainTime, 4900, 5000);
+        Assert.Contains(piece, me.Role.Items.Values);
+        Assert.DoesNotContain(Cards, card => card.GetConsigneId() == lot.Id);
+
+        Buy(dear);
+        Assert.Contains(dear, House.Lots);
+        Assert.Equal((400, jade + 600), (me.Count(Purse.Jade), other.Player.Count(Purse.Jade)));
+    }
+
+    [Fact]
+    public void LatePagesAndUnknownThingsBreakNothing()
+    {
+        Enter("Followed");
+        var odd = new SCMsg_Good { dConsignmentItemID = 9999, iItemTypeID = 7, iState = 40, iCountDown = World.Server.World.Seconds + 99 };
+        Tell(86, 1, new SCMsg_Goods_Ntfy { iType = 102, iPage = 3, iAllNum = 13, goods = { odd } });
+        Assert.Empty(Cards);
+        Tell(86, 1, new SCMsg_Goods_Ntfy { iType = 102, iPage = 1, iAllNum = 1, goods = { odd } });
+        Press(Cards.Single().buyBtn_go);
+        Assert.False(Panel.mItemMsgPanel.ActiveSelf);
+        Assert.Empty(Cards);
+    }
+
+    private static AuctionItemPrefabData Card(Lot lot) => Cards.Single(card => card.GetConsigneId() == lot.Id);
+
+    private Lot Stock(int type, int price)
+    {
+        var lot = House.Add(0, new Item { Type = type }, price);
+        (lot.State, lot.Ends) = (LotState.OnSale, World.Server.World.Seconds + lot.Term);
+        return lot;
+    }
+
+    private void Buy(Lot lot)
+    {
+        Press(Card(lot).buyBtn_go);
+        Press(Panel.buy_go);
+        Hands.Wait(0.5f);
+    }
+}
