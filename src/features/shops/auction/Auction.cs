@@ -159,10 +159,10 @@ internal static class Auction
     };
 
     public static void ShowWingSymbol(LianLingItemData? symbol, bool consigned) => UIManager.GetInstance().Open(
-        "llingitemtippanel", new LlingItemTipPanelData { showIsRightBtn = false, itemData = symbol, isJiShouHang = consigned }, WingTipDepth);
+        "llingitemtippanel", new LlingItemTipPanelData { itemData = symbol, isJiShouHang = consigned }, WingTipDepth);
 
     public static void ShowWeaponSymbol(ShenBingLianLingItemData? symbol, bool consigned) => UIManager.GetInstance().Open(
-        "shenbingllingitemtippanel", new ShenBingLlingItemTipPanelData { showIsRightBtn = false, itemData = symbol, isJiShouHang = consigned });
+        "shenbingllingitemtippanel", new ShenBingLlingItemTipPanelData { itemData = symbol, isJiShouHang = consigned });
 }
 
 internal enum AuctionTalk

@@ -33,7 +33,8 @@ public sealed partial class AuctionBuyPanelLogic
         mData.mMatchArrowList[select_index - 1].LocalAngles = new Vector3(0, 0, 180);
         if (!mMatchItemDic.TryGetValue(select_index, out var popup))
         {
-            popup = mMatchItemDic[select_index] = Auction.Make<AuctionMatchItemData>(mData.mMatchItemPrefab, mData.mMatchBtnList[select_index - 1]);
+            popup = Auction.Make<AuctionMatchItemData>(mData.mMatchItemPrefab, mData.mMatchBtnList[select_index - 1]);
+            mMatchItemDic[select_index] = popup;
             popup.Node.Need<Panel>().Depth = mData.mItemSV.Panel.Depth + 3;
         }
         popup.Node.SetActive(true);

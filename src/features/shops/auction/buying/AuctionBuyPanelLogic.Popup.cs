@@ -32,7 +32,8 @@ public sealed partial class AuctionBuyPanelLogic
         if (mShowMsgItemData is not { } good) return;
         CloseItemMsgPanel();
         Auction.Owners.Add(State);
-        ToServer.consign.BuyGood(new() { dConsignmentItemID = good.Id(), iBidType = AtShownPrice, iNewPrice = mData.mItemMsgPrice.Text.QXToInt() });
+        var price = mData.mItemMsgPrice.Text.QXToInt();
+        ToServer.consign.BuyGood(new() { dConsignmentItemID = good.Id(), iBidType = AtShownPrice, iNewPrice = price });
     }
 
     public void CloseItemMsgPanel()

@@ -68,7 +68,9 @@ public sealed partial class AuctionBuyPanelLogic
         foreach (var row in JsonDB.auction_tag_defDBDict.Values)
         {
             var tag = new Dictionary<string, object?> { ["allItem"] = false, ["typeArr"] = row._tag_items_type.Split('#') };
-            foreach (var (key, cell) in new[] { ("itembtnArr", row._tag_items2), ("quality", row._quality), ("phase", row._phase), ("level", row._level) })
+            (string Key, string Cell)[] columns =
+                [("itembtnArr", row._tag_items2), ("quality", row._quality), ("phase", row._phase), ("level", row._level)];
+            foreach (var (key, cell) in columns)
             {
                 if (cell is not ("" or "0")) tag[key] = cell.Split('#');
             }
@@ -112,7 +114,10 @@ public sealed partial class AuctionBuyPanelLogic
 
     private void ShowCounts(SCMsg_Goods_Putaway_Num counts)
     {
-        foreach (var count in counts.putawayInfo) mSecondItemList.Find(cell => cell.Name == count.iType.ToString()).OrNull()?.mLogic.SetNum(count.iNume);
+        foreach (var count in counts.putawayInfo)
+        {
+            mSecondItemList.Find(cell => cell.Name == count.iType.ToString()).OrNull()?.mLogic.SetNum(count.iNume);
+        }
     }
 
     private void MarkWanted(SCMsg_RunBusinessRedPoint marks)

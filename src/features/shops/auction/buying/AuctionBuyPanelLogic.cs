@@ -69,7 +69,8 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
     {
         if (InitBool && State is AuctionUIPanelState.BuyPanel or AuctionUIPanelState.PublicPanel) BuildTags();
         mData.Atten_go.SetActive(IsFollowedList);
-        var request = new CSMsg_Get_Goods_Req { iPage = 1, iType = State == AuctionUIPanelState.BuyPanel ? Auction.BuyList : Auction.ShownList };
+        var list = State == AuctionUIPanelState.BuyPanel ? Auction.BuyList : Auction.ShownList;
+        var request = new CSMsg_Get_Goods_Req { iType = list, iPage = 1 };
         if (IsFollowedList)
         {
             mData.mSearchInput.Node.Parent!.SetActive(false);
@@ -194,7 +195,8 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
                 ShowCounts(Auction.Read<SCMsg_Goods_Putaway_Num>(answer));
                 break;
             case AuctionTalk.Following or AuctionTalk.NotFollowing:
-                CellOf((long)Auction.Read<CSMsg_Attention>(answer).dConsignmentItemID).OrNull()?.mLogic.SetAttentionState(talk == AuctionTalk.Following);
+                var id = (long)Auction.Read<CSMsg_Attention>(answer).dConsignmentItemID;
+                CellOf(id).OrNull()?.mLogic.SetAttentionState(talk == AuctionTalk.Following);
                 break;
             case AuctionTalk.Details:
                 TakeDetails((long)Auction.Read<CSMsg_Get_Item_Info>(answer).dConsignmentItemID);

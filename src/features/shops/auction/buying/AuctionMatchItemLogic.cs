@@ -113,7 +113,8 @@ public sealed class AuctionMatchItemLogic : AuctionLogic<AuctionMatchItemData>
     {
         if (mIsRelease) return;
         mClickReqData = true;
-        Auction.Post(AuctionBuyPanelLogic.FilterPicked, new Dictionary<string, object?> { ["type"] = kind, ["value"] = value, ["text"] = text });
+        var pick = new Dictionary<string, object?> { ["type"] = kind, ["value"] = value, ["text"] = text };
+        Auction.Post(AuctionBuyPanelLogic.FilterPicked, pick);
         Release();
     }
 

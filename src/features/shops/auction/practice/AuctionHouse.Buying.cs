@@ -105,7 +105,8 @@ public sealed partial class AuctionHouse
         // Only these two blocks can name a good; the others would be taken for news of the viewer's own bag.
         if (entry.extAttr is { } attributes) attributes.ullZipConsignmentItemId = lot.Id;
         if (entry.extData is { } extra) extra.ullZipConsignmentItemId = lot.Id;
-        var blocks = new item.SingleItemData { bagType = ConsignedThings, typeId = entry.typeId, extAttr = entry.extAttr, extData = entry.extData };
+        var blocks = new item.SingleItemData { bagType = ConsignedThings, typeId = entry.typeId };
+        (blocks.extAttr, blocks.extData) = (entry.extAttr, entry.extData);
         player.Tell(new cResCommonItem { record = new item.s_c_item_list_res { itemList = { blocks } } });
         Tell(player, Talk.Details, ask);
     }

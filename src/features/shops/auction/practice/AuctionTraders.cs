@@ -19,7 +19,8 @@ public sealed class AuctionTraders : Service
     /// <summary>Nobody sees the shelves of an empty house, so they are filled when somebody comes.</summary>
     internal void Restock()
     {
-        var wares = JsonDB.itemdefDBDict.Values.Where(row => row is { _can_putaway: 1, _tag_items_type: > 0, _consign_max_price: > 0 }).ToList();
+        var wares = JsonDB.itemdefDBDict.Values
+            .Where(row => row is { _can_putaway: 1, _tag_items_type: > 0, _consign_max_price: > 0 }).ToList();
         var sellers = Sellers();
         if (wares.Count == 0 || sellers.Count == 0) return;
         var stock = House.Lots.FindAll(lot => lot.IsStock);
@@ -47,7 +48,8 @@ public sealed class AuctionTraders : Service
     {
         const int Hay = 4601, HeronFeather = 4801, KeenStone = 3001, Count = 5, Dear = 60;
         if (House.Lots.Exists(lot => lot.Seller == player.Role.Id)) return;
-        var lots = Array.ConvertAll([KeenStone, HeronFeather, Hay], type => House.Add(player.Role.Id, new Item { Type = type, Count = Count }, Dear));
+        var lots = Array.ConvertAll([KeenStone, HeronFeather, Hay],
+            type => House.Add(player.Role.Id, new Item { Type = type, Count = Count }, Dear));
         (lots[0].State, lots[0].Ends) = (LotState.OnSale, World.Seconds + lots[0].Term);
         lots[1].State = LotState.Unsold;
         player.Keep<AuctionLedger>().Write(AuctionLedger.Sold, lots[0]);
@@ -68,7 +70,8 @@ public sealed class AuctionTraders : Service
         var isTradeGood = row._tag_items_type == TradeGoods;
         var count = isTradeGood ? 1 : chance.Next(Math.Min(MostInLot, bags.Most(row._item_id))) + 1;
         var fair = row._consign_max_price * count;
-        var lot = House.Add(Any(sellers), bags.Pieces(new Pile(row._item_id, count)).First(), isTradeGood ? fair : chance.Next(fair, 2 * fair + 1));
+        var price = isTradeGood ? fair : chance.Next(fair, 2 * fair + 1);
+        var lot = House.Add(Any(sellers), bags.Pieces(new Pile(row._item_id, count)).First(), price);
         (lot.IsStock, lot.State, lot.Term) = (true, state, chance.Next(ShortestTerm, LongestTerm));
         lot.Ends = World.Seconds + (state == LotState.OnSale ? lot.Term : chance.Next(AuctionHouse.ShownFor, LongestShow));
     }

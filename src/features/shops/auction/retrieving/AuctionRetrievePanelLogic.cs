@@ -72,7 +72,9 @@ public sealed class AuctionRetrievePanelLogic : AuctionLogic<AuctionRetrievePane
 
     private void Add(int list, InterItem item)
     {
-        var (cells, grid) = list == AuctionBagItemLogic.Chosen ? (mRetrieveItemDic, mData.mRetrieveItemGrid) : (mBagItemDic, mData.mBagItemGrid);
+        var (cells, grid) = list == AuctionBagItemLogic.Chosen
+            ? (mRetrieveItemDic, mData.mRetrieveItemGrid)
+            : (mBagItemDic, mData.mBagItemGrid);
         var cell = cells[item.mPosition] = Auction.Make<AuctionBagItemData>(mData.mBagItem, grid.Node);
         cell.InitData(AuctionBagItemLogic.Content(list, item));
     }
@@ -89,7 +91,10 @@ public sealed class AuctionRetrievePanelLogic : AuctionLogic<AuctionRetrievePane
         else if (mRetrieveItemDic.Remove(change.position, out cell))
         {
             if (item is null) cell.mLogic.ShowDestroyEffect();
-            else if (cell.mLogic.Shows(item)) (mRetrieveItemDic[change.position] = cell).InitData(AuctionBagItemLogic.Content(AuctionBagItemLogic.Chosen, item));
+            else if (cell.mLogic.Shows(item))
+            {
+                (mRetrieveItemDic[change.position] = cell).InitData(AuctionBagItemLogic.Content(AuctionBagItemLogic.Chosen, item));
+            }
             else
             {
                 // He never chose what lies there now.

@@ -26,7 +26,8 @@ public sealed class AuctionSaleRecordItemLogic : AuctionLogic<AuctionSaleRecordI
         };
         if (texts is null) return;
         (mData.mNameLab.Text, mData.mResultLab.Text) = texts.Value;
-        mData.mResultLab.Colour = ColorFormatHelper.NewGetPanelColor(line.iOptFlag == Unsold ? NewPanelColor.red_light_4 : NewPanelColor.brown_dark_11);
+        var result = line.iOptFlag == Unsold ? NewPanelColor.red_light_4 : NewPanelColor.brown_dark_11;
+        mData.mResultLab.Colour = ColorFormatHelper.NewGetPanelColor(result);
         mData.mMoneyLab.Text = line.iParam3.ToString();
         mData.mMoneyLab.Node.SetActive(line.iOptFlag is not (Received or Unsold));
     }

@@ -50,7 +50,8 @@ public sealed class AuctionShelveItemLogic : AuctionLogic<AuctionShelveItemData>
     public bool SureUpItemEvent()
     {
         if (Auction.Details(mGoodData.Id()) is not { } item) return false;
-        Auction.Post(AuctionShelvePanelLogic.ItemChosen, AuctionShelvePanelLogic.Offer(AuctionShelvePanelLogic.OfferAgain, item, mGoodData));
+        var offer = AuctionShelvePanelLogic.Offer(AuctionShelvePanelLogic.OfferAgain, item, mGoodData);
+        Auction.Post(AuctionShelvePanelLogic.ItemChosen, offer);
         return true;
     }
 

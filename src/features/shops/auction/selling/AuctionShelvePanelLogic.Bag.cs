@@ -34,7 +34,8 @@ public sealed partial class AuctionShelvePanelLogic
     {
         FillBag();
         mData.mEquipItemSV.ResetPosition();
-        mAllItemDataInBag.Find(cell => cell.Node.ActiveSelf && cell.mLogic.mInterItem.mPosition == mInitShowItemPos).OrNull()?.mLogic.ClickEvent();
+        var wanted = mAllItemDataInBag.Find(cell => cell.Node.ActiveSelf && cell.mLogic.mInterItem.mPosition == mInitShowItemPos);
+        wanted.OrNull()?.mLogic.ClickEvent();
     }
 
     private void BindBag()

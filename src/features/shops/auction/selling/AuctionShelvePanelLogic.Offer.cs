@@ -34,7 +34,8 @@ public sealed partial class AuctionShelvePanelLogic
     {
         if (BusParam.Get<InterItem>(offer, "item") is not { } item) return;
         ShowAbove(mData.mShelvePanel);
-        (selfInterItem, mUpItemCommond, mShowItemMsgData) = (item, BusParam.Get<int>(offer, "commond"), BusParam.Get<SCMsg_Good>(offer, "data"));
+        selfInterItem = item;
+        (mUpItemCommond, mShowItemMsgData) = (BusParam.Get<int>(offer, "commond"), BusParam.Get<SCMsg_Good>(offer, "data"));
         (mUpItemZipNum, mUpItemPosition, mUpItemTypeId) = (item.mZipNum, item.mPosition, item.mTypeID);
         if (JsonDB.Get_itemdefDB(item.mTypeID) is not { } row) return;
         if (mShowItemMsgData is { } good) ShowTerms(good.iZipNum, good.iBuyoutPrice);
@@ -57,7 +58,8 @@ public sealed partial class AuctionShelvePanelLogic
     {
         var least = Count * mSystemMinPrice;
         OpenPad(mData.mMaxPriceLab, least, mSystemMaxPrice,
-            Global.GetTip("TIP_AUCTIONSHELVEPANEL_PRICEOUTMINTIPS", least), Global.GetTip("TIP_AUCTIONSHELVEPANEL_PRICEOUTMAXTIPS", mSystemMaxPrice));
+            Global.GetTip("TIP_AUCTIONSHELVEPANEL_PRICEOUTMINTIPS", least),
+            Global.GetTip("TIP_AUCTIONSHELVEPANEL_PRICEOUTMAXTIPS", mSystemMaxPrice));
     }
 
     public void AddUpItemNum() => ChangeCount(Count + 1);
@@ -69,7 +71,8 @@ public sealed partial class AuctionShelvePanelLogic
     public void UpItemEvent()
     {
         if (mUpItemCommond <= 0) return;
-        if (mUpItemCommond == PutUp && mShelveItemList.Count >= mMaxUpItemNum) Global.Alert(Global.GetTip("TIP_AUCTIONSHELVEPANEL_ITEMMAXTIPS"));
+        var isFull = mUpItemCommond == PutUp && mShelveItemList.Count >= mMaxUpItemNum;
+        if (isFull) Global.Alert(Global.GetTip("TIP_AUCTIONSHELVEPANEL_ITEMMAXTIPS"));
         else if (Price <= 0) Global.Alert(Global.GetTip("TIP_AUCTIONSHELVEPANEL_MONEYTIPS"));
         else
         {

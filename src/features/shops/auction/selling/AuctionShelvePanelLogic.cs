@@ -157,7 +157,8 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
             return;
         }
         ShowAbove(mData.mRecordPanel);
-        Rows.Fill<AuctionSaleRecordItemData, SCMsg_Event>(mData.mRecordItemGrid, mData.mRecordItem, records, (line, record) => line.InitData(record));
+        Rows.Fill<AuctionSaleRecordItemData, SCMsg_Event>(
+            mData.mRecordItemGrid, mData.mRecordItem, records, (line, record) => line.InitData(record));
         mData.mRecordItemSV.ResetPosition();
     }
 

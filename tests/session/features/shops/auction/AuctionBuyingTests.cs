@@ -28,7 +28,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
 
         void Scroll(int way)
         {
-            for (var i = 0; i < 60; i++)
+            for (var i = 0; i < 100; i++)
             {
                 seen.UnionWith(Cards.Select(card => card.GetConsigneId()));
                 Assert.InRange(Cards.Count, 25, 30);
