@@ -47,7 +47,7 @@ public sealed partial class BuyPanel : Component
     public void InitializePrice()
     {
         priceLabel.Text = price ?? "";
-        NumChange(Count);
+        Choose(Count);
     }
 
     public void InitializeMoneyType()

@@ -23,6 +23,7 @@ public sealed partial class ShopBlocksSheet : CustomBehavior
             Paint(cell.mItemIcon, row);
         });
         shop.mBuyNumPanel.SetActive(true);
+        shop.mBuySlider.Value = 0;
         (shop.mBuyItemName.Text, shop.mBuyItemNum.Value) = (first._name, "1");
         shop.mBuyItemPrice.Text = shop.mBuyItemTotal.Text = first._price.ToString();
         Paint(shop.mBuyItemTexture, first);

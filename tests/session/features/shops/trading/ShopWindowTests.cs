@@ -27,10 +27,7 @@ public sealed class ShopWindowTests : Shopper
         Assert.Equal("20", Dialog.mNumInput.Text);
         Press("more");
         Assert.Contains("That is all you can buy.", Words);
-        Press("20", "1", "2");
-        Shown<NumkeyboardData>()!.CallMethodNoParam("Enter_Click");
-        Hands.Wait(0.4f);
-        Press("BuyButton");
+        Press("20", "1", "2", "OK", "BuyButton");
         Assert.Equal((400, had + 12), (Player.Count(Purse.Gold), Player.Count(Draught)));
         Assert.Null(Shown<BuySellData>());
     }
