@@ -34,6 +34,14 @@ public abstract class EquipPageView : CustomBehavior
     protected static IEnumerable<InterItem> Worn(IEnumerable<int> places) =>
         places.Select(place => My.Character.mItems.GetValueOrDefault(place)).OfType<InterItem>();
 
+    /// <summary>The piece and its name on the template <c>equip-stage</c>.</summary>
+    protected static void ShowTarget(Node place, Label name, InterItem piece)
+    {
+        ItemCell.Show(place, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, ShowHardenLvEffect = true });
+        if (JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row) return;
+        (name.Text, name.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
+    }
+
     /// <summary>What the list holds, in its order.</summary>
     protected abstract IEnumerable<InterItem> Pieces();
 

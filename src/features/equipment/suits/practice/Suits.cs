@@ -10,7 +10,7 @@ public sealed class Suits : Service
         var worn = from place in Fittings.Places(Fittings.Public._canHardenPos)
                    let piece = Fittings.Worn(player, place)
                    where piece is not null
-                   let kind = IsMountGear(piece._item_id) ? OfMount : OfCharacter
+                   let kind = Fittings.IsMountGear(piece._item_id) ? OfMount : OfCharacter
                    select (Kind: kind, piece._quality, Fittings.Hardening(player, place).nLevel);
         foreach (var pieces in worn.GroupBy(piece => piece.Kind))
         {
@@ -24,6 +24,4 @@ public sealed class Suits : Service
             traits.Add(fine?._attr ?? []);
         }
     }
-
-    private static bool IsMountGear(int type) => type is >= 220000 and < 270000;
 }

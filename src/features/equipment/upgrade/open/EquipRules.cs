@@ -3,6 +3,7 @@ namespace Lantern;
 /// <summary>The functions of the forge; they also number its red points.</summary>
 public static class EquipFunction
 {
+    public const int Merging = 1047;
     public const int Forge = 1048;
     public const int Window = 104800;
     public const int LevelUp = 104801;
@@ -33,6 +34,10 @@ public static class EquipRules
     public static Dictionary<int, List<int>> GemKinds => Groups(Row?._inlayCanDressPos)
         .SelectMany(group => group.Skip(1), (group, place) => (Kind: group[0], Place: place))
         .GroupBy(pair => pair.Place, pair => pair.Kind).ToDictionary(kinds => kinds.Key, kinds => kinds.ToList());
+
+    /// <summary>A piece is raised while it is behind its wearer, but never to a form that he could not put on again.</summary>
+    public static bool HasLevelFor(int typeId, EquipUpLevelDB step) => JsonDB.Get_itemdefDB(typeId)?._need_level < My.Character.mLevel
+        && !(JsonDB.Get_itemdefDB(step._replaceEqpId)?._need_level > My.Character.mLevel);
 
     /// <summary>The numbers of the holes that a piece of this quality has.</summary>
     public static int[] OpenHoles(int quality) =>

@@ -27,7 +27,7 @@ public sealed partial class EquipUpgradeViewData
     private static itemdefDB? RowOf(InterItem item) => JsonDB.Get_itemdefDB(item.mTypeID);
 
     private static bool? CanLevelUp(InterItem item) => JsonDB.Get_EquipUpLevelDB(item.mTypeID) is { } step
-        ? step._replaceEqpId != 0 && RowOf(item)?._need_level < My.Character.mLevel
+        ? step._replaceEqpId != 0 && EquipRules.HasLevelFor(item.mTypeID, step)
             && step._upLevelConsume.All(cost => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(cost._key, cost._value, false, false))
         : null;
 

@@ -16,6 +16,8 @@ public sealed class Fittings : Service
     /// <summary>The places that a column of <see cref="Public"/> lists.</summary>
     public static int[] Places(string[] column) => [.. column.SelectMany(places => Parse.Numbers(places))];
 
+    public static bool IsMountGear(int type) => type is >= 220000 and < 270000;
+
     /// <summary>For changing; it is begun when nothing was done there yet.</summary>
     public static Fitting At(Player player, int place)
     {

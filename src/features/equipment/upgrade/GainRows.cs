@@ -1,0 +1,28 @@
+namespace Lantern;
+
+/// <summary>The values of a piece on the paper of <c>equip-gains</c>, each with what the work at hand would add.</summary>
+public static class GainRows
+{
+    private const int AttackMin = 2, AttackMax = 3;
+    private const int TextWidth = 204;
+    private const string Gained = "[45BC55]";
+
+    /// <param name="gain">By attribute. Both ends of the attack share a row, which asks for the upper one.</param>
+    /// <param name="remark">Follows the value.</param>
+    public static void Fill(Grid grid, int typeId, Func<int, long> gain, Func<int, string>? remark = null)
+    {
+        var values = Global.GetBasicAttribute(typeId);
+        var joined = values.ContainsKey(AttackMin) && values.ContainsKey(AttackMax);
+        var shown = values.Keys.Where(attribute => !joined || attribute != AttackMin);
+        Rows.Fill<CommonSingleAttrItemData, int>(grid, grid.Node.Children[0], shown, (row, attribute) =>
+        {
+            var text = joined && attribute == AttackMax
+                ? $"{Global.GetAttributeName(AttackMin)}  {StringHelper.GetAttackValueString(Number(AttackMin), Number(AttackMax))}"
+                : $"{Global.GetAttributeName(attribute)}  {Number(attribute)}";
+            var isPercent = Number(attribute).Contains('%');
+            row.InitData(new(text + remark?.Invoke(attribute)), true, gain(attribute), TextWidth, isPercent, Gained, "+");
+        });
+
+        string Number(int attribute) => Global.GetAttributeNum(attribute, values[attribute]);
+    }
+}
