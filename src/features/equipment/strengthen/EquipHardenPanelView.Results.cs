@@ -24,8 +24,6 @@ public sealed partial class EquipHardenPanelView
         {
             SetTips(Global.GetTip("P&E_H_P&9"));
             effects.Play("zhuangbei_shengxing_shibai_effect", centerEffect_spr.Node);
-            // Its mist would never lift by itself.
-            After(AutoSeconds, () => effects.Hide("zhuangbei_shengxing_shibai_effect"));
         }
         else
         {

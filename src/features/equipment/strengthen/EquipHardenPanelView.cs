@@ -55,7 +55,7 @@ public sealed partial class EquipHardenPanelView : EquipPageView
         var (rate, next) = (HardenRules.RateAt(State.nLevel), HardenRules.RateAt(State.nLevel + 1));
         GainRows.Fill(attrItem_grid, piece.mTypeID,
             gain: attribute => HardenRules.Bonus(row, attribute, next) - HardenRules.Bonus(row, attribute, rate),
-            remark: attribute => rate > 0 ? Global.GetTip("HARDEN_BONUS", HardenRules.Bonus(row, attribute, rate)) : "");
+            bonus: rate > 0 ? attribute => HardenRules.Bonus(row, attribute, rate) : null);
     }
 
     /// <summary>While the routine runs, the player is told to stop it first.</summary>

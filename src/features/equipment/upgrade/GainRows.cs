@@ -4,12 +4,11 @@ namespace Lantern;
 public static class GainRows
 {
     private const int AttackMin = 2, AttackMax = 3;
-    private const int TextWidth = 204;
-    private const string Gained = "[45BC55]";
+    private const int TextWidth = 216;
 
     /// <param name="gain">By attribute. Both ends of the attack share a row, which asks for the upper one.</param>
-    /// <param name="remark">Follows the value.</param>
-    public static void Fill(Grid grid, int typeId, Func<int, long> gain, Func<int, string>? remark = null)
+    /// <param name="bonus">What it has gained so far; follows the value.</param>
+    public static void Fill(Grid grid, int typeId, Func<int, long> gain, Func<int, long>? bonus = null)
     {
         var values = Global.GetBasicAttribute(typeId);
         var joined = values.ContainsKey(AttackMin) && values.ContainsKey(AttackMax);
@@ -19,10 +18,14 @@ public static class GainRows
             var text = joined && attribute == AttackMax
                 ? $"{Global.GetAttributeName(AttackMin)}  {StringHelper.GetAttackValueString(Number(AttackMin), Number(AttackMax))}"
                 : $"{Global.GetAttributeName(attribute)}  {Number(attribute)}";
-            var isPercent = Number(attribute).Contains('%');
-            row.InitData(new(text + remark?.Invoke(attribute)), true, gain(attribute), TextWidth, isPercent, Gained, "+");
+            if (bonus is not null) text += " " + Plus(attribute, bonus(attribute));
+            row.InitData(new(text), true, gain(attribute), TextWidth, false, "", "");
+            // The row would round a small percentage to nothing.
+            row.addAttr_lbl!.Text = Plus(attribute, gain(attribute));
         });
 
         string Number(int attribute) => Global.GetAttributeNum(attribute, values[attribute]);
     }
+
+    private static string Plus(int attribute, long amount) => Global.GetTip("EQUIP_GAIN", Global.GetAttributeNum(attribute, amount));
 }

@@ -1,0 +1,57 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class LevelUpTests : AtTheForge
+{
+    private const int Whetstone = 3005, StarIron = 3006;
+
+    [Fact]
+    public void A_weapon_is_raised_through_its_stage_to_the_level_of_its_wearer()
+    {
+        Wear(20041);
+        Give(Whetstone, 40);
+        Open(EquipFunction.Forge);
+        Press("lvUp_go");
+        Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
+        Assert.False(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
+
+        Give(Gold, 20_000);
+        Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.Forge));
+        var power = Player.Power;
+        Press("lvUp_go");
+        Assert.Equal(20304, WornWeapon);
+        Assert.True(Player.Power > power);
+        Press("oneKeyLvUp_go");
+        Assert.Equal(20308, WornWeapon);
+
+        Press("Merge missing");
+        Press(Global.GetTip("Sure"));
+        Assert.Equal(1, Player.Count(StarIron));
+        Assert.DoesNotContain("Merge missing", Words);
+        Press("phaseUp_go");
+        Press("oneKeyLvUp_go");
+        Assert.Equal(20311, WornWeapon);
+
+        // Four levels on, the next form could not be put on again.
+        Command("/level 54");
+        Press("lvUp_go");
+        Assert.Equal(20311, WornWeapon);
+        Assert.Contains("Come back at level 55", Words);
+    }
+
+    [Fact]
+    public void Every_step_and_every_fusion_gives_a_better_piece_for_the_same_place_and_school()
+    {
+        var steps = JsonDB.EquipUpLevelDBDict.Where(step => step.Value._replaceEqpId != 0).Select(step => (step.Key, step.Value._replaceEqpId));
+        var fusions = World.Server.World.Starter.Rows("fusing.csv").Select(row => (row.Whole("piece"), row.Whole("result"))).ToList();
+        Assert.Equal(JsonDB.EquipFusionDBDict.Keys.Order(), fusions.Select(fusion => fusion.Item1).Order());
+        foreach (var (from, to) in steps.Concat(fusions))
+        {
+            var (before, after) = (JsonDB.Get_itemdefDB(from)!, JsonDB.Get_itemdefDB(to)!);
+            Assert.Equal((Bags.PlaceOf(from), before._need_job), (Bags.PlaceOf(to), after._need_job));
+            Assert.True(after._combat_effectiveness > before._combat_effectiveness, $"{from} is no worse than {to}");
+        }
+        Assert.All(JsonDB.itemdefDBDict.Keys.Where(Gear.IsPlainGear), type => Assert.NotNull(JsonDB.Get_EquipUpLevelDB(type)));
+    }
+}

@@ -1,0 +1,97 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>Through the panel as a player does it; only what no panel would send is said to the server directly.</summary>
+public sealed class StrengtheningTests : AtTheForge
+{
+    private const int Stone = 1217, Perfect = 3004;
+
+    public StrengtheningTests()
+    {
+        Wear(20311);
+        Give(Silver, 100_000);
+    }
+
+    private (int Level, int Progress) Reached => (Fittings.At(Player, Weapon).Level, Fittings.At(Player, Weapon).Progress);
+
+    [Fact]
+    public void The_automatic_mode_works_to_the_next_star_and_he_gains_what_was_shown()
+    {
+        Give(Stone, 100);
+        Open(EquipFunction.Harden);
+        Assert.Contains("40 %", Words);
+        Press("numSelect_tf/3");
+        Assert.Contains("100 %", Words);
+        Assert.Contains("+6", Words);
+        var attack = Player.Traits[Trait.AttackHigh];
+
+        Press("Automatic", 0.1f);
+        Press("numSelect_tf/1", 0.1f);
+        Assert.Contains(Global.GetTip("AUTO_TIP"), Words);
+        Hands.Wait(3);
+
+        Assert.Equal(((1, 0), 94, 99_900), (Reached, Player.Count(Stone), Player.Count(Silver)));
+        Assert.Equal(attack + 6, Player.Traits[Trait.AttackHigh]);
+        Assert.Contains("Automatic", Words);
+    }
+
+    [Fact]
+    public void A_failure_costs_stones_and_silver_and_the_routine_ends_when_the_stones_do()
+    {
+        Begin(level: 6);
+        Give(Stone, 1);
+        Open(EquipFunction.Harden);
+        // One blow in seven succeeds: try until one does not.
+        for (var tries = 0; tries < 20; tries++)
+        {
+            Press("hardenNow_go");
+            if (Reached == (6, 0)) break;
+            Begin(level: 6);
+            Give(Stone, 1);
+        }
+        Assert.Contains(Global.GetTip("P&E_H_P&9"), Words);
+        Assert.Equal(0, Player.Count(Stone));
+        var silver = Player.Count(Silver);
+        Assert.InRange(silver, 0, 100_000 - 350);
+
+        Press("Automatic", 2);
+        Assert.Equal((silver, "Automatic"), (Player.Count(Silver), Page<EquipHardenPanelView>().autoHarden_lbl.Text));
+    }
+
+    [Fact]
+    public void A_perfect_stone_is_used_by_hand_and_then_gives_way_to_a_plain_one()
+    {
+        Begin(level: 14);
+        Give(Perfect, 1);
+        Open(EquipFunction.Harden);
+        Assert.DoesNotContain("Automatic", Words);
+        Press("hardenNow_go");
+        Assert.Equal(((14, 1), 0), (Reached, Player.Count(Perfect)));
+        Assert.Contains("Automatic", Words);
+    }
+
+    [Theory]
+    [InlineData(0, Weapon, Stone, 0)]
+    [InlineData(0, Weapon, Stone, -1)]
+    [InlineData(0, Weapon, Stone, 6)]
+    [InlineData(0, Weapon, Perfect, 2)]
+    [InlineData(7, Weapon, Stone, 1)]
+    [InlineData(15, Weapon, Perfect, 1)]
+    [InlineData(0, UtilEquipPos.Mask, Stone, 1)]
+    [InlineData(0, 0, Stone, 1)]
+    public void What_may_not_be_done_takes_nothing(int level, int place, int stone, int count)
+    {
+        Begin(level);
+        Give(stone, 10);
+        ToServer.EquipSystem.StrengthenEquipment(new() { nPos = place, nItemId = stone, nCount = count });
+        Hands.Wait(0.5f);
+        Assert.Equal(((level, 0), 10, 100_000), (Reached, Player.Count(stone), Player.Count(Silver)));
+    }
+
+    private void Begin(int level)
+    {
+        (Fittings.At(Player, Weapon).Level, Fittings.At(Player, Weapon).Progress) = (level, 0);
+        World.Server.World.Get<Fittings>().Greet(Player);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Lantern.Tests;
+
+public sealed class ForgeWindowTests : AtTheForge
+{
+    [Fact]
+    public void A_position_reaches_the_first_page_only_and_the_window_leaves_no_panel_behind()
+    {
+        Wear(40304);
+        Open(EquipFunction.Harden, UtilEquipPos.Helmet);
+        Assert.Equal(UtilEquipPos.Helmet, Page<EquipHardenPanelView>().selectEquipItem!.ItemIt!.mPosition);
+
+        Press("Level up");
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("equiphardenpanel"));
+        Press("1047/btn_spr");
+        Press("104800/btn_spr");
+        Assert.Equal(Weapon, Page<EquipLevelUpPanelView>().selectEquipItem!.ItemIt!.mPosition);
+
+        Press("close_go", 1);
+        Assert.False(UIManager.GetInstance().HasUIPanel);
+    }
+
+    [Fact]
+    public void Without_gear_a_page_says_so()
+    {
+        foreach (var place in Player.Role.Items.Keys.Where(place => place < 0).ToArray()) Bags.TakeFrom(Player, place, 1);
+        Hands.Wait(0.3f);
+        Open(EquipFunction.Forge);
+        Assert.Contains(Global.GetTip("E_dress_equip"), Words);
+        Assert.False(Page<EquipLevelUpPanelView>().contentPanel_go.Active);
+    }
+}
