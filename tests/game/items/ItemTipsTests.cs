@@ -68,7 +68,7 @@ public sealed class ItemTipsTests : PanelStage
         var plain = card.bg_spr.Height;
 
         ModelManager.Instance.Get<EquipUpgradeViewData>().hardenNodeDic[worn.mPosition] = new() { nLevel = 4 };
-        JsonDB.EquipHardenDBDict[4] = new() { _hardenLevel = 4, _upEqpBaseAttrRate = 5000 };
+        JsonDB.EquipHardenDBDict[4000] = new() { _hardenLevel = 4, _upEqpBaseAttrRate = 5000 };
         Global.mInterClient!.mMainCharacter.mEquipGemInfoDic[worn.mPosition] = new() { mGemItemIdList = [0, 1402] };
         Define(1402);
         Show(("interitem", worn));

@@ -13,6 +13,7 @@ const STAGE_LEVELS = [40, 60];
 // The second form is that of level 6, where the forge opens.
 const FORMS = [1, 6, 10, 15, 20, 25, 30, 35, 40, 40, 45, 50, 55, 60, 60, 65, 70, 75, 80].map((level, step, all) =>
   ({ level, step, isStage: all[step - 1] === level, stage: STAGE_LEVELS.filter(at => all.lastIndexOf(at) <= step).length }));
+const LEAST_GAIN = { [LIFE]: 5, [ATTACK_MIN]: 1, [ATTACK_MAX]: 1 };
 const BEFORE_THE_SCALE = { 1: [17, 60, 6], 6: [49, 480, 28] };
 
 function read(file) {
@@ -46,7 +47,7 @@ function byScale(chain, form, quality) {
 
 /** A form has all that those have which turn into it, and more life and attack. */
 function outdo(values, sources) {
-  for (const [type, value] of sources.flatMap(Object.entries)) values[type] = Math.max(values[type] ?? 0, value + (type <= ATTACK_MAX ? 1 : 0));
+  for (const [type, value] of sources.flatMap(Object.entries)) values[type] = Math.max(values[type] ?? 0, value + (LEAST_GAIN[type] ?? 0));
   return values;
 }
 

@@ -14,6 +14,8 @@ public sealed class LevelUpTests : AtTheForge
         Open(EquipFunction.Forge);
         Press("lvUp_go");
         Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
+        // Beside the tip that tells where gold is found.
+        Hands.Tap(new System.Numerics.Vector2(100, 600));
         Assert.False(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
 
         Give(Gold, 20_000);

@@ -71,6 +71,19 @@ public sealed class StrengtheningTests : AtTheForge
         Assert.Contains("Automatic", Words);
     }
 
+    [Fact]
+    public void The_stars_outlast_the_piece_and_the_session()
+    {
+        Fittings.At(Player, Weapon).Level = 7;
+        Wear(20411);
+        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
+        Press("Enter");
+        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+        Open(EquipFunction.Harden);
+        var stars = Page<EquipHardenPanelView>().starList.Where(star => star.Node.Active).Select(star => star.SpriteName);
+        Assert.Equal(["img_yc_xingji3", "img_yc_xingji1", "img_xingji1_di", "img_xingji1_di"], stars);
+    }
+
     [Theory]
     [InlineData(0, Weapon, Stone, 0)]
     [InlineData(0, Weapon, Stone, -1)]

@@ -16,7 +16,7 @@ public sealed class ForgeWindowTests : AtTheForge
         Assert.Equal(Weapon, Page<EquipLevelUpPanelView>().selectEquipItem!.ItemIt!.mPosition);
 
         Press("close_go", 1);
-        Assert.False(UIManager.GetInstance().HasUIPanel);
+        Assert.False(UIManager.HasUIPanel);
     }
 
     [Fact]

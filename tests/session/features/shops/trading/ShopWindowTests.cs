@@ -75,9 +75,10 @@ public sealed class ShopWindowTests : Shopper
         Own(Purse.BoundJade, 20);
         Open(1227);
         Press("exchangeShop_go");
+        var chests = Player.Count(GearChest);
         Press(Card("Gear Chest"));
         Press("BuyButton");
-        Assert.Equal((3, 1), (Player.Count(OldCoin), Player.Count(GearChest)));
+        Assert.Equal((3, chests + 1), (Player.Count(OldCoin), Player.Count(GearChest)));
         Press("close", "Fair", "Bazaar");
         Hands.Wait(1);
         Press("Exchange", "Medals");
