@@ -51,17 +51,6 @@ public sealed partial class AuctionHouse : Service
         return lot;
     }
 
-    /// <summary>Somebody has paid: the money goes to the seller, wherever he is.</summary>
-    internal void Sell(Lot lot)
-    {
-        Remove(lot);
-        if (lot.IsStock || World.Reach(lot.Seller) is not { } seller) return;
-        seller.Reward(new Pile(Purse.Jade, lot.Price));
-        seller.Keep<AuctionLedger>().Write(AuctionLedger.Sold, lot);
-        seller.Alert(Starter.Say("AUCTION_SOLD", lot.Row?._name ?? "", lot.Piece.Count, lot.Price));
-        seller.Did(Deed.Won, Function);
-    }
-
     protected internal override void EverySecond()
     {
         var now = World.Seconds;
@@ -107,6 +96,17 @@ public sealed partial class AuctionHouse : Service
     private Lot? Find(double id) => Lots.Find(lot => lot.Id == id);
 
     private void Show(Lot lot) => (lot.State, lot.Ends) = (LotState.Shown, World.Seconds + ShownFor);
+
+    /// <summary>Somebody has paid: the money goes to the seller, wherever he is.</summary>
+    private void Sell(Lot lot)
+    {
+        Remove(lot);
+        if (lot.IsStock || World.Reach(lot.Seller) is not { } seller) return;
+        seller.Reward(new Pile(Purse.Jade, lot.Price));
+        seller.Keep<AuctionLedger>().Write(AuctionLedger.Sold, lot);
+        seller.Alert(Starter.Say("AUCTION_SOLD", lot.Row?._name ?? "", lot.Piece.Count, lot.Price));
+        seller.Did(Deed.Won, Function);
+    }
 
     private void Expire(Lot lot)
     {

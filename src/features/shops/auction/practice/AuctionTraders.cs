@@ -1,3 +1,5 @@
+using ConsignmentAuction;
+
 namespace Lantern.Practice;
 
 /// <summary>Server-led players in the auction house: they keep its shelves full, and buy what is fairly priced.</summary>
@@ -12,6 +14,8 @@ public sealed class AuctionTraders : Service
     /// <summary>Seconds that real buyers have a good to themselves.</summary>
     public const int Hesitation = 40;
 
+    private List<long> sellers = [];
+
     private AuctionHouse House => World.Get<AuctionHouse>();
 
     public override int Function => House.Function;
@@ -21,26 +25,28 @@ public sealed class AuctionTraders : Service
     {
         var wares = JsonDB.itemdefDBDict.Values
             .Where(row => row is { _can_putaway: 1, _tag_items_type: > 0, _consign_max_price: > 0 }).ToList();
-        var sellers = Sellers();
         if (wares.Count == 0 || sellers.Count == 0) return;
         var stock = House.Lots.FindAll(lot => lot.IsStock);
         var selling = stock.FindAll(lot => lot.State == LotState.OnSale);
         // Tasks ask for trade goods, so each of them is always to be had.
         foreach (var row in wares.Where(row => row._tag_items_type == TradeGoods && !selling.Exists(lot => lot.Piece.Type == row._item_id)))
         {
-            Offer(row, sellers, LotState.OnSale);
+            Offer(row, LotState.OnSale);
         }
         var categories = wares.GroupBy(row => row._tag_items_type).Select(category => category.ToArray()).ToArray();
         World.Chance.Shuffle(categories);
-        for (var i = selling.Count; i < OnSale; i++) Offer(Any(categories[i % categories.Length]), sellers, LotState.OnSale);
-        for (var i = stock.Count - selling.Count; i < OnShow; i++) Offer(Any(categories[i % categories.Length]), sellers, LotState.Shown);
+        for (var i = selling.Count; i < OnSale; i++) Offer(Any(categories[i % categories.Length]), LotState.OnSale);
+        for (var i = stock.Count - selling.Count; i < OnShow; i++) Offer(Any(categories[i % categories.Length]), LotState.Shown);
     }
+
+    protected internal override void CompanyArrived() =>
+        sellers = World.Get<Company>().With("seller").ConvertAll(seller => seller.Role.Id);
 
     protected internal override void EverySecond()
     {
         var now = World.Seconds;
         if (House.HasVisitors && now % RestockEvery == 0) Restock();
-        foreach (var lot in House.Lots.FindAll(lot => IsBargain(lot) && now >= lot.Ends - lot.Term + Hesitation)) House.Sell(lot);
+        foreach (var lot in House.Lots.FindAll(lot => IsBargain(lot) && now >= lot.Ends - lot.Term + Hesitation)) Buy(lot);
     }
 
     /// <summary>A good of each state on his shelf, too dear for the traders, and a sale in his records.</summary>
@@ -59,12 +65,21 @@ public sealed class AuctionTraders : Service
     private static bool IsBargain(Lot lot) =>
         lot is { IsStock: false, State: LotState.OnSale, Row: { } row } && lot.Price <= (long)row._consign_max_price * lot.Piece.Count;
 
-    private List<long> Sellers() => [.. World.Players.Where(player => player.IsCompany).Select(player => player.Role.Id)];
+    /// <summary>One of them buys it like anybody else. He always has the money, and uses up what he gets, so his bag never fills.</summary>
+    private void Buy(Lot lot)
+    {
+        var company = World.Get<Company>();
+        if (company.With("buyer").FindAll(buyer => buyer.HasOpen(Function)) is not [_, ..] buyers) return;
+        var (buyer, goods) = (Any(buyers), new Pile(lot.Piece.Type, lot.Piece.Count));
+        World.Get<Purse>().Give(buyer, Purse.Jade, Math.Max(0, lot.Price - buyer.Count(Purse.Jade)));
+        company.Act(buyer, "consign", 400, new CSMsg_Bid_Good { dConsignmentItemID = lot.Id, iNewPrice = lot.Price });
+        if (lot.State == LotState.Gone) World.Get<Bags>().Take(buyer, goods);
+    }
 
     private T Any<T>(IReadOnlyList<T> among) => among[World.Chance.Next(among.Count)];
 
     /// <summary>Never below what they would pay themselves.</summary>
-    private void Offer(itemdefDB row, List<long> sellers, LotState state)
+    private void Offer(itemdefDB row, LotState state)
     {
         var (bags, chance) = (World.Get<Bags>(), World.Chance);
         var isTradeGood = row._tag_items_type == TradeGoods;

@@ -56,7 +56,7 @@ public sealed class AuctionBagItemLogic : AuctionLogic<AuctionBagItemData>
 
     public void ShowDestroyEffect()
     {
-        var effect = new UIEffectParam { effectName = "lh_liehun", parentTf = mData.Node };
+        var effect = new UIEffectParam { effectName = "lh_liehun", parentTf = mData.Node, uiCenterSprite = mData.effect_spr };
         UIEffectManager.Instance.LoadUIEffect(effect, InterSource.StaticData.SourceLoderType.EFECT);
         mData.mUI.SetActive(false);
         mData.Node.Destroy(Farewell);
