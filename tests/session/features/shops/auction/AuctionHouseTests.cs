@@ -100,6 +100,19 @@ public sealed class AuctionHouseTests : TestsWithFolder
         Assert.Contains(House.Lots, lot => lot is { State: LotState.OnSale, Piece.Type: Rice });
     }
 
+    [Fact]
+    public void WhatAFeatureKnowsOfAPieceIsToldUnderTheIdOfItsGoodAndNotAsNewsOfTheBag()
+    {
+        server = Practising.Server(null, typeof(TwoStars));
+        buyer = Join(server, "Other");
+        var lot = House.Add(0, new Item { Type = Stone }, Dear);
+        Send(buyer, 200, new CSMsg_Get_Goods_Req { iType = 103, iPage = 1 });
+        Assert.Equal(2, buyer.Records<SCMsg_Goods_Ntfy>(86, 1).Single().goods.Single().iEqpStarNum);
+        Send(buyer, 1000, new CSMsg_Get_Item_Info { dConsignmentItemID = lot.Id });
+        var told = buyer.Last<cResCommonItem>().record!.itemList.Single();
+        Assert.Equal((3, lot.Id, null), (told.bagType, told.extData!.ullZipConsignmentItemId, told.refineData));
+    }
+
     private string File => Path.Combine(Folder, "characters.json");
 
     private static Visitor Join(PracticeServer server, string name)
@@ -145,5 +158,14 @@ public sealed class AuctionHouseTests : TestsWithFolder
     private void FillBag(Visitor who)
     {
         foreach (var place in server.World.Get<Bags>().Bag(who.Player).Places) who.Player.Role.Items[place] = new Item { Type = Letter };
+    }
+
+    private sealed class TwoStars : Service
+    {
+        protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry)
+        {
+            entry.extData = new() { paramInfoList = { new() { key = 7, kvList = { new() { subKey = 201, value = "2" } } } } };
+            entry.refineData = new();
+        }
     }
 }
