@@ -17,7 +17,7 @@ internal static class Auction
     public const int OwnList = 0, BuyList = 101, FollowedList = 102, ShownList = 103, CategoriesList = 104, CategoryLists = 200;
 
     /// <summary>A count-down runs this much longer than its state, so that the server is done when it ends.</summary>
-    public const int Grace = 2;
+    private const int Grace = 2;
 
     private const string LevelTooHigh = "[B73527]", LevelReached = "[ffffff]";
     private const int WingTipDepth = 1000;
@@ -34,6 +34,10 @@ internal static class Auction
     public static InterItem? Details(long id) => My.Session.mConsignEquipInfoMsgTb.GetValueOrDefault(id);
 
     public static int SecondsLeft(this SCMsg_Good good) => good.iCountDown - TimerManager.GetCurrentTime() - TimerManager.mServerTimeDiff;
+
+    /// <summary>All count-downs turn in the same frame, whenever their goods came.</summary>
+    public static Countdown CountDown(Label label, int seconds, Action over, Func<int, string> text) =>
+        Countdown.Start(label, seconds + Grace - Clock.RealNow % 1, over, text);
 
     public static void Post(EventId id, object? param = null) => MsgDispatch.SendMsg(id, param, true);
 

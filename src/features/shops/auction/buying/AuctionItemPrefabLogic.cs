@@ -139,7 +139,7 @@ public sealed class AuctionItemPrefabLogic : AuctionLogic<AuctionItemPrefabData>
         else if (state == Auction.OnSale && left < 1) MarkGone();
         else if (!onShowList || !(state == Auction.OnSale || state == Auction.Opening && left < 1))
         {
-            if (left >= 1) mCountTimeCor = Countdown.Start(mData.mTimeLab, left + Auction.Grace, TimeIsOver, TimeText);
+            if (left >= 1) mCountTimeCor = Auction.CountDown(mData.mTimeLab, left, TimeIsOver, TimeText);
             else if (state is Auction.Shown or Auction.Opening) TimeIsOver();
             return;
         }

@@ -77,7 +77,7 @@ public sealed class AuctionShelveItemLogic : AuctionLogic<AuctionShelveItemData>
     private void CountTime(int seconds)
     {
         var label = mData.timeBg_go.ActiveSelf ? mData.mTimeLab2 : mData.mTimeLab;
-        mCountTimeCor = Countdown.Start(label, seconds + Auction.Grace, TimeIsOver,
+        mCountTimeCor = Auction.CountDown(label, seconds, TimeIsOver,
             left => mGoodData.iState == Auction.Opening ? label.Text : TimeFormatHelper.ConvertTime(left, false, false));
     }
 
