@@ -79,7 +79,8 @@ public sealed partial class EquipComposePanelView : EquipPageView
         var place = slot.Find("item")!;
         slot.Find("img_jia1")!.SetActive(material is null);
         place.SetActive(material is not null);
-        if (material is not null) ItemCell.Show(place, new UtilItemParam { mItem = material, mTypeID = material.mTypeID, CanClick = false });
+        if (material is null) return;
+        ItemCell.Show(place, new UtilItemParam { mItem = material, mTypeID = material.mTypeID, CanClick = false });
     }
 
     private void ClickAddMat(Node slot)

@@ -21,8 +21,8 @@ public sealed record EquipSelection(SelectEquipType SelectType, int quality, int
         BusParam.Get<List<int>>(param, nameof(hasSelectPos)) ?? [],
         BusParam.Get<int?>(param, nameof(selfPos)) ?? EquipPageView.NoPosition);
 
-    public IEnumerable<InterItem> InBag() =>
-        My.Session.BagItemDic.Values.Where(item => item.mPosition != selfPos && !hasSelectPos.Contains(item.mPosition) && IsCanAddToMat(item));
+    public IEnumerable<InterItem> InBag() => My.Session.BagItemDic.Values
+        .Where(item => item.mPosition != selfPos && !hasSelectPos.Contains(item.mPosition) && IsCanAddToMat(item));
 
     private bool IsCanAddToMat(InterItem item) => JsonDB.Get_itemdefDB(item.mTypeID) is { } row && SelectType switch
     {

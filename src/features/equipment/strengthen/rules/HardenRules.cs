@@ -15,6 +15,8 @@ internal static class HardenRules
 
     private const int AttackMin = 2, AttackMax = 3;
 
+    public static int HighestLevel => JsonDB.EquipHardenDBDict.Values.Select(step => step._hardenLevel).DefaultIfEmpty().Max();
+
     public static EquipHardenDB? Step(int level, int progress) => JsonDB.Get_EquipHardenDB(level * 1000 + progress);
 
     /// <summary>The stones that a step takes, then the perfect ones that are good for its level.</summary>

@@ -71,7 +71,7 @@ public sealed class Fittings : Service
         if (player.Client is not null || !player.HasOpen(Strengthening) || player.Keep<WornPlaces>().Places.Count > 0) return;
         foreach (var place in Places(Public._canHardenPos).Where(player.Role.Items.ContainsKey))
         {
-            At(player, place).Level = player.Level / LevelsToAStar;
+            At(player, place).Level = Math.Min(player.Level / LevelsToAStar, HardenRules.HighestLevel);
         }
         player.Renew();
     }

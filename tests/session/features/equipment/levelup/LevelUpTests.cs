@@ -45,7 +45,8 @@ public sealed class LevelUpTests : AtTheForge
     [Fact]
     public void Every_step_and_every_fusion_gives_a_better_piece_for_the_same_place_and_school()
     {
-        var steps = JsonDB.EquipUpLevelDBDict.Where(step => step.Value._replaceEqpId != 0).Select(step => (step.Key, step.Value._replaceEqpId));
+        var steps = JsonDB.EquipUpLevelDBDict.Where(step => step.Value._replaceEqpId != 0)
+            .Select(step => (step.Key, step.Value._replaceEqpId));
         var fusions = World.Server.World.Starter.Rows("fusing.csv").Select(row => (row.Whole("piece"), row.Whole("result"))).ToList();
         Assert.Equal(JsonDB.EquipFusionDBDict.Keys.Order(), fusions.Select(fusion => fusion.Item1).Order());
         foreach (var (from, to) in steps.Concat(fusions))
