@@ -35,6 +35,6 @@ internal static class FunctionArgument
     private static int ChartOf(int chart)
     {
         if (JsonDB.Get_chart_infoDB(chart) is not { _country: not 0 }) return chart;
-        return FeatureCall.Invoke("Ranking3DUtil.GetNameNum", chart, Global.mInterClient.OrNull()?.mMainCharacter?.mNation ?? 0) as int? ?? chart;
+        return Ranking3DUtil.GetNameNum(chart, Global.mInterClient.OrNull()?.mMainCharacter?.mNation ?? 0);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern;
 
 /// <summary>A shop that sells, buys and repairs, for scripts to fill.</summary>
-public sealed partial class PortableShopData() : ScriptedShopView("PortableShopLogic", "portableShop_")
+public sealed partial class PortableShopData() : ScriptedView("PortableShopLogic", "portableShop_")
 {
     public override void Init(object? param) => Post("Init1", ("this", this), ("param", param));
 
