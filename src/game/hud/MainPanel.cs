@@ -15,7 +15,6 @@ public sealed partial class MainPanel : CustomBehavior
 
     // Templates that only some editions have.
 
-    public Node? activityTipPrefab;
     public Node? miniTeamTipPrefab;
     public Node? fpsPrefab;
 

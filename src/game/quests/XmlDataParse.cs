@@ -11,9 +11,14 @@ public partial class XmlDataParse : Component
 {
     public static XmlDataParse? mInstance;
 
+    /// <summary>Seconds that the player has stood idle; after ten he may begin to fight by himself.</summary>
+    public int mSec;
+
     private static InterClient? Session => Global.mInterClient;
 
     private static bool IsGuiding => ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding;
+
+    public void SetmSec(int value) => mSec = value;
 
     /// <summary>The character has left the world.</summary>
     public void CleanData()

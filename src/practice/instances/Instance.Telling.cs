@@ -20,12 +20,10 @@ public partial class Instance
         }
     }
 
-    /// <summary>The wave and who is left of it, a line each.</summary>
+    /// <summary>Who is left of the wave, a line for each kind.</summary>
     protected virtual IEnumerable<string> Goals()
     {
         if (Waves.Count == 0) yield break;
-        var wave = Math.Max(1, WavesCome);
-        if (Waves.Count > 1) yield return Starter.Say("INSTANCE_WAVE", wave, Waves.Count);
         foreach (var kind in (WavesCome > 0 ? Foes.Select(foe => foe.Spawn) : Waves[0].Foes).GroupBy(foe => foe.Name))
         {
             yield return Starter.Say("INSTANCE_FOES", kind.Key, Foes.Count(foe => foe.Dead && foe.Name == kind.Key), kind.Count());
@@ -36,7 +34,8 @@ public partial class Instance
     protected virtual ProtoRecord? Panel(Player player)
     {
         var panel = new S_C_CopyLeftDisplayCommon();
-        panel.infoList.Add(new() { nType = TextRow, sTitle = Starter.Say("INSTANCE_GOAL"), sDesc = string.Join('\n', Goals()), param1 = Id });
+        var title = Waves.Count > 1 ? Starter.Say("INSTANCE_WAVE", Math.Max(1, WavesCome), Waves.Count) : Starter.Say("INSTANCE_GOAL");
+        panel.infoList.Add(new() { nType = TextRow, sTitle = title, sDesc = string.Join('\n', Goals()), param1 = Id });
         if (Rewards.Count == 0) return panel;
         var rewards = new ShowInfo { nType = RewardRow, sTitle = Starter.Say("INSTANCE_REWARDS") };
         rewards.award.AddRange(Rewards.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));

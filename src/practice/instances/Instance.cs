@@ -93,6 +93,11 @@ public partial class Instance
     {
     }
 
+    /// <summary>One of its players has gone, before the end or after it.</summary>
+    protected internal virtual void Left(Player player)
+    {
+    }
+
     protected internal virtual void Cleared() => Win();
 
     protected internal virtual void TimeIsUp() => Lose();

@@ -172,6 +172,7 @@ public sealed class Instances : Service
     {
         if (!runs.Remove(player, out var run)) return;
         run.Party.Remove(player);
+        run.Left(player);
         if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
         if (run.Party.Exists(member => !member.IsCompany)) return;
         if (!run.IsOver) (run.Phase, run.EndedAt) = (Phase.Lost, World.Now);

@@ -62,18 +62,18 @@ public sealed partial class UIMsgReceive
     /// <summary>After a won layer of a dungeon the player may go on; then no result is shown.</summary>
     public bool CheckCopyWinIsUnlock(int typeId, int configId, float countTime)
     {
-        if (!ExperiencePanelLogic.CheckIsNormalExperience(typeId)) return false;
+        if (!ExperiencePanelLogic.Instance.CheckIsNormalExperience(typeId)) return false;
         if (JsonDB.Get_copy_common_configDB(configId) is not { _unlock: not 0 } dungeon) return false;
         var offer = new UnlockParam { countdownTime = countTime, configID = GetCopyWinUnLockID(dungeon) };
         if (dungeon._layer < dungeon._max_layer)
         {
-            var need = FuBenWinLogic.CheckNextNeedLevel(typeId, configId);
+            var need = FuBenWinLogic.Instance.CheckNextNeedLevel(typeId, configId);
             offer.showButtonNum = 2;
             offer.countdownButtonIndex = 2;
             offer.lFontText = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE");
             offer.rFontText = Global.GetTip("COPY_UNLOCK_BUTTON_CONTINUE");
-            offer.LCallBack = FuBenWinLogic.Leave;
-            offer.RCallBack = () => FuBenWinLogic.ChallengeNext(typeId, configId);
+            offer.LCallBack = FuBenWinLogic.Instance.Leave;
+            offer.RCallBack = () => FuBenWinLogic.Instance.ChallengeNext(typeId, configId);
             if (Character?.mLevel < need)
             {
                 offer.tipText = Global.GetTip("COPY_BUTTON_NEXT_LEVEL_NOT_ENOUGH", Global.GetTotalLevelString(need, true, false, false));
@@ -83,7 +83,7 @@ public sealed partial class UIMsgReceive
         {
             offer.showButtonNum = 1;
             offer.mFontText = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE", countTime);
-            offer.MCallBack = FuBenWinLogic.Leave;
+            offer.MCallBack = FuBenWinLogic.Instance.Leave;
         }
         SystemOpenUtil.OpenPanel(UnlockFunction, offer);
         return true;

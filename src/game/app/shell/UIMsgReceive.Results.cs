@@ -71,7 +71,7 @@ public sealed partial class UIMsgReceive
             result["time"] = end.mCountDown;
             result["result"] = end.strDesp;
         }
-        if (end.nCopyTypeIDSpecified && ExperiencePanelLogic.CheckIsAwake(end.nCopyTypeID))
+        if (end.nCopyTypeIDSpecified && ExperiencePanelLogic.Instance.CheckIsAwake(end.nCopyTypeID))
         {
             AddGains();
             OpenResult("awakerewardpanel", result);
@@ -105,7 +105,7 @@ public sealed partial class UIMsgReceive
         if (end.nCopyID == -1 && end.nParam1Specified) result["star"] = end.nParam1;
         result["countryId"] = end.nParam1;
         result["rewards"] = end.mAwards;
-        if (ExperiencePanelLogic.CheckIsNormalExperience(end.nCopyTypeID)) SystemOpenUtil.OpenPanel(ResultFunction, result);
+        if (ExperiencePanelLogic.Instance.CheckIsNormalExperience(end.nCopyTypeID)) SystemOpenUtil.OpenPanel(ResultFunction, result);
         else OpenResult("fubenfail", result);
     }
 

@@ -10,6 +10,7 @@ public partial class BangPaiActivityPanelLogic : ModelBase
 
     public int mRaiseState;
     public int mMiJingState;
+    public int pigCopyQuality;
 
     /// <summary>How far the raising of the pig is.</summary>
     public int GetRaiseState => mRaiseState;

@@ -58,6 +58,5 @@ public sealed partial class LittleMapData
         mLeaveGoMainCityBtn.SetActive(way == ToCity);
     }
 
-    private static bool IsStageOfStory() =>
-        Global.uiMsgReceive is { Destroyed: false } shell && shell.allManagers.GetValueOrDefault("StorylineManager") is StorylineManager stages && stages.GetSectionMapID().Contains(Global.GetMapID());
+    private static bool IsStageOfStory() => StorylineManager.Instance?.GetSectionMapID().Contains(Global.GetMapID()) == true;
 }

@@ -1,0 +1,94 @@
+namespace Lantern.Practice;
+
+/// <summary>The Hall of Echoes: packs come by the clock, and silver buys a blessing against them.</summary>
+public sealed class ExperienceDungeon : DailyDungeon
+{
+    private const int Packs = 4, PackSeconds = 15;
+    private const int Stronger = 1001, BlessingStep = 10, MostBlessing = 50, BlessingPrice = 500;
+
+    public override int Function => 113102;
+
+    protected override (int Id, int Level, string SweepCost, int Awards) Row =>
+        JsonDB.jyfb_configDBDict.Values.Select(row => (row._id, row._need_level, row._sweep_item, row._front_awards)).First();
+
+    protected override Instance Make(Player player, List<Pile> rewards, Action<Player> won) =>
+        new Run(World.Get<Instances>().Waves("echoes", player.Level)[0])
+        {
+            Map = "jytz", Type = 358, Id = Row.Id, Function = Function, Seconds = 180, Rewards = rewards, OnWin = won,
+        };
+
+    [Answer("jyfb", 100)]
+    private void Show(Player player) =>
+        player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel { copyId = Row.Id, enterNum = EntriesLeft(player), bSweep = MaySweep(player) });
+
+    [Answer("jyfb", 101)]
+    private void Challenge(Player player) => Enter(player);
+
+    [Answer("jyfb", 102)]
+    private void SweepOnce(Player player) =>
+        player.Tell(new JingYanFuBen.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
+
+    [Answer("jyfb", 200)]
+    private void OfferBlessing(Player player)
+    {
+        if (Blessable(player) is not { } run) return;
+        player.Tell(new FuBenDisplayInfo.WindowTip_1
+        {
+            strTitle = Starter.Say("DUNGEON_BLESSING"), strButton = Starter.Say("BUTTON_NAME_BLESS"), strButtonParam = "jyfb#600", nCancel = 1,
+            strLabel = Starter.Say("DUNGEON_BLESSING_OFFER", BlessingPrice, run.Blessing + BlessingStep),
+        });
+    }
+
+    [Answer("jyfb", 600)]
+    private void Bless(Player player)
+    {
+        if (Blessable(player) is not { } run || !player.Pay(new Pile(Purse.Silver, BlessingPrice))) return;
+        run.Blessing += BlessingStep;
+        World.Get<Blessings>().Give(player, Stronger, run.Blessing, (run.Seconds - run.Elapsed) * 1000L);
+    }
+
+    private Run? Blessable(Player player)
+    {
+        if (World.Get<Instances>().Of(player) is not Run { IsOver: false } run) return null;
+        return run.Blessing < MostBlessing || player.Refuse("DUNGEON_BLESSING_FULL", MostBlessing) ? run : null;
+    }
+
+    private sealed class Run(Wave pack) : Instance
+    {
+        private int packsCome;
+
+        /// <summary>Percent of attack.</summary>
+        public int Blessing { get; set; }
+
+        protected internal override void Began() => EverySecond();
+
+        protected internal override void EverySecond()
+        {
+            if (packsCome == Packs || Elapsed < packsCome * PackSeconds) return;
+            packsCome++;
+            foreach (var echo in pack.Foes) Add(echo);
+            Refresh();
+        }
+
+        protected internal override void Fell(Monster monster)
+        {
+            if (packsCome == Packs && Foes.TrueForAll(foe => foe.Dead)) Win();
+        }
+
+        protected internal override void Left(Player player)
+        {
+            if (Blessing > 0) Place.World.Get<Blessings>().Give(player, Stronger, Blessing, 0);
+        }
+
+        protected override ProtoRecord Panel(Player player) => new FuBenDisplayInfo.LeftDisInfo
+        {
+            mSchedule =
+            {
+                Starter.Say("DUNGEON_ECHOES", Foes.Count(foe => foe.Dead), Packs * pack.Foes.Count),
+                packsCome is > 0 and < Packs
+                    ? Starter.Say("DUNGEON_NEXT_PACK", Math.Max(1, packsCome * PackSeconds - Elapsed))
+                    : Starter.Say("DUNGEON_PACKS", packsCome, Packs),
+            },
+        };
+    }
+}

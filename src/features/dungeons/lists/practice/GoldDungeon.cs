@@ -1,0 +1,36 @@
+namespace Lantern.Practice;
+
+/// <summary>The Counting House, whose guards spill their coins.</summary>
+public sealed class GoldDungeon : DailyDungeon
+{
+    public override int Function => 113105;
+
+    protected override (int Id, int Level, string SweepCost, int Awards) Row =>
+        JsonDB.jqfb_configDBDict.Values.Select(row => (row._id, row._need_level, row._sweep_item, row._front_awards)).First();
+
+    protected override Instance Make(Player player, List<Pile> rewards, Action<Player> won) => new Run
+    {
+        Map = "jkdb", Type = 357, Id = Row.Id, Function = Function, Rewards = rewards, OnWin = won,
+        Waves = World.Get<Instances>().Waves("gold", player.Level),
+    };
+
+    [Answer("jqfb", 100)]
+    private void Show(Player player) =>
+        player.Tell(new jqfb.Msg_S2C_OpenPanel { copyId = Row.Id, enterNum = EntriesLeft(player), bSweep = MaySweep(player) });
+
+    [Answer("jqfb", 101)]
+    private void Challenge(Player player) => Enter(player);
+
+    [Answer("jqfb", 102)]
+    private void SweepOnce(Player player) => player.Tell(new jqfb.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
+
+    /// <summary>From the first coin on, the client shows its own tally in place of the goals.</summary>
+    private sealed class Run : Instance
+    {
+        private bool coinsRoll;
+
+        protected internal override void Fell(Monster monster) => coinsRoll = true;
+
+        protected override ProtoRecord? Panel(Player player) => coinsRoll ? null : base.Panel(player);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Lantern.Practice;
+
+/// <summary>A dungeon gives what its preview shows.</summary>
+public static class Previews
+{
+    /// <summary>The row of <c>common_front_award_show</c>, for his level.</summary>
+    public static List<Pile> For(Player player, int awards) =>
+    [
+        .. (JsonDB.Get_common_front_award_showDB(awards)?._award ?? [])
+            .Where(band => band._min_level <= player.Level && player.Level <= band._max_level).SelectMany(band => band._value)
+            .Select(award => new Pile(award._value_x, award._value_y) { Bound = award._value_z > 0 }),
+    ];
+}

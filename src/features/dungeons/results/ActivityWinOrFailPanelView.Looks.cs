@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Numerics;
+using DataLibrary;
+using LogicLibrary;
+
+namespace Lantern;
+
+// The title, the rewards, and how they come in.
+public sealed partial class ActivityWinOrFailPanelView
+{
+    private const string PlaceTitle = "img_diyiming";
+    private const int LeaveBeside = -111, LeaveAlone = 18, ButtonRise = 21;
+    private const float BeforeRewards = 0.5f, Beat = 0.15f, PopSeconds = 0.2f, PopScale = 1.5f;
+
+    private readonly EffectSet effects = new();
+    private Routine? popping;
+
+    public void CreatItem(List<int>? reward, int commonAward)
+    {
+        var awards = reward is [_, ..] ? Awards(reward) : Global.ParseAwardMsg(commonAward);
+        hasReward = awards.Count > 0;
+        item_sv.Node.SetActive(hasReward);
+        prizes_go.SetActive(hasReward);
+        Types.SetAwardItemList(item_tf.Get<Grid>()!, awards);
+        emptyTip_lbl.Text = hasReward ? "" : typeId switch
+        {
+            ExperiencePanelLogic.OTHER_REALM when IsWin => Global.GetTip("REALM_WIN"),
+            ExperiencePanelLogic.EXPERIENCE_TEAM_COUPLE => Global.GetTip("MarryCopy_Tip_3"),
+            _ => Global.GetTip("A_no_get_award"),
+        };
+        popping?.Stop();
+        popping = StartRoutine(DoAwardScale());
+    }
+
+    public void NormalBtnShow(bool isShow)
+    {
+        continue_go.SetActive(isShow);
+        continueName_lbl.Text = IsWin ? Global.GetTip("COPY_UNLOCK_BUTTON_CONTINUE") : Global.GetTip("RESULT_AGAIN");
+        normalButton_go.QXSetX(isShow ? LeaveBeside : LeaveAlone);
+        continueDown_lbl.Text = "";
+        leaveCountDown_lbl.Text = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE");
+    }
+
+    private void ShowVerdict(object param)
+    {
+        var won = BusParam.Get<bool?>(param, "nWin");
+        var neutral = BusParam.Get<int?>(param, "Type_TZ") == 0;
+        IsWin = won ?? IsWin;
+        name_lbl.Text = won == false ? "" : InstanceDungeonViewData.InstanceDungeonName;
+        title_tex.SpriteName = neutral ? "img_tmjs_bt" : won == false ? "img_js_zhanbai" : "img_js_shenglii";
+        title_tex.MakePixelPerfect();
+        effects.HideAll();
+        if (won == true)
+        {
+            Play("fbsuccess");
+            effects.Play("duijuejiesuan_shengli_effect", eff_spr.Node);
+            effects.Play("guojia_jiesuan_shengli_effect", longEff_spr.Node);
+            SetLayer();
+        }
+        if (won == false) effects.Play("duijuejiesuan_fail_effect", eff_spr.Node);
+        eff_spr.Node.SetActive(!neutral);
+        longEff_spr.Node.SetActive(!neutral);
+        Global.SetGreyRecursively(line_go, !IsWin);
+        win_go.SetActive(IsWin);
+        fail_go.SetActive(!IsWin);
+        strong_go.SetActive(!IsWin);
+        ShowTitle(BusParam.Get<string>(param, "title"));
+    }
+
+    /// <summary>A picture in place of the verdict: a place in a ranking, or who won a war.</summary>
+    private void ShowTitle(string? title)
+    {
+        var isPlace = title?.Contains(PlaceTitle) == true;
+        title_go.SetActive(title is null);
+        title_spr.Node.SetActive(title is not null);
+        rankBg_go.SetActive(isPlace);
+        if (title is null) return;
+        title_spr.SpriteName = !isPlace ? title : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
+        title_spr.MakePixelPerfect();
+        effects.Play(title == "word_shoufangsheng" ? "shoufangshengli_effect" : "tongyong_effect", eff_spr.Node);
+    }
+
+    private IEnumerator DoAwardScale()
+    {
+        Node[] buttons = [leave_go, continue_go];
+        var cells = item_tf.Get<Grid>()!.GetChildList();
+        foreach (var cell in cells) cell.LocalScale = Vector3.Zero;
+        foreach (var button in buttons)
+        {
+            button.QXSetY(ButtonRise);
+            button.Get<Sprite>()!.Alpha = 0;
+        }
+        yield return Wait.Seconds(BeforeRewards);
+        foreach (var cell in cells)
+        {
+            cell.LocalScale = new Vector3(PopScale);
+            Motion.Scale(cell, Vector3.One, PopSeconds);
+            yield return Wait.Seconds(Beat);
+        }
+        foreach (var button in buttons)
+        {
+            Motion.Fade(button.Get<Sprite>()!, 1, Beat);
+            Motion.Move(button, button.LocalPosition with { Y = 0 }, Beat);
+        }
+    }
+}

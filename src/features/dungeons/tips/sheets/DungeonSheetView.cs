@@ -1,0 +1,86 @@
+using CommonSpace;
+using FuBenDisplayInfo;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Fills the left panel and opens the result screens as battles and stages do.</summary>
+public sealed partial class DungeonSheetView : CustomBehavior
+{
+    private const int Stage = 1001, Chapters = 1300;
+
+    private static readonly List<int> Prizes = [3051, 2, 1217, 5, 3005, 5, 19011, 8000, 4001, 1];
+
+    private static FBTipCtrlLogic Tips => MainPanel.instance!.Node.GetBelow<FBTipCtrlData>()!.GetLogic<FBTipCtrlLogic>()!;
+
+    public override void Init(object? param) => Ranking("2");
+
+    private static IEnumerable<AwardItemNode> Awards(int count) =>
+        Prizes.Chunk(2).Take(count).Select(pair => new AwardItemNode { nItemID = pair[0], nItemMinNum = pair[1] });
+
+    private static void Tell(int talk, ProtoRecord record) => Tips.CommonLuaMsg(new Dictionary<string, object?>
+    {
+        ["windowid"] = 36, ["talkid"] = talk, ["msg"] = new MemoryStream(ModelSerializer.ToBytes(record)),
+    });
+
+    private static void Begin(string name)
+    {
+        Tips.Close(null);
+        DataLibrary.InstanceDungeonViewData.InstanceDungeonName = name;
+    }
+
+    private void Ranking(string button)
+    {
+        Begin("Rift Cave II");
+        var block = new RankInfos
+        {
+            mType = "Floor 2",
+            mRankInfo = new() { stringDesp = "Your place: 3\nKills: 12 of 20", buttonType = button.QXToInt(), buttonFont = button == "3" ? "" : "Ranks" },
+        };
+        block.mRewardInfo.Add(new() { mIndex = 1, strAwardDes = "For this floor" });
+        block.mRewardInfo[0].itemList.AddRange(Awards(3));
+        Tell(12, block);
+    }
+
+    private void Siege()
+    {
+        Begin("");
+        JsonDB.fbleftdisplyDBDict.TryAdd(1, new() { _shortdesp = "Hold the gate: ##param_0## foes left", _button = "1041" });
+        JsonDB.fbleftdisplyDBDict.TryAdd(2, new() { _shortdesp = "The warlord comes in $95$", _button = "", _tips = 99 });
+        Tell(15, new VecLeftTipsInfo
+        {
+            nActivity = 1, VecInfo = { new() { nKey = 2, nFlag = 1 }, new() { nKey = 1, nFlag = 1, strParam0 = "14", bFinger = true } },
+        });
+    }
+
+    private void Camp()
+    {
+        Ranking("1");
+        Tips.GetCampNum(new Dictionary<int, List<InterCampMunber>>
+        {
+            [1] = [.. Enumerable.Range(0, 6).Select(i => new InterCampMunber { iGameID = i, mName = "Lin Qingshan", mjob = 100 + i % 4, level = 50 })],
+        });
+        Tips.Button2_Click(null);
+    }
+
+    private void Stars()
+    {
+        Begin("Wolf Road");
+        JsonDB.system_openDBDict.TryAdd(Chapters, JsonDB.Get_system_openDB(1131)!);
+        JsonDB.checkpoints_copyDBDict[Stage] = new() { _map_id = Global.GetMapID(), _time = 9, _star_param = "3;0;3|2;3;6" };
+        StorylineManager.Instance!.Init();
+        var rewards = new ShowInfo { nType = 2, sTitle = "Rewards" };
+        rewards.award.AddRange(Awards(5));
+        Tell(25, new S_C_CopyLeftDisplayCommon { infoList = { rewards, new() { nType = 1, sTitle = "To defeat", sDesc = "Wolf  2 / 5", param1 = Stage } } });
+        MsgDispatch.SendMsg("OnStorylineStartFight", true, true);
+    }
+
+    private void Place() => Tell(16, new DisPlayRank { strTitle = "img_diyiming2", strSubTitle = "You scored 1,240 points.", mAwards = { 1217, 5 } });
+
+    private void Over() => SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["Type_TZ"] = 0 });
+
+    private void Result(string panel) => UIManager.OpenPanel(panel, new Dictionary<string, object?>
+    {
+        ["nCopyTypeID"] = 104, ["nCopyID"] = 1040001, ["nWin"] = true, ["star"] = 2, ["time"] = 60, ["rewards"] = Prizes,
+    });
+}
