@@ -38,7 +38,7 @@ public sealed class Herald : Service
 
     protected internal override void Slew(Player player, Monster monster)
     {
-        if (player != monster.Slayer || monster.Row._boss_type == 0) return;
+        if (player != monster.Slayer || monster.Row._boss_type == 0 || monster.Spawn.Once) return;
         Announce(Starter.Say("WORLD_BOSS_DOWN", monster.Name, player.Name));
         var back = monster.Spawn.Respawn * 1000L + Rules.CorpseTime;
         if (back > Minute) World.After(back - Minute, () => Announce(Starter.Say("WORLD_BOSS_SOON", monster.Name)));

@@ -101,8 +101,8 @@ public sealed partial class GlodPanelView : Component
     private void Show(int id, string name, int level, int power, string picture, int awardId)
     {
         (bossId, name_lbl.Text) = (id, name);
-        lv_lbl.Text = $"({Global.GetTotalLevelString(level, true)})";
-        power_lbl.Text = $"{Global.GetTip("J_J_I_4")}{ColorFormatHelper.GetEnoughColorHex(My.Character.mAllce >= power, true)}{power}[-]";
+        lv_lbl.Text = Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true));
+        power_lbl.Text = Global.GetTip("DUNGEON_POWER", $"{ColorFormatHelper.GetEnoughColorHex(My.Character.mAllce >= power, true)}{power}[-]");
         UITextureManager.Instance.LoadTexture(
             new(Node) { texturePath = AssetsManager.data_CommonTexPath + picture, texture = stroyIcon_tex, clearNow = false }, true);
         var awards = Global.ParseAwardMsg(awardId);

@@ -8,7 +8,7 @@ namespace Lantern;
 // The title, the rewards, and how they come in.
 public sealed partial class ActivityWinOrFailPanelView
 {
-    private const string PlaceTitle = "img_diyiming";
+    private const string PlaceTitle = "_diyiming";
     private const int LeaveBeside = -111, LeaveAlone = 18, ButtonRise = 21;
     private const float BeforeRewards = 0.5f, Beat = 0.15f, PopSeconds = 0.2f, PopScale = 1.5f;
 
@@ -61,9 +61,8 @@ public sealed partial class ActivityWinOrFailPanelView
         eff_spr.Node.SetActive(!neutral);
         longEff_spr.Node.SetActive(!neutral);
         Global.SetGreyRecursively(line_go, !IsWin);
-        win_go.SetActive(IsWin);
-        fail_go.SetActive(!IsWin);
-        strong_go.SetActive(!IsWin);
+        foreach (var part in (Node[])[win_go, redRibbon_go]) part.SetActive(IsWin);
+        foreach (var part in (Node[])[fail_go, greyRibbon_go, strong_go]) part.SetActive(!IsWin);
         ShowTitle(BusParam.Get<string>(param, "title"));
     }
 

@@ -43,7 +43,7 @@ public sealed partial class FuBenFailData : ResultView
     {
         Play("fbfailure");
         SetLayer();
-        title_spr.FillAmount = 0;
+        (title_spr.FillAmount, tile_lbl.Width) = (0, 2);
         After(Pause, DoAnim);
     }
 

@@ -1,5 +1,6 @@
 using CommonSpace;
 using FuBenDisplayInfo;
+using InterMsg;
 using LogicLibrary;
 
 namespace Lantern;
@@ -13,7 +14,26 @@ public sealed partial class DungeonSheetView : CustomBehavior
 
     private static FBTipCtrlLogic Tips => MainPanel.instance!.Node.GetBelow<FBTipCtrlData>()!.GetLogic<FBTipCtrlLogic>()!;
 
-    public override void Init(object? param) => Ranking("2");
+    public string Kind = "";
+
+    public override void Init(object? param)
+    {
+        switch (Kind)
+        {
+            case "ranking": Ranking(); break;
+            case "siege": Siege(); break;
+            case "camp": Camp(); break;
+            case "stars": Stars(); break;
+            case "place": Place(); break;
+            case "over": Over(); break;
+            default: Result(Kind); break;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (MainPanel.instance) Tips.Close(null);
+    }
 
     private static IEnumerable<AwardItemNode> Awards(int count) =>
         Prizes.Chunk(2).Take(count).Select(pair => new AwardItemNode { nItemID = pair[0], nItemMinNum = pair[1] });
@@ -29,20 +49,20 @@ public sealed partial class DungeonSheetView : CustomBehavior
         DataLibrary.InstanceDungeonViewData.InstanceDungeonName = name;
     }
 
-    private void Ranking(string button)
+    private static void Ranking()
     {
         Begin("Rift Cave II");
         var block = new RankInfos
         {
             mType = "Floor 2",
-            mRankInfo = new() { stringDesp = "Your place: 3\nKills: 12 of 20", buttonType = button.QXToInt(), buttonFont = button == "3" ? "" : "Ranks" },
+            mRankInfo = new() { stringDesp = "Your place: 3\nKills: 12 of 20", buttonType = 1, buttonFont = "Ranks" },
         };
         block.mRewardInfo.Add(new() { mIndex = 1, strAwardDes = "For this floor" });
         block.mRewardInfo[0].itemList.AddRange(Awards(3));
         Tell(12, block);
     }
 
-    private void Siege()
+    private static void Siege()
     {
         Begin("");
         JsonDB.fbleftdisplyDBDict.TryAdd(1, new() { _shortdesp = "Hold the gate: ##param_0## foes left", _button = "1041" });
@@ -53,9 +73,9 @@ public sealed partial class DungeonSheetView : CustomBehavior
         });
     }
 
-    private void Camp()
+    private static void Camp()
     {
-        Ranking("1");
+        Ranking();
         Tips.GetCampNum(new Dictionary<int, List<InterCampMunber>>
         {
             [1] = [.. Enumerable.Range(0, 6).Select(i => new InterCampMunber { iGameID = i, mName = "Lin Qingshan", mjob = 100 + i % 4, level = 50 })],
@@ -63,11 +83,11 @@ public sealed partial class DungeonSheetView : CustomBehavior
         Tips.Button2_Click(null);
     }
 
-    private void Stars()
+    private static void Stars()
     {
         Begin("Wolf Road");
         JsonDB.system_openDBDict.TryAdd(Chapters, JsonDB.Get_system_openDB(1131)!);
-        JsonDB.checkpoints_copyDBDict[Stage] = new() { _map_id = Global.GetMapID(), _time = 9, _star_param = "3;0;3|2;3;6" };
+        JsonDB.checkpoints_copyDBDict[Stage] = new() { _map_id = Global.GetMapID(), _time = 180, _star_param = "3;0;0|2;0;120" };
         StorylineManager.Instance!.Init();
         var rewards = new ShowInfo { nType = 2, sTitle = "Rewards" };
         rewards.award.AddRange(Awards(5));
@@ -75,11 +95,11 @@ public sealed partial class DungeonSheetView : CustomBehavior
         MsgDispatch.SendMsg("OnStorylineStartFight", true, true);
     }
 
-    private void Place() => Tell(16, new DisPlayRank { strTitle = "img_diyiming2", strSubTitle = "You scored 1,240 points.", mAwards = { 1217, 5 } });
+    private static void Place() => Tell(16, new DisPlayRank { strTitle = "img_diyiming2", strSubTitle = "You scored 1,240 points.", mAwards = { 1217, 5 } });
 
-    private void Over() => SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["Type_TZ"] = 0 });
+    private static void Over() => SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["Type_TZ"] = 0 });
 
-    private void Result(string panel) => UIManager.OpenPanel(panel, new Dictionary<string, object?>
+    private static void Result(string panel) => UIManager.OpenPanel(panel, new Dictionary<string, object?>
     {
         ["nCopyTypeID"] = 104, ["nCopyID"] = 1040001, ["nWin"] = true, ["star"] = 2, ["time"] = 60, ["rewards"] = Prizes,
     });

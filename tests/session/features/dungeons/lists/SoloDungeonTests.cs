@@ -1,0 +1,80 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class SoloDungeonTests : InADungeon
+{
+    private const int Charm = 4001;
+
+    [Fact]
+    public void TheGoldDungeonShowsGoalsThenCoinsPaysAndLeadsBack()
+    {
+        Command("/level 11");
+        Hands.Wait(3);
+        var (x, y, gold) = (Player.X, Player.Y, Player.Count(Purse.Gold));
+        Open("Experience");
+        Assert.Contains("Lv 12 to open", Words);
+        Hands.Tap("Gold dungeon");
+        Hands.Wait(0.5f);
+        Hands.Tap("Enter");
+        AwaitFight();
+        Assert.Contains("Wave 1 of 3", Left);
+        Assert.Contains("Counting House", Left);
+        Assert.False(MiniTaskControllerData.Instance!.Node.Active);
+        SlayAll();
+        Assert.Contains("Gold gathered\n200", Left);
+        Win();
+        Assert.Equal(gold + 11 * 40 + 400 + 8000, Player.Count(Purse.Gold));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Assert.Equal((x, y, 0), (Player.X, Player.Y, Tips.CoinNum));
+        Assert.True(MiniTaskControllerData.Instance.Node.Active);
+        Assert.Equal("", Left);
+        Open("Gold dungeon");
+        Assert.Contains("Left: 1", Words);
+    }
+
+    [Fact]
+    public void ASweepCostsACharmAndAnEntry()
+    {
+        Command("/veteran");
+        Player.Pay(new Pile(Charm, Player.Count(Charm) - 1));
+        var gold = Player.Count(Purse.Gold);
+        Open("Gold dungeon");
+        Hands.Tap("one_go");
+        Hands.Wait(1);
+        Hands.Tap("one_go");
+        Hands.Wait(0.5f);
+        Assert.Contains("You lack what a sweep costs.", Words);
+        Assert.Equal((gold + 8000, 0), (Player.Count(Purse.Gold), Player.Count(Charm)));
+        Command($"/give {Charm} 2");
+        for (var i = 0; i < 2; i++)
+        {
+            Hands.Tap("one_go");
+            Hands.Wait(1);
+        }
+        Assert.Contains("no entries left", Words);
+        Assert.Equal((gold + 16000, 1), (Player.Count(Purse.Gold), Player.Count(Charm)));
+    }
+
+    [Fact]
+    public void EchoesComeByTheClockAndTheBlessingStaysBehind()
+    {
+        Command("/veteran");
+        Enter("Experience");
+        var silver = Player.Count(Purse.Silver);
+        Hands.Wait(5);
+        Assert.Matches(@"More come in\n(9|10|11) s", Left);
+        Tap(LittleMapData.Instance!.mZhuFuButton);
+        Hands.Wait(1);
+        Hands.Tap("Bless");
+        Hands.Wait(0.5f);
+        Assert.Equal((silver - 500, 1), (Player.Count(Purse.Silver), Player.Buffs.Count));
+        Win();
+        Assert.Equal(20, Run.Foes.Count);
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Assert.Empty(Player.Buffs);
+    }
+}

@@ -1,0 +1,79 @@
+using MarloEngine;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ResultTests : InADungeon
+{
+    private readonly List<string> sounds = [];
+
+    [Fact]
+    public void TwoVictoriesGoOnAndADefeatLeadsToTheAdvice()
+    {
+        Command("/veteran");
+        Host.Listen<string>(LocalMsgType.PLAY_SOUND, sounds.Add);
+        Enter("Story dungeon");
+        Win();
+        Assert.Equal((true, false), (sounds.Contains("fbsuccess"), sounds.Contains("fbfailure")));
+        Hands.Tap("Continue");
+        AwaitFight();
+        Assert.Contains("The Hall of Bells", Left);
+        Win();
+        // The countdown goes on by itself.
+        AwaitFight();
+        Assert.Equal(1040003, Run.Id);
+        Player.World.Get<Wounds>().Strike(Run.Foes[0], Player, Player.Life);
+        AwaitResult();
+        Hands.Tap("Become stronger");
+        AwaitMap("lanternford");
+        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
+        Assert.False(Player.Dead);
+    }
+
+    [Fact]
+    public void ANextLayerAboveHisLevelIsNamedAndTheCountdownLeaves()
+    {
+        Command("/level 10");
+        Hands.Wait(3);
+        Enter("Story dungeon");
+        Win();
+        Assert.Contains("To go on you need Lv 13", Words);
+        Assert.False(Result!.continue_go.Active);
+        AwaitMap("lanternford");
+        Assert.False(Result);
+    }
+
+    [Theory]
+    [InlineData("activitywinorfailpanel", "Continue")]
+    [InlineData("fubenwin", "Challenge next")]
+    public void AfterAStageTheNextOneIsChallenged(string panel, string button)
+    {
+        JsonDB.checkpoints_copyDBDict[1001] = new() { _section = 1, _next_id = 1002, _limit = "0;0;1" };
+        JsonDB.checkpoints_copyDBDict[1002] = new() { _section = 2, _limit = "0;0;1" };
+        UIManager.OpenPanel(panel, new Dictionary<string, object?>
+        {
+            ["nCopyTypeID"] = 353, ["nCopyID"] = 1001, ["nWin"] = true, ["time"] = 30, ["rewards"] = new List<int> { 1217, 0, 3005, 2, 7 },
+        });
+        Hands.Wait(2);
+        Assert.Single(Ui.Root.GetBelow<ResultView>(inactive: false)!.Node.GetAllBelow<PubItemView>(inactive: false));
+        Assert.False(StorylineManager.CanOpenLeaveStoryline);
+        var log = Log.Output = new StringWriter();
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Contains("Nobody answers copy_checkpoint 101", log.ToString());
+    }
+
+    [Fact]
+    public void AStageThatRunsOutEndsWithTheFailureScreen()
+    {
+        Command("/veteran");
+        Player.World.Get<Instances>().Enter(Player, new Instance { Map = "cellar", Type = 353, Id = 1001, Seconds = 3 });
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false), 30));
+        Hands.Wait(2);
+        Assert.DoesNotContain("Try again", Words);
+        Hands.Tap("leaveButton_btn");
+        AwaitMap("lanternford");
+    }
+}

@@ -1,0 +1,152 @@
+using FuBenDisplayInfo;
+using MarloEngine;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class LeftPanelTests : InADungeon
+{
+    private readonly List<(string Panel, Action<Node?> Done)> loads = [];
+
+    [Fact]
+    public void LinesHaveColumnsAndCountDownOnceASecond()
+    {
+        Host.time = 0;
+        Tell(36, 2, new LeftDisInfo { mSchedule = { "Next#|2| s", "", "a    b" } });
+        Assert.EndsWith("Next\n2 s\nab", Left);
+        Hands.Wait(1);
+        Assert.Contains("1 s", Left);
+        Hands.Wait(1);
+        Assert.Contains("15 s", Left);
+        Tell(36, 4, new PassFlag { mPass = 2 });
+        Assert.NotEqual("", Left);
+        Tell(36, 4, new PassFlag { mPass = 1 });
+        Assert.Equal("", Left);
+    }
+
+    [Fact]
+    public void TabsChangeAndTheCardSlidesOutAndBack()
+    {
+        Tell(36, 2, new LeftDisInfo { mSchedule = { "One", "Two" } });
+        Tap(Host.buttonSpr2.Node);
+        Assert.DoesNotContain("One", Left);
+        Tap(Host.buttonSpr1.Node);
+        Assert.Contains("One", Left);
+        foreach (var x in new[] { Tips.KuangOutPos, Tips.KuangInPos })
+        {
+            Tap(Host.mArrow);
+            Hands.Wait(0.4f);
+            Assert.Equal(x, Host.mObj.LocalPosition.X);
+        }
+    }
+
+    [Fact]
+    public void SiegeTipsAreAddedChangedAndRemovedByKey()
+    {
+        JsonDB.fbleftdisplyDBDict[10] = new() { _shortdesp = "Gate ##param_1##", _button = "" };
+        JsonDB.fbleftdisplyDBDict[30] = new() { _shortdesp = "Boss $61$", _button = "" };
+        void Send(params sLeftTipsInfo[] tips)
+        {
+            var record = new VecLeftTipsInfo { nActivity = 1 };
+            record.VecInfo.AddRange(tips);
+            Tell(36, 15, record);
+        }
+        Send(new() { nKey = 30, nFlag = 1 }, new() { nKey = 10, nFlag = 2 }, new() { nKey = 77, nFlag = 1 });
+        Assert.Equal("Boss 01:01", Left);
+        Send(new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam1 = "9" });
+        Hands.Wait(1.6f);
+        Assert.Equal("Gate 9\nBoss 00:59", Left);
+        Send(new() { nKey = 30, nFlag = 0 }, new() { nKey = 10, nFlag = 2, strParam1 = "8" });
+        Assert.Equal("Gate 8", Left);
+    }
+
+    [Fact]
+    public void AStagesStarsFallWithItsTimeHoweverOftenItsTextChanges()
+    {
+        JsonDB.system_openDBDict[1300] = new() { _t_type = 1, _t_active_way = 1, _t_level_active = 1 };
+        JsonDB.checkpoints_copyDBDict[1001] = new() { _map_id = Global.GetMapID(), _time = 9, _star_param = "3;0;2|2;2;6" };
+        StorylineManager.Instance!.Init();
+        int Stars()
+        {
+            Tell(36, 25, new S_C_CopyLeftDisplayCommon { infoList = { new ShowInfo { nType = 1, sDesc = "Wolves", param1 = 1001 } } });
+            return Tips.leftItemList[0].starSpritesList.Count(star => star.SpriteName == "star");
+        }
+        Stars();
+        Hands.Wait(5);
+        MsgDispatch.SendMsg("OnStorylineStartFight", true, true);
+        foreach (var stars in new[] { 3, 2, 1, 0 })
+        {
+            Assert.Equal(stars, Stars());
+            Hands.Wait(2.8f);
+        }
+    }
+
+    [Fact]
+    public void ABossListComesOnceWithTheNewsOfItsLoadingTime()
+    {
+        HoldLoads();
+        MsgDispatch.SendMsg("NewBossViewData_Power_Boss_LeftPanel_Data", new PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo
+        {
+            leadPanleInfo = { new() { nPowerBossID = 1 }, new() { nPowerBossID = 2 } },
+        }, true);
+        var changed = new PowerBoss.sPowerBossInfo { nPowerBossID = 2 };
+        MsgDispatch.SendMsg("NewBossViewData_Power_Boss_LeftPanel_SingleBoss_Data",
+            new PowerBoss.Msg_S2C_PowerBoss_SingleLeadPanleInfo { singleleadPanleInfo = changed }, true);
+        Assert.All(loads, load => Assert.Equal("secretbossleftpanel", load.Panel));
+        Deliver();
+        var list = Assert.IsType<PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo>(Assert.Single(Host.Node.GetAllBelow<Brought>()).Got[^1]);
+        Assert.Same(changed, list.leadPanleInfo[1]);
+        Assert.Contains("Power bosses", Left);
+    }
+
+    [Fact]
+    public void AWarHasTwoPanelsAndOneThatComesAfterTheMapIsDropped()
+    {
+        HoldLoads();
+        var status = new GuildWar.Msg_S2C_GuildWar_Update_War_Info();
+        MsgDispatch.SendMsg("GuildWarPanelLogic_UPDATE_WAR_DATA", status, true);
+        Deliver();
+        Assert.Equal([status, status], Ui.Root.GetAllBelow<Brought>().SelectMany(panel => panel.Got));
+        Assert.Contains("Guild War\nRules", Left);
+        Tips.Close(null);
+        MsgDispatch.SendMsg("GuildWarPanelLogic_UPDATE_WAR_DATA", status, true);
+        Tips.Close(null);
+        Deliver();
+        Assert.Empty(Ui.Root.GetAllBelow<Brought>());
+        Assert.Equal((FBTipCtrlLogic.Closed, "Team"), (Tips.ShowState, Host.Button2Font.Text));
+    }
+
+    private void HoldLoads() => PanelTemplates.Load = (panel, done) => loads.Add((panel, done));
+
+    private void Deliver()
+    {
+        var template = Node.Template("brought");
+        template.Add<Brought>();
+        foreach (var (_, done) in loads) done(template);
+        loads.Clear();
+        Hands.Wait(0.1f);
+    }
+
+    /// <summary>Stands for the view of an activity, and notes what it is given.</summary>
+    private sealed class Brought : Component, IBossListLeftPanel, IGuildWarLeftPanel
+    {
+        public List<object> Got { get; } = [];
+
+        public void FreshPanel(ProtoRecord list) => Got.Add(list);
+
+        public void FreshSingleBossInfo(ProtoRecord single) => Got.Add(single);
+
+        public void FreshCrossServerBossPanel(ServerInfoProto.SC_LeftBossWindow msg, Dictionary<string, DateTimeOffset> times) => Got.Add(msg);
+
+        public void ShowNormalMonster(int index) => Got.Add(index);
+
+        public void HideSelectEffect() { }
+
+        public void SetStatusData(GuildWar.Msg_S2C_GuildWar_Update_War_Info msg) => Got.Add(msg);
+
+        public void SetScoreData(GuildWar.Msg_S2C_GuildWar_Answer_Score msg) => Got.Add(msg);
+
+        public void SetMonsterData(GuildWar.Msg_S2C_GuildWar_Send_Init msg) => Got.Add(msg);
+    }
+}
