@@ -12,7 +12,8 @@ internal sealed class FlatGround : IForgeStep
     public IEnumerable<string> Code => [];
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
-        sources.Rows("content/world/tables/mapinfo.csv").Rows.Select(map => map["vdm"]).Distinct()
+        sources.Files("src/features", "mapinfo.csv").Prepend("content/world/tables/mapinfo.csv")
+            .SelectMany(file => sources.Rows(file).Rows).Select(map => map["vdm"]).Distinct()
             .SelectMany(name => new[] { Job.File($"data/vdm/{name}.bin", [], File), Job.File($"data/mm/{name}.bytes", [], new Image(4, 4).ToPng) });
 
     public static byte[] File() => NavFile.Write(new NavGrid

@@ -26,6 +26,7 @@ public sealed partial class DungeonSheetView : CustomBehavior
             case "stars": Stars(); break;
             case "place": Place(); break;
             case "over": Over(); break;
+            case "lost": Result("activitywinorfailpanel", won: false); break;
             default: Result(Kind); break;
         }
     }
@@ -99,8 +100,9 @@ public sealed partial class DungeonSheetView : CustomBehavior
 
     private static void Over() => SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["Type_TZ"] = 0 });
 
-    private static void Result(string panel) => UIManager.OpenPanel(panel, new Dictionary<string, object?>
+    private static void Result(string panel, bool won = true) => UIManager.OpenPanel(panel, new Dictionary<string, object?>
     {
-        ["nCopyTypeID"] = 104, ["nCopyID"] = 1040001, ["nWin"] = true, ["star"] = 2, ["time"] = 60, ["rewards"] = Prizes,
+        ["nCopyTypeID"] = 104, ["nCopyID"] = 1040001, ["nWin"] = won, ["time"] = 60,
+        ["star"] = won ? 2 : null, ["rewards"] = won ? Prizes : null,
     });
 }
