@@ -32,7 +32,7 @@ public sealed partial class DragonSelectPanelView : CustomBehavior
 
     private void SettingNoTipState(bool showState)
     {
-        if (showState) None_go ??= Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("DragonSystem_Tip_1"), none_tf);
-        None_go?.SetActive(showState);
+        if (showState && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("DragonSystem_Tip_1"), none_tf);
+        None_go.OrNull()?.SetActive(showState);
     }
 }

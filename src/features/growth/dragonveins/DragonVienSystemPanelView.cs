@@ -18,7 +18,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private readonly List<dragonShopItemView> shopList = [];
     private DragonVienSystemViewData viewData = null!;
-    private PubPowerData? mPubPowerData;
+    private PubPowerData mPubPowerData = null!;
 
     public override void Init(object? param)
     {
@@ -39,8 +39,8 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
         Global.LoadEffect("shenwen_effect", mainEffect_spr);
         Icon.Set(mainEffect_spr, Emblem);
         none_lbl.Text = Global.GetTip("P&D_V_S_P&3");
-        mPubPowerData = Global.AddWidget<PubPowerData>(power_tf, PubPower_pref);
-        mPubPowerData!.Node.QXShow();
+        mPubPowerData = Global.AddWidget<PubPowerData>(power_tf, PubPower_pref)!;
+        mPubPowerData.Node.QXShow();
         Bead.ShowIcon(haveMoney_tex, UtilCurrencyItemID.DragonCrystal);
         Bead.ShowIcon(moneyIcon_tex, UtilCurrencyItemID.DragonSuol);
         GameMoneyChange();
@@ -64,7 +64,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void FRESH_RED_POINT()
     {
-        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Find("redPoint")?.SetActive(RedPointTipsData.HasRedPoint(id));
+        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Find("redPoint").OrNull()?.SetActive(RedPointTipsData.HasRedPoint(id));
     }
 
     private void ChanageShowPanel(int page)
@@ -98,14 +98,14 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void Update_PowerInfo(S_C_Dragon_data power)
     {
-        if (power.nUiId == My.Character.mID) mPubPowerData?.SetPower(power.nAllCe, false);
+        if (power.nUiId == My.Character.mID) mPubPowerData.SetPower(power.nAllCe, false);
     }
 
     private void Result_decomposeSucc(S_C_Decompose result)
     {
         if (result.nResult != 1) return;
         if (result.nType == Bead.Decomposing) resolveEff_spr.Node.QXHideShow();
-        mPubPowerData?.SetPower(result.nAllCe, false);
+        mPubPowerData.SetPower(result.nAllCe, false);
     }
 
     private void Update_ShopOpenInfo(shopsystem.shopitem shop)
@@ -122,7 +122,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void Result_BuyInfo(shopsystem.shopitem bought)
     {
-        if (bought.listInfo is [var goods]) shopList.Find(cell => cell.Goods?.itemkey == goods.itemkey)?.SetInfo(goods);
+        if (bought.listInfo is [var goods]) shopList.Find(cell => cell.Goods?.itemkey == goods.itemkey).OrNull()?.SetInfo(goods);
     }
 
     private void GetClick() => OnClickTypeBtn(itemParent_tf.Children[0]);

@@ -47,7 +47,7 @@ public sealed partial class VeinPanelView
 
     public void ReSetAttributeInfo()
     {
-        if (showPanelData?.DB is not { } row)
+        if (showPanelData.OrNull()?.DB is not { } row)
         {
             upgrade_go.QXHide();
             return;
@@ -78,9 +78,9 @@ public sealed partial class VeinPanelView
 
     private void SelectDetail()
     {
-        showPanelData?.Node.QXHide();
+        showPanelData.OrNull()?.Node.QXHide();
         showPanelData = detailItemList.ElementAtOrDefault(mType - 1);
-        showPanelData?.Node.QXShow();
+        showPanelData.OrNull()?.Node.QXShow();
         ReSetAttributeInfo();
     }
 

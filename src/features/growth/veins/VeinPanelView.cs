@@ -144,7 +144,7 @@ public sealed partial class VeinPanelView : CustomBehavior
             detailItemList[i].SetInfo(steps[i]);
         }
         Process_Item_Change();
-        if (!selectBtn) OnSelectBtn(btnList.ElementAtOrDefault(selectType) ?? btnList[Overview]);
+        if (!selectBtn) OnSelectBtn(btnList.ElementAtOrDefault(selectType).OrNull() ?? btnList[Overview]);
     }
 
     private void SetOverViewAttri()
@@ -180,7 +180,7 @@ public sealed partial class VeinPanelView : CustomBehavior
             stateList[i].SetInfo($"{row._chapter_name}：", Global.GetTip("VEIN_LV", "", row._nowlv), 0, 0);
             baseAttriList[i].SetInfo(row._attributecolumn, 0);
             showRp[i] = CanAfford(row, nMultipleNum);
-            btnList.ElementAtOrDefault(i + 1)?.SetRp(showRp[i]);
+            btnList.ElementAtOrDefault(i + 1).OrNull()?.SetRp(showRp[i]);
         }
     }
 
@@ -193,7 +193,7 @@ public sealed partial class VeinPanelView : CustomBehavior
     {
         breakEffect_spr.Node.QXHide();
         if (tab == selectBtn || !tab) return;
-        selectBtn?.SetBtnState(false);
+        selectBtn.OrNull()?.SetBtnState(false);
         selectBtn = tab;
         tab.SetBtnState(true);
         SetShowPanel(tab.type);

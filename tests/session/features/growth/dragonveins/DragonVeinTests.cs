@@ -1,0 +1,166 @@
+using System.Numerics;
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class DragonVeinTests : AtTheBag
+{
+    private const int Find = 131601, Lair = 131602, Shop = 131603;
+    private const int InBag = 22000, Slot = DragonVeins.FirstSlot;
+    private const int Flame = 122101, Wood = 122202, RareWood = 122204;
+    private const int Soul = 19038, Crystal = 19039;
+
+    public DragonVeinTests()
+    {
+        Command("/level 42");
+        Hands.Wait(3);
+    }
+
+    private static DragonVienSystemPanelView Window => Ui.Root.GetBelow<DragonVienSystemPanelView>(inactive: false)!;
+
+    private static string Slots => string.Join(' ', Session.EquipDragonBeadItemDic.OrderBy(slot => slot.Key)
+        .Select(slot => $"{slot.Key - Slot}:{slot.Value.mTypeID}:{slot.Value.mLevel}"));
+
+    [Fact]
+    public void FindsArePaidOnceAndShownWhenTheirResultIsClosed()
+    {
+        Show(Find, [.. Enumerable.Repeat(Wood, 8)]);
+        var silver = Player.Count(Purse.Silver);
+        Press("Find one");
+        Press("Find ten");
+        Hands.Wait(3);
+        Assert.Equal(silver - 1000, Player.Count(Purse.Silver));
+        Assert.Contains("8/200", Words);
+        Press("Keep them");
+
+        Press("Skip the gate");
+        Press("Find ten");
+        Hands.Wait(2);
+        Press("Keep them");
+        Assert.Contains("19/200", Words);
+        Assert.Equal(60 + 55, Player.Count(Crystal));
+        Press("next_go");
+        Assert.Equal(3, Window.bagItemList.Count(cell => cell.Node.Active));
+
+        // Ten fine finds cost more than he has: the gate opens again.
+        Player.Pay(new Pile(Purse.BoundJade, Player.Count(Purse.BoundJade) - 15));
+        Press("Fine find");
+        Hands.Wait(1.5f);
+        Press("Ten fine finds");
+        Assert.Equal((5, 20), (Player.Count(Purse.BoundJade), Session.DragonBeadBagItemDic.Count));
+        Assert.True(DragonVienSystemViewData.isCanFind);
+    }
+
+    [Fact]
+    public void BeadsAreDraggedWithinTheirLimitsAndOnlyOnTheFirstPage()
+    {
+        Show(Find, Flame, Flame, Wood);
+        Drag(Window.bagItemList[0].Node, Window.lairList[7].Node);
+        Assert.Contains("This slot is locked.", Words);
+        Drag(Window.bagItemList[1].Node, Window.lairList[1].Node);
+        Drag(Window.bagItemList[1].Node, Window.lairList[0].Node);
+        Assert.Contains("no more than 1", Words);
+        Drag(Window.lairList[1].Node, Window.lairList[2].Node);
+        Assert.Equal($"2:{Flame}:1", Slots);
+
+        Press("Lair");
+        var drops = 0;
+        Window.Listen(DragonVienSystemViewData.Dragon_DragEnd, () => drops++);
+        Drag(Window.lairList[2].Node, Window.bagItemList[0].Node);
+        Assert.Equal(0, drops);
+
+        Press("Find beads");
+        Drag(Window.lairList[2].Node, Window.bagItemList[0].Node);
+        Assert.Equal((1, ""), (drops, Slots));
+    }
+
+    [Fact]
+    public void ABeadIsChosenRaisedAndKeptAndGivesItsSoulBack()
+    {
+        Show(Lair, Wood, RareWood, Wood);
+        var life = Player.Traits[Trait.Life];
+        TapAt(Window.lairList[1].Node);
+        TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
+        TapAt(Window.lairList[1].Node);
+        Press("Upgrade");
+        Assert.Contains("Level 2", Words);
+        Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
+
+        LogInAgain();
+        Assert.Equal($"1:{RareWood}:2", Slots);
+        Hands.Wait(2);
+        Show(Lair);
+        TapAt(Window.lairList[1].Node);
+        Press("Take off");
+        Press("Decompose");
+        Press("Blue beads");
+        Press("Orange beads");
+        Press("sure_go");
+        Assert.Equal((RareWood, 190), (Session.DragonBeadBagItemDic.Values.Single().mTypeID, Player.Count(Soul)));
+
+        Window.bagItemList[0].OnClickResolve();
+        Hands.Wait(0.6f);
+        Assert.Contains("rare orange bead", Words);
+        Press("OK");
+        Assert.Equal(190 + 30 + 50, Player.Count(Soul));
+        Assert.Contains("No beads yet", Words);
+    }
+
+    [Fact]
+    public void TheShopSellsItsRareBeadOnceADay()
+    {
+        Player.Reward(new Pile(Crystal, 500));
+        Show(Shop);
+        var cell = Window.Node.GetAllBelow<dragonShopItemView>(inactive: false).Single(goods => goods.DB!._itemid == RareWood);
+        TapAt(cell.Node);
+        Press("Buy");
+        Assert.Equal((1, 360), (Player.Count(RareWood), Player.Count(Crystal)));
+        TapAt(cell.Node);
+        Assert.Contains("Sold out", Words);
+        Press("Lair");
+        Assert.Contains("1/200", Words);
+    }
+
+    [Theory]
+    [InlineData(Bead.Inlaying, InBag + 1, 0)]
+    [InlineData(Bead.Inlaying, InBag + 1, Slot + 3)] // locked
+    [InlineData(Bead.Inlaying, InBag + 1, Slot + 10)] // there is no such slot
+    [InlineData(Bead.Inlaying, InBag, Slot + 1)] // a second flame
+    [InlineData(Bead.Inlaying, 0, Slot + 1)] // no bead
+    [InlineData(Bead.Decomposing, Slot, 0)]
+    [InlineData(Bead.TakingOff, InBag, 0)]
+    public void TheServerRefuses(int operation, int from, int to)
+    {
+        Lay(Slot, Flame);
+        Player.Reward(new Pile(Flame, 1), new Pile(Wood, 1));
+        var before = Player.Role.Items.ToArray();
+        DragonVienSystemViewData.Instance.Send_HandleBead(operation, from, to);
+        Hands.Wait(0.3f);
+        Assert.Equal(before, Player.Role.Items);
+    }
+
+    private static Vector2 PlaceOf(Node node) => Hands.Buttons()
+        .Where(button => button.Node == node || button.Node.IsBelow(node)).MinBy(button => (button.Node.Position - node.Position).Length())!.Place;
+
+    private void Show(int page, params int[] beads)
+    {
+        Player.Reward(beads.Select(type => new Pile(type, 1)));
+        Hands.Wait(0.3f);
+        SystemOpenUtil.OpenPanel(page);
+        Hands.Wait(1);
+    }
+
+    private void TapAt(Node node)
+    {
+        Hands.Tap(PlaceOf(node));
+        Hands.Wait(0.6f);
+    }
+
+    private void Drag(Node from, Node to)
+    {
+        Hands.Drag(PlaceOf(from), PlaceOf(to));
+        Hands.Wait(0.6f);
+    }
+}

@@ -1,0 +1,85 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using StarPulse;
+
+namespace Lantern.Tests;
+
+public sealed class VeinTests : AtTheBag
+{
+    private const int SilverNeedle = 3402, GoldenNeedle = 3403, RootPill = 3404;
+
+    private static VeinPanelView Page => Ui.Root.GetBelow<VeinPanelView>(inactive: false)!;
+
+    [Fact]
+    public void PointsAreLitUntilTheBreakthroughOpensAnotherVeinAndAllOutlastsTheLogin()
+    {
+        OpenVeins(level: 36, tab: 3);
+        Assert.Contains("Vein level 1", Words);
+        Assert.Contains("Level 35", Words);
+        Assert.DoesNotContain("Light surely", Words);
+
+        Press("Surging Vein");
+        var life = Player.Traits[Trait.Life];
+        for (var point = 0; point < 3; point++) Press("Light");
+        Assert.Equal(life + 90, Player.Traits[Trait.Life]);
+
+        JsonDB.Get_StarPulseDB(100010003)!._success_rate = 0;
+        Press("Light");
+        Assert.Contains("missed", Words);
+        Assert.Equal((100010003, 6), (Page.showPanelData!.ID, Player.Count(SilverNeedle)));
+
+        Press("Light surely");
+        Press("Light surely");
+        Press("Break through");
+        Assert.Contains("Surging Vein Lv 1", Words);
+        Assert.Equal((1, 0, 0), (My.Character.mVein, Player.Count(GoldenNeedle), Player.Count(RootPill)));
+
+        Press("Spine Vein");
+        var armour = Player.Traits[Trait.Armour];
+        Press("Light");
+        Assert.Equal(armour + 1, Player.Traits[Trait.Armour]);
+
+        LogInAgain();
+        Assert.Equal(1, My.Character.mVein);
+        SystemOpenUtil.OpenPanel(1240);
+        Hands.Wait(1);
+        Assert.Equal([100010100, 100020000, 100030001, 100040000, 100050000], Page.Info!.nAttriId);
+        Assert.Contains("6/75", Words);
+    }
+
+    [Fact]
+    public void ALateAnswerGoesToItsOwnVeinAndOneWithoutARowBreaksNothing()
+    {
+        OpenVeins(level: 29, tab: 1);
+        Tell(107, 2, new S_C_ClickButton { nAttriId = 100020001 });
+        Tell(107, 2, new S_C_ClickButton { nAttriId = 7 });
+        Assert.Equal(100010000, Page.showPanelData!.ID);
+        Press("Gentle Vein");
+        Assert.Contains("1/5", Words);
+
+        Tell(107, 2, new S_C_ClickButton { nAttriId = 100029999 });
+        Assert.DoesNotContain("Light surely", Words);
+    }
+
+    [Theory]
+    [InlineData(100010001, 1)] // a step ahead
+    [InlineData(100010000, 2)] // no breakthrough
+    [InlineData(100030000, 1)] // the overall level is too low
+    [InlineData(100050000, 1)] // and so is his own
+    public void WhatMayNotBeTriedTakesNothing(int step, int kind)
+    {
+        Command("/level 40");
+        var power = Player.Traits.Power;
+        ToServer.StarPulse.OpenOrRaiseVein(new() { nAttriId = step, nClickType = kind, nGradeType = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal((10, 1, power), (Player.Count(SilverNeedle), Player.Count(RootPill), Player.Traits.Power));
+    }
+
+    private void OpenVeins(int level, int tab)
+    {
+        Command($"/level {level}");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(1240, tab);
+        Hands.Wait(1);
+    }
+}
