@@ -58,7 +58,7 @@ public sealed partial class DragonBeadTipsView : CustomBehavior
         UtilButtonParam[] buttons = inlaid
             ? [new() { ButtonFont = Global.GetTip("P_S_P_3"), CallBack = () => Bead.Raise(bead) }, Closing("F_I_P_2", Bead.TakeOff)]
             : [Closing("P&E_L_U_P&5", Bead.Inlay), Closing("R_BTN_T", Bead.Decompose)];
-        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventBtn_grid, ItemTipsEventBtn_pref, buttons, (view, button) => view.InitData(button));
+        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventBtn_grid, ItemTipsEventBtn_pref, buttons, (view, one) => view.InitData(one));
         var soul = CellPair.Of(inlaid ? row._need_item : row._base_dragonSoul);
         if (soul.Id > 0) Bead.ShowIcon(priceIcon_tex, soul.Id);
         resolveInfo_lbl.Text = GetDefaultColorHex() + Global.GetTip(inlaid ? "C_U_TIP" : "C_R_TIP");

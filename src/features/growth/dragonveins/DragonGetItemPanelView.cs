@@ -55,7 +55,7 @@ public sealed partial class DragonGetItemPanelView : CustomBehavior
         yield return Wait.Seconds(Pause);
         var mGrid = item_tf.Get<Grid>()!;
         mGrid.Pivot = item_sv.ContentPivot = dpinfo.tItemList.Count > MostCentred ? Pivot.Top : Pivot.Centre;
-        itemList = ItemCell.Fill(mGrid, dpinfo.tItemList.Select(found => new UtilItemParam { mTypeID = found.nItemId, mZipNum = found.nNum }));
+        itemList = ItemCell.Fill(mGrid, dpinfo.tItemList.Select(found => UtilItemParam.BuildItemParam(item_tf, found.nItemId, found.nNum)));
         item_sv.ResetPosition();
         foreach (var cell in itemList) cell.Node.QXHide();
         foreach (var cell in itemList)

@@ -83,7 +83,8 @@ public sealed partial class DragonVienSystemPanelView
         none_go.SetActive(beads.Count == 0);
         SetPage(beads.Count);
         viewData.bagList.Clear();
-        viewData.bagList.AddRange(beads.OrderByDescending(Bead.Quality).ThenBy(bead => bead.mTypeID).ThenByDescending(bead => bead.mCreateTime));
+        viewData.bagList.AddRange(
+            beads.OrderByDescending(Bead.Quality).ThenBy(bead => bead.mTypeID).ThenByDescending(bead => bead.mCreateTime));
         filling?.Cancel();
         filling = After(FillDelay, FillBag);
     }

@@ -75,9 +75,9 @@ public sealed partial class DragonVienSystemPanelView
 
     private void ShowResult(S_C_RetFindDragon findInfo)
     {
-        var (kind, price) = (findType, PriceOf(findType));
+        var (kind, (coin, amount)) = (findType, PriceOf(findType));
         UIManager.GetInstance().Open(DragonGetItemPanelView.panelName, callback: (panel, _) =>
-            panel.Get<DragonGetItemPanelView>()!.InitInfo(findInfo, () => viewData.Send_FindDragon(kind), $"{price.Id};{price.Amount}", kind));
+            panel.Get<DragonGetItemPanelView>()!.InitInfo(findInfo, () => viewData.Send_FindDragon(kind), $"{coin};{amount}", kind));
         leftDoor_go.QXSetX(DoorsShut);
         rightDoor_go.QXSetX(DoorsShut);
     }

@@ -142,7 +142,8 @@ public sealed class DragonVeinTests : AtTheBag
     }
 
     private static Vector2 PlaceOf(Node node) => Hands.Buttons()
-        .Where(button => button.Node == node || button.Node.IsBelow(node)).MinBy(button => (button.Node.Position - node.Position).Length())!.Place;
+        .Where(button => button.Node == node || button.Node.IsBelow(node))
+        .MinBy(button => (button.Node.Position - node.Position).Length())!.Place;
 
     private void Show(int page, params int[] beads)
     {

@@ -13,7 +13,7 @@ public sealed class VeinTests : AtTheBag
     [Fact]
     public void PointsAreLitUntilTheBreakthroughOpensAnotherVeinAndAllOutlastsTheLogin()
     {
-        OpenVeins(level: 36, tab: 3);
+        OpenVeins(level: 36, tab: "Spine Vein");
         Assert.Contains("Vein level 1", Words);
         Assert.Contains("Level 35", Words);
         Assert.DoesNotContain("Light surely", Words);
@@ -50,7 +50,7 @@ public sealed class VeinTests : AtTheBag
     [Fact]
     public void ALateAnswerGoesToItsOwnVeinAndOneWithoutARowBreaksNothing()
     {
-        OpenVeins(level: 29, tab: 1);
+        OpenVeins(level: 29, tab: "Surging Vein");
         Tell(107, 2, new S_C_ClickButton { nAttriId = 100020001 });
         Tell(107, 2, new S_C_ClickButton { nAttriId = 7 });
         Assert.Equal(100010000, Page.showPanelData!.ID);
@@ -75,11 +75,12 @@ public sealed class VeinTests : AtTheBag
         Assert.Equal((10, 1, power), (Player.Count(SilverNeedle), Player.Count(RootPill), Player.Traits.Power));
     }
 
-    private void OpenVeins(int level, int tab)
+    private void OpenVeins(int level, string tab)
     {
         Command($"/level {level}");
         Hands.Wait(3);
-        SystemOpenUtil.OpenPanel(1240, tab);
+        SystemOpenUtil.OpenPanel(1240);
         Hands.Wait(1);
+        Press(tab);
     }
 }
