@@ -64,7 +64,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void FRESH_RED_POINT()
     {
-        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Find("redPoint").OrNull()?.SetActive(RedPointTipsData.HasRedPoint(id));
+        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Find("redPoint")!.SetActive(RedPointTipsData.HasRedPoint(id));
     }
 
     private void ChanageShowPanel(int page)

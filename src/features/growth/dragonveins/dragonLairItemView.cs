@@ -57,6 +57,6 @@ public sealed partial class dragonLairItemView : BeadCell
         if (eff_spr.Node.Children is [var shown, ..] && shown.Name == grade) return;
         eff_spr.Node.DestroyChildren();
         isCreatSuccEff = false;
-        Global.LoadEffect($"yanglong_longhunzhuyixiangqian_effect{grade}", eff_spr, effect => (effect.Name, isCreatSuccEff) = (grade, true));
+        Global.LoadEffect($"yanglong_longhunzhuyixiangqian_effect{grade}", eff_spr, made => (made.Name, isCreatSuccEff) = (grade, true));
     }
 }

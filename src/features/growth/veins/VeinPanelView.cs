@@ -167,7 +167,8 @@ public sealed partial class VeinPanelView : CustomBehavior
         }
     }
 
-    private void SetSlider(int max, int have) => (slider_spr.FillAmount, slider_lbl.Text) = ((float)have / Math.Max(1, max), $"{have}/{max}");
+    private void SetSlider(int max, int have) =>
+        (slider_spr.FillAmount, slider_lbl.Text) = ((float)have / Math.Max(1, max), $"{have}/{max}");
 
     /// <summary>One vein at a time, so that no frame counts through the bag for all of them.</summary>
     private IEnumerator CheckRp()
