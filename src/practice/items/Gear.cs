@@ -92,7 +92,7 @@ public sealed class Gear : Service
     {
         World.Get<Bags>().Tell(player, positions);
         player.Renew();
-        player.Place?.Tell(Looks.Tell(player));
+        player.ShowLooks();
         player.Place?.Tell(player.Health());
     }
 }

@@ -28,7 +28,8 @@ internal static class RouteCall
     /// <summary>Null while the class has no such operation.</summary>
     public static string? Of(INamedTypeSymbol type, Route route, Compilation compilation)
     {
-        var overloads = type.GetMembers(route.Operation).OfType<IMethodSymbol>().Where(method => method.Parameters.Length < 2);
+        var overloads = WithBases(type).SelectMany(each => each.GetMembers(route.Operation)).OfType<IMethodSymbol>()
+            .Where(method => method.Parameters.Length < 2);
         if (overloads.OrderByDescending(method => Fit(method, route)).FirstOrDefault() is not { } method) return null;
         var name = type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
         var target = method.IsStatic ? name
@@ -70,12 +71,10 @@ internal static class RouteCall
         return value is null ? "" : "." + value.Name;
     }
 
-    private static bool Derives(ITypeSymbol? type, string name)
+    private static bool Derives(ITypeSymbol type, string name) => WithBases(type).Any(each => each.Name == name);
+
+    private static IEnumerable<ITypeSymbol> WithBases(ITypeSymbol? type)
     {
-        for (; type is not null; type = type.BaseType)
-        {
-            if (type.Name == name) return true;
-        }
-        return false;
+        for (; type is not null; type = type.BaseType) yield return type;
     }
 }

@@ -68,7 +68,7 @@ public sealed class Fittings : Service
 
     protected internal override void Arrived(Player player)
     {
-        if (player.Client is not null || !player.HasOpen(Strengthening) || player.Keep<WornPlaces>().Places.Count > 0) return;
+        if (player.Client is not null || !player.HasOpen(Strengthening) || InUse(player).Any(worn => worn.Fitting.Level > 0)) return;
         foreach (var place in Places(Public._canHardenPos).Where(player.Role.Items.ContainsKey))
         {
             At(player, place).Level = Math.Min(player.Level / LevelsToAStar, HardenRules.HighestLevel);
@@ -90,6 +90,9 @@ public sealed class Fitting
 
     /// <summary>By the number of the hole, from 1; an empty hole has no entry.</summary>
     public SortedDictionary<int, int> Gems { get; set; } = [];
+
+    /// <summary>The holes whose gems come out bound, as they went in.</summary>
+    public SortedSet<int> BoundGems { get; set; } = [];
 }
 
 public sealed class WornPlaces

@@ -1,0 +1,60 @@
+using StoneInlay;
+
+namespace Lantern.Practice;
+
+// Gems rise by the recipes of merging, and for the same fee.
+public sealed partial class Gems
+{
+    /// <summary>What one gem of the next grade takes; nothing for the finest.</summary>
+    private static Pile[] Recipe(int gem) =>
+        JsonDB.Get_AutoFusionDB(gem) is not null && JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == gem + 1) is { } recipe
+            ? [.. Parse.Piles(recipe._consume)]
+            : [];
+
+    /// <summary>Merging all loose gems for a place as far as they go: what that takes, and what he has more of in the end.</summary>
+    private static (Pile[] Cost, Pile[] Made) Plan(Player player, int place)
+    {
+        var change = new Dictionary<int, int>();
+        foreach (var gem in GemsFor(place).Select(row => row._item_id))
+        {
+            var recipe = Recipe(gem);
+            if (recipe.FirstOrDefault(part => part.Item == gem).Count is not (> 0 and var each)) continue;
+            var times = (player.Count(gem) + change.GetValueOrDefault(gem)) / each;
+            foreach (var part in recipe) change[part.Item] = change.GetValueOrDefault(part.Item) - (part * times).Count;
+            change[gem + 1] = times;
+        }
+        var piles = change.Select(entry => new Pile(entry.Key, entry.Value)).ToList();
+        return ([.. piles.Where(pile => pile.Count < 0).Select(pile => pile with { Count = -pile.Count })], [.. piles.Where(pile => pile.Count > 0)]);
+    }
+
+    /// <summary>The gem in the hole is one of those that the recipe takes.</summary>
+    [Answer("stone_inlay", 103)]
+    private void Raise(Player player, Msg_C2S_StoneInlay_Notify_LvUp ask)
+    {
+        if (At(player, ask.nPos) is not { } fitting) return;
+        if (!fitting.Gems.TryGetValue(ask.nStonePos, out var gem)) player.Refuse("GEM_HOLE_IS_EMPTY");
+        else if (!IsOpen(Fittings.Worn(player, ask.nPos)!, ask.nStonePos)) player.Refuse("GEM_HOLE_LOCKED");
+        else if (Recipe(gem) is not [_, ..] recipe) player.Refuse("GEM_IS_FINEST");
+        else if (player.Pay(recipe.Select(part => part.Item == gem ? part with { Count = part.Count - 1 } : part)))
+        {
+            fitting.Gems[ask.nStonePos] = gem + 1;
+            Improved(player, ask.nPos);
+        }
+    }
+
+    [Answer("stone_inlay", 104)]
+    private void MergeAll(Player player, Msg_C2S_StoneInlay_Notify_Auto_Fusion ask)
+    {
+        var (cost, made) = Plan(player, ask.nPos);
+        if (made.Length == 0) player.Refuse("P&G_O_K_C_P&6");
+        else if (World.Get<Costs>().Trade(player, cost, made)) TellHoles(player);
+    }
+
+    [Answer("stone_inlay", 105)]
+    private void TryMerging(Player player, Msg_C2S_StoneInlay_Notify_Dummy_Auto_Fusion ask)
+    {
+        var trial = new Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result();
+        trial.stoneList.AddRange(Plan(player, ask.nPos).Made.Select(gem => new sStoneInlayAutoFusionInfo { nItemID = gem.Item, nCount = gem.Count }));
+        player.Tell(trial);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Lantern;
+
+/// <summary>Several materials that would do, of which one is chosen by a tap or with the arrows.</summary>
+public sealed partial class MaterialChoice : Component
+{
+    private (int Item, int Count)[] materials = [];
+    private List<PubItemView> cells = [];
+
+    public int Index { get; private set; }
+
+    /// <summary>The chosen item; 0 while there is none.</summary>
+    public int Item => materials.ElementAtOrDefault(Index).Item;
+
+    public void Show(IEnumerable<(int Item, int Count)> choice)
+    {
+        materials = [.. choice];
+        cells = ItemCell.Fill(item_grid, materials.Select((material, index) => new UtilItemParam
+        {
+            mTypeID = material.Item,
+            mZipNum = material.Count,
+            ShowNumInBag = true,
+            freshNum = true,
+            ShowSelect = false,
+            BgClick = _ => Choose(index),
+        }));
+        Choose(Index);
+    }
+
+    public void Choose(int index)
+    {
+        Index = Math.Clamp(index, 0, Math.Max(0, cells.Count - 1));
+        chosen_go.SetActive(cells.Count > 0);
+        if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
+    }
+
+    private void Step(string by) => Choose(Index + by.QXToInt());
+}

@@ -1,0 +1,23 @@
+namespace Lantern;
+
+/// <summary>Wash, keep and discard.</summary>
+public sealed partial class WashButtons : Component
+{
+    private bool mustDecide;
+
+    /// <param name="cancel">With it a roll has to be kept or discarded; without, the next wash replaces it.</param>
+    public void On(Action wash, Action save, Action? cancel = null)
+    {
+        wash_go.OnClick(wash);
+        save_go.OnClick(save);
+        if (cancel is not null) cancel_go.OnClick(cancel);
+        mustDecide = cancel is not null;
+    }
+
+    public void ShowPending(bool pending)
+    {
+        save_go.SetActive(pending);
+        cancel_go.SetActive(pending && mustDecide);
+        wash_go.SetActive(!cancel_go.ActiveSelf);
+    }
+}
