@@ -13,7 +13,7 @@ internal sealed class RouteCheck() : WaitingCheck("routes")
         foreach (var routes in sources.Rows(Catalogue).Rows.Where(row => row["class"].Length > 0).GroupBy(row => row["class"]))
         {
             var halves = code.Classes[routes.Key].ToList();
-            var has = halves.SelectMany(half => half.Members).OfType<MethodDeclarationSyntax>()
+            var has = MembersOf(routes.Key).OfType<MethodDeclarationSyntax>()
                 .Where(method => method.ParameterList.Parameters.Count < 2).Select(method => method.Identifier.Text).ToHashSet();
             var missing = routes.Where(route => !has.Contains(route["operation"])).ToList();
             if (missing.Count < routes.Count())
@@ -25,5 +25,9 @@ internal sealed class RouteCheck() : WaitingCheck("routes")
             var isToCome = halves.TrueForAll(half => half.SyntaxTree.FilePath.Contains("/open/"));
             yield return new(missing[0].Place, routes.Key + (isToCome ? " is still to come" : " has none of its operations"));
         }
+
+        // With those that it inherits.
+        IEnumerable<MemberDeclarationSyntax> MembersOf(string name) => code.Classes[name].SelectMany(half =>
+            half.BaseList?.Types[0].Type is IdentifierNameSyntax parent ? half.Members.Concat(MembersOf(parent.Identifier.Text)) : half.Members);
     }
 }

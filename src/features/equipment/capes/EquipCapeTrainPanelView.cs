@@ -82,7 +82,8 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
 
     private void ShowModel(int avata)
     {
-        ui3DModel = ui3DModel.OrNull() ?? UI3DModelMgr.Pool(model_spr.Node);
+        if (!ui3DModel) ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
+        if (!ui3DModel) return;
         ui3DModel.SetRotateStatus(false);
         ui3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = EquipFunction.CapeTrain, instanceID = avata });
     }

@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>Rolls the washed values of a cape anew; the player locks those he likes and keeps a roll or washes again.</summary>
 public sealed partial class EquipCapeWashPanelView : CapePageView
 {
-    private const int HelpText = 216, Gold = 19011;
+    private const int HelpText = 216;
 
     public WashBoard board = null!;
     public WashButtons buttons = null!;
@@ -43,7 +43,7 @@ public sealed partial class EquipCapeWashPanelView : CapePageView
         if (Piece is not { } cape) return;
         if (LevelRow(cape, cape.mCapeDataParam.level) is { } level)
         {
-            PriceTag.ShowCost(washNeedMoney_spr, washNeedMoney_lbl, Gold, level._washConsume);
+            PriceTag.ShowCost(washNeedMoney_spr, washNeedMoney_lbl, UtilCurrencyItemID.Gold, level._washConsume);
         }
         var row = WashRow(cape);
         if (row?._washConsume is [var wash, ..]) washMaterial.Show(wash._key, wash._value, AutoBuy);

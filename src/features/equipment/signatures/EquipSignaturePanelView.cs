@@ -9,7 +9,6 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
     /// <summary>Cards that he lacks are shown for so many of the levels that he has reached.</summary>
     private const int LevelsShown = 3;
 
-    private const int Silver = 19017;
     private const float BesideValues = 50, Alone = 200;
 
     private readonly List<EquipSoulItemView> soulItemViewList = [];
@@ -88,7 +87,7 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
         dressSoulName_lbl.Text = item._name;
         power_lbl.Text = Global.GetTip("P&E_S_P&6", soul._ce);
         rate_lbl.Text = Global.GetTip("P&E_S_P&8", (soul._succRate / 100f).ToString("0.#"));
-        PriceTag.ShowCost(needMoney_spr, needMoney_lbl, Silver, soul._consumeSilver);
+        PriceTag.ShowCost(needMoney_spr, needMoney_lbl, UtilCurrencyItemID.Yinzi, soul._consumeSilver);
         var suit = new SignatureSuit(soul._suitId);
         suitName_lbl.Text = EquipUtil.GetEffectLabelColor(item._quality) + suit.Title;
         ShowLines(soulAttrItem_grid, TipLine.Of(TipLine.Attributes(soul._attr)));

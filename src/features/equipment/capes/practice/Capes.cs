@@ -47,6 +47,8 @@ public sealed partial class Capes : Service
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
         if (Fittings.Worn(player, Place) is { } row && !player.Keep<CapeShowing>().Hidden) looks[Look] = row._avatar_id;
+        // Clients keep a look until they hear of another.
+        else looks.TryAdd(Look, 0);
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
@@ -59,13 +61,14 @@ public sealed partial class Capes : Service
     protected internal override void Furnish(Player player)
     {
         var bags = World.Get<Bags>();
-        if (Worn(player) is null) player.Role.Items[Place] = Trained(RedCloak, 3, [4, 3, 2, 2]);
-        bags.Put(player, [Trained(PineCloak, 2, [3, 2, 1, 1])]);
+        if (Worn(player) is null) player.Role.Items[Place] = Trained(RedCloak, 3, [4, 3, 3, 2]);
+        bags.Put(player, [Trained(PineCloak, 2, [3, 2, 2, 1])]);
 
         Item Trained(int type, int level, int[] columns)
         {
             var piece = bags.Pieces(new Pile(type, 1) { Bound = true }).Single();
-            (piece.Keep<Cape>().Level, piece.Keep<Cape>().Columns) = (level, columns);
+            var cape = piece.Keep<Cape>();
+            (cape.Level, cape.Experience, cape.Columns) = (level, ExperienceOfAStep, columns);
             return piece;
         }
     }

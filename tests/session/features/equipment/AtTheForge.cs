@@ -1,0 +1,64 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>A player of level 45 with a purple helmet and a bag that holds only what the test gives him.</summary>
+public abstract class AtTheForge : AtTheBag
+{
+    protected const int Helmet = UtilEquipPos.Helmet;
+
+    private const int CrestedHelm = 40030;
+
+    protected AtTheForge()
+    {
+        Command("/level 45");
+        foreach (var place in Session.BagItemDic.Keys.ToArray()) Bags.TakeFrom(Player, place, Player.Role.Items[place].Count);
+        Lay(Helmet, CrestedHelm);
+        Give((Purse.Gold, 10_000), (Purse.Silver, 10_000));
+    }
+
+    protected static T Shown<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
+
+    protected static List<T> AllShown<T>() where T : Component => Ui.Root.GetAllBelow<T>(inactive: false);
+
+    protected void Give(params (int Item, int Count)[] things)
+    {
+        Player.Reward(things.Select(thing => new Pile(thing.Item, thing.Count)));
+        Hands.Wait(0.5f);
+    }
+
+    protected void OpenAt(int function, int position)
+    {
+        SystemOpenUtil.OpenPanel(function, position);
+        Hands.Wait(1);
+    }
+
+    protected void Press(Node node)
+    {
+        Tap(node);
+        Hands.Wait(0.6f);
+    }
+
+    /// <summary>What one service adds to the player.</summary>
+    protected long Granted<T>(Trait trait) where T : Service
+    {
+        var traits = new Traits();
+        World.Server.World.Get<T>().AddTraits(Player, traits);
+        return traits[trait];
+    }
+
+    /// <summary>A request that the client's pages would not send: it is answered with that text and changes nothing.</summary>
+    protected void AssertRefused(string word, Action request)
+    {
+        var before = Owned();
+        request();
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip(word), Words);
+        Assert.Equal(before, Owned());
+        Hands.Wait(4);
+
+        string Owned() => string.Join(' ', Player.Role.Items.Select(place => $"{place.Key}:{place.Value.Type}x{place.Value.Count}"))
+            + string.Join(' ', Player.Role.Money);
+    }
+}

@@ -1,0 +1,119 @@
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class CapeTests : AtTheForge
+{
+    private const int RedCloak = 350002, Silk = 3007, Crystal = 6601, Pin = 6603, Worn = UtilEquipPos.Cape;
+
+    private static UtilCapeDataParam Cape => My.Character.mItems[Worn].mCapeDataParam;
+
+    private static int Look => My.Character.mPlayerSystem[2900];
+
+    private static List<EquipCapeWashAttrItemView> Values => AllShown<EquipCapeWashAttrItemView>();
+
+    [Fact]
+    public void A_worn_cape_is_seen_until_it_is_hidden_or_taken_off()
+    {
+        Lay(0, RedCloak);
+        Session.BagUseItem(0, RedCloak, 1, 0, 0);
+        Hands.Wait(2);
+        Assert.Equal((38001, 1), (Look, Cape.level));
+        Assert.True(Granted<Capes>(Trait.Life) > 0);
+
+        DataLibrary.EquipUpgradeViewData.Instance.RequestHideOrShowCape();
+        Hands.Wait(1);
+        Assert.Equal(0, Look);
+        LogInAgain();
+        Assert.Equal((0, 1), (Look, DataLibrary.EquipUpgradeViewData.Instance.GetCapeState));
+        DataLibrary.EquipUpgradeViewData.Instance.RequestHideOrShowCape();
+        Hands.Wait(1);
+        Assert.Equal(38001, Look);
+
+        Session.UndressItem(Worn);
+        Hands.Wait(1);
+        Assert.Equal((0, 0), (Look, Granted<Capes>(Trait.Life)));
+    }
+
+    [Fact]
+    public void Automatic_training_ends_at_a_new_level_and_at_a_refusal()
+    {
+        Lay(Worn, RedCloak);
+        Give((Silk, 4));
+        OpenAt(EquipFunction.CapeTrain, Worn);
+        var page = Shown<EquipCapeTrainPanelView>();
+        Press(AllShown<EquipCapeTrainAttrItemView>()[1].itemClick_go);
+        Press(page.autoTrain_go);
+        Hands.Wait(3);
+        Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);
+        Assert.Equal((2, false, "Lv2"), (Cape.level, page.isAutoClickTrain, Shown<CommonLevelUpPanelView>().rightLevel_lbl.Text));
+
+        Shown<CommonLevelUpPanelView>().CloseClick(null);
+        Give((Purse.Jade, 100));
+        Press(page.autoBuy_go);
+        Press(page.autoTrain_go);
+        Hands.Wait(2);
+        Assert.Equal((6, false, 0), (Cape.capeAttrPosLevel[1], page.isAutoClickTrain, Player.Count(Silk)));
+        Assert.Contains(Global.GetTip("CAPE_COLUMN_WAITS"), Words);
+    }
+
+    [Fact]
+    public void A_wash_keeps_what_is_locked_and_waits_through_a_login()
+    {
+        Lay(Worn, RedCloak);
+        Give((Crystal, 1), (Pin, 3));
+        OpenAt(EquipFunction.CapeWash, Worn);
+        var before = Numbers(Cape.washDataList);
+        foreach (var row in Values) Press(row.lock_go);
+        Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
+        Press("wash_go");
+        Assert.Equal((0, 1), (Player.Count(Crystal), Player.Count(Pin)));
+
+        LogInAgain();
+        OpenAt(EquipFunction.CapeWash, Worn);
+        var rolled = Numbers(Cape.washDataTempList);
+        Assert.Equal(before, Numbers(Cape.washDataList));
+        Assert.Equal(before[..2], rolled[..2]);
+        Assert.Equal([1, 2], Shown<WashBoard>().Locked);
+        Assert.Equal(6, Values.Count);
+        Press("save_go");
+        Assert.Equal(rolled, Numbers(Cape.washDataList));
+        Assert.Equal(3, Values.Count);
+
+        Give((Crystal, 1), (Pin, 3));
+        AssertRefused("P&E_C_W_P&9", () => ToServer.EquipSystem.WashCapeAttributes(new() { nCapePos = Worn, nLockIndex = { 1, 2, 3 } }));
+        AssertRefused("CAPE_NOTHING_WASHED", () => ToServer.EquipSystem.KeepWashedCapeAttributes(new() { nCapePos = Worn }));
+
+        static (int, long)[] Numbers(List<UtilCapeWashDataParam> values) => [.. values.Select(value => (value.attrKey, value.attrValue))];
+    }
+
+    [Fact]
+    public void A_cape_from_the_bag_returns_the_silk_that_was_shown()
+    {
+        Lay(Worn, RedCloak);
+        Lay(0, RedCloak);
+        AssertRefused("CAPE_IS_WORN", () => ToServer.EquipSystem.DecomposeCape(new() { nCapePos = Worn }));
+        AssertRefused("CAPE_NONE", () => ToServer.EquipSystem.DecomposeCape(new() { nCapePos = Helmet }));
+        Player.Role.Items[0].Keep<Cape>().Columns = [3, 1, 2, 1];
+        Bags.Tell(Player, 0);
+        Press("Bag");
+        TapCell(Bag.Node.GetBelow<ItemShelf>()!, 0);
+        Press("Decompose");
+        Assert.Equal("x5", Shown<CapeComposePanelView>().materialNum_lbl.Text);
+        Press("sure_go");
+        Assert.Equal((5, 0), (Player.Count(Silk), Player.Count(RedCloak)));
+    }
+
+    [Fact]
+    public void The_growth_logic_hears_its_window_and_keeps_the_first_of_each_attribute()
+    {
+        object? heard = null;
+        using var listening = Global.uiMsgReceive!.Listen<object>(PifengSystemLogic.RIGHT_DATE, notice => heard = notice);
+        var notice = new funcsystem.SystemAttNtfy { Size = 5 };
+        notice.SystemAttr.AddRange([new() { attribeCode = 1, attribeValue = 7 }, new() { attribeCode = 1, attribeValue = 9 }]);
+        Tell(109, 10, notice);
+        Assert.IsType<funcsystem.SystemAttNtfy>(heard);
+        Assert.Equal(7, Assert.Single(ModelManager.Instance.Get<PifengSystemLogic>().attriDict).Value);
+    }
+}

@@ -1,0 +1,98 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>Gems in the helmet, which takes emeralds and has three of its four holes open.</summary>
+public sealed class GemTests : AtTheForge
+{
+    private const int Ruby = 1401, Chipped = 1421, Clear = 1422, Flawless = 1423;
+
+    private static List<EquipGemItemView> Cells => AllShown<EquipGemItemView>();
+
+    private static List<int> Told => My.Character.mEquipGemInfoDic[Helmet].mGemItemIdList;
+
+    [Fact]
+    public void A_gem_is_set_replaced_raised_and_taken_out()
+    {
+        Give((Chipped, 1), (Ruby, 1));
+        OpenHelmet();
+        Assert.Equal([false, false, false, true, false], Cells.Select(cell => cell.IsLocked));
+        Assert.Contains("Opens on", Words);
+        Press(Cells[1].quickDress_go);
+        Assert.Equal([0, Chipped], Told);
+        Assert.Equal(1, Granted<Gems>(Trait.Armour));
+
+        Give((Clear, 2));
+        Press(Cells[1].better_go);
+        Assert.Equal([0, Clear], Told);
+        Assert.False(Cells[1].better_go.ActiveSelf);
+
+        Give((Clear, 1));
+        var gold = Player.Count(Purse.Gold);
+        Press(Cells[1].better_go);
+        Assert.Equal((0, 1), (Player.Count(Clear), Player.Count(Chipped)));
+        Assert.True(Player.Count(Purse.Gold) < gold);
+
+        Press(Cells[^1].itemClick_go);
+        Assert.Equal([Chipped, Flawless], Told);
+        Press(Cells[0].itemClick_go);
+        LogInAgain();
+        Assert.Equal([0, Flawless], Told);
+        Assert.Equal((1, 4), (Player.Count(Chipped), Granted<Gems>(Trait.Armour)));
+    }
+
+    [Fact]
+    public void A_replacement_names_the_hole_and_not_its_row()
+    {
+        Fittings.At(Player, Helmet).Gems[3] = Chipped;
+        Give((Clear, 1));
+        OpenHelmet();
+        var holes = new StoneInlay.sStoneInlayEquipInfo { nPos = Helmet, nStoneType = { 1201 } };
+        holes.stoneList.Add(new() { nStonePos = 3, nItemID = Chipped });
+        Tell(17, 1, new StoneInlay.Msg_S2C_StoneInlay_Update_Main_Info { posList = { holes } });
+        Press(Cells[0].better_go);
+        Assert.Equal([0, 0, Clear], Told);
+    }
+
+    [Fact]
+    public void Merging_all_gives_what_it_showed_and_only_when_confirmed()
+    {
+        OpenHelmet();
+        Press("Merge all");
+        Assert.Contains(Global.GetTip("P&G_O_K_C_P&6"), Words);
+        Give((Chipped, 13), (Ruby, 3));
+        Press("Merge all");
+        Assert.Equal(2, Shown<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
+        Press("Not now");
+        Assert.Equal(13, Player.Count(Chipped));
+        Press("Merge all");
+        Press("sure_go");
+        Assert.Equal([1, 1, 1, 3], new[] { Chipped, Clear, Flawless, Ruby }.Select(Player.Count));
+    }
+
+    [Fact]
+    public void What_does_not_fit_is_refused_and_a_bound_gem_stays_bound()
+    {
+        Lay(0, Chipped);
+        Lay(1, Ruby);
+        Player.Role.Items[0].Bound = true;
+        AssertRefused("GEM_HOLE_LOCKED", () => Set(Helmet, hole: 4, from: 0));
+        AssertRefused("GEM_DOES_NOT_FIT", () => Set(Helmet, hole: 1, from: 1));
+        AssertRefused("E_dress_equip", () => Set(UtilEquipPos.LegProtection, hole: 1, from: 0));
+        AssertRefused("GEM_HOLE_IS_EMPTY", () => ToServer.stone_inlay.RaiseGem(new() { nPos = Helmet, nStonePos = 1 }));
+        Set(Helmet, hole: 1, from: 0);
+        ToServer.stone_inlay.TakeGemOut(new() { nPos = Helmet, nStonePos = 1 });
+        Hands.Wait(0.5f);
+        Assert.Empty(Told);
+        Assert.True(Player.Role.Items.Values.Single(item => item.Type == Chipped).Bound);
+
+        static void Set(int place, int hole, int from) =>
+            ToServer.stone_inlay.InsertGem(new() { nPos = place, nStonePos = hole, nBagStonePos = from });
+    }
+
+    private void OpenHelmet()
+    {
+        OpenAt(EquipFunction.Gem, Helmet);
+        Press(Shown<EquipListView>().At(Helmet)!.itemClick_go);
+    }
+}

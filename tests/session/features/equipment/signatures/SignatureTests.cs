@@ -1,0 +1,61 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class SignatureTests : AtTheForge
+{
+    private const int CraneWeapon = 3101, CraneHelm = 3102, TigerHelm = 3112;
+
+    private static EquipSignaturePanelView Page => Shown<EquipSignaturePanelView>();
+
+    [Fact]
+    public void Two_cards_begin_a_suit_and_a_replacement_names_what_is_lost()
+    {
+        Give((CraneWeapon, 1), (CraneHelm, 1));
+        OpenAt(EquipFunction.Signature, UtilEquipPos.Weapon);
+        Sign(CraneWeapon);
+        Press(Page.list.At(Helmet)!.itemClick_go);
+        Assert.True(Page.noSoulItemData_go.ActiveSelf);
+        Sign(TigerHelm);
+        Assert.Contains(Global.GetTip("NONE_CARD_TIP"), Words);
+        Sign(CraneHelm);
+        Assert.EndsWith("Crane (2/8)", Page.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
+        Assert.Equal((20 + 20 + 30, 0), (Granted<Signatures>(Trait.Life), Player.Count(CraneHelm)));
+
+        Give((TigerHelm, 1));
+        Sign(TigerHelm);
+        Assert.Matches(@"Sign \S*Tiger Helm Card.* 800 silver\? \S*Crane Helm Card\S* will be lost", Words);
+    }
+
+    [Fact]
+    public void A_failure_takes_only_the_silver_and_a_success_outlasts_the_login()
+    {
+        Give((Purse.Silver, 100_000), (TigerHelm, 1), (CraneWeapon, 1));
+        AssertRefused("SIGNATURE_OTHER_PLACE", () => Ask(CraneWeapon));
+        AssertRefused("NONE_CARD_TIP", () => Ask(CraneHelm));
+        var (silver, tries) = (Player.Count(Purse.Silver), 0);
+        for (var failed = false; !failed || Fittings.At(Player, Helmet).Soul == 0; tries++)
+        {
+            Assert.True(tries < 100);
+            Fittings.At(Player, Helmet).Soul = 0;
+            if (Player.Count(TigerHelm) == 0) Give((TigerHelm, 1));
+            Ask(TigerHelm);
+            Hands.Wait(0.2f);
+            var signed = Fittings.At(Player, Helmet).Soul == TigerHelm;
+            Assert.Equal(signed ? 0 : 1, Player.Count(TigerHelm));
+            failed |= !signed;
+        }
+        Assert.Equal(silver - 800 * tries, Player.Count(Purse.Silver));
+        SignatureSuit.Signed.Clear();
+        LogInAgain();
+        Assert.Equal(TigerHelm, SignatureSuit.Signed[Helmet].nSoulId);
+
+        static void Ask(int card) => ToServer.EquipSystem.SignEquipmentWithSoulCard(new() { nSoulCardId = card, nPos = Helmet });
+    }
+
+    private void Sign(int card)
+    {
+        Press(AllShown<EquipSoulItemView>().Single(cell => cell.SoulId == card).itemClick_go);
+        Press(Page.signClick_go);
+    }
+}
