@@ -33,5 +33,5 @@ public sealed partial class MaterialChoice : Component
         if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
     }
 
-    private void Step(string by) => Choose(Index + by.QXToInt());
+    private void Turn(string by) => Choose(Index + by.QXToInt());
 }

@@ -98,7 +98,7 @@ public sealed class CapeTests : AtTheForge
         Player.Role.Items[0].Keep<Cape>().Columns = [3, 1, 2, 1];
         Bags.Tell(Player, 0);
         Press("Bag");
-        TapCell(Bag.Node.GetBelow<ItemShelf>()!, 0);
+        TapCell(Bag, 0);
         Press("Decompose");
         Assert.Equal("x5", Shown<CapeComposePanelView>().materialNum_lbl.Text);
         Press("sure_go");

@@ -9,7 +9,7 @@ public sealed class GemTests : AtTheForge
 
     private static List<EquipGemItemView> Cells => AllShown<EquipGemItemView>();
 
-    private static List<int> Told => My.Character.mEquipGemInfoDic[Helmet].mGemItemIdList;
+    private static int[] Told => My.Character.mEquipGemInfoDic[Helmet].mGemItemIdList;
 
     [Fact]
     public void A_gem_is_set_replaced_raised_and_taken_out()

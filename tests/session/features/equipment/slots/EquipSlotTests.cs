@@ -75,7 +75,7 @@ public sealed class EquipSlotTests : MainScreen
         Assert.True(Model.IsLit(Weapon, EquipFunction.Gem));
 
         Session.mMainCharacter.mEquipGemInfoDic[Weapon] = new EquipGemInfo { mGemItemIdList = [Ruby] };
-        Command($"/give {Ruby} 1");
+        Command($"/give {Sapphire} 1");
         Assert.False(Model.IsLit(Weapon, EquipFunction.Gem));
         Command($"/give {ClearRuby} 1");
         Assert.True(Model.IsLit(Weapon, EquipFunction.Gem));
