@@ -12,7 +12,7 @@ public sealed partial class CapeComposePanelView : CustomBehavior
         PopupFrame.Around(this, Global.GetTip("R_BTN_T"), Width, Height);
         if ((mIt = param as InterItem) is not { } cape) return;
         question_lbl.Text = Global.GetTip("CAPE_DECOMPOSE_ASK", ItemName.Of(cape.mTypeID));
-        if (CapeRefund.Of(cape.mCapeDataParam.capeAttrPosLevel).FirstOrDefault() is not (> 0 and var item, var count)) return;
+        if (CapeRefund.Of(cape.mCapeDataParam.capeAttrPosLevel).FirstOrDefault() is not ( > 0 and var item, var count)) return;
         ItemCell.Show(metrialItem_tf, item);
         materialNum_lbl.Text = "x" + count;
     }

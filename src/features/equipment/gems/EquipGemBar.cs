@@ -49,7 +49,8 @@ public sealed partial class EquipGemBar : Component
         if (effect) SetItemEffect(effect, gem._quality);
         if (!texture) return;
         texture.Node.SetActive(true);
-        UITextureManager.Instance.LoadTexture(new(Node) { texture = texture, texturePath = AssetsManager.data_GoodIconPath + gem._icon_id }, true);
+        var path = AssetsManager.data_GoodIconPath + gem._icon_id;
+        UITextureManager.Instance.LoadTexture(new(Node) { texture = texture, texturePath = path }, true);
     }
 
     protected override void OnCreate() => ClearData();

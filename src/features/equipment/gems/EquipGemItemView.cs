@@ -15,7 +15,8 @@ public sealed partial class EquipGemItemView : Component
 
     public bool IsLocked { get; private set; }
 
-    private bool CanRaise => JsonDB.Get_AutoFusionDB(stoneInfo?.nItemID ?? 0) is { } rule && InterItemDef.GetItemNumInBag(rule._id) >= rule._need_num;
+    private bool CanRaise =>
+        JsonDB.Get_AutoFusionDB(stoneInfo?.nItemID ?? 0) is { } rule && InterItemDef.GetItemNumInBag(rule._id) >= rule._need_num;
 
     public void InitData(InterItem it)
     {
@@ -72,11 +73,12 @@ public sealed partial class EquipGemItemView : Component
 
     private void Extract()
     {
-        if (stoneInfo is { nItemID: > 0 }) ToServer.stone_inlay.TakeGemOut(new() { nPos = stoneEquipInfo!.nPos, nStonePos = stoneInfo.nStonePos });
+        if (stoneInfo is not { nItemID: > 0 }) return;
+        ToServer.stone_inlay.TakeGemOut(new() { nPos = stoneEquipInfo!.nPos, nStonePos = stoneInfo.nStonePos });
     }
 
-    private void Inlay(InterItem gem) =>
-        ToServer.stone_inlay.InsertGem(new() { nPos = stoneEquipInfo!.nPos, nStonePos = stoneInfo!.nStonePos, nBagStonePos = gem.mPosition });
+    private void Inlay(InterItem gem) => ToServer.stone_inlay.InsertGem(
+        new() { nPos = stoneEquipInfo!.nPos, nStonePos = stoneInfo!.nStonePos, nBagStonePos = gem.mPosition });
 
     private InterItem? FindBetter(itemdefDB? set) => My.Session.BagItemDic.Values
         .Select(item => (Item: item, Row: JsonDB.Get_itemdefDB(item.mTypeID)))

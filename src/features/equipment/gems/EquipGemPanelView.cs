@@ -31,7 +31,8 @@ public sealed partial class EquipGemPanelView : EquipPageView
         base.OnCreate();
         this.Listen<InterItem>(EquipUpgradeViewData.EquipAutoStoneInlay, EquipAutoStoneInlay);
         this.Listen<Msg_S2C_StoneInlay_Update_Main_Info>(EquipUpgradeViewData.EquipUpdateStoneInlayMainInfo, EquipUpdateStoneInlayMainInfo);
-        this.Listen<Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result>(EquipUpgradeViewData.OneKeyComposeStoneResult, OneKeyComposeStoneResult);
+        this.Listen<Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result>(
+            EquipUpgradeViewData.OneKeyComposeStoneResult, OneKeyComposeStoneResult);
         this.Listen(InterProtocol.cNotifyItemChange, NotifyItemChange);
     }
 
@@ -52,7 +53,8 @@ public sealed partial class EquipGemPanelView : EquipPageView
         bagGem_sv.ResetPosition();
     }
 
-    private static IEnumerable<string[]> Entries(string[]? column) => (column ?? []).Select(entry => entry.Split(';')).Where(parts => parts.Length > 1);
+    private static IEnumerable<string[]> Entries(string[]? column) =>
+        (column ?? []).Select(entry => entry.Split(';')).Where(parts => parts.Length > 1);
 
     private sStoneInlayEquipInfo? EntryOf(InterItem? piece) => mainInfo?.posList.Find(entry => entry.nPos == piece?.mPosition);
 
@@ -80,7 +82,8 @@ public sealed partial class EquipGemPanelView : EquipPageView
     private void ShowBagGemInfo()
     {
         var kinds = gemList;
-        var gems = My.Session.BagItemDic.Values.Where(item => JsonDB.Get_itemdefDB(item.mTypeID) is { } row && kinds.Contains(row._sub_type)).ToList();
+        var gems = My.Session.BagItemDic.Values
+            .Where(item => JsonDB.Get_itemdefDB(item.mTypeID) is { } row && kinds.Contains(row._sub_type)).ToList();
         Rows.Fill<EquipGemItemView, InterItem>(bagGem_grid, EquipGemItem_pref, gems, (cell, gem) => cell.InitData(gem));
         getGem_go.SetActive(gems.Count == 0 && EntryOf(Piece) is not null);
         var names = from kind in kinds

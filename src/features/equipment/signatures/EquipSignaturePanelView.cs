@@ -46,7 +46,8 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
                        where item?._need_level <= My.Character.mLevel
                        select (Id: soul._SoulId, Level: item._need_level, Fits: soul._eqpDressPos == place)).ToList();
         var held = My.Session.BagItemDic.Values
-            .Where(item => InterItemDef.IsSignatureSoulItem(item.mTypeID) && reached.Exists(card => card.Fits && card.Id == item.mTypeID)).ToList();
+            .Where(item => InterItemDef.IsSignatureSoulItem(item.mTypeID) && reached.Exists(card => card.Fits && card.Id == item.mTypeID))
+            .ToList();
         var lacking = reached.GroupBy(card => card.Level).OrderByDescending(level => level.Key).Take(LevelsShown).SelectMany(level => level)
             .Where(card => card.Fits && !held.Exists(item => item.mTypeID == card.Id));
         return [.. held.Select(item => (item.mTypeID, (InterItem?)item)), .. lacking.Select(card => (card.Id, (InterItem?)null))];
@@ -56,7 +57,8 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
     {
         if (Piece is not { } piece) return;
         soulItemViewList.Clear();
-        Rows.Fill<EquipSoulItemView, (int Id, InterItem? Held)>(soulItem_grid, EquipSoulItem_pref, CardsFor(piece.mPosition), (cell, card) =>
+        var cards = CardsFor(piece.mPosition);
+        Rows.Fill<EquipSoulItemView, (int Id, InterItem? Held)>(soulItem_grid, EquipSoulItem_pref, cards, (cell, card) =>
         {
             soulItemViewList.Add(cell);
             cell.InitData(card.Id, card.Held);
@@ -105,8 +107,8 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
         else if (SignedId == selectSoulId) Global.Alert(Global.GetTip("P&E_S_P&11"));
         else
         {
-            var question = Global.GetTip("P&E_S_P&10", ItemName.Of(selectSoulId) + "[-]", soul._consumeSilver, ItemName.Of(SignedId) + "[-]");
-            Confirm.Ask(question, ReqSingature);
+            var (chosen, lost) = (ItemName.Of(selectSoulId) + "[-]", ItemName.Of(SignedId) + "[-]");
+            Confirm.Ask(Global.GetTip("P&E_S_P&10", chosen, soul._consumeSilver, lost), ReqSingature);
         }
     }
 

@@ -25,7 +25,8 @@ public abstract class WashRowView : Component
         (DataParam, this.isClick) = (data, isClick);
         var colour = ColorFormatHelper.GetHexColorByQuality(EquipUtil.GetCapeAttrQualityByStar(data.washStar), false, true);
         attrType_lbl.Text = colour + Global.GetAttributeName(data.attrKey);
-        attrValue_lbl.Text = $"{colour}{Global.GetAttributeNum(data.attrKey, data.attrValue)}  {Global.GetTip("UIM_R_10506", data.washStar)}";
+        var stars = Global.GetTip("UIM_R_10506", data.washStar);
+        attrValue_lbl.Text = $"{colour}+{Global.GetAttributeNum(data.attrKey, data.attrValue)}  {stars}";
     }
 
     public void SetLock(bool is_lock) => lock_spr.SpriteName = (IsLock = is_lock) ? "img_suo3" : "img_suo4";

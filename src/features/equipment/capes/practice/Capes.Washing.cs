@@ -50,7 +50,11 @@ public sealed partial class Capes
     private void KeepWashed(Player player, C_S_CapeSaveWashAttr ask)
     {
         if (!player.Needs(Washing) || Find(player, ask.nCapePos)?.Keep<Cape>() is not { } cape) return;
-        if (cape.Pending.Count == 0 && !player.Refuse("CAPE_NOTHING_WASHED")) return;
+        if (cape.Pending.Count == 0)
+        {
+            player.Refuse("CAPE_NOTHING_WASHED");
+            return;
+        }
         (cape.Washed, cape.Pending) = (cape.Pending, []);
         Changed(player, ask.nCapePos);
     }

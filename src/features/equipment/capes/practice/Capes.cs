@@ -27,7 +27,8 @@ public sealed partial class Capes : Service
         var block = new item.ParamInfo { key = Block };
         object[] state = [cape.Level, cape.Experience, Text(cape.Washed), PowerOf(cape.Washed), Text(cape.Pending), PowerOf(cape.Pending)];
         block.kvList.AddRange(state.Select((value, i) => new item.ParamKeyValue { subKey = i + 1, value = $"{value}" }));
-        block.kvList.AddRange(cape.Columns.Select((level, i) => new item.ParamKeyValue { subKey = FirstColumnKey + i, value = $"{level}" }));
+        block.kvList.AddRange(
+            cape.Columns.Select((level, i) => new item.ParamKeyValue { subKey = FirstColumnKey + i, value = $"{level}" }));
         (entry.extData ??= new()).paramInfoList.Add(block);
         entry.baseData!.ce = entry.baseData.equipCE = (int)AddTo(new Traits(), cape).Power;
     }
@@ -54,7 +55,8 @@ public sealed partial class Capes : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         if (Worn(player) is not { } piece || piece.Peek<Cape>() is not { } cape) return;
-        points[Training] = Enumerable.Range(1, cape.Columns.Length).Count(column => TrainingCost(cape, column) is { } cost && player.Has(cost));
+        points[Training] = Enumerable.Range(1, cape.Columns.Length)
+            .Count(column => TrainingCost(cape, column) is { } cost && player.Has(cost));
         points[Washing] = player.HasOpen(Washing) && WashingCost(piece, 0) is { } price && player.Has(price) ? 1 : 0;
     }
 
@@ -110,7 +112,8 @@ public sealed partial class Capes : Service
     }
 
     [Answer("EquipSystem", 140)]
-    private void Train(Player player, C_S_CapeCulture ask) => player.Tell(new S_C_CapeCultureResult { nResult = Trains(player, ask) ? 1 : 0 });
+    private void Train(Player player, C_S_CapeCulture ask) =>
+        player.Tell(new S_C_CapeCultureResult { nResult = Trains(player, ask) ? 1 : 0 });
 
     private bool Trains(Player player, C_S_CapeCulture ask)
     {
@@ -119,7 +122,8 @@ public sealed partial class Capes : Service
         if (TrainingCost(cape, ask.nEqpColumnId) is not { } cost) return player.Refuse(grows ? "CAPE_COLUMN_WAITS" : "CAPE_COLUMN_FULL");
         if (!player.Pay(cost, ask.nAutoBuy == 1)) return false;
         cape.Columns[ask.nEqpColumnId - 1]++;
-        if (grows && (cape.Experience += ExperienceOfAStep) >= LevelRow(cape.Level)!._exp) (cape.Level, cape.Experience) = (cape.Level + 1, 0);
+        if (grows) cape.Experience += ExperienceOfAStep;
+        if (grows && cape.Experience >= LevelRow(cape.Level)!._exp) (cape.Level, cape.Experience) = (cape.Level + 1, 0);
         Changed(player, ask.nCapePos);
         player.Did(Deed.Played, Training);
         player.Did(Deed.Reached, Training, cape.Level);
@@ -129,7 +133,12 @@ public sealed partial class Capes : Service
     [Answer("EquipSystem", 143)]
     private void Decompose(Player player, C_S_CapeDecompose ask)
     {
-        if (Find(player, ask.nCapePos) is not { } piece || ask.nCapePos == Place && !player.Refuse("CAPE_IS_WORN")) return;
+        if (Find(player, ask.nCapePos) is not { } piece) return;
+        if (ask.nCapePos == Place)
+        {
+            player.Refuse("CAPE_IS_WORN");
+            return;
+        }
         World.Get<Bags>().TakeFrom(player, ask.nCapePos, 1);
         player.Reward(CapeRefund.Of(piece.Keep<Cape>().Columns).Select(back => new Pile(back.Item, back.Count) { Bound = piece.Bound }));
     }

@@ -7,7 +7,8 @@ public sealed partial class Gems
 {
     /// <summary>What one gem of the next grade takes; nothing for the finest.</summary>
     private static Pile[] Recipe(int gem) =>
-        JsonDB.Get_AutoFusionDB(gem) is not null && JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == gem + 1) is { } recipe
+        JsonDB.Get_AutoFusionDB(gem) is not null
+        && JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == gem + 1) is { } recipe
             ? [.. Parse.Piles(recipe._consume)]
             : [];
 
@@ -24,7 +25,8 @@ public sealed partial class Gems
             change[gem + 1] = times;
         }
         var piles = change.Select(entry => new Pile(entry.Key, entry.Value)).ToList();
-        return ([.. piles.Where(pile => pile.Count < 0).Select(pile => pile with { Count = -pile.Count })], [.. piles.Where(pile => pile.Count > 0)]);
+        var cost = piles.Where(pile => pile.Count < 0).Select(pile => pile with { Count = -pile.Count });
+        return ([.. cost], [.. piles.Where(pile => pile.Count > 0)]);
     }
 
     /// <summary>The gem in the hole is one of those that the recipe takes.</summary>
@@ -54,7 +56,8 @@ public sealed partial class Gems
     private void TryMerging(Player player, Msg_C2S_StoneInlay_Notify_Dummy_Auto_Fusion ask)
     {
         var trial = new Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result();
-        trial.stoneList.AddRange(Plan(player, ask.nPos).Made.Select(gem => new sStoneInlayAutoFusionInfo { nItemID = gem.Item, nCount = gem.Count }));
+        trial.stoneList.AddRange(
+            Plan(player, ask.nPos).Made.Select(gem => new sStoneInlayAutoFusionInfo { nItemID = gem.Item, nCount = gem.Count }));
         player.Tell(trial);
     }
 }

@@ -33,8 +33,8 @@ public sealed partial class Gems : Service
 
     private static IEnumerable<int> Set(Player player) => Fittings.InUse(player).SelectMany(worn => worn.Fitting.Gems.Values);
 
-    private static IEnumerable<int> KindsAt(int place) =>
-        Fittings.Public._inlayCanDressPos.Select(rule => Parse.Numbers(rule)).Where(rule => rule.Skip(1).Contains(place)).Select(rule => rule[0]);
+    private static IEnumerable<int> KindsAt(int place) => Fittings.Public._inlayCanDressPos
+        .Select(rule => Parse.Numbers(rule)).Where(rule => rule.Skip(1).Contains(place)).Select(rule => rule[0]);
 
     /// <summary>Each kind from its plainest grade on.</summary>
     private static IEnumerable<itemdefDB> GemsFor(int place) =>
@@ -53,8 +53,12 @@ public sealed partial class Gems : Service
     }
 
     /// <summary>What was done to a place that takes gems and holds a piece; else he is told.</summary>
-    private static Fitting? At(Player player, int place) =>
-        Places.Contains(place) && Fittings.Worn(player, place) is not null || player.Refuse("E_dress_equip") ? Fittings.At(player, place) : null;
+    private static Fitting? At(Player player, int place)
+    {
+        if (Places.Contains(place) && Fittings.Worn(player, place) is not null) return Fittings.At(player, place);
+        player.Refuse("E_dress_equip");
+        return null;
+    }
 
     private static Pile GemIn(Fitting fitting, int hole) => new(fitting.Gems[hole], 1) { Bound = fitting.BoundGems.Contains(hole) };
 
@@ -67,7 +71,8 @@ public sealed partial class Gems : Service
             var gems = player.Keep<WornPlaces>().Places.GetValueOrDefault(place)?.Gems ?? [];
             var entry = new sStoneInlayEquipInfo { nPos = place, bCanInlay = Fittings.Worn(player, place) is not null };
             entry.nStoneType.AddRange(KindsAt(place));
-            entry.stoneList.AddRange(Holes.Select(rule => new sStoneInlayStoneInfo { nStonePos = rule.Hole, nItemID = gems.GetValueOrDefault(rule.Hole) }));
+            entry.stoneList.AddRange(
+                Holes.Select(rule => new sStoneInlayStoneInfo { nStonePos = rule.Hole, nItemID = gems.GetValueOrDefault(rule.Hole) }));
             all.posList.Add(entry);
         }
         player.Tell(all);
@@ -97,10 +102,13 @@ public sealed partial class Gems : Service
     [Answer("stone_inlay", 102)]
     private void Extract(Player player, Msg_C2S_StoneInlay_Notify_Extract ask)
     {
-        if (At(player, ask.nPos) is not { } fitting || !fitting.Gems.ContainsKey(ask.nStonePos) && !player.Refuse("GEM_HOLE_IS_EMPTY")) return;
-        if (!World.Get<Bags>().Give(player, GemIn(fitting, ask.nStonePos))) return;
-        fitting.Gems.Remove(ask.nStonePos);
-        Changed(player, ask.nPos);
+        if (At(player, ask.nPos) is not { } fitting) return;
+        if (!fitting.Gems.ContainsKey(ask.nStonePos)) player.Refuse("GEM_HOLE_IS_EMPTY");
+        else if (World.Get<Bags>().Give(player, GemIn(fitting, ask.nStonePos)))
+        {
+            fitting.Gems.Remove(ask.nStonePos);
+            Changed(player, ask.nPos);
+        }
     }
 
     private void Improved(Player player, int place)

@@ -46,8 +46,8 @@ public sealed class Signatures : Service
     [Answer("EquipSystem", 130)]
     private void Sign(Player player, C_S_Signature ask)
     {
-        var signed = Signs(player, ask);
-        player.Tell(new S_C_SignatureResult { nResult = signed ? 1 : 0, data = signed ? new() { nDressPos = ask.nPos, nSoulId = ask.nSoulCardId } : null });
+        var signed = Signs(player, ask) ? new EquipSignatureNode { nDressPos = ask.nPos, nSoulId = ask.nSoulCardId } : null;
+        player.Tell(new S_C_SignatureResult { nResult = signed is null ? 0 : 1, data = signed });
     }
 
     /// <summary>A failure costs the silver; the card stays his, and so does the old signature.</summary>
@@ -64,7 +64,8 @@ public sealed class Signatures : Service
         player.Did(Deed.Played, Function);
         if (World.Chance.Next(Certain) >= soul._succRate) return player.Refuse("SIGNATURE_FAILED");
         var bags = World.Get<Bags>();
-        if (ask.nSoulCardPosSpecified && Bags.Owns(player, ask.nSoulCardPos, card.Item) is not null) bags.TakeFrom(player, ask.nSoulCardPos, 1);
+        var named = ask.nSoulCardPosSpecified && Bags.Owns(player, ask.nSoulCardPos, card.Item) is not null;
+        if (named) bags.TakeFrom(player, ask.nSoulCardPos, 1);
         else bags.Take(player, card);
         fitting.Soul = card.Item;
         player.Renew();

@@ -24,7 +24,8 @@ public abstract class GearedSystemLogic : GrowthSystemLogic
 
     public bool CheckEquipPosStatus(int equipPos) => My.Character.mItems.ContainsKey(equipPos);
 
-    public bool CheckMaxLevel(int itemID, int upgradeLevel) => JsonDB.Get_itemdefDB(itemID) is not { } row || upgradeLevel >= row._strengthen;
+    public bool CheckMaxLevel(int itemID, int upgradeLevel) =>
+        JsonDB.Get_itemdefDB(itemID) is not { } row || upgradeLevel >= row._strengthen;
 
     private static long PowerOf(InterItem item) => JsonDB.Get_itemdefDB(item.mTypeID)?._combat_effectiveness ?? -1;
 }

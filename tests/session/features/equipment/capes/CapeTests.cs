@@ -3,7 +3,7 @@ using LogicLibrary;
 
 namespace Lantern.Tests;
 
-public sealed class CapeTests : AtTheForge
+public sealed class CapeTests : WithAHelmet
 {
     private const int RedCloak = 350002, Silk = 3007, Crystal = 6601, Pin = 6603, Worn = UtilEquipPos.Cape;
 
@@ -41,15 +41,15 @@ public sealed class CapeTests : AtTheForge
     {
         Lay(Worn, RedCloak);
         Give((Silk, 4));
-        OpenAt(EquipFunction.CapeTrain, Worn);
-        var page = Shown<EquipCapeTrainPanelView>();
+        Open(EquipFunction.CapeTrain, Worn);
+        var page = Page<EquipCapeTrainPanelView>();
         Press(AllShown<EquipCapeTrainAttrItemView>()[1].itemClick_go);
         Press(page.autoTrain_go);
         Hands.Wait(3);
         Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);
-        Assert.Equal((2, false, "Lv2"), (Cape.level, page.isAutoClickTrain, Shown<CommonLevelUpPanelView>().rightLevel_lbl.Text));
+        Assert.Equal((2, false, "Lv2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
 
-        Shown<CommonLevelUpPanelView>().CloseClick(null);
+        Page<CommonLevelUpPanelView>().CloseClick(null);
         Give((Purse.Jade, 100));
         Press(page.autoBuy_go);
         Press(page.autoTrain_go);
@@ -63,7 +63,7 @@ public sealed class CapeTests : AtTheForge
     {
         Lay(Worn, RedCloak);
         Give((Crystal, 1), (Pin, 3));
-        OpenAt(EquipFunction.CapeWash, Worn);
+        Open(EquipFunction.CapeWash, Worn);
         var before = Numbers(Cape.washDataList);
         foreach (var row in Values) Press(row.lock_go);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
@@ -71,11 +71,11 @@ public sealed class CapeTests : AtTheForge
         Assert.Equal((0, 1), (Player.Count(Crystal), Player.Count(Pin)));
 
         LogInAgain();
-        OpenAt(EquipFunction.CapeWash, Worn);
+        Open(EquipFunction.CapeWash, Worn);
         var rolled = Numbers(Cape.washDataTempList);
         Assert.Equal(before, Numbers(Cape.washDataList));
         Assert.Equal(before[..2], rolled[..2]);
-        Assert.Equal([1, 2], Shown<WashBoard>().Locked);
+        Assert.Equal([1, 2], Page<WashBoard>().Locked);
         Assert.Equal(6, Values.Count);
         Press("save_go");
         Assert.Equal(rolled, Numbers(Cape.washDataList));
@@ -100,7 +100,7 @@ public sealed class CapeTests : AtTheForge
         Press("Bag");
         TapCell(Bag, 0);
         Press("Decompose");
-        Assert.Equal("x5", Shown<CapeComposePanelView>().materialNum_lbl.Text);
+        Assert.Equal("x5", Page<CapeComposePanelView>().materialNum_lbl.Text);
         Press("sure_go");
         Assert.Equal((5, 0), (Player.Count(Silk), Player.Count(RedCloak)));
     }

@@ -3,7 +3,7 @@ using Lantern.Practice;
 namespace Lantern.Tests;
 
 /// <summary>Gems in the helmet, which takes emeralds and has three of its four holes open.</summary>
-public sealed class GemTests : AtTheForge
+public sealed class GemTests : WithAHelmet
 {
     private const int Ruby = 1401, Chipped = 1421, Clear = 1422, Flawless = 1423;
 
@@ -62,7 +62,7 @@ public sealed class GemTests : AtTheForge
         Assert.Contains(Global.GetTip("P&G_O_K_C_P&6"), Words);
         Give((Chipped, 13), (Ruby, 3));
         Press("Merge all");
-        Assert.Equal(2, Shown<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
+        Assert.Equal(2, Page<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
         Press("Not now");
         Assert.Equal(13, Player.Count(Chipped));
         Press("Merge all");
@@ -92,7 +92,7 @@ public sealed class GemTests : AtTheForge
 
     private void OpenHelmet()
     {
-        OpenAt(EquipFunction.Gem, Helmet);
-        Press(Shown<EquipListView>().At(Helmet)!.itemClick_go);
+        Open(EquipFunction.Gem, Helmet);
+        Press(Page<EquipListView>().At(Helmet)!.itemClick_go);
     }
 }

@@ -2,24 +2,24 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class SignatureTests : AtTheForge
+public sealed class SignatureTests : WithAHelmet
 {
     private const int CraneWeapon = 3101, CraneHelm = 3102, TigerHelm = 3112;
 
-    private static EquipSignaturePanelView Page => Shown<EquipSignaturePanelView>();
+    private static EquipSignaturePanelView Signing => Page<EquipSignaturePanelView>();
 
     [Fact]
     public void Two_cards_begin_a_suit_and_a_replacement_names_what_is_lost()
     {
         Give((CraneWeapon, 1), (CraneHelm, 1));
-        OpenAt(EquipFunction.Signature, UtilEquipPos.Weapon);
+        Open(EquipFunction.Signature, UtilEquipPos.Weapon);
         Sign(CraneWeapon);
-        Press(Page.list.At(Helmet)!.itemClick_go);
-        Assert.True(Page.noSoulItemData_go.ActiveSelf);
+        Press(Signing.list.At(Helmet)!.itemClick_go);
+        Assert.True(Signing.noSoulItemData_go.ActiveSelf);
         Sign(TigerHelm);
         Assert.Contains(Global.GetTip("NONE_CARD_TIP"), Words);
         Sign(CraneHelm);
-        Assert.EndsWith("Crane (2/8)", Page.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
+        Assert.EndsWith("Crane (2/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
         Assert.Equal((20 + 20 + 30, 0), (Granted<Signatures>(Trait.Life), Player.Count(CraneHelm)));
 
         Give((TigerHelm, 1));
@@ -56,6 +56,6 @@ public sealed class SignatureTests : AtTheForge
     private void Sign(int card)
     {
         Press(AllShown<EquipSoulItemView>().Single(cell => cell.SoulId == card).itemClick_go);
-        Press(Page.signClick_go);
+        Press(Signing.signClick_go);
     }
 }

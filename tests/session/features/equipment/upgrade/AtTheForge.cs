@@ -4,7 +4,7 @@ using Lantern.Practice;
 namespace Lantern.Tests;
 
 /// <summary>A player of level 50 without money or things, who works on his weapon.</summary>
-public abstract class AtTheForge : MainScreen
+public abstract class AtTheForge : AtTheBag
 {
     protected const int Weapon = UtilEquipPos.Weapon;
     protected const int Gold = 19011, Silver = 19017;
@@ -17,8 +17,6 @@ public abstract class AtTheForge : MainScreen
         foreach (var position in Player.Role.Items.Keys.Where(position => position >= 0).ToArray()) Lose(position);
         Player.Pay(new Pile(Gold, Player.Count(Gold)), new Pile(Silver, Player.Count(Silver)));
     }
-
-    protected Bags Bags => World.Server.World.Get<Bags>();
 
     protected int WornWeapon => Player.Role.Items[Weapon].Type;
 

@@ -3,22 +3,18 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-/// <summary>A player of level 45 with a purple helmet and a bag that holds only what the test gives him.</summary>
-public abstract class AtTheForge : AtTheBag
+/// <summary>At the forge with a purple helmet and some money.</summary>
+public abstract class WithAHelmet : AtTheForge
 {
     protected const int Helmet = UtilEquipPos.Helmet;
 
     private const int CrestedHelm = 40030;
 
-    protected AtTheForge()
+    protected WithAHelmet()
     {
-        Command("/level 45");
-        foreach (var place in Session.BagItemDic.Keys.ToArray()) Bags.TakeFrom(Player, place, Player.Role.Items[place].Count);
         Lay(Helmet, CrestedHelm);
         Give((Purse.Gold, 10_000), (Purse.Silver, 10_000));
     }
-
-    protected static T Shown<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
 
     protected static List<T> AllShown<T>() where T : Component => Ui.Root.GetAllBelow<T>(inactive: false);
 
@@ -26,12 +22,6 @@ public abstract class AtTheForge : AtTheBag
     {
         Player.Reward(things.Select(thing => new Pile(thing.Item, thing.Count)));
         Hands.Wait(0.5f);
-    }
-
-    protected void OpenAt(int function, int position)
-    {
-        SystemOpenUtil.OpenPanel(function, position);
-        Hands.Wait(1);
     }
 
     protected void Press(Node node)

@@ -1,7 +1,7 @@
 namespace Lantern;
 
 /// <summary>What a cape gives back when it is taken apart: shown by the client, paid by the practice server.</summary>
-public static class CapeRefund
+internal static class CapeRefund
 {
     /// <summary>The fixed return first, then all that training took.</summary>
     /// <param name="columns">The levels of its trained values.</param>
