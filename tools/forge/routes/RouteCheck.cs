@@ -28,6 +28,8 @@ internal sealed class RouteCheck() : WaitingCheck("routes")
 
         // With those that it inherits.
         IEnumerable<MemberDeclarationSyntax> MembersOf(string name) => code.Classes[name].SelectMany(half =>
-            half.BaseList?.Types[0].Type is IdentifierNameSyntax parent ? half.Members.Concat(MembersOf(parent.Identifier.Text)) : half.Members);
+            half.BaseList?.Types[0].Type is IdentifierNameSyntax parent
+                ? half.Members.Concat(MembersOf(parent.Identifier.Text))
+                : half.Members);
     }
 }
