@@ -84,9 +84,9 @@ public sealed class TipSheetView : CustomBehavior
     private int Sign()
     {
         Define(new() { _item_id = Soul, _name = "Soul of the Heron", _icon_id = 31238, _sub_type = 65, _quality = 3, _type_desp = "Soul" });
-        Lend(JsonDB.EquipSignatureDBDict, Soul, new() { _suitId = 1, _attr = [new(2, 12), new(3, 18)], _succRate = 2550, _consumeSilver = 800 });
-        Lend(JsonDB.EquipSignatureSuitDBDict, Soul, new() { _suitId = 1, _num = 1, _attr = [new(1, 300)], _suitName = "Birds of the Ford" });
-        Lend(JsonDB.EquipSignatureSuitDBDict, Soul + 1, new() { _suitId = 1, _num = 4, _attr = [new(10, 800)] });
+        Lend(JsonDB.EquipSignatureDBDict, Soul, new() { _suitId = 9, _attr = [new(2, 12), new(3, 18)], _succRate = 2550, _consumeSilver = 800 });
+        Lend(JsonDB.EquipSignatureSuitDBDict, Soul, new() { _suitId = 9, _num = 1, _attr = [new(1, 300)], _suitName = "Birds of the Ford" });
+        Lend(JsonDB.EquipSignatureSuitDBDict, Soul + 1, new() { _suitId = 9, _num = 4, _attr = [new(10, 800)] });
         return Soul;
     }
 

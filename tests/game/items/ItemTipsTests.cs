@@ -101,6 +101,7 @@ public sealed class ItemTipsTests : PanelStage
         Define(new itemdefDB { _item_id = Cape, _sf_type = 1, _sub_type = 42 });
         JsonDB.EquipCapeUpLevelDBDict[42001] = new() { _attr = [new(1, 100)] };
         JsonDB.EquipCapeUpLevelDBDict[42003] = new() { _attr = [new(1, 300)] };
+        JsonDB.EquipCapeCultureDBDict.Clear();
         JsonDB.EquipCapeCultureDBDict[10001] = new() { _attr_1 = "4;5" };
         JsonDB.EquipCapeCultureDBDict[10003] = new() { _attr_1 = "4;9" };
         var held = level is { } reached ? new InterItem { mTypeID = Cape, mCapeDataParam = { level = reached, capeAttrPosLevel = [reached] } } : null;

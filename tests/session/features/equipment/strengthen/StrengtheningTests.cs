@@ -65,10 +65,10 @@ public sealed class StrengtheningTests : AtTheForge
         Begin(level: 14);
         Give(Perfect, 1);
         Open(EquipFunction.Harden);
-        Assert.DoesNotContain("Automatic", Words);
+        Assert.DoesNotContain("Automatic", Hands.Words(Page<EquipHardenPanelView>().Node));
         Press("hardenNow_go");
         Assert.Equal(((14, 1), 0), (Reached, Player.Count(Perfect)));
-        Assert.Contains("Automatic", Words);
+        Assert.Contains("Automatic", Hands.Words(Page<EquipHardenPanelView>().Node));
     }
 
     [Fact]
