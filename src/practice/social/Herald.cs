@@ -8,19 +8,25 @@ public sealed class Herald : Service
 
     /// <summary>Levels of an alert: a line in the system chat, one that floats for a moment, and one that runs over every screen.</summary>
     private const int Line = 0, Tip = 100, Notice = 10000;
+
+    /// <summary>A line on the first tab of the chat, in place of the system's own.</summary>
+    private const int AmongAll = 10;
     private const int WithChat = 13;
+
+    /// <summary>A tip is gone in less than a second, too soon to read a reason.</summary>
+    private const int KeptInChat = 1;
 
     private static readonly TimeSpan LanternHour = new(20, 30, 0);
 
     public static cNotifyAlert Note(string text) => new() { lv = Line, msg = text };
 
-    public static cNotifyAlert Float(string text) => new() { lv = Tip, msg = text };
+    public static cNotifyAlert Float(string text) => new() { lv = Tip, flags = KeptInChat, msg = text };
 
     public void Announce(string text) => World.Tell(new cNotifyAlert { lv = Notice, flags = WithChat, msg = text });
 
     protected internal override void Arrived(Player player)
     {
-        if (player.IsNew) player.Tell(Note(Starter.Say("WORLD_WELCOME", player.Name)));
+        if (player.IsNew) player.Tell(new cNotifyAlert { lv = AmongAll, msg = Starter.Say("WORLD_WELCOME", player.Name) });
         player.IsNew = false;
         if (player.Place!.Id == "mistnight") player.Tell(Note(Starter.Say("WORLD_NIGHT_FALLS")));
     }

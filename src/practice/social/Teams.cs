@@ -8,6 +8,8 @@ public sealed class Teams : Service
 
     public IReadOnlyList<Player> Of(Player player) => teams.TryGetValue(player, out var team) ? team.Members : [player];
 
+    public bool Has(Player player) => teams.ContainsKey(player);
+
     public bool Together(Player one, Player other) => one == other || (teams.TryGetValue(one, out var team) && team.Members.Contains(other));
 
     /// <summary>The team of a player, himself included, as far as it is on his map.</summary>

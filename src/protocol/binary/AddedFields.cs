@@ -58,3 +58,9 @@ public partial class cNotifyDie
     /// <summary>What life the dead still had.</summary>
     public long change;
 }
+
+public sealed partial class cResFriendChange
+{
+    /// <summary>He has whispered something that was not read yet.</summary>
+    public bool isNew;
+}

@@ -46,12 +46,12 @@ public sealed class LeavingTests : IDisposable
         var before = Remains();
         var last = DisplayMap.mTarget!;
         var chat = UIMsgReceive.instance!._ChatMessage!;
-        chat.AddSystem("for his eyes only");
+        chat.ShowSystemMessage(new InterMsg.cNotifyAlert { msg = "for his eyes only" });
         hands.Tap("hideUIBtn");
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         LeaveAndReturn(way, presses);
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
-        Assert.DoesNotContain(chat.Lines, line => line.Contains("his eyes"));
+        Assert.DoesNotContain(chat.AllRecieveMessage, line => line.Contains("his eyes"));
         Assert.Equal(before, Remains());
         Assert.True(last.Destroyed);
         Assert.Equal(1, world.Server.ClientCount);

@@ -42,6 +42,16 @@ public sealed partial class UIMsgReceive
         if (text.Contains('@')) mLocalEmail.AddRange(StringHelper.SplitString(text, '@'));
     }
 
+    /// <summary>The oldest news make way. An at sign ends an entry in the file, so a text gets its wide form.</summary>
+    public void KeepLocalEmail(string text)
+    {
+        var most = Math.Max(1, Global.mInterClient!.mMaxWarEmailNum);
+        if (mLocalEmail.Count >= most) mLocalEmail.RemoveRange(0, mLocalEmail.Count - most + 1);
+        mLocalEmail.Add("0#" + text.Replace('@', '＠'));
+        Directory.CreateDirectory(Path.GetDirectoryName(LocalEmailPath)!);
+        File.WriteAllText(LocalEmailPath, string.Concat(mLocalEmail.Where(entry => entry.Length > 0).Select(entry => entry + '@')));
+    }
+
     public int LocalEmailCount() => mLocalEmail.Count(entry => entry.StartsWith('0'));
 
     private static Dictionary<int, int> Unread() => EmailControllerData.mEmail ??= [];

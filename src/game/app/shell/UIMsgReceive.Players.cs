@@ -118,13 +118,11 @@ public sealed partial class UIMsgReceive
 
     private static string Masked(string text)
     {
-        // Only the link that names a player keeps its tags, as [vrl=...] and [/vrl]: any other would let a typed text act for its reader.
-        var parts = Regex.Split(text, @"(\[url=event:local_concern_\d+\]|\[/url\])");
+        // Only the links to follow a player and to give him flowers keep their tags, as [vrl=...] and [/vrl].
+        var parts = Regex.Split(text, @"(\[url=event:local_(?:concern_\d+|flower_\d+_[^\[\]]*)\]|\[/url\])");
         for (var i = 0; i < parts.Length; i++)
         {
-            parts[i] = i % 2 == 1
-                ? parts[i].Replace("url", "vrl")
-                : parts[i].Replace("url", "***").Replace("vrl", "***").Replace("URL", "***").Replace("VRL", "***");
+            parts[i] = i % 2 == 1 ? parts[i].Replace("[url", "[vrl").Replace("[/url", "[/vrl") : ChatMarkUp.Mask(parts[i]);
         }
         return string.Concat(parts);
     }

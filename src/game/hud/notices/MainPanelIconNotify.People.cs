@@ -23,6 +23,9 @@ public sealed partial class MainPanelIconNotify
     private guildpack.S_C_UpdateInviteJoinGuildData? invitation;
     private DelayedCall? tradeOver;
 
+    /// <summary>Letters wait.</summary>
+    public bool showEmail => mEmailIcon.ActiveSelf;
+
     public void ShowFriendIcon(bool show) => Show(FriendIcon, show);
 
     public void OpenFriend()
@@ -84,6 +87,7 @@ public sealed partial class MainPanelIconNotify
     {
         mEmailCount.Text = count > 0 ? count.ToString() : "";
         Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
+        MsgDispatch.SendMsg("ChatPanel_ChangeEmailState", showEmail, true);
     }
 
     public void IsShowTeamIcon(bool show) => Show(mTeamIcon, show);

@@ -72,7 +72,6 @@ public sealed partial class GamePanelController : Component
     {
         if (mLabaDataTb is not [var next, ..] || Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
         mLabaDataTb.RemoveAt(0);
-        banner.Node.SetActive(true);
         banner.InitMsg(next);
     }
 
@@ -104,7 +103,7 @@ public sealed partial class GamePanelController : Component
     {
         if (Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
         mLabaDataTb.Add(line);
-        if (!banner.Node.ActiveSelf) ShowNextLabaContent();
+        if (!banner.mIfShowPanel) ShowNextLabaContent();
     }
 
     private void ShowTip(FuBenDisplayInfo.TopTipsType tip)

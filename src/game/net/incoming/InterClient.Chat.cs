@@ -7,6 +7,12 @@ public sealed partial class InterClient
 {
     private const int MostLines = 300;
 
+    public void LogChat(ChatLine line)
+    {
+        mChatHistroy.Add(line);
+        if (mChatHistroy.Count > MostLines) mChatHistroy.RemoveAt(0);
+    }
+
     [Incoming]
     private void MapLine(cNotifyMapChat msg) => Spoken(InterProtocol.cNotifyMapChat, "P_S_10286", new()
     {
@@ -83,9 +89,8 @@ public sealed partial class InterClient
     private void Spoken(int channel, string tip, ChatLine line, bool voice = false)
     {
         line.type = Global.GetTip(tip);
-        mChatHistroy.Add(line);
+        LogChat(line);
         dispatchMsg(channel, line);
-        if (mChatHistroy.Count > MostLines) mChatHistroy.RemoveAt(0);
         if (voice) Global.AutoPlaySoundMessage();
     }
 }

@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>The horn that is heard on all servers: a banner on the screen, and a line in the world channel.</summary>
 public sealed partial class InterClient
 {
-    private const int MostWorldLines = 200;
     private const int HeadBackground = 2000;
     private const int ChatBubble = 2100;
     private const int HeadIcon = 2200;
@@ -41,9 +40,7 @@ public sealed partial class InterClient
     private static void KeepHorn(ChatItemParam line)
     {
         line.type = line.itemType = (int)NewChatType.HORN;
-        line.showTypes.Add((int)NewChatType.WORLD);
-        if (Global.ShiJieChatList.Count >= MostWorldLines) Global.ShiJieChatList.RemoveAt(0);
-        Global.ShiJieChatList.Add(line);
+        ChatChannel.List(line, NewChatType.WORLD);
         MsgDispatch.SendMsg("ChatPanel_SendMsg", line, true);
     }
 }

@@ -46,6 +46,8 @@ public partial class XmlDataParse
             case ["liveauto", _, var map, var x, var y, _, var target, ..]: SetOutFor(map, x.QXToFloat(), y.QXToFloat(), target); break;
             case ["req", "goto", var place, ..]: Session.OrNull()?.LuaMsg("ClientOperThroughServer", 100, place); break;
             case ["lua", var system, var id, .. var text]: Session.OrNull()?.LuaMsg(system, id.QXToInt(), text.FirstOrDefault("")); break;
+            case ["join", "group", var team, ..]: Session.OrNull()?.LuaMsg("chatgroup", 100, team); break;
+            case ["redpacket", var packet, ..] when packet.QXToInt() > 0: Session.OrNull()?.GrabRedPacket(packet.QXToInt()); break;
             case ["urllink", var address, ..]: Link_urllink(address); break;
             default: OtherLink(parts); break;
         }
@@ -101,6 +103,7 @@ public partial class XmlDataParse
                 if (shop.Length > 0) Session.OrNull()?.NpcTalk(mCurNpcID, shop[0], 0, 0);
                 else mIsSell = IsSell(label_text);
                 break;
+            case ["goodsTips", ..]: newShowItemTips(parts); break;
             case ["tipitm", var item, ..]: MsgDispatch.SendMsg(LocalMsgType.CHAT_SHOW_ITEM_TIP, item); break;
             case ["name", { Length: > 0 }, ..]: MsgDispatch.SendMsg(LocalMsgType.CHAT_SHOW_NAME, string.Join('_', parts[2..])); break;
             case ["tips", var help, ..]: MsgDispatch.SendMsg("PubHelp_ShowHelp", help.QXToInt(), true); break;

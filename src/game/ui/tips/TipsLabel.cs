@@ -8,13 +8,17 @@ namespace Lantern;
 public sealed partial class TipsLabel : Component
 {
     private const float RiseTime = 0.6f;
+    private const int Margins = 96;
 
     private static readonly Vector3 Place = new(35, 0, -2000);
 
     public void Show(MessageTip tip)
     {
         Label.Text = "[67eb93]" + tip.mMessage;
-        Icon.Set(DropIcon, tip.mId.ToString());
+        DropIcon.Node.SetActive(tip.mId > 0);
+        if (tip.mId > 0) Icon.Set(DropIcon, tip.mId.ToString());
+        else Label.Node.QXSetX(LabelBg.Node.LocalPosition.X - Label.Width / 2);
+        LabelBg.Width = Math.Max(LabelBg.Width, Label.Width + Margins);
     }
 
     public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);

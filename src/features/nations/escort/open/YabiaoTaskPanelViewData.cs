@@ -7,4 +7,7 @@ public static partial class YabiaoTaskPanelViewData
     public static (string Map, int X, int Y)? carPos;
 
     public static EscortItem.EscortCarInfo? carInfo;
+
+    /// <summary>The kind of person to whom it is handed in.</summary>
+    public static int finishTaskNPCId => 0;
 }

@@ -46,4 +46,7 @@ public sealed class ChatItemParam
     public bool isNewSound;
     public int eqid;
     public int redPacketState;
+
+    /// <summary>No player wrote it.</summary>
+    public bool IsSystem => itemType == (int)NewChatType.SYSTEM || roleid < 1;
 }

@@ -21,7 +21,7 @@ public enum NewChatType
     Social = 100,
 }
 
-/// <summary>The channels that the small chat of the main screen has switches for.</summary>
+/// <summary>The channels that the voice button of the main screen speaks to.</summary>
 public enum UtilMainUISoundType
 {
     World,
@@ -30,4 +30,11 @@ public enum UtilMainUISoundType
     Guild,
     Team,
     Near,
+}
+
+/// <summary>An older numbering of the channels.</summary>
+public static class GameChatType
+{
+    public const int INVALID = -1, PERSONAL = 0, WORLD = 1, GUILD = 2, TEAM = 3, FUJIN = 4, ZHUBO = 5, SYSTEM = 6, NOTICE = 7;
+    public const int ALLCHANEL = 100, TRUMPET = 101, COMMON = 102;
 }

@@ -19,6 +19,13 @@ public static partial class AnchorSystemViewData
     public static string anchorId = "";
     public static DateTime AnchorEndTime;
 
+    public static long AnchorGiftScore;
+
+    public const string Anchor_InfoChange = "Anchor_InfoChange";
+
+    /// <summary>Of the microphone and the room's music, while they are muted.</summary>
+    private static (int Microphone, int Music)? volumes;
+
     private const int AnchorChannel = 1;
     private const int Grace = 60;
 
@@ -26,6 +33,19 @@ public static partial class AnchorSystemViewData
 
     /// <summary>1 when the game's own music may be heard: nobody speaks.</summary>
     public static int IsGetPlayMusic() => channelId == 0 ? 1 : 0;
+
+    public static void SetMute(bool isTrue)
+    {
+        var room = GameVoxManager.Service;
+        var (microphone, music) = volumes ?? ((int)room.MicrophoneVolume, room.MusicVolume);
+        volumes = isTrue ? (microphone, music) : null;
+        (room.MicrophoneVolume, room.MusicVolume) = isTrue ? (0u, 0) : ((uint)microphone, music);
+    }
+
+    public static void Send_Msg(string msg, string info, RoomChat type)
+    {
+        if (UtilGameHelper.CheckMessagesCanBeSent(true)) GameKeshManager.instance.SendTextMessage(GameParlasdkConfig.mIMChannelID, type, msg, info);
+    }
 
     /// <summary>1 when the speaker wants to hear his own music.</summary>
     public static int GetMonitor() => Preferences.GetInt(Player + "Voice_Monitor");

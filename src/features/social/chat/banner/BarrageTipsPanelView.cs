@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+
+namespace Lantern;
+
+/// <summary>A line of the guild or the team, for a few seconds over everything.</summary>
+public sealed partial class BarrageTipsPanelView : CustomBehavior
+{
+    public const string panelName = "barragetipspanel";
+
+    private const float Stay = 4, Rise = 0.3f, RiseBy = 250;
+    private const int Widest = 760, MarginX = 96, MarginY = 20;
+    private const int OverLoading = 8, OverGame = 9;
+
+    public override void Init(object? param)
+    {
+        OnUpdate();
+        ShowTips(param as BarrageTip);
+    }
+
+    public void ShowTips(BarrageTip? tip)
+    {
+        text_lbl.ShowEmotionLabel();
+        text_lbl.Width = Widest;
+        text_lbl.Text = tip is null ? "" : Words(tip);
+        (bg_spr.Width, bg_spr.Height) = ((int)text_lbl.PrintedSize.X + MarginX, text_lbl.Height + MarginY);
+        var away = content_go.LocalPosition with { Y = content_go.LocalPosition.Y + RiseBy };
+        Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(panelName));
+    }
+
+    /// <summary>Without every bracket that holds a letter or a digit, and without the end of a colour.</summary>
+    public static string DeleteColorString(string text) => Bracket().Replace(text, "");
+
+    protected override void OnUpdate()
+    {
+        var layer = MapLoading.IsActiveLoading ? OverLoading : OverGame;
+        if (Node.Layer == layer) return;
+        foreach (var widget in Node.GetAllBelow<Component>()) widget.Node.Layer = layer;
+    }
+
+    private static string Words(BarrageTip tip)
+    {
+        var sender = ChatNames.Short(tip.Data.name);
+        var text = StringHelper.RemoveColorStr(ChatMarkUp.Restore(ChatNames.Short(tip.Data.msg)));
+        var title = JsonDB.Get_GuildTitleDB(tip.Data.title) is { _name.Length: > 0 } row ? Global.GetTip("BarrageTip_1", row._name) : "";
+        return (NewChatType)tip.Type switch
+        {
+            NewChatType.GUILD => Global.GetTip("Barrage_Gang", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_guild"), title, sender) + text),
+            NewChatType.TEAM => Global.GetTip("Barrage_Team", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_team"), "", sender) + text),
+            _ => "",
+        };
+    }
+
+    [GeneratedRegex(@"\[(?:-|[^\[\]]*[A-Za-z\p{N}][^\[\]]*)\]")]
+    private static partial Regex Bracket();
+}

@@ -1,0 +1,137 @@
+namespace Lantern;
+
+public sealed record ChatMesRepeatCheck(long roleid, string msg, double cachetime);
+
+// From a line of the session to the histories.
+public partial class ChatMessage
+{
+    public static readonly Dictionary<int, ChatMesRepeatCheck> ChatMesRepeatCheckDic = [];
+    public static float intervalRepeatTime = 0.5f;
+    public static bool isChatMesRepeatCheck = true;
+
+    private static readonly (NewChatType Channel, int Heard, int Said)[] Channels =
+    [
+        (NewChatType.WORLD, InterProtocol.cNotifyWorldChat, InterProtocol.cResWorldChat),
+        (NewChatType.GUILD, InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat),
+        (NewChatType.TEAM, InterProtocol.cNotifyGroupChat, InterProtocol.cResGroupChat),
+        (NewChatType.FUJIN, InterProtocol.cNotifyNoramlChat, InterProtocol.cResNormalChat),
+        (NewChatType.Country, InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat),
+        (NewChatType.CountryAlly, InterProtocol.cNotifyCountryAllyChat, InterProtocol.cResCountryAllyChat),
+    ];
+
+    public void FreshRecieveMessage(NewChatType channel, ChatLine line, bool right = false)
+    {
+        if (CheckRepeatMsg((int)channel, line)) return;
+        var text = FormatNameArea(line.msg);
+        if (channel is NewChatType.GUILD or NewChatType.TEAM)
+        {
+            line.msg = text;
+            BarrageMassage(channel, line);
+        }
+        var entry = new ChatItemParam
+        {
+            isRight = right, type = (int)channel, itemType = (int)channel, msg = text, name = line.name, roleid = line.ullRoleID,
+            job = line.job, title = line.title, bangPai_officeId = line.title, level = line.level, vipLv = line.vipflag,
+            countryId = line.countryId, country_officeId = line.office, headBackgroundID = line.headBackgroundID,
+            chatBubbleID = line.chatBubbleID, headIconID = line.headIconID,
+        };
+        if (line.sex != 0) entry.sex = line.sex;
+        if (ChatMarkUp.Voice(text) is { } clip) (entry.isNewSound, entry.soundTime, entry.soundKey) = (true, clip.Seconds, clip.Key);
+        else entry.msg = ChatMarkUp.AddPacketState(text);
+        if (channel != NewChatType.WORLD || line.flag == 0) ChatChannel.List(entry, channel);
+        ChatChannel.List(entry, NewChatType.Normal);
+        MsgDispatch.SendMsg(NewEntry, entry, true);
+        if (Preferences.GetInt(ChatChannel.Of(entry.type).Switch, 1) == 0) return;
+        var speaker = line.name.Length > 0 ? $"[url={NameLink}{line.name}]{Global.GetTip("CHAT_SPEAKER", line.name)}[/url]" : "";
+        AddChat(entry, speaker + FormatNameArea(ReplaceTag(BuildPlayerName(ItmeFilter(line.msg)))));
+    }
+
+    /// <summary>The same words of the same speaker, right after the first time.</summary>
+    public static bool CheckRepeatMsg(int channel, ChatLine line)
+    {
+        if (!isChatMesRepeatCheck) return false;
+        var last = ChatMesRepeatCheckDic.GetValueOrDefault(channel);
+        if (last?.roleid == line.ullRoleID && last.msg == line.msg && Clock.Now - last.cachetime < intervalRepeatTime) return true;
+        ChatMesRepeatCheckDic[channel] = new(line.ullRoleID, line.msg, Clock.Now);
+        return false;
+    }
+
+    /// <summary>Hands a line of the guild or the team to their banner.</summary>
+    public static void BarrageMassage(NewChatType channel, ChatLine line)
+    {
+        if (!line.msg.Contains(ChatMarkUp.VoiceMark)) Global.BarrageTip(new BarrageTip((int)channel, line));
+    }
+
+    /// <summary>The echo of an own line does not say who spoke.</summary>
+    public static ChatLine AddSelfImsg(ChatLine line)
+    {
+        var me = My.Character;
+        (line.name, line.job, line.level, line.vipflag, line.sex) = (me.mName, me.mJob, me.mLevel, me.mVipLevel, me.mGender);
+        line.headBackgroundID = me.GetAppearanceID(PlayerHead.FrameLook);
+        line.chatBubbleID = me.GetAppearanceID(PlayerHead.BubbleLook);
+        line.headIconID = me.GetAppearanceID(PlayerHead.IconLook);
+        return line;
+    }
+
+    public void processPrivateChat(ChatLine line)
+    {
+        var partners = My.Character.mListPrivate;
+        if (!partners.TryGetValue(line.ullRoleID, out var partner))
+        {
+            partners[line.ullRoleID] = partner = new cResFriendChange
+            {
+                ullRoleID = line.ullRoleID, name = line.name, title = line.title, online_state = 1, job = line.job, level = line.level,
+                gender = line.sex, headIconID = line.headIconID, frameID = line.headBackgroundID, countryId = line.countryId,
+            };
+        }
+        partner.isNew = true;
+        var said = new FriendChatParam { msg = FormatNameArea(line.msg), countryId = line.countryId, job = line.job.ToString() };
+        if (ChatMarkUp.Voice(said.msg) is { } clip) (said.isNewSound, said.soundTime, said.soundKey) = (true, clip.Seconds, clip.Key);
+        KeepPrivate(line.ullRoleID, said);
+        MsgDispatch.SendMsg("sendFriendMsg", new Dictionary<string, object> { ["roleid"] = line.ullRoleID, ["friendChatParam"] = said }, true);
+        MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, partner, true);
+    }
+
+    public static void KeepPrivate(long partner, FriendChatParam said)
+    {
+        foreach (var talks in (Dictionary<long, List<FriendChatParam>>[])[Global.FriendChatDic, Global.PrivateChatDic])
+        {
+            if (!talks.TryGetValue(partner, out var talk)) talks[partner] = talk = [];
+            if (talk.Count >= ChatChannel.MostLines) talk.RemoveAt(0);
+            talk.Add(said);
+        }
+    }
+
+    /// <summary>The anchor's room is shared by servers; only those of the own one are heard.</summary>
+    public void Result_AchorMsg(RoomText message)
+    {
+        if (message.AttachParam.Split('|') is not [_, var id, var name, var sex, var job, var frame, var bubble, var icon, var room, var right, ..])
+        {
+            return;
+        }
+        if (room != $"{GameParlasdkConfig.GetChannelD()}_{My.Character.mFromServerID}") return;
+        // A line without a sender would count as the system's, whose links are all followed.
+        if (!long.TryParse(id, out var sender) || sender < 1) return;
+        var line = new ChatLine
+        {
+            ullRoleID = sender, name = name, sex = sex.QXToInt(), job = job.QXToInt(), msg = message.Content, type = Global.GetTip("C_anchor"),
+            headBackgroundID = frame.QXToInt(), chatBubbleID = bubble.QXToInt(), headIconID = icon.QXToInt(),
+        };
+        My.Session.LogChat(line);
+        FreshRecieveMessage(NewChatType.ZHUBO, line, right == "1");
+    }
+
+    private void ListenToChannels()
+    {
+        foreach (var (channel, heard, said) in Channels)
+        {
+            this.Listen<ChatLine>(heard, line => FreshRecieveMessage(channel, line));
+            this.Listen<ChatLine>(said, line => FreshRecieveMessage(channel, AddSelfImsg(line), right: true));
+        }
+        this.Listen<ChatLine>(InterProtocol.cNotifyPrivateChat, processPrivateChat);
+        this.Listen<RoomText>(LocalMsgType.RECV_PR_MESSAGE, Result_AchorMsg);
+    }
+}
+
+/// <summary>A line for the banner of guild and team; <paramref name="Type"/> is its channel.</summary>
+public sealed record BarrageTip(int Type, ChatLine Data);

@@ -1,0 +1,144 @@
+using DataLibrary;
+
+namespace Lantern;
+
+/// <summary>The buttons around the last lines of the chat: to write, to speak, to talk to whoever stands near, and some more.</summary>
+public partial class LittleChatPanelData : Component
+{
+    private const int SpareRows = 6;
+    private const int DiscoveryWindow = 2100, Discovery = 2101;
+    private const string Greeting = "100";
+
+    public static LittleChatPanelData? Instance;
+
+    /// <summary>Of whoever stands nearest; 0 for nobody.</summary>
+    public uint mUniqueID;
+    public bool IsListenerTalk = true;
+    public bool is2DCameraMode;
+
+    /// <summary>False while the chat's panel lies over it.</summary>
+    public bool IsShown => strip_go.ActiveSelf;
+
+    /// <summary>The node itself stays, since the lines below it must go on hearing.</summary>
+    public void Show(bool shown)
+    {
+        strip_go.SetActive(shown);
+        Node.FindDeep("lines")!.SetActive(shown);
+    }
+
+    public void ShowChatPanel() => OpenChat(NewChatType.WORLD);
+
+    public void ShowUnionChatPanel()
+    {
+        OpenChat(NewChatType.GUILD);
+        ShowButton(guild_go, false);
+    }
+
+    /// <summary>A guild's pig has something to say too.</summary>
+    public void TalkWithPig() => ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = My.Session.mMap.Ghost(mUniqueID)?.mGuildName ?? "" });
+
+    public void Talk2NPC_Click()
+    {
+        if (DisplayMap.mLayerMid?.find_object(mUniqueID) is { Destroyed: false } one && Global.MonsterIsPig(one.mUniqueID)) TalkWithPig();
+        else My.Session.NpcTalk((int)mUniqueID, Greeting, 0, 0);
+    }
+
+    public void OnNotifyNearbyNpcStatus(uint id)
+    {
+        if (!IsListenerTalk) return;
+        mUniqueID = id;
+        NPCTalkButton.SetActive(id != 0);
+        if (id == 0 || My.Character.escortCarStatus != CartStatus.Driving) return;
+        if (My.Session.mMap.Ghost(id)?.mNpcDefId == YabiaoTaskPanelViewData.finishTaskNPCId) My.Session.LuaMsg("EscortItem", 105, "");
+    }
+
+    public void HideTalkBtn(int shown)
+    {
+        IsListenerTalk = shown != 0;
+        talk_tf.SetActive(IsListenerTalk);
+        // Whoever came or went meanwhile was not heard of.
+        if (IsListenerTalk) OnNotifyNearbyNpcStatus(Global.mGameMsgReceive.OrNull()?.NearNPCscrid ?? 0);
+    }
+
+    public void SetCameraMode() => LockCamera(!is2DCameraMode);
+
+    public void OpenDiscovery() => SystemOpenUtil.OpenPanel(Discovery, model_z: 1000);
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        EquipUpgradeViewData.WatchMeans(this);
+        this.Listen<uint>(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS, OnNotifyNearbyNpcStatus);
+        this.Listen<int>(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS_CLOSE, HideTalkBtn);
+        this.Listen<ChatItemParam>(ChatMessage.NewEntry, MarkGuild);
+        this.ListenRecord<NpcContentSpace.S_C_ScoreBar>(100, 3, ShowScore);
+        this.Listen(InterProtocol.cNotifyMapEnter, () => score_go.SetActive(false));
+        this.Listen(InterProtocol.cNotifyLevelChange, ShowDiscovery);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowDiscovery);
+        this.Listen(LocalMsgType.ChANGEMAP, CloseLists);
+        this.Listen(LocalMsgType.ResetGameData, Reset);
+        this.Listen(LocalMsgType.BACKLOGIN, () =>
+        {
+            LockCamera(false);
+            score_go.SetActive(false);
+        });
+        for (var i = 0; i < SpareRows; i++) row_pref.Copy(rows_tb.Node);
+        BeginVoice();
+        BeginMedicine();
+        ShowDiscovery();
+        buttons_grid.Reposition();
+        HideTalkBtn(1);
+    }
+
+    private static void OpenChat(NewChatType tab) =>
+        UIManager.OpenPanel(ChatMessage.PanelName, new Dictionary<string, object> { ["way"] = ((int)tab).ToString() });
+
+    private void MarkGuild(ChatItemParam entry)
+    {
+        if (entry.showTypes.Contains((int)NewChatType.GUILD) && entry.roleid != My.Character.roleID) ShowButton(guild_go, true);
+    }
+
+    private void ShowButton(Node button, bool shown)
+    {
+        if (button.ActiveSelf == shown) return;
+        button.SetActive(shown);
+        buttons_grid.Reposition();
+    }
+
+    private void ShowDiscovery()
+    {
+        ShowButton(discovery_go, SystemOpenUtil.Exists(Discovery) && SystemOpenUtil.CheckUIDOpen(Discovery.ToString()));
+        discoveryRp_go.SetActive(RedPointTipsData.HasRedPoint(DiscoveryWindow));
+    }
+
+    private void ShowScore(NpcContentSpace.S_C_ScoreBar bar)
+    {
+        if (bar.nAppear is not (0 or 1)) return;
+        score_go.SetActive(bar.nAppear == 1);
+        score_lbl.Text = $"{bar.nScore}/{bar.nScoreMax}";
+        score_spr.FillAmount = bar.nScoreMax > 0 ? (float)bar.nScore / bar.nScoreMax : 0;
+    }
+
+    private void LockCamera(bool locked)
+    {
+        is2DCameraMode = locked;
+        camera_spr.SpriteName = locked ? "Lock3D" : "3D";
+        CameraController.instance.OrNull()?.LockCameraYAxis(locked);
+    }
+
+    private void CloseLists()
+    {
+        selector_go.SetActive(false);
+        chooser_go.SetActive(false);
+    }
+
+    private void Reset()
+    {
+        CloseLists();
+        MedicineCDTime = 0;
+        (IsListenerTalk, mUniqueID) = (true, 0);
+        talk_tf.SetActive(true);
+        NPCTalkButton.SetActive(false);
+        ShowButton(guild_go, false);
+    }
+}

@@ -1,0 +1,133 @@
+namespace Lantern.Practice;
+
+/// <summary>Carries what is said. The speaker gets his own line back, everybody else a notice.</summary>
+public sealed class Chat : Service
+{
+    private const int Talking = 1283;
+    private const int Horn = 1603;
+    private const int LongestLine = 2047, LongestHornLine = 256;
+
+    /// <summary>Clients keep what was shown to them under its key; with keys that come round again they keep no more than this.</summary>
+    private const int MostShown = 1000;
+
+    private int lastShown;
+
+    /// <summary>A line without checks and costs, such as a call for a team. The speaker gets no echo.</summary>
+    public void Say(Player player, Channel channel, string text) => Deliver(Address(player, channel, text));
+
+    public void ToWorld(Player player, string text) => Say(player, Channel.World, text);
+
+    public void ToNearby(Player player, string text) => Say(player, Channel.Near, text);
+
+    public void ToOne(Player player, Player other, string text) => Deliver(Address(player, Channel.Private, text, other));
+
+    [Answer]
+    private void ToAll(Player player, cReqWorldChat ask) => Speak(player, Channel.World, ask.msg, ask.pos,
+        said => new cResWorldChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+
+    [Answer]
+    private void Nearby(Player player, cReqNormalChat ask) => Speak(player, Channel.Near, ask.msg, ask.pos,
+        said => new cResNormalChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+
+    [Answer]
+    private void Team(Player player, cReqGroupChat ask) => Speak(player, Channel.Team, ask.msg, ask.pos,
+        said => new cResGroupChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+
+    [Answer]
+    private void Guild(Player player, cReqGuildChat ask) => Speak(player, Channel.Guild, ask.msg, ask.pos,
+        said => new cResGuildChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation });
+
+    [Answer]
+    private void Nation(Player player, cReqCountryChat ask) => Speak(player, Channel.Nation, ask.msg, ask.pos,
+        said => new cResCountryChat { msg = said.Text, office = said.Office });
+
+    [Answer]
+    private void Allies(Player player, cReqCountryAllyChat ask) => Speak(player, Channel.Allies, ask.msg, ask.pos,
+        said => new cResCountryAllyChat { msg = said.Text, countryId = player.Role.Nation, office = said.Office });
+
+    [Answer]
+    private void Loudly(Player player, C_S_Cross_Server_Horn_Chat ask) => Speak(player, Channel.Horn, ask.msg, ask.pos,
+        said => new S_C_Cross_Server_Horn_Chat { msg = said.Text, title = said.Title, countryId = player.Role.Nation });
+
+    [Answer]
+    private void Private(Player player, cReqPrivateChat ask)
+    {
+        if (World.Players.Find(other => other.Role.Id == ask.roleid) is not { } other || Shields.Blocks(other, Shields.Whispers))
+        {
+            player.Refuse("WORLD_NOT_HERE");
+            return;
+        }
+        var heard = Speak(player, Channel.Private, ask.msg, ask.pos, said => new cResPrivateChat
+        {
+            uid = other.Role.Id.ToString(), targetname = other.Name, msg = said.Text, countryId = player.Role.Nation, office = said.Office,
+        }, other);
+        if (heard) World.Each(service => service.Whispered(player, other, ask.msg));
+    }
+
+    /// <summary>A line that begins with a stroke is a command for the server and is not passed on.</summary>
+    private bool Speak(Player player, Channel channel, string text, int position, Func<Speech, BinaryMessage> echo, Player? to = null)
+    {
+        if (string.IsNullOrWhiteSpace(text) || (channel != Channel.Private && World.Get<Commands>().Obey(player, text))) return false;
+        if (text.Length > (channel == Channel.Horn ? LongestHornLine : LongestLine)) return player.Refuse("CHAT_LINE_FULL");
+        var speech = Address(player, channel, text, to);
+        if (speech.Refusal is { } reason) return player.Refuse(reason);
+        if (!speech.Hearers.Contains(player)) return player.Refuse(channel == Channel.Guild ? "UIM_R_10514" : "UIM_R_10515");
+        if (!Pay(player, channel)) return false;
+        Show(speech, position);
+        player.Tell(echo(speech));
+        Deliver(speech);
+        player.Did(Deed.Played, Talking);
+        return true;
+    }
+
+    private Speech Address(Player player, Channel channel, string text, Player? to = null)
+    {
+        var speech = new Speech(player, channel, text);
+        speech.Hearers.UnionWith(channel switch
+        {
+            Channel.World or Channel.Horn => World.Players,
+            Channel.Nation or Channel.Allies => World.Players.Where(other => other.Role.Nation == player.Role.Nation),
+            Channel.Near => player.Place?.Players ?? [player],
+            Channel.Team when World.Get<Teams>().Has(player) => World.Get<Teams>().Of(player),
+            Channel.Private => [player, to!],
+            _ => [],
+        });
+        World.Each(service => service.Speaking(speech));
+        return speech;
+    }
+
+    /// <summary>The loudspeaker takes a horn, or else its price; the other channels what <c>CHAT_LIMIT</c> says.</summary>
+    private static bool Pay(Player player, Channel channel)
+    {
+        if (channel == Channel.Horn)
+        {
+            var horn = new Pile(Horn, 1);
+            return player.Pay(!player.Has(horn) && JsonDB.Get_server_hornDB(1) is { } price ? new Pile(price._money_type, price._need_num) : horn);
+        }
+        var terms = Parse.Groups(Starter.Setting("CHAT_LIMIT")).FirstOrDefault(entry => entry[0] == (int)channel);
+        if (terms is not [_, var level, var vip, var money, var cost, ..]) return true;
+        return player.NeedsLevel(level) && (player.Role.VipLevel >= vip || player.Refuse("anchor_cannot_send_msg_tip", level, vip))
+            && (cost == 0 || player.Pay(new Pile(money, cost)));
+    }
+
+    /// <summary>The link of a thing gets a key, and everybody the thing before the line; one that he does not have there gets none.</summary>
+    private void Show(Speech speech, int position)
+    {
+        const string Blank = "_%d]";
+        if (!speech.Text.Contains(Blank)) return;
+        if (speech.Speaker.Role.Items.TryGetValue(position, out var piece) && speech.Text.Contains($"goodsTips_{piece.Type}{Blank}"))
+        {
+            lastShown = lastShown % MostShown + 1;
+            var shown = new CommonSpace.ChatItemInfo { nID = lastShown, nType = 1, tabItemInfo = new() { nItemID = piece.Type, nPos = position } };
+            foreach (var hearer in speech.Hearers) hearer.Tell(shown);
+            speech.Text = speech.Text.Replace($"goodsTips_{piece.Type}{Blank}", $"goodsTips_{piece.Type}_{lastShown}]");
+        }
+        speech.Text = speech.Text.Replace(Blank, "_0]");
+    }
+
+    private static void Deliver(Speech speech)
+    {
+        var notice = ChatNotices.Of(speech);
+        foreach (var hearer in speech.Hearers.Where(hearer => hearer != speech.Speaker)) hearer.Tell(notice);
+    }
+}

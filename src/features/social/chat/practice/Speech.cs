@@ -1,0 +1,44 @@
+namespace Lantern.Practice;
+
+/// <summary>The channels, by their numbers in the setting <c>CHAT_LIMIT</c>.</summary>
+public enum Channel
+{
+    World = 1,
+    Guild = 2,
+    Team = 3,
+    Near = 4,
+    Horn = 5,
+    Nation = 6,
+    Allies = 7,
+    Private = 100,
+}
+
+/// <summary>A line on its way: services say who hears it and what stands beside the speaker's name.</summary>
+public sealed class Speech(Player speaker, Channel channel, string text)
+{
+    public Player Speaker { get; } = speaker;
+
+    public Channel Channel { get; } = channel;
+
+    public string Text { get; set; } = text;
+
+    /// <summary>With the speaker himself; a line of the guild that he does not hear is refused.</summary>
+    public HashSet<Player> Hearers { get; } = [];
+
+    /// <summary>In his guild.</summary>
+    public int Title { get; set; }
+
+    /// <summary>In his nation.</summary>
+    public int Office { get; set; }
+
+    /// <summary>The key of a text that says why he may not speak.</summary>
+    public string? Refusal { get; set; }
+}
+
+public abstract partial class Service
+{
+    /// <summary>Somebody is about to be heard: add his guild or his allies to the hearers, his title, his office, or a refusal.</summary>
+    protected internal virtual void Speaking(Speech speech)
+    {
+    }
+}

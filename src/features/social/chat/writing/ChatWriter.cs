@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Lantern;
+
+/// <summary>What a player is writing into an input: words, faces, and at most one thing and one general to show.</summary>
+public sealed class ChatWriter(InputField input, int mostFaces)
+{
+    private const string RecentKey = "RU_BiaoQing";
+    private const int MostRecent = 7;
+    private const int General = 1;
+
+    /// <summary>Faces put in since the last line went out.</summary>
+    private readonly List<string> selectBiaoQingName = [];
+
+    public ChatSelection? Item { get; set; }
+
+    public ChatSelection? Slave { get; set; }
+
+    /// <summary>Of what was chosen last: the server shows that one.</summary>
+    public int Position { get; set; } = ChatMarkUp.NoPosition;
+
+    /// <summary>Newest first.</summary>
+    public static string[] Recent => Preferences.GetString(RecentKey).Split('|', StringSplitOptions.RemoveEmptyEntries);
+
+    public bool HasTooManyFaces => ChatMarkUp.CountFaces(input.Value) > mostFaces;
+
+    public void AddFace(string token)
+    {
+        if (ChatMarkUp.CountFaces(input.Value) >= mostFaces) Global.Alert(Global.GetTip("ALERT_CHAT_EMOJI_NUM_LIMITED", mostFaces));
+        else if (Append(token)) selectBiaoQingName.Add(token[1..^1]);
+    }
+
+    /// <param name="record">Kind, name, id, quality and position, as the cells of the pickers post it.</param>
+    public void AddLink(List<object> record)
+    {
+        if (record is not [int kind and (0 or General), var name, var id, var quality, var position, ..]) return;
+        if ((kind == General ? Slave : Item) is { } before) input.Value = input.Value.Replace(before.Name, "");
+        var chosen = new ChatSelection($"[{name}]", $"{id}".QXToInt(), $"{quality}".QXToInt(), $"{position}".QXToInt());
+        if (kind == General) Slave = chosen;
+        else Item = chosen;
+        Position = chosen.Position;
+        Append(chosen.Name);
+    }
+
+    /// <summary>The input with its links. The server puts a key in place of their <c>%d</c>.</summary>
+    public string Compose() => Linked(Linked(input.Value, Item), Slave);
+
+    public void Clear()
+    {
+        (Item, Slave, Position) = (null, null, ChatMarkUp.NoPosition);
+        input.Value = "";
+    }
+
+    /// <summary>A line has gone out: its faces are the recent ones now.</summary>
+    public void Sent()
+    {
+        if (selectBiaoQingName.Count == 0) return;
+        Preferences.SetString(RecentKey, string.Join('|', selectBiaoQingName.Union(Recent).Take(MostRecent)));
+        selectBiaoQingName.Clear();
+    }
+
+    /// <summary>A link that leads to where the player stands; none where that must not be told.</summary>
+    public static string? PositionLink(NewChatType channel)
+    {
+        if (!Global.CurrentMapChatTypeIsCanSendPos((int)channel) || DisplayMap.mTarget.OrNull() is not { } player)
+        {
+            Global.Alert("MainChat_SendPosTip", true);
+            return null;
+        }
+        var (map, place) = (My.Session.mMap, player.Node.LocalPosition);
+        var country = JsonDB.Get_country_baseDB(JsonDB.Get_mapinfoDB(map.mMap_ID)?._county ?? 0)?._name;
+        var words = Global.GetTip("CHAT_POSITION", country is null ? map.mName : $"{country}-{map.mName}", (int)place.X, (int)place.Z);
+        return string.Create(CultureInfo.InvariantCulture, $"[url=event:local_goto_{map.mMap_ID}_{place.X}_{place.Z}_1_103]{words}[/url]");
+    }
+
+    /// <summary>Whole or not at all: half a face would be nonsense.</summary>
+    private bool Append(string piece)
+    {
+        if (input.CharacterLimit > 0 && input.Value.Length + piece.Length > input.CharacterLimit)
+        {
+            Global.Alert("CHAT_LINE_FULL", true);
+            return false;
+        }
+        input.Value += piece;
+        return true;
+    }
+
+    private static string Linked(string text, ChatSelection? shown)
+    {
+        if (shown is null || text.IndexOf(shown.Name, StringComparison.Ordinal) is not (>= 0 and var at)) return text;
+        var colour = ColorFormatHelper.GetHexColorByQuality(shown.Quality, false, false);
+        return $"{text[..at]}[url=event:local_goodsTips_{shown.Id}_%d]{colour}{shown.Name}[-][/url]{text[(at + shown.Name.Length)..]}";
+    }
+}

@@ -1,0 +1,228 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ChatPanelTests : MainScreen
+{
+    private static ChatPanelData Panel => Ui.Root.GetBelow<ChatPanelData>()!;
+
+    private static ChatMessage Lines => Global.uiMsgReceive!._ChatMessage!;
+
+    private Player Stranger => World.Server.World.Players.First(player => player.IsCompany);
+
+    [Fact]
+    public void ALineWithFacesAndAThingComesBackAndShowsItsTip()
+    {
+        Open();
+        var gold = Player.Count(Purse.Gold);
+        Write("Look");
+        foreach (var button in (string[])["smile_go", "face9", "face26", "Items", "thing10071/mIconBg"]) Press(button);
+        Hear("A stranger's line leaves the draft alone");
+        Press("Send");
+
+        Assert.Matches(@"^Look#9\$#26\$\[\*\*\*=event:local_goodsTips_10071_1\]", Global.ShiJieChatList[^1].msg);
+        Assert.Equal(("", gold - 10), (Panel.mInputMsg.Value, Player.Count(Purse.Gold)));
+        Assert.Equal(["9", "26"], ChatWriter.Recent);
+        Assert.Contains("#9$#26$", Lines.AllRecieveMessage[^1]);
+        TapLastLetter(Panel.ShownRows.Last().mMsg);
+        Assert.Contains(JsonDB.Get_itemdefDB(10071)!._desp, Words);
+    }
+
+    [Fact]
+    public void ASharedPositionLeadsBack()
+    {
+        var (x, y) = (Player.X, Player.Y);
+        Open();
+        foreach (var button in (string[])["smile_go", "Share position", "close_go"]) Press(button);
+        Command("/go lanternford 60 70");
+        Hands.Wait(1);
+        TapLastLetter(Lines.ChatTextList[^1].Node.Get<Label>()!);
+        Assert.True(Hands.WaitFor(() => Player.Distance(x, y) < 1.5f));
+    }
+
+    [Fact]
+    public void WhatIsRefusedStaysInTheInputAlsoAfterClosing()
+    {
+        Open();
+        Player.Pay(new Pile(Purse.Gold, Player.Count(Purse.Gold)));
+        Write("Anybody?");
+        Press("Team");
+        Press("Send");
+        Assert.Contains("You are not in a team.", Words);
+        Press("World");
+        Press("Send");
+        UIManager.GetInstance().CloseAll();
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
+        Hands.Wait(0.3f);
+        Open();
+        Assert.Equal("Anybody?", Panel.mInputMsg.Value);
+        Assert.Empty(Global.ShiJieChatList);
+    }
+
+    [Fact]
+    public void ALinkThatAPlayerTypedDoesNotActButTheSystemsDoes()
+    {
+        const string Link = "[url=event:local_1041_panel]Free jade[/url]";
+        Hear(Link.Replace("url", "***"));
+        TapLastLetter(Lines.ChatTextList[^1].Node.Get<Label>()!);
+        Hands.Wait(1);
+        TapLastLetter(Panel.ShownRows.Last().mMsg);
+        Assert.DoesNotContain("Depot", Words);
+
+        Player.Tell(new cNotifyAlert { lv = 10, msg = Link });
+        Hands.Wait(0.5f);
+        TapLastLetter(Panel.ShownRows.Last().mMsg);
+        Assert.Contains("Depot", Words);
+    }
+
+    [Fact]
+    public void AFloodKeepsTheLastRowsAndALockedListCountsThem()
+    {
+        Open();
+        Press("lock");
+        for (var i = 0; i < 250; i++) World.Server.World.Get<Chat>().ToWorld(Stranger, $"Line {i}");
+        Hands.Wait(1);
+        Assert.Equal((200, 36), (Global.ShiJieChatList.Count, Panel.ShownRows.Count()));
+        Press("New lines: 250");
+
+        var (last, view) = (Panel.ShownRows.Last(), Panel.mMsgItemListNew.Panel.Area);
+        Assert.Equal("Line 249", last.mMsg.Text);
+        Assert.Equal(view.Bottom, last.Node.LocalPosition.Y - last.Height, 1f);
+    }
+
+    [Fact]
+    public void AnUntickedChannelStaysOffTheMainScreenAlsoAfterANewLogin()
+    {
+        Open();
+        foreach (var button in (string[])["settings", "little_chat_world", "closeSpr", "close_go"]) Press(button);
+        Hear("Before");
+        Assert.Equal("Before", Global.ShiJieChatList[^1].msg);
+        Assert.DoesNotContain("Before", Words);
+
+        Global.uiMsgReceive!.BackToSelectRole();
+        Assert.Null(PlayAlone.Play(World, Stages.To("world")));
+        Hear("After");
+        Assert.Equal("After", Global.ShiJieChatList[^1].msg);
+        Assert.DoesNotContain(Lines.AllRecieveMessage, line => line.Contains("After"));
+    }
+
+    [Fact]
+    public void LoudspeakerLinesCostAndFollowEachOtherOnTheBanner()
+    {
+        Command("/give 19008 10");
+        World.Server.World.Get<Chat>().Say(Stranger, Channel.Horn, "First");
+        Open();
+        foreach (var button in (string[])["horn", "biaoQing_go", "face1", "face2", "face3", "face4", "face5"]) Press(button);
+        Assert.Contains("At most 4 faces", Words);
+        Press("labapanel/send_go");
+
+        var banner = Global.uiMsgReceive!.mChatHornItemData!;
+        Assert.Equal(0, Player.Count(Purse.Jade));
+        Assert.EndsWith("First", banner.mMsgLab.Text);
+        Assert.True(Hands.WaitFor(() => banner.mMsgLab.Text.EndsWith(": #1$#2$#3$#4$")));
+        Assert.True(Hands.WaitFor(() => !banner.Node.ActiveSelf, 11));
+    }
+
+    [Fact]
+    public void ClipsOfTheChosenChannelPlayInTurnAlsoInAFullHistory()
+    {
+        var played = new List<string>();
+        Lines.Listen<object>("GetSoundMsg_Key", clip => played.Add(BusParam.Get<string>(clip, "sounekey")!));
+        Preferences.SetInt("little_chat_worldYunYin", 1);
+        for (var i = 0; i < 200; i++) World.Server.World.Get<Chat>().ToWorld(Stranger, $"Line {i}");
+        Hear("soundKey#2#a#");
+        Hands.Wait(1);
+        Hear("soundKey#1#b#");
+        Hear("soundKey#8");
+        Assert.Equal(["a"], played);
+        Hands.Wait(4);
+        Hear("soundKey#1#c#");
+        Hands.Wait(1);
+        Assert.Equal(["a", "b", "c"], played);
+    }
+
+    [Fact]
+    public void AHeldButtonRecordsForThirtySecondsAtMostAndNotForAMissingTeam()
+    {
+        var heard = new List<string>();
+        Lines.Listen<object>("SoundRecording", recording => heard.Add(BusParam.Get<string>(recording, "type")!));
+        Lines.Listen("EndSoundRecording", () => heard.Add("end"));
+        var talk = new HoldToTalk(Lines, 1);
+        talk.Begin(NewChatType.TEAM);
+        talk.Begin(NewChatType.Country);
+        Hands.Wait(31);
+        Assert.Equal(["9", "end"], heard);
+        talk.End();
+        Assert.Equal(2, heard.Count);
+    }
+
+    [Fact]
+    public void AlertsGoWhereLevelAndFlagsSay()
+    {
+        (int Lv, int Flags, int[] Tabs, bool Tip)[] cases =
+        [
+            (0, 0, [6], false), (100, 0, [], true), (100, 1, [6], true), (10, 0, [0], false), (10000, 13, [1, 0], false),
+            (10000, 2, [4], false), (10000, 10, [6], false), (11, 4, [], false), (1000, 1, [], false), (999, 0, [6], true),
+        ];
+        ChatItemParam? entry = null;
+        Lines.Listen<ChatItemParam>(ChatMessage.NewEntry, heard => entry = heard);
+        foreach (var (lv, flags, tabs, tip) in cases)
+        {
+            entry = null;
+            Lines.tipMess.Clear();
+            Lines.ShowSystemMessage(new cNotifyAlert { lv = lv, flags = flags, msg = "News" });
+            Assert.Equal($"{lv}/{flags} {string.Join(',', tabs)} {tip}", $"{lv}/{flags} {string.Join(',', entry?.showTypes ?? [])} {Lines.tipMess.Count > 0}");
+        }
+
+        Session.mMaxWarEmailNum = 2;
+        foreach (var news in (string[])["one", "two", "a@b"]) Lines.ShowSystemMessage(new cNotifyAlert { lv = 20, flags = 2, msg = news });
+        Global.uiMsgReceive!.LocalEmailInit();
+        Assert.Equal(["0#two", "0#a＠b"], UIMsgReceive.mLocalEmail.Where(mail => mail.Length > 0));
+    }
+
+    [Fact]
+    public void ATeamLineShowsAsABannerARepeatIsDroppedAndAWhisperIsKept()
+    {
+        var chat = World.Server.World.Get<Chat>();
+        Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = "[FF0000]Run[-]" });
+        Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = "[FF0000]Run[-]" });
+        chat.ToOne(Stranger, Player, "Psst");
+        Hands.Wait(1);
+        Assert.Single(Global.DuiWuChatList);
+        Assert.EndsWith("[Team] Mei: Run", StringHelper.RemoveColorStr(Ui.Root.GetBelow<BarrageTipsPanelView>()!.text_lbl.Text));
+        Assert.Equal("Psst", Global.PrivateChatDic[Stranger.Role.Id].Single().msg);
+        Assert.True(My.Character.mListPrivate[Stranger.Role.Id].isNew);
+        Hands.Wait(4);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(BarrageTipsPanelView.panelName));
+    }
+
+    private void Open() => Press("chat");
+
+    private void Press(string button)
+    {
+        Hands.Tap(button);
+        Hands.Wait(0.6f);
+    }
+
+    private void Write(string text)
+    {
+        Hands.Tap("mInputMsg");
+        Hands.Type(text);
+    }
+
+    private void Hear(string text)
+    {
+        World.Server.World.Get<Chat>().ToWorld(Stranger, text);
+        Hands.Wait(0.3f);
+    }
+
+    private void TapLastLetter(Label label)
+    {
+        var place = Ui.Camera.WorldToScreen(label.Node.ToWorld(new Vector3(label.BoxOf(label.LetterCount - 1).Centre, 0)));
+        Hands.Tap(new Vector2(place.X, place.Y));
+        Hands.Wait(1);
+    }
+}
