@@ -4,7 +4,7 @@ using Lantern.Practice;
 
 namespace Lantern;
 
-/// <summary>The client's frame while the world channel is flooded, against the quiet one: on the main screen and in the chat's panel.</summary>
+/// <summary>The frame while the world channel is flooded, against the quiet one: on the main screen and in the chat's panel.</summary>
 internal sealed class ChatBenchmark : IBenchmark
 {
     private const int LinesASecond = 200;
@@ -24,7 +24,8 @@ internal sealed class ChatBenchmark : IBenchmark
         var before = GC.GetTotalMemory(true);
         Frame(world, LinesASecond);
         var grown = (GC.GetTotalMemory(true) - before) / 1024;
-        return new($"{LinesASecond} chat lines a second", $"main screen {screen}, panel {panel}, {grown:+0;-0} KB in 10 s", "twice, no growth");
+        return new($"{LinesASecond} chat lines a second", $"main screen {screen}, panel {panel}, {grown:+0;-0} KB in 10 s",
+            "twice, no growth");
     }
 
     private string Compare(AloneWorld world)
@@ -49,7 +50,8 @@ internal sealed class ChatBenchmark : IBenchmark
         {
             for (due += linesASecond * AloneWorld.FrameTime; due >= 1; due--, said++)
             {
-                server.Get<Chat>().ToWorld(speakers[said % speakers.Count], $"Line {said}: who comes to the ferry tonight? #{said % 48 + 1}$");
+                var text = $"Line {said}: who comes to the ferry tonight? #{said % 48 + 1}$";
+                server.Get<Chat>().ToWorld(speakers[said % speakers.Count], text);
             }
             var start = Stopwatch.GetTimestamp();
             world.Step();

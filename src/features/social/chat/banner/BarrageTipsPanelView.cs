@@ -8,7 +8,7 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     public const string panelName = "barragetipspanel";
 
     private const float Stay = 4, Rise = 0.3f, RiseBy = 250;
-    private const int Widest = 760, MarginX = 96, MarginY = 20;
+    private const int Widest = 760, MarginX = 48, MarginY = 20;
     private const int OverLoading = 8, OverGame = 9;
 
     public override void Init(object? param)

@@ -40,7 +40,7 @@ public sealed partial class ChatHornPanelData : CustomBehavior
     public void ClickSendMsg()
     {
         if (mInput.Value.Trim().Length == 0) Global.Alert("ALERT_CHAT_EMPTY", true);
-        else if (writer.HasTooManyFaces) Global.Alert(Global.GetTip("ALERT_CHAT_EMOJI_NUM_LIMITED", MostFaces));
+        else if (writer.CheckIsMaxEmo()) Global.Alert(Global.GetTip("ALERT_CHAT_EMOJI_NUM_LIMITED", MostFaces));
         else
         {
             GameHttpReportedManager.instance.OrNull()?.ChatLog(((int)NewChatType.HORN).ToString(), mInput.Value, "", "");
@@ -52,6 +52,6 @@ public sealed partial class ChatHornPanelData : CustomBehavior
     protected override void OnCreate()
     {
         writer = new ChatWriter(mInput, MostFaces);
-        this.Listen<string>("ChatHornPanel_GetBiaoQingName", writer.AddFace);
+        this.Listen<string>("ChatHornPanel_GetBiaoQingName", writer.GetBiaoQingName);
     }
 }

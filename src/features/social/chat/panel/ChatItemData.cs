@@ -150,7 +150,7 @@ public sealed partial class ChatItemData : Component
         mVipIcon.Node.SetActive(line.vipLv > 0);
         if (line.vipLv < 1) return;
         mVipIcon.SpriteName = "img_hhslVIP" + line.vipLv;
-        Put(mVipIcon.Node, left + mNameLabel.Width, mVipIcon.Width, 0);
+        Put(mVipIcon.Node, left + mNameLabel.Width + Gap, mVipIcon.Width, 0);
     }
 
     private int ShowWords(string text, int left, int top)

@@ -34,6 +34,7 @@ public sealed partial class ChatPanelData : CustomBehavior
     private int used;
     private float mNowItemPositionY;
     private bool jumpToEnd;
+    private double restsUntil;
     private ChatItemData? mNowPlaySoundChatItem;
 
     public IEnumerable<ChatItemData> ShownRows => rows.Take(used);
@@ -60,6 +61,7 @@ public sealed partial class ChatPanelData : CustomBehavior
         parentTf.QXSetY((height - ListHeight) / 2f);
         foreach (var row in rows) row.Node.SetActive(false);
         (used, mNowItemPositionY, jumpToEnd, resetIs) = (0, height / 2f, true, false);
+        restsUntil = 0;
         pending.Clear();
         foreach (var entry in history.TakeLast(MostRows)) pending.Enqueue(entry);
         Follow(true);
@@ -138,12 +140,13 @@ public sealed partial class ChatPanelData : CustomBehavior
 
     protected override void OnLateUpdate()
     {
-        if (pending.Count > 0) PlaceRows();
+        if (pending.Count > 0 && Clock.RealNow >= restsUntil) PlaceRows();
         if (startAutoMove) ChatListScrollViewAutoMoveAnim();
     }
 
     private void PlaceRows()
     {
+        restsUntil = jumpToEnd ? 0 : Clock.RealNow + pending.Count * ChatMessage.RestForALine;
         while (pending.TryDequeue(out var entry))
         {
             var row = NextRow();

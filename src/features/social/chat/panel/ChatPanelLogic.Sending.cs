@@ -67,18 +67,18 @@ public sealed partial class ChatPanelLogic
         {
             (mData.mInputMsg.Value, writer.Item, writer.Slave) = (shell.mChatInputContent, shell.mSelectItem, shell.mSelectSlave);
         }
-        mData.mInputMsg.Changed += KeepDraft;
+        mData.mInputMsg.Changed += InputValueChange;
         mData.mInputMsg.Submitted += SendMsgButton;
         mData.send_go.OnClick(SendMsgButton);
         mData.smile_go.OnClick(mData.mSmilepanel.SmilePanel);
         mData.mSmilepanel.PositionWanted = SendGPSPos;
         mData.mYuYinType.OnPress((_, down) => (down ? (Action)SoundRecording : EndSoundRecording)());
         TouchEvents.Of(mData.mYuYinType).DraggedOut = _ => talk.DragOut();
-        mData.Listen<string>("ChatPanel_GetBiaoQingName", writer.AddFace);
-        mData.Listen<List<object>>("ChatPanel_GetIconName", writer.AddLink);
+        mData.Listen<string>("ChatPanel_GetBiaoQingName", writer.GetBiaoQingName);
+        mData.Listen<List<object>>("ChatPanel_GetIconName", writer.GetBagOrZhanChongName);
     }
 
-    private void KeepDraft()
+    private void InputValueChange()
     {
         if (Global.uiMsgReceive.OrNull() is not { } shell) return;
         (shell.mChatInputContent, shell.mSelectItem, shell.mSelectSlave) = (mData.mInputMsg.Value, writer.Item, writer.Slave);

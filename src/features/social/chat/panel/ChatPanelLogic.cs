@@ -82,7 +82,7 @@ public sealed partial class ChatPanelLogic
         if (entry.isRight && entry.type != (int)NewChatType.HORN)
         {
             writer.Clear();
-            KeepDraft();
+            InputValueChange();
         }
         mData.AddMsgToList(entry);
     }

@@ -43,7 +43,7 @@ public sealed partial class ChatBagItemData : Component
         (mName, Id, mQuality, Pos, mType) = (row._name, row._item_id, row._quality, item.mPosition, owner);
         Node.Name = "thing" + Id;
         Icon.Set(mIcon, row._icon_id.ToString());
-        mIconBg.SpriteName = EquipUtil.GetQualityBgSprName(mQuality);
+        EquipUtil.SetItemQua(mIconBg, mQuality, mIconBg.Width);
         numTxt.Text = StringHelper.GetShortNum(InterItemDef.GetItemNumInBag(Id));
     }
 

@@ -22,16 +22,16 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <summary>Newest first.</summary>
     public static string[] Recent => Preferences.GetString(RecentKey).Split('|', StringSplitOptions.RemoveEmptyEntries);
 
-    public bool HasTooManyFaces => ChatMarkUp.CountFaces(input.Value) > mostFaces;
+    public bool CheckIsMaxEmo() => ChatMarkUp.CountFaces(input.Value) > mostFaces;
 
-    public void AddFace(string token)
+    public void GetBiaoQingName(string token)
     {
         if (ChatMarkUp.CountFaces(input.Value) >= mostFaces) Global.Alert(Global.GetTip("ALERT_CHAT_EMOJI_NUM_LIMITED", mostFaces));
         else if (Append(token)) selectBiaoQingName.Add(token[1..^1]);
     }
 
     /// <param name="record">Kind, name, id, quality and position, as the cells of the pickers post it.</param>
-    public void AddLink(List<object> record)
+    public void GetBagOrZhanChongName(List<object> record)
     {
         if (record is not [int kind and (0 or General), var name, var id, var quality, var position, ..]) return;
         if ((kind == General ? Slave : Item) is { } before) input.Value = input.Value.Replace(before.Name, "");

@@ -2,6 +2,7 @@ using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -102,8 +103,10 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal("Before", Global.ShiJieChatList[^1].msg);
         Assert.DoesNotContain("Before", Words);
 
-        Global.uiMsgReceive!.BackToSelectRole();
-        Assert.Null(PlayAlone.Play(World, Stages.To("world")));
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Enter")));
+        Press("Enter");
+        Hands.Wait(5);
         Hear("After");
         Assert.Equal("After", Global.ShiJieChatList[^1].msg);
         Assert.DoesNotContain(Lines.AllRecieveMessage, line => line.Contains("After"));
@@ -199,6 +202,23 @@ public sealed class ChatPanelTests : MainScreen
         Assert.False(UIManager.GetInstance().IsPanelDisplay(BarrageTipsPanelView.panelName));
     }
 
+    [Fact]
+    public void TheLittleChatOffersTheGuildsNewsAndATalkWithWhoIsNear()
+    {
+        Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", msg = "Supper" });
+        Hands.Wait(0.3f);
+        Press("guild_go");
+        Assert.Equal("Supper", Panel.ShownRows.Single().mMsg.Text);
+        Press("close_go");
+        Assert.False(LittleChatPanelData.Instance!.guild_go.ActiveSelf || LittleChatPanelData.Instance.NPCTalkButton.ActiveSelf);
+
+        Command("/go lanternford 60 78");
+        Hands.Press(Key.W, 0.1f);
+        Hands.Wait(1);
+        Press("NPCTalkButton");
+        Assert.NotNull(Ui.Root.GetBelow<NpcTalkPanelView>());
+    }
+
     private void Open() => Press("chat");
 
     private void Press(string button)
@@ -222,7 +242,7 @@ public sealed class ChatPanelTests : MainScreen
     private void TapLastLetter(Label label)
     {
         var place = Ui.Camera.WorldToScreen(label.Node.ToWorld(new Vector3(label.BoxOf(label.LetterCount - 1).Centre, 0)));
-        Hands.Tap(new Vector2(place.X, place.Y));
+        Hands.Tap(new Vector2(place.X, Ui.Pixels.Y - place.Y));
         Hands.Wait(1);
     }
 }

@@ -18,7 +18,7 @@ public partial class ChatMessage
         var (lv, flags) = (BusParam.Get<int>(param, "lv"), BusParam.Get<int>(param, "flags"));
         var text = BuildPlayerName(BuildItem(ReplaceTag(FormatNameArea(ChatNames.Short(BusParam.Get<string>(param, "msg"))))));
         text = ChatMarkUp.AddPacketState(text);
-        if (TabsOf(lv, flags) is [_, ..] tabs) AddSystemLine(text, tabs);
+        if (TabsOf(lv, flags) is [_, ..] tabs) AddSystemMsg(text, tabs);
 
         if (flags != 0 && lv % 10 == 1 && flags % 10 != 1) Notify(LocalMsgType.ADDTASKTIPS);
         if (lv % 100 is >= 10 and <= 19 && flags is 4 or 5) Notify(LocalMsgType.ADDTASKTIPS);
@@ -54,7 +54,7 @@ public partial class ChatMessage
         _ => [NewChatType.SYSTEM],
     };
 
-    private void AddSystemLine(string text, NewChatType[] tabs)
+    private void AddSystemMsg(string text, NewChatType[] tabs)
     {
         var entry = new ChatItemParam { msg = text, type = (int)NewChatType.SYSTEM, itemType = (int)NewChatType.SYSTEM };
         foreach (var tab in tabs) ChatChannel.List(entry, tab);

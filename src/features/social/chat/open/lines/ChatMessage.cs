@@ -13,6 +13,9 @@ public partial class ChatMessage : Component, ChatEventHandler
 
     public const int MAXCHATMESSAGE = 5;
 
+    /// <summary>Seconds that a list rests for each line that it has set: in a flood, most lines go by without being set at all.</summary>
+    public const float RestForALine = 0.02f;
+
     private const int PrivateTalk = 1282;
     private const int MostHeight = 126, Margins = 18;
 
@@ -23,8 +26,9 @@ public partial class ChatMessage : Component, ChatEventHandler
     /// <summary>Where the line stands that was tapped last.</summary>
     public Vector3 ShowItemPos;
 
-    /// <summary>They are set when the frame ends, so that a flood costs no more than the few lines that can be seen.</summary>
+    /// <summary>They are set when the frame ends.</summary>
     private readonly Queue<ChatText.InitDataParam> pending = [];
+    private double restsUntil;
 
     public static void OpenPrivatePanel(object? param) => SystemOpenUtil.OpenPanel(PrivateTalk, param);
 
@@ -84,7 +88,8 @@ public partial class ChatMessage : Component, ChatEventHandler
     protected override void OnLateUpdate()
     {
         WatchForName();
-        if (pending.Count == 0) return;
+        if (pending.Count == 0 || Clock.RealNow < restsUntil) return;
+        restsUntil = Clock.RealNow + pending.Count * RestForALine;
         while (pending.TryDequeue(out var next)) AddChatMessage(next);
         var newest = ChatTextList[^1];
         newest.Node.LocalPosition = Vector3.Zero;
