@@ -32,14 +32,14 @@ internal sealed class ChatBenchmark : IBenchmark
     {
         Frame(world, LinesASecond);
         var (quiet, flooded) = (double.MaxValue, double.MaxValue);
-        for (var round = 0; round < 3; round++)
+        for (var round = 0; round < 6; round++)
         {
             (quiet, flooded) = (Math.Min(quiet, Frame(world, 0)), Math.Min(flooded, Frame(world, LinesASecond)));
         }
         return $"{flooded:0.00} ms for {quiet:0.00}";
     }
 
-    /// <summary>The mean of the frames, without the slowest twentieth: those were interrupted.</summary>
+    /// <summary>The mean of all frames: a flood does its work in a few of them.</summary>
     private double Frame(AloneWorld world, int linesASecond)
     {
         var server = world.Server.World;
@@ -58,6 +58,6 @@ internal sealed class ChatBenchmark : IBenchmark
             Screen.Draw(device);
             times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        return times.Order().Take(Frames - Frames / 20).Average();
+        return times.Average();
     }
 }

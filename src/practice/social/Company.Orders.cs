@@ -39,7 +39,9 @@ public sealed partial class Company
         if (plans.TryGetValue(member, out var plan)) (plan.Foe, plan.Pursues) = (foe, true);
     }
 
-    /// <summary>Gives him the values of another level, none for his own, and full life. His level and power stay as they are shown.</summary>
+    /// <summary>
+    /// Gives him the values of another level, none for his own, and full life. His level and power stay as they are shown.
+    /// </summary>
     public void FightAt(Player member, int? level)
     {
         if (!plans.TryGetValue(member, out var plan) || plan.FightsAt == level) return;

@@ -44,8 +44,10 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
         var title = JsonDB.Get_GuildTitleDB(tip.Data.title) is { _name.Length: > 0 } row ? Global.GetTip("BarrageTip_1", row._name) : "";
         return (NewChatType)tip.Type switch
         {
-            NewChatType.GUILD => Global.GetTip("Barrage_Gang", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_guild"), title, sender) + text),
-            NewChatType.TEAM => Global.GetTip("Barrage_Team", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_team"), "", sender) + text),
+            NewChatType.GUILD =>
+                Global.GetTip("Barrage_Gang", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_guild"), title, sender) + text),
+            NewChatType.TEAM =>
+                Global.GetTip("Barrage_Team", Global.GetTip("BarrageTip_2", Global.GetTip("chanel_team"), "", sender) + text),
             _ => "",
         };
     }

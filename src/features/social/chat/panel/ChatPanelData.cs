@@ -46,7 +46,8 @@ public sealed partial class ChatPanelData : CustomBehavior
         if (Logic is null) LoadLogic(nameof(ChatPanelLogic));
         if (Logic is { } own) own.QXUIInit(this, param);
         // A logic of scripts hears of its view.
-        else MsgDispatch.SendMsg("ChatPanel_QXUIInit", new Dictionary<string, object?> { ["data"] = this, ["way"] = BusParam.Get(param, "way") });
+        else MsgDispatch.SendMsg("ChatPanel_QXUIInit",
+            new Dictionary<string, object?> { ["data"] = this, ["way"] = BusParam.Get(param, "way") });
     }
 
     /// <summary>A fresh list of the last lines of a history, following.</summary>

@@ -39,7 +39,7 @@ public sealed partial class ChatPanelLogic
         if (BusParam.Get(given, "text") is { } text) data.mInputMsg.Value = $"{text}";
         if (given?.Contains("way") != true) Button_Click((NewChatType)Preferences.GetString(tabKey).QXToInt());
         else Button_Click($"{given["way"]}".QXToInt() is >= 1 and <= 6 and var way ? (NewChatType)way : NewChatType.Normal);
-        if (Global.uiMsgReceive.OrNull() is { } shell) writer.Position = (shell.mSelectSlave ?? shell.mSelectItem)?.Position ?? writer.Position;
+        writer.Position = (writer.Slave ?? writer.Item)?.Position ?? ChatMarkUp.NoPosition;
         Motion.Kill(data.bgAndContent);
         data.bgAndContent.LocalPosition = Outside;
         Motion.Move(data.bgAndContent, Vector3.Zero, SlideSeconds);

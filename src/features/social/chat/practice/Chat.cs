@@ -102,7 +102,8 @@ public sealed class Chat : Service
         if (channel == Channel.Horn)
         {
             var horn = new Pile(Horn, 1);
-            return player.Pay(!player.Has(horn) && JsonDB.Get_server_hornDB(1) is { } price ? new Pile(price._money_type, price._need_num) : horn);
+            return player.Pay(!player.Has(horn) && JsonDB.Get_server_hornDB(1) is { } price
+                ? new Pile(price._money_type, price._need_num) : horn);
         }
         var terms = Parse.Groups(Starter.Setting("CHAT_LIMIT")).FirstOrDefault(entry => entry[0] == (int)channel);
         if (terms is not [_, var level, var vip, var money, var cost, ..]) return true;
@@ -110,7 +111,9 @@ public sealed class Chat : Service
             && (cost == 0 || player.Pay(new Pile(money, cost)));
     }
 
-    /// <summary>The link of a thing gets a key, and everybody the thing before the line; one that he does not have there gets none.</summary>
+    /// <summary>
+    /// The link of a thing gets a key, and everybody the thing before the line; one that he does not have there gets none.
+    /// </summary>
     private void Show(Speech speech, int position)
     {
         const string Blank = "_%d]";
@@ -118,7 +121,8 @@ public sealed class Chat : Service
         if (speech.Speaker.Role.Items.TryGetValue(position, out var piece) && speech.Text.Contains($"goodsTips_{piece.Type}{Blank}"))
         {
             lastShown = lastShown % MostShown + 1;
-            var shown = new CommonSpace.ChatItemInfo { nID = lastShown, nType = 1, tabItemInfo = new() { nItemID = piece.Type, nPos = position } };
+            var shown =
+                new CommonSpace.ChatItemInfo { nID = lastShown, nType = 1, tabItemInfo = new() { nItemID = piece.Type, nPos = position } };
             foreach (var hearer in speech.Hearers) hearer.Tell(shown);
             speech.Text = speech.Text.Replace($"goodsTips_{piece.Type}{Blank}", $"goodsTips_{piece.Type}_{lastShown}]");
         }

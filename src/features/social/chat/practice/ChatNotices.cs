@@ -9,12 +9,14 @@ internal static class ChatNotices
     {
         var (player, role, text, title, office) = (speech.Speaker, speech.Speaker.Role, speech.Text, speech.Title, speech.Office);
         var looks = Looks.Systems(player).systems.ToDictionary(look => look.mtype, look => look.avatarid);
-        var (frame, bubble, icon) = (looks.GetValueOrDefault(FrameLook), looks.GetValueOrDefault(BubbleLook), looks.GetValueOrDefault(IconLook));
+        var (frame, bubble, icon) =
+            (looks.GetValueOrDefault(FrameLook), looks.GetValueOrDefault(BubbleLook), looks.GetValueOrDefault(IconLook));
         return speech.Channel switch
         {
             Channel.World => new cNotifyWorldChat
             {
-                srcid = player.Id, ullRoleID = role.Id, name = role.Name, job = role.Job, level = player.Level, sex = role.Gender, msg = text,
+                srcid = player.Id, ullRoleID = role.Id, name = role.Name, job = role.Job, level = player.Level,
+                sex = role.Gender, msg = text,
                 vipflag = role.VipLevel, title = title, office = office, countryId = role.Nation,
                 headBackgroundID = frame, chatBubbleID = bubble, headIconID = icon,
             },
@@ -49,12 +51,14 @@ internal static class ChatNotices
             },
             Channel.Allies => new cNotifyCountryAllyChat
             {
-                ullRoleID = role.Id, name = role.Name, job = role.Job, sex = role.Gender, msg = text, office = office, countryId = role.Nation,
+                ullRoleID = role.Id, name = role.Name, job = role.Job, sex = role.Gender, msg = text, office = office,
+                countryId = role.Nation,
                 chatBubbleID = bubble, headIconID = icon,
             },
             _ => new cNotifyPrivateChat
             {
-                srcid = player.Id, ullRoleID = role.Id, name = role.Name, job = role.Job, level = player.Level, sex = role.Gender, msg = text,
+                srcid = player.Id, ullRoleID = role.Id, name = role.Name, job = role.Job, level = player.Level,
+                sex = role.Gender, msg = text,
                 vipflag = role.VipLevel, title = title, office = office, countryId = role.Nation,
                 headBackgroundID = frame, chatBubbleID = bubble, headIconID = icon,
             },

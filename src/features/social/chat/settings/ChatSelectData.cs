@@ -22,7 +22,8 @@ public sealed partial class ChatSelectData : CustomBehavior
         ("little_chat_zhubo", "C_anchor"), ("little_chat_system", "C_system"),
     ];
 
-    private static readonly (string Key, string Tip)[] Others = [(little_chat_other1, "CHAT_JOIN_ANCHOR"), (little_chat_other2, "CHAT_BARRAGE")];
+    private static readonly (string Key, string Tip)[] Others =
+        [(little_chat_other1, "CHAT_JOIN_ANCHOR"), (little_chat_other2, "CHAT_BARRAGE")];
 
     private readonly Dictionary<string, TickBox> ticks = [];
 
@@ -63,14 +64,15 @@ public sealed partial class ChatSelectData : CustomBehavior
         UIManager.GetInstance().Close(panelName);
     }
 
-    private void ShowPanelInfo(Grid grid, (string Key, string Tip)[] choices, int usual) => Rows.Fill(grid, tick_pref, choices, (cell, choice, _) =>
-    {
-        if (!Preferences.HasKey(choice.Key)) Preferences.SetInt(choice.Key, usual);
-        cell.Name = choice.Key;
-        cell.GetBelow<Label>()!.Text = Global.GetTip(choice.Tip);
-        ticks[choice.Key] = TickBox.On(cell, cell.FindDeep("mark")!);
-        ticks[choice.Key].IsOn = Preferences.GetInt(choice.Key) == 1;
-    });
+    private void ShowPanelInfo(Grid grid, (string Key, string Tip)[] choices, int usual) =>
+        Rows.Fill(grid, tick_pref, choices, (cell, choice, _) =>
+        {
+            if (!Preferences.HasKey(choice.Key)) Preferences.SetInt(choice.Key, usual);
+            cell.Name = choice.Key;
+            cell.GetBelow<Label>()!.Text = Global.GetTip(choice.Tip);
+            ticks[choice.Key] = TickBox.On(cell, cell.FindDeep("mark")!);
+            ticks[choice.Key].IsOn = Preferences.GetInt(choice.Key) == 1;
+        });
 
     /// <summary>Only one channel can play by itself.</summary>
     private void KeepOnly(string chosen)

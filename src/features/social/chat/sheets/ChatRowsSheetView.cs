@@ -18,7 +18,8 @@ public sealed partial class ChatRowsSheetView : CustomBehavior
         MsgDispatch.SendMsg(InterProtocol.cResCommonLuaMsg, new Dictionary<string, object>
         {
             ["windowid"] = 100, ["talkid"] = 3,
-            ["msg"] = new MemoryStream(ModelSerializer.ToBytes(new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 60, nScoreMax = 100 })),
+            ["msg"] = new MemoryStream(
+                ModelSerializer.ToBytes(new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 60, nScoreMax = 100 })),
         });
 
         static ChatLine Line(string name, int job, string text) =>

@@ -48,7 +48,8 @@ public sealed partial class ChatBagItemData : Component
     }
 
     public void Click() => MsgDispatch.SendMsg(
-        mType == ChatOwner.Friends ? "FriendData_GetIconName" : "ChatPanel_GetIconName", new List<object> { 0, mName, Id, mQuality, Pos }, true);
+        mType == ChatOwner.Friends ? "FriendData_GetIconName" : "ChatPanel_GetIconName",
+            new List<object> { 0, mName, Id, mQuality, Pos }, true);
 }
 
 /// <summary>A general to show.</summary>
@@ -67,7 +68,8 @@ public sealed partial class ChatSlaveData : Component
         if (JsonDB.Get_itemdefDB(slaveId) is { } row) Icon.Set(mIcon, row._icon_id.ToString());
     }
 
-    public void SendName() => MsgDispatch.SendMsg("ChatPanel_GetIconName", new List<object> { 1, mName.Text, slaveId, mQuality, slaveIndex });
+    public void SendName() =>
+        MsgDispatch.SendMsg("ChatPanel_GetIconName", new List<object> { 1, mName.Text, slaveId, mQuality, slaveIndex });
 }
 
 /// <summary>A swipe to the side turns a page of things.</summary>

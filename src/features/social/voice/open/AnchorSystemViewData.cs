@@ -44,7 +44,8 @@ public static partial class AnchorSystemViewData
 
     public static void Send_Msg(string msg, string info, RoomChat type)
     {
-        if (UtilGameHelper.CheckMessagesCanBeSent(true)) GameKeshManager.instance.SendTextMessage(GameParlasdkConfig.mIMChannelID, type, msg, info);
+        if (!UtilGameHelper.CheckMessagesCanBeSent(true)) return;
+        GameKeshManager.instance.SendTextMessage(GameParlasdkConfig.mIMChannelID, type, msg, info);
     }
 
     /// <summary>1 when the speaker wants to hear his own music.</summary>

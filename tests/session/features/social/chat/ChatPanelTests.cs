@@ -177,7 +177,8 @@ public sealed class ChatPanelTests : MainScreen
             entry = null;
             Lines.tipMess.Clear();
             Lines.ShowSystemMessage(new cNotifyAlert { lv = lv, flags = flags, msg = "News" });
-            Assert.Equal($"{lv}/{flags} {string.Join(',', tabs)} {tip}", $"{lv}/{flags} {string.Join(',', entry?.showTypes ?? [])} {Lines.tipMess.Count > 0}");
+            Assert.Equal($"{lv}/{flags} {string.Join(',', tabs)} {tip}",
+                $"{lv}/{flags} {string.Join(',', entry?.showTypes ?? [])} {Lines.tipMess.Count > 0}");
         }
 
         Session.mMaxWarEmailNum = 2;
@@ -213,7 +214,6 @@ public sealed class ChatPanelTests : MainScreen
         Assert.False(LittleChatPanelData.Instance!.guild_go.ActiveSelf || LittleChatPanelData.Instance.NPCTalkButton.ActiveSelf);
 
         Command("/go lanternford 60 78");
-        Hands.Press(Key.W, 0.1f);
         Hands.Wait(1);
         Press("NPCTalkButton");
         Assert.NotNull(Ui.Root.GetBelow<NpcTalkPanelView>());

@@ -52,6 +52,7 @@ public sealed class ChatServerTests
         var shown = Assert.Single(hearer.Records<CommonSpace.ChatItemInfo>(69, 1));
         Assert.Equal([$"[***=event:local_goodsTips_{type}_{shown.nID}]", "[***=event:local_goodsTips_20004_0]"],
             hearer.Heard.OfType<cNotifyNoramlChat>().Select(line => line.msg));
-        Assert.True(hearer.Heard.FindIndex(told => told is cResCommonLuaMsg { windowid: 69 }) < hearer.Heard.FindIndex(told => told is cNotifyNoramlChat));
+        Assert.True(hearer.Heard.FindIndex(told =>
+            told is cResCommonLuaMsg { windowid: 69 }) < hearer.Heard.FindIndex(told => told is cNotifyNoramlChat));
     }
 }

@@ -35,7 +35,8 @@ public sealed class ChatTextTests
 
     [Fact]
     public void APacketGetsItsStateBeforeItsKind() =>
-        Assert.Equal(new PacketLink(5, 2, 0, 3030), ChatMarkUp.Packet(ChatMarkUp.AddPacketState("[url=event:redpacket_5_2_3030]Grab[/url]")));
+        Assert.Equal(new PacketLink(5, 2, 0, 3030),
+            ChatMarkUp.Packet(ChatMarkUp.AddPacketState("[url=event:redpacket_5_2_3030]Grab[/url]")));
 
     [Fact]
     public void ABagSlotGetsTheLinkBehindTheLine() => Assert.Equal(

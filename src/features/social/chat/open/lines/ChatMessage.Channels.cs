@@ -88,7 +88,8 @@ public partial class ChatMessage
         var said = new FriendChatParam { msg = FormatNameArea(line.msg), countryId = line.countryId, job = line.job.ToString() };
         if (ChatMarkUp.Voice(said.msg) is { } clip) (said.isNewSound, said.soundTime, said.soundKey) = (true, clip.Seconds, clip.Key);
         KeepPrivate(line.ullRoleID, said);
-        MsgDispatch.SendMsg("sendFriendMsg", new Dictionary<string, object> { ["roleid"] = line.ullRoleID, ["friendChatParam"] = said }, true);
+        MsgDispatch.SendMsg("sendFriendMsg",
+            new Dictionary<string, object> { ["roleid"] = line.ullRoleID, ["friendChatParam"] = said }, true);
         MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, partner, true);
     }
 
@@ -105,7 +106,8 @@ public partial class ChatMessage
     /// <summary>The anchor's room is shared by servers; only those of the own one are heard.</summary>
     public void Result_AchorMsg(RoomText message)
     {
-        if (message.AttachParam.Split('|') is not [_, var id, var name, var sex, var job, var frame, var bubble, var icon, var room, var right, ..])
+        if (message.AttachParam.Split('|')
+            is not [_, var id, var name, var sex, var job, var frame, var bubble, var icon, var room, var right, ..])
         {
             return;
         }
@@ -114,7 +116,8 @@ public partial class ChatMessage
         if (!long.TryParse(id, out var sender) || sender < 1) return;
         var line = new ChatLine
         {
-            ullRoleID = sender, name = name, sex = sex.QXToInt(), job = job.QXToInt(), msg = message.Content, type = Global.GetTip("C_anchor"),
+            ullRoleID = sender, name = name, sex = sex.QXToInt(), job = job.QXToInt(), msg = message.Content,
+            type = Global.GetTip("C_anchor"),
             headBackgroundID = frame.QXToInt(), chatBubbleID = bubble.QXToInt(), headIconID = icon.QXToInt(),
         };
         My.Session.LogChat(line);

@@ -25,7 +25,8 @@ public partial class ChatMessage
     public static string BuildItem(string text) => ItemMark().Replace(text, mark =>
         $"{ItemLink}{mark.Groups[1].Value}]{buildItemColor(mark.Groups[2].Value.QXToInt())}{mark.Groups[1].Value}[-][/url]");
 
-    public static string buildItemColor(int quality) => ColorFormatHelper.GetHexColorByQuality(quality is >= 1 and <= 5 ? quality : 0, false, false);
+    public static string buildItemColor(int quality) =>
+        ColorFormatHelper.GetHexColorByQuality(quality is >= 1 and <= 5 ? quality : 0, false, false);
 
     /// <summary>A bag slot, <c>##3,Sword##</c>, gets the link that the server has appended to the line.</summary>
     public static string ItmeFilter(string text)

@@ -35,7 +35,8 @@ public partial class LittleChatPanelData : Component
     }
 
     /// <summary>A guild's pig has something to say too.</summary>
-    public void TalkWithPig() => ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = My.Session.mMap.Ghost(mUniqueID)?.mGuildName ?? "" });
+    public void TalkWithPig() =>
+        ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = My.Session.mMap.Ghost(mUniqueID)?.mGuildName ?? "" });
 
     public void Talk2NPC_Click()
     {
