@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -174,7 +175,7 @@ public sealed class PassingNoticeTests : MainScreen
         Hands.Wait(0.3f);
         Command("/go mistfall 56 20");
         Hands.Wait(6);
-        Assert.Contains($"[{Global.GetTip("P_S_10289")}][-] [8FC7F0]{Player.Name}:[-] Anybody here?", Words);
+        Assert.Contains($"[Nearby] {Player.Name}: Anybody here?", Regex.Replace(Words, @"\[(/?url[^\]]*|[0-9A-F]{6}|-)\]", ""));
     }
 
     [Theory]

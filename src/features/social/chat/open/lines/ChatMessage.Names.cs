@@ -27,12 +27,25 @@ public partial class ChatMessage
         count = 0;
     }
 
-    public void jwhy_Click() => AskAbout(LocalMsgType.ADDFRIEND);
+    /// <summary>A friend is asked for by his role id, which his last line tells.</summary>
+    public void jwhy_Click()
+    {
+        if (Global.ZongHeChatList.FindLast(line => line.name == NameStr) is { } said)
+        {
+            MsgDispatch.SendMsg(LocalMsgType.ADDFRIEND, said.roleid);
+        }
+        CloseButtonPanel();
+    }
 
     public void yqzd_Click()
     {
-        if (NameStr == My.Character.mName) Global.Alert("C_M_11294", true);
-        else AskAbout(LocalMsgType.INVITEJOINTEAM);
+        if (NameStr == My.Character.mName)
+        {
+            Global.Alert("C_M_11294", true);
+            return;
+        }
+        MsgDispatch.SendMsg(LocalMsgType.INVITEJOINTEAM, NameStr);
+        CloseButtonPanel();
     }
 
     public void CloseButtonPanel()
@@ -44,12 +57,6 @@ public partial class ChatMessage
     public void OnMouseEvent(int code)
     {
         if (isShowItemPanel && code == Released && ++count == 2) CloseButtonPanel();
-    }
-
-    private void AskAbout(int request)
-    {
-        MsgDispatch.SendMsg(request, NameStr);
-        CloseButtonPanel();
     }
 
     private void WatchForName()

@@ -85,6 +85,16 @@ public partial class ChatMessage : Component, ChatEventHandler
         this.Listen<int>(LocalMsgType.Mouse_Click, OnMouseEvent);
     }
 
+    /// <summary>All lines come to life now, so that nothing is added to the screen while the chat fills.</summary>
+    protected override void OnFirstFrame()
+    {
+        foreach (var line in ChatTextList.Where(line => !line.Node.ActiveSelf))
+        {
+            line.Node.SetActive(true);
+            line.Node.SetActive(false);
+        }
+    }
+
     protected override void OnLateUpdate()
     {
         WatchForName();
