@@ -20,14 +20,16 @@ public sealed class Copies : Service
     [Answer("copy", 100)]
     private void Brief(Player player, copy.C_S_Get_Brief_Info ask)
     {
-        if (Kind(ask.nCopyTypeID) is { } kind && kind.Serves(player) && kind.Brief(player, ask.nCopyTypeID) is { } brief) player.Tell(brief);
+        if (Kind(ask.nCopyTypeID) is { } kind && kind.Serves(player)
+            && kind.Brief(player, ask.nCopyTypeID) is { } brief) player.Tell(brief);
     }
 
     [Answer("copy", 101)]
     private void Enter(Player player, copy.C_S_Enter_Copy ask) => Open(player, ask.nCopyTypeID)?.Enter(player, ask.nCopyTypeID, ask.nLayer);
 
     [Answer("copy", 102)]
-    private void Sweep(Player player, copy.C_S_Sweep_Copy_Req ask) => Open(player, ask.nCopyTypeID)?.Sweep(player, ask.nCopyTypeID, ask.nScale);
+    private void Sweep(Player player, copy.C_S_Sweep_Copy_Req ask) =>
+        Open(player, ask.nCopyTypeID)?.Sweep(player, ask.nCopyTypeID, ask.nScale);
 
     [Answer("copy", 106)]
     private void Reset(Player player, copy.C_S_Reset_Copy ask) => Open(player, ask.nCopyTypeID)?.Reset(player, ask.nCopyTypeID);

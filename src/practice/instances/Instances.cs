@@ -25,7 +25,7 @@ public sealed class Instances : Service
     public List<Wave> Waves(string run, int level) =>
         waves.Contains(run) ? Wave.Read(waves[run], Starter.ScaleAt(level), level) : throw new ArgumentException($"No waves for {run}.");
 
-    /// <summary>Checks and takes the cost; false, with the reason told, when nobody went in. A run that is over may lead to the next.</summary>
+    /// <summary>Takes the cost; false, with the reason told, when nobody went in. A run that is over may lead to the next.</summary>
     public bool Enter(Player player, Instance run, params IEnumerable<Player> friends)
     {
         var map = JsonDB.Get_mapinfoDB(run.Map) ?? throw new ArgumentException($"There is no map {run.Map}.");
@@ -96,6 +96,8 @@ public sealed class Instances : Service
         runs[player] = run;
         run.Party.Add(player);
         World.Get<Travel>().Go(player, run.Place, x + beside, y, direction: Travel.Inwards(x, y));
+        // The clock of the run before would go on until the fight begins.
+        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
         if (run.Function > 0) player.Did(Deed.Played, run.Function);
     }

@@ -28,7 +28,8 @@ public sealed partial class ExperienceLeftItemData : Component
         if (JsonDB.Get_system_openDB(systemId) is not { } function) return;
         isActive = SystemOpenUtil.CheckUIDOpen(systemId.ToString());
         lockTip = isActive ? ""
-            : playerLevel < openLevel && function._t_active_way != ByQuest ? Global.GetTotalLevelString(openLevel, true) + Global.GetTip("S_M_O_I_P_3")
+            : playerLevel < openLevel && function._t_active_way != ByQuest
+                ? Global.GetTotalLevelString(openLevel, true) + Global.GetTip("S_M_O_I_P_3")
             : SystemOpenUtil.GetUIDErrorText(systemId);
         lockObj.SetActive(!isActive || playerLevel < openLevel);
         Global.SetGreyRecursively(item_go, !isActive);

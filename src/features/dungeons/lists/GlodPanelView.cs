@@ -6,7 +6,7 @@ using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
 
 namespace Lantern;
 
-/// <summary>The pane that shows one dungeon and leads into it. It asks for the state of its kind, and fills itself from the answer.</summary>
+/// <summary>The pane that shows one dungeon and leads into it. It fills itself from what the server says of its kind.</summary>
 public sealed partial class GlodPanelView : Component
 {
     public int type;
@@ -102,7 +102,8 @@ public sealed partial class GlodPanelView : Component
     {
         (bossId, name_lbl.Text) = (id, name);
         lv_lbl.Text = Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true));
-        power_lbl.Text = Global.GetTip("DUNGEON_POWER", $"{ColorFormatHelper.GetEnoughColorHex(My.Character.mAllce >= power, true)}{power}[-]");
+        power_lbl.Text = Global.GetTip("DUNGEON_POWER",
+            $"{ColorFormatHelper.GetEnoughColorHex(My.Character.mAllce >= power, true)}{power}[-]");
         UITextureManager.Instance.LoadTexture(
             new(Node) { texturePath = AssetsManager.data_CommonTexPath + picture, texture = stroyIcon_tex, clearNow = false }, true);
         var awards = Global.ParseAwardMsg(awardId);

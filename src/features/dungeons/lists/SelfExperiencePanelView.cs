@@ -13,7 +13,8 @@ public sealed partial class SelfExperiencePanelView : CustomBehavior
     public override void Init(object? param)
     {
         var logic = ExperiencePanelLogic.Instance;
-        var types = logic.Listed(team: false, text => LoggerHelper.Info(text)).Select(id => id.QXToInt()).Where(logic.selfLeftDic.ContainsKey);
+        var types = logic.Listed(team: false, text => LoggerHelper.Info(text))
+            .Select(id => id.QXToInt()).Where(logic.selfLeftDic.ContainsKey);
         leftItemDataList.Clear();
         Rows.Fill(leftItemGrid_grid, ExperienceLeftItem_pref, types, (ExperienceLeftItemData cell, int type) =>
         {
@@ -23,7 +24,10 @@ public sealed partial class SelfExperiencePanelView : CustomBehavior
         });
         if (leftItemDataList.Count == 0) return;
         if (param is int function) openIndex = Math.Max(0, leftItemDataList.FindIndex(cell => cell.curSystemId == function));
-        if (!leftItemDataList[openIndex].isActive && leftItemDataList.FindIndex(cell => cell.isActive) is >= 0 and var open) openIndex = open;
+        if (!leftItemDataList[openIndex].isActive && leftItemDataList.FindIndex(cell => cell.isActive) is >= 0 and var open)
+        {
+            openIndex = open;
+        }
         leftItemDataList[openIndex].ItemClick();
     }
 

@@ -74,7 +74,8 @@ public sealed partial class ActivityWinOrFailPanelView
         title_spr.Node.SetActive(title is not null);
         rankBg_go.SetActive(isPlace);
         if (title is null) return;
-        title_spr.SpriteName = !isPlace ? title : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
+        title_spr.SpriteName = !isPlace ? title
+            : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
         title_spr.MakePixelPerfect();
         effects.Play(title == "word_shoufangsheng" ? "shoufangshengli_effect" : "tongyong_effect", eff_spr.Node);
     }

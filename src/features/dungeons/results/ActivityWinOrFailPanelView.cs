@@ -55,7 +55,10 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
         allTip_lbl.Node.SetActive(way.AllCleared && IsWin);
         numTip_lbl.Node.SetActive(way.NoAttempts);
         continue_lbl.Text = way.LevelText;
-        if (canNext && IsWin && JsonDB.Get_copy_common_configDB(way.NextId) is { } next) InstanceDungeonViewData.InstanceDungeonName = next._copy_name;
+        if (canNext && IsWin && JsonDB.Get_copy_common_configDB(way.NextId) is { } next)
+        {
+            InstanceDungeonViewData.InstanceDungeonName = next._copy_name;
+        }
         NormalBtnShow(canNext);
         StorylineManager.CanOpenLeaveStoryline = !canNext;
     }

@@ -18,7 +18,8 @@ public sealed partial class FuBenFailData : ResultView
         challengeAgainButton_btn.SetActive(ExperiencePanelLogic.Instance.FailNeedAgain(typeId));
         buttonGrid_grid.Reposition();
         countdown?.Stop();
-        countdown = StartRoutine(CountDown(BusParam.Get<int>(param, "time"), left => mMoveTime.Text = Global.GetTip("U_L_P_D_11774", left), Close));
+        countdown = StartRoutine(CountDown(
+            BusParam.Get<int>(param, "time"), left => mMoveTime.Text = Global.GetTip("U_L_P_D_11774", left), Close));
     }
 
     public void Close()

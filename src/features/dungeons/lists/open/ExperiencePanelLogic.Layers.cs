@@ -9,7 +9,8 @@ public sealed partial class ExperiencePanelLogic
 
     public int GetConfigId(int typeId, int layer) => typeId * LayersOfAType + layer;
 
-    public copy_common_configDB? GetCommonCopyConfigDb(int typeId, int layer) => JsonDB.Get_copy_common_configDB(GetConfigId(typeId, layer));
+    public copy_common_configDB? GetCommonCopyConfigDb(int typeId, int layer) =>
+        JsonDB.Get_copy_common_configDB(GetConfigId(typeId, layer));
 
     /// <summary>At the top the last layer stays the one to fight.</summary>
     public int GetChallengeLayer(int maxLayer, int typeId) => GetCommonCopyConfigDb(typeId, maxLayer + 1) is null ? maxLayer : maxLayer + 1;
@@ -21,7 +22,8 @@ public sealed partial class ExperiencePanelLogic
         return (next % 2) switch { 0 => [next - 1, next], 1 => [next, next + 1], _ => [1, 2] };
     }
 
-    public List<CommonAwardInfo>? GetRewardMsg(int typeId, int layer, int maxLayer) => GetRewardMsg(GetCommonCopyConfigDb(typeId, layer), maxLayer);
+    public List<CommonAwardInfo>? GetRewardMsg(int typeId, int layer, int maxLayer) =>
+        GetRewardMsg(GetCommonCopyConfigDb(typeId, layer), maxLayer);
 
     public List<CommonAwardInfo>? GetRewardMsg(copy_common_configDB? db, int maxLayer) =>
         db is null ? null : ParseRewardMsg(maxLayer < db._layer ? db._front_first_finish_awards : db._front_daily_finish_awards);
@@ -41,7 +43,8 @@ public sealed partial class ExperiencePanelLogic
     /// <summary>Fills a row of cells and scrolls it to its start. A single thing shows no count.</summary>
     public void SetAwardItemList(Grid awardGrid, List<CommonAwardInfo>? infoList, ScrollBar? sbar = null)
     {
-        ItemCell.Fill(awardGrid, (infoList ?? []).Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 }));
+        ItemCell.Fill(awardGrid, (infoList ?? [])
+            .Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 }));
         awardGrid.Node.Parent!.Get<ScrollView>().OrNull()?.ResetPosition();
         if (sbar) sbar.Value = 0;
     }

@@ -45,7 +45,8 @@ public sealed partial class ExperiencePanelLogic
 
     public bool CheckCanSweepCopy(int maxLayer, int todayMaxLayer, int sweepParam, bool needAlert)
     {
-        var refusal = maxLayer < 1 || todayMaxLayer >= maxLayer ? NothingToSweep : sweepParam < 0 ? NotCleared : sweepParam == 0 ? NoSweepsLeft : 0;
+        var refusal = maxLayer < 1 || todayMaxLayer >= maxLayer ? NothingToSweep
+            : sweepParam < 0 ? NotCleared : sweepParam == 0 ? NoSweepsLeft : 0;
         if (refusal != 0 && needAlert) TellRefusal(refusal);
         return refusal == 0;
     }
@@ -67,7 +68,10 @@ public sealed partial class ExperiencePanelLogic
 
     public void UpdateSweepCopy(copy.S_C_Sweep_Copy_Res result)
     {
-        if (result.nRet < 0 && CheckIsNormalExperience(result.nCopyTypeID) && !CheckIsSelfBoss(result.nCopyTypeID)) TellRefusal(result.nRet);
+        if (result.nRet < 0 && CheckIsNormalExperience(result.nCopyTypeID) && !CheckIsSelfBoss(result.nCopyTypeID))
+        {
+            TellRefusal(result.nRet);
+        }
     }
 
     public void UpdateCoupleScaleResult(copy.S_C_Buy_Marry_Copy_Gain_Scale_Res? result) =>

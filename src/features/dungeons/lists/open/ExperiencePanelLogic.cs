@@ -70,7 +70,8 @@ public sealed partial class ExperiencePanelLogic : ModelBase
     public int CheckTeamNormalOpenIndex()
     {
         var listed = Listed(team: true, text => LoggerHelper.Error(text));
-        return teamLeftSystemIds.Where((function, i) => IsOpen(function) && listed.Contains(teamLeftTypeIds[i].ToString())).FirstOrDefault(-1);
+        return teamLeftSystemIds.Where((function, i) => IsOpen(function) && listed.Contains(teamLeftTypeIds[i].ToString()))
+            .FirstOrDefault(-1);
     }
 
     /// <summary>The ids that the setting admits to the solo or the team list; none, with a complaint, when it is malformed.</summary>

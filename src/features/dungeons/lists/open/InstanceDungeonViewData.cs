@@ -83,7 +83,8 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void Send_EnterTower(int nCopyTypeID, int nLayer) => ExperiencePanelLogic.Instance.EnterCopy(nCopyTypeID, nLayer);
 
-    public void Send_OneTower(int nCopyTypeID, int nScale) => ToServer.copy.SweepDungeon(new() { nCopyTypeID = nCopyTypeID, nScale = nScale });
+    public void Send_OneTower(int nCopyTypeID, int nScale) =>
+        ToServer.copy.SweepDungeon(new() { nCopyTypeID = nCopyTypeID, nScale = nScale });
 
     public void Send_Reset_Tower(int nCopyTypeID) => ToServer.copy.ResetDungeon(new() { nCopyTypeID = nCopyTypeID });
 

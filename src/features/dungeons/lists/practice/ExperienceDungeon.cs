@@ -34,7 +34,8 @@ public sealed class ExperienceDungeon : DailyDungeon
         if (Blessable(player) is not { } run) return;
         player.Tell(new FuBenDisplayInfo.WindowTip_1
         {
-            strTitle = Starter.Say("DUNGEON_BLESSING"), strButton = Starter.Say("BUTTON_NAME_BLESS"), strButtonParam = "jyfb#600", nCancel = 1,
+            strTitle = Starter.Say("DUNGEON_BLESSING"), strButton = Starter.Say("BUTTON_NAME_BLESS"),
+            strButtonParam = "jyfb#600", nCancel = 1,
             strLabel = Starter.Say("DUNGEON_BLESSING_OFFER", BlessingPrice, run.Blessing + BlessingStep),
         });
     }

@@ -22,7 +22,8 @@ public sealed class GoldDungeon : DailyDungeon
     private void Challenge(Player player) => Enter(player);
 
     [Answer("jqfb", 102)]
-    private void SweepOnce(Player player) => player.Tell(new jqfb.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
+    private void SweepOnce(Player player) =>
+        player.Tell(new jqfb.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
 
     /// <summary>From the first coin on, the client shows its own tally in place of the goals.</summary>
     private sealed class Run : Instance

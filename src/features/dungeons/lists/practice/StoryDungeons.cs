@@ -24,11 +24,15 @@ public sealed class StoryDungeons : CopyKind
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = Current(player) is (var row, false) && player.Level >= row._need_level && player.Power >= row._recommend_power ? 1 : 0;
+        points[Function] =
+            Current(player) is (var row, false) && player.Level >= row._need_level && player.Power >= row._recommend_power ? 1 : 0;
 
     private static (story_copy_configDB Row, bool Done) Current(Player player)
     {
-        if (JsonDB.Get_story_copy_configDB(player.Keep<Cellar>().Won) is not { } won) return (JsonDB.story_copy_configDBDict.Values.First(), false);
+        if (JsonDB.Get_story_copy_configDB(player.Keep<Cellar>().Won) is not { } won)
+        {
+            return (JsonDB.story_copy_configDBDict.Values.First(), false);
+        }
         return JsonDB.Get_story_copy_configDB(won._next_id) is { } next ? (next, false) : (won, true);
     }
 

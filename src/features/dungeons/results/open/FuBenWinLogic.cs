@@ -47,5 +47,6 @@ public sealed class FuBenWinLogic : ModelBase
     }
 
     private static copy_common_configDB? After(int configId) =>
-        JsonDB.Get_copy_common_configDB(configId) is { _success_next_id: > 0 } row ? JsonDB.Get_copy_common_configDB(row._success_next_id) : null;
+        JsonDB.Get_copy_common_configDB(configId) is { _success_next_id: > 0 } row
+            ? JsonDB.Get_copy_common_configDB(row._success_next_id) : null;
 }

@@ -52,7 +52,8 @@ public sealed partial class ExperienceInLeftDisplayItemData : Component
         if (desp_lbl.Node.ActiveSelf) HookController.instance.OrNull()?.Hook(true);
     }
 
-    protected override void OnCreate() => this.Listen("OnStorylineStartFight", () => (isStartFight, begun) = (true, Clock.Wall.GetUtcNow()));
+    protected override void OnCreate() =>
+        this.Listen("OnStorylineStartFight", () => (isStartFight, begun) = (true, Clock.Wall.GetUtcNow()));
 
     protected override void OnUpdate()
     {
@@ -84,7 +85,8 @@ public sealed partial class ExperienceInLeftDisplayItemData : Component
     /// <summary>Its stars stand as <c>stars;from;to|…</c>. False outside the stages.</summary>
     private bool ReadStage(int key)
     {
-        if (!SystemOpenUtil.CheckUIDOpen(Chapters) || StorylineManager.Instance?.GetSectionMapID().Contains(Global.GetMapID()) != true) return false;
+        if (!SystemOpenUtil.CheckUIDOpen(Chapters)) return false;
+        if (StorylineManager.Instance?.GetSectionMapID().Contains(Global.GetMapID()) != true) return false;
         if (JsonDB.Get_checkpoints_copyDB(key < 1 ? FirstStage : key) is not { } stage) return false;
         var grades = stage._star_param.Split('|').Select(grade => Array.ConvertAll(grade.Split(';'), number => number.QXToInt())).ToList();
         int Limit(int stars) => grades.Find(grade => grade.Length > 2 && grade[0] == stars)?[2] ?? 0;

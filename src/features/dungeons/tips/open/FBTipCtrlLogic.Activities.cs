@@ -73,7 +73,8 @@ public sealed partial class FBTipCtrlLogic
     [
         Spring<Sauna.Msg_S2C_Sauna_Update_Main_Info>("HotSpringLeftPanelData_UpdateMainInfo", 200601, (panel, msg) => panel.Init(msg)),
         Spring<Sauna.Msg_S2C_Sauna_Update_Exp_Info>("HotSpringLeftPanelData_UpdateExpInfo", 200602, (panel, msg) => panel.InitExp(msg)),
-        Spring<Sauna.Msg_S2C_Send_BossRefreshTime>("HotSpringLeftPanelData_UpdateBossTimeInfo", 200603, (panel, msg) => panel.InitBossTime(msg)),
+        Spring<Sauna.Msg_S2C_Send_BossRefreshTime>("HotSpringLeftPanelData_UpdateBossTimeInfo", 200603,
+            (panel, msg) => panel.InitBossTime(msg)),
         .. Sides("DianFengPanelData", fairyMagicHegemonyLeftPanelData, 4403, DressHegemony, field => field.nLeftTime),
         On<PeakednessFight.Msg_S2C_EndInfo>("DianFengPanelData_UpdateEndInfo", end =>
             ShowEnd("guandusettlementpanel", new Dictionary<string, object?> { ["matchType"] = 0, ["msg"] = end }, 0)),
@@ -81,10 +82,11 @@ public sealed partial class FBTipCtrlLogic
         On<GrabFlagWar.Msg_S2C_EndInfo>("DuoQiPanelData_UpdateEndInfo", end => ShowEnd("zhanjiangoverpanel", end, OverModels)),
     ];
 
-    private (EventId, Action<object?>) Spring<T>(string id, int key, Action<IHotSpringLeftPanel, T> give) where T : class => On<T>(id, record =>
-    {
-        if (MapId.Contains("sauna")) Forward(hotSpringLeftData, key, record, () => Dress(hotSpringName, SpringHelp), give);
-    });
+    private (EventId, Action<object?>) Spring<T>(string id, int key, Action<IHotSpringLeftPanel, T> give) where T : class =>
+        On<T>(id, record =>
+        {
+            if (MapId.Contains("sauna")) Forward(hotSpringLeftData, key, record, () => Dress(hotSpringName, SpringHelp), give);
+        });
 
     /// <summary>The field of a battle between sides, and under the next key the changes of its teams.</summary>
     private (EventId, Action<object?>)[] Sides<TField, TTeam>(

@@ -10,7 +10,8 @@ namespace LogicLibrary;
 // The one list that serves all lairs with several bosses.
 public sealed partial class FBTipCtrlLogic
 {
-    private const int SecretKey = 200702, PowerKey = 202302, PersonalKey = 202305, MountKey = 202308, SupremeKey = 203002, CrossKey = 999999;
+    private const int SecretKey = 200702, PowerKey = 202302, PersonalKey = 202305, MountKey = 202308, SupremeKey = 203002;
+    private const int CrossKey = 999999;
 
     public readonly SubPanel<IBossListLeftPanel> secretBossLeftPanelData = new("secretbossleftpanel", "秘境boss");
 

@@ -45,7 +45,10 @@ public sealed partial class FBTipCtrlLogic
         var (page, id) = (Number("page"), Number("iGameID"));
         if (Number("flage") != 0)
         {
-            AddMember(page, new() { iGameID = id, mName = BusParam.Get<string>(param, "roleName") ?? "", mjob = Number("iJob"), level = Number("iLevel") });
+            AddMember(page, new()
+            {
+                iGameID = id, mName = BusParam.Get<string>(param, "roleName") ?? "", mjob = Number("iJob"), level = Number("iLevel"),
+            });
             if (nowPage < page) (hasMoreData, nowPage) = (true, page);
         }
         else if (Member(page, id) is { } row)

@@ -49,7 +49,10 @@ public sealed partial class FBTipCtrlLogic
         if (!StringDesp.Contains('@')) return;
         foreach (var (key, text) in StringDesp.Split('@').Index().Where(line => line.Item.Length > 0))
         {
-            if (!AllLabels.TryGetValue(key, out var label)) AllLabels[key] = label = FBTipCtrl.LabelPrefab.Copy(FBTipCtrl.lines_tb.Node).Get<Label>()!;
+            if (!AllLabels.TryGetValue(key, out var label))
+            {
+                AllLabels[key] = label = FBTipCtrl.LabelPrefab.Copy(FBTipCtrl.lines_tb.Node).Get<Label>()!;
+            }
             label.Node.SetActive(true);
             label.Node.SiblingIndex = FBTipCtrl.lines_tb.Node.ChildCount - 1;
             TextPaiBan(label, LabelText[key] = text);

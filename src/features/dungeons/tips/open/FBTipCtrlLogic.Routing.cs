@@ -72,7 +72,8 @@ public sealed partial class FBTipCtrlLogic
         List<CommonAwardInfo> awards = [];
         foreach (var entry in (text ?? "").Split('|'))
         {
-            if (entry.Split(';') is not [var item, var count, ..] || !int.TryParse(item, out var id) || !int.TryParse(count, out var num)) continue;
+            if (entry.Split(';') is not [var item, var count, ..]) continue;
+            if (!int.TryParse(item, out var id) || !int.TryParse(count, out var num)) continue;
             awards.Add(new CommonAwardInfo { typeId = id, num = num });
         }
         return awards;

@@ -16,7 +16,8 @@ public sealed partial class FBTipCtrlLogic
     private const int TabsHeight = 40, NoteHeight = 90;
 
     public readonly string teamStr = Global.GetTip("O_P_3"), taskStr = Global.GetTip("L_T_C_2"), campStr = Global.GetTip("O_P_5");
-    public readonly string littleMonsterStr = Global.GetTip("TIP_SECRETBOSSLEFTPANEL_NORAMALMONSTER"), bossStr = Global.GetTip("Npc_M_moster");
+    public readonly string littleMonsterStr = Global.GetTip("TIP_SECRETBOSSLEFTPANEL_NORAMALMONSTER");
+    public readonly string bossStr = Global.GetTip("Npc_M_moster");
     public readonly string explainStr = Global.GetTip("FBT_C_L_10676"), activityStr = Global.GetTip("S_DN_2");
     public readonly string battleGroundTargetStr = Global.GetTip("FBT_C_L_10679");
 
@@ -180,7 +181,10 @@ public sealed partial class FBTipCtrlLogic
         if (left) RefreshBossList(putAway: false);
         else if (monsters) secretBossLeftPanelData.View?.ShowNormalMonster(0);
         else if (!ShowsTeam) ReSetRightDrag();
-        else if (JsonDB.Get_mapinfoDB(MapId)?._special.Contains("cannotgroup") == false) MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
+        else if (JsonDB.Get_mapinfoDB(MapId)?._special.Contains("cannotgroup") == false)
+        {
+            MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
+        }
         LayOutLines();
     }
 

@@ -122,7 +122,10 @@ public sealed partial class FBTipCtrlLogic
     /// <summary>Lines, ranking block, siege tips and common rows exclude each other.</summary>
     private void ShowOnly(Node? view)
     {
-        foreach (var one in (Node[])[FBTipCtrl.LabelTran, FBTipCtrl.newPanel, FBTipCtrl.newPanel_go, FBTipCtrl.leftCommon_go]) one.SetActive(one == view);
+        foreach (var one in (Node[])[FBTipCtrl.LabelTran, FBTipCtrl.newPanel, FBTipCtrl.newPanel_go, FBTipCtrl.leftCommon_go])
+        {
+            one.SetActive(one == view);
+        }
     }
 
     private void InitName()

@@ -13,7 +13,7 @@ public sealed class SubPanel<T>(string panelName, string logName, bool onTop = f
 
     public Node? Node => node.OrNull();
 
-    /// <summary>Of several loads at a time the first makes the panel, and each is told. One that ends after the map was left is dropped.</summary>
+    /// <summary>Of several loads at a time the first makes the panel, and each is told. One that outlasts the map is dropped.</summary>
     public void Load(FBTipCtrlData host, Action<T> loaded)
     {
         var asked = clearings;

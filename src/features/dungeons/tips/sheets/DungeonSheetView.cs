@@ -79,7 +79,8 @@ public sealed partial class DungeonSheetView : CustomBehavior
         Ranking();
         Tips.GetCampNum(new Dictionary<int, List<InterCampMunber>>
         {
-            [1] = [.. Enumerable.Range(0, 6).Select(i => new InterCampMunber { iGameID = i, mName = "Lin Qingshan", mjob = 100 + i % 4, level = 50 })],
+            [1] = [.. Enumerable.Range(0, 6)
+                .Select(i => new InterCampMunber { iGameID = i, mName = "Lin Qingshan", mjob = 100 + i % 4, level = 50 })],
         });
         Tips.Button2_Click(null);
     }
@@ -92,11 +93,13 @@ public sealed partial class DungeonSheetView : CustomBehavior
         StorylineManager.Instance!.Init();
         var rewards = new ShowInfo { nType = 2, sTitle = "Rewards" };
         rewards.award.AddRange(Awards(5));
-        Tell(25, new S_C_CopyLeftDisplayCommon { infoList = { rewards, new() { nType = 1, sTitle = "To defeat", sDesc = "Wolf  2 / 5", param1 = Stage } } });
+        var goal = new ShowInfo { nType = 1, sTitle = "To defeat", sDesc = "Wolf  2 / 5", param1 = Stage };
+        Tell(25, new S_C_CopyLeftDisplayCommon { infoList = { rewards, goal } });
         MsgDispatch.SendMsg("OnStorylineStartFight", true, true);
     }
 
-    private static void Place() => Tell(16, new DisPlayRank { strTitle = "img_diyiming2", strSubTitle = "You scored 1,240 points.", mAwards = { 1217, 5 } });
+    private static void Place() =>
+        Tell(16, new DisPlayRank { strTitle = "img_diyiming2", strSubTitle = "You scored 1,240 points.", mAwards = { 1217, 5 } });
 
     private static void Over() => SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["Type_TZ"] = 0 });
 

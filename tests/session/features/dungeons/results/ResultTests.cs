@@ -66,6 +66,26 @@ public sealed class ResultTests : InADungeon
     }
 
     [Fact]
+    public void FiftyDungeonsLeaveNothingOnTheScreen()
+    {
+        Command("/veteran");
+        var instances = Player.World.Get<Instances>();
+        var counts = new List<int>();
+        for (var i = 0; i < 50; i++)
+        {
+            instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001, Rewards = [new Pile(Purse.Silver, 1)] });
+            Hands.Wait(2);
+            Run.Win();
+            AwaitResult();
+            Hands.Tap("leave_go");
+            AwaitMap("lanternford");
+            counts.Add(Host.Node.GetAllBelow<Component>().Count + Ui.Root.GetAllBelow<CustomBehavior>().Count);
+        }
+        Assert.Equal(counts[1], counts[^1]);
+        Assert.DoesNotContain(Player.World.Places, place => place.IsPrivate);
+    }
+
+    [Fact]
     public void AStageThatRunsOutEndsWithTheFailureScreen()
     {
         Command("/veteran");

@@ -137,7 +137,8 @@ public sealed class LeftPanelTests : InADungeon
 
         public void FreshSingleBossInfo(ProtoRecord single) => Got.Add(single);
 
-        public void FreshCrossServerBossPanel(ServerInfoProto.SC_LeftBossWindow msg, Dictionary<string, DateTimeOffset> times) => Got.Add(msg);
+        public void FreshCrossServerBossPanel(ServerInfoProto.SC_LeftBossWindow msg, Dictionary<string, DateTimeOffset> times) =>
+            Got.Add(msg);
 
         public void ShowNormalMonster(int index) => Got.Add(index);
 
