@@ -103,10 +103,15 @@ public sealed partial class FBTipCtrlLogic
     public void LumoRemoveListener() { }
 
     /// <summary>Hears an event only when it carries what is expected.</summary>
-    private static (EventId, Action<object?>) On<T>(EventId id, Action<T> heard) => (id, param =>
+    private static (EventId, Action<object?>) On<T>(EventId id, Action<T> heard)
     {
-        if (param is T value) heard(value);
-    });
+        return (id, Hear);
+
+        void Hear(object? param)
+        {
+            if (param is T value) heard(value);
+        }
+    }
 
     private static void ShowSevenDays(bool show) =>
         LittleMapData.Instance.OrNull()?.CheckShowSevenDayUI(show && DataLibrary.WonderfulActivityViewData.HasSevenDayTasks);
