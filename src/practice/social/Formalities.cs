@@ -39,7 +39,6 @@ public sealed class Formalities : Service
     [Answer("misc", 121)]
     [Answer("vip", 100)]
     [Answer("vip", 106)]
-    [Answer("achieve", 500)]
     private void Nothing(Player player)
     {
     }
