@@ -84,7 +84,8 @@ public sealed partial class Achievements : Service
             player.Refuse(state == PageClaimed ? "TIP_TARGET_CLEARANCEBOSS" : "TIP_TARGET_CANNOTCHANLLENGBOSS");
             return;
         }
-        var (book, prize) = (player.Keep<AchievementBook>(), Prize(player, ask.pageid));
+        var book = player.Keep<AchievementBook>();
+        var prize = Previews.For(player, JsonDB.Get_achievement_attrDB(ask.pageid)!._awards_front);
         book.Prizes.Add(ask.pageid);
         book.Points += prize.Where(pile => pile.Item == PointsMoney).Sum(pile => (int)pile.Count);
         player.Reward(prize);
@@ -101,14 +102,6 @@ public sealed partial class Achievements : Service
 
     private static int PageState(Player player, int page) =>
         player.Keep<AchievementBook>().Prizes.Contains(page) ? PageClaimed : DoneOf(player, page) == Of(page).Count() ? PageReady : PageOpen;
-
-    private static List<Pile> Prize(Player player, int page) =>
-    [
-        .. JsonDB.Get_common_front_award_showDB(JsonDB.Get_achievement_attrDB(page)!._awards_front)!._award
-            .Where(band => band._min_level <= player.Level && player.Level <= band._max_level)
-            .SelectMany(band => band._value)
-            .Select(thing => new Pile(thing._value_x, thing._value_y) { Bound = thing._value_z > 0 }),
-    ];
 
     private long Progress(Player player, achievementDB row) => Math.Min(Deeds.Total(player, Counted[row._t_id]), row._t_task_param1);
 

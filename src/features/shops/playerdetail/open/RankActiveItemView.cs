@@ -57,5 +57,5 @@ public sealed partial class RankActiveItemView : Component
     }
 
     private void Show(int? item, string icon, UtilItemParam.OnClickBg tapped) =>
-        awardItem = ItemCell.Show(activeItem_tf, new UtilItemParam { mTypeID = item ?? -1, IconName = icon, CLICKFIELD = tapped });
+        awardItem = ItemCell.Show(activeItem_tf, new UtilItemParam { mTypeID = item ?? -1, IconName = icon, BgClick = tapped });
 }

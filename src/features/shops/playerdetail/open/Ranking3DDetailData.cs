@@ -1,3 +1,4 @@
+using System.Collections;
 using AttributeSpace;
 
 namespace Lantern;
@@ -18,7 +19,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
     public InterGhost? mIg;
 
     /// <summary>His values by system, for scripts.</summary>
-    public Dictionary<long, Dictionary<string, long>>? mDic;
+    public IDictionary? mDic;
 
     public override void Init(object? param)
     {
@@ -65,7 +66,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
         UpdateAttribute();
     }
 
-    public void OnNoitfyPlayerSystemInfo(object? param) => mDic = param as Dictionary<long, Dictionary<string, long>>;
+    public void OnNoitfyPlayerSystemInfo(object? param) => mDic = param as IDictionary;
 
     public void RoleAttribute()
     {
@@ -130,7 +131,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
     {
         base.OnCreate();
         this.Listen<object?>(InterProtocol.cResInfoPlayer, OnResInfoPlayer);
-        this.Listen<object?>(InterProtocol.SYSTEMINFO, OnNoitfyPlayerSystemInfo);
+        this.Listen<object?>(InterProtocol.cNotifyPlayerSystemInfo, OnNoitfyPlayerSystemInfo);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
     }
 

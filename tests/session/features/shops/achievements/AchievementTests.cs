@@ -1,0 +1,94 @@
+using AchieveSystem;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class AchievementTests : AtTheBag
+{
+    private const int Points = 19021;
+    private const int Ink = 3406;
+
+    public AchievementTests() => Command("/level 12");
+
+    private static TargetPanelData Panel => Ui.Root.GetBelow<TargetPanelData>(inactive: false)!;
+
+    [Fact]
+    public void KillsReachAnAchievementWhichTrackerAndRedPointShow()
+    {
+        Slay(9);
+        Assert.Contains("9/10", Words);
+        Assert.False(RedPointTipsData.HasRedPoint(1060));
+        Slay(1);
+        Assert.Contains("10/10", Words);
+        Assert.True(RedPointTipsData.HasRedPoint(1060));
+
+        Press("Valour");
+        Assert.Equal((1001, 4), (TargetPanelData.infos[0].typeid, TargetPanelData.infos[0].state));
+    }
+
+    [Fact]
+    public void OneThenAllThenThePrizeArePaidOnceAndStay()
+    {
+        Slay(1000);
+        Player.Did(Deed.SlewBoss, 0, 50);
+        Press("Goals");
+        Press("btn_challenge");
+        Assert.Contains("Claim every achievement of this page first.", Words);
+        ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
+        ToServer.achieve.ClaimAchievementReward(new() { AchieveID = 2009 });
+
+        Tap(Panel.cacheChllengItemDatas[0].btn_Opterate.Node);
+        ToServer.achieve.ClaimAchievementReward(new() { AchieveID = 1001 });
+        Hands.Wait(0.5f);
+        Assert.Equal((10, "10", "1/7"), (Player.Count(Points), Panel.aggregate_lbl.Text, Panel.curAchieve_lbl.Text));
+        Assert.Equal(1001, TargetPanelData.infos[^1].typeid);
+
+        Press("OneKey_go");
+        Press("btn_challenge");
+        ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((120, 1), (Player.Count(Points), Player.Count(Ink)));
+
+        LogInAgain();
+        Hands.Wait(2);
+        Press("Goals");
+        Assert.Equal(("120", "7/16"), (Panel.aggregate_lbl.Text, Panel.achieve_lbl.Text));
+        Assert.True(Panel.finish_go.ActiveSelf);
+    }
+
+    [Fact]
+    public void OpenedOnAPageItShowsThatAndItsGoButtonLeadsOn()
+    {
+        SystemOpenUtil.OpenPanel(1312, new Dictionary<string, int> { ["Section"] = 2 });
+        Hands.Wait(1);
+        Tap(Panel.cacheChllengItemDatas.First(row => row.LeadsSomewhere).btn_Opterate.Node);
+        Hands.Wait(1);
+        Assert.False(Panel);
+        Assert.Contains("Strengthen", Words);
+    }
+
+    [Fact]
+    public void ProgressOfAnotherPageIsNotBookedToTheChosenOne()
+    {
+        Press("Goals");
+        ModelManager.Instance.Get<LogicLibrary.TargetPanelLogic>().UpdateCurAchieveData(new() { typeid = 2001, state = 2, ChapterExp = 5 });
+        Assert.Equal(("0/7", 5), (Panel.curAchieve_lbl.Text, Panel.ChapterDic[2]));
+    }
+
+    [Fact]
+    public void ALongPageWithUnknownRowsMakesFewCells()
+    {
+        Press("Goals");
+        var page = new S_C_Achievesystem { type = 1 };
+        page.info.AddRange(Enumerable.Range(1001, 1000).Select(id => new S_C_AchieveInfo { typeid = id, state = 3 }));
+        Tell(20, 2, page);
+        Assert.InRange(Panel.cacheChllengItemDatas.Count, 4, 10);
+    }
+
+    private void Slay(int count)
+    {
+        Player.Did(Deed.Slew, 0, count);
+        Hands.Wait(1.5f);
+    }
+}

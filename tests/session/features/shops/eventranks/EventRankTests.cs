@@ -1,0 +1,44 @@
+using GameActivity2;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class EventRankTests : MainScreen
+{
+    [Fact]
+    public void AnEventRanksByItsOwnValueAndAShorterAnswerLeavesNoRows()
+    {
+        World.Server.World.Get<EventRanks>().Values[7] = role => role == Player.Role ? 88000 : role.Level;
+        UIManager.OpenPanel("actrankpanel", "7_105");
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<ActRankPanelData>(inactive: false)!;
+        Assert.Equal(("Rank 1", "88000", "Points"), (panel.ownRank_lbl.Text, panel.ownValue_lbl.Text, panel.fightingname_lbl.Text));
+        Tap(panel.rows_tf.Get<RecycledList>()!.Cells[0].Get<ActRanktiaoData>()!.ground_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Contains("This is you.", Words);
+
+        Tell(61, 173, new S_C_RankActivityData { nActType = 8 });
+        Assert.Equal("Rank 1", panel.ownRank_lbl.Text);
+        Tell(61, 173, new S_C_RankActivityData { nActType = 7 });
+        Assert.Equal("Not listed", panel.ownValue_lbl.Text);
+        Assert.DoesNotContain(panel.rows_tf.Children, row => row.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("rankawardpanel")]
+    [InlineData("rankawardpanelnew")]
+    public void AwardsShowTheirBandsAndCloseUnderEitherName(string name)
+    {
+        UIManager.OpenPanel(name, new Dictionary<string, object>
+        {
+            ["rankNameList"] = new List<string> { "1", "01", "4-10" }, ["rankAwardList"] = new List<int> { 38001, 38001 },
+        });
+        Hands.Wait(1);
+        var rows = Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!.rank_grid.Node.Children.Select(row => row.Get<RankAwardItemData>()!);
+        Assert.Equal([("", 2), ("01", 2), ("4-10", 0)], rows.Select(row => (row.rank_lbl.Text, row.item_grid.Node.ChildCount)));
+        Hands.Tap("Close");
+        Hands.Wait(1);
+        Assert.False(Ui.Root.GetBelow<RankAwardPanelData>(inactive: false));
+    }
+}

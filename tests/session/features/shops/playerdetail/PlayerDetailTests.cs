@@ -1,0 +1,56 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class PlayerDetailTests : MainScreen
+{
+    private readonly Role away;
+
+    public PlayerDetailTests()
+    {
+        var world = World.Server.World;
+        away = world.Characters.All().First(role => !world.Players.Exists(player => player.Role == role));
+        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = away.Id, playerName = away.Name, rank = -1 });
+        Hands.Wait(1);
+    }
+
+    private static Ranking3DDetailData Page => Ui.Root.GetBelow<Ranking3DDetailData>(inactive: false)!;
+
+    [Fact]
+    public void SomebodyWhoIsAwayIsShownAndBefriended()
+    {
+        Assert.Equal((away.Name, $"（ID:{away.Id}）"), (Page.nameLabel!.Text, Page.roleID_lbl!.Text));
+        Hands.Tap("Copy");
+        Assert.Equal(away.Id, AttributeData.RoleID);
+        Hands.Tap("Add friend");
+        Hands.Wait(1);
+        Assert.True(My.Character.mFriends.ContainsKey(away.Id));
+    }
+
+    [Fact]
+    public void WithoutAParameterTheLastOneComesAgainWithOneFigure()
+    {
+        Page.nameLabel!.Text = "";
+        Page.Init(null);
+        Hands.Wait(1);
+        Assert.Equal(away.Name, Page.nameLabel.Text);
+        Assert.Single(Page.Node.Children, child => child.Get<PubPlayerShowData>());
+    }
+
+    [Fact]
+    public void LooksAreOrderedAndThoseOfAnEarlierAnswerGo()
+    {
+        Assert.Equal([2001, 2002, 2003], Shown(2003, 2001, 2002));
+        Assert.Equal([2005], Shown(2005));
+        Assert.Empty(Shown());
+        Assert.False(Page.left_go.ActiveSelf);
+
+        static int[] Shown(params int[] ids)
+        {
+            Page.ShowActiveFashion(new() { [2] = [.. ids.Select(id => new fashion.FashionInfo { nFashionID = id })] });
+            var cells = Page.activeItem_grid.Node.Children.Where(cell => cell.ActiveSelf);
+            return [.. cells.Select(cell => cell.Get<RankActiveItemView>()!.selfFashionInfo!.nFashionID)];
+        }
+    }
+}
