@@ -29,7 +29,8 @@ public sealed partial class TargetChallengItemData : PaneScrollItemBase
         integral_lbl.Text = mDB._t_point + Global.GetTip("M_A_P_4");
         name_lbl.Text = mDB._min_name.Replace(Ink, White);
         var rewards = mDB._t_reward1.Split('|').Select(entry => entry.Split(';')).Where(parts => parts.Length == 2);
-        ItemCell.Fill(grid_ItemParent, rewards.Select(parts => new UtilItemParam { mTypeID = parts[0].QXToInt(), mZipNum = parts[1].QXToInt() }));
+        ItemCell.Fill(grid_ItemParent, rewards.Select(parts =>
+            new UtilItemParam { mTypeID = parts[0].QXToInt(), mZipNum = parts[1].QXToInt() }));
         SetCondition(info.exp);
         SetStateAndBtn(info.state);
     }
@@ -62,7 +63,7 @@ public sealed partial class TargetChallengItemData : PaneScrollItemBase
 
     private string Amount(long value)
     {
-        if (mDB?._isLevelTarget != 1) return value <= LargestPlain ? value.ToString() : Global.GetTip("Achieve_Tip_2", value / LargestPlain);
+        if (mDB?._isLevelTarget != 1) return value > LargestPlain ? Global.GetTip("Achieve_Tip_2", value / LargestPlain) : $"{value}";
         return Global.GetRebornLevel(value) < 1 ? value.ToString() : Global.GetTotalLevelString(value, true, false, false);
     }
 }

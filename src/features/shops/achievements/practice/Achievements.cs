@@ -23,7 +23,9 @@ public sealed partial class Achievements : Service
     protected internal override void Furnish(Player player)
     {
         var book = player.Keep<AchievementBook>();
-        foreach (var row in All(player).Where(row => row._isLevelTarget == 1).Take(2))
+        var levels = All(player).Where(row => row._isLevelTarget == 1 && row._t_task_param1 <= player.Level).ToList();
+        book.Announced.UnionWith(levels.Select(row => row._t_id));
+        foreach (var row in levels.Take(2))
         {
             if (book.Claimed.Add(row._t_id)) book.Points += row._t_point;
         }
@@ -101,7 +103,8 @@ public sealed partial class Achievements : Service
     private static int DoneOf(Player player, int page) => Of(page).Count(row => player.Keep<AchievementBook>().Claimed.Contains(row._t_id));
 
     private static int PageState(Player player, int page) =>
-        player.Keep<AchievementBook>().Prizes.Contains(page) ? PageClaimed : DoneOf(player, page) == Of(page).Count() ? PageReady : PageOpen;
+        player.Keep<AchievementBook>().Prizes.Contains(page) ? PageClaimed
+        : DoneOf(player, page) == Of(page).Count() ? PageReady : PageOpen;
 
     private long Progress(Player player, achievementDB row) => Math.Min(Deeds.Total(player, Counted[row._t_id]), row._t_task_param1);
 

@@ -13,8 +13,9 @@ public sealed partial class TalismansSheetView : CustomBehavior
             cell.SetInfo(new achieve_amuletDB { _name = name, _quality = 2 + i, _icon = "3406" });
             cell.SetState(i + 1);
         });
-        tip_go.Get<TalismanTipView>()!.InitShowInfo(new HelpDB { _module = "Talismans", _content = "Each rank has its seal.#Wear the best." });
+        tip_go.Get<TalismanTipView>()!.InitShowInfo(new() { _module = "Talismans", _content = "Each rank has its seal.#Wear the best." });
         look_go.Get<RankActiveItemView>()!.InitInfo(new() { nFashionID = JsonDB.fashionsystemDBDict.Keys.FirstOrDefault(), nStar = 2 });
-        pet_go.Get<RankActiveItemView>()!.InitLevelInfo(new() { nId = JsonDB.housePet_baseDBDict.Keys.FirstOrDefault(), nStar = 3, nLevel = 15 });
+        var pet = JsonDB.housePet_baseDBDict.Keys.FirstOrDefault();
+        pet_go.Get<RankActiveItemView>()!.InitLevelInfo(new() { nId = pet, nStar = 3, nLevel = 15 });
     }
 }

@@ -35,7 +35,8 @@ public sealed class EventRankTests : MainScreen
             ["rankNameList"] = new List<string> { "1", "01", "4-10" }, ["rankAwardList"] = new List<int> { 38001, 38001 },
         });
         Hands.Wait(1);
-        var rows = Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!.rank_grid.Node.Children.Select(row => row.Get<RankAwardItemData>()!);
+        var rows = Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!.rank_grid.Node.Children
+            .Select(row => row.Get<RankAwardItemData>()!);
         Assert.Equal([("", 2), ("01", 2), ("4-10", 0)], rows.Select(row => (row.rank_lbl.Text, row.item_grid.Node.ChildCount)));
         Hands.Tap("Close");
         Hands.Wait(1);
