@@ -65,10 +65,10 @@ public partial class InterItemDef
 
     public static bool IsCapeEquip(int typeID) => typeID is >= 350000 and <= 359999;
 
-    /// <summary>Worn by array, trace, jade and cape.</summary>
     /// <summary>The gear of the shield lies among the same ids as capes.</summary>
     public static bool IsCape(int typeID) => IsCapeEquip(typeID) && SubTypeOf(typeID) == 42;
 
+    /// <summary>Worn by array, trace, jade and cape.</summary>
     public static bool IsFourSystemEquip(int typeID) => typeID is >= 320000 and <= 359999;
 
     public static bool IsTrumpEquip(int typeID) => typeID is >= 360000 and <= 365999;

@@ -67,7 +67,8 @@ public sealed partial class ItemUser(HookController controller)
         if (last != 0 && controller.mNowTime - (uint)last <= Pause || Own is not { } own) return false;
         var forbidden = Forbidden();
         var held = own.mItems.Values.FirstOrDefault(item => InterItemDef.IsBagPos(item.mPosition) && !forbidden.Contains(item.mTypeID)
-            && InterClient.mItemDesp2.GetValueOrDefault(item.mTypeID)?._DB is { } row && row._sub_type == kind && row._need_level <= own.mLevel);
+            && InterClient.mItemDesp2.GetValueOrDefault(item.mTypeID)?._DB is { } row && row._sub_type == kind
+            && row._need_level <= own.mLevel);
         if (held is null)
         {
             if (Setting3DStatic.autoBuy && !CheckFuncHelper.checkBagFull()) Buy(own, potions, forbidden);
@@ -88,11 +89,13 @@ public sealed partial class ItemUser(HookController controller)
             .FirstOrDefault(shop => shop is not null && InterItemDef.GetItemNumInBag(shop._moneyid) >= shop._price);
         if (offer is null) return;
         lastPurchase = controller.mNowTime;
-        Global.SendLuaMsg("shop", 101, new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
+        Global.SendLuaMsg("shop", 101,
+            new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
     }
 
     /// <summary>What cannot be used on this map.</summary>
-    private static int[] Forbidden() => Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID)?._di is { Length: > 0 } list && list != "null"
+    private static int[] Forbidden() =>
+        Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID)?._di is { Length: > 0 } list && list != "null"
         ? [.. list.Split('|').Select(kind => kind.QXToInt())]
         : [];
 

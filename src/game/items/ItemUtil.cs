@@ -19,7 +19,10 @@ public static partial class ItemUtil
         var things = Things;
         lock (things)
         {
-            foreach (var item in things.Values.Where(item => item.mPosition >= leftValue && item.mPosition < rightValue)) item.mIsNewGet = false;
+            foreach (var item in things.Values.Where(item => item.mPosition >= leftValue && item.mPosition < rightValue))
+            {
+                item.mIsNewGet = false;
+            }
         }
     }
 

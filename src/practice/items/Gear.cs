@@ -60,7 +60,8 @@ public sealed class Gear : Service
         items[place] = items[position];
         items.Remove(position);
         if (old is not null) items[position] = old;
-        Changed(player, position, place);
+        World.Get<Bags>().Tell(player, position, place);
+        ShowWorn(player);
     }
 
     /// <summary>What a quest gives is put on at once, unless he wears something as good or cannot wear it yet.</summary>
@@ -68,29 +69,21 @@ public sealed class Gear : Service
     {
         var items = player.Role.Items;
         if (type < Bags.FirstGear || JsonDB.Get_itemdefDB(type) is not { } row || player.Level < row._need_level) return;
-        if (items.TryGetValue(Bags.PlaceOf(type), out var worn) && JsonDB.Get_itemdefDB(worn.Type)?._combat_effectiveness >= row._combat_effectiveness) return;
-        Wear(player, items.First(entry => entry.Key is >= 0 and < Bags.DepotStart && entry.Value.Type == type).Key, row);
+        var worn = items.TryGetValue(Bags.PlaceOf(type), out var old) ? JsonDB.Get_itemdefDB(old.Type) : null;
+        if (worn?._combat_effectiveness >= row._combat_effectiveness) return;
+        // It may have gone into a side bag, or come by letter.
+        var (position, piece) = World.Get<Bags>().Bag(player).Of(player).FirstOrDefault(place => place.Value.Type == type);
+        if (piece is not null) Wear(player, position, row);
     }
 
     [Answer]
     private void Undress(Player player, cReqUndressItem ask)
     {
-        var items = player.Role.Items;
-        if (ask.position >= 0 || !items.TryGetValue(ask.position, out var worn)) return;
-        var free = Enumerable.Range(0, World.Get<Bags>().BagSize(player)).Where(place => !items.ContainsKey(place)).Cast<int?>().FirstOrDefault();
-        if (free is not { } position)
-        {
-            player.Alert(Starter.Say("EQI_L_10609"));
-            return;
-        }
-        items.Remove(ask.position);
-        items[position] = worn;
-        Changed(player, ask.position, position);
+        if (ask.position < 0 && World.Get<Bags>().BringBack(player, ask.position)) ShowWorn(player);
     }
 
-    private void Changed(Player player, params int[] positions)
+    private static void ShowWorn(Player player)
     {
-        World.Get<Bags>().Tell(player, positions);
         player.Renew();
         player.ShowLooks();
         player.Place?.Tell(player.Health());

@@ -9,7 +9,8 @@ public sealed class Using : Service
     [Answer]
     private void Use(Player player, cReqBagUseItem ask)
     {
-        if (player.Dead || Bags.Owns(player, ask.position, ask.type_id) is not { } item || JsonDB.Get_itemdefDB(ask.type_id) is not { } row) return;
+        if (player.Dead || Bags.Owns(player, ask.position, ask.type_id) is not { } item) return;
+        if (JsonDB.Get_itemdefDB(ask.type_id) is not { } row) return;
         if (row._sf_type != GearLook && !player.NeedsLevel(row._need_level)) return;
         if (row._sf_type != GearLook && IsForbidden(player, row))
         {
@@ -46,8 +47,9 @@ public sealed class Using : Service
         if (inside.Length == 0) return player.Refuse("WORLD_NO_USE", row._name);
         if (Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
         // Food and drink name a blessing and its seconds.
-        if (row._sf_type == Consumed) foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);
-        return row._sf_type == Consumed;
+        if (row._sf_type != Consumed) return false;
+        foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);
+        return true;
     }
 
     /// <summary>The first attribute of a potion is its pause in milliseconds, the second what it gives back.</summary>

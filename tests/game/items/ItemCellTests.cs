@@ -67,7 +67,8 @@ public sealed class ItemCellTests : PanelStage
     {
         if (worn > 0) me.mItems[UtilEquipPos.Weapon] = new InterItem { mTypeID = worn, mPosition = UtilEquipPos.Weapon };
         var item = new InterItem { mTypeID = type, mPosition = 3, serverEquipCE = power };
-        Assert.Equal(tag, PubItemInitLogic.TagOf(new UtilItemParam { mTypeID = type, mItem = item, IsBagItem = true, ShowTag = true }, item));
+        cell.Create(new UtilItemParam { mTypeID = type, mItem = item, IsBagItem = true, ShowTag = true });
+        Assert.Equal(tag, cell.tag_spr.Node.ActiveSelf ? cell.tag_spr.SpriteName : "");
     }
 
     [Fact]

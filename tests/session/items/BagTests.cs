@@ -153,6 +153,17 @@ public sealed class BagTests : AtTheBag
     }
 
     [Fact]
+    public void The_list_moves_also_when_it_is_taken_between_two_cells()
+    {
+        Open((0, 20001), (1, 20001));
+        var cells = Hands.Buttons().Where(button => button.Node.GetAbove<roleBagItemView>() is { mTypeID: 20001 }).ToArray();
+        var before = Bag.bagItem_sv.Node.LocalPosition;
+        Hands.Turn((cells[0].Place + cells[^1].Place) / 2, -3);
+        Hands.Wait(0.5f);
+        Assert.NotEqual(before, Bag.bagItem_sv.Node.LocalPosition);
+    }
+
+    [Fact]
     public void Depot_and_quick_sale_take_turns_and_arranging_leaves_the_mode_as_it_is()
     {
         Open((0, Sword));

@@ -95,6 +95,12 @@ public sealed class MergingTests : AtTheBag
         Assert.Equal([0, 4], Places(ofSchool: true));
         Assert.Equal([0, 3], Places(ofSchool: false, 4));
 
+        // Three pieces make one merge; the first way with enough of them counts.
+        JsonDB.FusionSystemDBDict[901] = new() { _id = 901, _type = 200, _condition = new(2, 3, 0), _jobLimit = 1 };
+        JsonDB.FusionSystemDBDict[902] = new() { _id = 902, _type = 200, _condition = new(2, 3, 0) };
+        Assert.Equal(0, MaterialSystemLogic.MergeCount(new() { _type = 200, _mergePhase = [new(1, 901), new(2, 999)] }));
+        Assert.Equal(1, MaterialSystemLogic.MergeCount(new() { _type = 200, _mergePhase = [new(1, 901), new(2, 902)] }));
+
         static IEnumerable<int> Places(bool ofSchool, params List<int> taken) =>
             MaterialSystemLogic.GetEquipBagItemList(2, 3, 0, ofSchool, taken).Select(item => item.mPosition).Order();
     }

@@ -126,6 +126,35 @@ public sealed class SellingTests : AtTheBag
         Assert.Equal((0, 4), (visitor.Player.Count(NightHeron), visitor.Player.Count(Stone)));
     }
 
+    [Fact]
+    public void God_power_gear_follows_its_own_two_limits_and_spirit_gear_yields_by_stage()
+    {
+        const int Low = 180001, High = 180002, Fine = 180003, Spirit = 130001;
+        Define(new() { _item_id = Low, _sub_type = 7601, _phase = 1, _quality = 2, _decompose = "19011;10" });
+        Define(new() { _item_id = High, _sub_type = 7601, _phase = 3, _quality = 2, _decompose = "19011;200" });
+        Define(new() { _item_id = Fine, _sub_type = 7601, _phase = 1, _quality = 4, _decompose = "19011;3000" });
+        Define(new() { _item_id = Spirit, _phase = 2, _need_level = 10, _decompose = "19011;40000" });
+        JsonDB.spirit_equip_purify_consumeDBDict[2000] = new() { _decompose = $"{Oil};5" };
+        Open((0, Low), (1, High), (2, Fine), (3, Spirit));
+        Press("quickSell_go");
+        Limit("level", 10);
+        Assert.Equal([3], Marked);
+        Limit("phase", 2);
+        Assert.Equal([0, 2, 3], Marked);
+        Limit("godQuality", 3);
+        Assert.Equal([0, 3], Marked);
+        Limit("phase", QuickSellLogic.NoLimit);
+        Assert.Equal([0, 1, 3], Marked);
+        Assert.Equal(("210", 5), (Sale.tongqianNum_lbl.Text, Sale.equipShopLogic!.breakItemGetList[Oil].itemParam!.mZipNum));
+
+        var gold = Player.Count(Purse.Gold);
+        Press("Sell marked");
+        Assert.Equal((gold + 210, 5, 1), (Player.Count(Purse.Gold), Player.Count(Oil), Player.Count(Fine)));
+
+        static void Define(itemdefDB row) =>
+            InterClient.mItemDesp2[row._item_id] = new InterItemDef(row._item_id, JsonDB.itemdefDBDict[row._item_id] = row);
+    }
+
     private void CloseBag()
     {
         UIManager.GetInstance().CloseAll();

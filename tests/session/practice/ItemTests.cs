@@ -62,6 +62,18 @@ public class ItemTests
     }
 
     [Fact]
+    public void WithAFullBagNothingIsTakenOffAndBetterGearWaitsInTheMail()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var (player, bags) = (visitor.Player, visitor.Player.World.Get<Bags>());
+        bags.Give(player, new Pile(21011, bags.Bag(player).Room(player)));
+        player.Reward(new Pile(20011, 1));
+        player.World.Get<Gear>().WearIfBetter(player, 20011);
+        visitor.Ask(new cReqUndressItem { position = Looks.WeaponPlace });
+        Assert.Equal(20001, player.Role.Items[Looks.WeaponPlace].Type);
+    }
+
+    [Fact]
     public void SortingAndMovingLoseNothing()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");

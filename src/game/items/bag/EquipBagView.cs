@@ -89,6 +89,10 @@ public sealed partial class EquipBagView : ItemShelf
         Shop_Buy();
     }
 
+    public void Open_Break() => QuickSellClick();
+
+    public void SlotAdd() => RefreshSoon(Refresh);
+
     public void Shop_Sell() => Click_Decompose(true);
 
     public void Shop_Buy() => Click_Decompose(false);
@@ -127,7 +131,7 @@ public sealed partial class EquipBagView : ItemShelf
         scroll = bagItem_sv.Node.Get<PaneInfiniteScroll>();
         this.Listen("EquipShop_Buy_Click", Shop_Buy);
         this.Listen("EquipShop_Decompose_Click", Shop_Sell);
-        this.Listen(OpenBreak, QuickSellClick);
+        this.Listen(OpenBreak, Open_Break);
         this.Listen<int>(AddItem, Add_DecomposeItem);
         this.Listen<int>("EquipShop_Add_DecomposeItem", Add_DecomposeItem);
         this.Listen<int>(RemoveItem, Remove_DecomposeItem);
@@ -136,7 +140,7 @@ public sealed partial class EquipBagView : ItemShelf
         this.Listen<object?>(InterProtocol.cNotifyItemChange, Process_Item_Change);
         this.Listen<int>(InterProtocol.S_C_Sort_Item_Begin, Sort_Item_Begin);
         this.Listen<int>(InterProtocol.S_C_Sort_Item_End, Sort_Item_End);
-        this.Listen(InterProtocol.cNotifySlotAdd, () => RefreshSoon(Refresh));
+        this.Listen(InterProtocol.cNotifySlotAdd, SlotAdd);
         this.ListenRecord<bagdepotsystem.s_c_buy_bagCell_price>(CellLocks.PriceWindow, CellLocks.BagPrice, price =>
             CellLocks.Offer(price.buyNum, price.costDiamond, () => ToServer.bagdepot.BuyBagSlots(new() { buyNum = price.buyNum })));
     }

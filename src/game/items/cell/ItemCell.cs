@@ -5,7 +5,8 @@ namespace Lantern;
 /// <summary>Puts item cells into panels. A place gets its cell the first time; from then on that one is filled anew.</summary>
 public static class ItemCell
 {
-    public static PubItemView? Show(Node place, int typeId, long count = 0) => Show(place, new UtilItemParam { mTypeID = typeId, mZipNum = count });
+    public static PubItemView? Show(Node place, int typeId, long count = 0) =>
+        Show(place, new UtilItemParam { mTypeID = typeId, mZipNum = count });
 
     /// <summary>What the player has against what is needed; it keeps up with his bag.</summary>
     public static PubItemView? ShowCost(Node place, int typeId, long needed) =>
@@ -20,13 +21,15 @@ public static class ItemCell
     public static List<PubItemView> Fill(Grid grid, IEnumerable<UtilItemParam> items)
     {
         var there = new Queue<PubItemView>(Cells(grid.Node));
-        var shown = items.Select(item => Fill(there.TryDequeue(out var cell) ? cell : null, grid.Node, item)).OfType<PubItemView>().ToList();
+        var shown =
+            items.Select(item => Fill(there.TryDequeue(out var cell) ? cell : null, grid.Node, item)).OfType<PubItemView>().ToList();
         foreach (var surplus in there) surplus.Node.SetActive(false);
         grid.Reposition();
         return shown;
     }
 
-    private static IEnumerable<PubItemView> Cells(Node place) => place.Children.Select(child => child.Get<PubItemView>()).OfType<PubItemView>();
+    private static IEnumerable<PubItemView> Cells(Node place) =>
+        place.Children.Select(child => child.Get<PubItemView>()).OfType<PubItemView>();
 
     private static PubItemView? Fill(PubItemView? cell, Node place, UtilItemParam item)
     {

@@ -43,7 +43,8 @@ public sealed partial class PubItemInitLogic
     private List<UtilButtonParam> ButtonsFor(InterItem item, UtilPubItemUIType screen)
     {
         var (worn, forMount) = (item.mPosition < 0, InterItemDef.IsHorseEquip(item.mTypeID));
-        var wearable = EquipUtil.IsInFourSysEquipBag(item.mPosition) && Definition?._DB is { _sub_type: not (>= 40 and <= 43 or >= 49 and <= 51) };
+        var wearable = EquipUtil.IsInFourSysEquipBag(item.mPosition)
+            && Definition?._DB is { _sub_type: not (>= 40 and <= 43 or >= 49 and <= 51) };
         (bool Offered, string Words, Action Action)[] all =
         [
             (worn && (forMount || ShowsOnlyWorn(screen)), "F_I_P_2", DownFourSystemEquip),
@@ -53,7 +54,8 @@ public sealed partial class PubItemInitLogic
             (forMount && EquipFunction.IsOpen(EquipFunction.Compose) && JsonDB.Get_EquipFusionDB(item.mTypeID) is not null,
                 "M_S_P_1", OpenEquipComposePanel),
         ];
-        return [.. all.Where(button => button.Offered).Select(button => new UtilButtonParam { ButtonFont = Global.GetTip(button.Words), CallBack = button.Action })];
+        return [.. all.Where(button => button.Offered)
+            .Select(button => new UtilButtonParam { ButtonFont = Global.GetTip(button.Words), CallBack = button.Action })];
     }
 
     /// <summary>Asks first when the piece that leaves is part of a suit.</summary>
@@ -87,7 +89,8 @@ public sealed partial class PubItemInitLogic
     private void GotoSystemEquip(int tag, string whenOpen)
     {
         if (Shown is not { } item) return;
+        var wish = new Dictionary<string, int> { ["tag"] = tag, ["clickpos"] = item.mPosition };
         if (UIManager.GetInstance().IsPanelDisplay("foursystemequippanel")) MsgDispatch.SendMsg(whenOpen, item.mPosition, true);
-        else MsgDispatch.SendMsg("ShowFourSystemEquipPanel", new Dictionary<string, int> { ["tag"] = tag, ["clickpos"] = item.mPosition }, true);
+        else MsgDispatch.SendMsg("ShowFourSystemEquipPanel", wish, true);
     }
 }

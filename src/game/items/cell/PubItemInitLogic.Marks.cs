@@ -9,6 +9,9 @@ public sealed partial class PubItemInitLogic
 {
     private const string qualityEffName = "quaEff_";
 
+    /// <summary>The model of a god-hood on the cell. Scripts make it; the cell sees to it that it goes with its item.</summary>
+    public Node? mShenHunItem;
+
     private readonly EffectSet effectPool = new();
     private readonly EffectSet hardenLvEffectDic = new();
 
@@ -19,6 +22,17 @@ public sealed partial class PubItemInitLogic
         cell.effectParent_tf.SetActive(true);
         effectPool.HideAll();
         effectPool.Play(cell.tryPlayEffectName, cell.effectParent_tf);
+    }
+
+    public void CreateGodHoodEffect()
+    {
+        if (mShenHunItem && Definition?._DB is { } row && mShenHunItem.Name != row._res_name) ReleaseGodHood();
+    }
+
+    private void ReleaseGodHood()
+    {
+        mShenHunItem.OrNull()?.Destroy();
+        mShenHunItem = null;
     }
 
     /// <summary>On these screens everything is worn, so nothing is marked.</summary>
@@ -39,7 +53,8 @@ public sealed partial class PubItemInitLogic
             : foreign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(item.mPosition)[0]
             : EquipUtil.GetEquipHardenLvAndProgress(item.mPosition)[0];
         InterItemDef.SetHardenLevel(cell.starList, level);
-        if (level >= 3 && mParam.ShowHardenLvEffect) hardenLvEffectDic.Play($"cuilianxingjitubiao_{level - level % 3}_effect", cell.effect_tf);
+        if (level < 3 || !mParam.ShowHardenLvEffect) return;
+        hardenLvEffectDic.Play($"cuilianxingjitubiao_{level - level % 3}_effect", cell.effect_tf);
     }
 
     /// <summary>Rare things glow, unless their own effect says more.</summary>

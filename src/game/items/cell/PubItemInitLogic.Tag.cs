@@ -14,18 +14,28 @@ public sealed partial class PubItemInitLogic
 
     public void RefreshTag()
     {
-        if (pubItemInit is not { Destroyed: false } cell || mParam is not { } param) return;
-        var tag = TagOf(param, Shown);
-        cell.tag_spr.SpriteName = tag;
-        cell.tag_spr.Node.SetActive(tag.Length > 0);
+        if (!pubItemInit || mParam is not { } param) return;
+        SetTag(Equal);
+        if (param.IsBagItem) ShowBagTag(param);
+        if (param.ShowTag) ShowTag(param.mTypeID, param.TargetPos, Shown);
     }
 
-    /// <summary>The name of its picture; empty for none.</summary>
-    public static string TagOf(UtilItemParam param, InterItem? item, bool godPowerByPhase = false)
+    public void ShowBagTag(UtilItemParam? param) => SetTag(TagOf(mParam?.mTypeID ?? 0, Shown));
+
+    /// <summary>Leaves the mark as it is when there is nothing to compare with.</summary>
+    public void ShowTag(int typeId, int targetPos, InterItem? item)
     {
-        if (Me is null || JsonDB.Get_itemdefDB(param.mTypeID) is not { } row) return Equal;
-        var inBag = param.IsBagItem && item is not null ? BagTag(row, item, godPowerByPhase) : Equal;
-        return (param.ShowTag ? GeneralTag(row, param.TargetPos, item) : null) ?? inBag;
+        if (Me is not null && JsonDB.Get_itemdefDB(typeId) is { } row && GeneralTag(row, targetPos, item) is { } tag) SetTag(tag);
+    }
+
+    /// <summary>The name of the picture on a cell of bag or depot; empty for none.</summary>
+    public static string TagOf(int typeId, InterItem? item, bool godPowerByPhase = false) =>
+        Me is not null && item is not null && JsonDB.Get_itemdefDB(typeId) is { } row ? BagTag(row, item, godPowerByPhase) : Equal;
+
+    private void SetTag(string tag)
+    {
+        pubItemInit!.tag_spr.SpriteName = tag;
+        pubItemInit.tag_spr.Node.SetActive(tag.Length > 0);
     }
 
     /// <summary>Against whatever is worn in its place.</summary>
@@ -63,12 +73,14 @@ public sealed partial class PubItemInitLogic
         return Own(-row._sub_type) is not { } worn || JsonDB.Get_itemdefDB(worn.mTypeID)?._phase < row._phase ? Better : Equal;
     }
 
-    private static bool IsUsable(itemdefDB row) => (row._need_job == 0 || row._need_job == Me!.mJob) && EquipUtil.IsEnoughLevelToAuction(row);
+    private static bool IsUsable(itemdefDB row) =>
+        (row._need_job == 0 || row._need_job == Me!.mJob) && EquipUtil.IsEnoughLevelToAuction(row);
 
     private static bool IsKept(InterItem item) =>
         InterItemDef.IsBagPos(item.mPosition) || InterItemDef.IsDepotPos(item.mPosition) || InterItemDef.IsTreasureDepotPos(item.mPosition);
 
-    private static string Compare<T>(T own, T worn) where T : IComparable<T> => own.CompareTo(worn) switch { > 0 => Better, < 0 => Worse, _ => Equal };
+    private static string Compare<T>(T own, T worn) where T : IComparable<T> =>
+        own.CompareTo(worn) switch { > 0 => Better, < 0 => Worse, _ => Equal };
 
     /// <summary>What the server says of this piece, else what its kind is worth.</summary>
     private static long PowerOf(InterItem item, itemdefDB row) => item.serverEquipCE >= 1 ? item.serverEquipCE : row._combat_effectiveness;

@@ -32,6 +32,8 @@ public sealed partial class PubItemInitLogic
         cell.LogicClickSound = _ => Global.OpenCloseSound();
         cell.LogicScaleToMin = _ => ScaleToMin();
         cell.TryPlayEffect = _ => PlayEffect();
+        cell.LogicCreateGodHoodEffect = _ => CreateGodHoodEffect();
+        cell.LogicOnDestroy = _ => ReleaseGodHood();
         cell.Listen<ItemChange>((int)InterProtocol.cNotifyItemChange, Process_Item_Change);
         cell.Listen<object?>((int)InterProtocol.cNotifyGameMoneyChange, _ => Process_Money_Change());
         cell.Listen("pubItemInit_RefreshTag", RefreshTag);
@@ -40,6 +42,7 @@ public sealed partial class PubItemInitLogic
     public void Create(UtilItemParam param)
     {
         if (pubItemInit is not { Destroyed: false } cell) return;
+        ReleaseGodHood();
         mParam = param;
         ForgetTap();
         cell.Node.SetParent(param.mParent);

@@ -87,6 +87,8 @@ public sealed partial class EquipDepotLogic
         EquipDepot.depotIsOpen = true;
     }
 
+    public void Close_Depot() => InitDefault();
+
     public void InitDefault()
     {
         mShowType = ItemShelf.All;
@@ -124,7 +126,7 @@ public sealed partial class EquipDepotLogic
         view.LogicClick_BaoXiang = _ => ChooseTab(ItemShelf.Box);
         view.LogicClick_Refresh = _ => Click_Refresh();
         view.Listen(ShowDepot, Show_Depot);
-        view.Listen(CloseDepot, InitDefault);
+        view.Listen(CloseDepot, Close_Depot);
         view.Listen<object?>(InterProtocol.cNotifyItemChange, Process_Item_Change);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_Begin, kind => inSorting |= kind == DepotSort);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_End, Sort_Item_End);

@@ -31,6 +31,12 @@ public sealed partial class ItemComposePanelView : CustomBehavior
         count.Show(most, most);
     }
 
+    public void SubtractClick() => count.Less();
+
+    public void AddClick() => count.More();
+
+    public void MaxClick() => count.Most();
+
     public void ComposeNowClick()
     {
         if (fusionSysDB is not { } recipe) return;
@@ -58,7 +64,8 @@ public sealed partial class ItemComposePanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        count = CountChooser.On(count_go, num_lbl, subtract_go, add_go, max_go);
+        count = CountChooser.Of(count_go, num_lbl, subtract_go, add_go);
+        count_go.OnClick(count.OpenPad);
         PopupFrame.Show(bg_tf, Global.GetTip("P&I_C_P&1"), ClickClose, 491, 472);
     }
 }

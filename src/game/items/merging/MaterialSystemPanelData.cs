@@ -27,6 +27,14 @@ public sealed partial class MaterialSystemPanelData : CustomBehavior
 
     public void LoadRightBgEffect() => effects.Play("material_effect", rbEffect_spr.Node);
 
+    public void ReduceClick() => count.Less();
+
+    public void AddClick() => count.More();
+
+    public void MaxClick() => count.Most();
+
+    public void KeyboardClick() => count.OpenPad();
+
     public void MergeClick()
     {
         if (currentMatConfig is not { } recipe) Global.Alert(Global.GetTip("M_S_P_D_11544"));
@@ -37,7 +45,7 @@ public sealed partial class MaterialSystemPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        count = CountChooser.On(keyboard_go, mixNum_lbl, reduce_go, add_go, max_go, _ => SetKeyboardStatus());
+        count = CountChooser.Of(keyboard_go, mixNum_lbl, reduce_go, add_go, _ => SetKeyboardStatus());
         this.Listen<MaterialTypeItemData>(MaterialSystemLogic.CLICK_MAT_TYPE_ITEM, OnMatTypeItemSelect);
         this.Listen<MaterialItemData>(MaterialSystemLogic.CLICK_MAT_ITEM, OnMatItemSelect);
         this.Listen<Fusionsystem.Fusionsystem>(MaterialSystemLogic.MEDICAL_RESULT, UpdateMaterialResult);

@@ -56,7 +56,18 @@ public sealed partial class LCExpireTipData : Component
         EquipUtil.AddItemEffect(mQua, row._quality, FrameSize);
         Icon.Set(mIcon, row._icon_id.ToString());
         yield return null;
-        if (!isPlay) yield break;
+        if (isPlay) PlayTweenScale(true);
+    }
+
+    /// <summary>It slides in, and shrinks away.</summary>
+    public void PlayTweenScale(bool show)
+    {
+        Motion.Kill(mObj);
+        if (!show)
+        {
+            Motion.Scale(mObj, Vector3.Zero, AnimDura).Then(Clear);
+            return;
+        }
         mObj.LocalScale = Vector3.One;
         Motion.Move(mObj, Inside, SlideIn).Then(() => StartRoutine(PlayDoShake()));
     }
@@ -71,8 +82,7 @@ public sealed partial class LCExpireTipData : Component
     public void HideObj()
     {
         (ShowingTime, isPlay) = (0, false);
-        Motion.Kill(mObj);
-        Motion.Scale(mObj, Vector3.Zero, AnimDura).Then(Clear);
+        PlayTweenScale(false);
     }
 
     public void ClickShowLog() => SystemOpenUtil.OpenPanel(SpiritPets, lcID);

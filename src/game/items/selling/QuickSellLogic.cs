@@ -27,7 +27,7 @@ public sealed partial class QuickSellLogic
     private QuickSellView View => quickSellData!;
 
     /// <summary>Worth a question before it goes.</summary>
-    public static bool IsShowDecomposeLimit(InterItem it) =>
+    public static bool IsShowDecomposeLimit(InterItem it, InterItemDef? def = null) =>
         it.mExcellentStar > 1 || it.mUpgradeCount > 0 || MaterialSystemLogic.IsWashed(it);
 
     public void Bind(QuickSellView view)

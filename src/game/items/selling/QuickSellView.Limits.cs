@@ -14,7 +14,7 @@ public sealed partial class QuickSellView
     public readonly List<EquipShopSettingItemView> cacheItemList = [];
     public int cachedItemNum;
 
-    private Selector[] selectors = [];
+    private readonly Dictionary<EquipShopCategory, (Label Value, DropDown List)> selectors = [];
 
     public void ReadAutoDestroyConfig()
     {
@@ -27,9 +27,9 @@ public sealed partial class QuickSellView
     /// <summary>Shows the limits as they are kept, with all lists closed.</summary>
     public void Reset()
     {
-        foreach (var selector in selectors)
+        foreach (var (category, selector) in selectors)
         {
-            selector.Value.Text = Caption(selector.Category, LimitOf(selector.Category), justChosen: false);
+            selector.Value.Text = Caption(category, LimitOf(category), justChosen: false);
             selector.List.IsOpen = false;
         }
         tongqianNum_lbl.Text = yinziNum_lbl.Text = "0";
@@ -67,36 +67,13 @@ public sealed partial class QuickSellView
 
     public void OnSettingItemSelect(EquipShopSettingItemView row)
     {
-        if (Array.Find(selectors, selector => selector.Category == row.category) is { } changed)
+        if (selectors.TryGetValue(row.category, out var changed))
         {
             changed.Value.Text = Caption(row.category, row.level, justChosen: true);
             SetClientBrokenSetting((int)row.category, new setInfo { k = (int)row.category, v = row.level });
             changed.List.IsOpen = false;
         }
         equipShopLogic?.UpdateEquipCompose();
-    }
-
-    private void MakeSelectors()
-    {
-        selectors =
-        [
-            Make(EquipShopCategory.Level, levelList, levelNum_lbl, levelArrow_spr, levelSelector_go),
-            Make(EquipShopCategory.Quality, qualityList, qualityNum_lbl, qualityArrow_spr, qualitySelector_go),
-            Make(EquipShopCategory.Phase, phaseList, phaseNum_lbl, phaseArrow_spr, phaseSelector_go),
-            Make(EquipShopCategory.GodPowerQuality, godPowerQualityList, godPowerQualityNum_lbl, godPowerQualityArrow_spr,
-                godPowerQualitySelector_go),
-        ];
-        Reset();
-
-        Selector Make(EquipShopCategory category, List<int> choices, Label value, Sprite arrow, Node list)
-        {
-            var dropDown = DropDown.On(value.Node.Parent!, list, arrow);
-            dropDown.Changed = open =>
-            {
-                if (open) GenerateSelectItems(category, choices, list.GetBelow<Grid>()!, list.GetBelow<ScrollView>()!);
-            };
-            return new Selector(category, value, dropDown);
-        }
     }
 
     private string Caption(EquipShopCategory category, int limit, bool justChosen) => limit == NoLimit
@@ -114,6 +91,4 @@ public sealed partial class QuickSellView
             _ => Global.GetTip(
                 "E_S_D_11312", ColorFormatHelper.GetHexColorByQuality(limit, false, false), ColorFormatHelper.GetColorNameByQuality(limit)),
         };
-
-    private sealed record Selector(EquipShopCategory Category, Label Value, DropDown List);
 }

@@ -23,6 +23,14 @@ public sealed partial class SellSingleItemPanelView : CustomBehavior
         else CloseWith("P&S_S_I_P&9");
     }
 
+    public void ReduceNumClick() => count.Less();
+
+    public void AddNumClick() => count.More();
+
+    public void MaxNumClick() => count.Most();
+
+    public void SelectNumClick() => count.OpenPad();
+
     public void SellClick()
     {
         if (sellIt is null || Pile is null)
@@ -38,7 +46,7 @@ public sealed partial class SellSingleItemPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        count = CountChooser.On(selectNum_go, sellNum_lbl, reduceNum_go, addNum_go, maxNum_go, CheckPrice);
+        count = CountChooser.Of(selectNum_go, sellNum_lbl, reduceNum_go, addNum_go, CheckPrice);
         count.PadTip = Global.GetTip("P&S_S_I_P&8");
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, ItemChanged);
     }

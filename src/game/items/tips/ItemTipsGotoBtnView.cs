@@ -34,7 +34,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
             return;
         }
         // Without an icon for this, that of the main screen will do.
-        SetIconShow(row._goto_IconName.Length > 0 ? row._goto_IconName : SpriteAtlas.Common.Has("hdicon_" + panelUid) ? "hdicon_" + panelUid : "ic_map");
+        var usual = SpriteAtlas.Common.Has("hdicon_" + panelUid) ? "hdicon_" + panelUid : "ic_map";
+        SetIconShow(row._goto_IconName.Length > 0 ? row._goto_IconName : usual);
         itemID = row._t_type;
         if (panelUid == Composition) param = target_id.ToString();
         var chapter = panelUid == Stages && param.QXToInt() > 0 ? JsonDB.Get_checkpoints_copyDB(param.QXToInt()) : null;

@@ -4,7 +4,9 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Hears from everywhere which item the player wants to know about, and shows its tip; equipment beside the piece he wears.</summary>
+/// <summary>
+/// Hears from everywhere which item the player wants to know about, and shows its tip; equipment beside the piece he wears.
+/// </summary>
 public sealed partial class ItemTipsPanelView : CustomBehavior
 {
     private const int WearableKind = 1;

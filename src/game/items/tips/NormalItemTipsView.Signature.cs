@@ -15,8 +15,9 @@ public sealed partial class NormalItemTipsView
         signatureSuitName_lbl.Text = suit.Title;
         signatureRate_lbl.Text = Global.GetTip("P&N_I_T&8", (soul._succRate / 100f).ToString("0.#"));
         signatureNeedMoney_lbl.Text = soul._consumeSilver.ToString();
+        var own = TipLine.Of(TipLine.Attributes(soul._attr));
         return Stack(
-            (signatureAttr_go, ShowSection(signatureAttr_go, signatureAttr_grid, EquipSignatureAttrItem_pref, TipLine.Of(TipLine.Attributes(soul._attr)))),
+            (signatureAttr_go, ShowSection(signatureAttr_go, signatureAttr_grid, EquipSignatureAttrItem_pref, own)),
             (signatureSuit_go, ShowSection(signatureSuit_go, signatureSuitAttr_grid, EquipSignatureAttrItem_pref, suit.Lines)),
             (signatureCost_go, Heading));
     }
@@ -43,8 +44,8 @@ public sealed partial class NormalItemTipsView
             RCallBack = Send,
         });
 
-        void Send() => Global.SendLuaMsg(
-            "EquipSystem", 130, new EquipSystem.C_S_Signature { nSoulCardId = tips.itemId, nPos = soul._eqpDressPos, nSoulCardPos = tips.pos });
+        void Send() => Global.SendLuaMsg("EquipSystem", 130,
+            new EquipSystem.C_S_Signature { nSoulCardId = tips.itemId, nPos = soul._eqpDressPos, nSoulCardPos = tips.pos });
     }
 
     private static bool Holds(UtilNormalItemTipsData tips) => Own?.mItems.ContainsKey(tips.pos) == true;

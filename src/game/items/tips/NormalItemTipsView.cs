@@ -73,7 +73,8 @@ public sealed partial class NormalItemTipsView : Component
         [.. row._button_name.Split('|').Where(way => JsonDB.system_openDBDict.ContainsKey(way.Split(';', '#')[0].QXToInt()))],
         (button, way) => button.InitData(way, row._item_id));
 
-    public void ShowEventBtnItems(List<UtilButtonParam>? buttons) => ShowButtons(buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref);
+    public void ShowEventBtnItems(List<UtilButtonParam>? buttons) =>
+        ShowButtons(buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref);
 
     public void PlaySound() => Global.OpenCloseSound();
 }

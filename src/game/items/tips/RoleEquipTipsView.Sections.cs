@@ -33,7 +33,8 @@ public sealed partial class RoleEquipTipsView
     {
         var soul = SoulAt(pos);
         signatureName_lbl.Text = JsonDB.Get_itemdefDB(soul) is { } card ? NameOf(card) : "";
-        return Section(signatureAttr_go, signatureAttr_grid, TipLine.Of(TipLine.Attributes(JsonDB.Get_EquipSignatureDB(soul)?._attr ?? [])));
+        return Section(signatureAttr_go, signatureAttr_grid,
+            TipLine.Of(TipLine.Attributes(JsonDB.Get_EquipSignatureDB(soul)?._attr ?? [])));
     }
 
     public int ShowSuitAttr(itemdefDB item_db, int pos)
@@ -59,7 +60,8 @@ public sealed partial class RoleEquipTipsView
     {
         if (!InterItemDef.IsCape(type)) return Global.GetBasicAttribute(type);
         var level = item?.mCapeDataParam.level ?? 1;
-        var ofLevel = TipLine.Attributes(level > 0 ? JsonDB.Get_EquipCapeUpLevelDB(InterItemDef.GetCapeUpLevelDBId(type, level))?._attr ?? [] : []);
+        var ofLevel =
+            TipLine.Attributes(level > 0 ? JsonDB.Get_EquipCapeUpLevelDB(InterItemDef.GetCapeUpLevelDBId(type, level))?._attr ?? [] : []);
         return item is null ? Global.GetBasicAttribute(type).UnionBy(ofLevel, attribute => attribute.Key).ToDictionary() : ofLevel;
     }
 
@@ -73,7 +75,8 @@ public sealed partial class RoleEquipTipsView
             return (key, _) => added.GetValueOrDefault(key);
         }
         var hardening = Hardening(pos);
-        var rate = JsonDB.EquipHardenDBDict.Values.FirstOrDefault(row => row._hardenLevel == hardening[0] && row._progress == hardening[1])?._upEqpBaseAttrRate ?? 0;
+        var rate = JsonDB.EquipHardenDBDict.Values.FirstOrDefault(row =>
+            row._hardenLevel == hardening[0] && row._progress == hardening[1])?._upEqpBaseAttrRate ?? 0;
         return (_, value) => value * rate / RateUnit;
     }
 
@@ -84,13 +87,19 @@ public sealed partial class RoleEquipTipsView
         var special = new Dictionary<int, long>();
         if (item is not null && InterItemDef.IsFourSystemEquip(type))
         {
-            foreach (var (key, value) in item.mFourSystemEquipAttributeKeyList.Zip(item.mFourSystemEquipAttributeValueList)) special.TryAdd(key, value);
+            foreach (var (key, value) in item.mFourSystemEquipAttributeKeyList.Zip(item.mFourSystemEquipAttributeValueList))
+            {
+                special.TryAdd(key, value);
+            }
         }
         if (!cape) return special;
         foreach (var (place, level) in (item?.mCapeDataParam.capeAttrPosLevel ?? [1, 1, 1, 1]).Index())
         {
             var trained = level > 0 ? JsonDB.Get_EquipCapeCultureDB(InterItemDef.GetCapeCulturelDBId(place + 1, level)) : null;
-            if (trained?._attr_1.Split(';') is [var key, var text, ..] && long.TryParse(text, out var value)) special.TryAdd(key.QXToInt(), value);
+            if (trained?._attr_1.Split(';') is [var key, var text, ..] && long.TryParse(text, out var value))
+            {
+                special.TryAdd(key.QXToInt(), value);
+            }
         }
         return special;
     }

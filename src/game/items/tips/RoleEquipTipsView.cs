@@ -65,7 +65,8 @@ public sealed partial class RoleEquipTipsView : Component
     public void ShowSellPrice(itemdefDB item_db) => ShowYield(item_db, sellPrice_lbl, sellIcon_spr);
 
     public void ShowEventBtnItems(List<UtilButtonParam>? buttons) => ShowButtons(
-        buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref, ModelManager.Instance.Get<EquipUpgradeViewData>().equipRpDic.GetValueOrDefault(mPos));
+        buttons, eventBtn_grid, destroyBtn_tf, ItemTipsEventBtn_pref,
+        ModelManager.Instance.Get<EquipUpgradeViewData>().equipRpDic.GetValueOrDefault(mPos));
 
     public void PlaySound() => Global.OpenCloseSound();
 
@@ -105,13 +106,15 @@ public sealed partial class RoleEquipTipsView : Component
         return Line;
     }
 
-    private int[] Hardening(int pos) => IsForeign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(pos) : EquipUtil.GetEquipHardenLvAndProgress(pos);
+    private int[] Hardening(int pos) =>
+        IsForeign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(pos) : EquipUtil.GetEquipHardenLvAndProgress(pos);
 
     private static long Power(itemdefDB row, InterItem? item) => item switch
     {
         { serverEquipCE: >= 1 } => item.serverEquipCE,
         { mComat_effectiveness: >= 1 } => item.mComat_effectiveness,
-        _ => row._combat_effectiveness >= 1 ? row._combat_effectiveness : Global.ComputeFightByAttri(Global.GetBasicAttribute(row._item_id)),
+        _ when row._combat_effectiveness >= 1 => row._combat_effectiveness,
+        _ => Global.ComputeFightByAttri(Global.GetBasicAttribute(row._item_id)),
     };
 
     private static string Job(int job) => Global.GetGlobalConfig("Job_Name").Split('|').Select(entry => entry.Split(';'))

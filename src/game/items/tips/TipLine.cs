@@ -10,10 +10,12 @@ public readonly record struct TipLine(string Name, string Value, long More = 0, 
 
     /// <param name="bonus">What strengthening adds.</param>
     public static TipLine Of(int key, long value, long more = 0, long bonus = 0, int job = 0) => new(
-        Global.GetAttributeName(key, false, job), Global.GetAttributeNum(key, value) + Bonus(key, bonus), more, Global.GetAttributeNum(key, Math.Abs(more)));
+        Global.GetAttributeName(key, false, job), Global.GetAttributeNum(key, value) + Bonus(key, bonus), more,
+        Global.GetAttributeNum(key, Math.Abs(more)));
 
     /// <summary>Both ends of the attack share the first line; there the upper one is compared.</summary>
-    public static List<TipLine> Of(Dictionary<int, long> attributes, Dictionary<int, long>? worn = null, Func<int, long, long>? bonus = null)
+    public static List<TipLine> Of(
+        Dictionary<int, long> attributes, Dictionary<int, long>? worn = null, Func<int, long, long>? bonus = null)
     {
         var lines = new List<TipLine>();
         var range = attributes.ContainsKey(AttackMin) && attributes.ContainsKey(AttackMax);

@@ -51,7 +51,8 @@ internal static class TipParts
 
     /// <summary>A heading with its lines; without any it is hidden. Answers how high it is.</summary>
     public static int ShowSection(Node section, Grid grid, Node template, IReadOnlyCollection<TipLine> lines) =>
-        ShowSection<RoleEquipTipsAttrView, TipLine>(section, grid, template, lines, (view, line) => view.Show(line, lines.Any(other => other.More != 0)));
+        ShowSection<RoleEquipTipsAttrView, TipLine>(
+            section, grid, template, lines, (view, line) => view.Show(line, lines.Any(other => other.More != 0)));
 
     public static int ShowSection<TView, T>(Node section, Grid grid, Node template, IReadOnlyCollection<T> data, Action<TView, T> fill)
         where TView : Component
@@ -112,7 +113,8 @@ internal static class TipParts
     /// <summary>The ground of the tip takes the colour of the item.</summary>
     public static string Ground(int quality) => "tip-" + Math.Clamp(quality, 0, 7);
 
-    public static bool IsBound(InterItem? item) => item is not null && InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind);
+    public static bool IsBound(InterItem? item) =>
+        item is not null && InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind);
 
     private static int HeightOf(Grid grid) => (int)grid.CellHeight * ((grid.GetChildList().Count + grid.MaxPerLine - 1) / grid.MaxPerLine);
 }

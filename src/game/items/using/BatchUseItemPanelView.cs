@@ -42,6 +42,14 @@ public sealed partial class BatchUseItemPanelView : Component
         count.Show(maxnum, maxnum);
     }
 
+    public void LessClick() => count.Less();
+
+    public void AddClick() => count.More();
+
+    public void MaxClick() => count.Most();
+
+    public void NumInputClick() => count.OpenPad();
+
     public void UseClick()
     {
         if (useBtnFunc is not null) useBtnFunc(curNum);
@@ -57,7 +65,7 @@ public sealed partial class BatchUseItemPanelView : Component
 
     protected override void OnCreate()
     {
-        count = CountChooser.On(numInput_go, num_lbl, less_go, add_go, max_go);
+        count = CountChooser.Of(numInput_go, num_lbl, less_go, add_go);
         count.PadTip = Global.GetTip("TIP_BATCHUSEITEMMAXNUMBER");
         PopupFrame.Show(bgParent_tf, Global.GetTip("B_U_I_P_D_11548"), ClickClose, 563, 395);
     }

@@ -24,6 +24,14 @@ public sealed partial class SelectItemPanelData : CustomBehavior
         if (JsonDB.Get_itemdefDB(itemId) is { } box) tip_lbl.Text = box._name;
     }
 
+    public void ConfirmClick() => ClickOperate();
+
+    public void CancelClick() => ClickClose();
+
+    public void CloseClick() => ClickClose();
+
+    public void MaskCloseClick() => ClickClose();
+
     public void ClickOperate()
     {
         if (!curItemData)

@@ -38,12 +38,19 @@ public sealed class CountChooser : Component
     /// <summary>For panels that name each control.</summary>
     public static CountChooser On(Node field, Label number, Node less, Node more, Node? most = null, Action<int>? changed = null)
     {
-        var chooser = field.Need<CountChooser>();
-        (chooser.number, chooser.less, chooser.more, chooser.changed) = (number, less, more, changed);
+        var chooser = Of(field, number, less, more, changed);
         field.OnClick(chooser.OpenPad);
         less.OnClick(chooser.Less);
         more.OnClick(chooser.More);
         if (most) most.OnClick(chooser.Most);
+        return chooser;
+    }
+
+    /// <summary>For panels with a handler of their own for each control: no click is bound.</summary>
+    public static CountChooser Of(Node field, Label number, Node less, Node more, Action<int>? changed = null)
+    {
+        var chooser = field.Need<CountChooser>();
+        (chooser.number, chooser.less, chooser.more, chooser.changed) = (number, less, more, changed);
         return chooser;
     }
 

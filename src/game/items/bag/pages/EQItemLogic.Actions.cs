@@ -58,7 +58,7 @@ public sealed partial class EQItemLogic
 
     public void Discard_Click()
     {
-        if (TipParts.IsBound(mInterItem))
+        if (ShowsBound(mInterItem))
         {
             Global.Alert("EQI_L_10610", true);
             return;

@@ -12,6 +12,7 @@ public sealed partial class EQItemLogic : BagItemActions
     private const string qualityEffName = "quaEff_";
     private const string NoTag = "null";
     private const int FrameSize = 68;
+    private const int NeverBound = 19003;
 
     public EQItemData EQItem = null!;
     public int mIconID;
@@ -51,7 +52,7 @@ public sealed partial class EQItemLogic : BagItemActions
         mTypeID = item.mTypeID;
         EquipUtil.SetItemQua(EQItem.qua_spr, row._quality, FrameSize);
         ShowQualityEffect(row._quality);
-        EQItem.bind_go.SetActive(TipParts.IsBound(item));
+        EQItem.bind_go.SetActive(ShowsBound(item));
         if (mIconID != row._icon_id) Icon.Set(EQItem.icon_spr, (mIconID = row._icon_id).ToString());
         FreshTag();
         EQItem.num_lbl.Text = CountText(item, row);
@@ -66,10 +67,12 @@ public sealed partial class EQItemLogic : BagItemActions
 
     public void FreshTag()
     {
-        var tag = PubItemInitLogic.TagOf(new UtilItemParam { mTypeID = mTypeID, IsBagItem = true }, mInterItem, godPowerByPhase: true);
+        var tag = PubItemInitLogic.TagOf(mTypeID, mInterItem, godPowerByPhase: true);
         EQItem.tag_spr.SpriteName = tag.Length > 0 ? tag : NoTag;
         if (EQItem.Node.Find("RefineIcon").OrNull()?.Get<TexturePicture>() is { } refined) refined.Enabled = false;
     }
+
+    private static bool ShowsBound(InterItem? item) => TipParts.IsBound(item) && item!.mTypeID != NeverBound;
 
     private void Awake(object? param)
     {
