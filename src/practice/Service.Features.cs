@@ -29,6 +29,9 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>The level above which experience does not lift him for now. It is kept, and counts once he may go on.</summary>
+    protected internal virtual int MostLevel(Player player) => int.MaxValue;
+
     /// <summary>Adds counts by function id; 0 or nothing puts a point out. Asked every second, so it only looks.</summary>
     protected internal virtual void AddRedPoints(Player player, IDictionary<int, int> points)
     {

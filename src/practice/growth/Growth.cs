@@ -11,12 +11,13 @@ public sealed class Growth : Service
         if (!player.IsCompany) Gain(player, experience + experience * player.Traits[Trait.Learning] / 10000);
     }
 
-    private void Gain(Player player, long experience)
+    private void Gain(Player player, long experience, int granted = 0)
     {
+        var most = Math.Max(granted, Ceiling(player));
         var role = player.Role;
         role.Experience += experience;
         var gained = new List<Pile>();
-        while (role.Experience >= Next(player) && Starter.Levels.ContainsKey(player.Level + 1))
+        while (role.Experience >= Next(player) && player.Level < most && Starter.Levels.ContainsKey(player.Level + 1))
         {
             role.Experience -= Next(player);
             player.Level++;
@@ -29,18 +30,18 @@ public sealed class Growth : Service
         World.Get<Bags>().Give(player, gained);
     }
 
-    /// <summary>Gives the experience up to a level, in one piece.</summary>
+    /// <summary>Gives the experience up to a level, in one piece and past whatever would hold him back.</summary>
     public void Raise(Player player, int level)
     {
         var missing = Starter.Levels.Values.Where(row => row.Level >= player.Level && row.Level < level).Sum(row => (long)row.Experience);
-        if (missing > 0) Gain(player, Math.Max(0, missing - player.Role.Experience));
+        if (missing > 0) Gain(player, Math.Max(0, missing - player.Role.Experience), level);
     }
 
     /// <summary>Level and experience that a character would have after learning so much.</summary>
     public (int Level, long Experience) After(Player player, long experience)
     {
-        var (level, sum) = (player.Level, player.Role.Experience + experience);
-        for (; sum >= Starter.Levels[level].Experience && Starter.Levels.ContainsKey(level + 1); level++) sum -= Starter.Levels[level].Experience;
+        var (level, sum, most) = (player.Level, player.Role.Experience + experience, Math.Min(Ceiling(player), Starter.Levels.Keys.Max()));
+        for (; sum >= Starter.Levels[level].Experience && level < most; level++) sum -= Starter.Levels[level].Experience;
         return (level, sum);
     }
 
@@ -55,6 +56,8 @@ public sealed class Growth : Service
         traits[Trait.Armour] += level.Armour;
         traits[Trait.MostMana] += level.Mana;
     }
+
+    private int Ceiling(Player player) => World.Services.Min(service => service.MostLevel(player));
 
     private long Next(Player player) => Starter.Levels[player.Level].Experience;
 

@@ -38,6 +38,7 @@ public sealed class Acquaintance : Service
             job = other.Role.Job, level = other.Level, now_exp = other.Role.Experience, max_exp = Starter.Levels[other.Level].Experience,
             walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
+            nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
         });
         var worn = new item.s_c_item_list_res { finish = true };
         worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));

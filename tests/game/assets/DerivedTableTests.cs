@@ -16,6 +16,7 @@ public sealed class DerivedTableTests
         Add("qxwindow_panel", "key,json_key,json_value,belong_id\n1,menu_a,(@menus@:$%),1011|1012\n");
         Add("playersystem_lua_json", "key,danuse,consume\n300205,501;10|502;5,601\n");
         Assert.Empty(reader.Problems);
+        JsonDB.bufftriggerDBDict.Clear();
         JsonDB.Init(reader.Asset);
         NetLoaderMaster.SetDBGlobalDic();
 

@@ -92,8 +92,16 @@ public sealed partial class LeftTopControllerView : QXBaseData
     {
         Instance = this;
         ListenForOffers();
+        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowAwakening);
         LoadLogic(nameof(LeftTopControllerLogic));
         CallMethodOneParam("Awake", this);
+    }
+
+    /// <summary>Offered while the boss of the next stage waits; other news may take its place.</summary>
+    private void ShowAwakening()
+    {
+        var waits = RedPointTipsData.HasRedPoint(Rebirth);
+        if (waits ? !notice_go.ActiveSelf : zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
     }
 
     protected override void OnFirstFrame() => CallMethodNoParam("LogicStart");

@@ -15,7 +15,7 @@ public sealed class HeadIconsTests : TestsWithFolder
         var lin = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
         var player = lin.Player;
         player.World.Get<Growth>().Raise(player, 16);
-        player.Reward(new Pile(Ink, 3));
+        player.Reward(new Pile(Ink, 3 - player.Count(Ink)));
 
         foreach (var icon in new[] { Dragon, Pilgrim, 999, Fox, Fox }) Say(101, new headIcon.C_S_ActHeadIcon { headIconID = icon });
         Assert.Equal(2, player.Count(Ink));

@@ -37,7 +37,7 @@ public sealed class RolePageTests : MainScreen
         Assert.Empty(page.iconDic);
 
         Command("/level 16");
-        Command($"/give {Ink} 2");
+        Command($"/give {Ink} {2 - Player.Count(Ink)}");
         Hands.Tap("HeadIcon");
         Hands.Wait(0.5f);
         Assert.Equal([5, 8, 4], page.attributeHeadIconGrids.Select(grid => grid.Node.ChildCount));

@@ -16,4 +16,12 @@ public readonly record struct CellPair(int Id, int Amount)
     }
 
     public static IEnumerable<CellPair> AllOf(string cell) => cell.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(Of);
+
+    /// <summary>Only the entries that have an amount; <paramref name="broken"/> hears of the others.</summary>
+    public static List<CellPair> WholeOf(string? cell, Action<string>? broken = null)
+    {
+        var entries = (cell ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries).ToLookup(entry => entry.Contains(';'));
+        foreach (var entry in entries[false]) broken?.Invoke(entry);
+        return [.. entries[true].Select(Of)];
+    }
 }

@@ -1,0 +1,48 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class AwakeningTests : AtTheBag
+{
+    private Instance? Run => Player.World.Get<Instances>().Of(Player);
+
+    [Fact]
+    public void The_level_waits_for_the_boss_whose_fall_frees_the_experience_and_leads_out()
+    {
+        Command("/level 50");
+        var (home, levels) = (Player.Place, Player.World.Starter.Levels);
+        Player.World.Get<Growth>().Learn(Player, levels[51].Experience + 1);
+        Hands.Wait(3);
+        Assert.Equal(50, Player.Level);
+
+        Tap(LeftTopControllerView.Instance!.zhuanShengNotice_go);
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<AwakePanelData>(inactive: false)!.awake_btn);
+        Hands.Wait(0.6f);
+        Press("OK");
+        Assert.True(Hands.WaitFor(() => Run?.Phase == Phase.Fighting, 20));
+        Run!.Win();
+        Assert.True(Hands.WaitFor(() => Words.Contains("+200")));
+        Assert.Equal((1, "1★2"), (My.Character.mRebornLevel, Global.GetTotalLevelString(My.Character.mLevel, true)));
+        Assert.True(Hands.WaitFor(() => Player.Place == home, Instance.ResultSeconds + 1));
+    }
+
+    [Theory]
+    [InlineData(69, 1)]
+    [InlineData(80, 2)]
+    public void Below_the_next_stage_and_after_the_last_there_is_no_fight(int level, int stage)
+    {
+        Command($"/level {level}");
+        LogicLibrary.AwakePanelLogic.Instance.Send_C2S_ChallengeBoss();
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(RoleFunction.Awakening);
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<AwakePanelData>(inactive: false)!;
+        Tap(panel.awake_btn);
+        Hands.Wait(0.5f);
+        Assert.Contains(stage == 2 ? "fully awake" : "too low", Words);
+        Assert.Equal((stage, false), (My.Character.mRebornLevel, panel.awakeBtnRedPoint_go.Active));
+        Assert.Null(Run);
+    }
+}

@@ -1,0 +1,42 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class InnateSkillTests : AtTheBag
+{
+    private const int Innate = 103401, Tower = 1170, Leaf = 3405, Bones = 204001, Breath = 204004, Blood = 204007, Flame = 204008;
+
+    [Fact]
+    public void The_tower_unlocks_skills_which_rise_only_with_their_material_and_what_they_rest_on()
+    {
+        Command("/level 33");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(Innate);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<InnateSkillPanelData>(inactive: false)!;
+        Assert.Equal([Bones], page.cacheInnateSkillsLv.Keys);
+        Player.Did(Deed.Reached, Tower, 8);
+        Hands.Wait(0.3f);
+        Assert.Equal([true, true, true, false], page.linesList.Select(line => line.Node.Active));
+
+        (int Skill, int Level, int Leaves)[] presses =
+            [(Breath, 1, 10), (Blood, 1, 10), (Flame, 0, 10), (Bones, 2, 9), (Breath, 2, 7), (Bones, 3, 5), (Bones, 3, 5)];
+        foreach (var (skill, level, leaves) in presses)
+        {
+            page.cacheInnateSkills[skill].ClickItem();
+            var promised = page.currentSelectItem!.GetRedPointActive();
+            var before = Player.Count(Leaf);
+            page.Click_btn_upgrade();
+            Hands.Wait(0.3f);
+            Assert.Equal((level, leaves, promised),
+                (page.cacheInnateSkillsLv.GetValueOrDefault(skill), Player.Count(Leaf), leaves < before));
+        }
+        Assert.True(page.yimanjie.Active);
+
+        Player.Pay(new Pile(Leaf, 5));
+        page.cacheInnateSkills[Breath].ClickItem();
+        Press("Raise");
+        Assert.Equal(2, page.cacheInnateSkillsLv[Breath]);
+    }
+}

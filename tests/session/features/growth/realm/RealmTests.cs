@@ -1,0 +1,79 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class RealmTests : AtTheBag
+{
+    private const int Insight = 19022, Pill = 3401;
+
+    private static RealmPanelView Page => Ui.Root.GetBelow<RealmPanelView>(inactive: false)!;
+
+    private RealmLadder.RealmStep Step => Player.Keep<RealmLadder.RealmStep>();
+
+    [Fact]
+    public void Every_row_leads_to_the_key_that_the_page_reckons_with()
+    {
+        foreach (var (key, row) in JsonDB.realmDBDict.SkipLast(1))
+        {
+            Assert.Equal(row._next_id, RealmPanelView.KeyAfter(key / 10000, row._small_realm_id, row._small_realm_level));
+        }
+    }
+
+    [Theory]
+    [InlineData(Purse.Silver, 7 * 50 + 20)]
+    [InlineData(Insight, 7 * 5 + 2)]
+    public void Automatic_advancing_stops_when_a_cost_runs_out(int money, int left)
+    {
+        OpenAt(10101, 0);
+        Player.Pay(new Pile(money, Player.Count(money) - left));
+        Press("Automatic");
+        Hands.Wait(5);
+        Assert.False(Page.AutoSJ);
+        Assert.Equal((10102, 14, left % 7), (Step.Key, Step.Practice, Player.Count(money) % 7));
+        Assert.Equal(10102, My.Character.mRealm);
+    }
+
+    [Fact]
+    public void A_breakthrough_takes_its_pills_and_a_challenge_cannot_be_bought()
+    {
+        OpenAt(10110, 50);
+        Press("Break through");
+        Assert.Equal((10201, 0), (Step.Key, Player.Count(Pill)));
+
+        foreach (var (key, practice) in new[] { (10310, 50), (10210, 50), (10201, 0), (20510, 100) })
+        {
+            (Step.Key, Step.Practice) = (key, practice);
+            ToServer.Realm.AdvanceOrBreakThroughRealm(new() { nClickType = 2 });
+            Hands.Wait(0.2f);
+            Assert.Equal(key, Step.Key);
+        }
+        Assert.True(Page.fullLv_go.Active);
+        Assert.False(Page.breakgo_go.Active || Page.up_go.Active);
+    }
+
+    [Fact]
+    public void The_challenge_asks_for_its_level_and_its_victory_lasts()
+    {
+        OpenAt(10210, 50);
+        var instances = Player.World.Get<Instances>();
+        Press("Challenge");
+        Assert.Null(instances.Of(Player));
+        Player.World.Get<Growth>().Raise(Player, 28);
+        Page.BreakClick();
+        Assert.True(Hands.WaitFor(() => instances.Of(Player)?.Phase == Phase.Fighting, 20));
+        instances.Of(Player)!.Win();
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<ActivityWinOrFailPanelView>(inactive: false)));
+        LogInAgain();
+        Assert.Equal(10301, My.Character.mRealm);
+    }
+
+    private void OpenAt(int key, int practice)
+    {
+        Command("/level 25");
+        (Step.Key, Step.Practice) = (key, practice);
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(RoleFunction.Realm);
+        Hands.Wait(1);
+    }
+}

@@ -1,0 +1,118 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using TitleSystem;
+
+namespace Lantern.Tests;
+
+public sealed class TitleTests : AtTheBag
+{
+    private const int Ferry = 101, Gossip = 503, Bearer = 601, Own = 602, Nameplate = 3407, Sash = 3408;
+
+    private static TitleData Panel => Ui.Root.GetBelow<TitleData>(inactive: false)!;
+
+    [Fact]
+    public void The_red_point_leads_to_an_earned_title_which_is_worn_for_others_to_see_and_after_a_new_login()
+    {
+        Command("/level 8");
+        Hands.Wait(3);
+        Assert.True(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
+        var power = Player.Power;
+        OpenTitles();
+        Assert.Equal(Ferry, Panel.curSelectTitle!._DB._t_id);
+        Press("Activate");
+        Assert.True(Panel.leftTitlesMark[1]);
+        Press("Wear");
+        Assert.Contains("Titles owned: 1", Words);
+        Assert.True(Player.Power > power);
+
+        Panel.Click_Close();
+        LogInAgain();
+        Assert.Equal(Ferry, My.Character.mUsedTitles[0]);
+        var id = Player.Id;
+        var other = new Visitor(World.Server).Enter("Bo");
+        Assert.Equal(Ferry, other.Heard.OfType<cNotifyTitleUsed>().Last(shown => shown.id == id).titleId[0]);
+    }
+
+    [Fact]
+    public void A_nameplate_is_taken_only_for_a_proper_name_and_the_right_number_of_attributes()
+    {
+        Command("/level 8");
+        Lay(20, Nameplate);
+        Session.BagUseItem(20, Nameplate, 1, 0, 0);
+        Hands.Wait(1);
+        var popup = Ui.Root.GetBelow<TitleSelectAttrPanelView>(inactive: false)!;
+        (string Name, int[] Kinds)[] refused =
+        [
+            ("", [1, 4]), ("[FF0000]Red", [1, 4]), ("Far too long for a banner", [1, 4]),
+            ("Moth", [1, 1]), ("Moth", [1, 4, 5]), ("Moth", [1, 8]),
+        ];
+        foreach (var (name, kinds) in refused)
+        {
+            var ask = new C_S_ActCustomTitle { nItemPosition = 20, sCustomName = name };
+            ask.attrKey.AddRange(kinds);
+            ToServer.title.ActivateCustomTitle(ask);
+        }
+        Hands.Wait(0.3f);
+        Assert.Equal(1, Player.Count(Nameplate));
+
+        popup.inputName_ip.Value = "Moth";
+        var lines = popup.selectAttr_grid.Node.GetAllBelow<TitleSelectAttrItemView>(inactive: false);
+        foreach (var line in new[] { 3, 0, 2, 3 }) Tap(lines[line].select_go);
+        Press("Activate");
+        Assert.True(popup.Destroyed);
+        Assert.Equal(0, Player.Count(Nameplate));
+        Assert.Equal([1, 4], ((Dictionary<int, long>)My.Character.mTitleAttributeDic["AttributeDatas"]).Keys);
+        ToServer.title.WearTitle(Own);
+        Hands.Wait(0.3f);
+        Assert.Equal("Moth", My.Character.mCustomTitles[0]);
+    }
+
+    [Fact]
+    public void The_second_sash_is_offered_for_decomposition()
+    {
+        Command("/level 8");
+        Command($"/give {Sash} 1");
+        ToServer.title.ActivateTitle(Bearer);
+        var silver = Player.Count(Purse.Silver);
+        Assert.Equal(2, Player.Count(Sash));
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            Session.BagUseItem(Session.BagItemDic.First(place => place.Value.mTypeID == Sash).Key, Sash, 1, 0, 0);
+            Hands.Wait(1);
+        }
+        Assert.Equal(1, Player.Count(Sash));
+        Press("Decompose");
+        Assert.Equal((0, silver + 1000), (Player.Count(Sash), Player.Count(Purse.Silver)));
+        Assert.Empty(Player.Keep<Titles.TitleBook>().Held);
+    }
+
+    [Fact]
+    public void A_timed_title_counts_down_runs_out_and_is_not_earned_again()
+    {
+        Command("/level 15");
+        ToServer.title.ActivateTitle(Gossip);
+        ToServer.title.WearTitle(Gossip);
+        Hands.Wait(3);
+        OpenTitles();
+        Press("Renown");
+        Assert.Equal("59 min left", Panel.label_time.Text);
+
+        Tell(22, 1, new titleInfo { id = Gossip, state = TitleDate.Worn, ostime = 0 });
+        Hands.Wait(2);
+        Assert.Equal("Run out", Panel.label_time.Text);
+
+        var life = Player.MostLife;
+        Player.World.Get<Days>().Skip(TimeSpan.FromHours(1));
+        Hands.Wait(2);
+        Assert.Equal((0, TitleDate.Missing), (My.Character.mUsedTitles[0], Panel.curSelectTitle!.t_state));
+        Assert.True(Player.MostLife < life);
+    }
+
+    private void OpenTitles()
+    {
+        SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+        Hands.Wait(1.5f);
+    }
+}
