@@ -32,6 +32,8 @@ public sealed class Acquaintance : Service
         }
         // The client files what it is shown under this id, also of somebody who is away.
         if (other.Id == 0) other.Id = World.NewId();
+        // First, since his figure reads its slots once, when it appears.
+        ShowGear(other, player);
         player.Tell(new cResInfoPlayer
         {
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
@@ -40,11 +42,24 @@ public sealed class Acquaintance : Service
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
         });
+        World.Each(other, service => service.Viewed(other, player));
+    }
+
+    /// <summary>The pieces come one by one; the list adds what features know of them.</summary>
+    private static void ShowGear(Player other, Player viewer)
+    {
         var worn = new item.s_c_item_list_res { finish = true };
         worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));
-        foreach (var entry in worn.itemList) (entry.bagType, (entry.extData ??= new()).srcId) = (OfOthers, other.Id);
-        player.Tell(new cResCommonItem { record = worn });
-        World.Each(other, service => service.Viewed(other, player));
+        foreach (var entry in worn.itemList)
+        {
+            (entry.bagType, (entry.extData ??= new()).srcId) = (OfOthers, other.Id);
+            viewer.Tell(new cNotifyInfoItemChange
+            {
+                player_id = (int)other.Id, pos = entry.pos, typeId = entry.typeId, mZipNum = 1,
+                mItemFlags = entry.baseData!.itemFlags, ce = entry.baseData.ce,
+            });
+        }
+        viewer.Tell(new cResCommonItem { record = worn });
     }
 
     private Role? Find(long id) => World.Characters.Find(id);

@@ -84,6 +84,6 @@ public sealed partial class ActRankPanelData : CustomBehavior
         ownName_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
         ownLevel_lbl.Text = Global.GetTotalLevelString(me.mLevel, true, false, false);
         ownValue_lbl.Text = value;
-        Icon.Set(ownCountry_spr, Global.GetCountryIconName1(me.mNation));
+        Icon.Set(ownCountry_spr, Global.GetCountryIconName(me.mNation));
     }
 }

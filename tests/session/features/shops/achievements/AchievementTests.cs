@@ -23,7 +23,7 @@ public sealed class AchievementTests : AtTheBag
         Assert.Contains("10/10", Words);
         Assert.True(RedPointTipsData.HasRedPoint(1060));
 
-        Ui.Root.GetBelow<MiniTaskControllerData>(inactive: false)!.Node.GetBelow<ScrollView>(inactive: false)!.Scroll(1000);
+        Ui.Root.GetBelow<MiniTaskControllerData>(inactive: false)!.Node.GetBelow<ScrollView>(inactive: false)!.Scroll(-1000);
         Hands.Wait(2);
         Press("Valour");
         Assert.Equal((1001, 4), (TargetPanelData.infos[0].typeid, TargetPanelData.infos[0].state));

@@ -21,6 +21,7 @@ public sealed class PlayerDetailTests : MainScreen
     public void SomebodyWhoIsAwayIsShownAndBefriended()
     {
         Assert.Equal((away.Name, $"（ID:{away.Id}）"), (Page.nameLabel!.Text, Page.roleID_lbl!.Text));
+        Assert.Equal(away.Items[UtilEquipPos.Weapon].Type, Page.playerShowData!.AllEquip[UtilEquipPos.Weapon].mInterItem?.mTypeID);
         Hands.Tap("Copy");
         Assert.Equal(away.Id, AttributeData.RoleID);
         Hands.Tap("Add friend");
@@ -42,6 +43,11 @@ public sealed class PlayerDetailTests : MainScreen
     public void LooksAreOrderedAndThoseOfAnEarlierAnswerGo()
     {
         Assert.Equal([2001, 2002, 2003], Shown(2003, 2001, 2002));
+        Shown(1, 2, 3, 4, 5, 6);
+        var start = Page.activeItem_grid.Node.Position.X;
+        Tap(Page.right_go);
+        Hands.Wait(1);
+        Assert.True(Page.activeItem_grid.Node.Position.X < start);
         Assert.Equal([2005], Shown(2005));
         Assert.Empty(Shown());
         Assert.False(Page.left_go.ActiveSelf);
