@@ -6,6 +6,8 @@ namespace Lantern;
 /// <summary>A hole of the chosen piece, or a gem in the bag that would fit.</summary>
 public sealed partial class EquipGemItemView : Component
 {
+    private const float AboveFee = 13;
+
     private sStoneInlayEquipInfo? stoneEquipInfo;
     private sStoneInlayStoneInfo? stoneInfo;
     private InterItem? itemIt;
@@ -44,6 +46,7 @@ public sealed partial class EquipGemItemView : Component
         quickBtn_go.SetActive(open && empty);
         better_go.SetActive(redPoint_go.ActiveSelf && !empty);
         better_lbl.Text = Global.GetTip(betterStoneIt is null ? "GEM_RAISE" : "GEM_REPLACE");
+        ShowFee(better_go.ActiveSelf && betterStoneIt is null ? GemRecipes.Of(stoneInfo!.nItemID) : []);
     }
 
     public void ItemClick()
@@ -69,6 +72,15 @@ public sealed partial class EquipGemItemView : Component
         {
             ToServer.stone_inlay.RaiseGem(new() { nPos = stoneEquipInfo!.nPos, nStonePos = stoneInfo!.nStonePos });
         }
+    }
+
+    /// <summary>The button makes room for its price.</summary>
+    private void ShowFee(DBVector2[] recipe)
+    {
+        var fee = Array.Find(recipe, part => InterItemDef.IsResourcesItem(part._key));
+        fee_go.SetActive(fee._value > 0);
+        better_go.QXSetY(fee._value > 0 ? AboveFee : 0);
+        if (fee._value > 0) PriceTag.ShowCost(fee_go, fee._key, fee._value);
     }
 
     private void Extract()

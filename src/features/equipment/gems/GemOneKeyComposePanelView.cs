@@ -19,6 +19,10 @@ public sealed partial class GemOneKeyComposePanelView : CustomBehavior
             where JsonDB.Get_itemdefDB(gem.nItemID) is { } row && kinds.Contains(row._sub_type)
             select new UtilItemParam { mTypeID = gem.nItemID, mZipNum = gem.nCount, mAlwaysShowNum = true });
         composeStoneItem_sv.ResetPosition();
+        var (coin, change) = GemRecipes.MergingAll(kinds, gem => (int)InterItemDef.GetItemNumInBag(gem))
+            .FirstOrDefault(thing => InterItemDef.IsResourcesItem(thing.Key));
+        fee_go.SetActive(change < 0);
+        if (change < 0) PriceTag.ShowCost(price_go, coin, -change);
     }
 
     private void SureClick()

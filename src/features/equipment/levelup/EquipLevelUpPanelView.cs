@@ -30,6 +30,13 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         InitGuide();
     }
 
+    /// <summary>Only the material of a stage can be merged from here.</summary>
+    public bool GetOneKeySyntheticObjState() => Step is { _isUpGrade: StageStep } && Materials.Any(cost => Missing(cost) > 0);
+
+    public int GetRefreshCheckValue() => Preferences.GetInt(EquipLevelUpPanel_CheckOneKey, -1);
+
+    public void SetRefreshStarSelectCheck(bool ticked) => isRefreshStarCheckSelect = ticked;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -48,7 +55,8 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         var next = JsonDB.Get_itemdefDB(Step?._replaceEqpId ?? 0);
         var isStage = Step is { _isUpGrade: StageStep };
         var isOpen = next is not null && (isStage || EquipRules.HasLevelFor(piece.mTypeID, Step!));
-        phaseUp_lbl.Text = isStage ? Global.GetTip("P&E_L_U_P&7") : Global.GetTip("S_V_P_4");
+        phaseUp_lbl.Text = next is null ? "" : isStage ? Global.GetTip("P&E_L_U_P&7") : Global.GetTip("S_V_P_4");
+        values_lbl.Text = next is null ? Global.GetTip("EQUIP_VALUES") : Global.GetTip("LEVELUP_VALUES");
         curLevel_lbl.Text = Form(now, isStage);
         curLevel_lbl.Node.QXSetX(next is null ? 0 : -nextLevel_lbl.Node.LocalPosition.X);
         nextLevel_lbl.Text = next is null ? "" : Form(next, isStage);
@@ -59,7 +67,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         phaseUpConsume_go.SetActive(isOpen);
         levelButtons_go.SetActive(next is not null && !isStage);
         stageButtons_go.SetActive(next is not null && isStage);
-        oneKeySyntheticObj_go.SetActive(isStage && Materials.Any(cost => Missing(cost) > 0));
+        oneKeySyntheticObj_go.SetActive(GetOneKeySyntheticObjState());
         ShowCost();
         GainRows.Fill(attrItem_grid, piece.mTypeID, attribute =>
             Global.GetBasicAttributeValue(next?._item_id ?? 0, attribute) - Global.GetBasicAttributeValue(piece.mTypeID, attribute));
@@ -112,7 +120,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     private void OneKeySyntheticClick()
     {
-        if (Preferences.GetInt(EquipLevelUpPanel_CheckOneKey, -1) == DateTime.Now.DayOfYear)
+        if (GetRefreshCheckValue() == DateTime.Now.DayOfYear)
         {
             OkOneKeySynthetic();
             return;
@@ -123,7 +131,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
             Title = Global.GetTip("A_U_G_P_L_10119"),
             Text = Global.GetTip("EquipLevelUpPanel_Tip_1"),
             GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
-            GCallBack = ticked => isRefreshStarCheckSelect = ticked,
+            GCallBack = SetRefreshStarSelectCheck,
             RCallBack = OkOneKeySynthetic,
         });
     }

@@ -128,8 +128,13 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
             return;
         }
         effects.Play("zhuangbei_qianmingchenggong_effect", effect_tf);
-        // Every card of a suit counts the others.
-        foreach (var piece in Pieces()) RefillCell(piece.mPosition);
+        RefreshEQItem();
         ShowAgain();
+    }
+
+    /// <summary>Every card of a suit counts the others.</summary>
+    private void RefreshEQItem()
+    {
+        foreach (var piece in Pieces()) RefillCell(piece.mPosition);
     }
 }

@@ -11,11 +11,13 @@ public sealed partial class EquipHardenMatItemView : Component
 
     internal UtilEquipHardenConsumeParam? Stone { get; private set; }
 
+    public int ItemId => Stone?.id ?? 0;
+
     public void RefreshItemNum()
     {
-        if (Stone is not { id: > 0 and var id }) return;
-        ItemCell.Show(item_tf,
-            new UtilItemParam { mTypeID = id, mZipNum = InterItemDef.GetItemNumInBag(id), CanClick = false, mAlwaysShowNum = true });
+        if (ItemId < 1) return;
+        var held = InterItemDef.GetItemNumInBag(ItemId);
+        ItemCell.Show(item_tf, new UtilItemParam { mTypeID = ItemId, mZipNum = held, CanClick = false, mAlwaysShowNum = true });
     }
 
     public void ShowChosen(bool chosen) => chosen_go.SetActive(chosen);
@@ -28,11 +30,15 @@ public sealed partial class EquipHardenMatItemView : Component
 
     protected override void OnCreate() => touch_go.OnPress((_, down) =>
     {
-        hold?.Cancel();
-        if (down) hold = After(HoldSeconds, () => Global.ShowItemTips(Stone?.id ?? 0));
+        if (down) ItemPress();
+        else ItemRelease();
     });
 
-    private void ItemDrag() => hold?.Cancel();
+    private void ItemPress() => hold = After(HoldSeconds, () => Global.ShowItemTips(ItemId));
+
+    private void ItemRelease() => hold?.Cancel();
+
+    private void ItemDrag() => ItemRelease();
 
     private void ItemClick() => MsgDispatch.SendMsg(EquipUpgradeViewData.EquipHardenSelectMat, this, true);
 }

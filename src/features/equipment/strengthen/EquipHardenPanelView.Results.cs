@@ -6,7 +6,6 @@ namespace Lantern;
 // What the player sees of a blow: the bar fills, and a new level lights its star.
 public sealed partial class EquipHardenPanelView
 {
-    private const int NewLevel = 2;
     private const float SegmentSeconds = 0.1f;
 
     private readonly EffectSet effects = new();
@@ -20,17 +19,17 @@ public sealed partial class EquipHardenPanelView
     private void EquipHardenResult(S_C_HardenResult result)
     {
         if (result.hardenData is not { } node) return;
-        if (result.nResult < 1)
+        if (result.nResult <= HardenRules.Failed)
         {
             SetTips(Global.GetTip("P&E_H_P&9"));
-            effects.Play("zhuangbei_shengxing_shibai_effect", centerEffect_spr.Node);
+            ShowFailedEffect();
         }
         else
         {
             if (node.nPos == Piece?.mPosition) ProAnim(node);
-            effects.Play("zhuangbei_shengxing_chenggong_effect", centerEffect_spr.Node);
-            if (node.nProgress == 0) auto.Stop();
-            if (result.nResult == NewLevel) SetTips(Global.GetTip("P&E_H_P&10"));
+            ShowSuccessEffect();
+            if (node.nProgress == 0) CancelAutoHarden();
+            if (result.nResult == HardenRules.NewLevel) SetTips(Global.GetTip("P&E_H_P&10"));
         }
         RefillCell(node.nPos);
         LoadHardenStone();
@@ -55,10 +54,15 @@ public sealed partial class EquipHardenPanelView
             return;
         }
         ShowAgain();
-        if (reached.nProgress == 0 && reached.nPos == Piece?.mPosition) ShowStarEffect(reached.nLevel);
+        if (reached.nProgress == 0 && reached.nPos == Piece?.mPosition) ShowSuccessEffect(reached.nLevel);
     }
 
-    private void ShowStarEffect(int level)
+    private void ShowFailedEffect() => effects.Play("zhuangbei_shengxing_shibai_effect", centerEffect_spr.Node);
+
+    private void ShowSuccessEffect() => effects.Play("zhuangbei_shengxing_chenggong_effect", centerEffect_spr.Node);
+
+    /// <summary>On the star that this level has lit.</summary>
+    private void ShowSuccessEffect(int level)
     {
         var (index, variant) = StarOf(level);
         if (starList.ElementAtOrDefault(index) is { } star) effect_spr.Node.QXSetX(star.Node.LocalPosition.X);

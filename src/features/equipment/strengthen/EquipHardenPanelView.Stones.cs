@@ -44,9 +44,11 @@ public sealed partial class EquipHardenPanelView
         // Perfect stones are rare: they go one at a time, and by the player's own hand.
         var perfect = stone is { IsPerfect: true };
         if (perfect) selectNum = 1;
-        if (perfect || stone is null) auto.Stop();
+        if (perfect || stone is null) CancelAutoHarden();
         autoHarden_go.SetActive(!perfect);
-        perfectItemDesp_lbl.Text = perfect ? JsonDB.Get_itemdefDB(stone!.id)?._desp ?? "" : "";
+        var row = JsonDB.Get_itemdefDB(stone?.id ?? 0);
+        stoneName_lbl.Text = row?._name ?? "";
+        perfectItemDesp_lbl.Text = perfect ? row?._desp ?? "" : "";
         foreach (var cell in hardenStoneItemList) cell.ShowChosen(cell.Stone == stone);
         RefreshSuccessRate();
         ShowHeld();
@@ -54,8 +56,12 @@ public sealed partial class EquipHardenPanelView
 
     private void NumClick(Node button)
     {
-        if (!IsIdle()) return;
-        selectNum = button.Name.QXToInt();
+        if (IsIdle()) ChangeNumBtn(button.Name);
+    }
+
+    private void ChangeNumBtn(string name)
+    {
+        selectNum = name.QXToInt();
         RefreshSuccessRate();
     }
 

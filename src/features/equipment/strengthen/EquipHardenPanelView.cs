@@ -6,10 +6,11 @@ namespace Lantern;
 /// <summary>Strengthens the places where gear is worn, once or again and again. The server says whether a blow succeeds.</summary>
 public sealed partial class EquipHardenPanelView : EquipPageView
 {
-    private const int Silver = 19017;
     private const float AutoSeconds = 0.5f;
 
     private AutoRoutine auto = null!;
+
+    public bool isAutoReqHarden => auto.IsOn;
 
     protected override EquipUpgradeItemShowType ShowType => EquipUpgradeItemShowType.Harden;
 
@@ -17,6 +18,8 @@ public sealed partial class EquipHardenPanelView : EquipPageView
     private HardenDataNode State => EquipUpgradeViewData.Instance.hardenNodeDic.GetValueOrDefault(Piece?.mPosition ?? 0) ?? new();
 
     private EquipHardenDB? Step => HardenRules.Step(State.nLevel, State.nProgress);
+
+    public void CancelAutoHarden() => auto.Stop();
 
     protected override void OnCreate()
     {
@@ -40,8 +43,10 @@ public sealed partial class EquipHardenPanelView : EquipPageView
         level_lbl.Text = $"+{State.nLevel}";
         var goesOn = Step is { _nextId: not 0 };
         hardenUp_go.SetActive(goesOn);
+        progress_go.SetActive(goesOn);
         maxTips_go.SetActive(!goesOn);
-        PriceTag.ShowCost(needMoney_go, Silver, Step?._consumeSilver ?? 0);
+        values_lbl.Text = goesOn ? Global.GetTip("HARDEN_VALUES") : Global.GetTip("EQUIP_VALUES");
+        PriceTag.ShowCost(needMoney_go, UtilCurrencyItemID.Yinzi, Step?._consumeSilver ?? 0);
         ShowAttrItem(piece);
         if (same) return;
         selectNum = 1;
@@ -61,8 +66,8 @@ public sealed partial class EquipHardenPanelView : EquipPageView
     /// <summary>While the routine runs, the player is told to stop it first.</summary>
     private bool IsIdle()
     {
-        if (auto.IsOn) Global.Alert(Global.GetTip("AUTO_TIP"));
-        return !auto.IsOn;
+        if (isAutoReqHarden) Global.Alert(Global.GetTip("AUTO_TIP"));
+        return !isAutoReqHarden;
     }
 
     private void HardenNowClick()
@@ -72,7 +77,7 @@ public sealed partial class EquipHardenPanelView : EquipPageView
 
     private void AutoHardenClick()
     {
-        if (auto.IsOn) auto.Stop();
+        if (isAutoReqHarden) CancelAutoHarden();
         else if (selectMatItemParam is not null) auto.Start(waitFirst: true);
     }
 
@@ -80,7 +85,7 @@ public sealed partial class EquipHardenPanelView : EquipPageView
     private void AutoClickHardenBtn()
     {
         var canPay = Step is { _nextId: > 0 } step && Held >= selectNum && My.Character.mYinzi >= step._consumeSilver;
-        if (!canPay) auto.Stop();
+        if (!canPay) CancelAutoHarden();
         Strengthen();
     }
 

@@ -4,7 +4,7 @@ namespace Lantern;
 public static class GainRows
 {
     private const int AttackMin = 2, AttackMax = 3;
-    private const int TextWidth = 216;
+    private const int TextWidth = 232;
 
     /// <param name="gain">By attribute. Both ends of the attack share a row, which asks for the upper one.</param>
     /// <param name="bonus">What it has gained so far; follows the value.</param>

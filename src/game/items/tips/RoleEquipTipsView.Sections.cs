@@ -9,6 +9,8 @@ public sealed partial class RoleEquipTipsView
 {
     private const int RateUnit = 10_000;
 
+    private Dictionary<int, EquipSystem.EquipSignatureNode> Signed => IsForeign ? Global.otherPlayerSignatureNodeDic : SignatureSuit.Signed;
+
     public int ShowBasicAttr(itemdefDB item_db, int pos, InterItem? itOther)
     {
         var type = item_db._item_id;
@@ -39,7 +41,7 @@ public sealed partial class RoleEquipTipsView
 
     public int ShowSuitAttr(itemdefDB item_db, int pos)
     {
-        var suit = JsonDB.Get_EquipSignatureDB(SoulAt(pos)) is { } soul ? new SignatureSuit(soul._suitId) : null;
+        var suit = JsonDB.Get_EquipSignatureDB(SoulAt(pos)) is { } soul ? new SignatureSuit(soul._suitId, Signed) : null;
         suitName_lbl.Text = suit?.Title ?? "";
         return Section(suitAttr_go, suitAttr_grid, suit?.Lines ?? []);
     }
@@ -53,7 +55,7 @@ public sealed partial class RoleEquipTipsView
 
     private int Section(Node section, Grid grid, List<TipLine> lines) => ShowSection(section, grid, RoleEquipTipsAttr_pref, lines);
 
-    private int SoulAt(int pos) => IsForeign ? 0 : SignatureSuit.Signed.GetValueOrDefault(pos)?.nSoulId ?? 0;
+    private int SoulAt(int pos) => Signed.GetValueOrDefault(pos)?.nSoulId ?? 0;
 
     /// <summary>A cape has what its level gives; one that nobody holds shows its first.</summary>
     private static Dictionary<int, long> BasicOf(int type, InterItem? item)

@@ -3,11 +3,12 @@ using DataLibrary;
 namespace Lantern;
 
 /// <summary>What the souls of one suit give, the more of them are signed onto the player's equipment.</summary>
-public sealed class SignatureSuit(int suitId)
+/// <param name="signed">Another player's, in place of his.</param>
+public sealed class SignatureSuit(int suitId, Dictionary<int, EquipSystem.EquipSignatureNode>? signed = null)
 {
     private readonly EquipSignatureSuitDB[] steps =
         [.. JsonDB.EquipSignatureSuitDBDict.Values.Where(row => row._suitId == suitId).OrderBy(row => row._num)];
-    private readonly int worn = Signed.Values.Count(node => JsonDB.Get_EquipSignatureDB(node.nSoulId)?._suitId == suitId);
+    private readonly int worn = (signed ?? Signed).Values.Count(node => JsonDB.Get_EquipSignatureDB(node.nSoulId)?._suitId == suitId);
 
     /// <summary>By the place where they are worn.</summary>
     public static Dictionary<int, EquipSystem.EquipSignatureNode> Signed =>

@@ -2,28 +2,13 @@ using StoneInlay;
 
 namespace Lantern.Practice;
 
-// Gems rise by the recipes of merging, and for the same fee.
+// Raising a gem that is set, and merging the loose ones.
 public sealed partial class Gems
 {
-    /// <summary>What one gem of the next grade takes; nothing for the finest.</summary>
-    private static Pile[] Recipe(int gem) =>
-        JsonDB.Get_AutoFusionDB(gem) is not null
-        && JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == gem + 1) is { } recipe
-            ? [.. Parse.Piles(recipe._consume)]
-            : [];
-
-    /// <summary>Merging all loose gems for a place as far as they go: what that takes, and what he has more of in the end.</summary>
+    /// <summary>Merging all loose gems for a place: what that takes, and what he has more of in the end.</summary>
     private static (Pile[] Cost, Pile[] Made) Plan(Player player, int place)
     {
-        var change = new Dictionary<int, int>();
-        foreach (var gem in GemsFor(place).Select(row => row._item_id))
-        {
-            var recipe = Recipe(gem);
-            if (recipe.FirstOrDefault(part => part.Item == gem).Count is not (> 0 and var each)) continue;
-            var times = (player.Count(gem) + change.GetValueOrDefault(gem)) / each;
-            foreach (var part in recipe) change[part.Item] = change.GetValueOrDefault(part.Item) - (part * times).Count;
-            change[gem + 1] = times;
-        }
+        var change = GemRecipes.MergingAll(KindsAt(place), player.Count);
         var piles = change.Select(entry => new Pile(entry.Key, entry.Value)).ToList();
         var cost = piles.Where(pile => pile.Count < 0).Select(pile => pile with { Count = -pile.Count });
         return ([.. cost], [.. piles.Where(pile => pile.Count > 0)]);
@@ -36,10 +21,10 @@ public sealed partial class Gems
         if (At(player, ask.nPos) is not { } fitting) return;
         if (!fitting.Gems.TryGetValue(ask.nStonePos, out var gem)) player.Refuse("GEM_HOLE_IS_EMPTY");
         else if (!IsOpen(Fittings.Worn(player, ask.nPos)!, ask.nStonePos)) player.Refuse("GEM_HOLE_LOCKED");
-        else if (Recipe(gem) is not [_, ..] recipe) player.Refuse("GEM_IS_FINEST");
-        else if (player.Pay(recipe.Select(part => part.Item == gem ? part with { Count = part.Count - 1 } : part)))
+        else if (GemRecipes.Of(gem) is not [_, ..] recipe) player.Refuse("GEM_IS_FINEST");
+        else if (player.Pay(recipe.Select(part => new Pile(part._key, part._key == gem ? part._value - 1 : part._value))))
         {
-            fitting.Gems[ask.nStonePos] = gem + 1;
+            fitting.Gems[ask.nStonePos] = GemRecipes.Next(gem);
             Improved(player, ask.nPos);
         }
     }

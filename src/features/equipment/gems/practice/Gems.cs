@@ -36,9 +36,7 @@ public sealed partial class Gems : Service
     private static IEnumerable<int> KindsAt(int place) => Fittings.Public._inlayCanDressPos
         .Select(rule => Parse.Numbers(rule)).Where(rule => rule.Skip(1).Contains(place)).Select(rule => rule[0]);
 
-    /// <summary>Each kind from its plainest grade on.</summary>
-    private static IEnumerable<itemdefDB> GemsFor(int place) =>
-        KindsAt(place).SelectMany(kind => JsonDB.itemdefDBDict.Values.Where(row => row._sub_type == kind).OrderBy(row => row._phase));
+    private static IEnumerable<int> GemsFor(int place) => GemRecipes.Grades(KindsAt(place));
 
     private static bool IsOpen(itemdefDB piece, int hole) => Holes.Any(rule => rule.Hole == hole && piece._quality >= rule.Quality);
 
@@ -48,7 +46,7 @@ public sealed partial class Gems : Service
         if (Fittings.Worn(player, place) is not { } piece) return;
         foreach (var (i, gem) in GemsFor(place).Take(holes).Reverse().Index().Where(gem => IsOpen(piece, gem.Index + 1)))
         {
-            Fittings.At(player, place).Gems.TryAdd(i + 1, gem._item_id);
+            Fittings.At(player, place).Gems.TryAdd(i + 1, gem);
         }
     }
 
@@ -85,7 +83,7 @@ public sealed partial class Gems : Service
         if (At(player, ask.nPos) is not { } fitting) return;
         var loose = bags.Bag(player).Has(ask.nBagStonePos) ? player.Role.Items.GetValueOrDefault(ask.nBagStonePos) : null;
         if (!IsOpen(Fittings.Worn(player, ask.nPos)!, ask.nStonePos)) player.Refuse("GEM_HOLE_LOCKED");
-        else if (!GemsFor(ask.nPos).Any(gem => gem._item_id == loose?.Type)) player.Refuse("GEM_DOES_NOT_FIT");
+        else if (!GemsFor(ask.nPos).Any(gem => gem == loose?.Type)) player.Refuse("GEM_DOES_NOT_FIT");
         else
         {
             // With a full bag the old gem could not be taken out first.

@@ -5,9 +5,6 @@ namespace Lantern.Practice;
 /// <summary>Raises the places where gear is worn, by stones and luck. <see cref="Fittings"/> keeps and greets with the levels.</summary>
 public sealed class Strengthening : Service
 {
-    private const int Silver = 19017;
-    private const int Failed = 0, Progressed = 1, NewLevel = 2;
-
     /// <summary>Five places at +3 and one just short of it: the veteran's next success begins a suit.</summary>
     private static readonly (int Place, int Level, int Progress)[] Begun =
         [(-4, 2, 1), (-8, 7, 0), (-12, 4, 1), (-6, 6, 0), (-10, 3, 0), (-14, 3, 0), (-18, 1, 0)];
@@ -58,12 +55,13 @@ public sealed class Strengthening : Service
     private void Strengthen(Player player, C_S_Harden ask)
     {
         if (Allowed(player, ask) is not var (from, to, rate)) return;
-        if (!player.Pay(new Pile(ask.nItemId, ask.nCount), new Pile(Silver, from._consumeSilver))) return;
+        if (!player.Pay(new Pile(ask.nItemId, ask.nCount), new Pile(Purse.Silver, from._consumeSilver))) return;
         player.Did(Deed.Played, Function);
 
-        var result = World.Chance.Next(HardenRules.Whole) >= rate ? Failed : to._hardenLevel > from._hardenLevel ? NewLevel : Progressed;
-        if (result != Failed)
+        var result = HardenRules.Failed;
+        if (World.Chance.Next(HardenRules.Whole) < rate)
         {
+            result = to._hardenLevel > from._hardenLevel ? HardenRules.NewLevel : HardenRules.Progressed;
             Set(player, ask.nPos, to._hardenLevel, to._progress);
             player.Renew();
             player.Did(Deed.Won, Function);

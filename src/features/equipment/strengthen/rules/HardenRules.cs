@@ -13,11 +13,15 @@ internal static class HardenRules
     /// <summary>Chances and bonuses are parts of this.</summary>
     public const int Whole = 10000;
 
+    /// <summary>What became of a blow, as its result says it.</summary>
+    public const int Failed = 0, Progressed = 1, NewLevel = 2;
+
+    private const int StepsInAKey = 1000;
     private const int AttackMin = 2, AttackMax = 3;
 
     public static int HighestLevel => JsonDB.EquipHardenDBDict.Values.Select(step => step._hardenLevel).DefaultIfEmpty().Max();
 
-    public static EquipHardenDB? Step(int level, int progress) => JsonDB.Get_EquipHardenDB(level * 1000 + progress);
+    public static EquipHardenDB? Step(int level, int progress) => JsonDB.Get_EquipHardenDB(level * StepsInAKey + progress);
 
     /// <summary>The stones that a step takes, then the perfect ones that are good for its level.</summary>
     public static IEnumerable<UtilEquipHardenConsumeParam> Stones(int level, int progress, bool ofMount)

@@ -27,7 +27,7 @@ public partial class AttributeData : CustomBehavior
     public override void OnStart()
     {
         MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
-        if (playerShowData && playerShowData.playerShowParam?.isMain == true) UpdateAttribute();
+        UpdateOwn();
     }
 
     public void UpdateAttribute() => (helper ??= new AttributeHelper(this)).UpdateAttribute();
@@ -48,6 +48,8 @@ public partial class AttributeData : CustomBehavior
         isBaseAttr = true;
         helper = new AttributeHelper(this);
         if (mModelPanel) mModelPanel.systemPanelUID = RoleFunction.Role;
+        // Gear comes off and goes on in the slots of this very page.
+        this.Listen(InterProtocol.cNotifyAttributeChange, UpdateOwn);
     }
 
     /// <summary>Shows the player himself; the view of another player overrides it.</summary>
@@ -57,5 +59,10 @@ public partial class AttributeData : CustomBehavior
         playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(own);
         UpdateAttribute();
         ChangeInternalLayer();
+    }
+
+    private void UpdateOwn()
+    {
+        if (playerShowData && playerShowData.playerShowParam?.isMain == true) UpdateAttribute();
     }
 }

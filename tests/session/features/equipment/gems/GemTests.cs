@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -28,10 +29,10 @@ public sealed class GemTests : WithAHelmet
         Assert.False(Cells[1].better_go.ActiveSelf);
 
         Give((Clear, 1));
-        var gold = Player.Count(Purse.Gold);
+        var left = Player.Count(Purse.Gold) - Price(Cells[1].fee_go);
         Press(Cells[1].better_go);
         Assert.Equal((0, 1), (Player.Count(Clear), Player.Count(Chipped)));
-        Assert.True(Player.Count(Purse.Gold) < gold);
+        Assert.Equal(left, Player.Count(Purse.Gold));
 
         Press(Cells[^1].itemClick_go);
         Assert.Equal([Chipped, Flawless], Told);
@@ -66,7 +67,9 @@ public sealed class GemTests : WithAHelmet
         Press("Not now");
         Assert.Equal(13, Player.Count(Chipped));
         Press("Merge all");
+        var left = Player.Count(Purse.Gold) - Price(Page<GemOneKeyComposePanelView>().price_go);
         Press("sure_go");
+        Assert.Equal(left, Player.Count(Purse.Gold));
         Assert.Equal([1, 1, 1, 3], new[] { Chipped, Clear, Flawless, Ruby }.Select(Player.Count));
     }
 
@@ -89,6 +92,8 @@ public sealed class GemTests : WithAHelmet
         static void Set(int place, int hole, int from) =>
             ToServer.stone_inlay.InsertGem(new() { nPos = place, nStonePos = hole, nBagStonePos = from });
     }
+
+    private static int Price(Node tag) => int.Parse(Assert.Single(Hands.Words(tag)));
 
     private void OpenHelmet()
     {

@@ -30,6 +30,18 @@ public sealed class EquipOfferTests : MainScreen
     }
 
     [Fact]
+    public void A_piece_from_the_ground_is_put_on_like_any_other()
+    {
+        var lying = new LyingItem(new Pile(StrawHat, 1), JsonDB.Get_itemdefDB(StrawHat)!, Player, Player);
+        Player.Place!.Add(lying);
+        Hands.Wait(0.5f);
+        Assert.Null(Hat);
+        XmlDataParse.TryPickupItem(Player.X, Player.Y);
+        Assert.True(Hands.WaitFor(() => Offers.changeItemData.mInterItem?.mTypeID == StrawHat));
+        Assert.Equal(StrawHat, Hat);
+    }
+
+    [Fact]
     public void Later_he_is_asked_and_silence_puts_it_on_but_closing_does_not()
     {
         Command("/level 15");

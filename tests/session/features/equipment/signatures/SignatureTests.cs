@@ -25,6 +25,10 @@ public sealed class SignatureTests : WithAHelmet
         Give((TigerHelm, 1));
         Sign(TigerHelm);
         Assert.Matches(@"Sign \S*Tiger Helm Card.* 800 silver\? \S*Crane Helm Card\S* will be lost", Words);
+        JsonDB.Get_EquipSignatureDB(TigerHelm)!._succRate = 10_000;
+        Press(Global.GetTip("Sure"));
+        Assert.Equal((TigerHelm, 0, 0), (SignatureSuit.Signed[Helmet].nSoulId, Player.Count(TigerHelm), Player.Count(CraneHelm)));
+        Assert.EndsWith("Crane (1/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
     }
 
     [Fact]

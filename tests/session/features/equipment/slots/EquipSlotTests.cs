@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 /// <summary>The places where gear is worn: their cells, their red points, and what the server keeps of them.</summary>
 public sealed class EquipSlotTests : MainScreen
 {
-    private const int Weapon = UtilEquipPos.Weapon;
+    private const int Weapon = UtilEquipPos.Weapon, AttributePage = 1299;
     private const int Ruby = 1401, ClearRuby = 1402, Sapphire = 1411;
 
     private static EquipUpgradeViewData Model => EquipUpgradeViewData.Instance;
@@ -17,22 +17,19 @@ public sealed class EquipSlotTests : MainScreen
     public void One_tap_tells_two_take_off_and_the_arrow_puts_back()
     {
         var type = Player.Role.Items[Weapon].Type;
-        var template = Ui.Root.GetBelow<DressEquipTipData>(inactive: false)!.roleEquipItem;
-        var slot = Global.AddWidget<RoleEquipData>(MainPanel._instance.centerPanel, template)!;
-        slot.Node.SetActive(true);
-        slot.InitPos(Weapon, null);
-        Hands.Wait(0.1f);
-        var place = Hands.PlaceOf("Pos-4/quaBg_spr");
+        SystemOpenUtil.OpenPanel(AttributePage);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<AttributeData>(inactive: false)!;
+        var (slot, attack, place) = (page.playerShowData!.AllEquip[Weapon], page.atkLabel!.Text, Hands.PlaceOf("Pos-4/quaBg_spr"));
         Hands.Tap(place);
         Hands.Tap(place);
         Hands.Wait(0.6f);
-        slot.CheckPos();
         Assert.Null(slot.mInterItem);
+        Assert.NotEqual(attack, page.atkLabel.Text);
         Assert.DoesNotContain("Take off", Words);
         Tap(slot.upIcon_btn);
         Hands.Wait(0.6f);
-        slot.CheckPos();
-        Assert.Equal((type, false), (slot.mInterItem!.mTypeID, slot.upIcon_btn.ActiveSelf));
+        Assert.Equal((type, false, attack), (slot.mInterItem!.mTypeID, slot.upIcon_btn.ActiveSelf, page.atkLabel.Text));
         Hands.Tap(place);
         Hands.Wait(0.6f);
         Assert.Contains("Take off", Words);

@@ -72,13 +72,41 @@ public sealed class StrengtheningTests : AtTheForge
     }
 
     [Fact]
+    public void The_last_star_ends_the_work()
+    {
+        Begin(level: 14);
+        Give(Perfect, 3);
+        Open(EquipFunction.Harden);
+        Press("hardenNow_go");
+        Press("hardenNow_go");
+        Assert.Equal(((15, 0), 1), (Reached, Player.Count(Perfect)));
+        Assert.Contains(Global.GetTip("P&E_H_P&8"), Words);
+        Assert.False(Page<EquipHardenPanelView>().hardenNow_go.Active);
+    }
+
+    [Fact]
+    public void The_arrows_bring_a_sixth_stone_into_reach()
+    {
+        const int Other = 3005;
+        var common = EquipRules.Row!;
+        common._PlyHardenPerfectItem = [.. common._PlyHardenPerfectItem, new(Other, 15, 0)];
+        Give(Perfect, 1);
+        Give(Other, 1);
+        Open(EquipFunction.Harden);
+        var cells = Page<EquipHardenPanelView>().Node.GetAllBelow<EquipHardenMatItemView>(inactive: false);
+        Assert.Equal((true, false), (CanTap(cells[0].touch_go), CanTap(cells[5].touch_go)));
+        Press("rightMatSel_go", 1);
+        Assert.Equal((false, true), (CanTap(cells[0].touch_go), CanTap(cells[5].touch_go)));
+        Press("leftMatSel_go", 1);
+        Assert.True(CanTap(cells[0].touch_go));
+    }
+
+    [Fact]
     public void The_stars_outlast_the_piece_and_the_session()
     {
         Fittings.At(Player, Weapon).Level = 7;
         Wear(20411);
-        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
-        Press("Enter");
-        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+        LogInAgain();
         Open(EquipFunction.Harden);
         var stars = Page<EquipHardenPanelView>().starList.Where(star => star.Node.Active).Select(star => star.SpriteName);
         Assert.Equal(["img_yc_xingji3", "img_yc_xingji1", "img_xingji1_di", "img_xingji1_di"], stars);
