@@ -64,12 +64,13 @@ public sealed class PanelPreview : IDisposable
     {
         Close();
         if (UIManager.GetInstance().IsPanelDisplay(name) || Stages.Showing(name) is not null && Showing().Contains(name)) return true;
+        var before = UIManager.GetInstance().DisplayedPanels.ToList();
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
         else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);
         else UIManager.OpenPanel(name);
         open = UIManager.GetInstance().IsPanelDisplay(name) ? name
             : QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing() ? UIManager.WindowName
-            : null;
+            : function == 0 ? null : UIManager.GetInstance().DisplayedPanels.Except(before).FirstOrDefault();
         return open is not null;
     }
 

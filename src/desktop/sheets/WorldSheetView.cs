@@ -69,12 +69,15 @@ public sealed class WorldSheetView : CustomBehavior
     /// <summary>Controls of the main screen that features and scripts switch on.</summary>
     private void Waiting()
     {
+        const int NoticeWidth = 74;
         var (main, corner) = (Ui.Root.GetBelow<MainPanel>()!, LeftTopControllerView.Instance!);
         Node[] controls =
         [
-            main.onLine_go, main.ignition_go, corner.zhisheng_go, corner.zhishengPanel_go, corner.notice_go, corner.marryNotice_go,
-            DownControllerView.Instance!.mealButton, UIMsgReceive.instance!.Rotary!.upMount_go,
+            main.onLine_go, main.ignition_go, corner.zhisheng_go, corner.zhishengPanel_go, corner.notice_go, corner.tiyanVip_go,
+            DownControllerView.Instance!.mealButton, UIMsgReceive.instance!.Rotary!.upMount_go, .. corner.notice_go.Children,
+            .. Ui.Root.GetAllBelow<MiniTaskItemData>(inactive: false).Take(1).Select(row => row.oneKey_go),
         ];
+        corner.tiyanVipTime_lbl.Text = "00:29:59";
         var hidden = controls.Where(control => !control.ActiveSelf).ToList();
         Switch(true);
         end = () => Switch(false);
@@ -82,7 +85,10 @@ public sealed class WorldSheetView : CustomBehavior
         void Switch(bool on)
         {
             foreach (var control in hidden.Where(control => control)) control.SetActive(on);
-            if (corner) corner.offers_grid.Reposition();
+            if (!corner) return;
+            // The notices share one place; here they stand in a row.
+            foreach (var (i, notice) in corner.notice_go.Children.Index()) notice.QXSetX(on ? i * NoticeWidth : 0);
+            corner.offers_grid.Reposition();
         }
     }
 

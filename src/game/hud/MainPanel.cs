@@ -16,6 +16,8 @@ public sealed partial class MainPanel : CustomBehavior
     // Templates that only some editions have.
 
     public Node? miniTeamTipPrefab;
+
+    /// <summary>May be absent: the root of the interface has a monitor of the frame rate.</summary>
     public Node? fpsPrefab;
 
     /// <summary>Other chat and other buttons for players on a portal; without them they get the usual ones.</summary>

@@ -66,13 +66,17 @@ public sealed class Growth : Service
         mExperience = player.Role.Experience, mExperienceNext = Next(player), ExperienceChangeValue = change, Multiple = 1,
     };
 
+    /// <summary>The light of a new level. It is also what makes his main screen look for functions that have opened.</summary>
+    internal static cNotifyPlayEffect Shine(Player player) =>
+        new() { srcid = player.Id, skill_type = LevelUpEffect, paramX = player.X, paramY = player.Y, ownerID = player.Id };
+
     private void Rise(Player player)
     {
         player.Role.Level = player.Level;
         player.Tell(new cNotifyLevelChange { mLevel = player.Level, mLevelUpTime = (uint)World.Time.ToUnixTimeSeconds() });
         player.Renew();
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
-        player.Place?.Tell(new cNotifyPlayEffect { srcid = player.Id, skill_type = LevelUpEffect, paramX = player.X, paramY = player.Y, ownerID = player.Id });
+        player.Place?.Tell(Shine(player));
         World.Each(service => service.Levelled(player));
         World.Get<Openings>().CatchUp(player);
     }

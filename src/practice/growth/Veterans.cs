@@ -19,6 +19,7 @@ public sealed class Veterans : Service
         player.Tell(new cNotifyLevelChange { mLevel = player.Level, mLevelUpTime = (uint)World.Seconds });
         player.Renew();
         player.Place?.Tell(player.Health());
+        player.Place?.Tell(Growth.Shine(player));
         player.ShowLooks();
         return true;
     }

@@ -5,7 +5,7 @@ public sealed partial class Company
 {
     private const int Thought = 500;
     private const int BetweenRemarks = 50_000;
-    private const float Hunting = 14, Following = 3, There = 0.2f;
+    private const float Hunting = 14, Following = 3, Respect = 4, There = 0.2f;
 
     private void Think()
     {
@@ -110,14 +110,16 @@ public sealed partial class Company
         World.Get<Walking>().Show(player);
     }
 
-    /// <summary>Several share a way, and two must not stand in one another.</summary>
+    /// <summary>Several share a way, and two must not stand in one another, nor before somebody whom a player wants to tap.</summary>
     private int FreePoint(Plan plan, int first)
     {
         var way = plan.Companion.Way;
+        var place = World.Find(plan.Companion.Map);
         var taken = plans.Values.Where(other => other != plan && other.Companion.Map == plan.Companion.Map)
             .Select(other => other.Companion.Way[other.Next]).ToArray();
         return Enumerable.Range(first, way.Length).Select(point => point % way.Length)
-            .FirstOrDefault(point => !taken.Contains(way[point]), first);
+            .OrderBy(point => place?.Around<Person>(way[point].X, way[point].Y, Respect).Any() == true)
+            .ThenBy(point => taken.Contains(way[point])).First();
     }
 
     private sealed class Plan(Companion companion)

@@ -57,6 +57,22 @@ public sealed class SmallWidgetTests : PanelStage
     }
 
     [Fact]
+    public void Of_two_buttons_that_go_over_the_bus_only_the_pressed_one_calls()
+    {
+        var target = new Node("target").Add<Listener>();
+        var buttons = new[] { node, new Node("other", Ui.Root) { LocalPosition = new(100, 0, 0) } };
+        foreach (var one in buttons)
+        {
+            one.Add<TouchArea>().Size = new(50, 50);
+            var button = one.Add<ButtonMsgData>();
+            (button.target, button.functionName, button.Msg) = (target.Node, nameof(Listener.Hear), one.Name);
+        }
+        Pass(1);
+        Click(buttons[1]);
+        Assert.Equal(["other"], target.Heard);
+    }
+
+    [Fact]
     public void A_touch_area_takes_the_largest_widget_below_it()
     {
         foreach (var (width, height, x) in new[] { (100, 40, 0), (100, 60, 7), (120, 30, 0) })

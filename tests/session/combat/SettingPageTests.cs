@@ -28,6 +28,17 @@ public sealed class SettingPageTests : Battle
     }
 
     [Fact]
+    public void TheTickOfTheMusicCountsWhenThePageIsLeft()
+    {
+        Enter();
+        Open(1278);
+        Hands.Tap(PlaceOf(Ui.Root.GetBelow<Setting3DEffectView>()!.objGouMusic));
+        Assert.True(Setting3DStatic.openMusic);
+        Tap("close_go");
+        Assert.False(Setting3DStatic.openMusic);
+    }
+
+    [Fact]
     public void AKnobAtTheEndOfItsTrackCanBeTakenByItsRim()
     {
         Enter();

@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -15,5 +16,6 @@ public sealed class VeteranTests : MainScreen
         var hero = Session.mMainCharacter;
         Assert.Equal((Veterans.Level, Player.MostLife), (hero.mLevel, hero.mMaxHp));
         Assert.Equal(Player.Role.Items.Keys, hero.mItems.Keys.Order());
+        Assert.All(DownControllerView.Instance!.buttonDic.Values, button => Assert.Equal(WidgetEffect.None, button.bg_spr.Effect));
     }
 }

@@ -26,6 +26,23 @@ public class CompanyTests
     }
 
     [Fact]
+    public void NobodyLingersWhereATapIsMeantForOneOfTheTownsPeople()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var town = visitor.Player.Place!;
+        var strollers = town.Players.Where(player => player.IsCompany).ToArray();
+        var stops = new HashSet<(float X, float Y)>();
+        for (var look = 0; look < 120; look++)
+        {
+            var before = strollers.Select(stroller => (stroller.X, stroller.Y)).ToArray();
+            visitor.Wait(1500);
+            stops.UnionWith(before.Where((point, i) => point == (strollers[i].X, strollers[i].Y)));
+        }
+        Assert.True(stops.Count > strollers.Length);
+        Assert.All(stops, stop => Assert.Empty(town.Around<Person>(stop.X, stop.Y, 3.5f)));
+    }
+
+    [Fact]
     public void OneWhoIsAwayComesWhenCalledActsAndGoesAgain()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");

@@ -48,6 +48,40 @@ public sealed class SceneTests : InTheWorld
         Assert.Equal([Three, Two, One, Three], chosen.ToArray());
     }
 
+    [Fact]
+    public void OfTwoInReachTheOneWhoWasMetFirstIsOffered()
+    {
+        Hear(Meet(7001, InterGhost.GHOST_TYPE_NPC, 2, 0));
+        Hear(Meet(7002, InterGhost.GHOST_TYPE_NPC, 1, 0));
+        Hands.Wait(1.5f);
+        Assert.Equal(7001u, Global.mGameMsgReceive!.NearNPCscrid);
+        Command("/go lanternford 60 30");
+        Assert.Equal(0u, Global.mGameMsgReceive.NearNPCscrid);
+    }
+
+    [Fact]
+    public void ABarrierIsSeenUnlessTheServerHoldsItOpen()
+    {
+        var barrier = new Node("3").Add<MapBlockItemData>();
+        var look = barrier.m_animationBlock = new Node("look", barrier.Node);
+        foreach (var (operation, key, seen) in new[] { (1, 4, true), (1, 3, false), (0, 3, true) })
+        {
+            Hear(new S_C_Map_DBlock_Key_Change { operation = operation, key = [key] });
+            Assert.Equal(seen, look.Active);
+        }
+    }
+
+    [Fact]
+    public void WhoAgreesToLeaveTheParadeFollowsItNoMore()
+    {
+        var hero = DisplayMap.mTarget!;
+        hero.SetWeddingPartyFollow(true);
+        Assert.True(hero.IsWeddingPartyFollowMode(true));
+        Hands.Wait(1);
+        Hands.Tap(Global.GetTip("Sure_tip2"));
+        Assert.False(hero.IsWeddingPartyFollowMode(false));
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

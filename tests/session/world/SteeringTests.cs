@@ -32,6 +32,21 @@ public sealed class SteeringTests : InTheWorld
         static Vector2 StickPlace() => Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance!.Node).Place;
     }
 
+    [Theory]
+    [InlineData("wa", 0, 0, 0, 0, 7)]
+    [InlineData("d", -1, 0, -1, 0, 2)]
+    [InlineData("", 1, -1, -1, 0, 3)]
+    [InlineData("", 0, 0, -0.5f, 0.5f, 7)]
+    [InlineData("", 0, 0, 0, -1, 4)]
+    [InlineData("", 0, 0, 0, 0, -1)]
+    public void Scripts_learn_the_direction_from_keys_before_cross_before_stick(
+        string keys, float crossX, float crossY, float stickX, float stickY, int direction)
+    {
+        foreach (var key in keys) World.Hand.Press((Key)key);
+        (World.Hand.Cross, World.Hand.Pad) = (new(crossX, crossY), new(stickX, stickY));
+        Assert.Equal(direction, Ui.Root.GetBelow<VMHotkey>()!.GetDirection());
+    }
+
     [Fact]
     public void A_tap_on_the_ground_walks_there_under_a_mark_that_goes_but_a_drag_does_not()
     {

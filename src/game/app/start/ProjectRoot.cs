@@ -15,6 +15,7 @@ public sealed class ProjectRoot : Component
 
     // Templates
 
+    /// <summary>May be absent: the pools lie with the screens that use them.</summary>
     public Node? poolManagerPrefab;
     public Node? audioManagerPrefab;
     public Node? assetCachePrefab;

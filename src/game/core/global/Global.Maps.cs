@@ -15,7 +15,7 @@ public static partial class Global
     private static mapinfoDB? MapRow => GetMapID() is { Length: > 0 } map ? JsonDB.Get_mapinfoDB(map) : null;
 
     /// <summary>Without the line that several copies of a map are told apart by.</summary>
-    public static string GetMapID() => Map?.mMap_ID.Split('#')[0] ?? "";
+    public static string GetMapID() => Map?.mMap_ID is not { } id ? "" : id.IndexOf('#') is >= 0 and var line ? id[..line] : id;
 
     public static bool NeedShowCrossServerFlag() => MapHasAny(CrossServerMaps);
 

@@ -57,7 +57,7 @@ public sealed partial class LeftTopControllerLogic
         foreach (var number in data.Node.GetAllBelow<RisingText>()) number.Node.Destroy();
     }
 
-    public void LogicUpdatePower(object? param) => data.power_lbl.Text = Global.GetTip("MainUISkill_4", Me?.mAllce.ToString("N0") ?? "");
+    public void LogicUpdatePower(object? param) => data.power_lbl.Text = Global.GetTip("MainUISkill_4", Me?.mAllce ?? 0);
 
     public void LogicUpdateLevelAndName(object? param) => data.level_lbl.Text = Me is { } me ? Global.GetTotalLevelString(me.mLevel, false, false, false) : "";
 

@@ -21,7 +21,7 @@ public sealed partial class TaskRows
     public MiniTaskItemLogic? RowToPointAt()
     {
         var locked = needShowList.Exists(task => InterTask.IsMainTask(task.mTaskID) && MiniTaskItemLogic.IsLocked(task));
-        return FindFirstTaskToClick(id => !locked || InterTask.IsRewardTask(id));
+        return FindFirstTaskToClick(locked ? InterTask.IsRewardTask : _ => true);
     }
 
     /// <summary>The finger stands beside its row, and is not seen without it.</summary>

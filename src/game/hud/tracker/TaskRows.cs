@@ -115,7 +115,15 @@ public sealed partial class TaskRows
         }
     }
 
-    public MiniTaskItemLogic? FindFirstTaskToClick(Predicate<int> wanted) => itemLogicList.Find(row => row.taskData is { } task && wanted(task.mTaskID));
+    public MiniTaskItemLogic? FindFirstTaskToClick(Predicate<int> wanted)
+    {
+        // The finger asks ten times a second, so no closure is made.
+        foreach (var row in itemLogicList)
+        {
+            if (row.taskData is { } task && wanted(task.mTaskID)) return row;
+        }
+        return null;
+    }
 
     public void UpdateTargetTask(AchieveSystem.S_C_TaskDisplayAch? news)
     {

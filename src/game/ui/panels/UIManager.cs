@@ -118,6 +118,8 @@ public sealed partial class UIManager
     /// <summary>Panels that refuse to go with all others, such as a renaming that the server demands.</summary>
     public HashSet<Func<string, bool>> Keepers { get; } = [];
 
+    public IEnumerable<string> DisplayedPanels => displayDic.Keys.Where(IsPanelDisplay);
+
     public bool IsPanelDisplay(string name) => displayDic.TryGetValue(name, out var panel) && panel;
 
     public int GetDisplayPanelCount()

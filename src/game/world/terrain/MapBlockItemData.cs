@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern
 {
-    /// <summary>A barrier across a way, named by its number. The server opens it.</summary>
+    /// <summary>A barrier across a way, named by its number. The server opens it. May be absent: few maps have need of one.</summary>
     public sealed class MapBlockItemData : QXBaseData
     {
         /// <summary>What one sees of it.</summary>
