@@ -46,11 +46,12 @@ public sealed class AchievementTests : AtTheBag
         Assert.Equal((10, "10", "1/7"), (Player.Count(Points), Panel.aggregate_lbl.Text, Panel.curAchieve_lbl.Text));
         Assert.Equal(1001, TargetPanelData.infos[^1].typeid);
 
+        var ink = Player.Count(Ink);
         Press("OneKey_go");
         Press("btn_challenge");
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
         Hands.Wait(0.5f);
-        Assert.Equal((120, 1), (Player.Count(Points), Player.Count(Ink)));
+        Assert.Equal((120, ink + 1), (Player.Count(Points), Player.Count(Ink)));
 
         LogInAgain();
         Hands.Wait(2);
