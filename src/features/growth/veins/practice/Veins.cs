@@ -6,6 +6,7 @@ namespace Lantern.Practice;
 public sealed class Veins : Service
 {
     private const int Light = 1, Break = 2, Enhanced = 2;
+    private const int Chart = 104;
 
     private StarPulseDB[][] chains = [];
 
@@ -15,6 +16,7 @@ public sealed class Veins : Service
     {
         var followers = JsonDB.StarPulseDBDict.Values.Select(row => row._next_id).ToHashSet();
         chains = [.. JsonDB.StarPulseDBDict.Values.Where(row => !followers.Contains(row._id)).Select(first => From(first).ToArray())];
+        World.Get<Charts>().Add(Chart, player => Serves(player) ? Overall(player) : 0);
 
         static IEnumerable<StarPulseDB> From(StarPulseDB first)
         {

@@ -1,0 +1,116 @@
+using chart;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The rankings. A feature gives its chart a source in <c>Start</c>, and a row of <c>chart_info</c> if the menus are to offer it.
+/// </summary>
+public sealed class Charts : Service
+{
+    private const int PageSize = 10, Places = 100;
+    private const int WingLook = 100, FrameLook = 2000, CloakLook = 2900, HardenLook = 3000;
+
+    private readonly Dictionary<int, Source> sources = [];
+
+    /// <summary>What each player is paging through: nobody stands twice because he has risen between two pages.</summary>
+    private readonly Dictionary<Player, (int Chart, List<SingleChartData> Rows)> reading = [];
+
+    /// <summary>The guild that stands below a name. Unless it is set, that is the one in the company's rows.</summary>
+    public Func<Role, string>? GuildOf { get; set; }
+
+    /// <summary>A chart of players, the greatest value first. With 0 one is not on it.</summary>
+    /// <param name="second">Shown beside the value on some charts; it also decides between equals.</param>
+    public void Add(int chart, Func<Player, long> value, Func<Player, long>? second = null) => Add(chart, () =>
+        from player in Everybody()
+        let score = value(player)
+        where score > 0
+        select second is null ? RowOf(player, score) : RowOf(player, score, second(player)));
+
+    /// <summary>A chart of guilds, nations or couples, in any order.</summary>
+    /// <param name="isOwn">Whether a row is the player's; without it, that with his role id.</param>
+    public void Add(int chart, Func<IEnumerable<SingleChartData>> rows, Func<Player, SingleChartData, bool>? isOwn = null) =>
+        sources[chart] = new(rows, isOwn ?? ((player, row) => row.nUIID == player.Role.Id));
+
+    /// <summary>All characters, here or away.</summary>
+    public IEnumerable<Player> Everybody() => World.Characters.All().Select(role => World.Reach(role.Id)!);
+
+    public SingleChartData RowOf(Player player, long value, params long[] more)
+    {
+        var role = player.Role;
+        var row = new SingleChartData
+        {
+            nUIID = role.Id, name = role.Name, level = player.Level, job = role.Job, nGender = role.Gender, vip = role.VipLevel,
+            country = role.Nation, nHeadID = HeadIcons.Worn(role), nHeadBgID = LooksOf(player).GetValueOrDefault(FrameLook),
+            guildName = GuildOf?.Invoke(role) ?? World.Get<Company>().PartOf(role)?.Guild ?? "", paramRank = value,
+        };
+        row.subParamRank.AddRange(more);
+        return row;
+    }
+
+    /// <summary>The best first, each with the places that it has gained since the day turned, or since it was first listed.</summary>
+    public List<SingleChartData> Ranked(int chart)
+    {
+        if (!sources.TryGetValue(chart, out var source)) return [];
+        var rows = source.Rows().OrderByDescending(row => row.paramRank).ThenByDescending(row => row.subParamRank.FirstOrDefault())
+            .ThenBy(row => row.nUIID).Take(Places).ToList();
+        var kept = World.Keep<ChartPlaces>().Before;
+        if (!kept.TryGetValue(chart, out var before)) kept[chart] = before = [];
+        foreach (var (index, row) in rows.Index())
+        {
+            before.TryAdd(row.nUIID, index);
+            row.nCmpLastRank = before[row.nUIID] - index;
+        }
+        return rows;
+    }
+
+    protected internal override void DayTurned(int days)
+    {
+        World.Keep<ChartPlaces>().Before.Clear();
+        foreach (var chart in sources.Keys) Ranked(chart);
+    }
+
+    protected internal override void Left(Player player) => reading.Remove(player);
+
+    [Answer]
+    private void Page(Player player, cReqGetChartInfo ask)
+    {
+        if (ask.page == 0 || !reading.TryGetValue(player, out var read) || read.Chart != ask.chart_type)
+        {
+            reading[player] = read = (ask.chart_type, Ranked(ask.chart_type));
+        }
+        var page = new S_C_ChartInfo { chart_type = ask.chart_type, page = ask.page };
+        page.chartList.AddRange(read.Rows.Chunk(PageSize).ElementAtOrDefault(ask.page) ?? []);
+        page.num = page.chartList.Count;
+        page.myrank = read.Rows.FindIndex(row => sources[ask.chart_type].IsOwn(player, row)) + 1;
+        if (read.Rows.ElementAtOrDefault(page.myrank - 1) is { } own)
+        {
+            (page.paramRank, page.nCmpLastRank) = (own.paramRank, own.nCmpLastRank);
+            page.subParamRank.AddRange(own.subParamRank);
+        }
+        player.Tell(new cResGetChartInfo { record = page });
+    }
+
+    [Answer]
+    private void Figure(Player player, cReqGetChartPlayerFacade ask)
+    {
+        if (World.Reach(ask.roldID) is not { Role: var role } other) return;
+        var looks = LooksOf(other);
+        player.Tell(new cResChartPlayerFacade
+        {
+            roleid = role.Id, Job = role.Job, gender = role.Gender, country = role.Nation, cloth = Looks.Cloth(role),
+            weapon = Looks.Weapon(role), wing = looks.GetValueOrDefault(WingLook), cloakId = looks.GetValueOrDefault(CloakLook),
+            hardenEffecdId = looks.GetValueOrDefault(HardenLook),
+        });
+    }
+
+    private static Dictionary<int, int> LooksOf(Player player) =>
+        Looks.Systems(player).systems.ToDictionary(look => look.mtype, look => look.avatarid);
+
+    public sealed class ChartPlaces
+    {
+        /// <summary>By chart and entry, from 0.</summary>
+        public Dictionary<int, Dictionary<long, int>> Before { get; set; } = [];
+    }
+
+    private sealed record Source(Func<IEnumerable<SingleChartData>> Rows, Func<Player, SingleChartData, bool> IsOwn);
+}
