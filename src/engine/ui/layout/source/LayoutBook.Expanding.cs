@@ -34,6 +34,7 @@ public sealed partial class LayoutBook
         }
         var copy = element.CopyAlone();
         parent.Children.Add(copy);
+        if (copy.Kind == "set") ResolveColours(copy);
         // These carry values for others; what they know is known only there.
         if (copy.Kind == "set" || copy.Kind == "comp") return;
         // The style of a motion is whether it repeats.

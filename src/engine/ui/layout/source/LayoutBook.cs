@@ -73,7 +73,8 @@ public sealed partial class LayoutBook
 
     private void ResolveColours(LayoutElement element)
     {
-        foreach (var key in Vocabulary.Colours)
+        var fields = element.Values.Select(entry => entry.Key).Where(key => key.EndsWith("Color", StringComparison.Ordinal));
+        foreach (var key in Vocabulary.Colours.Concat(fields).ToList())
         {
             if (!(element[key] is string value)) continue;
             element[key] = string.Join(" ", value.Split(' ').Select(name => ResolveColour(element, name)));

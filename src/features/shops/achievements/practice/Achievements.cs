@@ -9,11 +9,15 @@ public sealed partial class Achievements : Service
     private const int Goals = 1060;
     private const int OnRolePage = 1312;
     private const int PointsMoney = 19021;
+    private const int Chart = 110;
 
     public override int Function => Goals;
 
     private Dictionary<int, Goal> Counted =>
         field ??= Starter.Rows("achievements.csv").ToDictionary(row => Parse.Number(row["id"]), row => Goal.Read(row["goal"]));
+
+    protected internal override void Start() => World.Get<Charts>().Add(
+        Chart, player => player.Keep<AchievementBook>().Points, player => player.Keep<AchievementBook>().Claimed.Count);
 
     protected internal override void Greet(Player player) => Track(player);
 
@@ -32,8 +36,11 @@ public sealed partial class Achievements : Service
     }
 
     /// <summary>The company only gives the player's rank somebody to pass.</summary>
-    protected internal override void Outfit(Player member, Companion part) =>
-        member.Keep<AchievementBook>().Points = All(member).Take(member.Level / 4).Sum(row => row._t_point);
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var (book, earned) = (member.Keep<AchievementBook>(), All(member).Take(member.Level / 4).ToList());
+        (book.Claimed, book.Points) = ([.. earned.Select(row => row._t_id)], earned.Sum(row => row._t_point));
+    }
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {

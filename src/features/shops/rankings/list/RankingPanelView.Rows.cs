@@ -7,7 +7,7 @@ public sealed partial class RankingPanelView
 {
     private const int White = 1, HeadFrameLook = 2000;
 
-    /// <summary>Places of the name's head, the second head and the line between: without a second column, for groups, for players.</summary>
+    /// <summary>Where name, second column and the line between are headed: with one value, for groups, for players.</summary>
     private static readonly (int Name, int Second, int Line)[] Heads = [(97, 0, 0), (15, 174, 97), (30, 188, 122)];
 
     private int rankType;

@@ -6,7 +6,7 @@ using static Lantern.Ranking3DUtil;
 
 namespace Lantern;
 
-/// <summary>Opens a ranking on a chart whose feature is not there: its row and its first page are lent for as long as the sheet stands.</summary>
+/// <summary>Opens a ranking on a chart whose feature is not there: its row and its first page are lent.</summary>
 public sealed partial class LentChartsSheet : CustomBehavior
 {
     private const long Company = 9_000_000;
@@ -40,7 +40,8 @@ public sealed partial class LentChartsSheet : CustomBehavior
         ],
         CHART_TYPE_MATE =>
         [
-            Row(Company + 3, "Ou Tianhe", 9999, "Pei Wanqing", Company + 4), Row(Company + 14, "Xu Beichen", 5200, "Ning Hanxue", Company + 13),
+            Row(Company + 3, "Ou Tianhe", 9999, "Pei Wanqing", Company + 4),
+            Row(Company + 14, "Xu Beichen", 5200, "Ning Hanxue", Company + 13),
             Row(Company + 23, "Lei Guang", 1314, "Jiang Chunhua", Company + 24),
         ],
         _ => [Row(Company + 3, "Ou Tianhe", 9, "", 5), Row(Company + 4, "Pei Wanqing", 7, "", 12), Row(0, "", 0, "")],
