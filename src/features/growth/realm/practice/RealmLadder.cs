@@ -9,12 +9,15 @@ namespace Lantern.Practice;
 public sealed class RealmLadder : Service
 {
     private const int Advance = 1, BreakThrough = 2;
+    private const int Chart = 103;
     private const int First = 10101, Insight = 19022, Challenge = 354, ChallengeSeconds = 180;
 
     public override int Function => 1176;
 
     /// <summary>The key of his row; 0 before the realm has opened.</summary>
     public int Of(Player player) => Serves(player) ? player.Keep<RealmStep>().Key : 0;
+
+    protected internal override void Start() => World.Get<Charts>().Add(Chart, player => Of(player));
 
     protected internal override void AddTraits(Player player, Traits traits) => traits.Add(Row(player)._attributecolumn);
 

@@ -133,7 +133,8 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
     private void CrossServerShow()
     {
         if (!panelLogic.CurIsCrossServer() || dic.SubParamRank is not [var server, ..]) return;
-        LoggerHelper.Debug($"排行榜跨服==特殊显示==数据={roleName_lbl.Text}=={level_lbl.Text}=={dic.DDHeadId}=={dic.DDGender}=={dic.DDJob}");
+        var shown = string.Join("==", roleName_lbl.Text, level_lbl.Text, dic.DDHeadId, dic.DDGender, dic.DDJob);
+        LoggerHelper.Debug("排行榜跨服==特殊显示==数据=" + shown);
         LoggerHelper.Debug("排行榜跨服==特殊显示==服务器Id==" + server);
         bangPaiNameGeRen_lbl.Text = Global.GetTip("RankService_Tip_1", server);
     }
