@@ -18,7 +18,10 @@ public sealed partial class EquipmentSheetView : CustomBehavior
             if (i < worn.Count) entry.InitItem(worn[i], (EquipUpgradeItemShowType)i);
         }
         entries[0].ShowChosen(true);
-        foreach (var (cell, (type, grade)) in cells.Zip(Samples)) cell.SetEquipInfo(new InterItem { mTypeID = type, mUpgradeCount = grade });
+        foreach (var (cell, (type, grade)) in cells.Zip(Samples))
+        {
+            cell.SetEquipInfo(new InterItem { mTypeID = type, mUpgradeCount = grade });
+        }
     }
 
     protected override void OnCreate() => this.Listen(InterProtocol.cNotifyItemChange, () => slots.ForEach(slot => slot.CheckPos()));

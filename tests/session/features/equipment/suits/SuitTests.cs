@@ -1,4 +1,3 @@
-using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -38,11 +37,33 @@ public sealed class SuitTests : MainScreen
         Assert.Equal(("Sunforged Suit (8/12)", 90), (card.nextSuitName_lbl.Text, Granted(Trait.Life) - quality));
         Assert.Contains("+90", card.attrDesp_lbl.Text);
         Assert.Contains("+180", card.nextAttrDesp_lbl.Text);
+    }
 
-        var other = new InterGhost { mName = "Bo", mLevel = 9, mInfoItems = { [UtilEquipPos.Weapon] = new InterItem { mTypeID = 20001 } } };
-        Global.otherPlayerHardenNodeDic[UtilEquipPos.Weapon] = new() { nLevel = 3 };
-        card = Open("hardensuitpanel", new Dictionary<string, object> { ["type"] = 1, ["InterGhost"] = other });
-        Assert.EndsWith("Tempered Suit (1/6)", card.suitName_lbl.Text);
+    [Fact]
+    public void Another_players_suits_and_tips_tell_of_his_places()
+    {
+        const int TigerWeapon = 3111, Ruby = 1401;
+        var other = World.Server.World.Players.First(player => player.Client is null);
+        other.Keep<WornPlaces>().Places.Clear();
+        var weapon = Fittings.At(other, UtilEquipPos.Weapon);
+        (weapon.Level, weapon.Soul, weapon.Gems[1]) = (3, TigerWeapon, Ruby);
+        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = other.Role.Id, rank = -1 });
+        Hands.Wait(1);
+
+        Press("starLv_go");
+        Assert.Contains("Tempered Suit (1/6)", Words);
+        Press("card_tf/close_go");
+        Press("quality_go");
+        Assert.Contains(Global.GetTip("EQUIP_SUIT_OF", other.Name), Words);
+        Press("card_tf/close_go");
+        Press("Pos-4/quaBg_spr");
+        Assert.All(["Tiger Weapon Card", "Tiger (1/8)", "Chipped Ruby"], text => Assert.Contains(text, Words));
+
+        void Press(string what)
+        {
+            Hands.Tap(what);
+            Hands.Wait(0.6f);
+        }
     }
 
     private long Granted(Trait trait)
