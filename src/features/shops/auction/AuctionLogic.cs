@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>The logic of one view of the auction house. The view holds the widgets; the logic takes their taps itself.</summary>
+/// <summary>The logic of one view of the auction house. It fills the slots that the view hands its taps to.</summary>
 public abstract class AuctionLogic<TView> where TView : QXBaseData
 {
     public TView mData { get; private set; } = null!;

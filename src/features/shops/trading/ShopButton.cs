@@ -7,6 +7,8 @@ public static class ShopButton
 
     public static bool IsThere(shopDB shop) => shop._buttonEvent is not (None or "");
 
+    public static bool IsRestock(shopDB shop) => shop._buttonEvent.Split(';') is [_, Restocks, ..];
+
     public static string Caption(shopDB shop) => shop._buttonEvent.Split(';')[0];
 
     public static void Press(shopDB? shop, Action restock)

@@ -56,6 +56,8 @@ for (const chain of read(here('chains.csv'))) {
   const id = (quality, form) => +chain.first + quality * 100 + form.step;
   const fuses = chain.first < 40000 || chain.first === '200000';
   const sources = {};
+  const pieces = found.filter(row => row.key - chain.first > 0 && row.key - chain.first < 100);
+  const category = pieces.find(row => +row.tag_items_type).tag_items_type;
 
   /** Says what a piece is raised to and what it is fused to. */
   const link = (key, values, quality, level, next, same) => {
@@ -71,7 +73,7 @@ for (const chain of read(here('chains.csv'))) {
     (sources[id(quality + 1, same)] ??= []).push(values);
   };
 
-  for (const piece of found.filter(row => row.key - chain.first > 0 && row.key - chain.first < 100)) {
+  for (const piece of pieces) {
     const level = +piece.need_level;
     link(piece.key, pairs(piece.attributes), +piece.quality, level, FORMS.find(form => form.level > level),
       FORMS.findLast(form => form.level <= level));
@@ -81,6 +83,8 @@ for (const chain of read(here('chains.csv'))) {
     for (const form of FORMS) {
       const key = id(quality, form), values = outdo(byScale(chain, form, quality), sources[key] ?? []);
       const price = 4 + form.level * (8 + quality * 8);
+      // No more than the chest costs in which it comes, or the market would pay for opening them.
+      const jade = 2 * quality * quality + Math.floor(form.level / 8);
       items.push({
         key, item_id: key, name: STAGES[form.stage] + name, icon_id: icon, sub_type: 1, sf_type: 1, quality,
         phase: Math.min(3, 1 + Math.floor(form.level / 10)) + form.stage, phase_grade: form.stage, need_job: chain.job,
@@ -89,6 +93,7 @@ for (const chain of read(here('chains.csv'))) {
         combat_effectiveness: Math.round(Object.entries(values).reduce((sum, [type, value]) => sum + value * rates[type], 0)),
         strengthen: 10, type_desp: chain.kind, left_tips: chain.kind, can_remove: 1, desp: chain.saying,
         guild_depot_integral: Math.ceil(price / 20), guild_depot_take_out_integral: Math.ceil(price / 10),
+        can_putaway: 1, tag_items_type: category, consign_price: Math.floor(jade / 2), consign_max_price: jade, retrieve_price: jade * 10,
       });
       link(key, values, quality, form.level, FORMS[form.step + 1], form);
     }

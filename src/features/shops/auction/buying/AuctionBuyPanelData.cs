@@ -7,6 +7,10 @@ public sealed partial class AuctionBuyPanelData : CustomBehavior
 {
     public AuctionBuyPanelLogic mLogic { get; private set; } = null!;
 
+    public DataCallLogic? LogicStart, LogicOnDestroy, LogicClickRefreshBtn, LogicStartSearch, LogicSearchInputSubmit,
+        LogicShowRetrievePanel, LogicCloseRetrievePanel, LogicReqMaxPriceGet, LogicCloseItemMsgPanel, LogicShowOneMatch, LogicShowTwoMatch,
+        LogicShowHelp, LogicShowItemTips;
+
     /// <summary>A card has asked for the details of its good in order to show their tip.</summary>
     public static bool showTipsIs;
 
@@ -38,7 +42,7 @@ public sealed partial class AuctionBuyPanelData : CustomBehavior
             return;
         }
         lastClickRefreshTime = now;
-        mLogic.ClickRefreshBtn();
+        LogicClickRefreshBtn?.Invoke(null);
     }
 
     public void Confirm_SearchInput()
@@ -50,9 +54,29 @@ public sealed partial class AuctionBuyPanelData : CustomBehavior
             : text[..Math.Min(text.Length, LongestSearch)];
     }
 
-    protected override void OnFirstFrame() => mLogic.Start();
+    public void StartSearch() => LogicStartSearch?.Invoke(null);
 
-    protected override void OnDestroy() => mLogic.OnDestroy();
+    public void SearchInputSubmit() => LogicSearchInputSubmit?.Invoke(null);
+
+    public void ShowRetrievePanel() => LogicShowRetrievePanel?.Invoke(null);
+
+    public void CloseRetrievePanel() => LogicCloseRetrievePanel?.Invoke(null);
+
+    public void ReqMaxPriceGet() => LogicReqMaxPriceGet?.Invoke(null);
+
+    public void CloseItemMsgPanel() => LogicCloseItemMsgPanel?.Invoke(null);
+
+    public void ShowOneMatch() => LogicShowOneMatch?.Invoke(null);
+
+    public void ShowTwoMatch() => LogicShowTwoMatch?.Invoke(null);
+
+    public void ShowHelp() => LogicShowHelp?.Invoke(null);
+
+    public void ShowItemTips() => LogicShowItemTips?.Invoke(null);
+
+    protected override void OnFirstFrame() => LogicStart?.Invoke(null);
+
+    protected override void OnDestroy() => LogicOnDestroy?.Invoke(null);
 
     protected override void OnCreate() => mLogic = AuctionBuyPanelLogic.Of<AuctionBuyPanelLogic>(this);
 }

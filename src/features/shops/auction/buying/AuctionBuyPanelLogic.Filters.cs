@@ -77,7 +77,7 @@ public sealed partial class AuctionBuyPanelLogic
 
     private void HideFilters()
     {
-        foreach (var popup in mMatchItemDic.Values) popup.mLogic.FinishRelease();
+        foreach (var popup in mMatchItemDic.Values) popup.FinishRelease();
         ReleaseMatchItem();
         foreach (var button in mData.mMatchBtnList) button.SetActive(false);
     }

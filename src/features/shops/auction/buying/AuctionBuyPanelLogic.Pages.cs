@@ -85,7 +85,7 @@ public sealed partial class AuctionBuyPanelLogic
         // News of goods that have their cards already, in whatever list.
         if (page.iPage == 0)
         {
-            foreach (var good in page.goods) CellOf(good.Id()).OrNull()?.mLogic.RefreshData();
+            foreach (var good in page.goods) CellOf(good.Id()).OrNull()?.RefreshData();
             return;
         }
         // A page without the one before it belongs to a list that was left.
@@ -98,7 +98,7 @@ public sealed partial class AuctionBuyPanelLogic
         if (!IsFollowedList && page.iPage < Math.Min(PagesAtOnce, mTotalPage))
         {
             mReqMsgDataCor?.Cancel();
-            mReqMsgDataCor = mData.After(0.01f, () => AskPage(page.iPage + 1));
+            mReqMsgDataCor = ReqServerData(page.iPage + 1);
         }
         if (page.iPage == 1 && isResetMatchMsgBool) ShowFilters();
     }
@@ -126,6 +126,8 @@ public sealed partial class AuctionBuyPanelLogic
     {
         if (Auction.Cached(id) is { } good) cell.InitData(new Dictionary<string, object?> { ["data"] = good, ["uiState"] = State });
     }
+
+    private DelayedCall ReqServerData(int page) => mData.After(0.01f, () => AskPage(page));
 
     private void ScrollIn(int page)
     {

@@ -13,7 +13,7 @@ public sealed partial class AuctionBuyPanelLogic
         if (good is null) return;
         mShowMsgItemData = good;
         if (JsonDB.Get_itemdefDB(good.iItemTypeID) is not { } row) Global.Alert(Global.GetTip("A_B_P_L_10565"));
-        else if (Auction.Details(good.Id()) is not { } item) Auction.AskDetails(good.Id(), State);
+        else if (GetNewInterItem(good.Id()) is not { } item) Auction.AskDetails(good.Id(), State);
         else
         {
             My.Session.mShowAuctionMsgConsingId = good.Id();
@@ -21,7 +21,7 @@ public sealed partial class AuctionBuyPanelLogic
             Auction.ShowName(mData.mItemMsgNameLab, row);
             Auction.ShowPrice(mData.mItemMsgPrice, good.iBuyoutPrice);
             Auction.ShowItem(mData.buyItem_tf, good.iItemTypeID, good.iZipNum);
-            Auction.ShowStars(mData.star_go, item.mExcellentStar);
+            ShowExcellentStar(item);
         }
     }
 
@@ -48,6 +48,17 @@ public sealed partial class AuctionBuyPanelLogic
     {
         if (mShowMsgItemData is { } good && !Auction.ShowTips(good.Id(), Auction.SideTip())) Auction.AskDetails(good.Id());
     }
+
+    public void ShowItemTips(long consignId)
+    {
+        if (Auction.Cached(consignId) is not { } good) return;
+        My.Session.mShowAuctionMsgConsingId = consignId;
+        if (!Auction.ShowTips(consignId, [])) Global.ShowItemTips(good.iItemTypeID);
+    }
+
+    public InterItem? GetNewInterItem(long consignId) => Auction.Details(consignId);
+
+    public void ShowExcellentStar(InterItem? interItem) => Auction.ShowStars(mData.star_go, interItem?.mExcellentStar ?? 0);
 
     private void TakeDetails(long id)
     {

@@ -17,7 +17,7 @@ public sealed partial class AuctionBuyPanelLogic
         var (tag, subTag) = (selection.GetValueOrDefault("selectobj"), selection.GetValueOrDefault("selectsubobj"));
         if (tag is AuctionTagItemData chosen && chosen != mSelectTagItem)
         {
-            mSelectTagItem.OrNull()?.mLogic.UnSelect();
+            if (mSelectTagItem) mSelectTagItem.UnSelect(mSelectTagItem.menuIndex);
             mSelectTagItem = chosen;
         }
         if (!ReferenceEquals(subTag, mSelectSubTagItem)) mSelectSubTagItem.OrNull()?.UnSelect();
@@ -34,7 +34,8 @@ public sealed partial class AuctionBuyPanelLogic
         else if (selection.GetValueOrDefault("itembtnArr") is string[] entries)
         {
             FillSubCategories(selection, types, entries);
-            (CurState, isclick, TypeArr) = (Category, false, [.. types]);
+            SetState(Category);
+            SetArr(types);
             AskPage(1);
         }
         else if (types.Length > 0)
@@ -116,13 +117,13 @@ public sealed partial class AuctionBuyPanelLogic
     {
         foreach (var count in counts.putawayInfo)
         {
-            mSecondItemList.Find(cell => cell.Name == count.iType.ToString()).OrNull()?.mLogic.SetNum(count.iNume);
+            mSecondItemList.Find(cell => cell.Name == count.iType.ToString()).OrNull()?.SetNum(count.iNume);
         }
     }
 
     private void MarkWanted(SCMsg_RunBusinessRedPoint marks)
     {
         if (State is AuctionUIPanelState.AttentionPanel or AuctionUIPanelState.PublicPanel) return;
-        foreach (var tag in tagItemList) tag.mLogic.UpdateRedPoint(marks.iListLen != 0 ? marks.iType : []);
+        foreach (var tag in tagItemList) tag.UpdateRedPoint(marks.iListLen != 0 ? marks.iType : null);
     }
 }

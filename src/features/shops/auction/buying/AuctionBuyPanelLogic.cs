@@ -52,7 +52,7 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         mData.mSearchInput.DefaultText = SearchPrompt;
         mData.mItemScrollBar.Changed = ItemScrollBarOnChange;
         InitData(true);
-        Auction.Frame(Global.GetTip("Buy_tip"), mData.mBgParent, CloseItemMsgPanel, 614, 354, atOnce: false);
+        Auction.Frame(Global.GetTip("Buy_tip"), mData.mBgParent, mData.CloseItemMsgPanel, 614, 354, atOnce: false);
         if (!IsFollowedList) mData.Every(EmptyCheck, EmptyCheck, CheckRefreshItem);
         UIManager.GetInstance().ChangeInternalLayer(mData.mItemMsgPanel, 20, -500);
     }
@@ -131,6 +131,17 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         ClickRefreshBtn();
     }
 
+    public string[] GetArr() => TypeArr;
+
+    /// <summary>Later pages are those of these sub-categories together.</summary>
+    public void SetArr(string[] types) => (TypeArr, isclick) = ([.. types], false);
+
+    public int Rstate() => CurState;
+
+    public void SetState(int state) => CurState = state;
+
+    public bool RClickState() => isclick;
+
     public void ShowHelpPanel() => Global.ShowHelp(Auction.Help);
 
     public void CommonLuaMsg(object? answer)
@@ -151,6 +162,19 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
 
     protected override void Bind()
     {
+        mData.LogicStart = _ => Start();
+        mData.LogicOnDestroy = _ => OnDestroy();
+        mData.LogicClickRefreshBtn = _ => ClickRefreshBtn();
+        mData.LogicStartSearch = _ => StartSearch();
+        mData.LogicSearchInputSubmit = _ => SearchInputSubmit();
+        mData.LogicShowRetrievePanel = _ => ShowRetrievePanel();
+        mData.LogicCloseRetrievePanel = _ => CloseRetrievePanel();
+        mData.LogicReqMaxPriceGet = _ => ReqMaxPriceGet();
+        mData.LogicCloseItemMsgPanel = _ => CloseItemMsgPanel();
+        mData.LogicShowOneMatch = _ => ShowMatch(1);
+        mData.LogicShowTwoMatch = _ => ShowMatch(2);
+        mData.LogicShowHelp = _ => ShowHelpPanel();
+        mData.LogicShowItemTips = _ => ShowBuyItemTips();
         mData.Listen<object?>(Auction.Answer, CommonLuaMsg);
         mData.Listen<SCMsg_Good?>(GoodChosen, ShowItemMsgPanel);
         mData.Listen("AuctionBuyPanelLogic_CloseItemMsgPanel", OthernCloseItemMsgPanel);
@@ -162,16 +186,6 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         mData.Listen(FilterClosed, ReleaseMatchItem);
         // Cards keep their places while pages come and go, so the grid only gives their size.
         mData.mItemParent.Enabled = false;
-        mData.search_go.OnClick(StartSearch);
-        mData.mSearchInput.Submitted = SearchInputSubmit;
-        mData.mHelpBtn.OnClick(ShowHelpPanel);
-        mData.mShowRetrieveBtn.OnClick(ShowRetrievePanel);
-        mData.mRetrieveBackBtn.OnClick(CloseRetrievePanel);
-        mData.mMatchBtnList[0].OnClick(() => ShowMatch(1));
-        mData.mMatchBtnList[1].OnClick(() => ShowMatch(2));
-        mData.mIconBg.Node.OnClick(ShowBuyItemTips);
-        mData.buy_go.OnClick(ReqMaxPriceGet);
-        mData.cancel_go.OnClick(CloseItemMsgPanel);
         if (!Global.IsVietnam()) return;
         mData.mSearchInput.CharacterLimit = 30;
         if (mData.mSearchInput.Label is { } label) (label.Overflow, label.Width, label.Height) = (Overflow.ShrinkContent, 180, 16);
@@ -189,14 +203,14 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         {
             case AuctionTalk.Changed or AuctionTalk.FollowedChanged:
                 CloseItemMsgPanel();
-                CellOf(Auction.Read<SCMsg_Good>(answer).Id()).OrNull()?.mLogic.RefreshData();
+                CellOf(Auction.Read<SCMsg_Good>(answer).Id()).OrNull()?.RefreshData();
                 break;
             case AuctionTalk.Counts:
                 ShowCounts(Auction.Read<SCMsg_Goods_Putaway_Num>(answer));
                 break;
             case AuctionTalk.Following or AuctionTalk.NotFollowing:
                 var id = (long)Auction.Read<CSMsg_Attention>(answer).dConsignmentItemID;
-                CellOf(id).OrNull()?.mLogic.SetAttentionState(talk == AuctionTalk.Following);
+                CellOf(id).OrNull()?.SetAttentionState(talk == AuctionTalk.Following);
                 break;
             case AuctionTalk.Details:
                 TakeDetails((long)Auction.Read<CSMsg_Get_Item_Info>(answer).dConsignmentItemID);

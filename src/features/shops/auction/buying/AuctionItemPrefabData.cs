@@ -12,6 +12,16 @@ public sealed partial class AuctionItemPrefabData : QXBaseData
 
     public void InitData(object? param) => mLogic.InitData(param);
 
+    public void RefreshData() => mLogic.RefreshData();
+
+    public void SetAttentionState(bool followed) => mLogic.SetAttentionState(followed);
+
+    public void ClickItem() => mLogic.ClickItem();
+
+    public void ClickHeart() => mLogic.ClickHeart();
+
+    public void ClickBgSpr() => mLogic.ShowItemTips();
+
     public long GetConsigneId() => mLogic?.mGoodData?.Id() ?? 0;
 
     protected override void OnCreate() => mLogic = AuctionItemPrefabLogic.Of<AuctionItemPrefabLogic>(this);

@@ -81,9 +81,6 @@ public sealed class AuctionItemPrefabLogic : AuctionLogic<AuctionItemPrefabData>
 
     protected override void Bind()
     {
-        mData.buyBtn_go.OnClick(ClickItem);
-        mData.mIconQuaSpr.Node.OnClick(ShowItemTips);
-        mData.heart_go.OnClick(ClickHeart);
         mData.Listen(DetailsCame, () =>
         {
             var waiting = mData.requestTipDataCallData;

@@ -7,9 +7,15 @@ public sealed partial class AuctionMatchItemData : QXBaseData
 {
     public AuctionMatchItemLogic mLogic { get; private set; } = null!;
 
-    public void InitData(object? param) => mLogic.InitData(param);
+    public DataCallLogic? LogicInitData, LogicOnDisable, LogicRelease, LogicFinishRelease;
 
-    protected override void OnDisable() => mLogic.mIsInit = true;
+    public void InitData(object? param) => LogicInitData?.Invoke(param);
+
+    public void Release() => LogicRelease?.Invoke(null);
+
+    public void FinishRelease() => LogicFinishRelease?.Invoke(null);
+
+    protected override void OnDisable() => LogicOnDisable?.Invoke(null);
 
     protected override void OnCreate() => mLogic = AuctionMatchItemLogic.Of<AuctionMatchItemLogic>(this);
 }

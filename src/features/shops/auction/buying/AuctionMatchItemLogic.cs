@@ -65,6 +65,10 @@ public sealed class AuctionMatchItemLogic : AuctionLogic<AuctionMatchItemData>
 
     protected override void Bind()
     {
+        mData.LogicInitData = param => InitData(param);
+        mData.LogicOnDisable = _ => mIsInit = true;
+        mData.LogicRelease = _ => Release();
+        mData.LogicFinishRelease = _ => FinishRelease();
         mData.mItemGrid.Enabled = false;
         CloseOutside.On(mData.Node, null, Release);
     }

@@ -7,7 +7,13 @@ public sealed partial class AuctionTagChildItemData : QXBaseData
 {
     public AuctionTagChildItemLogic mLogic { get; private set; } = null!;
 
-    public void InitData(Dictionary<string, object?> param) => mLogic.InitData(param);
+    public DataCallLogic? LogicInitData, LogicSetNum, LogicClickEvent;
+
+    public void InitData(Dictionary<string, object?> param) => LogicInitData?.Invoke(param);
+
+    public void ClickEvent() => LogicClickEvent?.Invoke(null);
+
+    public void SetNum(int count) => LogicSetNum?.Invoke(count);
 
     protected override void OnCreate() => mLogic = AuctionTagChildItemLogic.Of<AuctionTagChildItemLogic>(this);
 }

@@ -26,5 +26,10 @@ public sealed class AuctionTagChildItemLogic : AuctionLogic<AuctionTagChildItemD
     public void ClickEvent() => Auction.Post(
         AuctionBuyPanelLogic.Selected, new Dictionary<string, object?>(mDataDic) { ["typeArr"] = new[] { (string)mDataDic["type"]! } });
 
-    protected override void Bind() => mData.Node.OnClick(ClickEvent);
+    protected override void Bind()
+    {
+        mData.LogicInitData = param => InitData((Dictionary<string, object?>)param!);
+        mData.LogicSetNum = count => SetNum((int)count!);
+        mData.LogicClickEvent = _ => ClickEvent();
+    }
 }

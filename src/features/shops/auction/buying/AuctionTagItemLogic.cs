@@ -58,7 +58,13 @@ public sealed class AuctionTagItemLogic : AuctionLogic<AuctionTagItemData>
         mData.redpoint_go.SetActive(itemList.Exists(button => button.redPoint_spr.Node.ActiveSelf));
     }
 
-    protected override void Bind() => mData.tag_spr.Node.OnClick(ClickBtnEvent);
+    protected override void Bind()
+    {
+        mData.LogicInitData = param => InitData((Dictionary<string, object?>)param!);
+        mData.LogicUnSelect = _ => UnSelect();
+        mData.LogicUpdateRedPoint = marked => UpdateRedPoint(marked as List<int> ?? []);
+        mData.LogicClickBtnEvent = _ => ClickBtnEvent();
+    }
 
     private void AddButton(int index, string type, string text)
     {

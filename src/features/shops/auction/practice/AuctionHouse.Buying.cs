@@ -5,13 +5,16 @@ namespace Lantern.Practice;
 // Lists, details, following and buying.
 public sealed partial class AuctionHouse
 {
-    private const int PerPage = 6, MostFollowed = 30;
+    private const int PerPage = 6, MostFollowed = 30, LongestSearch = 15;
     private const int OwnList = 0, BuyList = 101, FollowedList = 102, ShownList = 103, CategoriesList = 104;
     private const int CategoryLists = 200, LastCategoryList = 499;
     private const int ConsignedThings = 3;
 
     private static bool IsListed(Lot lot, bool onSale) =>
         onSale ? lot.State == LotState.OnSale : lot.State is LotState.Shown or LotState.Opening;
+
+    /// <summary>What fits into the search box. Many things share it, as all forms of a piece do, and a search names only one.</summary>
+    private static string? AsSearched(itemdefDB? row) => row?._name[..Math.Min(row._name.Length, LongestSearch)];
 
     [Answer("consign", 100)]
     private void Enter(Player player)
@@ -67,7 +70,7 @@ public sealed partial class AuctionHouse
             BuyList or ShownList => true,
             CategoriesList => ask.aConsignmentItemID.Contains(row._tag_items_type),
             > CategoryLists and <= LastCategoryList => row._tag_items_type == ask.iType - CategoryLists,
-            _ => row._item_id == ask.iType,
+            _ => AsSearched(row) == AsSearched(JsonDB.Get_itemdefDB(ask.iType)),
         };
     }
 

@@ -31,11 +31,13 @@ public sealed class AuctionBagItemLogic : AuctionLogic<AuctionBagItemData>
         identity = IdentityOf(mInterItem);
         if (JsonDB.Get_itemdefDB(mInterItem.mTypeID) is not { } row) return;
         Auction.ShowIcon(mData.mIconTex, mData.mIconBg, mData.mQualitySpr, row._icon_id.ToString(), row._quality);
-        Auction.ShowStars(mData.star_go, mInterItem.mExcellentStar);
+        ShowExcellentStar();
         mData.mNumLab.Text = Auction.IsSymbolPlace(mInterItem.mPosition) ? ""
             : row._sf_type == Gear ? Global.GetTotalLevelString(row._need_level, true, false, false)
             : InterItemDef.GetItemNumInBag(row._item_id).ToString();
     }
+
+    public void ShowExcellentStar() => Auction.ShowStars(mData.star_go, mInterItem.mExcellentStar);
 
     public void ClickEvent()
     {
@@ -62,7 +64,12 @@ public sealed class AuctionBagItemLogic : AuctionLogic<AuctionBagItemData>
         mData.Node.Destroy(Farewell);
     }
 
-    protected override void Bind() => mData.mIconBg.Node.OnClick(ClickEvent);
+    protected override void Bind()
+    {
+        mData.LogicInitData = param => InitData(param);
+        mData.LogicClickEvent = _ => ClickEvent();
+        mData.LogicShowDestroyEffect = _ => ShowDestroyEffect();
+    }
 
     private static (int, long, int) IdentityOf(InterItem item) => (item.mTypeID, item.mCreateTime, item.mItemFlags);
 

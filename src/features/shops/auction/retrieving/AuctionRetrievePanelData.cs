@@ -7,9 +7,13 @@ public sealed partial class AuctionRetrievePanelData : QXBaseData
 {
     public AuctionRetrievePanelLogic mLogic { get; private set; } = null!;
 
+    public DataCallLogic? LogicStart, LogicReqRetrieveItem;
+
     public Node? mBagNullItem;
 
-    protected override void OnFirstFrame() => mLogic.Start();
+    public void ReqRetrieveItem() => LogicReqRetrieveItem?.Invoke(null);
+
+    protected override void OnFirstFrame() => LogicStart?.Invoke(null);
 
     protected override void OnCreate() => mLogic = AuctionRetrievePanelLogic.Of<AuctionRetrievePanelLogic>(this);
 }

@@ -45,7 +45,8 @@ public sealed class AuctionRetrievePanelLogic : AuctionLogic<AuctionRetrievePane
 
     protected override void Bind()
     {
-        mData.confirm_go.OnClick(ReqRetrieveItem);
+        mData.LogicStart = _ => Start();
+        mData.LogicReqRetrieveItem = _ => ReqRetrieveItem();
         mData.Listen<InterItem>(PutIn, PullInRetrieve);
         mData.Listen<InterItem>(TakenOut, PullInBag);
         mData.Listen<ItemChange>((int)InterProtocol.cNotifyItemChange, BagChanged);
@@ -90,7 +91,7 @@ public sealed class AuctionRetrievePanelLogic : AuctionLogic<AuctionRetrievePane
         }
         else if (mRetrieveItemDic.Remove(change.position, out cell))
         {
-            if (item is null) cell.mLogic.ShowDestroyEffect();
+            if (item is null) cell.ShowDestroyEffect();
             else if (cell.mLogic.Shows(item))
             {
                 (mRetrieveItemDic[change.position] = cell).InitData(AuctionBagItemLogic.Content(AuctionBagItemLogic.Chosen, item));

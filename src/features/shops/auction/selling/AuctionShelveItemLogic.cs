@@ -57,10 +57,11 @@ public sealed class AuctionShelveItemLogic : AuctionLogic<AuctionShelveItemData>
 
     protected override void Bind()
     {
+        mData.LogicInitData = good => InitData((SCMsg_Good)good!);
+        mData.LogicDownItemEvent = _ => DownItemEvent();
+        mData.LogicUpItemEvent = _ => UpItemEvent();
+        mData.LogicClickItem = _ => ClickItem();
         AuctionShelveItemData.showTipsIs = false;
-        mData.Node.OnClick(ClickItem);
-        mData.mDownBtn.OnClick(DownItemEvent);
-        mData.mUpBtn.OnClick(UpItemEvent);
     }
 
     private void ShowState(int state)

@@ -35,12 +35,11 @@ public sealed partial class AuctionShelvePanelLogic
         FillBag();
         mData.mEquipItemSV.ResetPosition();
         var wanted = mAllItemDataInBag.Find(cell => cell.Node.ActiveSelf && cell.mLogic.mInterItem.mPosition == mInitShowItemPos);
-        wanted.OrNull()?.mLogic.ClickEvent();
+        wanted.OrNull()?.ClickEvent();
     }
 
     private void BindBag()
     {
-        foreach (var (id, tab) in mData.pageObj.Index()) tab.OnClick(() => ShowItemPanel(id));
         mData.Listen<ItemChange>((int)InterProtocol.cNotifyItemChange, change =>
         {
             // Sorting changes every place at once.

@@ -43,8 +43,10 @@ public sealed partial class AuctionShelvePanelLogic
         mSystemMinPrice = row._consign_price;
         Auction.ShowName(mData.mItemNameLab, row);
         Auction.ShowItem(mData.shelveItemParent_tf, item.mTypeID, item.mZipNum);
-        Auction.ShowStars(mData.star_go, item.mExcellentStar);
+        ShowExcellentStar(item);
     }
+
+    public void ShowExcellentStar(InterItem? item) => Auction.ShowStars(mData.star_go, item?.mExcellentStar ?? 0);
 
     public void SetUpItemNum()
     {
@@ -112,14 +114,6 @@ public sealed partial class AuctionShelvePanelLogic
         {
             if (padTarget) padTarget.Text = number.ToString();
         });
-        mData.count_go.OnClick(SetUpItemNum);
-        mData.price_go.OnClick(SetUpItemMaxPrice);
-        mData.more_go.OnClick(AddUpItemNum);
-        mData.less_go.OnClick(ReduceUpItemNum);
-        mData.most_go.OnClick(SetMaxUpItemNum);
-        mData.offer_go.OnClick(UpItemEvent);
-        mData.close_go.OnClick(CloseItemMsg);
-        mData.tips_go.OnClick(ShowItemTips);
     }
 
     private void SendOffer()

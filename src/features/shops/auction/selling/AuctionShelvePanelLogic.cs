@@ -32,8 +32,8 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
         ShowTab(ItemPageNum, true);
         CreatePageItem();
         AskOwnGoods();
-        Auction.Frame(Global.GetTip("A_S_P_L_10580"), mData.mRecordBgParent, CloseSaleRecord, 481, 614, atOnce: true);
-        Auction.Frame(Global.GetTip("Good_putaway_tip"), mData.mBgParent, CloseItemMsg, 703, 435, atOnce: true);
+        Auction.Frame(Global.GetTip("A_S_P_L_10580"), mData.mRecordBgParent, mData.CloseSaleRecord, 481, 614, atOnce: true);
+        Auction.Frame(Global.GetTip("Good_putaway_tip"), mData.mBgParent, mData.CloseItemMsg, 703, 435, atOnce: true);
         retry = mData.Every(Retry, Retry, CheckIfNoData);
     }
 
@@ -82,10 +82,25 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
 
     protected override void Bind()
     {
+        mData.LogicStart = _ => Start();
+        mData.LogicInit = param => mInitShowItemPos = param as int? ?? mInitShowItemPos;
+        mData.LogicReqSaleRecord = _ => ReqSaleRecord();
+        mData.LogicCloseSaleRecord = _ => CloseSaleRecord();
+        mData.LogicShowHelpMsg = _ => ShowHelpMsg();
+        mData.LogicSetUpItemNum = _ => SetUpItemNum();
+        mData.LogicSetUpItemMaxPrice = _ => SetUpItemMaxPrice();
+        mData.LogicAddUpItemNum = _ => AddUpItemNum();
+        mData.LogicReduceUpItemNum = _ => ReduceUpItemNum();
+        mData.LogicSetMaxUpItemNum = _ => SetMaxUpItemNum();
+        mData.LogicUpItemEvent = _ => UpItemEvent();
+        mData.LogicCloseItemMsg = _ => CloseItemMsg();
+        mData.LogicShowShelveItemTips = _ => ShowItemTips();
+        mData.LogicShowAllItemPanel = _ => ShowItemPanel(AllTab);
+        mData.LogicShowEquipItemPanel = _ => ShowItemPanel(GearTab);
+        mData.LogicShowMaterialsItemPanel = _ => ShowItemPanel(MaterialsTab);
+        mData.LogicShowBoxItemPanel = _ => ShowItemPanel(BoxesTab);
         mData.Listen<object?>(Auction.Answer, CommonLuaMsg);
         mData.Listen<int>(DetailsWanted, purpose => mReqItemMsgType = purpose);
-        mData.records_go.OnClick(ReqSaleRecord);
-        mData.help_go.OnClick(ShowHelpMsg);
         BindBag();
         BindOffer();
     }

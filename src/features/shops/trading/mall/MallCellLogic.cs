@@ -15,6 +15,15 @@ public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).N
     /// <summary>Purchases left.</summary>
     public int mHaveTime;
 
+    public int mItemId => mJson?._itemid ?? 0;
+
+    public int mShopId => mJson?._shopid ?? 0;
+
+    public int mMoneyid => mJson?._moneyid ?? 0;
+
+    /// <summary>The limit of purchases; 0 is none.</summary>
+    public int mbuyTimes => mJson?._buytimes ?? 0;
+
     protected abstract bool IsExchange { get; }
 
     public void SetJsonData(object? given)
@@ -23,12 +32,7 @@ public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).N
         (mTarget, curShopType) = (BusParam.Get<MallPanelData>(given, "target"), BusParam.Get<ShopType>(given, "shopType"));
         if (mJson is not { } row) return;
         DataClass.mItemKey = row._id;
-        var counted = !IsExchange && (curShopType != ShopType.Shop || row._buypile > 1);
-        DataClass.card.Show(new UtilItemParam
-        {
-            mTypeID = row._itemid, mZipNum = counted ? row._buypile : 0, CanClick = false,
-            ShowTag = row._itemid >= ShopMiddleItemView.FirstTagged,
-        });
+        GetItemDef(row);
         DataClass.card.Mark(row._firstappear == 1 ? Global.GetTip("SHOP_NEW") : "").Buys(DataClass.ShowBuyPanel);
         ShowMoney();
     }
@@ -53,7 +57,7 @@ public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).N
 
     public void ShowBuyPanel()
     {
-        if (mJson is { } row) BuyDialog.Offer(row._itemid, row._shopid, mHaveTime, row._buytimes, IsExchange);
+        if (mJson is not null) BuyDialog.Offer(mItemId, mShopId, mHaveTime, mbuyTimes, IsExchange);
     }
 
     protected override void Bind()
@@ -67,7 +71,16 @@ public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).N
         });
         Hear(InterProtocol.cNotifyItemChange, change =>
         {
-            if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") == mJson?._moneyid) ShowMoney();
+            if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") == mMoneyid) ShowMoney();
+        });
+    }
+
+    private void GetItemDef(shop_itemDB row)
+    {
+        var counted = !IsExchange && (curShopType != ShopType.Shop || row._buypile > 1);
+        DataClass.card.Show(new UtilItemParam
+        {
+            mTypeID = mItemId, mZipNum = counted ? row._buypile : 0, CanClick = false, ShowTag = mItemId >= ShopMiddleItemView.FirstTagged,
         });
     }
 }

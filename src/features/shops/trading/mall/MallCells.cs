@@ -10,6 +10,13 @@ public abstract class MallCell(string logic) : QXBaseData
     /// <summary>The key of the goods that it shows.</summary>
     public int mItemKey;
 
+    public Node IconParent => card.item_tf;
+
+    /// <summary>The former price, and the present one.</summary>
+    public Label yuanjiaLabel => card.former_lbl;
+
+    public Label xianjiaLabel => card.price_lbl;
+
     public void SetJsonData(shop_itemDB row, MallPanelData? panel, ShopType shopType) =>
         Post(nameof(SetJsonData), new() { ["dataParam"] = row, ["target"] = panel, ["shopType"] = shopType });
 

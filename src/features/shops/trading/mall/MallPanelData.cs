@@ -9,6 +9,8 @@ public sealed partial class MallPanelData : CustomBehavior
 
     public GoodsGrid ItemGrid = null!;
 
+    public ScrollView ItemSV => ItemGrid.goods_sv;
+
     public override void Requestor(FullShieldWindowMsg menu) =>
         Post(nameof(Requestor), new Dictionary<string, object?> { ["this"] = this, ["menu"] = menu });
 

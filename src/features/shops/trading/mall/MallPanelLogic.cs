@@ -19,6 +19,10 @@ public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(MallPanelData.P
 
     private List<itemInfo> goods = [];
 
+    /// <summary>The cards that are seen, by the key of their goods.</summary>
+    public Dictionary<int, MallPanelItemData> mMallItemDic =>
+        DataClass.ItemGrid.Cells<MallPanelItemData>().ToDictionary(cell => cell.mItemKey);
+
     private shopDB? Shop => lastSelectTagItem.OrNull()?.GetShopDB();
 
     public void LoadItemJson(FullShieldWindowMsg? menu)

@@ -9,7 +9,7 @@ namespace Lantern.Practice;
 public sealed class PersonalShops : Service
 {
     private const int Window = 101, Contents = 21, Purchase = 22;
-    private const int Places = 6, Hour = 3600, Fee = 5, NoRefresh = -1;
+    private const int Places = 8, Hour = 3600, Fee = 5, NoRefresh = -1;
 
     [Answer("shop", 201)]
     private void Open(Player player, c_s_pShop_get_base_data ask)

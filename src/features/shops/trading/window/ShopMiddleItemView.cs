@@ -44,11 +44,38 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
 
     public int GetItemID => dataItem.itemId;
 
-    public int GetItemShopID => dataItem.shopId;
+    public int GetItemShopID => mShopId;
 
-    public int GetShopItemKey => dataItem.itemKey;
+    public int GetShopItemKey => mShopItemKey;
 
-    private bool IsLimited => curShopType == ShopType.Shop && dataItem.sumTimes > 0;
+    public int mShopId => dataItem.shopId;
+
+    public int mShopItemKey => dataItem.itemKey;
+
+    public int mMoneyid => mJson?._moneyid ?? 0;
+
+    /// <summary>The limit of purchases; below 1 there is none.</summary>
+    public int mbuyTimes => dataItem.sumTimes;
+
+    public int mHaveTime => dataItem.haveTimes;
+
+    /// <summary>When that limit begins anew.</summary>
+    public int buyType => mJson?._buytimes_type ?? 0;
+
+    public Node iconParent_tf => card.item_tf;
+
+    public Node moneyIcon_go => card.price_go;
+
+    public Label curPrice_lbl => card.price_lbl;
+
+    /// <summary>The former price.</summary>
+    public Label yuanPrice_lbl => card.former_lbl;
+
+    public Label VipLevel_lbl => card.mark_lbl;
+
+    public Label buyTimes_lbl => card.limit_lbl;
+
+    private bool IsLimited => curShopType == ShopType.Shop && mbuyTimes > 0;
 
     public static void GoldNotEnoughTip(int goldId) => BuyDialog.OfferRecharge(Global.GetTip("Wing_GoldTip_" + goldId), OpenChongZhi);
 
@@ -86,11 +113,11 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
         if (mJson is not null) dataItem = dataItem with { itemKey = mJson._id, itemId = mJson._itemid, shopId = mJson._shopid };
     }
 
-    public void SettingHideState() => card.Limit("").name_lbl.Text = card.former_lbl.Text = "";
+    public void SettingHideState() => card.Limit("").name_lbl.Text = yuanPrice_lbl.Text = "";
 
     public void ItemChange(object? change)
     {
-        if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") == mJson?._moneyid) ShowMoney();
+        if (BusParam.Get<int>(change, "clientmsg") != 1 && BusParam.Get<int>(change, "typeID") == mMoneyid) ShowMoney();
     }
 
     public void ShowMoney()
@@ -109,10 +136,21 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
 
     public void OnClickBuyItem()
     {
-        if (curShopType == ShopType.pShop) PersonalShop.Buy(dataItem.itemKey);
-        else if (curShopType != ShopType.GodPower) BuyDialog.Offer(dataItem.itemId, dataItem.shopId, dataItem.haveTimes, dataItem.sumTimes);
-        else if (godPowerdb is not null) BuyDialog.Open(BuySellItemData.Of(godPowerdb, dataItem.haveTimes, dataItem.sumTimes));
+        if (curShopType == ShopType.pShop) BuyPShopItem();
+        else if (curShopType == ShopType.GodPower) BuyGodPowerItem();
+        else ShowBuyPanel();
     }
+
+    public void ShowBuyPanel() => BuyDialog.Offer(GetItemID, mShopId, mHaveTime, mbuyTimes);
+
+    public void BuyPShopItem() => PersonalShop.Buy(mShopItemKey);
+
+    public void BuyGodPowerItem()
+    {
+        if (godPowerdb is not null) BuyDialog.Open(BuySellItemData.Of(godPowerdb, mHaveTime, mbuyTimes));
+    }
+
+    public void ItemIconClick() => Global.ShowItemTips(mJson?._itemid ?? GetItemID);
 
     /// <summary>Light runs over what is limited.</summary>
     protected override void OnUpdate()
@@ -134,9 +172,7 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
         switch (kind)
         {
             case ShopType.Shop or ShopType.Change: UpdateInitInfo(); break;
-            case ShopType.pShop:
-                card.Show(new shopsystem.pShopItemNode { itemIndex = dataItem.itemKey, state = dataItem.nState }, OnClickBuyItem);
-                break;
+            case ShopType.pShop: SetPShop(); break;
             case ShopType.GodPower: SetGodPowerInfoUI(); break;
         }
     }
@@ -145,27 +181,39 @@ public sealed partial class ShopMiddleItemView : PaneScrollItemBase
     {
         mJson = ShopNewPanelLogic.GetShopItemDb_shopItemKey(dataItem.itemKey);
         if (mJson is not { } row) return;
-        var (left, limited) = (dataItem.haveTimes, dataItem.sumTimes > 0);
-        card.Show(new UtilItemParam
-        {
-            mTypeID = row._itemid, ShowTag = row._itemid >= FirstTagged, BgClick = _ => Global.ShowItemTips(row._itemid),
-            mZipNum = limited ? dataItem.sumTimes : 0, mComparNum = limited ? left : 0, ShowComparNum = limited, mAlwaysShowNum = limited,
-        });
+        GetItemDef(row);
         ShowMoney();
-        card.Mark(row._vip_limit > 0 ? Global.GetTip("SHOP_VIP", row._vip_limit) : "").SoldOut(limited && left == 0);
+        card.Mark(row._vip_limit > 0 ? Global.GetTip("SHOP_VIP", row._vip_limit) : "").SoldOut(mbuyTimes > 0 && mHaveTime == 0);
         if (curShopType == ShopType.Change) card.Buys(OnClickBuyItem, Global.GetTip("D_D_U_E_P_L_10128"));
-        else card.Buys(OnClickBuyItem).Limit(limited ? LimitText(row._buytimes_type) : "");
-        card.red_go.SetActive(curShopType == ShopType.Shop && row._price < 1 && left > 0 && My.Character.mVipLevel >= row._vip_limit);
+        else card.Buys(OnClickBuyItem);
+        if (IsLimited) SetXianBuyTxt(buyType);
+        RefreshRpShowState(row);
     }
 
-    private static string LimitText(int kind) => kind switch
+    private void GetItemDef(shop_itemDB row)
+    {
+        var limited = mbuyTimes > 0;
+        card.Show(new UtilItemParam
+        {
+            mTypeID = row._itemid, ShowTag = row._itemid >= FirstTagged, BgClick = _ => ItemIconClick(),
+            mZipNum = limited ? mbuyTimes : 0, mComparNum = limited ? mHaveTime : 0, ShowComparNum = limited, mAlwaysShowNum = limited,
+        });
+    }
+
+    private void RefreshRpShowState(shop_itemDB row) =>
+        card.red_go.SetActive(curShopType == ShopType.Shop && row._price < 1 && mHaveTime > 0 && My.Character.mVipLevel >= row._vip_limit);
+
+    private void SetPShop() =>
+        card.Show(new shopsystem.pShopItemNode { itemIndex = mShopItemKey, state = dataItem.nState }, OnClickBuyItem);
+
+    private void SetXianBuyTxt(int type) => card.Limit(type switch
     {
         0 => Global.GetTip("shopPanel_BuyType1"),
         1 => Global.GetTip("shopPanel_BuyType2"),
         2 => Global.GetTip("shopPanel_BuyType3"),
         3 => Global.GetTip("shopPanel_BuyType4"),
         _ => "",
-    };
+    });
 
     private void SetGodPowerInfoUI()
     {

@@ -19,9 +19,15 @@ public sealed partial class ShopNewPanelView
     public void LeftMenuButtonEvents(ShopType kind)
     {
         curShopType = kind;
-        ShowPersonal(null);
+        SetPUI(null);
+        InitPanelShowInfo();
+    }
+
+    private void InitPanelShowInfo()
+    {
         var shops = JsonDB.shopDBDict.Values
-            .Where(shop => ShopNewPanelLogic.GetShopType(shop._shopid, kind) && SystemOpenUtil.CheckUIDOpen(shop._systemUID.ToString()));
+            .Where(shop => ShopNewPanelLogic.GetShopType(shop._shopid, curShopType))
+            .Where(shop => SystemOpenUtil.CheckUIDOpen(shop._systemUID.ToString()));
         ShowTabs(shops, (tab, shop) => tab.InitInfo(shop));
         // A tab has asked by itself; a second answer would undo the scroll to the wanted thing.
         if (!curSelectTagView || !ItemJsonDic.ContainsKey(curShopId)) AskForPage();
@@ -36,21 +42,33 @@ public sealed partial class ShopNewPanelView
 
     private void AskForPage()
     {
-        if (Shop is { } shop)
-        {
-            moneyid = shop._moneyid;
-            chongZhiBtn_lbl.Text = ShopButton.Caption(shop);
-            chongZhi_go.SetActive(ShopButton.IsThere(shop));
-            tipInfo_go.SetActive(shop._helpID > 0);
-        }
-        SetMoneyId();
+        if (Shop is { } shop) tipInfo_go.SetActive(shop._helpID > 0);
+        RefreshChongZhiBtnLable(0);
+        SetNowShopJsonData();
         ToServer.shop.GoodsOfShop(new() { nshopid = curShopId });
+    }
+
+    private void SetNowShopJsonData()
+    {
+        moneyid = Shop?._moneyid ?? moneyid;
+        SetMoneyId();
+    }
+
+    /// <summary>New stock is bought without a question, so its button says what it costs.</summary>
+    private void RefreshChongZhiBtnLable(int resetmoney)
+    {
+        if (Shop is not { } shop) return;
+        chongZhiBtn_lbl.Text = ShopButton.Caption(shop);
+        chongZhi_go.SetActive(ShopButton.IsThere(shop));
+        restock_go.SetActive(ShopButton.IsRestock(shop) && resetmoney > 0);
+        PriceTag.Show(restockIcon_spr, restockNum_lbl, UtilCurrencyItemID.DiamondBind, resetmoney);
     }
 
     private void TakePage(shopitem page)
     {
         if (!ShowsPages || !ItemJsonDic.TryGetValue(curShopId, out var rows)) return;
         msg1 = page;
+        RefreshChongZhiBtnLable(page.resetmoney);
         CreateShopItem(
             from goods in page.listInfo
             where rows.ContainsKey(goods.itemkey) && ShopNewPanelLogic.GetShopType(curShopId, curShopType)

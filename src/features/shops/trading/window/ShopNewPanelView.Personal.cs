@@ -12,13 +12,15 @@ public sealed partial class ShopNewPanelView
     private PersonalShop personal = null!;
     private ILookup<int, GodPowerShopDB>? shopDBDic;
 
-    public void SuiShenShopClick()
+    public void SuiShenShopClick() => SuiShenClick();
+
+    public void SuiShenClick()
     {
         if (curShopType == ShopType.pShop) return;
         curShopType = ShopType.pShop;
         tipInfo_go.SetActive(false);
         get_go.SetActive(SystemOpenUtil.Exists(CardMarket));
-        ShowTabs(PersonalShop.Tagged, (tab, shop) => tab.InitData(shop));
+        CreateTag();
         ShowRecharge();
     }
 
@@ -33,14 +35,21 @@ public sealed partial class ShopNewPanelView
         SetMoneyId();
         if (curShopType == ShopType.GodPower) return;
         curShopType = ShopType.GodPower;
+        CreateTagItem();
+        ShowRecharge();
+    }
+
+    private void CreateTag() => ShowTabs(PersonalShop.Tagged, (tab, shop) => tab.InitData(shop));
+
+    private void CreateTagItem()
+    {
         // Each says shop;power needed;name.
         var listed = (JsonDB.Get_GodPowerEquipPublicDB(1)?._shopOpen ?? "").Split('|').Select(shop => shop.Split(';'))
             .Where(fields => fields.Length > 2).Select(fields => (Id: fields[0].QXToInt(), Power: fields[1].QXToInt(), Name: fields[2]))
             .ToList();
         if (initShopId < 1) initShopId = listed.FirstOrDefault().Id;
-        ShowTabs(listed.Where(shop => shopDBDic.Contains(shop.Id)).OrderBy(shop => shop.Id),
+        ShowTabs(listed.Where(shop => shopDBDic!.Contains(shop.Id)).OrderBy(shop => shop.Id),
             (tab, shop) => tab.InitGodPowerInfo(shop.Id, shop.Power, shop.Name));
-        ShowRecharge();
     }
 
     private void SetSuiShenAndGodPower(IDictionary given)
@@ -48,7 +57,7 @@ public sealed partial class ShopNewPanelView
         initShopId = BusParam.Get<int>(given, "tagType");
         switch (given["ShopType"])
         {
-            case ShopType.pShop or (int)ShopType.pShop: SuiShenShopClick(); break;
+            case ShopType.pShop or (int)ShopType.pShop: SuiShenClick(); break;
             case ShopType.GodPower or (int)ShopType.GodPower: GodPowerClick(); break;
             default: ResetLeftMenuBtnState(); break;
         }
@@ -58,10 +67,11 @@ public sealed partial class ShopNewPanelView
     {
         chongZhiBtn_lbl.Text = Global.GetTip("T_L_P_P_2");
         chongZhi_go.SetActive(true);
+        restock_go.SetActive(false);
     }
 
     /// <summary>Shows the purses of that personal shop and asks for its goods; for none, the purse of the other kinds.</summary>
-    private void ShowPersonal(personal_shop_baseDB? shop)
+    private void SetPUI(personal_shop_baseDB? shop)
     {
         cardShop_go.SetActive(shop is not null);
         shopMoney_go.SetActive(shop is null);

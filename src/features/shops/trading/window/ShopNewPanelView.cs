@@ -156,21 +156,25 @@ public sealed partial class ShopNewPanelView : CustomBehavior
         ResetLeftMenuBtnState();
         middleItem_grid.Clear();
         Rows.Fill(middleUpMenu_grid, middleUpMenuItem, shops, fill);
-        middleUpMenu_sv.ResetPosition();
+        ResetUpMenuBar();
         var wanted = initShopId;
         (initShopId, curShopId, curSelectTagView) = (0, wanted > 0 ? wanted : NoShop, null);
         Tabs().FirstOrDefault(tab => wanted < 1 || tab.shopId == wanted).OrNull()?.UpMenuItemSprClick();
     }
 
+    private void ResetUpMenuBar() => middleUpMenu_sv.ResetPosition();
+
     private List<ShopUpMenuItemView> Tabs() => middleUpMenu_grid.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false);
+
+    private void SetTagUI() => Tabs().ForEach(tab => tab.SettingSelfState(curShopId));
 
     private void RefreshMiddleUpMenuBtnInfo(object? param)
     {
         curSelectTagView = param as ShopUpMenuItemView;
         if (!curSelectTagView) return;
         curShopId = curSelectTagView.shopId;
-        Tabs().ForEach(tab => tab.SettingSelfState(curShopId));
-        ShowPersonal(curSelectTagView.PersonalShopDB);
+        SetTagUI();
+        SetPUI(curSelectTagView.PersonalShopDB);
         if (curShopType == ShopType.GodPower) SetGodPowerUI();
         else if (curShopType != ShopType.pShop) SetNormalUI();
     }

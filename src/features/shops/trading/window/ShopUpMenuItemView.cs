@@ -10,6 +10,8 @@ public sealed partial class ShopUpMenuItemView : Component
 
     public personal_shop_baseDB? PersonalShopDB { get; private set; }
 
+    public int GetShopId => shopId;
+
     public void InitInfo(shopDB shop) => Show(shop._shopid, shop._shopname, shop._redPointID);
 
     public void InitData(personal_shop_baseDB shop)

@@ -130,6 +130,32 @@ public sealed class AuctionBuyingTests : AtTheMarket
     }
 
     [Fact]
+    public void ASearchFindsEveryFormOfAPieceAndACapeKeepsItsWashedValues()
+    {
+        const int RedCloak = 350002;
+        Lot[] forms = [Stock(20101, 50), Stock(20104, 50)];
+        var cape = Stock(RedCloak, 70);
+        cape.Piece = Bags.Pieces(new Pile(RedCloak, 1)).Single();
+        var washed = cape.Piece.Keep<Cape>().Washed.ConvertAll(value => (long)value.Amount);
+        Player.Reward(new Pile(Purse.Jade, 70));
+        Enter("Buy");
+
+        Buy(cape);
+        Assert.NotEmpty(washed);
+        var bought = Session.BagItemDic.Values.Single(item => item.mTypeID == RedCloak);
+        foreach (var seen in new[] { Session.mConsignEquipInfoMsgTb[cape.Id], bought })
+        {
+            Assert.Equal(washed, seen.mCapeDataParam!.washDataList.Select(value => value.attrValue));
+        }
+
+        Press("mSearchInput");
+        Hands.Type(Card(forms[0]).mItemNameLab.Text);
+        Press("Search");
+        Assert.All(forms, form => Assert.NotNull(Card(form)));
+        Assert.Single(Goods.DistinctBy(row => row._name));
+    }
+
+    [Fact]
     public void LatePagesAndUnknownThingsBreakNothing()
     {
         Enter("Followed");

@@ -79,6 +79,9 @@ public sealed class ShopWindowTests : Shopper
         Press(Card("Gear Chest"));
         Press("BuyButton");
         Assert.Equal((3, chests + 1), (Player.Count(OldCoin), Player.Count(GearChest)));
+        Assert.False(Shown<ShopNewPanelView>()!.restock_go.Active);
+        Press("Restock");
+        Assert.True(Shown<ShopNewPanelView>()! is { restock_go.Active: true, restockNum_lbl.Text: "20" });
         Press("close", "Fair", "Bazaar");
         Hands.Wait(1);
         Press("Exchange", "Medals");
@@ -116,9 +119,9 @@ public sealed class ShopWindowTests : Shopper
 
         var price = int.Parse(Cards()[0].price_lbl.Text);
         Press(Cards()[0]);
-        Assert.Equal((6, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Purse.Silver)));
+        Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Purse.Silver)));
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
-        Assert.Equal(6, Cards().Count);
+        Assert.Equal(8, Cards().Count);
 
         Press("New goods");
         Assert.Equal((0, 0), (Bought(), Player.Count(Purse.BoundJade)));
@@ -152,7 +155,7 @@ public sealed class ShopWindowTests : Shopper
         Press("Personal");
         Assert.DoesNotContain(true, Locks());
         Tell(101, 0, new shopitem { shopid = 1 });
-        Assert.Equal(6, Cards().Count);
+        Assert.Equal(8, Cards().Count);
     }
 
     [Fact]
