@@ -34,21 +34,16 @@ public static class TaskSteps
     /// <summary>Never none: a step that no table has only says that it isn't known.</summary>
     public static TaskXDef Of(int taskID, int taskState)
     {
-        if (InterTask.IsMainTask(taskID)) return Find(DisplayGround.task150DefDic, taskState, () => Read(JsonDB.Get_task150defDB(taskState), taskState));
-        var key = taskID * 100 + taskState;
-        return Find(DisplayGround.taskXDefDic, key, () => Make(taskID, taskState, key));
+        var main = InterTask.IsMainTask(taskID);
+        var (known, key) = main ? (DisplayGround.task150DefDic, taskState) : (DisplayGround.taskXDefDic, taskID * 100 + taskState);
+        if (known.TryGetValue(key, out var step)) return step;
+        if ((main ? Read(JsonDB.Get_task150defDB(key), key) : Make(taskID, taskState, key)) is { } made) return known[key] = made;
+        LoggerHelper.Debug($"对话==NPC==任务ID=={key}==获取任务描述==111");
+        return new TaskXDef { t_name = Global.GetTip(NoName) };
     }
 
     /// <summary>For scripts: steps of quests that are none of the client's kinds.</summary>
     public static TaskXDef? GetOtherTaskDef(int taskID, int taskState) => null;
-
-    private static TaskXDef Find(Dictionary<int, TaskXDef> known, int key, Func<TaskXDef?> make)
-    {
-        if (known.TryGetValue(key, out var step)) return step;
-        if (make() is { } made) return known[key] = made;
-        LoggerHelper.Debug($"对话==NPC==任务ID=={key}==获取任务描述==111");
-        return new TaskXDef { t_name = Global.GetTip(NoName) };
-    }
 
     private static TaskXDef? Make(int taskID, int taskState, int key)
     {

@@ -38,7 +38,7 @@ public sealed partial class ScrollView : Component
         get
         {
             var bounds = Rectangle.Empty;
-            foreach (var child in Node.Children)
+            foreach (var child in Node.ChildList)
             {
                 if (child.ActiveSelf) bounds = bounds.Include(Areas.Of(child, Node));
             }
