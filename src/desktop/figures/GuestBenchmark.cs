@@ -38,7 +38,7 @@ internal abstract class GuestBenchmark : IBenchmark
         if (Place is { } place)
         {
             Global.mInterClient!.NormalChat("/go " + place, 0);
-            for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
+            Pass(6);
         }
         IdleBytes = Time(("idle", Step)).Bytes;
         Receive(Invite());
@@ -51,9 +51,14 @@ internal abstract class GuestBenchmark : IBenchmark
     protected void Visit(string map, float x, float z, Func<IEnumerable<Player3D>> guests)
     {
         Server.Get<Practice.Travel>().Arrive(Server.Players.Single(player => player.Client is not null), map, x, z);
-        for (var i = 0; i < 6 / AloneWorld.FrameTime; i++) world.Step();
         crowd.Clear();
+        Pass(6);
         Receive(guests());
+    }
+
+    protected void Pass(float seconds)
+    {
+        for (var i = 0; i < seconds / AloneWorld.FrameTime; i++) world.Step();
     }
 
     private void Receive(IEnumerable<Player3D> guests)
@@ -126,11 +131,17 @@ internal abstract class GuestBenchmark : IBenchmark
     /// <summary>What the device is asked for in the fullest of some frames.</summary>
     protected string Count(Action<int> step, Action<IDevice> draw)
     {
+        var (calls, triangles, textures) = Most(step, draw, Frames / 2);
+        return $"{calls} draws, {triangles:N0} triangles, {textures} texture changes";
+    }
+
+    protected (int Calls, long Triangles, int Textures) Most(Action<int> step, Action<IDevice> draw, int frames)
+    {
         var device = new NullDevice();
         // Who gets all his detail follows from the picture before, and in the game there always is one.
         draw(device);
         var (calls, triangles, textures) = (0, 0L, 0);
-        for (var frame = 0; frame < Frames / 2; frame++)
+        for (var frame = 0; frame < frames; frame++)
         {
             // A client that hears nothing for long gives the line up, and its guests with it.
             world.Server.Step(16);
@@ -139,7 +150,7 @@ internal abstract class GuestBenchmark : IBenchmark
             draw(device);
             (calls, triangles, textures) = (Math.Max(calls, device.DrawCalls), Math.Max(triangles, device.Triangles), Math.Max(textures, device.TextureChanges));
         }
-        return $"{calls} draws, {triangles:N0} triangles, {textures} texture changes";
+        return (calls, triangles, textures);
     }
 
     protected void Step(int frame)

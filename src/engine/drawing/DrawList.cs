@@ -9,7 +9,10 @@ public sealed class DrawList
     /// <summary>Figures above this share of the screen's height are shown in full detail, but only the largest few.</summary>
     private const float LargeSize = 0.3f;
 
-    private readonly float[] largest = new float[3];
+    /// <summary>How many figures get all their detail, and how many stand out from the crowd.</summary>
+    private const int Detailed = 3, Foremost = 10;
+
+    private readonly float[] largest = new float[Foremost + 1];
     private float largeSize = LargeSize;
     private DrawCall[] calls = new DrawCall[256];
     private DrawCall[] sorted = new DrawCall[256];
@@ -39,6 +42,9 @@ public sealed class DrawList
     /// <summary>Things do not get smaller with their distance.</summary>
     public bool Orthographic { get; private set; }
 
+    /// <summary>Figures that look smaller than this have so many larger ones before them that they are only a crowd.</summary>
+    internal float CrowdSize { get; private set; }
+
     /// <summary>Drawn in place of all materials.</summary>
     public Material? Replacement { get; private set; }
 
@@ -62,7 +68,9 @@ public sealed class DrawList
         Replacement = replacement;
         Clip = ClipArea.None;
         if (replacement is not null) return;
-        largeSize = MathF.Max(LargeSize, largest[^1]);
+        largeSize = MathF.Max(LargeSize, largest[Detailed - 1]);
+        // Halfway between two of them, so that neither changes sides with every step.
+        CrowdSize = largest[^1] > 0 ? (largest[^2] + largest[^1]) / 2 : 0;
         Array.Clear(largest);
     }
 

@@ -16,7 +16,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Things without bones: below this share of the screen's height the far version does.</summary>
     private const float FarSize = 0.5f;
 
-    private const float TinySize = 0.285f;
+    private const float TinySize = 0.285f, InCrowdSize = 0.25f;
 
     public MeshData? Mesh;
 
@@ -69,8 +69,10 @@ public sealed class MeshRenderer : Renderer
         if (Mesh is null || CurrentMaterials.Length == 0) return;
         if (list.Replacement is not null && (!CastsShadow || Bones is not null && seenSize < ShadowSize)) return;
         var size = list.SizeOf(Reach);
-        if (list.Replacement is null) seenSize = size;
         var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));
+        // In a crowd he is drawn as if he were far away: simplest, without ink and shadow.
+        if (far && Bones is not null && size < list.CrowdSize) size = MathF.Min(size, InCrowdSize);
+        if (list.Replacement is null) seenSize = size;
         if (Bones is not null)
         {
             if (list.Replacement is null) rig!.Swings = !far;

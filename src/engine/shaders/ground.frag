@@ -26,13 +26,60 @@ vec3 pebbles(vec2 at, float blur, vec3 base)
     return mix(shown, base, smoothstep(0.1, 0.35, blur));
 }
 
+// Dry stone in courses that follow the height, so that every wall draws the line of its hill.
+vec3 courses(vec3 place, float wall, vec3 base, float blur)
+{
+    float height = place.y * 6.0 + 0.5 * noise(place.xz * 1.3), row = floor(height);
+    float along = (place.x + place.z * 0.6) * 1.5 + 1.6 * noise(place.xz * 0.8 + row * 3.0) + grain(vec2(row, 2.0));
+    vec3 stone = stoneColour.rgb * (0.88 + 0.2 * grain(vec2(floor(along), row))) * (0.93 + 0.12 * fract(height));
+    float joint = min(min(fract(height), 1.0 - fract(height)), min(fract(along), 1.0 - fract(along)) * 2.0);
+    stone = mix(mix(stone, grassColour.rgb, 0.4) * 0.74, stone, smoothstep(0.05 - blur, 0.11 + blur, joint));
+    return mix(base, stone, smoothstep(0.42, 0.52, wall + 0.3 * (noise(place.xz * 2.2) - 0.5)));
+}
+
+// Squares of veined stone, laid on their points and joined with bronze; the rings keep their own stones.
+vec3 tiles(vec2 at, vec3 base, float blur)
+{
+    if (distance(at, roundPaving.xy) < roundPaving.z) return base;
+    vec2 place = vec2(at.x + at.y, at.x - at.y) / 3.0, tile = floor(place), rim = min(place - tile, 1.0 - place + tile);
+    vec3 stone = stoneColour.rgb * (0.62 + 0.3 * mod(tile.x + tile.y, 2.0));
+    float vein = abs(noise(at * 0.8 + tile * 7.0) + 0.2 * noise(at * 3.0) - 0.6);
+    stone *= 1.0 + 0.22 * smoothstep(0.04 + blur, 0.0, vein);
+    return mix(vec3(0.5, 0.36, 0.2), stone, smoothstep(0.006 - blur * 0.5, 0.01 + blur * 0.5, min(rim.x, rim.y)));
+}
+
+// A lamp as a level floor gives it back: drawn out towards whoever looks.
+float gleam(vec4 lamp, vec3 way)
+{
+    vec3 to = normalize(lamp.xyz - here);
+    vec2 ahead = normalize(way.xz);
+    float aside = to.x * ahead.y - to.z * ahead.x, above = to.y + way.y;
+    return lamp.w * step(0.0, dot(to.xz, ahead)) * exp(-aside * aside * 50.0 - above * above * 22.0);
+}
+
+vec3 mirrored()
+{
+    vec3 way = normalize(here - eye.xyz);
+    float lights = gleam(lamp0, way) + gleam(lamp1, way) + gleam(lamp2, way) + gleam(lamp3, way)
+                 + gleam(lamp4, way) + gleam(lamp5, way) + gleam(lamp6, way) + gleam(lamp7, way);
+    float flatly = pow(1.0 + way.y, 4.0), shafts = smoothstep(0.3, 0.8, noise(vec2(atan(way.x, way.z) * 14.0, way.y * 2.0)));
+    return lamps.yzw * lights * 0.6 + fogGlow.rgb * flatly * (0.22 + 0.3 * shafts);
+}
+
 void main()
 {
     vec4 mask = paintAt(here.xz);
     vec3 base = landColour(here, mask);
     float blur = fwidth(here.x + here.z) * 1.9;
     if (mask.r > 0.6 && here.y > shore.x + 0.1) base = pebbles(here.xz, blur, base);
+#ifdef WITH_terraced
+    if (mask.g > 0.02 && distance(here.xz, roundPaving.xy) > roundPaving.z + 1.0) base = courses(here, mask.g - mask.r, base, blur * 0.6);
+    else
+#endif
     if (mask.g > 0.02) base = paving(here.xz, base, blur * 0.2);
+#ifdef WITH_polished
+    if (mask.g > 0.5) base = tiles(here.xz, base, blur * 0.2);
+#endif
     vec3 n = normalize(facing);
     float lit = smoothstep(-0.06, 0.14, dot(n, sun.xyz)) * min(sunlight(here, n), smoothstep(0.25, 0.75, mask.a));
     // Where nobody could climb, the rock comes through in layers.
@@ -53,6 +100,9 @@ void main()
     vec3 deep = base * mix(vec3(1.12), base * 1.25, 0.4);
     vec3 shown = mix(deep * shadeTint.rgb, base * sunTint.rgb, lit) * (0.94 + 0.06 * n.y);
     shown += base * lamplight(here, n);
+#ifdef WITH_polished
+    shown += mirrored() * step(0.5, mask.g) * mask.b * (0.6 + 0.4 * lit);
+#endif
     vec4 between = air(here);
     result = vec4(mix(shown, between.rgb, between.a), 1.0);
 }

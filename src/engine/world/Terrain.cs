@@ -35,6 +35,12 @@ public sealed class Terrain : Renderer
     /// <summary>Nothing grows in the joints of its paving.</summary>
     public bool Swept;
 
+    /// <summary>Its paving is a floor of large dark slabs in which the lamps are mirrored.</summary>
+    public bool Polished;
+
+    /// <summary>Its paving, but for the rings, is dry stone in level courses that holds up the steps of a hillside.</summary>
+    public bool Terraced;
+
     private readonly List<Tile> tiles = [];
     private Material? surface;
 
@@ -63,6 +69,8 @@ public sealed class Terrain : Renderer
         values.Set("roundPaving", new Vector4(RoundPaving, 0));
         values.Set("shore", new Vector4(Shore, Swept ? 1 : 0, 0, 0));
         values.Set("flooded", Flooded ? 1 : 0);
+        values.Set("polished", Polished ? 1 : 0);
+        values.Set("terraced", Terraced ? 1 : 0);
         values.Set("inkWidth", 0);
         return other;
     }

@@ -3,6 +3,9 @@ namespace Lantern.Practice;
 /// <summary>Something that fights back.</summary>
 public sealed class Monster : Fighter
 {
+    /// <summary>The height of a name plate counts from here, in hundredths of a step.</summary>
+    private const int PlateBase = 50;
+
     private readonly World world;
     private Traits traits = new();
 
@@ -26,6 +29,10 @@ public sealed class Monster : Fighter
 
     /// <summary>By how much its body is wider than a usual one, from its middle.</summary>
     public float Bulk => MathF.Max(0, (JsonDB.Get_model_colliderDB(Spawn.Model)?._radius ?? 0) / 100f * Row._t_zoom / 100 - world.Rules.MonsterGirth);
+
+    /// <summary>Where its row says nothing, its name stands above its model, however large that is shown.</summary>
+    public int Plate => Spawn.Plate > 0 ? Spawn.Plate
+        : (JsonDB.Get_model_colliderDB(Spawn.Model)?._height ?? 0) * Row._t_zoom / 100 - PlateBase;
 
     /// <summary>It has stepped back since its last blow.</summary>
     public bool GaveWay { get; set; }
@@ -55,7 +62,7 @@ public sealed class Monster : Fighter
     public override IEnumerable<BinaryMessage> Introduce()
     {
         var meet = Meet();
-        (meet.mCloth, meet.mWeapon, meet.mNameHeight) = (Spawn.Model, -1, Spawn.Plate);
+        (meet.mCloth, meet.mWeapon, meet.mNameHeight) = (Spawn.Model, -1, Plate);
         (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
         // The first bit marks a boss.
         meet.mTeXiao = Row._boss_type > 0 ? 1 : 0;

@@ -6,9 +6,6 @@ public sealed record Wave(IReadOnlyList<Spawn> Foes)
     /// <summary>Steps between two of a pack.</summary>
     private const float Elbow = 2.2f;
 
-    /// <summary>The height of a name plate counts from here, in hundredths of a step.</summary>
-    private const int PlateBase = 50;
-
     /// <summary>The golden angle fills a disc evenly.</summary>
     private const float Turn = 2.4f;
 
@@ -25,14 +22,12 @@ public sealed record Wave(IReadOnlyList<Spawn> Foes)
         var kind = JsonDB.Get_mondefDB(row.Whole("kind")) ?? throw new InvalidDataException($"{row.Place}: there is no such monster.");
         var usual = kind._boss_type > 0 ? scale.Boss : scale.Monster;
         var model = Parse.Number(kind._res_id);
-        var height = (JsonDB.Get_model_colliderDB(model)?._height ?? 0) * kind._t_zoom / 100;
         return Enumerable.Range(0, row.Whole("count")).Select(place => new Spawn(row)
         {
             Type = ThingKind.Monster, Name = kind._name, Model = model, Level = level, Once = true,
             X = row.Number("x") + Elbow * MathF.Sqrt(place) * MathF.Cos(place * Turn),
             Y = row.Number("y") + Elbow * MathF.Sqrt(place) * MathF.Sin(place * Turn),
             Life = Share(usual.Life, row["life"]), Attack = Share(usual.Attack, row["attack"]),
-            Plate = row["plate"].Length > 0 ? row.Whole("plate") : height - PlateBase,
             Sight = row["sight"].Length > 0 ? row.Number("sight") : Place.Size,
         });
     }

@@ -8,7 +8,7 @@ public sealed class Journeys : Service
 {
     private const int CheckWindow = 998, Home = 1, BeforeFlight = 2, AfterFlight = 3;
     private const int ShoesWindow = 1007, StrengthWindow = 128, StrengthTalk = 70;
-    private const int ToCity = 1, OutOfMap = 10, AllDay = 999999999;
+    private const int ToCity = 1, OutOfMap = 10, HomeButton = 3, AllDay = 999999999;
     private const string RoyalCity = "zc";
 
     /// <summary>Somebody who knows the way takes a traveller to one of his maps.</summary>
@@ -29,10 +29,11 @@ public sealed class Journeys : Service
         player.Tell(StrengthWindow, StrengthTalk, answer);
     }
 
-    /// <summary>Whoever is on a map that is meant to be left sees that he may stay all day.</summary>
+    /// <summary>Whoever is on a map that is meant to be left sees that he may stay all day; where the button flies him home, no clock runs.</summary>
     protected internal override void Arrived(Player player)
     {
-        if (player.Place!.Row._show_leave > 0 && World.Get<Instances>().Of(player) is null) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
+        if (player.Place!.Row is not { _show_leave: > 0, _leavebtn_type: not HomeButton }) return;
+        if (World.Get<Instances>().Of(player) is null) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
 
     [Answer("ClientOperThroughServer", 200)]

@@ -45,6 +45,29 @@ public class CastTests
             way => Assert.Contains(controller.States, state => state.Name == way.To));
     }
 
+    /// <summary>A monster's name stands above its collider.</summary>
+    [Fact]
+    public void Colliders_reach_to_the_top_of_monsters()
+    {
+        var heights = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/tables/model_collider.csv")).Rows
+            .ToDictionary(row => row["key"], row => row.Whole("height") / 100f);
+        var monsters = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/world/models.csv")).Rows.Where(row => row["kind"] == "monster");
+        Assert.All(monsters, row =>
+        {
+            var recipe = Cast.All[row["recipe"]];
+            var top = recipe.Build(row["model"]).GetBelow<MeshRenderer>()!.Mesh!.High.Y * recipe.Scale;
+            Assert.True(top < heights[row["model"]] + 0.25f, $"{row["model"]} is {top:0.00} high");
+        });
+    }
+
+    [Fact]
+    public void Tubes_end_square_whichever_way_they_lie()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Tube(new(0, 0, 0), new(1, 0, 0), 0.5f, Paints.Gold);
+        Assert.All(mesh.Vertices.ToArray(), vertex => Assert.Equal(MathF.Round(vertex.Position.X), vertex.Position.X, 0.001f));
+    }
+
     [Fact]
     public void Players_know_every_movement()
     {

@@ -65,6 +65,22 @@ public sealed class WearingTests : IDisposable
         }.Where(part => part.Model && part.Model.Active).Select(part => part.Name));
     }
 
+    [Fact]
+    public void A_cape_comes_off_under_a_cloak_and_on_again_without_it()
+    {
+        const int Sovereign = 61103;
+        Own.Dress(Slot.Cloth, Sovereign);
+        Wait(1);
+        var body = (MeshRenderer)Own.Body!.renders[0]!;
+        var caped = body.Mesh!;
+        Own.Dress(Slot.Cloak, 38001);
+        Wait(1);
+        Assert.True(body.Mesh!.Indices.Length < caped.Indices.Length);
+        Own.Dress(Slot.Cloak, 0);
+        Wait(1);
+        Assert.Same(caped, body.Mesh);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

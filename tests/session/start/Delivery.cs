@@ -9,15 +9,17 @@ internal sealed class Delivery : IDisposable
 {
     private static readonly Lazy<string> Plain = new(() => Forge()), WithBodies = new(() => Forge(new Bodies()));
     private static readonly Lazy<string> WithFigures = new(() => Forge(new ModelStep(), new SceneStep()));
+    private static readonly Lazy<string> WithGrounds = new(() => Forge(new TrueGround()));
 
     private readonly Lazy<string> packaged;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
 
     /// <param name="bodies">The player has a figure, without which he cannot strike.</param>
     /// <param name="figures">All models and their effects, which take a while to make when they have changed.</param>
-    public Delivery(bool bodies = false, bool figures = false)
+    /// <param name="grounds">The lands have their hills, walls and water.</param>
+    public Delivery(bool bodies = false, bool figures = false, bool grounds = false)
     {
-        packaged = figures ? WithFigures : bodies ? WithBodies : Plain;
+        packaged = grounds ? WithGrounds : figures ? WithFigures : bodies ? WithBodies : Plain;
         foreach (var file in Directory.EnumerateFiles(Path.Combine(packaged.Value, "and"), "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(packaged.Value, "and"), file));
@@ -69,7 +71,8 @@ internal sealed class Delivery : IDisposable
         var folder = Directory.CreateTempSubdirectory("delivered").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
         var sources = new SourceTree(TableFiles.Root!);
-        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep(), new FlatGround(), .. more]);
+        if (!more.OfType<TrueGround>().Any()) more = [new FlatGround(), .. more];
+        new Pipeline(sources, folder).Run([new TableStep(), new ChannelStep(), new ScriptStep(), new PanelStep(), .. more]);
         return folder;
     }
 }

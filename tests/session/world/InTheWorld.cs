@@ -5,14 +5,14 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-/// <summary>A new character stands in the town. All lands are flat.</summary>
+/// <summary>A new character stands in the town. All lands are flat, unless their true grounds are asked for.</summary>
 public abstract class InTheWorld : IDisposable
 {
     private readonly Delivery delivery;
 
-    protected InTheWorld(bool bodies = false)
+    protected InTheWorld(bool bodies = false, bool grounds = false)
     {
-        delivery = new Delivery(bodies);
+        delivery = new Delivery(bodies, grounds: grounds);
         Log.Output = null;
         World = delivery.Start();
         Hands = new Hands(World);

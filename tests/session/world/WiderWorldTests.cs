@@ -4,18 +4,30 @@ using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class WiderWorldTests : InTheWorld
+public sealed class WiderWorldTests() : InTheWorld(grounds: true)
 {
     [Fact]
     public void He_walks_to_the_terraces_to_Snowmere_to_each_royal_city_and_home_again()
     {
         Command("/level 60");
-        foreach (var land in new[] { "amberfields", "snowmere", "zc", "zc1", "zc2", "lanternford" })
+        foreach (var land in new[] { "amberfields", "snowmere", "zc", "zc1", "zc2", "mojie2", "lanternford" })
         {
             var row = JsonDB.Get_mapinfoDB(land)!;
             DisplayMap.CrossAutoFindRoad(land, row._trans_x, row._trans_y + 3, "", 0, FindCountryType.TargetCountry, false, false);
             AssertComesTo(land, row._trans_x, row._trans_y + 3, 180, 2);
         }
+    }
+
+    [Theory]
+    [InlineData(1, "zc")]
+    [InlineData(3, "zc2")]
+    public void From_foreign_marches_a_button_flies_him_to_his_own_city(int nation, string city)
+    {
+        Command("/level 30");
+        Player.Role.Nation = Me.mNation = nation;
+        Go("mojie1", 14, 60);
+        Hands.Tap("mLeaveGoMainCityBtn");
+        AssertComesTo(city, 60, 18, 15);
     }
 }
 
@@ -31,21 +43,26 @@ public sealed class HuntingTests
             Math.Abs(pack.Level - level) <= 4 && JsonDB.Get_mapinfoDB(pack.Map)!._need_level <= level));
     }
 
-    [Theory]
-    [InlineData(10, "Straw Walker")]
-    [InlineData(20, "Coin Guard")]
-    [InlineData(27, "Snow Wolf")]
-    [InlineData(36, "Mist Marcher")]
-    [InlineData(49, "Winter Tiger")]
-    public void With_no_more_than_his_first_gear_he_wins_and_learns(int level, string prey)
+    [Fact]
+    public void With_no_more_than_his_first_gear_he_wins_at_every_level_and_gets_on()
     {
-        var visitor = new Visitor(Practising.Server()).Enter("Lin");
-        visitor.Ask(new cReqWorldChat { msg = $"/level {level}" });
-        var (monster, before) = (visitor.Meet(prey), visitor.Player.Role.Experience);
+        const int MostKills = 100;
+        var server = Practising.Server();
+        var visitor = new Visitor(server).Enter("Lin");
+        var packs = server.World.Starter.Spawns.Where(spawn => spawn is { Type: ThingKind.Monster, Map: "amberfields" or "snowmere" })
+            .GroupBy(spawn => spawn.Kind).Where(pack => pack.Count() > 4 && pack.First().Attack > 0).Select(pack => pack.First()).ToList();
+        for (var level = 10; level < 50; level++)
+        {
+            visitor.Ask(new cReqWorldChat { msg = $"/level {level}" });
+            var prey = packs.Where(pack => pack.Level <= level + 1 && JsonDB.Get_mapinfoDB(pack.Map)!._need_level <= level)
+                .MaxBy(pack => pack.Level)!;
+            var (monster, before) = (visitor.Meet(prey.Name), visitor.Player.Role.Experience);
 
-        visitor.Fight(monster);
+            visitor.Fight(monster);
 
-        Assert.Equal((true, false), (monster.Dead, visitor.Player.Dead));
-        Assert.True(visitor.Player.Role.Experience > before);
+            Assert.True(monster.Dead && !visitor.Player.Dead, $"{prey.Name} beats him at level {level}");
+            var gain = visitor.Player.Role.Experience - before;
+            Assert.True(gain * MostKills >= server.World.Starter.Levels[level].Experience, $"{prey.Name} teaches {gain} at level {level}");
+        }
     }
 }

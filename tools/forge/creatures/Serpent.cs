@@ -22,9 +22,13 @@ public sealed record Serpent(Paint Scales, Paint Belly, Paint Mane, Paint Horn, 
 
     private float Girth => 0.7f + 0.3f * Grade;
 
-    /// <summary>A rising coil around whoever stands at the origin, from the tail at 0 to the head at 1.</summary>
-    public Vector3 Coil(float along) => Round(along * (0.45f + 0.27f * Grade), 0.82f + 0.1f * Grade,
-        -0.2f - 0.16f * Grade + along * (0.5f + 0.46f * Grade) + 0.11f * MathF.Sin(along * (12 + 4 * Grade)) * (1 - along * along));
+    /// <summary>
+    /// A coil around whoever has his waist at the origin, from the tail at 0 to the head at 1. It grows outwards and stays below his
+    /// shoulders, since it circles him and would hide his face once in every round.
+    /// </summary>
+    public Vector3 Coil(float along) => Round(along * (0.45f + 0.24f * Grade), 0.8f + along * (0.04f + 0.17f * Grade),
+        -0.66f + along * (0.72f - 0.07f * Grade) + along * along * along * 0.14f
+        + 0.1f * MathF.Sin(along * (12 + 4 * Grade)) * (1 - along * along));
 
     /// <summary>Twice around the upright axis, then rearing up and looking ahead.</summary>
     public static Vector3 Reared(float along)

@@ -104,8 +104,11 @@ public sealed partial class Figure
     {
         Mesh.Rig = DownTheBack;
         float top = Frame.Shoulder + 0.05f, low = Frame.Hip * 0.22f, s = body.Shoulders;
-        var form = new Form(new(low, s * 2.1f, 0.1f, 0.3f), new(Frame.Waist, s * 1.45f, 0.1f, 0.2f),
-            new(top - 0.05f, s * 1.08f, 0.1f, 0.13f),
+        // It falls clear of the hem, however wide that is, and has room for it to swing.
+        var hem = skirt.Point(MathF.PI, MathF.Max(low, skirt.Bottom));
+        float behind = MathF.Max(0.3f, 0.17f - hem.Z), wide = MathF.Max(s * 2.1f, 0.12f - hem.Z);
+        var form = new Form(new(low, wide, 0.1f, behind), new(Frame.Waist, s * 1.45f, 0.1f, MathF.Max(0.2f, behind * 0.53f)),
+            new(top - 0.05f, s * 1.08f, 0.1f, MathF.Max(0.13f, 0.115f * body.Girth)),
             new(top, s * 0.75f, 0.09f, 0.1f))
         {
             Folds = (9, 0.02f),

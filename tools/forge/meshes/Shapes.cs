@@ -94,6 +94,8 @@ public sealed partial class MeshBuilder
         {
             var ring = rings[i];
             var along = rings[Math.Min(i + 1, rings.Count - 1)].Centre - rings[Math.Max(i - 1, 0)].Centre;
+            // Rings that share their centre with both neighbours, as at a hard end, lie across the whole.
+            if (along.LengthSquared() < 1e-12f) along = rings[^1].Centre - rings[0].Centre;
             along = along.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(along);
             var side = Vector3.Cross(along, front);
             side = Vector3.Normalize(side.LengthSquared() < 1e-6f ? Vector3.Cross(along, Vector3.UnitX) : side);

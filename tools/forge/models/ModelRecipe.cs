@@ -8,6 +8,9 @@ public abstract class ModelRecipe
     protected const int FarPeople = 4;
     protected const int FarOthers = 2;
 
+    /// <summary>Metres below which the simplest version tells nothing apart.</summary>
+    private const float TinyGrain = 0.06f;
+
     /// <summary>Radius of the soft dark spot under its feet.</summary>
     protected virtual float Spot => 0.5f;
 
@@ -26,9 +29,7 @@ public abstract class ModelRecipe
         root.LocalScale = new System.Numerics.Vector3(Scale);
         if (Bones() is { } bones) root.Add<Rig>().Skeleton = bones;
         root.Add<Animator>();
-        var far = Mesh(Far);
-        var body = Prefabs.AddMesh(root, "body", Mesh(1).ToMesh(), far.ToMesh());
-        if (Far == FarPeople) body.TinyMesh = far.Merged(0.05f).ToMesh();
+        var body = AddBody(root, "body", Mesh);
         var points = Points(root);
         points["renders"] = new object[] { body };
         if (Spot > 0) points["needHideObjList"] = new[] { Prefabs.AddSpot(root, Spot) };
@@ -48,6 +49,15 @@ public abstract class ModelRecipe
             moves.Any(clip => clip.Name == state.Clip) ? state : state with { Clip = state.Clip.Replace('2', '1') });
         return new AnimatorController(name, parameters, states, any,
             Bones() is { } bones ? moves.Select(move => Footsteps.Pace(move, bones)) : moves);
+    }
+
+    /// <summary>A shape in all its versions; what moves comes in crowds, and has one more for those.</summary>
+    protected MeshRenderer AddBody(Node root, string name, Func<int, MeshBuilder> shape)
+    {
+        var far = shape(Far);
+        var body = Prefabs.AddMesh(root, name, shape(1).ToMesh(), far.ToMesh());
+        if (root.Get<Rig>()) body.TinyMesh = far.Merged(TinyGrain).ToMesh();
+        return body;
     }
 
     protected virtual int Far => FarOthers;

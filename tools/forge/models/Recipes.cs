@@ -38,7 +38,15 @@ public sealed class FigureRecipe(Outfit outfit, FigureRole role) : ModelRecipe
         _ => FigureMotions.OfPerson(outfit.Weapon),
     }, new Figure(outfit, 2));
 
-    protected override Dictionary<string, object> Points(Node root) => frame.AddPoints(root);
+    protected override Dictionary<string, object> Points(Node root)
+    {
+        var points = frame.AddPoints(root);
+        if (role != FigureRole.Hero || !outfit.Cape) return points;
+        var uncaped = AddBody(root, "uncaped", coarse => new Figure(outfit with { Cape = false }, coarse).Mesh);
+        uncaped.Node.SetActive(false);
+        points["otherShape"] = uncaped;
+        return points;
+    }
 
     protected override void Finish(Node root)
     {

@@ -71,11 +71,13 @@ public static class Heroes
         },
         Name = "Anvil Kong",
         Body = Proportions.Giant with { Height = 2.05f, Shoulders = 0.3f, Girth = 1.62f, Arms = 0.6f, Hips = 0.12f, Legs = 0.45f },
-        Skin = Paint.Of(0xCE9468, 0.4f), Arms = Paint.Of(0xCE9468, 0.4f), Robe = Paint.Of(0x3E4652), Skirt = Paint.Of(0x3E4652),
-        Trim = Paint.Of(0xB86A34, 0.6f), Sash = Paint.Of(0xB86A34), Armour = false, Cape = false, SkirtEnd = 0.5f, HairCut = HairCut.Short,
+        Skin = Paint.Of(0xCE9468, 0.4f), Arms = Paint.Of(0xCE9468, 0.4f), Robe = Paint.Of(0x34506C), Skirt = Paint.Of(0x34506C),
+        Metal = Paint.Of(0xA8B2C0, 0.9f),
+        Trim = Paint.Of(0xE8923C, 0.6f), Sash = Paint.Of(0xE8923C), Armour = false, Cape = false, SkirtEnd = 0.5f, HairCut = HairCut.Short,
         HeadWear = HeadWear.Headband,
-        Style = new() { Blade = Paint.Of(0x9AA2AE, 0.9f), Fittings = Iron, Gem = Black, Inlay = Inlay.Veins, Size = 1.5f },
-        Finery = figure => figure.Pauldrons().Spikes(Iron, Silver, 0.1f).Apron(Paint.Of(0x6A442E, 0.4f)),
+        Style = new() { Blade = Paint.Of(0x9AA2AE, 0.9f), Fittings = Iron, Notched = true, Size = 1.7f },
+        Finery = figure => figure.Pauldrons().Spikes(Iron, Silver, 0.2f).Apron(Paint.Of(0x8C3A22, 0.4f))
+            .Badge(Bronze, Light(0xFF8A30), 0.1f).Mantle(Iron, Ivory, 0.13f),
     };
 
     public static readonly Outfit Inkstone = Outfits.MageMan with

@@ -19,6 +19,8 @@ public sealed record WeaponStyle
     public Paint? Ribbons { get; init; }
     /// <summary>Times the usual size of blade or head.</summary>
     public float Size { get; init; } = 1;
+    /// <summary>Pieces are missing from the edge of a great blade.</summary>
+    public bool Notched { get; init; }
     public Guard Guard { get; init; }
     public Inlay Inlay { get; init; }
     /// <summary>Takes the place of the moon on a staff; drawn upward from the origin.</summary>

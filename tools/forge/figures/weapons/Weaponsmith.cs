@@ -99,6 +99,12 @@ public sealed class Weaponsmith(MeshBuilder mesh, WeaponStyle style, Outfit bear
             (0, -0.035f, 0.045f), (0.26f, -0.045f, 0.07f), (0.66f, -0.05f, 0.1f), (0.96f, -0.05f, 0.135f), (1.12f, -0.035f, 0.13f),
             (1.23f, 0, 0.085f), (1.29f, 0.055f, 0.06f),
         ];
+        (float, float, float)[] notches =
+        [
+            (0.36f, -0.046f, 0.078f), (0.4f, -0.047f, 0.03f), (0.47f, -0.048f, 0.086f), (0.7f, -0.05f, 0.105f), (0.73f, -0.05f, 0.04f),
+            (0.82f, -0.05f, 0.119f), (0.99f, -0.047f, 0.134f), (1.02f, -0.044f, 0.075f), (1.07f, -0.04f, 0.132f),
+        ];
+        if (style.Notched) shape = [.. shape.Concat(notches).Order()];
         shape = Array.ConvertAll(shape, cut => (0.24f + cut.Y * tall, cut.Back * wide, cut.Edge * wide));
         // Three strips make each side: the dark flat, the ground edge, and the back that joins both.
         foreach (var side in Sides)

@@ -22,14 +22,14 @@ public class Amberfields : MapPlan
 
     public override Atmosphere Air { get; } = new()
     {
-        Sun = new Vector3(0.42f, 0.4f, -0.8f), Disc = new Vector3(-0.8f, 0.22f, -0.62f), SunTint = Colour.Parse("FFE6B8"),
-        ShadeTint = Colour.Parse("9A84A8"), SkyTop = Colour.Parse("6A9CBC"), SkyLow = Colour.Parse("FFE0A8"), Fog = Colour.Parse("F2D6AC"),
+        Sun = new Vector3(0.46f, 0.52f, -0.72f), Disc = new Vector3(-0.8f, 0.22f, -0.62f), SunTint = Colour.Parse("FFEECC"),
+        ShadeTint = Colour.Parse("AC9CC0"), SkyTop = Colour.Parse("6A9CBC"), SkyLow = Colour.Parse("FFE0A8"), Fog = Colour.Parse("F2D6AC"),
         FogGlow = Colour.Parse("FFE2A0"), FogRange = new Vector4(40, 340, 8, 0.4f), Lamps = 0.15f,
     };
 
     public override (string Grass, string Meadow, string Wood)? Season => ("DDAA3C", "EEC654", "E0B048");
 
-    public override (string Earth, string Stone, string Bed)? Soil => ("C8A478", "9C8468", "7C7A58");
+    public override (string Earth, string Stone, string Bed)? Soil => ("DCC49C", "C4B8A4", "7C7A58");
 
     public override (float X, float Z)[] Spots =>
         [.. Stubble.Select(open => (open.X, open.Z)), (88, 62), (26, 63), (38, 32), (60, 60), (92, 30), (92, 38)];
@@ -66,12 +66,14 @@ public class Amberfields : MapPlan
     {
         var rise = new Vector2(Land.Height(x + 0.25f, z) - Land.Height(x - 0.25f, z),
             Land.Height(x, z + 0.25f) - Land.Height(x, z - 0.25f));
-        return MathF.Max(Ease((rise.Length() - 0.12f) / 0.08f), Ease(7.2f - Away(x, z, 30, 98)));
+        // The hills that close the valley are no steps.
+        var wall = Ease((rise.Length() - 0.15f) / 0.08f) * Ease((0.9f - Rim(x, z)) / 0.6f);
+        return MathF.Max(wall, Ease(7.2f - Away(x, z, 30, 98)));
     }
 
     public override void Decorate(Node root, Terrain ground)
     {
-        ground.RoundPaving = new Vector3(30, 98, 6.6f);
+        (ground.RoundPaving, ground.Terraced) = (new Vector3(30, 98, 6.6f), true);
         Live(root, ground);
     }
 

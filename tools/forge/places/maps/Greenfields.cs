@@ -17,7 +17,7 @@ public sealed class Greenfields : Amberfields
 
     public override (string Grass, string Meadow, string Wood)? Season => ("6CB452", "90C85C", "70B060");
 
-    public override (string Earth, string Stone, string Bed)? Soil => ("B49C74", "7E9C62", "6C8468");
+    public override (string Earth, string Stone, string Bed)? Soil => ("C0A880", "B0B4A0", "6C8468");
 
     protected override Model[] Woods => [HarvestKit.Pear, HarvestKit.Apple, HarvestKit.Pear, Kit.Ash, Kit.Elm];
 

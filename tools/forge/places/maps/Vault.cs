@@ -23,7 +23,7 @@ public sealed class Vault : MapPlan
 
     public override (string Grass, string Meadow, string Wood)? Season => ("3C2C28", "44302C", "30241F");
 
-    public override (string Earth, string Stone, string Bed)? Soil => ("44342C", "443E4A", "30241F");
+    public override (string Earth, string Stone, string Bed)? Soil => ("44342C", "464660", "30241F");
 
     public override (float X, float Z)[] Spots => [(60, 16), (60, 12), (60, 32), (60, 60), (60, 92), (60, 106)];
 
@@ -33,7 +33,7 @@ public sealed class Vault : MapPlan
 
     public override void Decorate(Node root, Terrain ground)
     {
-        (ground.RoundPaving, ground.Swept) = (new Vector3(60, 92, 9.6f), true);
+        (ground.RoundPaving, ground.Swept, ground.Polished) = (new Vector3(60, 92, 9.6f), true, true);
         Afloat(root, "golddust", "FFD060", 0.045f, new Vector3(0.04f, -0.06f, 0.03f), 320, glows: true);
     }
 

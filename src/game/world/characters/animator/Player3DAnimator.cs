@@ -85,7 +85,11 @@ public partial class Player3DAnimator : Component
         InitStateMachine();
     }
 
-    protected override void OnUpdate() => FlashOn();
+    protected override void OnUpdate()
+    {
+        FlashOn();
+        FitCape();
+    }
 
     protected override void OnDestroy() => InitStateMachineFinish = false;
 }

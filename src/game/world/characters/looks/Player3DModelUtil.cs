@@ -49,7 +49,11 @@ public static partial class Player3DModelUtil
     public static void SetWing(Node? part, Player3DAnimator? playerAnimator, int mGhostJob) =>
         Hang(part, playerAnimator, playerAnimator ? playerAnimator.wingPoint : null);
 
-    public static void SetCloak(Node? part, Player3DAnimator? playerAnimator, int mGhostJob) => SetWing(part, playerAnimator, mGhostJob);
+    public static void SetCloak(Node? part, Player3DAnimator? playerAnimator, int mGhostJob)
+    {
+        SetWing(part, playerAnimator, mGhostJob);
+        if (playerAnimator) playerAnimator.WearCloak(part);
+    }
 
     public static void SetHunHuan(Node? part, Player3DAnimator? playerAnimator, int mGhostJob)
     {
