@@ -15,6 +15,7 @@ internal static partial class FigureScenes
         [
             (61101, 55002, Slot.SoulRing, 34103), (61102, 55001, Slot.Wing, 37005), (61103, 51003, Slot.Wing, 37004),
             (61104, 51002, Slot.RaisedDragon, 34513), (61103, 51001, Slot.GodPower, 34303), (61105, 51001, Slot.HousePet, 35003),
+            (61103, 51001, Slot.Cloak, 38002),
         ];
         foreach (var (i, look) in looks.Index())
         {
@@ -32,6 +33,20 @@ internal static partial class FigureScenes
             yield return 0.5f;
             wearer.Node.SetActive(false);
         }
+    }
+
+    /// <summary>Those behind the first dozen are drawn in their simplest version.</summary>
+    private static IEnumerable<float> Throng(FigureStrip strip)
+    {
+        (strip.Eye, strip.Height) = (new Vector3(0, 3.6f, 8), 1.2f);
+        (Setting3DStatic.hideOtherAttendants, Setting3DStatic.showPlayerNumber) = (false, int.MaxValue);
+        var guests = Enumerable.Range(0, 15)
+            .Select(i => Guests.Player(i, Own.GetTransformX() + (i % 3 - 1) * 2.2f, Own.GetTransformZ() + (i / 3 - 2.5f) * 2)).ToList();
+        strip.Wait(0.5f);
+        foreach (var (i, guest) in guests.Index()) Guests.Adorn(guest, i);
+        yield return 3;
+        yield return 0.5f;
+        foreach (var guest in guests) guest.Node.SetActive(false);
     }
 
     private static IEnumerable<float> Stable(FigureStrip strip)

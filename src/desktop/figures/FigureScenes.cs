@@ -39,6 +39,7 @@ internal static partial class FigureScenes
         ["signs"] = Signs,
         ["cards"] = Cards,
         ["finery"] = Finery,
+        ["throng"] = Throng,
         ["relics"] = Relics,
         ["stable"] = Stable,
         ["bosses"] = Bosses,

@@ -1,4 +1,5 @@
 using InterMsg;
+using Slot = Lantern.Player3DLoadRenderComponent;
 
 namespace Lantern;
 
@@ -20,6 +21,17 @@ internal static class Guests
         {
             mName = row._name, mType = InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = kind, mUniqueID = kind.ToString(), mCloth = row._res_id.QXToInt(), mTeXiao = marks, mWalkSpeed = 2,
         });
+    }
+
+    /// <summary>Everybody has an outfit, a weapon, wings and a pet; a third of them ride, and as many wear a cloak.</summary>
+    public static void Adorn(Player3D player, int number)
+    {
+        player.Dress(Slot.Cloth, 61101 + number % 4);
+        player.Dress(Slot.Weapon, 51001 + number % 3);
+        player.Dress(Slot.Wing, 37001 + number % 5);
+        player.Dress(Slot.HousePet, 35001 + number % 4);
+        if (number % 3 == 0) player.Dress(Slot.Mount, 36001 + number % 5);
+        if (number % 3 == 1) player.Dress(Slot.Cloak, 38001);
     }
 
     private static Player3D Meet(int number, float x, float z, InterGhost ghost)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lantern.Engine;
-using Slot = Lantern.Player3DLoadRenderComponent;
 
 namespace Lantern;
 
@@ -48,7 +47,7 @@ internal sealed class ScenesBenchmark : GuestBenchmark
             Visit(Lent[1], Middle.X, Middle.Z,
                 () => [.. Enumerable.Range(0, 55).Select(number => Guest(number, Middle - Vector3.UnitZ * 5, Vector3.UnitZ))]);
             var around = Fullest(Quarters);
-            foreach (var (number, player) in Crowd.Take(Players).Index()) Adorn(player, number);
+            foreach (var (number, player) in Crowd.Take(Players).Index()) Guests.Adorn(player, number);
             Pass(3);
             lines.Add($"\n    {ground,-14} arriving {arriving}   around {around}   adorned {Fullest(Quarters)}");
         }
@@ -67,17 +66,6 @@ internal sealed class ScenesBenchmark : GuestBenchmark
             (calls, triangles) = (Math.Max(calls, most.Calls), Math.Max(triangles, most.Triangles));
         }
         return $"{calls} draws, {triangles:N0}";
-    }
-
-    /// <summary>Everybody has an outfit, a weapon, wings and a pet; a third of them ride, and as many wear a cloak.</summary>
-    private static void Adorn(Player3D player, int number)
-    {
-        player.Dress(Slot.Cloth, 61101 + number % 4);
-        player.Dress(Slot.Weapon, 51001 + number % 3);
-        player.Dress(Slot.Wing, 37001 + number % 5);
-        player.Dress(Slot.HousePet, 35001 + number % 4);
-        if (number % 3 == 0) player.Dress(Slot.Mount, 36001 + number % 5);
-        if (number % 3 == 1) player.Dress(Slot.Cloak, 38001);
     }
 
     private static Player3D Guest(int number, Vector3 hero, Vector3 ahead)

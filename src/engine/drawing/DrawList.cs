@@ -10,7 +10,7 @@ public sealed class DrawList
     private const float LargeSize = 0.3f;
 
     /// <summary>How many figures get all their detail, and how many stand out from the crowd.</summary>
-    private const int Detailed = 3, Foremost = 10;
+    private const int Detailed = 3, Foremost = 12;
 
     private readonly float[] largest = new float[Foremost + 1];
     private float largeSize = LargeSize;
@@ -75,9 +75,10 @@ public sealed class DrawList
     }
 
     /// <summary>Whether a figure of this size deserves all its detail; the picture before tells how many there are.</summary>
-    internal bool IsLarge(float size)
+    /// <param name="counts">False for what somebody wears, which takes no figure's place.</param>
+    internal bool IsLarge(float size, bool counts)
     {
-        if (size > largest[^1])
+        if (counts && size > largest[^1])
         {
             var place = largest.Length - 1;
             for (; place > 0 && largest[place - 1] < size; place--) largest[place] = largest[place - 1];

@@ -31,6 +31,9 @@ public sealed class MeshRenderer : Renderer
 
     public Detail Detail;
 
+    /// <summary>Wings and cloaks are as detailed as a person in their place, however wide they are.</summary>
+    public bool Worn;
+
     /// <summary>Who looks smaller than this throws no shadow of his own; the spot under his feet is enough.</summary>
     private const float ShadowSize = 0.32f;
 
@@ -68,7 +71,7 @@ public sealed class MeshRenderer : Renderer
     {
         if (Mesh is null || CurrentMaterials.Length == 0) return;
         if (list.Replacement is not null && (!CastsShadow || Bones is not null && seenSize < ShadowSize)) return;
-        var size = list.SizeOf(Reach);
+        var size = list.SizeOf(Worn ? Reach with { Radius = PersonRadius } : Reach);
         var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));
         // In a crowd he is drawn as if he were far away: simplest, without ink and shadow.
         if (far && Bones is not null && size < list.CrowdSize) size = MathF.Min(size, InCrowdSize);
@@ -93,7 +96,7 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    private bool Near(DrawList list, float size) => Bones is null ? size >= FarSize : list.IsLarge(size);
+    private bool Near(DrawList list, float size) => Bones is null ? size >= FarSize : list.IsLarge(size, counts: !Worn);
 
     private void Add(DrawList list, DrawCall call, MeshData shown, Material material)
     {

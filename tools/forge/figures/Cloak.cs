@@ -14,6 +14,8 @@ public sealed class CloakRecipe(int cloth, int hem, int rays) : ModelRecipe
 
     protected override float Spot => 0;
 
+    protected override bool IsWorn => true;
+
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>
         (OtherGraphs.CompanionParameters, OtherGraphs.Companion, []);
 

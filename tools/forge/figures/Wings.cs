@@ -33,6 +33,8 @@ public sealed class WingsRecipe(int root, int tip, float glow) : ModelRecipe
 
     protected override float Spot => 0;
 
+    protected override bool IsWorn => true;
+
     protected override int Far => FarPeople;
 
     protected override (AnimatorParameter[], AnimatorState[], Transition[]) Graph =>

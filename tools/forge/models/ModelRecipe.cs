@@ -8,7 +8,7 @@ public abstract class ModelRecipe
     protected const int FarPeople = 4;
     protected const int FarOthers = 2;
 
-    /// <summary>Metres below which the simplest version tells nothing apart.</summary>
+    /// <summary>Metres below which the simplest version tells nothing apart; small creatures get a finer one.</summary>
     private const float TinyGrain = 0.06f;
 
     /// <summary>Radius of the soft dark spot under its feet.</summary>
@@ -56,9 +56,12 @@ public abstract class ModelRecipe
     {
         var far = shape(Far);
         var body = Prefabs.AddMesh(root, name, shape(1).ToMesh(), far.ToMesh());
-        if (root.Get<Rig>()) body.TinyMesh = far.Merged(TinyGrain).ToMesh();
+        if (root.Get<Rig>()) body.TinyMesh = far.Merged(MathF.Min(TinyGrain, body.Mesh!.Reach.Radius / 14)).ToMesh();
+        body.Worn = IsWorn;
         return body;
     }
+
+    protected virtual bool IsWorn => false;
 
     protected virtual int Far => FarOthers;
 

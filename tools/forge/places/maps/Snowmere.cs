@@ -92,7 +92,8 @@ public sealed class Snowmere : MapPlan
     {
         Put(WinterKit.Shrine, 26, 98, 160, 0.75f);
         foreach (var (x, z, turn) in new[] { (22f, 89.5f, 120f), (35f, 94f, 200), (23f, 82f, 80) }) Put(WinterKit.Pages, x, z, turn, 1.3f);
-        Put(WinterKit.Gate, 34.4f, 80, 335, 0.85f);
+        // Far enough from the shrine for the view on whoever fights there.
+        Put(WinterKit.Gate, 37.8f, 63, 0, 0.85f);
         Put(WinterKit.Mine, 96, 95, 200);
         for (var i = 0; i < 4; i++) Put(WinterKit.Crate, 100 + i % 2 * 0.8f, 89 + i * 0.5f, i * 30, 1.2f);
         Put(WinterKit.Pagoda, 74, 104, 195, 1.15f);
