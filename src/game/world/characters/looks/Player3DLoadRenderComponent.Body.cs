@@ -32,6 +32,8 @@ public partial class Player3DLoadRenderComponent
             return;
         }
         Ready(playerAnimator);
+        // However large those around him are, the player's own figure is never one of the crowd.
+        if (Main && playerAnimator.renders is [MeshRenderer { Destroyed: false } figure, ..]) figure.Detail = Detail.Near;
         foreach (var part in parts) part.Hang();
         SetWeaponTransform(playerWeapon, playerAnimator);
         SetBannerPos();
