@@ -35,7 +35,7 @@ internal static partial class FigureScenes
         }
     }
 
-    /// <summary>Those behind the first dozen are drawn in their simplest version.</summary>
+    /// <summary>Those behind the first ten are drawn in their simplest version.</summary>
     private static IEnumerable<float> Throng(FigureStrip strip)
     {
         (strip.Eye, strip.Height) = (new Vector3(0, 3.6f, 8), 1.2f);

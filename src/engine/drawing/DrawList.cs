@@ -10,7 +10,7 @@ public sealed class DrawList
     private const float LargeSize = 0.3f;
 
     /// <summary>How many figures get all their detail, and how many stand out from the crowd.</summary>
-    private const int Detailed = 3, Foremost = 12;
+    private const int Detailed = 3, Foremost = 10;
 
     private readonly float[] largest = new float[Foremost + 1];
     private float largeSize = LargeSize;

@@ -31,7 +31,7 @@ public sealed class MeshRenderer : Renderer
 
     public Detail Detail;
 
-    /// <summary>Wings and cloaks are as detailed as a person in their place, however wide they are.</summary>
+    /// <summary>Wings, cloaks and pets are as detailed as a person in their place, whatever their own size.</summary>
     public bool Worn;
 
     /// <summary>Who looks smaller than this throws no shadow of his own; the spot under his feet is enough.</summary>

@@ -17,7 +17,8 @@ public sealed class Wardrobe : Service
     {
         foreach (var (system, model) in player.Keep<Borrowed>().Models)
         {
-            if (system != Boat) looks.TryAdd(system, model);
+            // A system that shows nothing may have said so already.
+            if (system != Boat && !(looks.TryGetValue(system, out var own) && own > 0)) looks[system] = model;
         }
     }
 

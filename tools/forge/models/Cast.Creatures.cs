@@ -31,9 +31,10 @@ public static partial class Cast
         ["EmberWarden"] = Guardian(Warden.OfEmbers, Shimmer.Flames(0xFF6A20, new(0, 2.1f, 0.1f), new(0.4f, 0.2f, 0.3f), 0.6f).On("head")),
         ["LampEater"] = new GhostRecipe(GhostLook.LampEater) { Flourish = Flourishes.LampEater, Scale = 1.35f },
 
-        ["Pup"] = new BeastRecipe(Bestiary.Pup), ["WalkingLantern"] = new WalkingLanternRecipe(),
+        ["Pup"] = new BeastRecipe(Bestiary.Pup) { IsPet = true }, ["WalkingLantern"] = new WalkingLanternRecipe { IsPet = true },
         ["CloudCub"] = new BeastRecipe(Bestiary.CloudCub)
         {
+            IsPet = true,
             Shimmers = [Shimmer.Sparks(0xFFD060, Up(0.35f), new(0.6f, 0.5f, 0.8f), 0.16f)],
         },
     };

@@ -30,7 +30,7 @@ public static partial class Cast
         ["Ferryman"] = Person(Townspeople.Ferryman), ["Child"] = Person(Townspeople.Child), ["Scholar"] = Person(Townspeople.Scholar),
         ["Nun"] = Person(Townspeople.Nun), ["Hunter"] = Person(Townspeople.Hunter), ["LampKeeper"] = Person(Townspeople.LampKeeper),
 
-        ["Fox"] = new BeastRecipe(Beast.Fox), ["LotusLamp"] = new ThingRecipe(Treasures.LotusLamp),
+        ["Fox"] = new BeastRecipe(Beast.Fox) { IsPet = true }, ["LotusLamp"] = new ThingRecipe(Treasures.LotusLamp),
 
         ["Mint"] = new ThingRecipe(Finds.Mint), ["SnowLotus"] = new ThingRecipe(Finds.SnowLotus),
         ["Mushrooms"] = new ThingRecipe(Finds.Mushrooms), ["Crate"] = new ThingRecipe(Finds.Crate),

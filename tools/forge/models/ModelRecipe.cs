@@ -20,6 +20,9 @@ public abstract class ModelRecipe
     /// <summary>Adds the effects that belong to it.</summary>
     public Action<Node>? Flourish { get; init; }
 
+    /// <summary>It walks beside its master, and is seen as well as he is.</summary>
+    public bool IsPet { get; init; }
+
     public Shimmer[] Shimmers { get; init; } = [];
 
     /// <summary>The template that the game copies for every one that it shows.</summary>
@@ -57,7 +60,7 @@ public abstract class ModelRecipe
         var far = shape(Far);
         var body = Prefabs.AddMesh(root, name, shape(1).ToMesh(), far.ToMesh());
         if (root.Get<Rig>()) body.TinyMesh = far.Merged(MathF.Min(TinyGrain, body.Mesh!.Reach.Radius / 14)).ToMesh();
-        body.Worn = IsWorn;
+        body.Worn = IsWorn || IsPet;
         return body;
     }
 
