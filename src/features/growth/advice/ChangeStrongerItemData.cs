@@ -24,10 +24,22 @@ public sealed partial class ChangeStrongerItemData : Component
 
     public void SetDB(BecomeStrong_infoDB row)
     {
-        (mDB, mInfo) = (row, null);
+        ClearInfo();
+        mDB = row;
+        Fresh();
+    }
+
+    public void ClearInfo()
+    {
+        (mDB, mInfo) = (null, null);
+        (pro_spr.FillAmount, pro_lbl.Text, state_lbl.Text) = (0, "", "");
+    }
+
+    public void Fresh()
+    {
+        if (mDB is not { } row) return;
         Icon.Set(icon_tex, row._icon);
         (name_lbl.Text, des_lbl.Text) = (row._name, row._des);
-        (pro_spr.FillAmount, pro_lbl.Text, state_lbl.Text) = (0, "", "");
         pro_go.SetActive(row._showtype == Progress);
         star_go.SetActive(row._showtype != Progress);
         foreach (var (i, star) in list_Stars.Index()) star.SetActive(i < row._star);

@@ -41,8 +41,7 @@ public sealed partial class AwakePanelData : CustomBehavior
         ShowDemands(target);
         ShowStages(stage);
         if (current is not null) SetAttribute(target, current);
-        Rows.Fill<AwakePanelItemData, string>(itemsParent_grid, AwakePanelItem_pref, target._titleid.Length > 0 ? [target._titleid] : [],
-            (cell, title) => cell.SetInfo(AwakePanelItemData.NoItem, title, true));
+        MakeUnlockFunc(target);
         ShowButton(state);
     }
 
@@ -84,6 +83,10 @@ public sealed partial class AwakePanelData : CustomBehavior
         foreach (var (name, place) in (current?._effect ?? "").Split('|').Zip(effectParent_tf.Children)) effects.Play(name, place);
     }
 
+    private void MakeUnlockFunc(awakenDB target) => Rows.Fill<AwakePanelItemData, string>(
+        itemsParent_grid, AwakePanelItem_pref, target._titleid.Length > 0 ? [target._titleid] : [],
+        (cell, title) => cell.SetInfo(AwakePanelItemData.NoItem, title, true));
+
     private void ShowDemands(awakenDB target)
     {
         (suggestPowerStr, LevelEnough) = (target._need_power, My.Character.mLevel >= target._needlv);
@@ -102,6 +105,7 @@ public sealed partial class AwakePanelData : CustomBehavior
     {
         ShowWord(curLvl_lbl, isMaxLvl ? "zhuanMax" : "zhuan" + stage);
         if (!isMaxLvl) ShowWord(nextLvl_lbl, "zhuan" + (stage + 1));
+        curLvl_lbl.Node.QXSetX(isMaxLvl ? 0 : -nextLvl_lbl.Node.LocalPosition.X);
         nextLvl_lbl.Node.SetActive(!isMaxLvl);
         arrow_spr.Node.SetActive(!isMaxLvl);
     }

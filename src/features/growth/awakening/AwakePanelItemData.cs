@@ -11,7 +11,12 @@ public sealed partial class AwakePanelItemData : Component
         title_tex.Node.SetActive(showsTitle);
         itemParent_tf.SetActive(!showsTitle);
         if (!showsTitle) ItemCell.Show(itemParent_tf, configId);
-        else if (titleStr != "#") TitlePicture.Load(title_tex, titleStr.QXToInt());
+        else LoadTitleIcon(title_tex, titleStr);
+    }
+
+    public static void LoadTitleIcon(TexturePicture texture, string titleStr)
+    {
+        if (titleStr != "#") TitlePicture.Load(texture, titleStr.QXToInt());
     }
 }
 

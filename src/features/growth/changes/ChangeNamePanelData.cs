@@ -28,6 +28,7 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
         close_btn.SetActive(!forced);
         price_go.SetActive(!forced);
         note_lbl.Text = Global.GetTip(forced ? "RENAME_FORCED" : "RENAME_RULES");
+        if (forced && RoleMsgData.GetGaiMingKa() is not null) note_lbl.Text += "\n" + Global.GetTip("RENAME_KEEP_CARD");
         if (forced) After(RaiseAfter, () => Node.LocalPosition = Node.LocalPosition with { Z = RaisedZ });
         oldName = StringHelper.GetShortName(My.Character.mName) ?? "";
         mInput.DefaultText = Placeholder;
@@ -36,6 +37,10 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
     }
 
     public void CloseClick() => UIManager.GetInstance().Close(PanelName);
+
+    public void RangeClick() => SetRandomName();
+
+    public void SureClick() => EnterName();
 
     public void SetRandomName()
     {

@@ -11,7 +11,9 @@ public sealed partial class SwitchJobPanelData
 
     public UI3DModel? ui3DModel;
 
-    public void RefreshShowModel()
+    public void RefreshShowModel() => ShowModle();
+
+    public void ShowModle()
     {
         if (mJob == 0) return;
         var outfit = Outfit();

@@ -28,6 +28,13 @@ public abstract class BeadCell : PaneScrollItemBase
 
     public void DownClick() => With(Bead.TakeOff);
 
+    public void SetIconName(int id)
+    {
+        if (icon_tex.Name == id.ToString()) return;
+        icon_tex.Node.Name = id.ToString();
+        Bead.ShowIcon(icon_tex, id);
+    }
+
     public void DragStar(Node? go)
     {
         if (mIsDraging || !IsHaveBeadInfo() || DragonVienSystemViewData.btnType != DragonVienSystemPanelView.FindPage) return;
@@ -67,10 +74,7 @@ public abstract class BeadCell : PaneScrollItemBase
         (mInfo, DB) = (bead, row);
         lv_lbl.Text = Bead.LevelText(bead.mLevel);
         ring_spr.SpriteName = Bead.Quality(bead) is > 0 and var quality ? $"face-{quality}" : "face";
-        var icon = JsonDB.Get_itemdefDB(bead.mTypeID)?._icon_id ?? 0;
-        if (icon_tex.Name == icon.ToString()) return;
-        icon_tex.Node.Name = icon.ToString();
-        Bead.ShowIcon(icon_tex, icon);
+        SetIconName(JsonDB.Get_itemdefDB(bead.mTypeID)?._icon_id ?? 0);
     }
 
     private void With(Action<InterItem> act)

@@ -36,6 +36,21 @@ public sealed partial class DragonBeadTipsView : CustomBehavior
         itemDesc_lbl.Node.QXSetY(-CreatAttri([.. LinesOf(row)]));
     }
 
+    /// <summary>The tip stays, and shows the new level when it comes.</summary>
+    public void OnClickUpClick()
+    {
+        if (mInfo is not null) Bead.Raise(mInfo);
+    }
+
+    public void DownClick() => CloseAfter(Bead.TakeOff);
+
+    public void OnClickEquipBead() => CloseAfter(Bead.Inlay);
+
+    public void OnClickResolve() => CloseAfter(Bead.Decompose);
+
+    public void ShowEventBtnItems(List<UtilButtonParam> btn_list) =>
+        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventBtn_grid, ItemTipsEventBtn_pref, btn_list, (view, one) => view.InitData(one));
+
     public void OnClickCloseBtn()
     {
         UIManager.GetInstance().Close(panelName);
@@ -55,24 +70,21 @@ public sealed partial class DragonBeadTipsView : CustomBehavior
     private void ShowActions(InterItem bead, DragonBallCfgDB row)
     {
         var inlaid = InterItemDef.IsEquipDragBead(bead.mPosition);
-        UtilButtonParam[] buttons = inlaid
-            ? [new() { ButtonFont = Global.GetTip("P_S_P_3"), CallBack = () => Bead.Raise(bead) }, Closing("F_I_P_2", Bead.TakeOff)]
-            : [Closing("P&E_L_U_P&5", Bead.Inlay), Closing("R_BTN_T", Bead.Decompose)];
-        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventBtn_grid, ItemTipsEventBtn_pref, buttons, (view, one) => view.InitData(one));
+        ShowEventBtnItems(inlaid
+            ? [Button("P_S_P_3", OnClickUpClick), Button("F_I_P_2", DownClick)]
+            : [Button("P&E_L_U_P&5", OnClickEquipBead), Button("R_BTN_T", OnClickResolve)]);
         var soul = CellPair.Of(inlaid ? row._need_item : row._base_dragonSoul);
         if (soul.Id > 0) Bead.ShowIcon(priceIcon_tex, soul.Id);
         resolveInfo_lbl.Text = GetDefaultColorHex() + Global.GetTip(inlaid ? "C_U_TIP" : "C_R_TIP");
         resolve_lbl.Text = soul.Amount > 0 ? GetDefaultColorHex() + soul.Amount : "";
 
-        UtilButtonParam Closing(string word, Action<InterItem> act) => new()
-        {
-            ButtonFont = Global.GetTip(word),
-            CallBack = () =>
-            {
-                act(bead);
-                OnClickCloseBtn();
-            },
-        };
+        static UtilButtonParam Button(string word, Action act) => new() { ButtonFont = Global.GetTip(word), CallBack = act.Invoke };
+    }
+
+    private void CloseAfter(Action<InterItem> act)
+    {
+        if (mInfo is not null) act(mInfo);
+        OnClickCloseBtn();
     }
 
     /// <summary>What it gives and what the next level adds; then the most that it can give this player.</summary>

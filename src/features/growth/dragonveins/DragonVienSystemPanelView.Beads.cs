@@ -102,11 +102,16 @@ public sealed partial class DragonVienSystemPanelView
         item_tf.Get<Grid>()!.Reposition();
     }
 
-    /// <summary>Beyond the last number of the strip, the strip ends at the page that is shown.</summary>
     private void SetPage(int beads)
     {
         maxPage = Math.Max(1, (beads + showNum - 1) / showNum);
         pageNum = Math.Min(pageNum, maxPage);
+        SetSelectPageNum();
+    }
+
+    /// <summary>Beyond the last number of the strip, the strip ends at the page that is shown.</summary>
+    private void SetSelectPageNum()
+    {
         var first = Math.Max(1, pageNum - bagNum_tf.ChildCount + 1);
         foreach (var (i, number) in bagNum_tf.Children.Index())
         {

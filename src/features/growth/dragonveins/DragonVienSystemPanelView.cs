@@ -131,9 +131,13 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void HelpClick() => Global.ShowHelp(Help);
 
-    private void BagClick() => ShowKinds(true);
+    private void BagClick() => OnClickBagBtn();
 
-    private void CloseBagClick() => ShowKinds(false);
+    private void CloseBagClick() => OnClickCloseBag();
+
+    private void OnClickBagBtn() => ShowKinds(true);
+
+    private void OnClickCloseBag() => ShowKinds(false);
 
     private void ShowKinds(bool shown)
     {
@@ -141,7 +145,9 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
         dragonLair_go.SetActive(!shown);
     }
 
-    private void ResolveClick()
+    private void ResolveClick() => OnClickResolveBtn();
+
+    private void OnClickResolveBtn()
     {
         isCanFind = true;
         UIManager.OpenPanel(dragonResolvePanelView.panelName);

@@ -37,9 +37,13 @@ public sealed partial class dragonLairItemView : BeadCell
     {
         var free = !isLock && !IsHaveBeadInfo();
         add_go.SetActive(free && isShow);
-        tipLab_lbl.Node.SetActive(free && !isShow);
-        rP_go.SetActive(free && isShow && InterItemDef.GetDragonBeadDic().Count > 0);
+        SetTipLabelShowState(free && !isShow);
+        SetRpShowState();
     }
+
+    public void SetTipLabelShowState(bool shown) => tipLab_lbl.Node.SetActive(shown);
+
+    public void SetRpShowState() => rP_go.SetActive(add_go.ActiveSelf && InterItemDef.GetDragonBeadDic().Count > 0);
 
     public override void ShowTips()
     {

@@ -81,5 +81,7 @@ public sealed partial class InnateSkillItemData : Component
 
     public void SetClickAction(Action<object?> action) => clickInnateAction = action;
 
-    public void ClickItem() => clickInnateAction?.Invoke(this);
+    public void ClickItem() => CallClickItem();
+
+    public void CallClickItem() => clickInnateAction?.Invoke(this);
 }

@@ -30,7 +30,7 @@ public sealed partial class InnateSkillPanelData
         (_selectEffect.LocalPosition, _selectEffect.SiblingIndex) = (Vector3.Zero, 0);
         _selectEffect.SetActive(true);
         Icon.Set(chosenIcon_spr, row._icon);
-        _innateSkillName.Text = StringHelper.NumberToCharacter(row._buff_level) + Global.GetTip("p_10181")
+        _innateSkillName.Text = Global.WithUnit(StringHelper.NumberToCharacter(row._buff_level), "p_10181")
             + (StringHelper.GetCharNum(row._name) >= WideName ? "  " : "") + row._name;
         _innateSkilltitle.Text = Global.GetTip(open ? "I_S_P_D_11474" : "I_S_P_D_11472");
         _innateSkillNextTitle.Text = Global.GetTip(open ? "A_U_L_P_D_11260" : "I_S_P_D_11473");

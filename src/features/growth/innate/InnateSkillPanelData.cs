@@ -51,7 +51,7 @@ public sealed partial class InnateSkillPanelData : CustomBehavior
                 if (!marked && cell.GetRedPointActive()) marked = cell;
             }
         }
-        (marked ? marked : cacheInnateSkills.GetValueOrDefault(first)).OrNull()?.ClickItem();
+        (marked ? marked : cacheInnateSkills.GetValueOrDefault(first)).OrNull()?.CallClickItem();
     }
 
     public void UpdateUpgradeResult(object? answer)
@@ -78,7 +78,9 @@ public sealed partial class InnateSkillPanelData : CustomBehavior
 
     public void Click_btn_upgrade() => Send_upgrade_innateskill(currentBuffTypeID, isAutoBuy);
 
-    public void Click_btn_autoBuy()
+    public void Click_btn_autoBuy() => UpdateAutoBuyState();
+
+    public void UpdateAutoBuyState()
     {
         isAutoBuy = !isAutoBuy;
         _selectAutoSprite.Node.SetActive(isAutoBuy);

@@ -30,9 +30,10 @@ public sealed partial class RealmPanelView
 
     private void ResInfo(S_C_OpenPanel info, realmDB row)
     {
-        SetPointState(info.curPracticeState, row);
+        SetDefaultPoint(row);
+        SetPointState(info.curPracticeState);
         SetBar(info.curPracticeValue, row);
-        name_lbl.Text = Global.GetTip("P_F_S_I_D_11783", row._small_realm_name + row._small_realm_level);
+        name_lbl.Text = row._small_realm_name + Global.GetTip("P_F_S_I_D_11783", row._small_realm_level);
         title_lbl.Text = $"{row._big_realm_name}({name_lbl.Text})";
         var values = CellPair.WholeOf(row._attributecolumn);
         ShowValues(attri_tf, values);
@@ -44,12 +45,16 @@ public sealed partial class RealmPanelView
         revoltRp_go.SetActive(isCanUp);
     }
 
-    private void SetPointState(int state, realmDB row)
+    private void SetDefaultPoint(realmDB row)
     {
         foreach (var (label, point) in pointNameArr.Zip(CellPair.WholeOf(row._color_value)))
         {
             label.Text = $"{Global.GetTip("REALM_TIP")}+{point.Amount}";
         }
+    }
+
+    private void SetPointState(int state)
+    {
         for (var number = 1; number <= pointArr.Count; number++)
         {
             var holder = effTfArr[number - 1].Node;

@@ -17,6 +17,9 @@ public sealed partial class RealmPanelView : CustomBehavior
     /// <summary>A press was answered: the points light up when they are drawn next.</summary>
     public bool isShowEff;
 
+    /// <summary>The press that is being answered led into the next small realm.</summary>
+    public bool IsShowBaoEff;
+
     private readonly EffectSet effects = new();
     private AutoRoutine auto = null!;
 
@@ -32,7 +35,9 @@ public sealed partial class RealmPanelView : CustomBehavior
     public void OnUpdatePanelData(Realm.S_C_OpenPanel info)
     {
         mInfo = info;
-        if (info.clickButtonReult is { } result) UpResultInfo(result, brokeThrough: curLevelDB?._small_realm_id < info.nSmallRealm);
+        IsShowBaoEff = curLevelDB?._small_realm_id < info.nSmallRealm;
+        if (info.clickButtonReult is { } result) UpResultInfo(result);
+        IsShowBaoEff = false;
         var key = KeyOf(info.nBigRealm, info.nSmallRealm, info.nSmallRealmLevel);
         curLevelDB = JsonDB.realmDBDict.GetValueOrDefault(key);
         if (curLevelDB is null) LoggerHelper.Info("realmDB 不存在key :   -> " + key);
@@ -84,6 +89,9 @@ public sealed partial class RealmPanelView : CustomBehavior
         else auto.Stop();
     }
 
+    /// <summary>One that is there already begins anew.</summary>
+    public void CreateEffect(Sprite sprite, string name) => effects.Play(name, sprite.Node);
+
     protected override void OnCreate()
     {
         auto = AutoRoutine.On(this, AutoPause, SendUp, ShowAuto);
@@ -98,17 +106,17 @@ public sealed partial class RealmPanelView : CustomBehavior
 
     protected override void OnFirstFrame()
     {
-        effects.Play("jingjie_jindutiao_chixu_effect", barEff_spr.Node);
-        effects.Play("jingjie_beijing_effect", bgEff_spr.Node);
+        CreateEffect(barEff_spr, "jingjie_jindutiao_chixu_effect");
+        CreateEffect(bgEff_spr, "jingjie_beijing_effect");
     }
 
-    private void UpResultInfo(Realm.clickResult result, bool brokeThrough)
+    private void UpResultInfo(Realm.clickResult result)
     {
         isShowEff = true;
         if (!result.bContinue) auto.Stop();
         if (!result.bSuccess) return;
         var flash = $"jingjie_jindutiao_shanguang_effect{mInfo!.curPracticeState}";
-        effects.Play(brokeThrough ? "jingjie_tupo_effect" : flash, lightEff_spr.Node);
+        CreateEffect(lightEff_spr, IsShowBaoEff ? "jingjie_tupo_effect" : flash);
     }
 
     private void ShowAuto(bool on)

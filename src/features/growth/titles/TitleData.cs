@@ -25,6 +25,12 @@ public sealed partial class TitleData : CustomBehavior
     private Routine? creating;
 
     public List<TitleObjData> mMyTitleObjList => entries[Mine];
+    public List<TitleObjData> TableTitle_1 => entries[1];
+    public List<TitleObjData> TableTitle_2 => entries[2];
+    public List<TitleObjData> TableTitle_3 => entries[3];
+    public List<TitleObjData> TableTitle_4 => entries[4];
+    public List<TitleObjData> TableTitle_5 => entries[5];
+    public List<TitleObjData> TableTitle_6 => entries[6];
 
     public void Click_Close() => UIManager.GetInstance().Close("titlepanel");
 

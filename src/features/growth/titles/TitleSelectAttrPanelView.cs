@@ -43,11 +43,14 @@ public sealed partial class TitleSelectAttrPanelView : CustomBehavior
 
     public void SelectAttrCloseClick() => UIManager.GetInstance().Close(PanelName);
 
+    /// <summary>Any news of a title is taken for the server's yes.</summary>
+    public void UpdateTitleData() => SelectAttrCloseClick();
+
     protected override void OnCreate()
     {
         this.Listen<int>(Selected, SelectAttr);
         this.Listen<int>(Unselected, UnselectAttr);
-        this.Listen(TitleLogic.upTitle_Data, SelectAttrCloseClick);
+        this.Listen(TitleLogic.upTitle_Data, UpdateTitleData);
     }
 
     private int TitleOfItem() => itemPosition >= 0 && My.Character.mItems.TryGetValue(itemPosition, out var item)

@@ -13,17 +13,16 @@ public sealed partial class VeinPanelView
 
     private readonly List<veinTaskItemData> taskList = [];
 
-    public bool GetAutoBuyState1
-    {
-        get => autoBuyMark1_go.ActiveSelf;
-        set => autoBuyMark1_go.SetActive(value);
-    }
+    public bool GetAutoBuyState1 { get => autoBuyMark1_go.ActiveSelf; set => SetAutoBuyState1(value); }
 
     public bool GetAutoBuyState2
     {
         get => autoBuyMark2_go.ActiveSelf;
-        set => autoBuyMark2_go.SetActive(value);
-    }
+        set => SetAutoBuyState2(value); }
+
+    public void SetAutoBuyState1(bool showState) => autoBuyMark1_go.SetActive(showState);
+
+    public void SetAutoBuyState2(bool showState) => autoBuyMark2_go.SetActive(showState);
 
     public void UpResultInfo(StarPulse.S_C_ClickButton result)
     {

@@ -206,11 +206,12 @@ public sealed partial class VeinPanelView : CustomBehavior
         detail_tf.SetActive(type != Overview);
         detailBg_go.SetActive(type != Overview);
         overview_go.SetActive(type == Overview);
-        if (type != Overview)
-        {
-            SelectDetail();
-            return;
-        }
+        if (type == Overview) SeletAllInfo();
+        else SelectDetail();
+    }
+
+    private void SeletAllInfo()
+    {
         title_lbl.Text = Global.GetTip("P&V_P&5");
         Data.Send_OpenInfo();
     }

@@ -23,7 +23,6 @@ public static partial class Global
         long totalLevel, bool needShowLevelStr, bool isCharacter = false, bool alwaysShowRebornLevel = false)
     {
         var stage = GetRebornLevel(totalLevel);
-        var word = needShowLevelStr ? GetTip("G_10437") : "";
         if (JsonDB.Get_awakenDB(stage) is not { } row) return WithWord(totalLevel);
         var text = "";
         if (stage > 0 || alwaysShowRebornLevel)
@@ -32,7 +31,10 @@ public static partial class Global
         }
         return text + (stage < 1 ? WithWord(totalLevel - row._needlv) : totalLevel - row._needlv);
 
-        // An ending follows the number; a word of its own stands before it: "Lv 5".
-        string WithWord(long level) => word.StartsWith(' ') ? $"{word.Trim()} {level}" : level + word;
+        string WithWord(long level) => needShowLevelStr ? WithUnit(level, "G_10437") : level.ToString();
     }
+
+    /// <summary>A unit that is an ending follows the number; a word of its own stands before it: "Lv 5", "Tier 2".</summary>
+    public static string WithUnit(object number, string unitKey) =>
+        GetTip(unitKey) is var unit && unit.StartsWith(' ') ? $"{unit.Trim()} {number}" : number + unit;
 }

@@ -11,7 +11,8 @@ public sealed partial class BecomeStrongData : Component
     public const int UseMap = 1;
     public const int TreasureMap = 1456;
 
-    private const int MostInSight = 5;
+    /// <summary>Half an entry tells that the list goes on.</summary>
+    private const float MostInSight = 5.5f;
     private const int AroundList = 100;
     private const int FirstBuy = 10003, Cards = 1128, Lifetime = 1332, BossHunt = 123605;
     private const int HuntTab = 2, HuntDepth = 2000;

@@ -13,8 +13,10 @@ public sealed partial class BigExpAddTipPanelView : CustomBehavior
 
     public int continueTime = 3;
 
-    private long mNewExp;
-    private Routine? showing;
+    public double mOldExp, mNewExp;
+    public long mDifference;
+
+    private Routine? UpAnimCoroutine, hideCor;
 
     private Panel Whole => Node.Need<Panel>();
 
@@ -24,27 +26,27 @@ public sealed partial class BigExpAddTipPanelView : CustomBehavior
         RefreshExpShow(param);
     }
 
+    /// <summary>Begins anew, also in the middle of the fade.</summary>
     public void RefreshExpShow(object? param)
     {
         if (param is null) return;
-        if (long.TryParse(param.ToString(), out var gain)) mNewExp = gain;
+        if (long.TryParse(param.ToString(), out var gain)) (mOldExp, mNewExp, mDifference) = (0, gain, gain);
+        hideCor?.Stop();
+        Motion.Kill(this);
+        Whole.Alpha = 1;
         StartPlay();
     }
 
-    /// <summary>Begins anew, also in the middle of the fade.</summary>
     public void StartPlay()
     {
-        showing?.Stop();
-        Motion.Kill(this);
-        Whole.Alpha = 1;
-        showing = StartRoutine(UpAnim(mNewExp / (double)CountSeconds));
+        UpAnimCoroutine?.Stop();
+        UpAnimCoroutine = StartRoutine(UpAnim(Math.Abs(mDifference) / (double)CountSeconds));
     }
 
     protected override void OnCreate() => this.Listen<object?>(RefreshShow, RefreshExpShow);
 
     private IEnumerator UpAnim(double changeSpeed)
     {
-        var mOldExp = 0d;
         do
         {
             mOldExp = Math.Min(mNewExp, mOldExp + Clock.Delta * changeSpeed);
@@ -52,7 +54,7 @@ public sealed partial class BigExpAddTipPanelView : CustomBehavior
             yield return null;
         }
         while (mOldExp < mNewExp);
-        showing = StartRoutine(DelayHide(continueTime));
+        hideCor = StartRoutine(DelayHide(continueTime));
     }
 
     private IEnumerator DelayHide(int time)

@@ -25,8 +25,12 @@ public sealed partial class RoleMsgData
         picker_go.SetActive(true);
         if (isFirstOpen) BuildIcons();
         isFirstOpen = false;
-        // Another icon may be worn by now, and it comes first.
-        foreach (var cell in iconDic.Values) cell.SetState(cell.isActive);
+        // Another icon may be worn by now, and it comes first; and he may have changed his sex.
+        foreach (var (id, cell) in iconDic)
+        {
+            Icon.Set(cell.icon, PictureOf(id));
+            cell.SetState(cell.isActive);
+        }
         ArrangeIcons();
         ToServer.headIcon.HeadIconsOrFrames(new() { reqRedPointFg = 1 });
     }
@@ -38,6 +42,8 @@ public sealed partial class RoleMsgData
         ToServer.headIcon.WearHeadIcon(new() { headIconID = selectIconId });
         ClosePicker();
     }
+
+    private static string PictureOf(int id) => Global.GetPlayerHeadIconName(id, My.Character.mGender, UtilJobType.job100);
 
     private void ListenForIcons()
     {
@@ -73,7 +79,7 @@ public sealed partial class RoleMsgData
     {
         var cell = iconDic[id] = Global.AddWidget<AttributeHeadIcon>(grid.Node, headIcon_pref)!;
         cell.Node.SetActive(true);
-        cell.Init(id, Global.GetPlayerHeadIconName(id, My.Character.mGender, UtilJobType.job100), way, function);
+        cell.Init(id, PictureOf(id), way, function);
     }
 
     private void ArrangeIcons() => attributeHeadIconGrids.ForEach(grid => grid.Reposition());

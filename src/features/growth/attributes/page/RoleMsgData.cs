@@ -88,8 +88,13 @@ public sealed partial class RoleMsgData : CustomBehavior
     public void AttributeClick()
     {
         UIManager.OpenPanel(AttributePupUpPanelData.PanelName);
-        MsgDispatch.SendMsg(PubPlayerShowData.HideModel, true);
+        ModelHide();
     }
+
+    public void ModelHide() => MsgDispatch.SendMsg(PubPlayerShowData.HideModel, true);
+
+    /// <summary>Closes the gaps in the row of ways, after a script has hidden one.</summary>
+    public void CheckOpen() => downGrid_grid.Reposition();
 
     public void SetNameClick() => UIManager.OpenPanel(ChangeNamePanelData.PanelName);
 
@@ -141,7 +146,7 @@ public sealed partial class RoleMsgData : CustomBehavior
         playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(new(Node, true, null, 0, true, true, true));
         UpdateAttributeInfo();
         ReqFlowerValue();
-        downGrid_grid.Reposition();
+        CheckOpen();
         if (playerShowData) UIManager.GetInstance().ChangeInternalLayer(playerShowData.Node, FigureDepth, 0);
         UIManager.GetInstance().ChangeInternalLayer(picker_go, PickerDepth, 0);
         InitGuide();

@@ -87,7 +87,7 @@ public sealed class AuctionMatchItemLogic : AuctionLogic<AuctionMatchItemData>
             values = [.. Enumerable.Range(ends[0], Math.Max(0, ends[^1] - ends[0] + 1))];
         }
         return values.Select(value => (value,
-            kind == Phases ? value + Global.GetTip("p_10181")
+            kind == Phases ? Global.WithUnit(value, "p_10181")
             : isRange ? value + Global.GetTip("G_10437")
             : Global.GetTotalLevelString(value, true, false, false)));
     }

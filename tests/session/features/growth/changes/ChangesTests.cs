@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -95,6 +96,28 @@ public sealed class ChangesTests : MainScreen
         Assert.Equal(body, Body());
 
         static (int, int) Body() => (DisplayMap.mTarget!.mGhostJob, DisplayMap.mTarget.mGender);
+    }
+
+    [Fact]
+    public void WhoStandsNearSeesTheNewNameSexAndSchool()
+    {
+        var other = new Visitor(World.Server).Enter("Bai Mo");
+        var id = other.Player.Id;
+        other.Player.Reward(new Pile(Purse.Jade, 1000));
+        Hands.Wait(3);
+        Assert.Equal(("Bai Mo", 100, UtilSexType.man), Seen());
+
+        other.Say("misc", 113);
+        other.Say("misc", 114, new Misc.c_s_changeJob { newJob = 102 });
+        other.Say("change_name", 100, new ChangeName.c_s_change_name { newName = "Bai Lian", tp = 1 });
+        Hands.Wait(3);
+        Assert.Equal(("Bai Lian", 102, UtilSexType.woman), Seen());
+
+        (string, int, int) Seen()
+        {
+            var body = DisplayMap.mLayerMid!.mObjs.OfType<Player3D>().Single(one => one.mID == id);
+            return (body.Record!.mName, body.mGhostJob, body.mGender);
+        }
     }
 
     private void Ask(string name)
