@@ -15,6 +15,8 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
     public int needPrice;
     public string oldName = "";
 
+    private bool awaitsAnswer;
+
     private static string Placeholder => Global.GetTip("C_N_DEFAULT");
 
     public static bool IsCN(string strIn) => strIn.Any(sign => sign is >= '\u4E00' and <= '\u9FA5');
@@ -66,6 +68,7 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
     public void SendChangeName(bool autoClose)
     {
         ToServer.change_name.ChangeCharacterName(new() { newName = mInput.Value, tp = changeNameFlag });
+        awaitsAnswer = !autoClose;
         if (autoClose) CloseClick();
     }
 
@@ -88,6 +91,15 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
     {
         instance = this;
         UIManager.GetInstance().Keepers.Add(Stays);
+        this.Listen<object?>(InterProtocol.cNotifyAlert, ShowRefusal);
+    }
+
+    /// <summary>A demanded name is asked for above everything, so the reason for refusing one would rise unseen behind the panel.</summary>
+    private void ShowRefusal(object? alert)
+    {
+        if (!awaitsAnswer) return;
+        awaitsAnswer = false;
+        note_lbl.Text = ColorFormatHelper.ChangeSingleUIColor(BusParam.Get<string>(alert, "msg") ?? "", UtilUIColor.Orange);
     }
 
     private static bool Stays(string panel) => panel == PanelName && instance && instance.changeNameFlag == Forced;

@@ -18,7 +18,8 @@ public sealed partial class VeinPanelView
     public bool GetAutoBuyState2
     {
         get => autoBuyMark2_go.ActiveSelf;
-        set => SetAutoBuyState2(value); }
+        set => SetAutoBuyState2(value);
+    }
 
     public void SetAutoBuyState1(bool showState) => autoBuyMark1_go.SetActive(showState);
 

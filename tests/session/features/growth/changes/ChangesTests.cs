@@ -40,7 +40,7 @@ public sealed class ChangesTests : MainScreen
         UIManager.GetInstance().CloseAllCommon();
         Assert.False(CanTap(Panel!.close_btn));
         Ask(Player.Name);
-        Assert.NotNull(Panel);
+        Assert.Contains("already has this name", Panel!.note_lbl.Text);
         Ask("A name much too long");
         Assert.Null(Panel);
         Assert.Equal("A name much", My.Character.mName);
