@@ -29,6 +29,8 @@ public abstract class DBTable(string name, Type key, Type row)
     internal abstract void Check(ClientConfigDB asset);
 
     internal abstract void Fill(ClientConfigDB asset);
+
+    internal abstract void Clear();
 }
 
 internal sealed class DBTable<TKey, TRow, TPair>(
@@ -63,4 +65,6 @@ internal sealed class DBTable<TKey, TRow, TPair>(
         // A repeated key takes the new row in its old place.
         foreach (var pair in list(asset)) rows[pair.Key] = pair.Value;
     }
+
+    internal override void Clear() => rows.Clear();
 }

@@ -33,6 +33,14 @@ public static partial class JsonDB
         newJson = date.newJson;
     }
 
+    /// <summary>Empties the store. <see cref="Init"/> alone keeps every row that its data does not name.</summary>
+    public static void Clear()
+    {
+        foreach (var table in Tables) table.Clear();
+        newJsonKeys.Clear();
+        newJson = [];
+    }
+
     private static TRow? Find<TKey, TRow>(OrderedDictionary<TKey, TRow> rows, TKey key)
         where TKey : notnull
         where TRow : class

@@ -33,7 +33,7 @@ public static class Classes
     private static Assembly[] FindProjects()
     {
         var anyCase = new EnumerationOptions { MatchCasing = MatchCasing.CaseInsensitive };
-        return [.. Directory.EnumerateFiles(AppContext.BaseDirectory, "lantern*.dll", anyCase)
+        return [.. Directory.EnumerateFiles(AppContext.BaseDirectory, "lantern*.dll", anyCase).Order(StringComparer.Ordinal)
             .Select(file => Assembly.Load(AssemblyName.GetAssemblyName(file)))];
     }
 

@@ -31,8 +31,9 @@ public class NavTests
     {
         const int side = 24;
         var places = Gen.Float[0.1f, side * Cell - 0.1f];
-        Gen.Select(Gen.Double[0, 0.45], Gen.Int, places, places, places, places).Sample((walls, seed, x, z, toX, toZ) =>
+        Gen.Select(Gen.Double[0, 0.45], Gen.Int, places, places, places, places).SampleAlike(100, sample =>
         {
+            var (walls, seed, x, z, toX, toZ) = sample;
             var random = new Random(seed);
             var grid = Draw([.. Enumerable.Range(0, side).Select(_ =>
                 string.Concat(Enumerable.Range(0, side).Select(_ => random.NextDouble() < walls ? '#' : '.')))]);

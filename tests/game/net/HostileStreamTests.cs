@@ -17,7 +17,7 @@ public sealed class HostileStreamTests : SessionFixture
     {
         var whole = Deliver([Stream]);
         Assert.True(whole.Count > 150);
-        Gen.Int[1, 500].Array[1, 40].Sample(sizes =>
+        Gen.Int[1, 500].Array[1, 40].SampleAlike(20, sizes =>
         {
             var pieces = new List<byte[]>();
             for (int at = 0, i = 0; at < Stream.Length; i++)
@@ -26,13 +26,13 @@ public sealed class HostileStreamTests : SessionFixture
                 pieces.Add(Stream[at..(at += size)]);
             }
             Assert.Equal(whole, Deliver(pieces));
-        }, iter: 20, threads: 1);
+        });
     }
 
     [Fact]
     public void Random_changes_never_break_the_client()
     {
-        Gen.Select(Gen.Int[0, Stream.Length - 1], Gen.Byte).Array[1, 200].Sample(changes =>
+        Gen.Select(Gen.Int[0, Stream.Length - 1], Gen.Byte).Array[1, 200].SampleAlike(200, changes =>
         {
             var damaged = (byte[])Stream.Clone();
             foreach (var (at, value) in changes) damaged[at] = value;
@@ -42,7 +42,7 @@ public sealed class HostileStreamTests : SessionFixture
             var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             Assert.True(allocated < 400 * Stream.Length, $"{allocated} bytes for {Stream.Length}");
             Assert.DoesNotContain(Errors, line => line.Contains("QXSocket on") || line.Contains("InterClient on"));
-        }, iter: 200, threads: 1);
+        });
     }
 
     public static TheoryData<int, int> Lengths

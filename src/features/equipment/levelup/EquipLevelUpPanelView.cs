@@ -120,7 +120,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     private void OneKeySyntheticClick()
     {
-        if (GetRefreshCheckValue() == DateTime.Now.DayOfYear)
+        if (GetRefreshCheckValue() == Clock.Wall.GetLocalNow().DayOfYear)
         {
             OkOneKeySynthetic();
             return;
@@ -138,7 +138,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     private void OkOneKeySynthetic()
     {
-        if (isRefreshStarCheckSelect) Preferences.SetInt(EquipLevelUpPanel_CheckOneKey, DateTime.Now.DayOfYear);
+        if (isRefreshStarCheckSelect) Preferences.SetInt(EquipLevelUpPanel_CheckOneKey, Clock.Wall.GetLocalNow().DayOfYear);
         foreach (var cost in Materials) ToServer.fusion.ComposeItemsInOneGo(new() { nNeedMergeItemID = cost._key, nNum = Missing(cost) });
     }
 

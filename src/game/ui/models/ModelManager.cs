@@ -13,6 +13,8 @@ public sealed class ModelManager
 {
     private readonly Dictionary<Type, ModelBase> models = [];
 
+    static ModelManager() => Scene.Ended += Instance.models.Clear;
+
     public static ModelManager Instance { get; } = new();
 
     public T Get<T>() where T : ModelBase, new() => (T)Get(typeof(T));

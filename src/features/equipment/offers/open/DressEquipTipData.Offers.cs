@@ -117,7 +117,7 @@ public sealed partial class DressEquipTipData
 
     private static bool IsFirstToday(int type)
     {
-        var now = DateTime.Now;
+        var now = Clock.Wall.GetLocalNow();
         var today = $"{now.Year}{now.Month}{now.Day}";
         if (Preferences.GetString(type.ToString()) == today) return false;
         Preferences.SetString(type.ToString(), today);
