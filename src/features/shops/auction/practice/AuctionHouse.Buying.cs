@@ -23,12 +23,12 @@ public sealed partial class AuctionHouse
         World.Get<AuctionTraders>().Restock();
         var followed = new SCMsg_Attentions();
         followed.aAttents.AddRange(FollowedBy(player).Select(lot => (double)lot.Id));
-        Tell(player, Talk.Followed, followed);
+        Tell(player, AuctionTalk.Followed, followed);
         var marks = new SCMsg_RunBusinessRedPoint();
         var things = Wanted.SelectMany(ask => ask(player));
         marks.iType.AddRange(things.Select(thing => JsonDB.Get_itemdefDB(thing)?._tag_items_type ?? 0).Where(tag => tag > 0).Distinct());
         marks.iListLen = marks.iType.Count;
-        Tell(player, Talk.Wanted, marks);
+        Tell(player, AuctionTalk.Wanted, marks);
     }
 
     [Answer("consign", 101)]
@@ -50,7 +50,7 @@ public sealed partial class AuctionHouse
             page.goods.AddRange((lots.Chunk(size).ElementAtOrDefault(ask.iPage - 1) ?? []).Select(lot => Good(player, lot)));
             page.iAllNum = lots.Count;
         }
-        Tell(player, Talk.Page, page);
+        Tell(player, AuctionTalk.Page, page);
     }
 
     /// <summary>The filter reads 1LLLQQKK: from which level, of which quality, and 1 for goods on sale or 2 for those on show.</summary>
@@ -82,7 +82,7 @@ public sealed partial class AuctionHouse
         var counts = Lots.Where(lot => IsListed(lot, ask.iGetLabelType == 1)).ToLookup(lot => lot.Row?._tag_items_type);
         var answer = new SCMsg_Goods_Putaway_Num();
         answer.putawayInfo.AddRange(ask.iType.Select(tag => new GoodsPutawayNumInfo { iType = tag, iNume = counts[tag].Count() }));
-        Tell(player, Talk.Counts, answer);
+        Tell(player, AuctionTalk.Counts, answer);
     }
 
     [Answer("consign", 1000)]
@@ -111,7 +111,7 @@ public sealed partial class AuctionHouse
         var blocks = new item.SingleItemData { bagType = ConsignedThings, typeId = entry.typeId };
         (blocks.extAttr, blocks.extData) = (entry.extAttr, entry.extData);
         player.Tell(new cResCommonItem { record = new item.s_c_item_list_res { itemList = { blocks } } });
-        Tell(player, Talk.Details, ask);
+        Tell(player, AuctionTalk.Details, ask);
     }
 
     [Answer("consign", 500)]
@@ -124,14 +124,14 @@ public sealed partial class AuctionHouse
             return;
         }
         lot.Followers.Add(player.Role.Id);
-        Tell(player, Talk.Following, ask);
+        Tell(player, AuctionTalk.Following, ask);
     }
 
     [Answer("consign", 501)]
     private void Unfollow(Player player, CSMsg_Attention ask)
     {
         Find(ask.dConsignmentItemID)?.Followers.Remove(player.Role.Id);
-        Tell(player, Talk.NotFollowing, ask);
+        Tell(player, AuctionTalk.NotFollowing, ask);
     }
 
     [Answer("consign", 400)]
@@ -140,7 +140,7 @@ public sealed partial class AuctionHouse
         if (Present(player, ask.dConsignmentItemID) is not { } lot) return;
         if (!MayBuy(player, lot, ask.iNewPrice) || !player.Pay(new Pile(Purse.Jade, lot.Price)))
         {
-            Tell(player, Talk.Changed, Good(player, lot));
+            Tell(player, AuctionTalk.Changed, Good(player, lot));
             return;
         }
         player.Keep<AuctionLedger>().Write(AuctionLedger.Bought, lot);
@@ -148,7 +148,7 @@ public sealed partial class AuctionHouse
         // Last, since a piece that joins a pile is used up by it.
         World.Get<Bags>().Put(player, [lot.Piece]);
         player.Did(Deed.Played, Function);
-        Tell(player, Talk.Changed, Gone(lot.Id));
+        Tell(player, AuctionTalk.Changed, Gone(lot.Id));
     }
 
     private bool MayBuy(Player player, Lot lot, int shownPrice)
@@ -165,7 +165,7 @@ public sealed partial class AuctionHouse
     {
         if (Find(id) is { } lot) return lot;
         player.Refuse("AUCTION_GONE");
-        Tell(player, Talk.Changed, Gone(id));
+        Tell(player, AuctionTalk.Changed, Gone(id));
         return null;
     }
 }

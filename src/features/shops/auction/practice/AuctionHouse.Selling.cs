@@ -24,7 +24,7 @@ public sealed partial class AuctionHouse
     {
         if (!MayPutUp(player, ask)) return;
         var lot = Add(player.Role.Id, World.Get<Bags>().TakeFrom(player, ask.iPos, ask.iZipNum), ask.iBPrice);
-        TellSeller(lot, Talk.OwnAdded);
+        TellSeller(lot, AuctionTalk.OwnAdded);
         player.Did(Deed.Played, Function);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class AuctionHouse
         if (Find(ask.dConsignmentItemID) is not { IsRepriced: true } lot || lot.Seller != player.Role.Id) return;
         lot.IsRepriced = false;
         Show(lot);
-        TellSeller(lot, Talk.OwnChanged);
+        TellSeller(lot, AuctionTalk.OwnChanged);
     }
 
     private Lot? Own(Player player, double id)
@@ -97,7 +97,7 @@ public sealed partial class AuctionHouse
         news.Events.AddRange(ledger.Lines.TakeLast(ledger.Written - linesTold.GetValueOrDefault(player))
             .Select(line => new SCMsg_Event { iOptFlag = line.Kind, iParam1 = line.Item, iParam2 = line.Count, iParam3 = line.Price }));
         linesTold[player] = ledger.Written;
-        Tell(player, Talk.Records, news);
+        Tell(player, AuctionTalk.Records, news);
     }
 
     /// <summary>Whole piles, and all of them or none.</summary>
@@ -115,7 +115,7 @@ public sealed partial class AuctionHouse
             foreach (var thing in things) World.Get<Bags>().TakeFrom(player, thing.Position, thing.Count);
             var sum = things.Sum(thing => (long)thing.Each * thing.Count);
             player.Reward(new Pile(Purse.Silver, (int)Math.Min(sum, int.MaxValue)));
-            Tell(player, Talk.HandedIn, ask);
+            Tell(player, AuctionTalk.HandedIn, ask);
         }
     }
 }

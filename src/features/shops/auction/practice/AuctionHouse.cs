@@ -9,24 +9,6 @@ public sealed partial class AuctionHouse : Service
 
     private const int Window = 86;
 
-    private enum Talk
-    {
-        Followed = 0,
-        Page = 1,
-        OwnAdded = 2,
-        OwnChanged = 3,
-        OwnGone = 4,
-        Changed = 5,
-        Counts = 7,
-        FollowedGone = 10,
-        Records = 20,
-        Wanted = 21,
-        Following = 100,
-        NotFollowing = 101,
-        Details = 1000,
-        HandedIn = 1100,
-    }
-
     /// <summary>Whoever has the window open.</summary>
     private readonly HashSet<Player> visitors = [];
 
@@ -60,7 +42,7 @@ public sealed partial class AuctionHouse : Service
             if (lot.State == LotState.Shown) (lot.State, lot.Ends) = (LotState.Opening, lot.Ends + OpeningFor);
             if (lot.State == LotState.Opening && lot.Ends <= now) (lot.State, lot.Ends) = (LotState.OnSale, lot.Ends + lot.Term);
             if (lot.State == LotState.OnSale && lot.Ends <= now) Expire(lot);
-            TellSeller(lot, Talk.OwnChanged);
+            TellSeller(lot, AuctionTalk.OwnChanged);
         }
     }
 
@@ -70,7 +52,7 @@ public sealed partial class AuctionHouse : Service
         linesTold.Remove(player);
     }
 
-    private static void Tell(Player player, Talk talk, ProtoRecord? record = null) => player.Tell(Window, (int)talk, record);
+    private static void Tell(Player player, AuctionTalk talk, ProtoRecord? record = null) => player.Tell(Window, (int)talk, record);
 
     private static SCMsg_Good Gone(double id) => new() { dConsignmentItemID = id, iState = (int)LotState.Gone };
 
@@ -119,14 +101,14 @@ public sealed partial class AuctionHouse : Service
     {
         Lots.Remove(lot);
         lot.State = LotState.Gone;
-        TellSeller(lot, Talk.OwnGone);
+        TellSeller(lot, AuctionTalk.OwnGone);
         foreach (var follower in visitors.Where(player => lot.Followers.Contains(player.Role.Id)))
         {
-            Tell(follower, Talk.FollowedGone, Gone(lot.Id));
+            Tell(follower, AuctionTalk.FollowedChanged, Gone(lot.Id));
         }
     }
 
-    private void TellSeller(Lot lot, Talk talk)
+    private void TellSeller(Lot lot, AuctionTalk talk)
     {
         if (!lot.IsStock && World.Players.Find(player => player.Role.Id == lot.Seller) is { } seller) Tell(seller, talk, Good(seller, lot));
     }
