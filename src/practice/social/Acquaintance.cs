@@ -20,6 +20,7 @@ public sealed class Acquaintance : Service
         if (ask.title == Friend) player.Keep<Friends>().Titles[ask.roleid] = Friend;
         else player.Keep<Friends>().Titles.Remove(ask.roleid);
         player.Tell(Entry(role, ask.title));
+        if (ask.title == Friend) player.Alert(Starter.Say("WORLD_BEFRIENDED", role.Name));
     }
 
     [Answer]
@@ -34,6 +35,7 @@ public sealed class Acquaintance : Service
         if (other.Id == 0) other.Id = World.NewId();
         // First, since his figure reads its slots once, when it appears.
         ShowGear(other, player);
+        var looks = Looks.Of(other);
         player.Tell(new cResInfoPlayer
         {
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
@@ -41,6 +43,9 @@ public sealed class Acquaintance : Service
             walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
+            guild = World.Get<Charts>().GuildName(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
+            cloakId = looks.GetValueOrDefault(Looks.Cloak), hardenEffectId = looks.GetValueOrDefault(Looks.Hardened),
+            head_background_id = looks.GetValueOrDefault(Looks.Frame),
         });
         World.Each(other, service => service.Viewed(other, player));
     }

@@ -6,6 +6,9 @@ public static class Looks
     public const int WeaponPlace = -4;
     public const int ClothesPlace = -6;
 
+    /// <summary>The numbers of some systems' looks.</summary>
+    public const int Wings = 100, Frame = 2000, Cloak = 2900, Hardened = 3000;
+
     /// <summary>What everybody of the school has.</summary>
     private const int Usual = -1;
 
@@ -21,12 +24,15 @@ public static class Looks
     };
 
     /// <summary>The looks that features add, by the number of their system.</summary>
-    public static cNotifyPlayerSystemData Systems(Player player)
+    public static SortedDictionary<int, int> Of(Player player)
     {
         var looks = new SortedDictionary<int, int>();
         player.World.Each(player, service => service.AddLooks(player, looks));
-        return new() { id = player.Id, systems = [.. looks.Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
+        return looks;
     }
+
+    public static cNotifyPlayerSystemData Systems(Player player) =>
+        new() { id = player.Id, systems = [.. Of(player).Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
 
     private static int Model(Role role, int place) =>
         role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : Usual;

@@ -35,6 +35,9 @@ public sealed partial class TargetChallengItemData : PaneScrollItemBase
         SetStateAndBtn(info.state);
     }
 
+    /// <summary>Shows anew what stands at its place.</summary>
+    public void UpDate_Item() => DataConfig(Index);
+
     public void SetCondition(long exp)
     {
         if (mDB is null) return;

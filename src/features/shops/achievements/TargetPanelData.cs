@@ -1,3 +1,4 @@
+using System.Numerics;
 using AchieveSystem;
 using LogicLibrary;
 using static LogicLibrary.TargetPanelLogic;
@@ -96,6 +97,14 @@ public sealed partial class TargetPanelData : CustomBehavior
     public void AllDrawClick() => SendMsg(msgId_6);
 
     public void CloseClick() => UIManager.GetInstance().Close(panelName);
+
+    /// <summary>For scripts: makes a widget cover the screen.</summary>
+    public static void ResetSizePanel(Node cover)
+    {
+        if (cover.Get<Widget>() is not { } widget) return;
+        (widget.Width, widget.Height) = ((int)Ui.DesignWidth, (int)Ui.DesignHeight);
+        cover.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);
+    }
 
     public void LoadEffect() => new EffectSet().Play("vip_down_effect", effectParent_tf);
 

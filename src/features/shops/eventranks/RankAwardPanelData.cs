@@ -11,6 +11,7 @@ public sealed partial class RankAwardPanelData : CustomBehavior
     // Both layouts of the panel fill these.
     public Node close_go = null!, rTopClose_go = null!, rankAwardItem_pref = null!;
     public ScrollView award_sv = null!;
+    public ScrollBar awardBar = null!;
     public Grid rank_grid = null!;
 
     public override void Init(object? param)
@@ -30,9 +31,17 @@ public sealed partial class RankAwardPanelData : CustomBehavior
     /// <summary>It is opened under two names.</summary>
     public void Close() => UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node));
 
+    public void CloseClick() => Close();
+
+    public void RTopCloseClick()
+    {
+        Global.OpenCloseSound();
+        Close();
+    }
+
     protected override void OnCreate()
     {
-        close_go.OnClick(Close);
-        rTopClose_go.OnClick(Close);
+        close_go.OnClick(CloseClick);
+        rTopClose_go.OnClick(RTopCloseClick);
     }
 }

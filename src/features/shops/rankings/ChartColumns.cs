@@ -1,4 +1,5 @@
 using System.Text;
+using static Lantern.GeRenItemView;
 using static Lantern.Ranking3DUtil;
 
 namespace Lantern;
@@ -82,13 +83,6 @@ public sealed record ChartColumns(string ValueTitle)
         CHART_TYPE_HUDUN => White("Ranking3D_Tip_2"),
         _ => Plain,
     };
-
-    /// <summary>Level and name of the step, and the name of its realm; nothing without a row.</summary>
-    public static List<string> RealmName(long key) =>
-        JsonDB.Get_realmDB((int)key) is { } row ? [row._small_realm_level.ToString(), row._small_realm_name, row._big_realm_name] : [];
-
-    /// <summary>The name of a civil (1) or military (2) rank.</summary>
-    public static string? GetGuanZhi(int type, long level) => JsonDB.Get_achieve_amuletDB((int)level + type * 1000)?._name;
 
     private static string FirstNumber(ChartRow row) => row.SubParamRank is [var first, ..] ? first.ToString() : "";
 

@@ -9,15 +9,16 @@ internal static class ChartFigure
 
     private const int Details = 1233, Near = 100, Far = 400;
 
-    public static PlayerSculptParam Dressed(cResChartPlayerFacade facade, int job, bool needShowWing, Node place)
+    /// <param name="wingID">None: he is shown without wings.</param>
+    public static PlayerSculptParam Dressed(
+        Node place, int job, int gender, int clothID, int lWeaponID, int? wingID, int hardenEffectId, int cloakId)
     {
         var figure = new PlayerSculptParam
         {
-            job = job, gender = facade.gender, clothID = facade.cloth, lWeaponID = facade.weapon, cloakId = facade.cloakId,
-            hardenSuitEffectId = facade.hardenEffecdId, centerSprite = place.Get<Sprite>(), systemUId = Rankings,
-            pos = Vector3.UnitZ * Near,
+            job = job, gender = gender, clothID = clothID, lWeaponID = lWeaponID, cloakId = cloakId,
+            hardenSuitEffectId = hardenEffectId, centerSprite = place.Get<Sprite>(), systemUId = Rankings, pos = Vector3.UnitZ * Near,
         };
-        if (needShowWing) figure.wingID = facade.wing;
+        figure.wingID = wingID ?? figure.wingID;
         return figure;
     }
 

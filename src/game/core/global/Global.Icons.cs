@@ -31,7 +31,7 @@ public static partial class Global
         _ => "",
     };
 
-    /// <summary>The other set of emblems, in which the second and the third nation change places.</summary>
+    /// <summary>For scripts: the second and the third nation change places, so with our seals it shows the wrong ones.</summary>
     public static string GetCountryIconName1(int countryId) => countryId switch
     {
         1 or 4 => "img_zjm_gjicon" + countryId,

@@ -20,6 +20,7 @@ public sealed class EventRanks : Service
         {
             iRank = i + 1, sRoleId = role.Id.ToString(), sName = role.Name, param = value(role).ToString(), nJob = role.Job,
             nGender = role.Gender, nCountry = role.Nation, nLevel = role.Level,
+            nHeadBackground = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Frame),
         }));
         player.Tell(answer);
     }

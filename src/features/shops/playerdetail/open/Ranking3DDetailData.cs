@@ -7,6 +7,8 @@ namespace Lantern;
 public sealed partial class Ranking3DDetailData : AttributeData
 {
     private const int GiveFlowers = 1204;
+    private const int PrivateTalk = 1282;
+    private const string AllValues = "viewingplayerattributepanel";
     private const int OthersModels = 3003;
     private const int HeadFrameLook = 2000;
     private const int HeadIconLook = 2200;
@@ -40,12 +42,14 @@ public sealed partial class Ranking3DDetailData : AttributeData
         SettingButtonStste();
     }
 
-    /// <summary>Which of the three buttons are offered.</summary>
+    /// <summary>Which buttons are offered: those that the setting allows, and that lead somewhere.</summary>
     public void SettingButtonStste()
     {
         var flags = Global.GetGlobalConfig("ChaKan_ButtonState_Tip") is { Length: > 0 } setting ? setting.Split(';') : [];
         Node[] buttons = [addFriendBtn, sendFlowerBtn, privateChatBtn];
-        for (var i = 0; i < buttons.Length; i++) buttons[i].SetActive(i >= flags.Length || flags[i] == "1");
+        bool[] leads = [true, SystemOpenUtil.Exists(GiveFlowers), SystemOpenUtil.Exists(PrivateTalk)];
+        for (var i = 0; i < buttons.Length; i++) buttons[i].SetActive(leads[i] && (i >= flags.Length || flags[i] == "1"));
+        details_go.SetActive(PanelTemplates.Has(AllValues));
         btnGrid.Reposition();
     }
 
@@ -125,7 +129,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
         if (mIg is not null) Global.CopyRoleID(mIg.roleID);
     }
 
-    public void ClickDetails_Btn() => UIManager.OpenPanel("viewingplayerattributepanel", mIg);
+    public void ClickDetails_Btn() => UIManager.OpenPanel(AllValues, mIg);
 
     protected override void OnCreate()
     {

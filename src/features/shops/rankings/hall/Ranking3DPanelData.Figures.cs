@@ -78,20 +78,25 @@ public sealed partial class Ranking3DPanelData
     {
         if (!curDetaiItemData) return;
         var row = curDetaiItemData.dic;
-        if (!IsCouple || facade.roleid == husbandRoleID) ShowModel(facade, row.DDJob != 0 ? row.DDJob : facade.Job, !IsCouple);
-        if (IsCouple && facade.roleid == wifeRoleID) ShowModel2(facade, row.DDWifeJob, false);
+        if (!IsCouple || facade.roleid == husbandRoleID) Dress(ShowModel, row.DDJob != 0 ? row.DDJob : facade.Job);
+        if (IsCouple && facade.roleid == wifeRoleID) Dress(ShowModel2, row.DDWifeJob);
+
+        void Dress(Action<int, int, int, int, int, int, int, bool> show, int job) =>
+            show(job, facade.gender, facade.cloth, facade.weapon, facade.wing, facade.hardenEffecdId, facade.cloakId, !IsCouple);
     }
 
-    public void ShowModel(cResChartPlayerFacade facade, int job, bool needShowWing)
+    public void ShowModel(int job, int gender, int clothID, int lWeaponID, int wingID, int hardenEffectId, int cloakId, bool needShowWing)
     {
-        var figure = ChartFigure.Dressed(facade, job, needShowWing, modelParent_tf);
+        var figure = ChartFigure.Dressed(
+            modelParent_tf, job, gender, clothID, lWeaponID, needShowWing ? wingID : null, hardenEffectId, cloakId);
         (figure.scale, figure.systemUId) = IsCouple ? (CoupleScale, FirstOfCouple) : (SingleScale, ChartFigure.Rankings);
         ui3DModel.OrNull()?.LoadClothModel(figure);
     }
 
-    public void ShowModel2(cResChartPlayerFacade facade, int job, bool needShowWing)
+    public void ShowModel2(int job, int gender, int clothID, int lWeaponID, int wingID, int hardenEffectId, int cloakId, bool needShowWing)
     {
-        var figure = ChartFigure.Dressed(facade, job, needShowWing, modelParent2_tf);
+        var figure = ChartFigure.Dressed(
+            modelParent2_tf, job, gender, clothID, lWeaponID, needShowWing ? wingID : null, hardenEffectId, cloakId);
         if (IsCouple) (figure.scale, figure.systemUId) = (CoupleScale, SecondOfCouple);
         ui3DModel2.OrNull()?.LoadClothModel(figure);
     }

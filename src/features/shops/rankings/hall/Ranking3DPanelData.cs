@@ -28,7 +28,7 @@ public sealed partial class Ranking3DPanelData : CustomBehavior
 
     public override void Init(object? param)
     {
-        CreateRankItems(BusParam.Get<int>(param, "UID"), BusParam.Get<int>(param, "subID"));
+        CreateRankItems(ChartGroup.Wanted(param), BusParam.Get<int>(param, "subID"));
         SendMsg();
         if (!None_go) None_go = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip(Ranking3DPanelLogic.RANKING_NORANK_TIP), None_tf);
     }

@@ -20,8 +20,8 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
 
     private const string PlainFrame = "face";
 
-    /// <summary>Where a player stands: further left when a second value needs room.</summary>
-    private const int Alone = -115, WithSecond = -170;
+    /// <summary>Where a player stands: the further left, the more room a second value has.</summary>
+    private static readonly int[] Places = [-115, -140, -170];
 
     /// <summary>The arrows of a rise and of a fall.</summary>
     public string rankup = "", rankdown = "";
@@ -36,6 +36,13 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
     public RankingPanelView panelData { get; private set; } = null!;
 
     private static Ranking3DPanelLogic panelLogic => ModelManager.Instance.Get<Ranking3DPanelLogic>();
+
+    /// <summary>Level and name of the step, and the name of its realm; nothing without a row.</summary>
+    public static List<string> RealmName(long key) =>
+        JsonDB.Get_realmDB((int)key) is { } row ? [row._small_realm_level.ToString(), row._small_realm_name, row._big_realm_name] : [];
+
+    /// <summary>The name of a civil (1) or military (2) rank.</summary>
+    public static string? GetGuanZhi(int type, long level) => JsonDB.Get_achieve_amuletDB((int)level + type * 1000)?._name;
 
     public override void DataConfig(int index)
     {
@@ -103,24 +110,38 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
         Icon.Set(touXiang_spr, Global.GetPlayerHeadIconName(dic.DDHeadId, dic.DDGender, dic.DDJob));
         SetHeadKuang(Global.GetPlayerHeadIconBgName(dic.DDHeadBgId));
         level_lbl.Text = Global.GetTotalLevelString(dic.DDLevel, false);
-        nationnaliyGeRen_spr.SpriteName = columns.Emblem ? Global.GetCountryIconName1(dic.country) : "";
+        GetCountryIcon(columns.Emblem ? dic.country : 0);
         bangPaiNameGeRen_lbl.Text = dic.DDNewGuildName.Length > 0 ? Short(dic.DDNewGuildName) : Global.GetTip("Rank_WBP");
         var hasSecond = columns.SecondTitle is not null;
         geRenNum_lbl.Text = hasSecond ? columns.Second(dic) : "";
         geRenNum_lbl.Node.SetActive(hasSecond);
-        geRenObj_go.LocalPosition = geRenObj_go.LocalPosition with { X = hasSecond ? WithSecond : Alone };
+        ChangePos(hasSecond ? 2 : 0);
+    }
+
+    private void ChangePos(int type) => geRenObj_go.LocalPosition = geRenObj_go.LocalPosition with { X = Places[type] };
+
+    /// <summary>Shows the seal that the nation has everywhere else; for 0 none.</summary>
+    private void GetCountryIcon(int nationId)
+    {
+        var seal = RankPanelType switch
+        {
+            ChartColumns.Nation => nationality_spr,
+            ChartColumns.Guild => nationalityBangPai_spr,
+            _ => nationnaliyGeRen_spr,
+        };
+        seal.SpriteName = Global.GetCountryIconName(nationId);
     }
 
     private void ShowNation(ChartColumns columns)
     {
-        nationality_spr.SpriteName = Global.GetCountryIconName((int)dic.DDRoleID);
+        GetCountryIcon((int)dic.DDRoleID);
         guojiaName_lbl.Text = Short(dic.DDName);
         guojiaRoleName_lbl.Text = columns.Second(dic);
     }
 
     private void ShowGuild(ChartColumns columns)
     {
-        nationalityBangPai_spr.SpriteName = Global.GetCountryIconName((int)dic.SubParamRank.ElementAtOrDefault(1));
+        GetCountryIcon((int)dic.SubParamRank.ElementAtOrDefault(1));
         bangPaiName_lbl.Text = Short(dic.DDName);
         bangPaiRoleName_lbl.Text = columns.Second(dic);
     }

@@ -61,12 +61,16 @@ public sealed partial class RankingPanelView
     {
         if (chosen is null) return;
         ShowFigure();
-        if (rankType != CHART_TYPE_MATE) ShowModel(facade);
+        if (rankType != CHART_TYPE_MATE)
+        {
+            ShowModel(facade.Job, facade.gender, facade.cloth, facade.weapon, facade.wing, facade.hardenEffecdId, facade.cloakId, true);
+        }
         CrossServerSpecialShow();
     }
 
-    private void ShowModel(cResChartPlayerFacade facade) =>
-        ui3DModel.OrNull()?.LoadClothModel(ChartFigure.Dressed(facade, facade.Job, needShowWing: true, modelParent_tf));
+    private void ShowModel(int job, int gender, int clothID, int lWeaponID, int wingID, int hardenEffectId, int cloakId, bool needShowWing) =>
+        ui3DModel.OrNull()?.LoadClothModel(
+            ChartFigure.Dressed(modelParent_tf, job, gender, clothID, lWeaponID, needShowWing ? wingID : null, hardenEffectId, cloakId));
 
     private void ShowOtherModel(int modelID) => ui3DModel.OrNull()?.LoadOtherModel(ChartFigure.Other(modelID, modelParent_tf));
 

@@ -22,7 +22,7 @@ public sealed partial class RankingPanelView : CustomBehavior
 
     public override void Init(object? param)
     {
-        CreatPaiHangBang(BusParam.Get<int>(param, "UID"), BusParam.Get<int>(param, "subID"));
+        CreatPaiHangBang(ChartGroup.Wanted(param), BusParam.Get<int>(param, "subID"));
         SettingNoneTip(Global.GetTip("NoRankData_Tip"), false);
         ShowTopMoneyInfo();
     }

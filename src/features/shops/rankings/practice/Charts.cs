@@ -8,7 +8,6 @@ namespace Lantern.Practice;
 public sealed class Charts : Service
 {
     private const int PageSize = 10, Places = 100;
-    private const int WingLook = 100, FrameLook = 2000, CloakLook = 2900, HardenLook = 3000;
 
     private readonly Dictionary<int, Source> sources = [];
 
@@ -34,14 +33,17 @@ public sealed class Charts : Service
     /// <summary>All characters, here or away.</summary>
     public IEnumerable<Player> Everybody() => World.Characters.All().Select(role => World.Reach(role.Id)!);
 
+    /// <summary>The same in his row and in his details.</summary>
+    public string GuildName(Role role) => GuildOf?.Invoke(role) ?? World.Get<Company>().PartOf(role)?.Guild ?? "";
+
     public SingleChartData RowOf(Player player, long value, params long[] more)
     {
         var role = player.Role;
         var row = new SingleChartData
         {
             nUIID = role.Id, name = role.Name, level = player.Level, job = role.Job, nGender = role.Gender, vip = role.VipLevel,
-            country = role.Nation, nHeadID = HeadIcons.Worn(role), nHeadBgID = LooksOf(player).GetValueOrDefault(FrameLook),
-            guildName = GuildOf?.Invoke(role) ?? World.Get<Company>().PartOf(role)?.Guild ?? "", paramRank = value,
+            country = role.Nation, nHeadID = HeadIcons.Worn(role), nHeadBgID = Looks.Of(player).GetValueOrDefault(Looks.Frame),
+            guildName = GuildName(role), paramRank = value,
         };
         row.subParamRank.AddRange(more);
         return row;
@@ -94,17 +96,14 @@ public sealed class Charts : Service
     private void Figure(Player player, cReqGetChartPlayerFacade ask)
     {
         if (World.Reach(ask.roldID) is not { Role: var role } other) return;
-        var looks = LooksOf(other);
+        var looks = Looks.Of(other);
         player.Tell(new cResChartPlayerFacade
         {
             roleid = role.Id, Job = role.Job, gender = role.Gender, country = role.Nation, cloth = Looks.Cloth(role),
-            weapon = Looks.Weapon(role), wing = looks.GetValueOrDefault(WingLook), cloakId = looks.GetValueOrDefault(CloakLook),
-            hardenEffecdId = looks.GetValueOrDefault(HardenLook),
+            weapon = Looks.Weapon(role), wing = looks.GetValueOrDefault(Looks.Wings), cloakId = looks.GetValueOrDefault(Looks.Cloak),
+            hardenEffecdId = looks.GetValueOrDefault(Looks.Hardened),
         });
     }
-
-    private static Dictionary<int, int> LooksOf(Player player) =>
-        Looks.Systems(player).systems.ToDictionary(look => look.mtype, look => look.avatarid);
 
     public sealed class ChartPlaces
     {

@@ -25,6 +25,16 @@ public sealed class EventRankTests : MainScreen
         Assert.DoesNotContain(panel.rows_tf.Children, row => row.ActiveSelf);
     }
 
+    [Fact]
+    public void ATapOnAnotherPlayerLeadsToHim()
+    {
+        UIManager.OpenPanel("actrankpanel", 101);
+        Hands.Wait(1);
+        Hands.Tap("Ou Tianhe");
+        Hands.Wait(1);
+        Assert.Contains(Hands.Buttons(), button => button.Words == "Add friend");
+    }
+
     [Theory]
     [InlineData("rankawardpanel")]
     [InlineData("rankawardpanelnew")]

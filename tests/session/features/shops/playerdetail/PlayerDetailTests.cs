@@ -27,6 +27,7 @@ public sealed class PlayerDetailTests : MainScreen
         Hands.Tap("Add friend");
         Hands.Wait(1);
         Assert.True(My.Character.mFriends.ContainsKey(away.Id));
+        Assert.Contains(away.Name + " is among your friends now.", Words);
     }
 
     [Fact]

@@ -121,6 +121,94 @@ public sealed class RankingTests : Shopper
     }
 
     [Fact]
+    public void RowAndDetailsAgreeOnSealGuildAndWings()
+    {
+        Open(Rankings);
+        Assert.All(Cells, cell => Assert.Equal(Global.GetCountryIconName(cell.dic.country), cell.nationnaliyGeRen_spr.SpriteName));
+        Assert.Contains(Cells, cell => cell.dic.country is 2 or 3);
+        var (guild, wings) = (Cells[0].dic.DDNewGuildName, List.Node.GetBelow<UI3DModel>(inactive: false)!.GetCacheUIModelData!.wingID);
+
+        Press("chaKan_go");
+        Hands.Wait(1);
+        var details = Shown<Ranking3DDetailData>()!;
+        Assert.Equal(("Guild: " + guild, wings), (details.guildLabel!.Text, details.mIg!.mWing));
+    }
+
+    [Fact]
+    public void APetIsShownInPlaceOfItsOwner()
+    {
+        using var pet = new Lent<pet_baseDB>(JsonDB.pet_baseDBDict, 77, new() { _name = "Ember", _modelID = 32004 });
+        using var chart = Offer(CHART_TYPE_PET, Row(Player.Role.Id, "Ember", 77));
+        Open(Rankings, CHART_TYPE_PET);
+
+        Assert.Equal(("Ember", "Ember", "Ember"), (Cells[0].geRenNum_lbl.Text, List.myRankItem!.geRenNum_lbl.Text, List.roleName_lbl.Text));
+        Assert.Equal(32004, List.Node.GetBelow<UI3DModel>(inactive: false)!.GetCacheUIModelData!.instanceID);
+        Assert.Empty(asked.OfType<cReqGetChartPlayerFacade>());
+    }
+
+    [Fact]
+    public void PeopleOfOtherServersAreListedButNotShown()
+    {
+        using var chart = Offer(CHART_TYPE_ChiBi, Row(Ou, "", 5), Row(Pei, ""));
+        Open(1083, CHART_TYPE_ChiBi);
+        Press("chaKan_go");
+
+        Assert.Equal(("Server 5", "Nothing to show."), (Cells[0].bangPaiNameGeRen_lbl.Text, Cells[1].noRankTip_lbl.Text));
+        Assert.False(List.RenWuModel.Active || Cells[1].otherInfo_go.Active);
+        Assert.Contains("There is nobody to look at.", Words);
+    }
+
+    [Fact]
+    public void AnOfficeGoesWithARangeOfPlaces()
+    {
+        var offices = Enumerable.Range(1, 5).Select(n => new Lent<titleDB>(JsonDB.titleDBDict, 11300 + n, new()
+        {
+            _t_title = "Office " + n, _t_param1 = 2 * n - 1, _t_param2 = 2 * n,
+        })).ToList();
+        Open(Hall);
+        var cell = Shown<Ranking3DPanelData>()!.cacheDetailItems[0];
+        cell.SetInfo(CHART_TYPE_OFFICIAL, 4, cell.dic);
+        offices.ForEach(office => office.Dispose());
+
+        Assert.Equal("Office 2", cell.label_param3_lbl.Text);
+    }
+
+    [Fact]
+    public void TheFlowersTabComesFirstAndLeadsAwayWithoutUnfolding()
+    {
+        using var flowers = new Lent<ranking_baseDB>(JsonDB.ranking_baseDBDict, 105901, new() { _name = "Flowers", _rank_pages = "125" });
+        Open(Rankings);
+        Press("Flowers");
+
+        var tab = List.rankTale_tb.Node.Children.First().Get<RankingItemView>()!;
+        Assert.Equal((105901, "btn_xyq_xhb", false), (tab.rankId, tab.btnBg_spr.SpriteName, tab.subRankItem_grid.Node.Active));
+        Assert.Equal(CHART_TYPE_ComatEffectiveness, List.curTypeItemData!.mID);
+    }
+
+    [Fact]
+    public void TheRankingOfScriptsTellsWhatHappens()
+    {
+        List<string> heard = [];
+        string[] events = ["Awake", "Start", "ZL_Click", "Select", "RankingName_Click", "PrivateChat"];
+        foreach (var name in events) UIMsgReceive.instance!.Listen("Ranking_" + name, () => heard.Add(name));
+        Node? template = null;
+        var block = UIMsgReceive.BuiltIn(ref template, "Ranking/Ranking")!;
+        var ranking = Global.AddWidget<RankingData>(UIMsgReceive.instance!.Windows!, block)!;
+        ranking.Node.SetActive(true);
+        UIManager.GetInstance().AddOtherPanelLayer(ranking.Node, false, 0);
+        Hands.Wait(1);
+        var row = Global.AddWidget<RankData>(ranking.grid.Node, ranking.rankPref)!;
+        row.Node.SetActive(true);
+        row.init(ranking.Node);
+        Press("ZLButtonBG", "BG3", "Whisper");
+        Assert.Equal(events, heard);
+
+        ranking.rankingName = Pei.ToString();
+        Press("Add friend");
+        Assert.True(My.Character.mFriends.ContainsKey(Pei));
+    }
+
+    [Fact]
     public void TheFixedPoolMovesItsCellsAlong()
     {
         Open(Rankings);
@@ -141,30 +229,21 @@ public sealed class RankingTests : Shopper
     [Fact]
     public void TheHallShowsACoupleAndHidesTheRowsThatAShorterPageLeaves()
     {
-        var couple = new SingleChartData { nUIID = Ou, name = "Ou Tianhe", job = 100, nWifeJob = 102, paramRank = 99 };
-        couple.subParamRank.Add(Pei);
-        couple.szParam.Add(Encoding.UTF8.GetBytes("Pei Wanqing"));
-        World.Server.World.Get<Charts>().Add(CHART_TYPE_MATE, () => [couple]);
-        JsonDB.chart_infoDBDict[CHART_TYPE_MATE] = new() { _id = CHART_TYPE_MATE, _name = "Couples", _desp = "" };
-        try
-        {
-            Open(Hall);
-            var hall = Shown<Ranking3DPanelData>()!;
-            Assert.Equal(10, hall.cacheDetailItems.Count(cell => cell.Node.Active));
+        var couple = Row(Ou, "Pei Wanqing", Pei);
+        couple.nWifeJob = 102;
+        using var chart = Offer(CHART_TYPE_MATE, couple);
+        Open(Hall);
+        var hall = Shown<Ranking3DPanelData>()!;
+        Assert.Equal(10, hall.cacheDetailItems.Count(cell => cell.Node.Active));
 
-            Press("Couples");
-            Hands.Wait(1);
-            Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);
-            Assert.Equal([200, 201], hall.Node.GetAllBelow<UI3DModel>(inactive: false).Select(model => model.GetCacheUIModelData!.gender));
+        Press("Lent");
+        Hands.Wait(1);
+        Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);
+        Assert.Equal([200, 201], hall.Node.GetAllBelow<UI3DModel>(inactive: false).Select(model => model.GetCacheUIModelData!.gender));
 
-            Press("btn_look2_spr");
-            Hands.Wait(1);
-            Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
-        }
-        finally
-        {
-            JsonDB.chart_infoDBDict.Remove(CHART_TYPE_MATE);
-        }
+        Press("btn_look2_spr");
+        Hands.Wait(1);
+        Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
     }
 
     [Theory]
@@ -187,5 +266,33 @@ public sealed class RankingTests : Shopper
         table.SortBy(head, greatestFirst: false);
         table.Show(["yy", "x"]);
         Assert.Equal("x yy", shown);
+    }
+
+    private static SingleChartData Row(long id, string text, params long[] more)
+    {
+        var row = new SingleChartData { nUIID = id, name = "Su", paramRank = 9, level = 30, job = 100, nGender = 200 };
+        row.szParam.Add(Encoding.UTF8.GetBytes(text));
+        row.subParamRank.AddRange(more);
+        return row;
+    }
+
+    private Lent<chart_infoDB> Offer(int chart, params SingleChartData[] rows)
+    {
+        World.Server.World.Get<Charts>().Add(chart, () => rows);
+        return new(JsonDB.chart_infoDBDict, chart, new() { _id = chart, _isPlayerRank = 1, _name = "Lent", _desp = "" });
+    }
+
+    /// <summary>A row of a feature that is not there, for the length of a test.</summary>
+    private sealed class Lent<T> : IDisposable
+    {
+        private readonly Action undo;
+
+        public Lent(IDictionary<int, T> table, int key, T row)
+        {
+            undo = table.TryGetValue(key, out var own) ? () => table[key] = own : () => table.Remove(key);
+            table[key] = row;
+        }
+
+        public void Dispose() => undo();
     }
 }
