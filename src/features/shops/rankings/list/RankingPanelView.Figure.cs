@@ -68,7 +68,8 @@ public sealed partial class RankingPanelView
         CrossServerSpecialShow();
     }
 
-    private void ShowModel(int job, int gender, int clothID, int lWeaponID, int wingID, int hardenEffectId, int cloakId, bool needShowWing) =>
+    private void ShowModel(
+        int job, int gender, int clothID, int lWeaponID, int wingID, int hardenEffectId, int cloakId, bool needShowWing) =>
         ui3DModel.OrNull()?.LoadClothModel(
             ChartFigure.Dressed(modelParent_tf, job, gender, clothID, lWeaponID, needShowWing ? wingID : null, hardenEffectId, cloakId));
 
