@@ -13,4 +13,6 @@ public sealed partial class ChatCellsSheetView : CustomBehavior
         if (Global.uiMsgReceive.OrNull()?._ChatMessage.OrNull() is { } chat) chat.ShowItemPos = chat.Node.Position;
         if (XmlDataParse.mInstance.OrNull() is { } links) (links.isShowName, links.NameStr) = (true, "Lin Yue");
     }
+
+    protected override void OnDestroy() => Global.uiMsgReceive.OrNull()?._ChatMessage.OrNull()?.CloseButtonPanel();
 }

@@ -15,14 +15,21 @@ public sealed partial class ChatRowsSheetView : CustomBehavior
         chat.FreshRecieveMessage(NewChatType.GUILD, Line("Shi Bowen", 102, "Two seats, one ox #9$"));
         chat.FreshRecieveMessage(NewChatType.FUJIN, ChatMessage.AddSelfImsg(Line("", 0, "soundKey#4#b##")), right: true);
         UIManager.OpenPanel(ChatMessage.PanelName);
-        MsgDispatch.SendMsg(InterProtocol.cResCommonLuaMsg, new Dictionary<string, object>
-        {
-            ["windowid"] = 100, ["talkid"] = 3,
-            ["msg"] = new MemoryStream(
-                ModelSerializer.ToBytes(new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 60, nScoreMax = 100 })),
-        });
+        ShowScore(new() { nAppear = 1, nScore = 60, nScoreMax = 100 });
 
         static ChatLine Line(string name, int job, string text) =>
             new() { ullRoleID = 1, name = name, job = job, sex = 200, countryId = 1, vipflag = 3, msg = text };
     }
+
+    protected override void OnDestroy()
+    {
+        UIManager.GetInstance().Close(ChatMessage.PanelName);
+        ShowScore(new() { nAppear = 0 });
+    }
+
+    private static void ShowScore(NpcContentSpace.S_C_ScoreBar bar) =>
+        MsgDispatch.SendMsg(InterProtocol.cResCommonLuaMsg, new Dictionary<string, object>
+        {
+            ["windowid"] = 100, ["talkid"] = 3, ["msg"] = new MemoryStream(ModelSerializer.ToBytes(bar)),
+        });
 }
