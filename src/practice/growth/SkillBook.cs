@@ -121,9 +121,9 @@ public sealed class SkillBook : Service
     {
         var spent = Spent(player.Role);
         var scale = Parse.Number(JsonDB.Get_global_configDB("skill_reset_cost_silver_scale")?._var ?? "");
-        var fee = new Pile(Purse.Silver, spent.Where(pile => pile.Item == Purse.Potential).Sum(pile => pile.Count) * scale);
+        var fee = new Pile(Purse.Silver, spent.Where(pile => pile.Item == Purse.Potential).Sum(pile => pile.Count)) * scale;
         if (spent.Length == 0 || !World.Get<Bags>().Take(player, fee)) return;
-        World.Get<Bags>().Give(player, spent);
+        player.Reward(spent);
         foreach (var (skill, learnt) in player.Role.Skills)
         {
             learnt.Level = 1;

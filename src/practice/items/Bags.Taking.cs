@@ -7,8 +7,8 @@ public sealed partial class Bags
     {
         foreach (var same in piles.GroupBy(pile => pile.Item))
         {
-            // A count below zero comes of a request that was made up, and is never paid.
-            var needed = same.Any(pile => pile.Count < 0) ? long.MaxValue : same.Sum(pile => (long)pile.Count);
+            // A count below zero comes of a request that was made up, the greatest of a product that was cut off: neither is ever paid.
+            var needed = same.Any(pile => pile.Count is < 0 or int.MaxValue) ? long.MaxValue : same.Sum(pile => (long)pile.Count);
             var lack = needed - Count(player, same.Key);
             if (lack > 0) return new Pile(same.Key, (int)Math.Min(lack, int.MaxValue));
         }

@@ -20,7 +20,8 @@ public sealed class Records : Service
 
     private void SaveAndWait()
     {
-        Save();
+        // First, so that one save that fails is not the last.
         World.After(Rules.SaveTime, SaveAndWait);
+        Save();
     }
 }

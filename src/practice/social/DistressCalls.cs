@@ -13,7 +13,7 @@ public sealed class DistressCalls : Service
     [Answer("DeadHelpSys", 100)]
     public void Call(Player player)
     {
-        var may = player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
+        var may = CanBeHelped(player);
         player.Tell(Window, Sent, new DeadHelpSysSpace.DeadHelpResult { nSucess = may ? 1 : 0 });
         if (!may) return;
         player.Alert(Starter.Say("WORLD_HELP_CALLED"));
@@ -29,13 +29,17 @@ public sealed class DistressCalls : Service
     private void Come(Player player, string text)
     {
         var call = Parse.Number(text);
-        var found = calls.TryGetValue(call, out var caller) && caller.Place is not null && !player.Dead;
+        var found = calls.TryGetValue(call, out var caller) && caller != player && CanBeHelped(caller) && !player.Dead;
         player.Tell(Window, Answered, new DeadHelpSysSpace.ToHelpResult { nIndex = call, nSucess = found ? 1 : 0 });
         if (!found) return;
         calls.Remove(call);
         World.Get<Travel>().Go(player, caller!.Place!.Id, caller.X, caller.Y);
-        World.Get<Bags>().Give(player, Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
+        player.Reward(Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
     }
+
+    /// <summary>Asked again when a helper sets out: the caller may have gone where nobody may follow.</summary>
+    private static bool CanBeHelped(Player player) =>
+        player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
 
     private static DeadHelpSysSpace.HelpPlayerData About(Player player) => new()
     {

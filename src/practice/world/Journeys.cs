@@ -93,7 +93,12 @@ public sealed class Journeys : Service
     private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map
         || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
 
-    private static bool CanFly(Player player, [NotNullWhen(true)] string? map) => !player.Dead && IsOpen(player, map);
+    private static bool CanFly(Player player, [NotNullWhen(true)] string? map) =>
+        !player.Dead && IsOpen(player, map) && (IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT"));
+
+    /// <summary>Shoes go where feet could. Lairs, caves and the grounds of events have no road: their features let people in.</summary>
+    private static bool IsWithinReach(Player player, string map) =>
+        player.Place?.Id == map || JsonDB.mapconnectDBDict.Values.Any(way => way._tomapid == map);
 
     private static bool IsOpen(Player player, [NotNullWhen(true)] string? map)
     {

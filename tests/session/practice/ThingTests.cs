@@ -41,6 +41,9 @@ public sealed class ThingTests : WithSampleFeature
         Assert.False(Player.Pay(new Pile(Purse.Gold, 4) * -1, new Pile(Purse.Gold, 5)));
         Assert.False(Player.Pay([new Pile(Hay, -3)], buyMissing: true));
         Assert.Equal((100, 100), (Player.Count(Purse.Gold), Player.Count(Purse.Jade)));
+
+        Player.Reward(new Pile(Purse.Gold, int.MaxValue));
+        Assert.False(Player.Pay(new Pile(Purse.Gold, 4) * (1 << 30)));
     }
 
     [Fact]

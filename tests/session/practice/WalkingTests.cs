@@ -30,4 +30,52 @@ public class WalkingTests
         Assert.Equal("lanternford", flyer.Player.Place!.Id);
         Assert.Equal(before, bags.Count(flyer.Player, shoes));
     }
+
+    [Theory]
+    [InlineData("lanternford", "vipboss", false)]
+    [InlineData("lanternford", "sauna", false)]
+    [InlineData("lanternford", "jkdb", false)]
+    [InlineData("secret1", "secret2", false)]
+    [InlineData("secret1", "secret1", true)]
+    [InlineData("secret1", "mojie", true)]
+    public void Shoes_enter_no_map_that_has_its_own_way_in(string from, string to, bool flies)
+    {
+        const int Shoes = 1132;
+        var flyer = new Visitor(Practising.Server()).Enter("Ming");
+        var player = flyer.Player;
+        player.World.Get<Growth>().Raise(player, 40);
+        player.World.Get<Travel>().Go(player, from, 60, 16);
+        player.Reward(new Pile(Shoes, 2));
+        var (shoes, jade) = (player.Count(Shoes), player.Count(Purse.BoundJade));
+
+        flyer.Ask(new cReqFly { maptag = to, newx = 60, newy = 20 });
+        flyer.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = to, nX = 60, nY = 20 });
+        flyer.Wait();
+
+        Assert.Equal(flies ? to : from, player.Place!.Id);
+        Assert.Equal((flies ? shoes - 2 : shoes, jade), (player.Count(Shoes), player.Count(Purse.BoundJade)));
+    }
+
+    [Theory]
+    [InlineData(false, "mistfall", true)]
+    [InlineData(false, "vipboss", false)]
+    [InlineData(true, "mistfall", false)]
+    public void A_call_for_help_brings_only_others_and_into_no_lair_and_a_full_bag_loses_no_thanks(bool himself, string now, bool comes)
+    {
+        const int Blade = 20001;
+        var server = Practising.Server();
+        var caller = new Visitor(server).Enter("Ming");
+        var helper = himself ? caller : new Visitor(server).Enter("Lin");
+        var (travel, bags) = (server.World.Get<Travel>(), server.World.Get<Bags>());
+        foreach (var place in bags.Bag(helper.Player).Places) helper.Player.Role.Items[place] = new Item { Type = Blade };
+        var letters = Letters.Of(helper.Player.Role).Count;
+        travel.Go(caller.Player, "mistfall", 56, 20);
+        server.World.Get<DistressCalls>().Call(caller.Player);
+        travel.Go(caller.Player, now, 56, 20);
+
+        helper.Ask(new cReqCommonLuaMsg { sysname = "DeadHelpSys", msgid = 101, payload = "1"u8.ToArray(), end = true });
+
+        Assert.Equal(comes || himself ? now : "lanternford", helper.Player.Place!.Id);
+        Assert.Equal(comes ? letters + 1 : letters, Letters.Of(helper.Player.Role).Count);
+    }
 }
