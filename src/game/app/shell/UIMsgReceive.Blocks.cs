@@ -29,6 +29,8 @@ public sealed partial class UIMsgReceive
     public void ShowPubBgPrefab(object? param)
     {
         var ground = param as PubBgPrefabParam;
+        // Its panel was closed while the event waited in the queue.
+        if (ground is { Parent.Destroyed: true }) return;
         Block<PubBgPrefabView>(BuiltIn(ref PubBgPrefab, "Start/PubBgPrefab"), ground?.Parent, "PubBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
     }
 

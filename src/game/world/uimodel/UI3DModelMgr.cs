@@ -21,6 +21,8 @@ public sealed partial class UI3DModelMgr
         }
         var model = go.Need<UI3DModel>();
         if (model.index >= 0) return model;
+        // A figure whose node was never switched on has had no step in which to give its number back.
+        foreach (var gone in modelDict.Values.Where(other => other.Destroyed).ToList()) UnPool(gone);
         model.Bind(UI3DModelID.NewIndex(), go);
         return modelDict[model.index] = model;
     }
