@@ -7,8 +7,11 @@ namespace Lantern;
 /// <summary>The character follows a quest by itself: after each step it sets out for the next.</summary>
 public partial class XmlDataParse
 {
+    private const int Begun = 1;
     private const int Running = 2;
+    private const int Finished = 3;
     private const int Dungeon = 1;
+    private const string BorderPage = "1111";
 
     /// <summary>Texts with this word open a panel, and lead nowhere.</summary>
     private const string OpensPanel = "openui";
@@ -16,14 +19,39 @@ public partial class XmlDataParse
     /// <summary>The quest that the player last started by hand: no other one takes him away from it. 0 for none.</summary>
     public int lastClickTaskID;
 
-    /// <summary>Below this level a player counts as new.</summary>
-    public int autoDoTaskLevel;
+    /// <summary>The errand of the merchants that has just set out; for a moment no other one may.</summary>
+    public int isDoingBusinessTaskID;
+    public bool isDoingBusinessTask;
 
     private Routine? WaitTask;
 
-    public static bool IsInCopyMap() => JsonDB.Get_mapinfoDB(Global.GetMapID())?._scene_type == Dungeon;
+    public static bool IsInCopyMap() => Here?._scene_type == Dungeon;
+
+    public static bool MapVdmIsLoading() => !DisplayMap.mMapVDMLoadDone;
+
+    /// <summary>Such quests let the player choose among places.</summary>
+    public static bool IfNeedGotoDiffrentTarget(int id) => InterTask.IsFHLYL(id);
+
+    private static mapinfoDB? Here => JsonDB.Get_mapinfoDB(Global.GetMapID());
 
     public bool IsAutoDoTask(int id) => InterTask.IsRaisePigTask(id) || InterTask.IsYabiaoTask(id) || lastClickTaskID == 0 || lastClickTaskID == id;
+
+    public bool CanDoNextTask(int id) => !InterTask.IsRunBusinessTask(id) || !isDoingBusinessTask;
+
+    public bool IsEnoughTaskLevel(int id, int state) => Session!.mMainCharacter.mLevel >= TaskSteps.Of(id, state).t_needlevel;
+
+    /// <summary>Half-way through a step he is where he has to be: fights go on by themselves, and the next plant is gathered.</summary>
+    public bool CheckTargetNum(int id, int state, int param_1)
+    {
+        var step = TaskSteps.Of(id, state);
+        if (param_1 <= 0 || param_1 >= step.t_target_num) return true;
+        if (step.t_target.Length > 0) After(1, () => CheckCaiJiTarget(step));
+        return false;
+    }
+
+    /// <summary>The link stands in a bounty or in a quest of the border.</summary>
+    public bool isXSBJTask(string linkText) =>
+        mTaskMap.Values.Any(task => task.taskType is DailyTaskType.Reward or DailyTaskType.Border && task.mDesp.Contains(linkText));
 
     /// <summary>Sets out as soon as the map is ready and nothing is left to pick up. A newer start replaces an older one.</summary>
     public void StartToDoTask(int taskid)
@@ -34,8 +62,7 @@ public partial class XmlDataParse
             DisplayMap.mIsDoingTask = false;
             return;
         }
-        if (DisplayMap.mIsCrossAuto || StoryManager.instance.OrNull()?.IsPlayStorying() == true) return;
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID())?._autoRoadNeedLeave == 1) return;
+        if (DisplayMap.mIsCrossAuto || IsStoryPlaying || Here?._autoRoadNeedLeave == 1) return;
         WaitTask?.Stop();
         WaitTask = StartRoutine(WaitToTask(taskid));
     }
@@ -47,10 +74,22 @@ public partial class XmlDataParse
         DisplayMap.DigDic = null;
         if (LastLink(desp) is not { } link) return;
         DisplayMap.mIsDoingTask = true;
-        if (mTaskMap.ContainsKey(taskID)) DisplayMap.mIsDoingTaskID = taskID;
-        var guides = link.Contains("event:local_guide_");
-        if (!guides) GotoTheTarget(link);
-        if (guides || !IsGuiding && (InterTask.IsRewardTask(taskID) || InterTask.IsBorderTask(taskID))) MsgDispatch.SendMsg("StartToGetTask", link, true);
+        var task = mTaskMap.Values.FirstOrDefault(task => task.mTaskID == taskID || task.mDesp == desp);
+        if (task is not null) DisplayMap.mIsDoingTaskID = task.mTaskID;
+        if (link.Contains("event:local_guide_"))
+        {
+            MsgDispatch.SendMsg("StartToGetTask", link, true);
+            return;
+        }
+        if (LeadToCart(taskID)) return;
+        if (task is { mState: Finished } && InterTask.IsRaisePigTask(taskID))
+        {
+            MiniTaskControllerData.Instance.OrNull()?.ClickFirstTask(UtilClickTaskType.Pig);
+            return;
+        }
+        if (ChosenPlace(taskID) is { Length: > 0 } chosen) link = chosen;
+        GotoTheTarget(link);
+        if (!IsGuiding && isXSBJTask(link)) MsgDispatch.SendMsg("StartToGetTask", link, true);
     }
 
     public void GotoTheTarget(string link_text)
@@ -61,39 +100,83 @@ public partial class XmlDataParse
         ParseLinkText(link_text, "", false, 0, false);
     }
 
-    private void GoOnWith(TaskData task)
+    /// <summary>Onto the cart that stands somewhere, or to whoever gives a better one. False when an escort just goes on.</summary>
+    public bool LeadToCart(int taskID)
     {
-        if (task.mDesp.Contains(OpensPanel)) DisplayMap.mIsDoingTask = false;
-        else if (task.mParam_3 == 0 && IsAutoDoTask(task.mTaskID) && LeadsOn(task))
+        if (!InterTask.IsYabiaoTask(taskID)) return false;
+        if (Session!.mMainCharacter.escortCarStatus == CartStatus.Beside) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
+        else if (mTaskMap.TryGetValue(taskID, out var task) && CartChanger(task) is { } person)
         {
-            var step = TaskSteps.Of(task.mTaskID, task.mState);
-            // Half-way he is where he has to be; fights go on by themselves, plants do not.
-            if (task.mParam_1 > 0 && task.mParam_1 < step.t_target_num) After(1, () => CheckCaiJiTarget(step));
-            else if (Session!.mMainCharacter.mLevel >= step.t_needlevel) StartToDoTask(task.mTaskID);
-            else if (DisplayMap.mIsDoingTaskID == task.mTaskID) DisplayMap.mIsDoingTask = false;
+            DisplayMap.CrossAutoFindRoad(
+                person._t_map, person._t_go_pos._key, person._t_go_pos._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);
         }
+        else return false;
+        return true;
     }
 
-    /// <summary>Some kinds of quests wait for the player in some of their states.</summary>
-    private static bool LeadsOn(TaskData task) => task.taskType switch
+    /// <summary>Who gives a better cart, while the player may still ask for one. Every nation has its own.</summary>
+    private static npcgenDB? CartChanger(TaskData task)
     {
-        DailyTaskType.Border => task.mParam_4 != 0,
-        DailyTaskType.Reward => task.mState == Running,
-        DailyTaskType.Guild => task.mState >= Running,
-        DailyTaskType.Guard => task is not { mState: Running, mParam_2: 1 },
-        DailyTaskType.Yabiao => Session!.mMainCharacter.escortCarStatus == CartStatus.Driving && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
-        _ => true,
-    };
+        var me = Session!.mMainCharacter;
+        if (me.escortCarStatus != CartStatus.Driving || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
+        if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
+        var person = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState)?._t_change_npc.ToString();
+        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(namesakes => namesakes.Contains(person))
+            ?.Select(id => JsonDB.Get_npcgenDB(id.QXToInt())).FirstOrDefault(namesake => namesake?._t_countryId == me.mNation);
+    }
+
+    /// <summary>The way to the place that the player has chosen for his quest; none for all other quests.</summary>
+    private static string? ChosenPlace(int taskID)
+    {
+        if (!IfNeedGotoDiffrentTarget(taskID) || !Session!.mMainCharacter.mTasks.TryGetValue(taskID, out var quest)) return null;
+        if (quest is not { mState: Running, mParam_4: > 0 and var place } || JsonDB.Get_taskfhlydefDB(taskID * 100 + Running) is not { } row) return null;
+        var at = Array.FindIndex(row._t_target.Split('|'), target => target.QXToInt() == place);
+        return row._t_findpoint.Split('|').ElementAtOrDefault(Math.Max(0, at));
+    }
+
+    private void GoOnWith(TaskData task)
+    {
+        var id = task.mTaskID;
+        if (task.mDesp.Contains(OpensPanel)) DisplayMap.mIsDoingTask = false;
+        if (!LeadsOn(task)) return;
+        if (!IsEnoughTaskLevel(id, task.mState))
+        {
+            if (DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
+            return;
+        }
+        if (ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().CheckGuideNeedStopAutoDoTask(id, task.mState)) return;
+        if ((CanDoNextTask(id) || id == isDoingBusinessTaskID) && task is not { taskType: DailyTaskType.Guard, mState: Running, mParam_2: 1 }) StartToDoTask(id);
+        if (!InterTask.IsRunBusinessTask(id) || task.mState == Finished || !task.mDesp.Contains("goto")) return;
+        (isDoingBusinessTask, isDoingBusinessTaskID) = (true, id);
+        After(0.1f, DelaySetBusinessTaskState);
+    }
+
+    private void DelaySetBusinessTaskState() => (isDoingBusinessTask, isDoingBusinessTaskID) = (false, 0);
+
+    /// <summary>Some kinds of quests wait for the player in some of their states.</summary>
+    private bool LeadsOn(TaskData task) => task.mParam_3 == 0
+        && QxWindowMgrView.Instance.OrNull()?.isOpen(BorderPage) != true
+        && IsAutoDoTask(task.mTaskID)
+        && task.taskType switch
+        {
+            DailyTaskType.Border => task.mParam_4 != 0,
+            DailyTaskType.Reward => task.mState == Running,
+            DailyTaskType.Guild => task.mState > Begun,
+            DailyTaskType.Yabiao => Session!.mMainCharacter.escortCarStatus == CartStatus.Driving && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
+            _ => true,
+        }
+        && CheckTargetNum(task.mTaskID, task.mState, task.mParam_1)
+        && !task.mDesp.Contains(OpensPanel);
 
     private static void CheckCaiJiTarget(TaskXDef def)
     {
-        if (def.t_target.Length == 0 || DisplayMap.mPlantLoading is not { Destroyed: false, mShowLoading: false } gathering) return;
+        if (DisplayMap.mPlantLoading is not { Destroyed: false, mShowLoading: false } gathering) return;
         if (gathering.FindNearestTarget(def.t_target) is { mType: InterGhost.GHOST_TYPE_PLANT } plant) gathering.CollectPlant(plant);
     }
 
     private IEnumerator WaitToTask(int taskid)
     {
-        while (IsInCopyMap() || !DisplayMap.mMapVDMLoadDone || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
+        while (IsInCopyMap() || MapVdmIsLoading() || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
         DisplayMap.SetmAutoFightState(0);
         if (mTaskMap.TryGetValue(taskid, out var task)) StartToGetTask(task.mDesp, taskid);
     }

@@ -6,11 +6,17 @@ namespace Lantern;
 /// <summary>The quests that the main screen lists.</summary>
 public partial class XmlDataParse
 {
+    private static readonly Comparison<TaskData> Kinds = TaskOrder.ByKind(InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask,
+        InterTask.IsBranchTask, InterTask.IsBorderTask, InterTask.IsDailyTask);
+
     /// <summary>The quests of the player, by their ids.</summary>
     public Dictionary<int, TaskData> mTaskMap = [];
+    public int mTaskCount;
 
-    /// <summary>The text of the quest that changed last.</summary>
+    // The quest that changed last
+
     public string mTaskHtml = "";
+    public string mTaskName = "";
 
     /// <summary>Puts numbers and names into the text of a quest.</summary>
     public static string LuaHtmlPaser(string desp, int taskId, int param1, int param2, int param3, int param4, string userName) => desp
@@ -32,27 +38,83 @@ public partial class XmlDataParse
     /// <summary>A quest has come or changed. Without a text it is over.</summary>
     public void GetTaskData(string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
     {
-        if (desp.Length == 0)
+        LoggerHelper.Info("对话==NPC==添加任务==ID==" + id);
+        var entered = Session is { Destroyed: false, isEnterGameOver: true };
+        if (desp.Length > 0)
         {
-            mTaskMap.Remove(id);
+            GetName(ref desp, ref name);
+            var known = mTaskMap.TryGetValue(id, out var task);
+            task ??= new TaskData();
+            task.SetTaskData(desp, name, id, state, param1, param2, param3, param4, taskTime);
+            HtmlPaser(task);
+            if (known) (mTaskHtml, mTaskName) = (task.mDesp, task.mName);
+            else
+            {
+                mTaskMap[id] = task;
+                mTaskCount++;
+                TaskPaiXu();
+            }
+            if (entered) GoOnWith(task);
+        }
+        else if (entered && mTaskMap.Remove(id))
+        {
+            mTaskCount--;
             if (lastClickTaskID == id) lastClickTaskID = 0;
             if (DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
         }
-        else
-        {
-            if (!mTaskMap.TryGetValue(id, out var task)) mTaskMap[id] = task = new TaskData();
-            task.SetTaskData(desp, name, id, state, param1, param2, param3, param4, taskTime);
-            HtmlPaser(task);
-            mTaskHtml = task.mDesp;
-            if (Session is { Destroyed: false, isEnterGameOver: true }) GoOnWith(task);
-        }
-        MiniTaskControllerData.Instance.OrNull()?.Refresh();
+        if (entered) MiniTaskControllerData.Instance.OrNull()?.Refresh();
     }
+
+    /// <summary>The story first, then kind after kind.</summary>
+    public void TaskPaiXu() => mTaskMap = mTaskMap.Values.Order(Comparer<TaskData>.Create(Kinds)).ToDictionary(task => task.mTaskID);
+
+    public int Compared(int left, int right) =>
+        mTaskMap.TryGetValue(left, out var first) && mTaskMap.TryGetValue(right, out var second) ? Math.Sign(Kinds(first, second)) : 0;
+
+    /// <summary>A quest without a name is called what stands between the first two marks of its text.</summary>
+    /// <param name="desp">Loses the remark that it may carry, which goes into the name.</param>
+    public static void GetName(ref string desp, ref string name)
+    {
+        const string remarked = "[attach]", end = "[-]";
+        if (name.Length > 0) return;
+        var remark = "";
+        if (desp.Contains(remarked) && desp.Split(remarked, 2)[1].Split(end, 2) is [{ Length: > 0 } found, _])
+        {
+            remark = found;
+            desp = desp.Replace(remarked + remark + end, "");
+        }
+        if (desp.IndexOf("</font", StringComparison.Ordinal) is >= 0 and var tag && desp.Contains("</font>"))
+        {
+            var text = desp[tag..].Replace(" ", "");
+            text = text[(text.IndexOf('>') + 1)..];
+            if (text.StartsWith('<')) text = text[(text.IndexOf('>') + 1)..];
+            name = Plain(text.Split('<')[0]);
+        }
+        else if (desp.Split(end, 3) is [_, { Length: > 0 } title, _])
+        {
+            name = Plain(title + end) + (remark.Length > 0 ? Global.GetTip("X_D_P_11446", remark) : "");
+        }
+
+        static string Plain(string text) => text.Replace("##task_param_1##", "").Replace("/", "");
+    }
+
+    /// <summary>For scripts: kinds of quests as an older server numbered them.</summary>
+    public int GetTaskType(int taskid) => !mTaskMap.ContainsKey(taskid) ? 0 : taskid switch
+    {
+        InterTask.MainTask => 1,
+        106 => 2,
+        151 => 3,
+        171 => 5,
+        > 120 => 4,
+        >= 1 => 3,
+        _ => 0,
+    };
 
     private static string? LastLink(string text)
     {
         const string start = "[url=";
-        var at = text.LastIndexOf(start, StringComparison.Ordinal);
-        return at >= 0 && text.IndexOf(']', at) is >= 0 and var end ? text[(at + start.Length)..end] : null;
+        var end = text.LastIndexOf("[/url]", StringComparison.Ordinal);
+        var at = end < 0 ? -1 : text.LastIndexOf(start, end, StringComparison.Ordinal);
+        return at >= 0 && text.IndexOf(']', at) is >= 0 and var close ? text[(at + start.Length)..close] : null;
     }
 }

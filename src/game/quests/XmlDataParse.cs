@@ -11,21 +11,19 @@ public partial class XmlDataParse : Component
 {
     public static XmlDataParse? mInstance;
 
-    /// <summary>Seconds that the player has stood idle; after ten he may begin to fight by himself.</summary>
-    public int mSec;
-
     private static InterClient? Session => Global.mInterClient;
 
     private static bool IsGuiding => ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding;
 
-    public void SetmSec(int value) => mSec = value;
+    private static bool IsStoryPlaying => StoryManager.instance.OrNull()?.IsPlayStorying() == true;
 
     /// <summary>The character has left the world.</summary>
     public void CleanData()
     {
         WaitTask?.Stop();
         mTaskMap.Clear();
-        (mTaskHtml, mDialogHtml, lastClickTaskID) = ("", "", 0);
+        mTaskCount = lastClickTaskID = 0;
+        mTaskHtml = mDialogHtml = mTaskLinktext = mFinishText = mTaskID = "";
         ClearTargetSelect(true);
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
         MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 0);
@@ -34,6 +32,8 @@ public partial class XmlDataParse : Component
     protected override void OnCreate()
     {
         mInstance = this;
-        this.Listen<cResNPCTalk>(InterProtocol.cResNPCTalk, talk => GetTalkData(talk.title, talk.msg, (int)talk.srcid));
+        this.Listen<cResNPCTalk>(InterProtocol.cResNPCTalk, processNPCTalk);
+        this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
+        this.Listen<object?>(InterProtocol.S_C_Online_Load_Json, OnLineLoadJson);
     }
 }

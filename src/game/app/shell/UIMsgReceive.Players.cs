@@ -106,12 +106,7 @@ public sealed partial class UIMsgReceive
         }
     }
 
-    /// <summary>Skills with a number first, by kind; empty places by what they cost.</summary>
-    public int SortSkill(InterMsg.InterSlaveSkill left, InterMsg.InterSlaveSkill right)
-    {
-        if (left.nSkillID != 0 != (right.nSkillID != 0)) return left.nSkillID != 0 ? -1 : 1;
-        return left.nSkillID != 0 ? left.nSkillType.CompareTo(right.nSkillType) : left.nNeedGrowth.CompareTo(right.nNeedGrowth);
-    }
+    public int SortSkill(InterMsg.InterSlaveSkill left, InterMsg.InterSlaveSkill right) => XmlDataParse.SortSkill(left, right);
 
     // For scripts to fill.
 

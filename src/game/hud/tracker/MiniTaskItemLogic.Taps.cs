@@ -57,16 +57,6 @@ public sealed partial class MiniTaskItemLogic
         else if (row._panel_id != 0) SystemOpenUtil.OpenPanel(row._panel_id);
     }
 
-    /// <summary>Who gives a better cart, while the player may still ask for one. Every nation has its own.</summary>
-    private static npcgenDB? CartChanger(TaskData task)
-    {
-        if (Me is not { escortCarStatus: CartStatus.Driving } me || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
-        if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
-        var person = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState)?._t_change_npc.ToString();
-        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(namesakes => namesakes.Contains(person))
-            ?.Select(id => JsonDB.Get_npcgenDB(id.QXToInt())).FirstOrDefault(namesake => namesake?._t_countryId == me.mNation);
-    }
-
     private void ListenForTaps()
     {
         data.Listen<object?>(InterProtocol.cRes_Task_Forbit_Staus, CheckTaskState);
@@ -111,14 +101,9 @@ public sealed partial class MiniTaskItemLogic
     /// <summary>Carts and pigs are found without asking the server. False for all other quests.</summary>
     private static bool Lead(TaskData task)
     {
-        var escort = InterTask.IsYabiaoTask(task.mTaskID);
-        if (escort && Me?.escortCarStatus == CartStatus.Beside) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
-        else if (escort && CartChanger(task) is { } person)
-        {
-            DisplayMap.CrossAutoFindRoad(person._t_map, person._t_go_pos._key, person._t_go_pos._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);
-        }
-        else if (InterTask.IsRaisePigTask(task.mTaskID) && task.mState is Offered or Finished) ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
-        else return false;
+        if (Links is { } links && links.LeadToCart(task.mTaskID)) return true;
+        if (!InterTask.IsRaisePigTask(task.mTaskID) || task.mState is not (Offered or Finished)) return false;
+        ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
         return true;
     }
 }

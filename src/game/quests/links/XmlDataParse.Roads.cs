@@ -6,6 +6,7 @@ namespace Lantern;
 public partial class XmlDataParse
 {
     private const float TakeOffSeconds = 0.5f;
+    private const string ThroughServer = "ClientOperThroughServer";
 
     /// <summary>Parts of the ids of maps that no road leads to.</summary>
     private static readonly string[] Unreachable =
@@ -35,11 +36,22 @@ public partial class XmlDataParse
         DisplayMap.CrossAutoFindRoad(mMapName, mX, mY, "", mFlyLevel, FindCountryType.None, false, false);
     }
 
+    public void CancelGPS()
+    {
+        mX = mY = mFlyLevel = 0;
+        mMapName = "";
+    }
+
     public void Fly()
     {
-        Session.OrNull()?.Fly(mMapName, mX, mY, mFlyLevel, mFlyTargetID, mFlyType);
-        PlayFlyEffect();
+        Fly(mMapName, mX, mY, mFlyLevel, mFlyTargetID, mFlyType);
         mFlyType = 0;
+    }
+
+    public void Fly(string toMapName, int toX, int toY, int flyLevel, string flynpcid, int flytype)
+    {
+        Session.OrNull()?.Fly(toMapName, toX, toY, flyLevel, flynpcid, flytype);
+        PlayFlyEffect();
     }
 
     private static void LetGo()
@@ -58,6 +70,18 @@ public partial class XmlDataParse
         if (!IsGuiding) DisplayMap.DoGotoCommand(parts);
     }
 
+    /// <summary>Bosses of the great events: their panel, or the road to one of them.</summary>
+    public void Link_liveauto(string[] parts)
+    {
+        switch (parts)
+        {
+            case [_, _, var map, var x, var y, _, var target, ..]: SetOutFor(map, x.QXToFloat(), y.QXToFloat(), target); break;
+            case [_, "open", "JYBOSS" or "FYBOSS" or "GRBOSS", ..] when parts.Length < 6: SystemOpenUtil.OpenPanel(1009); break;
+            case [_, "open", "SJBOSS", ..] when parts.Length < 6: SystemOpenUtil.OpenPanel(1103); break;
+            case [_, "open", "VIPBOSS", ..] when parts.Length < 6: SystemOpenUtil.OpenPanel(1107); break;
+        }
+    }
+
     private static void SetOutFor(string map, float x, float y, string target)
     {
         LetGo();
@@ -66,20 +90,20 @@ public partial class XmlDataParse
         DisplayMap.CrossAutoFindRoad(map, x, y, target, 1, FindCountryType.None, true, false);
     }
 
-    private void Link_local_GPS(string[] parts)
+    private void Link_local_GPS(string body, string[] parts)
     {
         if (Unreachable.Any(parts[2].Contains)) Global.FindRoadTip(Global.FindRoadTips5);
         else if (Session.OrNull()?.mMap.mMap_ID == "pk1") Global.FindRoadTip(Global.FindRoadTips6);
         else
         {
-            mGPSPosMsg = string.Join('_', parts);
-            Session.OrNull()?.LuaMsg("ClientOperThroughServer", 400, string.Join('#', parts[2..5]));
+            mGPSPosMsg = body;
+            Session.OrNull()?.LuaMsg(ThroughServer, 400, string.Join('#', parts[2..5]));
         }
     }
 
-    private void Link_fly(string[] parts)
+    public void Link_fly(string[] parts)
     {
-        if (!DisplayMap.mTarget) return;
+        if (parts.Length < 4) return;
         if (parts.Length == 7) (mFlyType, DisplayMap.mFlyToFight) = (parts[6].QXToInt(), true);
         DisplayMap.mLastFindTargetName = mFlyTargetID = parts.Length == 4 ? "" : parts[Math.Min(5, parts.Length - 1)];
         (mMapName, mX, mY, mFlyLevel) = (parts[1], parts[2].QXToInt(), parts[3].QXToInt(), 1);

@@ -37,9 +37,10 @@ public partial class XmlDataParse
 
     protected override void OnUpdate()
     {
+        AudoTask();
         if (DisplayMap.mIsCrossAuto && DisplayMap.mOneAttack) DisplayMap.mIsCrossAuto = false;
         if (JoystickDown || Released() is not { } place) return;
-        if (CameraController.instance is not { Destroyed: false, canClickPoint: true } || StoryManager.instance.OrNull()?.IsPlayStorying() == true) return;
+        if (CameraController.instance is not { Destroyed: false, canClickPoint: true } || IsStoryPlaying) return;
         // A button that closed its panel is gone by now, but the press met it.
         if (Touch.LastHit is null && Touch.Pick(place) is null) TapWorld(place);
     }

@@ -47,6 +47,9 @@ namespace LogicLibrary
         /// <summary>A guide runs, and its present step opens that panel.</summary>
         public virtual bool CheckLastStepIsOpenPanel(int panelId) => false;
 
+        /// <summary>A guide needs the player where he is: that quest must not lead him away by itself.</summary>
+        public virtual bool CheckGuideNeedStopAutoDoTask(int task, int state) => false;
+
         public virtual void EnqueueFlyShoesGuide() { }
 
         public virtual void EndGuide(int reason, int next, bool silently) => isGuiding = false;
