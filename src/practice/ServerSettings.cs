@@ -1,5 +1,12 @@
 namespace Lantern.Practice;
 
+/// <summary>Who takes the money for a payment that was announced.</summary>
+public enum WebPayment
+{
+    Channel,
+    Page,
+}
+
 /// <summary>How a practice server runs. It listens on this machine alone.</summary>
 public sealed record ServerSettings
 {
@@ -21,6 +28,9 @@ public sealed record ServerSettings
 
     /// <summary>Whether the game side takes only accounts that the web side has signed for.</summary>
     public bool NeedsSign { get; init; }
+
+    /// <summary>Makes clients announce a payment to the web first; none where the channel takes it at once.</summary>
+    public WebPayment? WebPay { get; init; }
 
     /// <summary>Hears of every web call, with the status of its answer.</summary>
     public Action<WebCall, int>? Called { get; init; }

@@ -7,7 +7,7 @@ internal sealed class Server : ICommand
 {
     public string Name => "server";
 
-    public string Help => "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--log]  the practice server alone; any number of clients may join";
+    public string Help => "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--web-pay page|channel] [--log]  the practice server alone; any number of clients may join";
 
     public int Run(CommandLine line)
     {
@@ -16,6 +16,13 @@ internal sealed class Server : ICommand
         if (line["web"] is { } web) settings = settings with { WebPort = Port(web) };
         if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
         if (line["assets"] is { } folder) settings = settings with { Assets = folder };
+        if (line["web-pay"] is { } way)
+        {
+            settings = settings with
+            {
+                WebPay = Enum.TryParse<WebPayment>(way, ignoreCase: true, out var known) ? known : throw new ArgumentException($"'{way}' takes no money: name page or channel."),
+            };
+        }
         if (line.Has("log")) settings = settings with { Called = (call, status) => Console.WriteLine($"{status} {call.Method} {call.Path}") };
         var ended = new TaskCompletionSource();
         using var signals = new EndSignals(() => ended.TrySetResult());

@@ -24,6 +24,9 @@ public static class config
 
     /// <summary>Signs gift-code requests; comes with the packaged channel settings, never with the code.</summary>
     public static string giftFetchKey = "";
+
+    /// <summary>Proves to the game server that the channel has taken the money.</summary>
+    public static string payKey = "";
     public static string logReportUrl = "";
     public static string logReportDataUrl = "";
     public static string noticeQueryUrl = "";

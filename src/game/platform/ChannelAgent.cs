@@ -36,7 +36,7 @@ public static class ChannelAgent
     public static void Logout(ChannelUserInfo userInfo) => Channel.Logout(userInfo);
 
     public static void Pay(ChannelUserInfo userInfo, string orderID, string productID, double amount) =>
-        Channel.Tell("pay", userInfo, orderID, productID, amount);
+        Channel.Pay(userInfo, orderID, productID, amount);
 
     public static void ExtrasCallback(ChannelUserInfo userInfo, string extrasParams) => Channel.Tell("extrascallback", userInfo, extrasParams);
 

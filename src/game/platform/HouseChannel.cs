@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Lantern;
 
 /// <summary>Our own: no shop around the game. Its settings come with the client, its accounts are names.</summary>
-public sealed class HouseChannel : IChannel
+public sealed partial class HouseChannel : IChannel
 {
     /// <summary>Whoever plays; the start program may say another name.</summary>
     public string Account { get; set; } = "player1";

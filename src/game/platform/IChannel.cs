@@ -21,6 +21,9 @@ public interface IChannel
     /// <summary>A named fact about the channel; empty when it has none.</summary>
     string GetSdkInfo(string key);
 
-    /// <summary>Everything that the channel is only told: payments, progress, messages by key.</summary>
+    /// <summary>Takes money for an order. It tells the game server, not the client, which hears of it from there.</summary>
+    void Pay(ChannelUserInfo userInfo, string order, string product, double amount);
+
+    /// <summary>Everything that the channel is only told: progress, messages by key.</summary>
     void Tell(string what, ChannelUserInfo userInfo, params object[] details);
 }

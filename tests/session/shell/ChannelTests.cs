@@ -148,9 +148,10 @@ public sealed class ChannelTests : InTheWorld
 
         public string GetSdkInfo(string key) => real.GetSdkInfo(key);
 
+        public void Pay(ChannelUserInfo userInfo, string order, string product, double amount) => Payments.Add((userInfo, [order, product, amount]));
+
         public void Tell(string what, ChannelUserInfo userInfo, params object[] details)
         {
-            if (what == "pay") Payments.Add((userInfo, details));
             if (what == "extrascallback") Extras.Add(details[0]);
         }
     }

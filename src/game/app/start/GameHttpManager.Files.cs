@@ -97,6 +97,7 @@ public sealed partial class GameHttpManager
         }
         if (Assets.GetChannelAssetsConfig("gamereporturl") is { } reports) ChannelAgent.mPcReportUrl = reports.effect;
         if (Assets.GetChannelAssetsConfig("GiftKey") is { } key) config.giftFetchKey = key.path;
+        if (Assets.GetChannelAssetsConfig("PayKey") is { } seal) config.payKey = seal.path;
         if (Assets.GetChannelAssetsConfig("RoleQueryKey") is { } salt) GameSdkManager.RoleQuerySalt = salt.path;
         Read(Assets.GetPreLoadConfigLocalUrl(), TakeFirstTexts);
     }

@@ -1,0 +1,36 @@
+namespace Lantern.Practice;
+
+/// <summary>A recharge grade that somebody pays for, whichever way the money takes.</summary>
+public sealed class Payment(RechargeGradeDB grade)
+{
+    public RechargeGradeDB Grade { get; } = grade;
+
+    /// <summary>What belongs to whom: no two grades share one.</summary>
+    public int Type => Grade._rechargeType;
+
+    /// <summary>As the player sees it. The table of prices counts in hundredths; a price without a row is its own amount.</summary>
+    public decimal Price { get; } =
+        JsonDB.newJson.GetValueOrDefault("RechargeNewPriceDB")?.GetValueOrDefault(grade._rechargePrice.ToString()) is { } row
+        && JsonDB.newJsonKeys.TryGetValue("rechargePrice", out var column) && long.TryParse(row.GetValueOrDefault(column), out var hundredths)
+            ? hundredths / 100m
+            : grade._rechargePrice;
+
+    /// <summary>The key of a text that says why he may not buy it now.</summary>
+    public string? Refusal { get; set; }
+}
+
+public abstract partial class Service
+{
+    /// <summary>Somebody is about to pay: set <see cref="Payment.Refusal"/> when he may not buy that now, and nothing is taken.</summary>
+    protected internal virtual void Paying(Player player, Payment payment)
+    {
+    }
+
+    /// <summary>
+    /// It is paid, and every payment comes here once: hand out what belongs to your <see cref="Payment.Type"/>. All services
+    /// hear it, open or not, and the player may have left since.
+    /// </summary>
+    protected internal virtual void Paid(Player player, Payment payment)
+    {
+    }
+}
