@@ -76,4 +76,10 @@ public sealed class Quest
     public int State { get; set; }
 
     public int Count { get; set; }
+
+    /// <summary>What its kind marks on it: 0 for nothing.</summary>
+    public int Mark { get; set; }
+
+    /// <summary>Its place among the quests of the day, from 1 on; 0 where they have none.</summary>
+    public int Ring { get; set; }
 }

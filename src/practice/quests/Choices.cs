@@ -23,5 +23,5 @@ public static class Choices
 
     /// <param name="waits">The character does not set out for it by itself.</param>
     public static cNotifyTaskChange State(int id, Quest quest, bool waits = false) =>
-        new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count, mParam_3 = waits ? 1 : 0 };
+        new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count, mParam_2 = quest.Mark, mParam_3 = waits ? 1 : 0, mParam_4 = quest.Ring };
 }

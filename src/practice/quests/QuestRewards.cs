@@ -4,9 +4,13 @@ namespace Lantern.Practice;
 public sealed class QuestRewards : Service
 {
     /// <summary>Pays things, experience and money; false when the bag has no room for them.</summary>
-    public bool Pay(Player player, string award, string dynamic)
+    public bool Pay(Player player, string award, string dynamic) => Pay(player, dynamic, [.. Things(award, player.Role.Job)]);
+
+    public bool Pay(Player player, QuestStep step) =>
+        Pay(player, step.Pay, [.. Things(step.Things, player.Role.Job), .. Previews.For(player, step.Preview)]);
+
+    private bool Pay(Player player, string dynamic, Pile[] gifts)
     {
-        var gifts = Things(award, player.Role.Job).ToArray();
         if (!World.Get<Bags>().Give(player, gifts)) return false;
         var (experience, gold) = ByLevel(dynamic, player.Level);
         World.Get<Bags>().Give(player, new Pile(Purse.Gold, gold), new Pile(Purse.Experience, experience));

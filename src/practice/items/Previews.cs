@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>A dungeon gives what its preview shows.</summary>
+/// <summary>What is earned is what its preview shows.</summary>
 public static class Previews
 {
     /// <summary>The row of <c>common_front_award_show</c>, for his level.</summary>
