@@ -15,8 +15,6 @@ public sealed partial class MainPanel : CustomBehavior
 
     // Templates that only some editions have.
 
-    public Node? miniTeamTipPrefab;
-
     /// <summary>May be absent: the root of the interface has a monitor of the frame rate.</summary>
     public Node? fpsPrefab;
 

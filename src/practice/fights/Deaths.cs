@@ -35,9 +35,15 @@ public sealed class Deaths : Service
         // Those whom the server plays pick nothing up, and would litter the ground.
         else if (slayer.Client is not null && JsonDB.Get_itemdefDB(pile.Item) is { } row)
         {
-            var item = new LyingItem(pile, row, monster, slayer);
-            monster.Place!.Add(item);
-            World.After(Rules.DropTime, () => item.Place?.Remove(item));
+            var place = monster.Place!;
+            if (!World.Get<Rolls>().Share(slayer, pile, row, Drop)) Drop();
+
+            void Drop()
+            {
+                var item = new LyingItem(pile, row, monster, slayer);
+                place.Add(item);
+                World.After(Rules.DropTime, () => item.Place?.Remove(item));
+            }
         }
     }
 }

@@ -54,10 +54,9 @@ public sealed partial class Company : Service
         if (!plans.ContainsKey(player)) return;
         World.After(1000, () =>
         {
-            if (by.Place is null) return;
-            World.Get<Teams>().Join(player, by);
-            World.Get<Chat>().ToNearby(player, Starter.Say("WORLD_COMPANY_JOIN", by.Name));
-            Follow(player, by);
+            if (by.Place is null || World.Get<Teams>().Find(by) is not { } team) return;
+            Act(player, new C_S_Agree_Invite_Group { group_id = team.Id });
+            if (World.Get<Teams>().Together(player, by)) World.Get<Chat>().ToNearby(player, Starter.Say("WORLD_COMPANY_JOIN", by.Name));
         });
     }
 

@@ -13,7 +13,7 @@ public sealed partial class FBTipCtrlLogic
 
     private const string Treasure = "mwmk";
     private const int TreasureHelp = 55, TeamPage = 1183;
-    private const int TabsHeight = 40, NoteHeight = 90;
+    private const int TabsHeight = 40;
 
     public readonly string teamStr = Global.GetTip("O_P_3"), taskStr = Global.GetTip("L_T_C_2"), campStr = Global.GetTip("O_P_5");
     public readonly string littleMonsterStr = Global.GetTip("TIP_SECRETBOSSLEFTPANEL_NORAMALMONSTER");
@@ -195,11 +195,6 @@ public sealed partial class FBTipCtrlLogic
         if (chosen) FBTipCtrl.selectTf.SetParent(tab.Node);
     }
 
-    /// <summary>A team brings its own ground; who has none is told so.</summary>
-    private void FitCard()
-    {
-        var alone = ShowsTeam && My.Character.mGroupID <= 0;
-        FBTipCtrl.noTeam_lbl.Node.SetActive(alone);
-        FBTipCtrl.BG.Height = alone ? NoteHeight : ShowsTeam ? TabsHeight : bgHeight;
-    }
+    /// <summary>The team brings its own ground.</summary>
+    private void FitCard() => FBTipCtrl.BG.Height = ShowsTeam ? TabsHeight : bgHeight;
 }

@@ -21,9 +21,12 @@ public sealed class Chat : Service
 
     public void ToOne(Player player, Player other, string text) => Deliver(Address(player, Channel.Private, text, other));
 
-    [Answer]
-    private void ToAll(Player player, cReqWorldChat ask) => Speak(player, Channel.World, ask.msg, ask.pos,
+    /// <summary>A line for the world with all checks and costs, which comes back to him too. False when it was refused.</summary>
+    public bool Shout(Player player, string text, int position = 0) => Speak(player, Channel.World, text, position,
         said => new cResWorldChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+
+    [Answer]
+    private void ToAll(Player player, cReqWorldChat ask) => Shout(player, ask.msg, ask.pos);
 
     [Answer]
     private void Nearby(Player player, cReqNormalChat ask) => Speak(player, Channel.Near, ask.msg, ask.pos,

@@ -71,7 +71,9 @@ internal static class ScriptMembers
                 && !methods.Exists(known => known.GetBaseDefinition() == method.GetBaseDefinition())));
             if (classWide && level.GetNestedType(name, Any) is { } inner) return inner;
         }
-        return methods.Count > 0 ? new ScriptMethod(name, classWide, [.. methods]) : null;
+        if (methods.Count > 0) return new ScriptMethod(name, classWide, [.. methods]);
+        // A record of the protocol has its operations in a class of the game.
+        return classWide && ClientClasses.Find(type.Name + "Operations") is { } operations ? Search(operations, name, true) : null;
     }
 
     private static object? Item(object thing, object key)

@@ -1,0 +1,82 @@
+namespace Lantern.Practice;
+
+/// <summary>Good drops belong to the whole team: everybody who is near may roll for them, and the highest number takes them.</summary>
+public sealed class Rolls : Service
+{
+    private const int GoodQuality = 2;
+    private const int Window = 54, Offered = 1, Withdrawn = 2;
+    private const int Seconds = 30;
+    private const int Highest = 100;
+
+    private readonly Dictionary<int, Loot> offers = [];
+    private int lastKey;
+
+    /// <summary>False when it is nothing to roll for, and lies where it fell.</summary>
+    /// <param name="unwanted">When all of them pass.</param>
+    public bool Share(Player slayer, Pile pile, itemdefDB row, Action unwanted)
+    {
+        var near = World.Get<Teams>().Around(slayer).ToArray();
+        if (row._quality < GoodQuality || near.Length < 2) return false;
+        var key = ++lastKey;
+        offers[key] = new Loot(pile, row._name, near, unwanted);
+        var offer = new TeamPickUp.sPickInfos();
+        offer.sItemList.Add(new TeamPickUp.sPickItemInfo { sItemKey = key, sItemID = pile.Item, sPickTime = Seconds });
+        foreach (var player in near)
+        {
+            player.Tell(Window, Offered, offer);
+            if (player.Client is null) World.After(World.Chance.Next(1000, 4000), () => Decide(player, key, rolls: true));
+        }
+        // A little longer than the clients, which roll by themselves in the end.
+        World.After((Seconds + 2) * 1000, () => Settle(key));
+        return true;
+    }
+
+    protected internal override void Left(Player player)
+    {
+        foreach (var key in offers.Keys.ToArray()) Decide(player, key, rolls: false);
+    }
+
+    [Answer("teampick", 100)]
+    private void Decide(Player player, TeamPickUp.cItemOperation ask) => Decide(player, ask.cKey, ask.cType == 1);
+
+    private void Decide(Player player, int key, bool rolls)
+    {
+        if (!offers.TryGetValue(key, out var offer) || !offer.Near.Contains(player)) return;
+        if (!offer.Numbers.TryAdd(player, rolls ? World.Chance.Next(1, Highest + 1) : 0)) return;
+        Withdraw(player, key);
+        if (rolls) Tell(offer, Starter.Say("TEAM_ROLLS", player.Name, offer.Numbers[player], offer.Name));
+        if (offer.Numbers.Count == offer.Near.Length) Settle(key);
+    }
+
+    private void Settle(int key)
+    {
+        if (!offers.Remove(key, out var offer)) return;
+        foreach (var player in offer.Near.Where(player => !offer.Numbers.ContainsKey(player))) Withdraw(player, key);
+        var winner = offer.Numbers.Where(entry => entry.Value > 0).OrderByDescending(entry => entry.Value).FirstOrDefault();
+        if (winner.Key is null)
+        {
+            offer.Unwanted();
+            return;
+        }
+        winner.Key.Reward(offer.Pile);
+        Tell(offer, Starter.Say("TEAM_ROLL_WON", winner.Key.Name, offer.Name, winner.Value));
+    }
+
+    private static void Tell(Loot offer, string text)
+    {
+        foreach (var player in offer.Near) player.Tell(Herald.Note(text));
+    }
+
+    private static void Withdraw(Player player, int key)
+    {
+        var gone = new TeamPickUp.sRemoveItem();
+        gone.sRemoveKey.Add(key);
+        player.Tell(Window, Withdrawn, gone);
+    }
+
+    private sealed record Loot(Pile Pile, string Name, Player[] Near, Action Unwanted)
+    {
+        /// <summary>0 for those who passed.</summary>
+        public Dictionary<Player, int> Numbers { get; } = [];
+    }
+}
