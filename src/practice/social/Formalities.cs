@@ -10,9 +10,6 @@ public sealed class Formalities : Service
     private void Ping(Client client, cReqPing ask) => client.Tell(new cResPing());
 
     [Answer]
-    private void Mail(Player player, cReqMail ask) => player.Tell(new cResMail());
-
-    [Answer]
     private void SaveSettings(Player player, cReqSaveSetting ask) => player.Role.Settings = ask.value;
 
     /// <summary>Reports that a game of this kind sends; there is nothing to say to them.</summary>

@@ -22,6 +22,7 @@ public sealed partial class UIMsgReceive
             (InterProtocol.cNotifyEveryDayWindowid, processSevenDayWindown),
             (InterProtocol.cNotifyNewMail, Process_INTER_NOTIFY_NEW_EMAIL),
             (InterProtocol.cNotifyEmailChangePack, OnEmailChangePack),
+            (InterProtocol.cNotifyDeleteMessages, OnEmailsDeleted),
             (InterProtocol.cResMail, Process_INTER_NOTIFY_MAIL),
             (InterProtocol.cResMailTitle, cResMailTitle),
             (InterProtocol.cResMailData, cResMailTitle),

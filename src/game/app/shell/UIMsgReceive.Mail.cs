@@ -34,6 +34,13 @@ public sealed partial class UIMsgReceive
         CountMail();
     }
 
+    /// <summary>Letters may be deleted unread.</summary>
+    public void OnEmailsDeleted(object? param)
+    {
+        foreach (var index in BusParam.Get(param, "index") as IEnumerable<int> ?? []) EmailControllerData.mEmail?.Remove(index);
+        CountMail();
+    }
+
     public void LocalEmailInit()
     {
         mLocalEmail.Clear();

@@ -1,0 +1,80 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class MailTests : MainScreen
+{
+    private const int Draught = 10046, Sword = 20001;
+
+    private static EmailPanelNewView Panel => Ui.Root.GetBelow<EmailPanelNewView>()!;
+
+    private static int Unread => EmailControllerData.mEmail?.Count ?? 0;
+
+    private Letters Post => World.Server.World.Get<Letters>();
+
+    [Fact]
+    public void ALetterGivesItsThingsOnceAndKeepsItsStateAfterANewLogin()
+    {
+        var had = Player.Count(Draught);
+        Assert.Equal(2, Unread);
+        Open();
+        Press("Take");
+        Press("Take");
+        Assert.Equal((had + 10, 1), (Player.Count(Draught), Unread));
+
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Enter")));
+        Press("Enter");
+        Hands.Wait(5);
+        Assert.Equal(1, Unread);
+        Open();
+        Assert.Equal([1, 2], Panel.ItemList.Select(letter => letter.State));
+    }
+
+    [Fact]
+    public void WhatStillHoldsSomethingIsNotDeletedUnasked()
+    {
+        Open();
+        Press("delete_go");
+        Press("Cancel");
+        Press("Delete all");
+        Assert.Equal("Something for the road", Assert.Single(Panel.ItemList).Headline);
+        Assert.Equal(0, Unread);
+        Press("delete_go");
+        Press("OK");
+        Assert.Empty(Letters.Of(Player.Role));
+        Assert.Contains("No mails", Words);
+    }
+
+    [Fact]
+    public void AFullBagLosesNothingAndOneLetterDoesNotGreyAnother()
+    {
+        Post.Send(Player.Role, "Swords", "", new Pile(Sword, 3));
+        Open();
+        Fill(free: 2);
+        Press("Take all");
+        Assert.True(Letters.Of(Player.Role)[^1].Waits);
+        Assert.Equal("Swords", Panel.ItemList.Find(letter => letter.mIndex == Panel.GetNowEmail_Index)!.Headline);
+        Assert.NotEqual(WidgetEffect.Grey, Panel.lingQu_go.Get<Widget>()!.Effect);
+    }
+
+    private void Open()
+    {
+        Press("mEmailIcon");
+        Hands.Wait(1);
+    }
+
+    private void Fill(int free)
+    {
+        var (bags, swords) = (World.Server.World.Get<Bags>(), 0);
+        while (bags.HasRoom(Player, new Pile(Sword, free + 1))) Assert.True(bags.Give(Player, new Pile(Sword, 1)) && ++swords < 1000);
+    }
+
+    private void Press(string what)
+    {
+        Hands.Tap(what);
+        Hands.Wait(0.5f);
+    }
+}
