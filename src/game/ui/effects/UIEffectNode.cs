@@ -68,7 +68,7 @@ public sealed class UIEffectNode : Component
     }
 
     /// <summary>Ends the effect that came with the page that is shown.</summary>
-    internal static void EndOfPage()
+    public static void EndOfPage()
     {
         if (Global.uiMsgReceive is not { Destroyed: false, mUIEffectNode: { } shown } shell) return;
         shell.mUIEffectNode = null;
