@@ -1,27 +1,9 @@
 namespace Lantern.Practice;
 
-/// <summary>Friends, and what one sees who looks at another player.</summary>
+/// <summary>What one sees who looks at another player.</summary>
 public sealed class Acquaintance : Service
 {
-    private const int Friend = 100;
     private const int OfOthers = 4;
-
-    [Answer]
-    private void Refresh(Player player, cReqFriendFresh ask)
-    {
-        foreach (var (id, title) in player.Keep<Friends>().Titles) if (Find(id) is { } role) player.Tell(Entry(role, title));
-        player.Tell(new cResFriendFresh());
-    }
-
-    [Answer]
-    private void Change(Player player, cReqFriendChange ask)
-    {
-        if (ask.roleid == player.Role.Id || Find(ask.roleid) is not { } role) return;
-        if (ask.title == Friend) player.Keep<Friends>().Titles[ask.roleid] = Friend;
-        else player.Keep<Friends>().Titles.Remove(ask.roleid);
-        player.Tell(Entry(role, ask.title));
-        if (ask.title == Friend) player.Alert(Starter.Say("WORLD_BEFRIENDED", role.Name));
-    }
 
     [Answer]
     private void Look(Player player, cReqInfoPlayer ask)
@@ -65,20 +47,5 @@ public sealed class Acquaintance : Service
             });
         }
         viewer.Tell(new cResCommonItem { record = worn });
-    }
-
-    private Role? Find(long id) => World.Characters.Find(id);
-
-    private cResFriendChange Entry(Role role, int title) => new()
-    {
-        ullRoleID = role.Id, name = role.Name, title = title, online_state = World.Players.Exists(player => player.Role == role) ? 1 : 0,
-        job = role.Job, level = role.Level, gender = role.Gender, comat_effectiveness = role.Power, countryId = role.Nation,
-        mapName = JsonDB.Get_mapinfoDB(role.Map)?._mapname ?? "", clothID = Looks.Cloth(role), weaponID = Looks.Weapon(role),
-    };
-
-    /// <summary>Whom a character knows, and as what.</summary>
-    public sealed class Friends
-    {
-        public SortedDictionary<long, int> Titles { get; set; } = [];
     }
 }

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class UIMsgReceive
 {
     private const int FriendTitle = 100;
-    private const int PlayerDetails = 1233;
 
     /// <summary>Who asks to be a friend, by role id.</summary>
     public Dictionary<string, CommonSpace.PlayerFacadeInfo> mAllReqFriendInfoDic = [];
@@ -76,15 +75,7 @@ public sealed partial class UIMsgReceive
     public void ShowPlayerAttribute(object? param, object? paramX = null, object? paramY = null, bool isLocal = false)
     {
         LoggerHelper.Debug("显示玩家可操作信息" + isLocal);
-        if (!_PlayerAttributePanel)
-        {
-            // Without the popup the tap leads to the first of its choices: his details.
-            SystemOpenUtil.OpenPanel(PlayerDetails, new Ranking3DDetailData.OpenParam
-            {
-                roleid = BusParam.Get<long>(param, "ullRoleID"), playerName = BusParam.Get<string>(param, "name") ?? "", rank = -1,
-            });
-            return;
-        }
+        if (!_PlayerAttributePanel) return;
         _PlayerAttributePanel.Node.SetActive(true);
         UIManager.GetInstance().AddOtherPanelLayer(_PlayerAttributePanel.Node, false, 1000);
         _PlayerAttributePanel.GetData(param, paramX, paramY, isLocal);

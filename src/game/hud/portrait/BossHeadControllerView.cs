@@ -66,9 +66,10 @@ public sealed partial class BossHeadControllerView : Component
         if (target is null || !IsPlayer || Global.uiMsgReceive is not { Destroyed: false } shell) return;
         shell.ShowPlayerAttribute(new Dictionary<string, object>
         {
-            ["job"] = target.mGhostJob, ["level"] = target.mLevel, ["name"] = target.mName, ["ullRoleID"] = target.roleID, ["title"] = 0,
+            ["job"] = target.mGhostJob, ["level"] = target.mLevel, ["name"] = target.mName, ["ullRoleID"] = target.roleID,
+            ["title"] = Global.mInterClient!.mMainCharacter.mFriends.GetValueOrDefault(target.roleID)?.title ?? 0,
             ["guildName"] = target.mGuildName, ["isNear"] = true, ["gender"] = target.mGhostGender, ["countryId"] = target.mNation,
-            ["igId"] = target.mID.ToString(),
+            ["head_icon"] = target.GetAppearanceID(2200), ["head_bg_id"] = target.GetAppearanceID(2000), ["igId"] = target.mID.ToString(),
         }, 300, 60, true);
     }
 

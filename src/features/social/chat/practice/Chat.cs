@@ -19,7 +19,10 @@ public sealed class Chat : Service
 
     public void ToNearby(Player player, string text) => Say(player, Channel.Near, text);
 
-    public void ToOne(Player player, Player other, string text) => Deliver(Address(player, Channel.Private, text, other));
+    public void ToOne(Player player, Player other, string text)
+    {
+        if (!Relations.Blocks(other, player.Role)) Deliver(Address(player, Channel.Private, text, other));
+    }
 
     /// <summary>A line for the world with all checks and costs, which comes back to him too. False when it was refused.</summary>
     public bool Shout(Player player, string text, int position = 0) => Speak(player, Channel.World, text, position,
@@ -55,16 +58,21 @@ public sealed class Chat : Service
     [Answer]
     private void Private(Player player, cReqPrivateChat ask)
     {
-        if (World.Players.Find(other => other.Role.Id == ask.roleid) is not { } other || Shields.Blocks(other, Shields.Whispers))
+        var other = World.Players.Find(other => other.Role.Id == ask.roleid);
+        var refusal = other is null ? "WORLD_NOT_HERE"
+            : Relations.Blocks(player, other.Role) ? "F_D_11608"
+            : Relations.Blocks(other, player.Role) || Shields.Blocks(other, Shields.Whispers) ? "FRIEND_NO_WHISPERS"
+            : null;
+        if (refusal is not null)
         {
-            player.Refuse("WORLD_NOT_HERE");
+            player.Refuse(refusal);
             return;
         }
         var heard = Speak(player, Channel.Private, ask.msg, ask.pos, said => new cResPrivateChat
         {
-            uid = other.Role.Id.ToString(), targetname = other.Name, msg = said.Text, countryId = player.Role.Nation, office = said.Office,
+            uid = other!.Role.Id.ToString(), targetname = other.Name, msg = said.Text, countryId = player.Role.Nation, office = said.Office,
         }, other);
-        if (heard) World.Each(service => service.Whispered(player, other, ask.msg));
+        if (heard) World.Each(service => service.Whispered(player, other!, ask.msg));
     }
 
     /// <summary>A line that begins with a stroke is a command for the server and is not passed on.</summary>
