@@ -118,7 +118,7 @@ public sealed partial class Teams
             list = [.. World.Players.Where(other => !Has(other) && other != player && ask.type switch
             {
                 Nearby => other.Place == player.Place,
-                Friends => AreFriends(player, other),
+                Friends => Relations.Of(player, other.Role) == Relations.Friend,
                 _ => true,
             }).Select(other => new InterOutGroupPlayer
             {

@@ -258,13 +258,10 @@ public sealed partial class Teams : Service
         {
             rollid = role.Id, name = player.Name, type = player == team.Leader ? 1 : 0, job = role.Job, level = player.Level, sex = role.Gender,
             curHp = player.Life, maxHp = player.MostLife, compat = player.Power, clothId = Looks.Cloth(role), weaponId = Looks.Weapon(role),
-            status = State(team, member), isFriend = AreFriends(viewer, player) ? 1 : 0, headIconID = HeadIcons.Worn(role), frameID = Frame(player),
+            status = State(team, member), isFriend = Relations.Of(viewer, role) == Relations.Friend ? 1 : 0, headIconID = HeadIcons.Worn(role), frameID = Frame(player),
             guildName = player.World.Get<Charts>().GuildName(role), country = role.Nation, site = $"{player.Place?.Id ?? role.Map}#{player.Place?.Line ?? 1}",
         };
     }
-
-    private static bool AreFriends(Player player, Player other) =>
-        player.Keep<Acquaintance.Friends>().Titles.GetValueOrDefault(other.Role.Id) == 100;
 
     private static int Frame(Player player) => Looks.Of(player).GetValueOrDefault(Looks.Frame);
 }
