@@ -1,0 +1,54 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class BarrageTests : MainScreen
+{
+    private const int Fireworks = 3605, HotSpring = 14;
+
+    private static BarrageLogic Flying => ModelManager.Instance.Get<BarrageLogic>();
+
+    private static IEnumerable<string> Texts => Flying.showingList.Select(text => text.Get<Label>()!.Text);
+
+    [Fact]
+    public void TenTextsFlyAndTheOthersWaitTheirTurn()
+    {
+        for (var i = 1; i <= 12; i++) Flying.UpdateBarrageData(0, $"{i}");
+        Assert.Equal((10, 2), (Flying.showingList.Count, Flying.wait2ShowList.Count));
+        Assert.True(Hands.WaitFor(() => Texts.Contains("12"), 12));
+        Flying.SetBarrageStatus(false);
+        Flying.UpdateBarrageData(0, "13");
+        Flying.SetBarrageStatus(true);
+        Assert.Empty(Texts);
+    }
+
+    [Fact]
+    public void APlainTextWaitsForTheNextAndAColouredOneIsPaid()
+    {
+        Command($"/give {Fireworks} 1");
+        Send("[ff0000]Splash[-]", "send_btn");
+        Assert.Equal(["[f2edd4]Splash[-]"], Texts);
+        Send("Again", "send_btn");
+        Assert.Single(Texts);
+
+        Send("Bang", "colour_btn");
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Matches(@"^\[(?!f2edd4)\w{6}]Bang\[-]$", Texts.Last());
+        Assert.Equal(0, Player.Count(Fireworks));
+        Send("Bang", "colour_btn");
+        Assert.Equal(2, Texts.Count());
+    }
+
+    private void Send(string text, string button)
+    {
+        UIManager.GetInstance().CloseAll();
+        UIManager.OpenPanel(BarrageEditPanelData.panelName, HotSpring);
+        Hands.Wait(0.5f);
+        Hands.Tap("input");
+        Hands.Type(text);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+    }
+}
