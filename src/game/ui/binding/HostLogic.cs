@@ -6,29 +6,46 @@ namespace Lantern;
 /// The logic of a panel that hears its host over the bus: <c>prefix_Awake</c> binds it to the one that made it, every other
 /// message counts only when it comes from there, and <c>prefix_OnDestroy</c> ends it.
 /// </summary>
-public abstract class HostLogic<THost> where THost : Component
+public abstract class HostLogic<THost>(string prefix) where THost : Component
+{
+    private readonly HostMessages<THost> messages = new(prefix);
+
+    protected THost? Host => messages.Host;
+
+    /// <summary>Takes what stands under "param".</summary>
+    protected void Hear(string what, Action<object?> heard) =>
+        messages.Hear(what, message => heard((message as IDictionary<string, object>)?["param"]));
+
+    /// <summary>From anybody.</summary>
+    protected void Listen(string what, Action<object?> heard) => messages.Listen(what, heard);
+}
+
+/// <summary>The same for a logic that has another base class.</summary>
+public sealed class HostMessages<THost> where THost : Component
 {
     private readonly string prefix;
     private readonly List<(string Id, Action<object?> Heard)> listeners = [];
 
-    protected HostLogic(string prefix)
+    public HostMessages(string prefix, Action<THost>? bound = null)
     {
         this.prefix = prefix;
-        Listen("Awake", host => Host ??= host as THost);
+        Listen("Awake", host =>
+        {
+            if (Host is not null || (Host = host as THost) is null) return;
+            bound?.Invoke(Host);
+        });
         Hear("OnDestroy", _ => End());
     }
 
-    protected THost? Host { get; private set; }
+    public THost? Host { get; private set; }
 
-    /// <summary>The host itself is the parameter, or it stands under "this" beside a value under "param".</summary>
-    protected void Hear(string what, Action<object?> heard) => Listen(what, message =>
+    /// <summary>The host itself is the message, or it stands in there under "this".</summary>
+    public void Hear(string what, Action<object?> heard) => Listen(what, message =>
     {
-        var map = message as IDictionary<string, object>;
-        if (Host is not null && ReferenceEquals(map is null ? message : map["this"], Host)) heard(map?["param"]);
+        if (Host is not null && ReferenceEquals(message is IDictionary<string, object> map ? map["this"] : message, Host)) heard(message);
     });
 
-    /// <summary>From anybody.</summary>
-    protected void Listen(string what, Action<object?> heard)
+    public void Listen(string what, Action<object?> heard)
     {
         listeners.Add((prefix + "_" + what, heard));
         MsgDispatch.AddListener(prefix + "_" + what, heard);
