@@ -1,46 +1,67 @@
 namespace Lantern.Practice;
 
-/// <summary>A dungeon that may be entered a few times a day. Who has won it once may sweep it in place of an entry.</summary>
+/// <summary>Dungeons that may be entered a few times a day. Who has won one may sweep it in place of an entry.</summary>
 public abstract class DailyDungeon : Service
 {
     private const int EntriesADay = 2;
 
-    protected abstract (int Id, int Level, string SweepCost, int Awards) Row { get; }
+    protected abstract IEnumerable<Row> Rows { get; }
 
-    protected static int Times(Player player, int id) => player.Today<DungeonEntries>().GetValueOrDefault(id);
+    /// <summary>The only one, for most.</summary>
+    protected Row First => Rows.First();
 
-    protected int EntriesLeft(Player player) => EntriesADay - Times(player, Row.Id);
+    protected static int EntriesLeft(Player player, int id) => EntriesADay - player.Today<DungeonEntries>().GetValueOrDefault(id);
 
-    protected bool MaySweep(Player player) => player.Keep<DungeonsWon>().Ids.Contains(Row.Id);
+    protected static bool MaySweep(Player player, int id) => player.Keep<DungeonsWon>().Ids.Contains(id);
 
     /// <summary>A run with its waves and rules.</summary>
-    protected abstract Instance Make(Player player, List<Pile> rewards, Action<Player> won);
+    protected abstract Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = EntriesLeft(player);
-
-    protected internal override void Furnish(Player player) => Won(player);
-
-    protected void Enter(Player player)
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (MayGo(player) && World.Get<Instances>().Enter(player, Make(player, Previews.For(player, Row.Awards), Won))) Count(player);
+        foreach (var row in Rows.Where(row => player.Level >= row.Level)) points[row.Function] = EntriesLeft(player, row.Id);
     }
 
-    protected bool Sweep(Player player)
+    protected internal override void Furnish(Player player)
     {
-        if (!MaySweep(player)) return player.Refuse("DUNGEON_WIN_FIRST");
-        if (!MayGo(player) || !player.Pay(Parse.Piles(Row.SweepCost))) return false;
-        Count(player);
-        player.Reward(Previews.For(player, Row.Awards));
+        foreach (var row in Rows) Won(player, row);
+    }
+
+    protected bool Enter(Player player, Row? row)
+    {
+        if (row is null || !MayGo(player, row)) return false;
+        var run = Make(player, row, Previews.For(player, row.Awards), winner => Won(winner, row));
+        if (!World.Get<Instances>().Enter(player, run)) return false;
+        Count(player, row);
+        return true;
+    }
+
+    protected bool Sweep(Player player, Row? row)
+    {
+        if (row is null) return false;
+        if (!MaySweep(player, row.Id)) return player.Refuse("DUNGEON_WIN_FIRST");
+        if (!MayGo(player, row) || !player.Pay(Parse.Piles(row.SweepCost))) return false;
+        Count(player, row);
+        player.Reward(Previews.For(player, row.Awards));
         player.Did(Deed.Played, Function);
         player.Did(Deed.Won, Function);
         return true;
     }
 
-    private bool MayGo(Player player) => player.NeedsLevel(Row.Level) && (EntriesLeft(player) > 0 || player.Refuse("DUNGEON_NO_ENTRIES"));
+    private static bool MayGo(Player player, Row row) =>
+        player.NeedsLevel(row.Level) && (EntriesLeft(player, row.Id) > 0 || player.Refuse("DUNGEON_NO_ENTRIES"));
 
-    private void Count(Player player) => player.Today<DungeonEntries>()[Row.Id] = Times(player, Row.Id) + 1;
+    private static void Count(Player player, Row row)
+    {
+        var entries = player.Today<DungeonEntries>();
+        entries[row.Id] = entries.GetValueOrDefault(row.Id) + 1;
+    }
 
-    private void Won(Player player) => player.Keep<DungeonsWon>().Ids.Add(Row.Id);
+    private static void Won(Player player, Row row) => player.Keep<DungeonsWon>().Ids.Add(row.Id);
+
+    /// <summary>One of its dungeons.</summary>
+    /// <param name="Function">Whose red point tells of entries left.</param>
+    protected sealed record Row(int Id, int Function, int Level, string SweepCost, int Awards);
 
     public sealed class DungeonEntries : Daily;
 

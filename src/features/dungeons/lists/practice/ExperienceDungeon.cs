@@ -8,25 +8,25 @@ public sealed class ExperienceDungeon : DailyDungeon
 
     public override int Function => 113102;
 
-    protected override (int Id, int Level, string SweepCost, int Awards) Row =>
-        JsonDB.jyfb_configDBDict.Values.Select(row => (row._id, row._need_level, row._sweep_item, row._front_awards)).First();
+    protected override IEnumerable<Row> Rows =>
+        JsonDB.jyfb_configDBDict.Values.Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
 
-    protected override Instance Make(Player player, List<Pile> rewards, Action<Player> won) =>
+    protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) =>
         new Run(World.Get<Instances>().Waves("echoes", player.Level)[0])
         {
-            Map = "jytz", Type = 358, Id = Row.Id, Function = Function, Seconds = 180, Rewards = rewards, OnWin = won,
+            Map = "jytz", Type = 358, Id = row.Id, Function = Function, Seconds = 180, Rewards = rewards, OnWin = won,
         };
 
     [Answer("jyfb", 100)]
     private void Show(Player player) =>
-        player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel { copyId = Row.Id, enterNum = EntriesLeft(player), bSweep = MaySweep(player) });
+        player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel { copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id) });
 
     [Answer("jyfb", 101)]
-    private void Challenge(Player player) => Enter(player);
+    private void Challenge(Player player) => Enter(player, First);
 
     [Answer("jyfb", 102)]
     private void SweepOnce(Player player) =>
-        player.Tell(new JingYanFuBen.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
+        player.Tell(new JingYanFuBen.Msg_S2C_RetSweep { bSuccess = Sweep(player, First), enterNum = EntriesLeft(player, First.Id) });
 
     [Answer("jyfb", 200)]
     private void OfferBlessing(Player player)

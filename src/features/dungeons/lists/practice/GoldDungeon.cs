@@ -5,25 +5,25 @@ public sealed class GoldDungeon : DailyDungeon
 {
     public override int Function => 113105;
 
-    protected override (int Id, int Level, string SweepCost, int Awards) Row =>
-        JsonDB.jqfb_configDBDict.Values.Select(row => (row._id, row._need_level, row._sweep_item, row._front_awards)).First();
+    protected override IEnumerable<Row> Rows =>
+        JsonDB.jqfb_configDBDict.Values.Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
 
-    protected override Instance Make(Player player, List<Pile> rewards, Action<Player> won) => new Run
+    protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) => new Run
     {
-        Map = "jkdb", Type = 357, Id = Row.Id, Function = Function, Rewards = rewards, OnWin = won,
+        Map = "jkdb", Type = 357, Id = row.Id, Function = Function, Rewards = rewards, OnWin = won,
         Waves = World.Get<Instances>().Waves("gold", player.Level),
     };
 
     [Answer("jqfb", 100)]
     private void Show(Player player) =>
-        player.Tell(new jqfb.Msg_S2C_OpenPanel { copyId = Row.Id, enterNum = EntriesLeft(player), bSweep = MaySweep(player) });
+        player.Tell(new jqfb.Msg_S2C_OpenPanel { copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id) });
 
     [Answer("jqfb", 101)]
-    private void Challenge(Player player) => Enter(player);
+    private void Challenge(Player player) => Enter(player, First);
 
     [Answer("jqfb", 102)]
     private void SweepOnce(Player player) =>
-        player.Tell(new jqfb.Msg_S2C_RetSweep { bSuccess = Sweep(player), enterNum = EntriesLeft(player) });
+        player.Tell(new jqfb.Msg_S2C_RetSweep { bSuccess = Sweep(player, First), enterNum = EntriesLeft(player, First.Id) });
 
     /// <summary>From the first coin on, the client shows its own tally in place of the goals.</summary>
     private sealed class Run : Instance

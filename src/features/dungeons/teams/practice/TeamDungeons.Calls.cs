@@ -1,0 +1,139 @@
+namespace Lantern.Practice;
+
+// The leader's call: everybody sees who has agreed, and the last one opens the gate.
+public sealed partial class TeamDungeons
+{
+    private const int AnswerSeconds = 20;
+    private const int Refused = 1, Buys = 3;
+
+    /// <summary>The mine has a prompt of its own, with entries and a button to buy one.</summary>
+    private const int MineWindow = 28, RaidWindow = 1018;
+
+    private readonly List<OpenCall> calls = [];
+
+    [Answer("GroupCopy", 100)]
+    private void ShowRaids(Player player)
+    {
+        var list = new GroupCopy.Msg_S2C_OpenPanel();
+        list.copyInfoList.AddRange(Trips().Where(trip => trip.Type is Den or Barrow)
+            .Select(trip => new GroupCopy.CopyInfo { copyId = trip.Id, enterNum = EntriesLeft(player, trip) }));
+        player.Tell(list);
+    }
+
+    [Answer("GroupCopy", 101)]
+    private void CallRaid(Player player, GroupCopy.Msg_C2S_EnterCopy ask)
+    {
+        if (Trips().FirstOrDefault(trip => trip.Id == ask.copyId && trip.Type is Den or Barrow) is { } trip) Call(player, trip);
+    }
+
+    [Answer("GroupCopy", 102)]
+    private void AnswerRaid(Player player, GroupCopy.C2SMemberAnswer ask) => Hear(player, ask.nAnswer);
+
+    /// <summary>The leader thinks better of it.</summary>
+    [Answer("GroupCopy", 103)]
+    private void CallOff(Player player)
+    {
+        if (calls.Find(call => call.Party[0] == player) is { } call) End(call);
+    }
+
+    protected internal override void Left(Player player)
+    {
+        if (calls.Find(call => call.Party.Contains(player)) is { } call) End(call);
+    }
+
+    private void Call(Player leader, Trip trip)
+    {
+        var teams = World.Get<Teams>();
+        List<Player> party = [.. teams.Of(leader)];
+        if (calls.Exists(call => call.Party.Contains(leader))) return;
+        if (party.Count < 2)
+        {
+            if (trip.Type == Mine) leader.Tell(new Zdfb.NoGroupFlag { mNoGroupFlag = 1 });
+            leader.Refuse("TEAM_DUNGEON_ALONE");
+        }
+        else if (party[0] != leader) leader.Refuse("J_X_B_D_11588");
+        else if (trip.Type == Garden && party.Count != 2) leader.Refuse("TEAM_DUNGEON_PAIR");
+        else if (MayAllGo(leader, party, trip)) Ask(new OpenCall(trip, party));
+    }
+
+    private bool MayAllGo(Player leader, List<Player> party, Trip trip)
+    {
+        foreach (var player in party.Where(player => !player.IsCompany))
+        {
+            if (player.Level < trip.Level) return leader.Refuse("TEAM_DUNGEON_LEVEL", player.Name, trip.Level);
+            // Somebody else may still buy one when he is asked.
+            if (EntriesLeft(player, trip) > 0 || HelpsLeft(player, trip) > 0 || (player != leader && MayBuy(player, trip))) continue;
+            return player == leader ? leader.Refuse("DUNGEON_NO_ENTRIES") : leader.Refuse("TEAM_DUNGEON_SPENT", player.Name);
+        }
+        return true;
+    }
+
+    private void Ask(OpenCall call)
+    {
+        var (trip, leader) = (call.Trip, call.Party[0]);
+        calls.Add(call);
+        foreach (var player in call.Party)
+        {
+            if (trip.Type == Mine)
+            {
+                player.Tell(new Zdfb.S2CLeaderWantEnter
+                {
+                    strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds, strFreeNum = $"{EntriesLeft(player, trip)}",
+                    strHelpNum = $"{HelpsLeft(player, trip)}", bCanBuy = MayBuy(player, trip), nPrice = EntryPrice,
+                });
+            }
+            else player.Tell(new GroupCopy.S2CLeaderWantEnter { strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds });
+        }
+        foreach (var friend in call.Party.Where(player => player.IsCompany && player != leader))
+        {
+            World.After(World.Chance.Next(1000, 4000), () => Agree(call, friend));
+        }
+        World.After(AnswerSeconds * 1000, () =>
+        {
+            if (calls.Contains(call)) End(call, call.Party.Find(player => !call.Agreed.Contains(player)));
+        });
+        Agree(call, leader);
+    }
+
+    /// <summary>Clients also refuse whenever their prompt closes; without an open call that means nothing.</summary>
+    private void Hear(Player player, int answer)
+    {
+        if (calls.Find(call => call.Party.Contains(player)) is not { } call || call.Agreed.Contains(player)) return;
+        if (answer == Refused) End(call, player);
+        else if (answer != Buys || Buy(player, call.Trip))
+        {
+            if (EntriesLeft(player, call.Trip) > 0 || HelpsLeft(player, call.Trip) > 0) Agree(call, player);
+            else player.Refuse("DUNGEON_NO_ENTRIES");
+        }
+    }
+
+    private void Agree(OpenCall call, Player player)
+    {
+        if (!calls.Contains(call) || !call.Agreed.Add(player)) return;
+        foreach (var friend in call.Party) friend.Tell(new GroupCopy.S2CMemberAnswer { strMemberRoleID = $"{player.Role.Id}" });
+        if (call.Agreed.Count < call.Party.Count) return;
+        // The last tick is seen for a moment.
+        World.After(700, () =>
+        {
+            if (!calls.Contains(call)) return;
+            End(call);
+            SetOut(call.Trip, call.Party);
+        });
+    }
+
+    private void End(OpenCall call, Player? refused = null)
+    {
+        const int Closed = 201;
+        calls.Remove(call);
+        foreach (var player in call.Party)
+        {
+            player.Tell(call.Trip.Type == Mine ? MineWindow : RaidWindow, Closed);
+            if (refused is not null && refused != player) player.Refuse("TEAM_DUNGEON_REFUSED", refused.Name);
+        }
+    }
+
+    private sealed record OpenCall(Trip Trip, List<Player> Party)
+    {
+        public HashSet<Player> Agreed { get; } = [];
+    }
+}

@@ -1,0 +1,68 @@
+namespace Lantern.Practice;
+
+// The mine: three dungeons behind each other, whose entries can be bought.
+public sealed partial class TeamDungeons
+{
+    private const int EntryPrice = 30, BoughtADay = 2;
+
+    private readonly HashSet<Player> seesIcon = [];
+
+    /// <summary>Whoever leads a team with room gets the icon that calls for more.</summary>
+    protected internal override void EverySecond()
+    {
+        foreach (var player in World.Players.Where(player => player.Client is not null))
+        {
+            var team = World.Get<Teams>().Of(player);
+            var shows = World.Get<Teams>().Has(player) && team[0] == player && team.Count < 5 && player.HasOpen(1003)
+                && player.Place is { IsPrivate: false };
+            if (shows ? !seesIcon.Add(player) : !seesIcon.Remove(player)) continue;
+            player.Tell(new Zdfb.IconFlag { nAppear = shows ? 1 : 0 });
+        }
+        seesIcon.RemoveWhere(player => !World.Players.Contains(player));
+    }
+
+    private static bool MayBuy(Player player, Trip trip) =>
+        trip.Type == Mine && player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id) < BoughtADay;
+
+    private static bool Buy(Player player, Trip trip)
+    {
+        if (!MayBuy(player, trip)) return player.Refuse("TEAM_DUNGEON_ALL_BOUGHT");
+        if (!player.Pay(Costs.InJade(player, EntryPrice))) return false;
+        Count(player.Today<TeamEntriesBought>(), trip.Id);
+        return true;
+    }
+
+    private static Trip? MineTrip(string id) => Trips().FirstOrDefault(trip => trip.Type == Mine && trip.Id == Parse.Number(id));
+
+    [Answer("zdfb", 100)]
+    private void ShowMine(Player player)
+    {
+        var state = new Zdfb.Teamfuben();
+        foreach (var trip in Trips().Where(trip => trip.Type == Mine))
+        {
+            var won = player.Keep<TeamDungeonsWon>().Ids.Contains(trip.Id);
+            state.mFree.Add(EntriesLeft(player, trip));
+            state.mBuy.Add(player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id));
+            state.state.AddRange([trip.Id, won ? 1 : 0]);
+            state.mPrice.Add(EntryPrice);
+            state.bPass.Add(won);
+            if (state.windowparam.Count == 0) state.windowparam.AddRange([player.Level, HelpsLeft(player, trip)]);
+        }
+        player.Tell(state);
+    }
+
+    [Answer("zdfb", 300)]
+    private void BuyEntry(Player player, string id)
+    {
+        if (MineTrip(id) is { } trip && player.NeedsLevel(trip.Level) && Buy(player, trip)) ShowMine(player);
+    }
+
+    [Answer("zdfb", 400)]
+    private void CallMine(Player player, string id)
+    {
+        if (MineTrip(id) is { } trip && player.NeedsLevel(trip.Level)) Call(player, trip);
+    }
+
+    [Answer("zdfb", 800)]
+    private void AnswerMine(Player player, Zdfb.C2SMemberAnswer ask) => Hear(player, ask.nAnswer);
+}
