@@ -1,47 +1,43 @@
-using LogicLibrary;
 using static LogicLibrary.ExperiencePanelLogic;
 
 namespace Lantern;
 
-/// <summary>The dungeons that a player enters alone: their kinds at the left, the chosen one at the right.</summary>
-public sealed partial class SelfExperiencePanelView : CustomBehavior
+/// <summary>The dungeons that a player enters alone.</summary>
+public sealed partial class SelfExperiencePanelView : DungeonListView
 {
-    public readonly List<ExperienceLeftItemData> leftItemDataList = [];
-    public int openIndex;
+    /// <summary>What the list was opened with.</summary>
+    public int openSystemId;
 
-    /// <param name="param">The function whose entry is to be chosen.</param>
     public override void Init(object? param)
     {
-        var logic = ExperiencePanelLogic.Instance;
-        var types = logic.Listed(team: false, text => LoggerHelper.Info(text))
-            .Select(id => id.QXToInt()).Where(logic.selfLeftDic.ContainsKey);
-        leftItemDataList.Clear();
-        Rows.Fill(leftItemGrid_grid, ExperienceLeftItem_pref, types, (ExperienceLeftItemData cell, int type) =>
-        {
-            cell.Init(type, SystemOpenUtil.GetUIDOPenLevel(logic.selfLeftDic[type]), logic.selfLeftDic[type]);
-            cell.SetSelectedTrans(leftSelected_go);
-            leftItemDataList.Add(cell);
-        });
-        if (leftItemDataList.Count == 0) return;
-        if (param is int function) openIndex = Math.Max(0, leftItemDataList.FindIndex(cell => cell.curSystemId == function));
-        if (!leftItemDataList[openIndex].isActive && leftItemDataList.FindIndex(cell => cell.isActive) is >= 0 and var open)
-        {
-            openIndex = open;
-        }
-        leftItemDataList[openIndex].ItemClick();
+        openSystemId = param as int? ?? 0;
+        base.Init(param);
     }
 
-    public void LeftItemClick(int typeId)
-    {
-        foreach (var cell in leftItemDataList) cell.selectMask_spr.Node.SetActive(cell.IsSelected());
-        var inPane = typeId is EXPERIENCE_SELF_Story or EXPERIENCE_SELF_Gold or EXPERIENCE_SELF_Exp;
-        GlodView.Node.SetActive(inPane);
-        if (inPane) GlodView.SetInfo(typeId);
-        else LuaLoadPanel(typeId);
-    }
+    /// <summary>The material dungeons share an entry.</summary>
+    public static int GetMaterialId(int function) => function is 113103 or 113104 or (>= 113107 and <= 113109) ? 1002 : function;
 
     /// <summary>For scripts: a type that has no pane here.</summary>
     public void LuaLoadPanel(int typeId) { }
 
-    protected override void OnCreate() => this.Listen<int>(ExperienceLeftItemData_ItemClick, LeftItemClick);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        mainPanelDic[EXPERIENCE_SELF_TOWER] = TowerView.Node;
+        mainPanelDic[EXPERIENCE_SELF_Materials] = MaterialView.Node;
+        mainPanelDic[EXPERIENCE_SELF_Gold] = GlodView.Node;
+    }
+
+    protected override IEnumerable<(int Type, int Function)> Kinds() => Named(logic.selfLeftDic, team: false);
+
+    protected override int EntryOf(int function) => GetMaterialId(function);
+
+    protected override void Show(int typeId)
+    {
+        var inEntryPane = typeId is EXPERIENCE_SELF_Story or EXPERIENCE_SELF_Gold or EXPERIENCE_SELF_Exp or EXPERIENCE_SELF_Card;
+        ChangeMainPanel(inEntryPane ? EXPERIENCE_SELF_Gold : typeId);
+        if (inEntryPane) GlodView.SetInfo(typeId);
+        else if (typeId == EXPERIENCE_SELF_Materials) MaterialView.SetInfo(typeId, openSystemId);
+        else if (typeId != EXPERIENCE_SELF_TOWER) LuaLoadPanel(typeId);
+    }
 }

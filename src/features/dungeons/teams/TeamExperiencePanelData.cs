@@ -1,0 +1,44 @@
+using static LogicLibrary.ExperiencePanelLogic;
+
+namespace Lantern;
+
+/// <summary>Expeditions: the isles, the mine, and the garden for two.</summary>
+public sealed partial class TeamExperiencePanelData : DungeonListView
+{
+    private const float Step = 180;
+
+    public void UpIconClick() => kinds.leftItemScrollView_sv.Scroll(Step);
+
+    public void DownIconClick() => kinds.leftItemScrollView_sv.Scroll(-Step);
+
+    /// <summary>For scripts: a type that has no pane here.</summary>
+    public void LuaPanel(int typeId) { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        mainPanelDic[EXPERIENCE_TEAM_IMMORTAL] = immortalPanelData.Node;
+        mainPanelDic[EXPERIENCE_TEAM_ANCIENTBLOOD] = ancientBloodPanelData.Node;
+        mainPanelDic[EXPERIENCE_TEAM_COUPLE] = marryPanelData.Node;
+    }
+
+    protected override IEnumerable<(int Type, int Function)> Kinds()
+    {
+        var listed = logic.Listed(team: true, text => LoggerHelper.Error(text));
+        return logic.teamLeftTypeIds.Zip(logic.teamLeftSystemIds).Where(kind => listed.Contains(kind.First.ToString()));
+    }
+
+    protected override void Show(int typeId)
+    {
+        ChangeMainPanel(typeId);
+        switch (typeId)
+        {
+            case EXPERIENCE_TEAM_IMMORTAL: immortalPanelData.Init(); break;
+            case EXPERIENCE_TEAM_ANCIENTBLOOD: ancientBloodPanelData.InitData(); break;
+            case EXPERIENCE_TEAM_COUPLE: marryPanelData.Init(); break;
+            default: LuaPanel(typeId); break;
+        }
+        // Whoever looks for companions now, looks for this.
+        UIMsgReceive.instance!.mAutoGroupTypeID = typeId;
+    }
+}
