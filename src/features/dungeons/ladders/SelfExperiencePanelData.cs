@@ -1,4 +1,6 @@
+using LogicLibrary;
 using static LogicLibrary.ExperiencePanelLogic;
+using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
 
 namespace Lantern;
 
@@ -7,6 +9,8 @@ public sealed partial class SelfExperiencePanelData : DungeonListView
 {
     /// <summary>Here 104 is advancement; the solo list has the story dungeon under it.</summary>
     private const int Advancement = 104;
+
+    private const string Expeditions = "1184";
 
     private static readonly OrderedDictionary<int, int> functions = new()
     {
@@ -25,6 +29,20 @@ public sealed partial class SelfExperiencePanelData : DungeonListView
         mainPanelDic[EXPERIENCE_SELF_PALACE] = palacePanelData.Node;
         mainPanelDic[EXPERIENCE_SELF_DREAM] = dreamPanelData.Node;
         mainPanelDic[Advancement] = jinJiePanelData.Node;
+        PointAtExpeditions();
+    }
+
+    /// <summary>The guide to the team dungeons goes on at their tab.</summary>
+    private static void PointAtExpeditions()
+    {
+        var guide = ModelManager.Instance.Get<GuideManagerLogic>();
+        if (!guide.CheckIsGuideInPanel(Step.GuideExperienceTeam)) return;
+        if (QxMenuControllerView.Instance.OrNull()?.menuBg.OrNull()?.BtnList.Find(tab => tab.Item?.UID == Expeditions) is { } tab)
+        {
+            guide.AddGuideAllBtnDic((int)Step.GuideExperienceTeamInRight, tab.Node, tab.ShowSub, false);
+            guide.DoNextGuideStep();
+        }
+        else guide.EndGuide(1, 0, false);
     }
 
     /// <summary>The setting names them by function; what opens first stands first.</summary>

@@ -19,7 +19,7 @@ public sealed partial class ExperienceLeftItemData : Component
         (curTypeId, level, curSystemId) = (typeId, openLevel, systemId);
         SetLockState(My.Character.mLevel, openLevel, systemId);
         itemName_lbl.Text = JsonDB.Get_system_openDB(systemId)?._t_system_name ?? "";
-        Icon.Set(icon_spr, "dungeon-" + typeId);
+        Icon.Set(icon_spr, "dungeon-" + systemId);
         FreshRedPoint();
     }
 

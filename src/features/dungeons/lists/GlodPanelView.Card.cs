@@ -41,7 +41,7 @@ public sealed partial class GlodPanelView
         else if (modelId != model.QXToInt())
         {
             modelId = model.QXToInt();
-            UI3DModelMgr.Pool(model_spr.Node).LoadOtherModel(new PlayerSculptParam { systemUId = 113106, instanceID = modelId });
+            UI3DModelMgr.Pool(model_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = 113106, instanceID = modelId });
         }
     }
 

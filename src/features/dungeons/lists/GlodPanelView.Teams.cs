@@ -6,8 +6,6 @@ namespace Lantern;
 // Dungeons for teams, and the garden for two.
 public sealed partial class GlodPanelView
 {
-    private const int Single = 0, Parted = 4;
-
     /// <summary>What the server last said of the garden.</summary>
     public copy.S_C_Brief_Info? Info;
 
@@ -27,12 +25,8 @@ public sealed partial class GlodPanelView
     public void WedGouBgClick()
     {
         if (GetWedMultileWinResult) GetWedMultileWinResult = false;
-        else if (My.Character.GetMarriageStatus() is Single or Parted) Global.Alert(Global.GetTip("TIP_MARRYCOPY_DOUBLECLICKTIPS"));
         else if (Info?.bBuyGainScale == true) GetWedMultileWinResult = true;
-        else if (CoupleGain.Offered is var (scale, cost))
-        {
-            Confirm.Ask(Global.GetTip("TIP_TEAM_MARRY_BUY_DOUBLE", cost, scale), ExperiencePanelLogic.Instance.CoupleBuyScale);
-        }
+        else CoupleGain.Offer();
     }
 
     private void ShowRaid(GroupCopy.Msg_S2C_OpenPanel state)

@@ -16,6 +16,8 @@ public sealed partial class MaterialsPanelView : Component
 
     private static InstanceDungeonViewData Data => InstanceDungeonViewData.Instance;
 
+    private clfb.CopyInfo? Chosen => selectItem.OrNull()?.Info;
+
     /// <param name="id">The function whose dungeon is chosen first.</param>
     public void SetInfo(int type, int id)
     {
@@ -56,9 +58,9 @@ public sealed partial class MaterialsPanelView : Component
 
     private void Select(materialsItemView? row)
     {
-        if (row?.Info is not { } info) return;
-        selectItem = row;
-        select_tf.SetParent(row.info_go);
+        if (row.OrNull() is not { Info: { } info } chosen) return;
+        selectItem = chosen;
+        select_tf.SetParent(chosen.info_go);
         select_tf.LocalPosition = default;
         select_tf.SetActive(true);
         challengeRp_go.SetActive(info.enterNum > 0);
@@ -78,20 +80,20 @@ public sealed partial class MaterialsPanelView : Component
 
     private void Swept(clfb.Msg_S2C_RetSweep? result)
     {
-        if (result is not { bSuccess: true } || selectItem?.Info is not { } info) return;
+        if (result is not { bSuccess: true } || Chosen is not { } info) return;
         info.enterNum = result.enterNum;
-        selectItem.Set_Material(info);
+        selectItem!.Set_Material(info);
         Select(selectItem);
     }
 
     private void Challenge()
     {
-        if (selectItem?.Info is { } info) Data.Send_Challenge(info.copyId);
+        if (Chosen is { } info) Data.Send_Challenge(info.copyId);
     }
 
     private void Sweep()
     {
-        if (selectItem?.Info is { } info) Data.Send_OneChallenge(info.copyId);
+        if (Chosen is { } info) Data.Send_OneChallenge(info.copyId);
     }
 
     private void Left() => item_sv.Scroll(-Step);

@@ -13,7 +13,7 @@ public sealed partial class TeamDungeons
         foreach (var player in World.Players.Where(player => player.Client is not null))
         {
             var team = World.Get<Teams>().Of(player);
-            var shows = World.Get<Teams>().Has(player) && team[0] == player && team.Count < 5 && player.HasOpen(1003)
+            var shows = World.Get<Teams>().Leads(player) && team.Count < 5 && player.HasOpen(1003)
                 && player.Place is { IsPrivate: false };
             if (shows ? !seesIcon.Add(player) : !seesIcon.Remove(player)) continue;
             player.Tell(new Zdfb.IconFlag { nAppear = shows ? 1 : 0 });
@@ -60,7 +60,11 @@ public sealed partial class TeamDungeons
     [Answer("zdfb", 400)]
     private void CallMine(Player player, string id)
     {
-        if (MineTrip(id) is { } trip && player.NeedsLevel(trip.Level)) Call(player, trip);
+        if (MineTrip(id) is not { } trip || !player.NeedsLevel(trip.Level)) return;
+        var won = player.Keep<TeamDungeonsWon>().Ids;
+        var before = Trips().LastOrDefault(other => other.Type == Mine && other.Id < trip.Id);
+        if (before is null || won.Contains(before.Id)) Call(player, trip);
+        else player.Refuse("TEAM_DUNGEON_BEFORE", before.Name);
     }
 
     [Answer("zdfb", 800)]

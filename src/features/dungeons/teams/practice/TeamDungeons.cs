@@ -38,6 +38,8 @@ public sealed partial class TeamDungeons : CopyKind
         }
     }
 
+    protected internal override void Furnish(Player player) => player.Keep<TeamDungeonsWon>().Ids.Add(Trips().First(trip => trip.Type == Mine).Id);
+
     private static IEnumerable<Trip> Trips() =>
     [
         .. JsonDB.group_copy_configDBDict.Values.Select(row => row._copy_type == 1

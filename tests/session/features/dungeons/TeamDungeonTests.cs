@@ -1,0 +1,137 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class TeamDungeonTests : InADungeon
+{
+    private static TeamInFBTipData Prompt => MainPanel.instance!.Node.GetBelow<TeamInFBTipData>()!;
+
+    private Lantern.Practice.World Server => Player.World;
+
+    private int Entries(int dungeon) => 2 - Player.Today<TeamDungeons.TeamEntries>().GetValueOrDefault(dungeon);
+
+    [Fact]
+    public void ACallShowsWhoAgreesAndAllEnterTogether()
+    {
+        Command("/veteran");
+        OpenTeams("Bandit Den");
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Assert.Contains("Nobody goes there alone", Words);
+        TeamUp(2);
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Assert.Contains("Enter Bandit Den together?", Words);
+        Assert.Equal(1, Ticks);
+        Assert.True(Hands.WaitFor(() => Ticks == 3, 10));
+        AwaitFight();
+        Assert.False(Prompt.mObj.Active);
+        Assert.Equal((3, 1), (Run.Players.Count, Entries(10040001)));
+        var crystals = Player.Count(3002);
+        Win();
+        Assert.Equal(crystals + 3, Player.Count(3002));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+    }
+
+    [Fact]
+    public void ARefusalEndsTheCallAndCostsNothing()
+    {
+        Command("/veteran");
+        var leader = Mates().First(mate => mate.Level >= 19);
+        Server.Get<Teams>().Make(leader);
+        Server.Get<Teams>().Join(Player, leader);
+        Hands.Wait(1);
+        Server.Get<Company>().Act(leader, "GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = 10040001 });
+        Hands.Wait(1);
+        Hands.Tap("Not now");
+        Hands.Wait(1);
+        Assert.False(Prompt.mObj.Active);
+        Assert.Equal(2, Entries(10040001));
+        Assert.Null(Server.Get<Instances>().Of(Player));
+    }
+
+    [Fact]
+    public void AnEntryIntoTheMineIsBoughtAndAHelperGetsLess()
+    {
+        Command("/veteran");
+        TeamUp(2);
+        SystemOpenUtil.OpenPanel(1003);
+        Hands.Wait(1);
+        var jade = Player.Count(Purse.BoundJade);
+        Hands.Tap("Buy an entry");
+        Hands.Wait(0.5f);
+        Hands.Tap("Buy");
+        Hands.Wait(1);
+        Assert.Equal((jade - 30, 3), (Player.Count(Purse.BoundJade), Entries(10020001) + 1));
+        Player.Today<TeamDungeons.TeamEntries>()[10020001] = 3;
+        Hands.Tap("The Upper Gallery");
+        Hands.Wait(0.5f);
+        var (books, silver) = (Player.Count(4828), Player.Count(Purse.Silver));
+        Hands.Tap("Enter");
+        AwaitFight();
+        Win();
+        Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Purse.Silver)));
+    }
+
+    [Fact]
+    public void TheIconCallsOnceInAWhile()
+    {
+        Command("/veteran");
+        TeamUp(1);
+        Hands.Wait(2);
+        var icon = LittleMapData.Instance!.Node.GetBelow<ZuDuiYaoQingData>()!;
+        Tap(icon.mLoge);
+        Hands.Wait(1);
+        Assert.Equal("14s", icon.mTimeDown.Text);
+        Tap(icon.mLoge);
+        Hands.Wait(0.5f);
+        Assert.Contains("You have just called.", Words);
+        Hands.Wait(15);
+        Assert.Equal("", icon.mTimeDown.Text);
+    }
+
+    [Fact]
+    public void OnlyTheMarriedDoubleTheRewardsOfTheGarden()
+    {
+        Command("/veteran");
+        TeamUp(1);
+        OpenTeams("Two Lamps");
+        Hands.Tap("wedGouBg_go");
+        Hands.Wait(0.5f);
+        Assert.Contains("That is for married couples.", Words);
+        My.Character.mMarryState = 3;
+        Player.Keep<Marriages.Marriage>().Spouse = Mates().First().Role.Id;
+        Hands.Tap("wedGouBg_go");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        var threads = Player.Count(5601);
+        Hands.Tap("Enter");
+        AwaitFight();
+        Win();
+        Assert.Equal(threads + 20, Player.Count(5601));
+    }
+
+    private static int Ticks => Prompt.Gou.Count(tick => tick.SpriteName == "img_duihao");
+
+    private IEnumerable<Player> Mates() => Server.Get<Company>().With("mate")
+        .Where(mate => mate.Place is not null && mate.Role.Nation == Player.Role.Nation && !Server.Get<Teams>().Has(mate));
+
+    private void TeamUp(int mates)
+    {
+        Server.Get<Teams>().Make(Player);
+        foreach (var mate in Mates().Take(mates).ToArray()) Assert.True(Server.Get<Teams>().Join(mate, Player));
+        Hands.Wait(1);
+    }
+
+    private void OpenTeams(string kind)
+    {
+        SystemOpenUtil.OpenPanel(113110);
+        Hands.Wait(1);
+        Hands.Tap(kind);
+        Hands.Wait(0.5f);
+    }
+}

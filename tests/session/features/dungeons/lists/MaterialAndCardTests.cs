@@ -1,0 +1,63 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class MaterialAndCardTests : InADungeon
+{
+    private const int Whetstone = 3005, Hay = 4601, Charm = 4001;
+
+    [Fact]
+    public void EachMaterialDungeonHasItsOwnEntriesAndGivesWhatItShows()
+    {
+        Command("/veteran");
+        var (stones, hay, charms) = (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm));
+        Open("Materials");
+        Hands.Tap("The Fodder Store");
+        Hands.Wait(0.5f);
+        Hands.Tap("one_go");
+        Hands.Wait(1);
+        Assert.Equal((stones, hay + 15, charms - 1), (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm)));
+        Hands.Tap("Enter");
+        AwaitFight();
+        Assert.Contains("The Fodder Store", Left);
+        Win();
+        Assert.Equal(hay + 30, Player.Count(Hay));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        SystemOpenUtil.OpenPanel(113104);
+        Hands.Wait(1);
+        // The one it was opened for is chosen, and has none left; the others have.
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Assert.Contains("no entries left", Words);
+        Hands.Tap("The Smith's Vein");
+        Hands.Wait(0.5f);
+        Hands.Tap("Enter");
+        AwaitFight();
+    }
+
+    [Fact]
+    public void ABossOfFiveStarsIsGivenUpOnlyAfterAQuestion()
+    {
+        Command("/veteran");
+        Open("Card dungeon");
+        Command("/card 5");
+        var jade = Player.Count(Purse.BoundJade);
+        Hands.Tap("Draw another");
+        Hands.Wait(1);
+        Assert.Equal(jade, Player.Count(Purse.BoundJade));
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.Equal(jade - 20, Player.Count(Purse.BoundJade));
+        Command("/card 3");
+        Hands.Tap("Enter");
+        AwaitFight();
+        Win();
+        Assert.Contains("The Pale Heron", Words);
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Open("Card dungeon");
+        Assert.Contains("Left: 1", Words);
+    }
+}
