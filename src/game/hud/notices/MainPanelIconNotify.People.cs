@@ -74,11 +74,13 @@ public sealed partial class MainPanelIconNotify
 
     public void ColseFriendTipOrNot()
     {
-        if (FriendApplys.Count == 0) ShowFriendIcon(false);
+        if (FriendApplys.Count == 0) ShowFriendIcon(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
     }
 
+    /// <param name="message">Who has written; none: look who still waits for an answer.</param>
     public void ShowPrivateMessageIcon(object? message)
     {
+        message ??= Global.mInterClient.OrNull()?.mMainCharacter.mListPrivate.Values.FirstOrDefault(partner => partner.isNew);
         if (message is not null) mPrivateChatParam = message;
         Show(mPrivateMessageIcon, BusParam.Get<bool>(message, "isNew"));
     }

@@ -25,7 +25,11 @@ public sealed partial class InterClient
             msg = known;
         }
         friends[msg.ullRoleID] = msg;
-        if (partners.ContainsKey(msg.ullRoleID)) partners[msg.ullRoleID] = msg;
+        if (partners.TryGetValue(msg.ullRoleID, out var partner))
+        {
+            msg.isNew |= partner.isNew;
+            partners[msg.ullRoleID] = msg;
+        }
         dispatchMsg(InterProtocol.cResFriendChange, msg);
     }
 

@@ -6,22 +6,20 @@ public sealed class HoldToTalk(Component owner, int posIndex)
 {
     private const float Longest = 30, Slip = 0.05f;
 
+    /// <summary>Among the controller's channels.</summary>
+    private const string Whisper = "7";
+
     private DelayedCall? autoStop;
 
     public bool mIsRecording { get; private set; }
 
     public void Begin(NewChatType channel)
     {
-        if (ChatChannel.TakesVoice(channel))
-        {
-            mIsRecording = true;
-            var recording = new Dictionary<string, object> { ["type"] = ((int)channel).ToString(), ["posIndex"] = posIndex };
-            MsgDispatch.SendMsg("SoundRecording", recording, true);
-        }
-        if (!mIsRecording) return;
-        autoStop?.Cancel();
-        autoStop = owner.After(Longest, End);
+        if (ChatChannel.TakesVoice(channel)) Record(new() { ["type"] = ((int)channel).ToString() });
     }
+
+    public void BeginWhisper(long partner, string name) =>
+        Record(new() { ["type"] = Whisper, ["roleid"] = partner, ["rolename"] = name });
 
     public void End()
     {
@@ -36,4 +34,13 @@ public sealed class HoldToTalk(Component owner, int posIndex)
     {
         if (mIsRecording) MsgDispatch.SendMsg("VoiceController_DragOut", null, true);
     });
+
+    private void Record(Dictionary<string, object> recording)
+    {
+        mIsRecording = true;
+        recording["posIndex"] = posIndex;
+        MsgDispatch.SendMsg("SoundRecording", recording, true);
+        autoStop?.Cancel();
+        autoStop = owner.After(Longest, End);
+    }
 }

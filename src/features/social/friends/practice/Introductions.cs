@@ -49,6 +49,7 @@ public sealed class Introductions : Service
     [Answer]
     private void Change(Player player, cReqFriendChange ask)
     {
+        if (!player.Needs(System)) return;
         if (ask.roleid == player.Role.Id || World.Reach(ask.roleid) is not { } other)
         {
             player.Refuse("WORLD_NOT_HERE");

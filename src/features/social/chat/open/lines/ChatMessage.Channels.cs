@@ -78,9 +78,9 @@ public partial class ChatMessage
         var partners = My.Character.mListPrivate;
         if (!partners.TryGetValue(line.ullRoleID, out var partner))
         {
-            partners[line.ullRoleID] = partner = new cResFriendChange
+            partners[line.ullRoleID] = partner = My.Character.mFriends.GetValueOrDefault(line.ullRoleID) ?? new cResFriendChange
             {
-                ullRoleID = line.ullRoleID, name = line.name, title = line.title, online_state = 1, job = line.job, level = line.level,
+                ullRoleID = line.ullRoleID, name = line.name, online_state = 1, job = line.job, level = line.level,
                 gender = line.sex, headIconID = line.headIconID, frameID = line.headBackgroundID, countryId = line.countryId,
             };
         }

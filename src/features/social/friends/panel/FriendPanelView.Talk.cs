@@ -1,0 +1,199 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// The conversation with the chosen one.
+public partial class FriendPanelView
+{
+    private const int MostFaces = 5;
+
+    /// <summary>Where the voice controller shows that it records.</summary>
+    private const int AtTheFriends = 2;
+
+    /// <summary>The head of whom the player talks to, for the rows of the conversation.</summary>
+    public static string mFriendIcon = "";
+    public static int mFriendHeadBg;
+
+    /// <summary>0: with nobody.</summary>
+    public long nowFriendID;
+    public string nowFriendName = "";
+
+    /// <summary>Where the next line of the conversation stands.</summary>
+    public bool isFristChat = true;
+    public float nowChatPositionY;
+
+    private ChatWriter writer = null!;
+    private HoldToTalk talk = null!;
+
+    /// <summary>Whom the rows draw beside his lines.</summary>
+    public cResFriendChange? Partner { get; private set; }
+
+    public bool isKeyboard_Input => mKeyboard_InputPanel.ActiveSelf;
+
+    /// <summary>Opens the conversation with somebody of the list.</summary>
+    public void ShowNowFriendData(string name, long roleId)
+    {
+        GetPanelLogic().MyDebugLog($"显示当前好友信息=={roleId}=={nowFriendID}");
+        if (roleId == nowFriendID) return;
+        (nowFriendID, nowFriendName) = (roleId, name);
+        Partner = mFriendItemList.Find(row => row.ullRoleID == roleId).OrNull()?.mParam;
+        chatName_lbl.Text = Global.GetTip("p_10159", StringHelper.GetShortName(name) ?? "");
+        write_go.SetActive(true);
+        ClearTalk();
+        var said = Global.FriendChatDic.GetValueOrDefault(roleId) ?? [];
+        SetChatAlert(said.Count > 0);
+        foreach (var line in said) CreateChatItem(line);
+    }
+
+    public void CreateChatItem(FriendChatParam line)
+    {
+        var row = mMsgItem.Copy(chatParent_tf);
+        row.SetActive(true);
+        row.Get<FriendChatItemData>()!.GetData(line, this);
+    }
+
+    /// <summary>The newest line comes into view.</summary>
+    public void ResetChatListSvBar() => chatList_sv.ResetPosition();
+
+    /// <summary>Somebody has written.</summary>
+    public void AddMsg(long roleid, FriendChatParam line)
+    {
+        var partner = My.Character.mListPrivate.GetValueOrDefault(roleid);
+        if (roleid == nowFriendID)
+        {
+            if (partner is not null) partner.isNew = false;
+            CreateChatItem(line);
+            SetChatAlert(true);
+        }
+        else if (IsWhispers && partner is not null)
+        {
+            listPrivateRole.RemoveAll(one => one.ullRoleID == roleid);
+            listPrivateRole.Insert(0, partner);
+            StopItemCreate();
+            createFriendItemCor = StartRoutine(CreateFriendItem([.. listPrivateRole]));
+        }
+    }
+
+    /// <summary>The server has passed a line on. It belongs to whom it went to, also when another is open by now.</summary>
+    public void GetResPrivate(ChatLine echo)
+    {
+        if (!long.TryParse(echo.uid, out var to)) return;
+        var partners = My.Character.mListPrivate;
+        if (!partners.ContainsKey(to) && (My.Character.mFriends.GetValueOrDefault(to) ?? (RoleParam?.ullRoleID == to ? RoleParam : null)) is { } known)
+        {
+            partners[to] = known;
+        }
+        var line = new FriendChatParam { msg = echo.msg, right = true, job = $"{My.Character.mJob}", countryId = echo.countryId };
+        if (ChatMarkUp.Voice(line.msg) is { } clip) (line.isNewSound, line.soundTime, line.soundKey) = (true, clip.Seconds, clip.Key);
+        ChatMessage.KeepPrivate(to, line);
+        if (to != nowFriendID) return;
+        CreateChatItem(line);
+        SetChatAlert(true);
+        writer.Clear();
+    }
+
+    public void SendMsg()
+    {
+        mSmilepanel.CloseSmilePanel();
+        if (!MaySpeak()) return;
+        if (mInput.Value.Trim().Length == 0)
+        {
+            Global.Alert("F_D_11609", true);
+            return;
+        }
+        Say(writer.Compose(), writer.Position);
+        writer.Sent();
+    }
+
+    public void SendGPS()
+    {
+        mSmilepanel.CloseSmilePanel();
+        if (MaySpeak() && ChatWriter.PositionLink(NewChatType.Social) is { } link) Say(link, ChatMarkUp.NoPosition);
+    }
+
+    public void ChangeInput()
+    {
+        if (Global.ChatYuYinIsOpen()) ShowKeyboard(!isKeyboard_Input);
+        else Global.Alert("Function_OpenTip", true);
+    }
+
+    public void OpenSmilePanel() => mSmilepanel.SmilePanel();
+
+    public void SoundRecording()
+    {
+        if (!MaySpeak()) return;
+        mSoundBtnLab.Text = Global.GetTip("F_D_11610");
+        // A finger that holds it wanders.
+        mSoundBtn.Need<TouchArea>().Size *= 2;
+        talk.BeginWhisper(nowFriendID, nowFriendName);
+    }
+
+    public void EndSoundRecording()
+    {
+        mSoundBtnLab.Text = Global.GetTip("F_at_speed_talk");
+        mSoundBtn.Need<TouchArea>().FitWidget();
+        talk.End();
+    }
+
+    public void DragOut()
+    {
+        mSoundBtn.Need<TouchArea>().FitWidget();
+        talk.DragOut();
+    }
+
+    private void ListenForTalk()
+    {
+        (writer, talk) = (new ChatWriter(mInput, MostFaces), new HoldToTalk(this, AtTheFriends));
+        (mSmilepanel.Owner, mSmilepanel.PositionWanted) = (ChatOwner.Friends, SendGPS);
+        mSoundBtn.OnPress((_, down) => (down ? (Action)SoundRecording : EndSoundRecording)());
+        TouchEvents.Of(mSoundBtn).DraggedOut = _ => DragOut();
+        switch_go.SetActive(Global.ChatYuYinIsOpen());
+        pen_go.SetActive(!Global.ChatYuYinIsOpen());
+        write_go.SetActive(false);
+        this.Listen<ChatLine>(InterProtocol.cResPrivateChat, GetResPrivate);
+        this.Listen<object?>("sendFriendMsg", said =>
+            AddMsg(BusParam.Get<long>(said, "roleid"), BusParam.Get<FriendChatParam>(said, "friendChatParam")!));
+        this.Listen<string>("FriendData_GetBiaoQingName", writer.GetBiaoQingName);
+        this.Listen<List<object>>("FriendData_GetIconName", writer.GetBagOrZhanChongName);
+    }
+
+    private bool MaySpeak()
+    {
+        var refusal = nowFriendID == 0 ? "F_D_11607" : !IsWhispers && Pages[mNowPage] == BLACKLIST ? "F_D_11608" : null;
+        if (refusal is not null) Global.Alert(refusal, true);
+        return refusal is null;
+    }
+
+    /// <summary>The input is emptied by the echo, so that a line which the server refuses is not lost.</summary>
+    private void Say(string text, int position)
+    {
+        text = ChatMarkUp.Mask(text);
+        GameHttpReportedManager.instance.OrNull()?.ChatLog("5", text, $"{nowFriendID}", nowFriendName);
+        My.Session.PrivateChat(nowFriendID, text, position);
+    }
+
+    private void ShowKeyboard(bool keyboard)
+    {
+        mKeyboard_InputPanel.SetActive(keyboard);
+        mVoice_InputPanel.SetActive(!keyboard);
+        mLoge.SpriteName = keyboard ? "btn_yuyin" : "btn_wenzi";
+    }
+
+    private void SetChatAlert(bool show) => alert_spr.Node.SetActive(show);
+
+    private void CloseTalk()
+    {
+        (nowFriendID, nowFriendName, Partner, chatName_lbl.Text) = (0, "", null, "");
+        write_go.SetActive(false);
+        SetChatAlert(false);
+        ClearTalk();
+    }
+
+    private void ClearTalk()
+    {
+        foreach (var line in chatParent_tf.Children.ToArray()) line.Destroy();
+        (isFristChat, nowChatPositionY) = (true, 0);
+    }
+}

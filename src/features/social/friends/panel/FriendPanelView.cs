@@ -1,0 +1,242 @@
+using System.Collections;
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The tabs Friends and Whispers: a list of players, and the conversation with the chosen one.</summary>
+public partial class FriendPanelView : CustomBehavior
+{
+    public const int FRIENDS = FriendAttributePanelView.Friend, ENEMY = FriendAttributePanelView.Enemy, BLACKLIST = FriendAttributePanelView.Blocked;
+
+    protected const string Whispers = "1282", Known = "1296";
+
+    private const int itemListSv_X1 = 330, itemListSv_Y1 = 400, itemListSv_Y2 = 505;
+    private const int RowsInAFrame = 6;
+
+    private static readonly int[] Pages = [FRIENDS, ENEMY, BLACKLIST];
+    private static readonly string[] EmptyPages = ["F_no_friend", "F_D_11605", "F_D_11606"];
+
+    /// <summary>The tab, by its function.</summary>
+    public string? mType;
+
+    /// <summary>0 friends, 1 enemies, 2 blocked.</summary>
+    public int mNowPage;
+
+    /// <summary>In the order of the list.</summary>
+    public readonly List<FriendItemView> mFriendItemList = [];
+
+    /// <summary>To whom the player talks.</summary>
+    public readonly List<cResFriendChange> listPrivateRole = [];
+
+    /// <summary>With whom he came to talk.</summary>
+    public cResFriendChange? RoleParam;
+
+    private Routine? createFriendItemCor;
+    private Node? None_go;
+
+    public Colour btnSelectLabelColor, btnUnselectLabelColor;
+
+    public string buttonSelectSprName { get; protected init; } = "btn_haoyou";
+
+    public string buttonUnselectSprName { get; protected init; } = "btn_heimingdan";
+
+    public bool IsWhispers => mType == Whispers;
+
+    public FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
+
+    public override void Requestor(FullShieldWindowMsg menu)
+    {
+        mType = menu.menuUid;
+        mButtons.SetActive(!IsWhispers);
+        SetLeftBg(IsWhispers ? 0 : 1);
+        if (!IsWhispers) RefreshFriend(Pages[mNowPage]);
+    }
+
+    public override void Init(object? param)
+    {
+        listPrivateRole.Clear();
+        RoleParam = Relation.Read(param) ?? RoleParam;
+        if (IsWhispers) GetPrivateRole(RoleParam);
+    }
+
+    /// <summary>One of the three pages.</summary>
+    public virtual void SeleteButton(string button)
+    {
+        if (button == $"{mNowPage}" || button.QXToInt(-1) is not (>= 0 and <= 2 and var page)) return;
+        mNowPage = page;
+        CloseTalk();
+        RefreshFriend(Pages[page]);
+        ChangeButton_Label();
+        ChangeButton_Sprite();
+        itemList_sv.ResetPosition();
+    }
+
+    public void ChangeButton_Label()
+    {
+        for (var i = 0; i < Button_Label.Count; i++) Button_Label[i].Colour = i == mNowPage ? btnSelectLabelColor : btnUnselectLabelColor;
+    }
+
+    public void ChangeButton_Sprite()
+    {
+        for (var i = 0; i < Button_sprite.Count; i++) Button_sprite[i].SpriteName = i == mNowPage ? buttonSelectSprName : buttonUnselectSprName;
+    }
+
+    /// <summary>The list is lower where buttons stand around it.</summary>
+    public void SetLeftBg(int index) =>
+        itemList_sv.Panel.BaseClipRegion = new Vector4(0, 0, itemListSv_X1 + 12, index == 1 ? itemListSv_Y1 : itemListSv_Y2);
+
+    public void RefreshFriend(int title) => Build(My.Character.mFriends.Values.Where(one => one.title == title));
+
+    /// <summary>With somebody new the player has come to talk; those of before the last reconnection are still there.</summary>
+    public void GetPrivateRole(cResFriendChange? newcomer)
+    {
+        var partners = My.Character.mListPrivate;
+        if (newcomer is not null && newcomer.ullRoleID != 0 && !partners.ContainsKey(newcomer.ullRoleID)) listPrivateRole.Add(newcomer);
+        if (Global.uiMsgReceive.OrNull() is { mPlayerRoleId: > 0 } shell && shell.mPlayerRoleId == My.Character.roleID)
+        {
+            foreach (var (role, partner) in shell.mListPrivate) partners.TryAdd(role, partner);
+            (shell.mPlayerRoleId, shell.mListPrivate) = (0, []);
+        }
+        listPrivateRole.AddRange(partners.Values);
+        CreateChatRole();
+    }
+
+    public void CreateChatRole()
+    {
+        for (var i = 0; i < listPrivateRole.Count; i++)
+        {
+            if (My.Character.mFriends.TryGetValue(listPrivateRole[i].ullRoleID, out var known)) listPrivateRole[i] = known;
+        }
+        Build(listPrivateRole);
+    }
+
+    /// <summary>Somebody has become something else to the player, or has come, gone or risen.</summary>
+    public void ChangeInfo(cResFriendChange record)
+    {
+        var row = mFriendItemList.Find(one => one.ullRoleID == record.ullRoleID);
+        var belongs = IsWhispers ? (bool)row : record.title == Pages[mNowPage];
+        if (row && belongs) row.ChangeInfo(record);
+        else if (row) Remove(row);
+        else if (belongs) RefreshFriend(record.title);
+    }
+
+    public void DeleteFriend(long roleId)
+    {
+        listPrivateRole.RemoveAll(one => one.ullRoleID == roleId);
+        if (mFriendItemList.Find(one => one.ullRoleID == roleId) is { } row) Remove(row);
+        else ShowNone();
+    }
+
+    public bool FriendListIsRepeat(long roleId) => mFriendItemList.Exists(row => row.ullRoleID == roleId);
+
+    public void RefreshRP() => mReqFriendRP.SetActive(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
+
+    public void OpenFriendApply() => UIManager.OpenPanel(FriendApplyPanelView.panelName, "");
+
+    public void AddFriendClick() => AddFriend();
+
+    public virtual void AddFriend()
+    {
+        var panel = mAddFriendPanel.Copy(Node);
+        panel.SetActive(true);
+        panel.Get<AddFriendPanelView>()!.SendMsg();
+        MsgDispatch.SendMsg("FriendData_AddFriend", null, true);
+    }
+
+    /// <summary>The guide to one's first friend leads through here.</summary>
+    public void InitGuide()
+    {
+        const int Social = 1055;
+        var guide = ModelManager.Instance.Get<GuideManagerLogic>();
+        if (!guide.CheckIsGuideInPanel(GuideManagerLogic.GuideIdentify.GuideSociality) && !guide.CheckLastStepIsOpenPanel(Social)) return;
+        guide.AddGuideAllBtnDic((int)GuideManagerLogic.GuideIdentify.GuideSocialityInAddFriend, addFriend_go, AddFriend, false);
+        guide.DoNextGuideStep();
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<cResFriendChange>(InterProtocol.cResFriendChange, ChangeInfo);
+        this.Listen<long>(LocalMsgType.DELETE_FRIEND, DeleteFriend);
+        this.Listen("FriendData_RefreshRP", RefreshRP);
+        this.Listen(InterProtocol.S_C_Been_Friend_By, RefreshRP);
+        ListenForTalk();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        InitGuide();
+        RefreshRP();
+        ChangeButton_Label();
+        ChangeButton_Sprite();
+    }
+
+    protected override void OnDestroy()
+    {
+        talk.End();
+        // Whoever was not answered still lights the icon of the main screen.
+        MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, null, true);
+    }
+
+    private void Build(IEnumerable<cResFriendChange> people)
+    {
+        StopItemCreate();
+        foreach (var row in mFriendItemList) row.Node.Destroy();
+        mFriendItemList.Clear();
+        var sorted = people.ToList();
+        sorted.Sort(Relation.Compare);
+        createFriendItemCor = StartRoutine(CreateFriendItem(sorted));
+    }
+
+    private void StopItemCreate() => createFriendItemCor?.Stop();
+
+    /// <summary>A long list comes over several frames. Rows that are there are used again.</summary>
+    private IEnumerator CreateFriendItem(List<cResFriendChange> people)
+    {
+        ShowNone(people.Count == 0);
+        for (var i = 0; i < people.Count; i++)
+        {
+            if (i == mFriendItemList.Count) mFriendItemList.Add(mFriendItem.Copy(itemParent_grid.Node).Get<FriendItemView>()!);
+            mFriendItemList[i].Node.SetActive(true);
+            mFriendItemList[i].GetData(this, people[i], i, itemList_sv);
+            if (i == 0 || i % RowsInAFrame != 0) continue;
+            RePosition();
+            yield return null;
+        }
+        RePosition();
+    }
+
+    private void RePosition()
+    {
+        itemParent_grid.Reposition();
+        itemList_sv.ResetPosition();
+    }
+
+    /// <summary>With the chosen one gone the talk goes on with the first that is left.</summary>
+    private void Remove(FriendItemView row)
+    {
+        mFriendItemList.Remove(row);
+        row.Node.Destroy();
+        if (row.ullRoleID == nowFriendID)
+        {
+            CloseTalk();
+            mFriendItemList.FirstOrDefault().OrNull()?.SeleteFriend();
+        }
+        ShowNone();
+        After(0, RePosition);
+    }
+
+    private void ShowNone() => ShowNone(mFriendItemList.Count == 0);
+
+    private void ShowNone(bool show)
+    {
+        if (show && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips("", none_tf);
+        if (!None_go) return;
+        None_go.SetActive(show);
+        if (show) SetNoneTip(IsWhispers ? "F_D_11604" : EmptyPages[mNowPage]);
+    }
+
+    private void SetNoneTip(string key) => None_go!.Get<NotEnoughTipsData>()!.SetTips(Global.GetTip(key), "");
+}
