@@ -11,6 +11,16 @@ public sealed class EventHub : Service
 
     private readonly Dictionary<int, EventPage> pages = [];
 
+    /// <summary>Until everything that is counted by the week begins anew.</summary>
+    public int SecondsOfWeek
+    {
+        get
+        {
+            var days = World.Get<Days>();
+            return (int)(days.NextTurn.AddDays(Days.MondayOf(World.Time) + 6 - days.Today) - World.Time).TotalSeconds;
+        }
+    }
+
     public void Add(EventPage page) => pages.Add(page.Id, page);
 
     /// <summary>The whole page, after a change that concerns more than one row.</summary>

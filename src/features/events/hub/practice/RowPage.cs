@@ -31,9 +31,7 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
 
     public override NotifyPanelInfo Show(Player player)
     {
-        var turn = DateOnly.FromDayNumber(Days.MondayOf(world.Time) + 7).DayNumber - world.Get<Days>().Today - 1;
-        var left = world.Get<Days>().NextTurn.AddDays(turn) - world.Time;
-        var info = new NotifyActivityInfo { nID = Id, nType = kind, nLeftTime = (int)left.TotalSeconds, nDesp = page["text"], coinString = page["note"] };
+        var info = new NotifyActivityInfo { nID = Id, nType = kind, nLeftTime = world.Get<EventHub>().SecondsOfWeek, nDesp = page["text"], coinString = page["note"] };
         if (Parse.Number(page["opens"]) is > 0 and var function) info.openUID = function;
         if (Parse.Number(page["ranks"]) is > 0 and var ranking) info.openRankID = ranking;
         var shown = new NotifyPanelInfo { nInfo = info };

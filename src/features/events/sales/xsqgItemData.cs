@@ -1,0 +1,37 @@
+using GameActivity;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>An offer of the flash sale.</summary>
+public sealed partial class xsqgItemData : Component
+{
+    public NotifyGoodCount? goodCount;
+
+    public GoodsCard card = null!;
+
+    public void InitData(NotifyGoodCount info)
+    {
+        Node.Name = info.nID.ToString();
+        card.Show(new UtilItemParam { mTypeID = info.nItemID, CanClick = false }).Buys(ClickItem);
+        if (My.Session.TryGetItemDesp(info.nItemID)?._DB is not null) FreshNum(info);
+        else card.Mark(Global.GetTip("x_I_D_11396"));
+    }
+
+    public void FreshNum(NotifyGoodCount info)
+    {
+        goodCount = info;
+        card.Price(UtilCurrencyItemID.Diamond, info.nPrice, info.nOriPrice).SoldOut(info.nLeftCount < 1);
+        card.sale_go.SetActive(false);
+        discount_go.SetActive(info.nPrice < info.nOriPrice);
+        if (info.nOriPrice > 0) discount_lbl.Text = $"{10.0 * info.nPrice / info.nOriPrice:0}{Global.GetTip("x_I_D_11398")}";
+        var colour = info.nLeftCount > 0 ? "[F9B283]" : "[dc4a62]";
+        card.Limit($"{colour}{Global.GetTip("x_I_D_11399")}{info.nLeftCount}/{info.nBuyTimes}[-]");
+    }
+
+    public void ClickItem()
+    {
+        if (goodCount is { nLeftCount: > 0 }) BuyDialog.Open(goodCount);
+        else Global.Alert("FLASHSALE_GONE", true);
+    }
+}

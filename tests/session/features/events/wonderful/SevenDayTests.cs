@@ -1,0 +1,80 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using QiTianLe;
+
+namespace Lantern.Tests;
+
+public sealed class SevenDayTests : MainScreen
+{
+    private const int Stone = 1217;
+
+    private static SevenHappyPanelView Panel => Ui.Root.GetBelow<SevenHappyPanelView>(inactive: false)!;
+
+    private static string[] Entries => [.. Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false).Select(entry => entry.content_lbl.Text)];
+
+    [Fact]
+    public void TheEntryLeadsToTheTaskWhichPaysOnceAndTomorrowIsRefused()
+    {
+        Command("/level 9");
+        Hands.Wait(1);
+        Assert.Contains("8/8", Entries[0]);
+        Tap(Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false)[0].bg_go);
+        Hands.Wait(1.5f);
+        Assert.Equal((1, 1, 2), (Panel.mDay, Panel.mType, Panel.taskTypeList.Count));
+        var before = Player.Count(Stone);
+        Hands.Tap("Claim");
+        Hands.Wait(1);
+        ToServer.QiTianLe.ClaimTaskReward(new() { nId = 111 });
+        ToServer.QiTianLe.ClaimTaskReward(new() { nId = 211 });
+        ToServer.QiTianLe.TasksOfDay(new() { nDay = 2 });
+        Hands.Wait(1);
+        Assert.Equal((before + 3, "10/400"), (Player.Count(Stone), Panel.score_lbl.Text));
+        Hands.Tap("Day 2");
+        Hands.Wait(0.5f);
+        Assert.Equal(1, Panel.mDay);
+
+        Command("/day");
+        Hands.Wait(1);
+        Hands.Tap("Day 2");
+        Hands.Wait(0.5f);
+        Assert.Equal(2, Panel.mDay);
+        Command("/day 6");
+        Hands.Wait(1);
+        Assert.Empty(Entries);
+        ToServer.QiTianLe.ClaimTaskReward(new() { nId = 113 });
+        Hands.Wait(0.5f);
+        Assert.Contains("The seven days are over.", Words);
+    }
+
+    [Fact]
+    public void PrizesOnTheWayArePaidOnceAndASecondAnswerDoublesNoMarker()
+    {
+        Command("/level 9");
+        var book = Player.Keep<SevenDays.SevenDayBook>();
+        book.Claimed.UnionWith(JsonDB.QiTianLeDBDict.Keys.Take(8));
+        UIManager.OpenPanel(SevenHappyPanelView.PanelName);
+        Hands.Wait(1);
+        ModelManager.Instance.Get<WonderfulActivityViewData>().Send_OpenPanel();
+        Hands.Wait(0.5f);
+        Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
+        var before = Player.Count(Stone);
+        Hands.Tap("Claim prizes");
+        Hands.Wait(0.5f);
+        Hands.Tap("Claim prizes");
+        Hands.Wait(0.5f);
+        Assert.Equal((before + 20, false), (Player.Count(Stone), Panel.isCanGet));
+    }
+
+    [Fact]
+    public void RowsAreOrderedByWhatCanBeClaimedAndUnknownTasksAreLeftOut()
+    {
+        Command("/level 9");
+        UIManager.OpenPanel(SevenHappyPanelView.PanelName);
+        Hands.Wait(1);
+        var news = new S_C_RecDailyData();
+        news.list.AddRange([new() { nId = 113, nState = 2 }, new() { nId = 112 }, new() { nId = 9999, nState = 1 }, new() { nId = 111, nState = 1 }]);
+        Tell(2046, 2, news);
+        Assert.Equal([111, 112, 113], Panel.taskList.Select(row => row.taskNode!.nId));
+    }
+}
