@@ -1,4 +1,6 @@
 using Lantern;
+using Lantern.Engine;
+using LogicLibrary;
 
 namespace InterMsg;
 
@@ -22,6 +24,25 @@ public partial class InterTask
         DailyTaskType.None => "",
         DailyTaskType.Branch or DailyTaskType.Border => JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_name ?? "",
         DailyTaskType.Reward or DailyTaskType.Guild => Global.GetTip("I_T_10280", task.mParam_4),
-        _ => TaskSteps.Of(task.mTaskID, task.mState).t_name,
+        DailyTaskType.Business => Lantern.BusinessSummary.Total is { } total ? Global.GetTip("I_T_10281", RunBusinessTaskPanelLogic.finishTaskCount, total) : "",
+        DailyTaskType.Main => TaskSteps.Of(task.mTaskID, task.mState).t_name,
+        _ => TaskSteps.Of(task.mTaskID, task.mState) is { t_status: > 0 } step ? step.t_name : "",
     };
+
+    /// <summary>The picture of its kind; empty for most.</summary>
+    public static string GetTaskIcon(int id) => GetTaskType(id) switch
+    {
+        DailyTaskType.Main => "zhu",
+        DailyTaskType.Branch => "zhi",
+        DailyTaskType.Reward => "shang",
+        DailyTaskType.Guild => "icon_bang",
+        DailyTaskType.Border => "bian",
+        DailyTaskType.Yabiao => "biao",
+        DailyTaskType.Business => "pao",
+        _ => id == BusinessSummary ? "pao" : "",
+    };
+
+    /// <summary>The escort that is under way; none without one.</summary>
+    public static InterTask? GetYabiaoTaskData() =>
+        Global.mInterClient.OrNull()?.mMainCharacter.mTasks.Values.FirstOrDefault(task => IsYabiaoTask(task.mTaskID) && task.mState > 0);
 }

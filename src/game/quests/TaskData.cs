@@ -34,6 +34,17 @@ public sealed class TaskData
     public string GetDespFromSecondLine() => mDesp[(mDesp.LastIndexOf('\n') + 1)..];
 }
 
+/// <summary>What an errand of the merchants asks for.</summary>
+public enum TaskTypeEnum
+{
+    MonsterKilling = 1,
+    TalkWithNPC = 2,
+    Collecting = 3,
+
+    /// <summary>A thing to hand over.</summary>
+    Box = 4,
+}
+
 /// <summary>Kinds of quests; two of them share a number.</summary>
 public enum DailyTaskType
 {

@@ -10,9 +10,19 @@ public sealed class TaskFlyShoesLogic : ModelBase
 {
     public const string useFlyingShoesSuccess = "TaskFlyShoesLogic_useFlyingShoesSuccess";
 
-    private static FlyingShoesDB? Shoes => JsonDB.Get_FlyingShoesDB(1);
+    public const string ProtoName = "flying_shoes";
 
-    public static bool IsTheMapIDCanUse(string mapID) => mapID.Length > 0 && Shoes?._sCanFlyMapId.Split(';').Contains(mapID) == true;
+    public static FlyingShoesDB? flyingShoesDB => JsonDB.Get_FlyingShoesDB(1);
+
+    public static bool IsTheMapIDCanUse(string mapID) => mapID.Length > 0 && flyingShoesDB?._sCanFlyMapId.Split(';').Contains(mapID) == true;
+
+    /// <summary>For scripts: a flight always has its price.</summary>
+    public static bool IsCanFreeUseFlyShoes() => false;
+
+    /// <summary>For scripts.</summary>
+    public static bool IsOpenFlyShoes() => Global.mInterClient.OrNull()?.mMainCharacter.mLevel >= flyingShoesDB?._openLevel;
+
+    public static int GetTaskRunBusinessDBKey(int taskId, int state) => taskId * 100 + state;
 
     public override void Init() => MsgDispatch.AddListener(useFlyingShoesSuccess, ProcessUseFlyingShoesSuccsess);
 
@@ -21,7 +31,7 @@ public sealed class TaskFlyShoesLogic : ModelBase
     /// <param name="flyshoesConfig">"map_x_y"</param>
     public static void RequestqUseFlyingShoes(string flyshoesConfig, int taskID, Action? SendCallBack)
     {
-        if (flyshoesConfig.Split('_') is not [var map, var x, var y] || Shoes is not { } shoes) return;
+        if (flyshoesConfig.Split('_') is not [var map, var x, var y] || flyingShoesDB is not { } shoes) return;
         if (!IsTheMapIDCanUse(Global.GetMapID()) || !IsTheMapIDCanUse(map)) Global.Alert("T_F_S_L_0", true);
         else if (InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) Send();
         else
@@ -32,7 +42,7 @@ public sealed class TaskFlyShoesLogic : ModelBase
 
         void Send()
         {
-            Global.SendLuaMsg("flying_shoes", 100, new C_S_UseFlyingShoes { sMapId = map, nX = x.QXToInt(), nY = y.QXToInt(), nTaskId = taskID });
+            Global.SendLuaMsg(ProtoName, 100, new C_S_UseFlyingShoes { sMapId = map, nX = x.QXToInt(), nY = y.QXToInt(), nTaskId = taskID });
             SendCallBack?.Invoke();
         }
     }

@@ -13,6 +13,8 @@ public partial class XmlDataParse
     public Dictionary<int, TaskData> mTaskMap = [];
     public int mTaskCount;
 
+    private int offeredAt;
+
     // The quest that changed last
 
     public string mTaskHtml = "";
@@ -54,7 +56,7 @@ public partial class XmlDataParse
                 mTaskCount++;
                 TaskPaiXu();
             }
-            if (entered) GoOnWith(task);
+            if (entered && !(InterTask.IsMainTask(id) && OfferReward())) GoOnWith(task);
         }
         else if (entered && mTaskMap.Remove(id))
         {
@@ -109,6 +111,21 @@ public partial class XmlDataParse
         >= 1 => 3,
         _ => 0,
     };
+
+    /// <summary>The player has chosen his reward, or not now.</summary>
+    public void EndOffer()
+    {
+        if (mTaskMap.TryGetValue(InterTask.MainTask, out var story) && Session) GoOnWith(story);
+    }
+
+    /// <summary>A reward of the story that the player has still to choose is offered with every step, and when he comes back.</summary>
+    private bool OfferReward()
+    {
+        var story = Session.OrNull()?.mMainCharacter.mTasks.GetValueOrDefault(InterTask.MainTask);
+        if (story?.mState == offeredAt) return false;
+        offeredAt = story?.mState ?? 0;
+        return TaskSelectRewardPanel.Offer(story);
+    }
 
     private static string? LastLink(string text)
     {

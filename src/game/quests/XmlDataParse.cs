@@ -22,7 +22,7 @@ public partial class XmlDataParse : Component
     {
         WaitTask?.Stop();
         mTaskMap.Clear();
-        mTaskCount = lastClickTaskID = 0;
+        mTaskCount = lastClickTaskID = offeredAt = 0;
         mTaskHtml = mDialogHtml = mTaskLinktext = mFinishText = mTaskID = "";
         ClearTargetSelect(true);
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
@@ -32,6 +32,9 @@ public partial class XmlDataParse : Component
     protected override void OnCreate()
     {
         mInstance = this;
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, () => OfferReward());
+        this.Listen<string>(LocalMsgType.SHOWDIALOGPANEL, OpenDialogue);
+        this.Listen(LocalMsgType.QUITDIALOGPANEL, EndDialogue);
         this.Listen<cResNPCTalk>(InterProtocol.cResNPCTalk, processNPCTalk);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
         this.Listen<object?>(InterProtocol.S_C_Online_Load_Json, OnLineLoadJson);

@@ -10,6 +10,14 @@ public sealed class Story : Service
         if (JsonDB.task150defDBDict.Count > 0) role.Quests[Id] = new Quest { State = JsonDB.task150defDBDict.Keys.Min() };
     }
 
+    public void Tell(Player player, bool waits = false)
+    {
+        if (!player.Role.Quests.TryGetValue(Id, out var quest)) return;
+        var news = Choices.State(Id, quest, waits);
+        news.mParam_4 = StoryChoices.Due(player);
+        player.Tell(news);
+    }
+
     /// <summary>Somebody who is greeted again, on a map, does not set out because of that.</summary>
     protected internal override void Greet(Player player) => Tell(player, waits: player.Place is not null);
 
@@ -37,9 +45,31 @@ public sealed class Story : Service
         if (choice == Id && Step(player) is { _t_target_num: 0 } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel) Finish(player, step);
     }
 
-    /// <summary>The client asks before it sets out for a quest. Here none is ever barred.</summary>
+    /// <summary>Chapters that he has ended make him stronger.</summary>
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        if (!player.Role.Quests.ContainsKey(Id)) return;
+        var present = Step(player)?._t_chapter_id ?? int.MaxValue;
+        foreach (var chapter in JsonDB.task150RewardDBDict.Values.Where(chapter => chapter._chapter_id < present)) traits.Add(chapter._attribute);
+    }
+
+    /// <summary>The client asks before it sets out for a quest. None is ever barred, but the story may have to wait.</summary>
     [Answer]
-    private void Tap(Player player, cReqTaskClick ask) => player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id });
+    private void Tap(Player player, cReqTaskClick ask)
+    {
+        if (ask.task_id == Id && Waits(player)) World.Get<StoryHelp>().Tell(player);
+        else player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id });
+    }
+
+    [Command("story")]
+    private string? Turn(Player player, int step)
+    {
+        if (JsonDB.Get_task150defDB(step) is null) return $"{step}?";
+        player.Role.Quests[Id] = new Quest { State = step };
+        player.Renew();
+        Tell(player, waits: true);
+        return null;
+    }
 
     private void Advance(Player player, int target)
     {
@@ -55,8 +85,11 @@ public sealed class Story : Service
         var quest = player.Role.Quests[Id];
         if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
         Choices.Celebrate(player, Id, finished: true);
+        World.Get<StoryChoices>().Add(player, quest.State);
         (quest.State, quest.Count) = (quest.State + 1, 0);
+        if (Step(player)?._t_chapter_id != step._t_chapter_id) player.Renew();
         Tell(player);
+        if (Waits(player)) World.Get<StoryHelp>().Tell(player);
         player.Did(Deed.Finished, Id);
     }
 
@@ -65,8 +98,5 @@ public sealed class Story : Service
 
     private static bool IsFor(task150defDB step, int target) => Parse.Number(step._t_target) == target;
 
-    private static void Tell(Player player, bool waits = false)
-    {
-        if (player.Role.Quests.TryGetValue(Id, out var quest)) player.Tell(Choices.State(Id, quest, waits));
-    }
+    private static bool Waits(Player player) => Step(player) is { } step && player.Level < step._t_needlevel;
 }

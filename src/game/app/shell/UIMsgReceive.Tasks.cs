@@ -78,11 +78,12 @@ public sealed partial class UIMsgReceive
     /// <summary>Each chapter shows its title once, and only then its quest.</summary>
     private static bool OpenChapter(TaskXDef step, Action afterwards)
     {
-        var key = "chapterbegin_" + Character?.mName;
-        if (step.t_chapter.Length == 0 || !(Character?.mLevel >= step.t_needlevel)) return false;
+        const string panel = "chapterbegin";
+        var key = panel + "_" + Character?.mName;
+        if (step.t_chapter.Length == 0 || !PanelTemplates.Has(panel) || !(Character?.mLevel >= step.t_needlevel)) return false;
         if (Preferences.HasKey(key) && Preferences.GetInt(key) >= step.t_status) return false;
         Preferences.SetInt(key, step.t_status);
-        UIManager.OpenPanel("chapterbegin", new Dictionary<string, object> { ["chapter"] = step.t_chapter, ["action"] = afterwards }, UILayerType.Chapter);
+        UIManager.OpenPanel(panel, new Dictionary<string, object> { ["chapter"] = step.t_chapter, ["action"] = afterwards }, UILayerType.Chapter);
         return true;
     }
 }

@@ -30,6 +30,10 @@ public sealed class NpcTalkPanelLogic
         view.Listen<S_C_NPCProtoTalk>(InterProtocol.S_C_NPCProtoTalk, OnS_C_NPCProtoTalk);
         EventId[] endings = [LocalMsgType.ResetGameData, LocalMsgType.DISCONNECT, InterProtocol.cNotifyMapEnter, LocalMsgType.SHOWRELIVEPANEL];
         foreach (var ending in endings) view.Listen(ending, CloseNpcTalk);
+        view.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, effect =>
+        {
+            if (effect is { nTaskID: InterTask.MainTask, nTaskEffect: MiniTaskControllerData.StepDone }) ModelManager.Instance.Get<MainTaskPanelLogic>().EndStep();
+        });
     }
 
     private static InterClient? Session => Global.mInterClient;
@@ -113,12 +117,7 @@ public sealed class NpcTalkPanelLogic
         }
         session.TaskClick(story.mTaskID, "");
         var step = TaskSteps.Of(story.mTaskID, story.mState);
-        var awards =
-            from entry in step.t_award.Split('|')
-            let parts = Array.ConvertAll(entry.Split(';'), part => part.QXToInt())
-            where parts is [_, _, var job, ..] && (job == 0 || job == session.mMainCharacter.mJob)
-            select (parts[0], parts[1]);
-        data.ShowWords(step.t_word, [.. awards], Global.GetGlobalConfig("NPCTALKPANEL_WAIT_TIME").QXToInt(UsualWait));
+        data.ShowWords(step.t_word, [.. TaskUtil.Rewards(step.t_award, null)], Global.GetGlobalConfig("NPCTALKPANEL_WAIT_TIME").QXToInt(UsualWait));
         BuildButtons();
     }
 }

@@ -7,6 +7,7 @@ namespace Lantern;
 public partial class XmlDataParse
 {
     public const string Accept = "acpt", HandIn = "done";
+    public const string TalkPanel = "taskdialogpanel", WindowPanel = "specialdialogpanel";
 
     /// <summary>Quests that lead straight into a fight, by who gives them.</summary>
     private static readonly (int Person, string Quest)[] ToFights =
@@ -76,6 +77,21 @@ public partial class XmlDataParse
     public void ShowItemTips(string name) { }
 
     public void ShowItemTips(int id) { }
+
+    /// <summary>The server may lay out a whole window; all other texts are spoken, with a quest perhaps.</summary>
+    private static void OpenDialogue(string text)
+    {
+        EndDialogue();
+        UIManager.OpenPanel(text.Contains("\"window\"") ? WindowPanel : TalkPanel, text);
+    }
+
+    private static void EndDialogue()
+    {
+        foreach (var panel in (string[])[TalkPanel, WindowPanel])
+        {
+            if (UIManager.GetInstance().IsPanelDisplay(panel)) UIManager.GetInstance().Close(panel);
+        }
+    }
 
     private static void CommonLuaMsg(object? param)
     {

@@ -1,0 +1,37 @@
+using Lantern.Engine;
+using TaskInfo;
+
+namespace Lantern;
+
+/// <summary>What scripts put beside quests, and the ways to grow that come when the story waits.</summary>
+public sealed partial class QuestPartsSheetView : CustomBehavior
+{
+    public override void Init(object? param)
+    {
+        Put(hand_tf, "TaskTipsHand");
+        Put(trace_tf, "TaskTrace");
+        Put(notice_tf, "TaskAnimation");
+        foreach (var (place, name) in ((Node, string)[])[(chosen_tf, "Herbs for the Clinic"), (plain_tf, "Hats for the Winter")])
+        {
+            var row = Put(place, "Task").Get<Quests.Task>()!;
+            row.mNameLabel.Text = name;
+            if (place == chosen_tf) row.SelectThis();
+        }
+        var bar = Put(bar_tf, "renwulan").Get<renwulanView>()!;
+        (bar.taskType_lbl.Text, bar.taskName_lbl.Text, bar.accomplishNum_lbl.Text) = ("Bounty", "Wolves at the mill", "3/10");
+        (bar.activeValue_lbl.Text, bar.onKeyWanChen_lbl.Text) = ("+20", "Finish all");
+
+        var help = Resources.Load<Node>("Start/TaskHelp")!.Copy(help_tf);
+        help.SetActive(true);
+        var ways = new Taskfunclist();
+        ways.funclist.AddRange(new[] { "Bounty quests", "Guild quests", "Meditate", "Dungeons" }.Select(word => new Taskfuncinfo { strname = word }));
+        help.Get<TaskHelpView>()!.Init(ways);
+    }
+
+    private static Node Put(Node place, string block)
+    {
+        var made = Resources.Load<Node>("Quests/" + block)!.Copy(place);
+        made.SetActive(true);
+        return made;
+    }
+}

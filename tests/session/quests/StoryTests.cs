@@ -1,0 +1,125 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>The story, its chapters, what may be chosen on the way, and waiting for a level.</summary>
+public sealed class StoryTests : MainScreen
+{
+    private const int Draught = 10046, Dumplings = 10071, Stone = 1217;
+
+    private static TaskSelectRewardPanel? Choice => Ui.Root.GetBelow<TaskSelectRewardPanel>(inactive: false);
+
+    private int Step => Player.Role.Quests[Story.Id].State;
+
+    [Fact]
+    public void WhoDoesNotChooseGetsOneOfTheFreeRewardsByChance()
+    {
+        var before = Player.Count(Draught) + Player.Count(Dumplings);
+        End(15, "lanternford 53 66", "Healer Su");
+        Assert.True(Hands.WaitFor(() => Choice));
+        Assert.Equal(before, Player.Count(Draught) + Player.Count(Dumplings));
+        Hands.Wait(9);
+        Assert.True(Choice);
+        Hands.Wait(2);
+        Assert.False(Choice);
+        Assert.True(Player.Count(Draught) + Player.Count(Dumplings) - before is 5 or 10);
+        Assert.Equal(0, StoryChoices.Due(Player));
+        // Only now he sets out.
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() != "lanternford", 60));
+    }
+
+    [Fact]
+    public void ARewardThatCannotBePaidWaitsForThePlayer()
+    {
+        End(18, "mistfall 49 85", "Sister Jing");
+        Assert.True(Hands.WaitFor(() => Choice));
+        var stones = Player.Count(Stone);
+        Hands.Tap("Buy");
+        Hands.Wait(1);
+        Assert.Equal((stones, 18), (Player.Count(Stone), StoryChoices.Due(Player)));
+
+        Command($"/give {Purse.Jade} 10");
+        Command("/story 20");
+        Assert.True(Hands.WaitFor(() => Choice));
+        Hands.Tap("close_go");
+        Hands.Wait(1);
+        Hands.Tap("taskTag_go");
+        Hands.Wait(1);
+        Hands.Tap("select_go");
+        Hands.Wait(1);
+        Hands.Tap("Buy");
+        Hands.Wait(1);
+        Assert.Equal((stones + 5, 0, 0), (Player.Count(Stone), Player.Count(Purse.Jade), StoryChoices.Due(Player)));
+        // A late second answer buys nothing.
+        Global.SendLuaMsg("task", 109, new TaskInfo.Msg_C_S_MainTask_Select_Award { index = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(stones + 5, Player.Count(Stone));
+    }
+
+    [Fact]
+    public void AnEndedChapterMakesStrongerAndTheNextOneWaits()
+    {
+        Command("/level 9");
+        Command("/story 19");
+        var life = Player.MostLife;
+        Command("/story 20");
+        Assert.Equal(life + 20, Player.MostLife);
+
+        Hands.Tap("The Road Above");
+        Hands.Wait(1);
+        Hands.Tap("Meditate");
+        Assert.True(Hands.WaitFor(() => DisplayMap.mIsSitting));
+        Assert.False(Ui.Root.GetBelow<TaskHelpView>(inactive: false));
+
+        Hands.Tap("taskTag_go");
+        Hands.Wait(1);
+        Assert.Contains("New Coins", Words);
+        Assert.Contains("The story goes on at", Words);
+        Hands.Tap("left_go");
+        Assert.Contains("The Broken Seal", Words);
+        Assert.False(CanTap(Ui.Root.GetBelow<MainTaskPanelView>()!.left_go));
+        Hands.Tap("Go");
+        Hands.Wait(1);
+        Assert.False(DisplayMap.mIsCrossAuto);
+    }
+
+    /// <summary>Which quests lead the player on by themselves, by kind, state and numbers.</summary>
+    [Theory]
+    [InlineData(2005, 1, 0, 0, false)]
+    [InlineData(2005, 2, 0, 0, true)]
+    [InlineData(2005, 3, 0, 0, false)]
+    [InlineData(3005, 3, 0, 0, true)]
+    [InlineData(4005, 2, 0, 0, false)]
+    [InlineData(4005, 2, 0, 1, true)]
+    [InlineData(7005, 2, 1, 0, false)]
+    [InlineData(7005, 2, 0, 0, true)]
+    [InlineData(8905, 2, 0, 0, false)]
+    public void SomeQuestsWaitForThePlayer(int id, int state, int second, int fourth, bool goes)
+    {
+        const string text = "[-]\n[url=event:local_goto_lanternford_60_70__0]There[/url]";
+        XmlDataParse.mInstance!.GetTaskData(text, "", id, state, 0, second, 0, fourth, 0, 0);
+        Hands.Wait(1);
+        Assert.Equal(goes ? id : 0, DisplayMap.mIsDoingTaskID);
+        if (!goes) return;
+        // He follows what he has begun.
+        XmlDataParse.mInstance.GetTaskData(text, "", 1001, 2, 0, 0, 0, 0, 0, 0);
+        Hands.Wait(1);
+        Assert.Equal(id, DisplayMap.mIsDoingTaskID);
+    }
+
+    private void End(int step, string place, string person)
+    {
+        Command("/level 9");
+        Command("/go " + place);
+        Hands.Wait(5);
+        Command($"/story {step}");
+        Hands.Wait(0.5f);
+        Hands.Tap(person);
+        Assert.True(Hands.WaitFor(() => Hands.Words(NpcTalkPanelView.Instance!.Node).Contains("Continue"), 20));
+        Hands.Wait(1);
+        Hands.Tap("Continue");
+        Assert.True(Hands.WaitFor(() => Step == step + 1));
+    }
+}
