@@ -22,7 +22,7 @@ public static class StartScene
         start.lessLeftWarnPrefab = BuiltIn("Start/LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
         start.voiceControllerPrefab = BuiltIn("Start/VoiceController");
         start.commonTipsPanelPrefab = BuiltIn("Start/CommonTipsPanel");
-        start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow"]);
+        start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow", "teammemberoperate"]);
         root.SetActive(true);
         return start;
     }

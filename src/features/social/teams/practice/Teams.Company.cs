@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 // What the company does in teams: some lead open ones, some apply, some invite.
 public sealed partial class Teams
 {
-    private const int Thinks = 2500, Hesitates = 8000, BetweenInvitations = 180_000;
+    private const int Thinks = 2500, Hesitates = 8000, BetweenInvitations = 60_000;
 
     /// <summary>When each was last asked in by the company, in the world's milliseconds.</summary>
     private readonly Dictionary<long, long> askedAt = [];
