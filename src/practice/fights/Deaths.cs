@@ -21,9 +21,11 @@ public sealed class Deaths : Service
             .FirstOrDefault(player => player.Place == monster.Place) ?? by as Player;
         if (slayer is null) return;
         monster.Slayer = slayer;
+        // Those whom the server plays leave the spoils to the player whom they help.
+        var owner = slayer.Client is null ? World.Get<Teams>().Around(slayer).FirstOrDefault(friend => friend.Client is not null) ?? slayer : slayer;
         foreach (var drop in monster.Spawn.Drops)
         {
-            if (World.Happens(drop.Percent)) Leave(monster, slayer, new Pile(drop.Item, drop.Count));
+            if (World.Happens(drop.Percent)) Leave(monster, owner, new Pile(drop.Item, drop.Count));
         }
         foreach (var friend in World.Get<Teams>().Around(slayer)) World.Each(service => service.Slew(friend, monster));
     }

@@ -56,13 +56,13 @@ public sealed partial class ShenQinPanelView : Component
     private void Get_Join_List(InterApplyGroupPlayerInfo[] players)
     {
         waiting = players.Length;
-        if (panelType != Application || Array.Find(players, player => player.rollid == roleId) is not { } applicant) return;
+        if (panelType != Application || IsListed(TeamReqListData.panelName) || Array.Find(players, player => player.rollid == roleId) is not { } applicant) return;
         Show(applicant.m_name, applicant.m_level, applicant.m_compat, "TEAM_ASK_APPLICANT");
     }
 
     private void Get_Invite_List(InterGroupInvitor[] teams)
     {
-        if (panelType != Invitation || Array.Find(teams, team => team.groupId == groupId) is not { } team) return;
+        if (panelType != Invitation || IsListed(TeamInvitorListData.panelName) || Array.Find(teams, team => team.groupId == groupId) is not { } team) return;
         Show(team.leaderName, team.leaderLevel, team.compat, "TEAM_ASK_INVITED");
     }
 
@@ -75,6 +75,14 @@ public sealed partial class ShenQinPanelView : Component
         content_go.SetActive(true);
         UIManager.GetInstance().AddOtherPanelLayer(Node, false, 1000);
         Countdown.Start(timenum_lbl, RefreshCDTime, QuXiaoButnClick, seconds => seconds + Global.GetTip("P_S_10285"));
+    }
+
+    /// <summary>Then the list is the place to answer, and the question goes.</summary>
+    private bool IsListed(string panel)
+    {
+        var open = UIManager.GetInstance().IsPanelDisplay(panel);
+        if (open) Hide();
+        return open;
     }
 
     private void HideIf(bool settled)

@@ -20,6 +20,8 @@ public sealed class miniTeamLogic
     public Vector3 curObjV3;
     public readonly List<MiniMemberData> memberDataList = [];
 
+    private bool setAside;
+
     /// <summary>The last tip of the server; it is shown when it is set.</summary>
     public GroupProto.ReqTeamTip? TipParam
     {
@@ -71,6 +73,7 @@ public sealed class miniTeamLogic
 
     public void Hide()
     {
+        setAside = false;
         HideSelect();
         miniTeam.content_go.SetActive(false);
     }
@@ -96,8 +99,13 @@ public sealed class miniTeamLogic
         if (place is Vector3 there) miniTeam.content_go.LocalPosition = there;
     }
 
-    /// <summary>Sent by what takes this place or gives it back.</summary>
-    public void ActivityStateChange(bool show) => miniTeam.content_go.SetActive(show);
+    /// <summary>Sent by what takes this place or gives it back. Only a team that was shown comes back.</summary>
+    public void ActivityStateChange(bool show)
+    {
+        if (!show) setAside |= miniTeam.content_go.ActiveSelf;
+        miniTeam.content_go.SetActive(show && (setAside || miniTeam.content_go.ActiveSelf));
+        if (show) setAside = false;
+    }
 
     public void S_C_Get_Group_Member_List()
     {

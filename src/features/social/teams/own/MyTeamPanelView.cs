@@ -26,6 +26,7 @@ public sealed partial class MyTeamPanelView : CustomBehavior
         {
             memberinfo = Memberinfo_pre.Copy(Node);
             memberinfo.SetActive(true);
+            CloseOutside.On(memberinfo, info_go, () => memberinfo.SetActive(false));
         }
     }
 

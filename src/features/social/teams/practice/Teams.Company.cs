@@ -4,6 +4,7 @@ namespace Lantern.Practice;
 public sealed partial class Teams
 {
     private const int Thinks = 2500, Hesitates = 8000, BetweenInvitations = 60_000;
+    private const int FirstCall = 90_000, BetweenCompanyCalls = 400_000;
 
     /// <summary>When each was last asked in by the company, in the world's milliseconds.</summary>
     private readonly Dictionary<long, long> askedAt = [];
@@ -21,6 +22,19 @@ public sealed partial class Teams
                 foreach (var mate in mates.Where(mate => mate.Place is not null && mate.Role.Nation == leader.Role.Nation)) Take(team, mate);
             }
         }
+        World.After(FirstCall, CompanyCalls);
+    }
+
+    /// <summary>Now and then one of the open teams of a real player's nation calls for him.</summary>
+    private void CompanyCalls()
+    {
+        World.After(BetweenCompanyCalls, CompanyCalls);
+        var alone = World.Players.Where(player => player.Client is not null && !Has(player)).ToArray();
+        if (alone.Length == 0) return;
+        var open = Open(alone[World.Chance.Next(alone.Length)]).Where(IsLed).ToArray();
+        if (open.Length == 0) return;
+        var team = open[World.Chance.Next(open.Length)];
+        World.Get<Chat>().ToWorld(team.Leader, Call(team));
     }
 
     private bool IsLed(Team team) => team.Leader.IsCompany;
@@ -68,6 +82,12 @@ public sealed partial class Teams
     private void CompanyJoined(Team team, Player player)
     {
         if (player.IsCompany && !IsLed(team)) World.Get<Company>().Follow(player, team.Leader);
+        if (player.IsCompany || !IsLed(team)) return;
+        // Who comes from afar is asked along.
+        World.After(Thinks, () =>
+        {
+            if (Find(player) == team && IsLed(team) && team.Leader.Place != player.Place) player.Tell(new S_C_Group_Leader_Follow());
+        });
     }
 
     /// <summary>They go wherever a real leader goes, and home when one of their own leads.</summary>

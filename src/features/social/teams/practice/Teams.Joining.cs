@@ -182,12 +182,14 @@ public sealed partial class Teams
     {
         if (Find(player) is not { } team || team.IsFull) player.Refuse(Has(player) ? "TEAM_FULL" : "m_T_L_11040");
         else if (calledAt.TryGetValue(player.Role.Id, out var last) && World.Now - last < BetweenCalls) player.Refuse("Z_D_Y_Q_L_10978");
-        else if (World.Get<Chat>().Shout(player, Starter.Say("TEAM_CALL", TargetName(team), team.Members.Count, Team.MostMembers, team.Id)))
+        else if (World.Get<Chat>().Shout(player, Call(team)))
         {
             calledAt[player.Role.Id] = World.Now;
             CompanyApplies(team);
         }
     }
+
+    private static string Call(Team team) => Starter.Say("TEAM_CALL", TargetName(team), team.Members.Count, Team.MostMembers, team.Id);
 
     private static string TargetName(Team team) => JsonDB.Get_Group_configDB(team.Target)?._name ?? "";
 

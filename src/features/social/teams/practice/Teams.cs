@@ -248,7 +248,8 @@ public sealed partial class Teams : Service
     private static int State(Team team, Team.Member member)
     {
         const int Away = 1, Following = 2, Far = 3;
-        return member.IsAway ? Away : member.Follows ? Following : member.Player.Place != team.Leader.Place ? Far : 0;
+        return member.IsAway ? Away : member.Follows ? Following
+            : team.Leader.Place is { } place && place != member.Player.Place ? Far : 0;
     }
 
     private static InterGroupMember Entry(Team team, Team.Member member, Player viewer)

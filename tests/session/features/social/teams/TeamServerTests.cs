@@ -1,0 +1,153 @@
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class TeamServerTests
+{
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor leader;
+    private readonly Visitor member;
+    private readonly Visitor stranger;
+
+    public TeamServerTests()
+    {
+        (leader, member, stranger) = (Enter("Lin"), Enter("Mei"), Enter("Bao"));
+        leader.Ask(new C_S_Create_Group { type = 1 });
+    }
+
+    private Teams Teams => server.World.Get<Teams>();
+
+    private Team Team => Teams.Find(leader.Player)!;
+
+    [Fact]
+    public void OnlyWhoWasInvitedMayAcceptAndOnlyOnce()
+    {
+        Assert.Contains(stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id }), told => told is cNotifyAlert);
+        Join(member);
+        member.Ask(new C_S_Leave_Group());
+        member.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
+        Assert.Equal([leader.Player], Teams.Of(leader.Player));
+        stranger.Player.Role.Nation = leader.Player.Role.Nation % 3 + 1;
+        Assert.DoesNotContain(leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id }), told => told is S_C_Invite_Group);
+    }
+
+    [Fact]
+    public void OnlyTheLeaderSetsSendsAwayHandsOverAndDissolves()
+    {
+        Join(member);
+        Join(stranger);
+        BinaryMessage[] orders =
+        [
+            new C_S_Group_SET { groupType = 32, limitLevel = 20 }, new C_S_Kick_Member_Group { rollid = stranger.Player.Role.Id },
+            new C_S_Group_Set_Leader { rollid = member.Player.Role.Id }, new C_S_Group_Disband(),
+        ];
+        foreach (var order in orders) Assert.Contains(member.Ask(order), told => told is cNotifyAlert { msg: "Only the leader can do that." });
+        Assert.Equal((3, 1, true), (Team.Members.Count, Team.Target, Teams.Leads(leader.Player)));
+
+        leader.Ask(orders[0]);
+        leader.Ask(orders[1]);
+        leader.Ask(orders[2]);
+        Assert.Equal((32, 20, member.Player), (Team.Target, Team.LowestLevel, Team.Leader));
+        Assert.False(Teams.Has(stranger.Player));
+        member.Ask(orders[3]);
+        Assert.Equal((false, false), (Teams.Has(member.Player), Teams.Has(leader.Player)));
+    }
+
+    [Theory]
+    [InlineData(40, 0, false)]
+    [InlineData(0, 1_000_000, false)]
+    [InlineData(30, 10, true)]
+    public void ATeamTakesWhoeverFitsItsLimits(int level, int power, bool fits)
+    {
+        leader.Ask(new C_S_Group_SET { groupType = 1, limitLevel = level, limitCompat = power, autoAgree = 1 });
+        stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
+        Assert.Equal(fits, Teams.Together(leader.Player, stranger.Player));
+    }
+
+    [Fact]
+    public void ThereAreEightPlaces()
+    {
+        foreach (var role in server.World.Starter.Company.Take(7)) Teams.Join(server.World.Get<Company>().Call(server.World.Reach(role.Id)!), leader.Player);
+        while (Team.Members.Count < Team.MostMembers) Teams.Join(Enter($"Friend{Team.Members.Count}").Player, leader.Player);
+        stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
+        leader.Ask(new C_S_Agree_Join_Group { rollid = stranger.Player.Role.Id });
+        leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id });
+        Assert.Equal((8, false), (Team.Members.Count, Teams.Has(stranger.Player)));
+    }
+
+    [Fact]
+    public void ACallCostsWhatALineCostsAndBringsApplicants()
+    {
+        Assert.DoesNotContain(leader.Ask(new C_S_Group_One_Key()), told => told is cResWorldChat);
+        leader.Player.Reward(new Pile(Purse.Gold, 25));
+        Assert.Contains($"event:join_group_{Team.Id}]", Assert.Single(leader.Ask(new C_S_Group_One_Key()).OfType<cResWorldChat>()).msg);
+        leader.Ask(new C_S_Group_One_Key());
+        Assert.Equal(15, leader.Player.Count(Purse.Gold));
+        leader.Wait(6000);
+        Assert.Equal(2, Team.Applicants.Count);
+        leader.Ask(new C_S_Agree_Join_Group { rollid = Team.Applicants.Keys.First() });
+        leader.Ask(new C_S_Agree_Join_Group { rollid = Team.Applicants.Keys.First(), type = 1 });
+        Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
+    }
+
+    [Fact]
+    public void WhoLostHisLineFindsHisPlaceAgainForAWhile()
+    {
+        Join(member);
+        server.World.Get<Travel>().Leave(leader.Player);
+        member.Wait(1500);
+        Assert.Equal(1, member.Heard.OfType<S_C_Update_Group_Member>().Last(told => told.member.name == "Lin").member.status);
+        var back = new Visitor(server).Enter("Lin");
+        Assert.Equal(2, back.Last<S_C_Get_Group_Member_List>().members.Length);
+        Assert.True(Teams.Leads(back.Player));
+
+        server.World.Get<Travel>().Leave(back.Player);
+        member.Wait(125_000);
+        Assert.Equal((true, 1), (Teams.Leads(member.Player), Teams.Find(member.Player)!.Members.Count));
+    }
+
+    [Fact]
+    public void TheHighestNumberTakesAGoodDropAndNobodyElse()
+    {
+        Join(member);
+        var (things, row) = (new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!);
+        var unwanted = 0;
+        Assert.False(server.World.Get<Rolls>().Share(leader.Player, new Pile(1201, 1), JsonDB.Get_itemdefDB(1201)!, () => unwanted++));
+        Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
+        Choose(leader, 1);
+        Choose(leader, 1);
+        Choose(stranger, 1);
+        Assert.Equal(0, leader.Player.Count(1215));
+        Choose(member, 2);
+        Assert.Equal((1, 0, 0), (leader.Player.Count(1215), member.Player.Count(1215), unwanted));
+
+        Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
+        Choose(leader, 2);
+        leader.Wait(33_000);
+        Assert.Equal((1, 1), (leader.Player.Count(1215), unwanted));
+    }
+
+    private static void Choose(Visitor player, int choice)
+    {
+        var key = player.Records<TeamPickUp.sPickInfos>(54, 1).LastOrDefault()?.sItemList[0].sItemKey ?? 1;
+        player.Say("teampick", 100, new TeamPickUp.cItemOperation { cType = choice, cKey = key });
+        player.Wait();
+    }
+
+    private Visitor Enter(string name)
+    {
+        var visitor = new Visitor(server).Enter(name);
+        server.World.Get<Growth>().Raise(visitor.Player, 30);
+        visitor.Player.Pay(new Pile(Purse.Gold, visitor.Player.Count(Purse.Gold)));
+        return visitor;
+    }
+
+    private void Join(Visitor player)
+    {
+        leader.Ask(new C_S_Invite_Group { rollid = player.Player.Role.Id });
+        player.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
+        Assert.True(Teams.Together(leader.Player, player.Player));
+    }
+}
