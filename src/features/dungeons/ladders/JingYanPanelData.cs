@@ -7,4 +7,9 @@ public sealed partial class JingYanPanelData : Component
     public void Init()
     {
     }
+
+    /// <summary>A chest was tapped.</summary>
+    public void ShowTipPanel(string type, int state, string rewerdData)
+    {
+    }
 }

@@ -18,7 +18,7 @@ public sealed partial class ExperienceLeftItemData : Component
     {
         (curTypeId, level, curSystemId) = (typeId, openLevel, systemId);
         SetLockState(My.Character.mLevel, openLevel, systemId);
-        itemName_lbl.Text = JsonDB.Get_system_openDB(systemId)?._t_system_name ?? "";
+        SetCommonMsg(systemId);
         Icon.Set(icon_spr, "dungeon-" + systemId);
         FreshRedPoint();
     }
@@ -34,6 +34,11 @@ public sealed partial class ExperienceLeftItemData : Component
         lockObj.SetActive(!isActive || playerLevel < openLevel);
         Global.SetGreyRecursively(item_go, !isActive);
     }
+
+    public void SetCommonMsg(int id) => itemName_lbl.Text = JsonDB.Get_system_openDB(id)?._t_system_name ?? "";
+
+    /// <summary>For scripts: a kind that the tables do not name.</summary>
+    public void SetOldMsg(string copyName, string iconName) => itemName_lbl.Text = copyName;
 
     public void FreshRedPoint() => redPoint_go.SetActive(RedPointTipsData.HasRedPoint(curSystemId));
 

@@ -11,6 +11,9 @@ public sealed class InstanceDungeonViewData : ModelBase
     public const string ClfbEnterCount = "ClfbEnterCount", GlodEnterCount = "GlodEnterCount", ExpEnterCount = "ExpEnterCount";
     public const string TowerEnterCount = "TowerEnterCount", MarryCopy_BuyRes = "MarryCopy_BuyRes", OnSelectClfbItem = "OnSelectClfbItem";
 
+    public const string ProtoName_clfb = "clfb", ProtoName_story_copy = "story_copy", ProtoName_glod = "jqfb", ProtoName_exp = "jyfb";
+    public const string ProtoName_card = "cardCopy", ProtoName_Tower = "copy", ProtoName_Team = "GroupCopy";
+
     private const int Open = 100;
 
     /// <summary>Stands over the left panel and on the result screen. Whoever asks to enter sets it.</summary>
@@ -26,17 +29,17 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void SendOpen(string name) => My.Session.LuaMsg(name, Open, "");
 
-    public void Send_OpenStory() => SendOpen("story_copy");
+    public void Send_OpenStory() => SendOpen(ProtoName_story_copy);
 
-    public void Send_Open_Glod() => SendOpen("jqfb");
+    public void Send_Open_Glod() => SendOpen(ProtoName_glod);
 
-    public void Send_Open_Exp() => SendOpen("jyfb");
+    public void Send_Open_Exp() => SendOpen(ProtoName_exp);
 
-    public void Send_OpenCard() => SendOpen("cardCopy");
+    public void Send_OpenCard() => SendOpen(ProtoName_card);
 
-    public void Send_OpenClfb() => SendOpen("clfb");
+    public void Send_OpenClfb() => SendOpen(ProtoName_clfb);
 
-    public void Send_OpenTeam() => SendOpen("GroupCopy");
+    public void Send_OpenTeam() => SendOpen(ProtoName_Team);
 
     public void Send_ChallengeStroy(int copyId)
     {
@@ -77,7 +80,7 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void Send_OneChallenge(int copyId) => ToServer.clfb.SweepMaterialDungeon(new() { copyId = copyId });
 
-    public void Send_Refresh_Card() => My.Session.LuaMsg("cardCopy", 102, "");
+    public void Send_Refresh_Card() => My.Session.LuaMsg(ProtoName_card, 102, "");
 
     public void Send_OpenTower(int nCopyTypeID) => ExperiencePanelLogic.Instance.GetBriefInfo(nCopyTypeID);
 
@@ -92,7 +95,7 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void Send_TeameMemberAnswer(int nAnswer) => ToServer.GroupCopy.AnswerLeaderCall(new() { nAnswer = nAnswer });
 
-    public void Send_TeameLeader() => My.Session.LuaMsg("GroupCopy", 103, "");
+    public void Send_TeameLeader() => My.Session.LuaMsg(ProtoName_Team, 103, "");
 
     public void Update_OpenStory(StoryCopy.Msg_S2C_OpenPanel? data) => MsgDispatch.SendMsg(Open_story, data);
 

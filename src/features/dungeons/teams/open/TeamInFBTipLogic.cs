@@ -105,7 +105,6 @@ public sealed class TeamInFBTipLogic
             host.Photo[i].SpriteName =
                 member is null ? Blank : Global.GetPlayerHeadIconName(member.headIconID, member.sex, member.job, false);
             host.State[i].Node.SetActive(member?.status == Away);
-            host.NoMemberTip[i].SetActive(member is null);
             SettingHeadBgState(i, member is not null);
             SettingHeadKuangIcon(i, member);
         }
@@ -121,7 +120,15 @@ public sealed class TeamInFBTipLogic
 
     public void SettingHeadBgState(int index, bool bgState)
     {
-        if (TeamInFBTip is { } host) host.PhotoBg[index].Alpha = bgState ? 1 : Dim;
+        if (TeamInFBTip is not { } host) return;
+        host.PhotoBg[index].Alpha = bgState ? 1 : Dim;
+        host.NoMemberTip[index].SetActive(!bgState);
+    }
+
+    /// <summary>For scripts: all places as if they were free.</summary>
+    public void InitHeadBgState()
+    {
+        for (var i = 0; i < TeamInFBTip!.Member.Count; i++) SettingHeadBgState(i, false);
     }
 
     /// <summary>Refuses, and hides.</summary>

@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 // The leader's call: everybody sees who has agreed, and the last one opens the gate.
 public sealed partial class TeamDungeons
 {
-    private const int AnswerSeconds = 20;
+    private const int AnswerSeconds = 20, MostPlayers = 5;
     private const int Refused = 1, Buys = 3;
 
     /// <summary>The mine has a prompt of its own, with entries and a button to buy one.</summary>
@@ -53,6 +53,7 @@ public sealed partial class TeamDungeons
         }
         else if (party[0] != leader) leader.Refuse("J_X_B_D_11588");
         else if (trip.Type == Garden && party.Count != 2) leader.Refuse("TEAM_DUNGEON_PAIR");
+        else if (party.Count > MostPlayers) leader.Refuse("TEAM_DUNGEON_CROWD", MostPlayers);
         else if (MayAllGo(leader, party, trip)) Ask(new OpenCall(trip, party));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class TeamDungeons
         foreach (var player in World.Players.Where(player => player.Client is not null))
         {
             var team = World.Get<Teams>().Of(player);
-            var shows = World.Get<Teams>().Leads(player) && team.Count < 5 && player.HasOpen(1003)
+            var shows = World.Get<Teams>().Leads(player) && team.Count < MostPlayers && player.HasOpen(1003)
                 && player.Place is { IsPrivate: false };
             if (shows ? !seesIcon.Add(player) : !seesIcon.Remove(player)) continue;
             player.Tell(new Zdfb.IconFlag { nAppear = shows ? 1 : 0 });
