@@ -37,20 +37,28 @@ public sealed class TeamDungeonTests : InADungeon
     }
 
     [Fact]
-    public void ARefusalEndsTheCallAndCostsNothing()
+    public void AsAMemberHeRefusesOnceWhichCostsNothingAndGoesAlongLater()
     {
         Command("/veteran");
         var leader = Mates().First(mate => mate.Level >= 19);
         Server.Get<Teams>().Make(leader);
         Server.Get<Teams>().Join(Player, leader);
-        Hands.Wait(1);
-        Server.Get<Company>().Act(leader, "GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = 10040001 });
+        // He soon has plans.
+        Assert.True(Hands.WaitFor(() => Prompt.mObj.Active, 30));
         Hands.Wait(1);
         Hands.Tap("Not now");
         Hands.Wait(1);
         Assert.False(Prompt.mObj.Active);
-        Assert.Equal(2, Entries(10040001));
+        Assert.Equal((2, 2), (Entries(10040001), Entries(10050001)));
         Assert.Null(Server.Get<Instances>().Of(Player));
+        Server.Get<Company>().Act(leader, "GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = 10040001 });
+        Hands.Wait(1);
+        Hands.Tap("Enter");
+        AwaitFight();
+        Win();
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Assert.False(leader.Place!.IsPrivate);
     }
 
     [Fact]

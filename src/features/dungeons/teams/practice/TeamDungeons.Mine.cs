@@ -7,11 +7,12 @@ public sealed partial class TeamDungeons
 
     private readonly HashSet<Player> seesIcon = [];
 
-    /// <summary>Whoever leads a team with room gets the icon that calls for more.</summary>
+    /// <summary>Whoever leads a team with room gets the icon that calls for more; the others are called by their leader.</summary>
     protected internal override void EverySecond()
     {
-        foreach (var player in World.Players.Where(player => player.Client is not null))
+        foreach (var player in World.Players.Where(player => player.Client is not null).ToArray())
         {
+            Plan(player);
             var team = World.Get<Teams>().Of(player);
             var shows = World.Get<Teams>().Leads(player) && team.Count < MostPlayers && player.HasOpen(1003)
                 && player.Place is { IsPrivate: false };

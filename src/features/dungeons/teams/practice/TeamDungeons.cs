@@ -71,7 +71,8 @@ public sealed partial class TeamDungeons : CopyKind
         var real = party.FindAll(player => !player.IsCompany);
         var helpers = real.FindAll(player => EntriesLeft(player, trip) < 1);
         var instances = World.Get<Instances>();
-        var run = new Run(helpers)
+        var friends = party.FindAll(player => player.IsCompany);
+        var run = new Run(helpers, friends)
         {
             Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600, Rewards = Previews.For(real[0], trip.Awards),
             Waves = instances.Waves(trip.Waves, Math.Max(trip.Level, real.Max(player => player.Level))),
@@ -83,15 +84,19 @@ public sealed partial class TeamDungeons : CopyKind
             if (helpers.Contains(player)) Count(player.Today<TeamHelps>(), trip.Type);
             else Count(player.Today<TeamEntries>(), trip.Id);
         }
-        foreach (var friend in party.Where(player => player.IsCompany)) World.Get<Company>().Follow(friend, real[0]);
+        foreach (var friend in friends) World.Get<Company>().Follow(friend, real[0]);
     }
 
     /// <param name="Id">Its row, by which entries are counted.</param>
     /// <param name="Waves">Their name in <c>waves.csv</c>.</param>
     private sealed record Trip(int Type, int Id, int Function, string Name, string Map, string Waves, int Level, int Awards);
 
-    private sealed class Run(List<Player> helpers) : Instance
+    private sealed class Run(List<Player> helpers, List<Player> friends) : Instance
     {
+        public List<Player> Friends => friends;
+
+        protected internal override void Left(Player player) => Place.World.Get<TeamDungeons>().SendHome(this, player);
+
         protected internal override IEnumerable<Pile> Earned(Player player)
         {
             if (Phase != Phase.Won) return [];

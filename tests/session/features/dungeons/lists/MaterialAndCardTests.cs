@@ -38,6 +38,19 @@ public sealed class MaterialAndCardTests : InADungeon
     }
 
     [Fact]
+    public void AnAnswerForAnotherKindChangesNothing()
+    {
+        Command("/veteran");
+        Open("Gold dungeon");
+        Player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel { copyId = 3580001, enterNum = 2 });
+        Player.Tell(new StoryCopy.Msg_S2C_OpenPanel { copyId = 1040002 });
+        Hands.Wait(0.5f);
+        Hands.Tap("Enter");
+        AwaitFight();
+        Assert.Equal(3570001, Run.Id);
+    }
+
+    [Fact]
     public void ABossOfFiveStarsIsGivenUpOnlyAfterAQuestion()
     {
         Command("/veteran");
