@@ -13,6 +13,9 @@ public static class Log
     /// <summary>Hears every line: text, kind, and the scene object that it is about.</summary>
     public static event Action<string, LogKind, EngineObject?>? Written;
 
+    /// <summary>Hears every exception that was caught on its way out, from any thread.</summary>
+    public static event Action<Exception>? Thrown;
+
     /// <summary>Where lines are printed; tests and tools may take it away.</summary>
     public static TextWriter? Output { get; set; } = Console.Error;
 
@@ -26,6 +29,7 @@ public static class Log
     {
         var where = about is Component component ? $"{component.GetType().Name} on '{component.Node}': " : "";
         Write(where + error, LogKind.Error, about);
+        Thrown?.Invoke(error);
     }
 
     private static void Write(string text, LogKind kind, EngineObject? about)

@@ -30,18 +30,27 @@ internal sealed class Play : ICommand
         var (nextPicture, sparing) = (SecondsBetweenPictures, Fineness.Sparing);
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         string? failure = null;
+        var asked = false;
         if (line["until"] is { } goal)
         {
             // Nothing of a trial is worth saving, and its stages would not stop.
             signals.Dispose();
             failure = PlayAlone.Play(Frame, Stages.To(goal), Console.WriteLine);
         }
-        else while (!ended && !window.WantsToClose && !Application.QuitRequested) Frame();
+        else while (!ended && !(window.WantsToClose && Closes()) && !Application.QuitRequested) Frame();
         if (line["shot"] is { } shot) Screen.Save(window, shot);
         setup.End();
         if (failure is null) return 0;
         Console.WriteLine(failure);
         return 1;
+
+        // Who plays is asked first; who closes the window again means it.
+        bool Closes()
+        {
+            if (asked || !DisplayMap.mTarget) return true;
+            ChannelAgent.Answer.onExit();
+            return !(asked = true);
+        }
 
         void Frame()
         {

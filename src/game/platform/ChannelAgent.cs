@@ -57,6 +57,10 @@ public static class ChannelAgent
 
     public static string GetObbDecoPath() => "";
 
+    public static string LoadFileForPackage(string filePath) => "";
+
+    public static void FacebookActive(string type) => Channel.Tell("facebookActive", new ChannelUserInfo(), type);
+
     public static string GetSdkInfo(string key) => Channel.GetSdkInfo(key);
 
     public sealed class ChannelListener

@@ -12,6 +12,21 @@ public static class DeviceTool
 
     public static float BatteryLevel => Application.Machine.Battery;
 
+    private static float brightness = 1;
+
+    /// <summary>A window does not change the light of the screen; the wish is only remembered.</summary>
+    public static void SetScreenBrightness(float wanted) => brightness = wanted;
+
+    public static float GetScreenBrightness() => brightness;
+
+    public static float GetUserScreenBrightness() => brightness;
+
+    /// <summary>No desktop has a camera in its picture.</summary>
+    public static float GetNotchScreenHeight() => 0;
+
+    public static void GetScreenSafeArea(out Rectangle safe_area, out float resolution_width, out float resolution_height) =>
+        (safe_area, resolution_width, resolution_height) = (default, 0, 0);
+
     public static void Quit() => Application.Quit();
 
     /// <summary>The new program lies there; putting it in place is the player's business on a desktop, so the folder is shown.</summary>

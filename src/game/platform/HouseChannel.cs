@@ -25,5 +25,10 @@ public sealed partial class HouseChannel : IChannel
 
     public string GetSdkInfo(string key) => key != "gamereporturl" ? "" : Reports.Length > 0 ? Reports : ChannelAgent.mPcReportUrl;
 
-    public void Tell(string what, ChannelUserInfo userInfo, params object[] details) { }
+    /// <summary>Nobody counts here, so it is only noted. Whoever enters is of age: the channel has no papers to look at.</summary>
+    public void Tell(string what, ChannelUserInfo userInfo, params object[] details)
+    {
+        LoggerHelper.Info($"[HouseChannel] {what} {string.Join(' ', details)}");
+        if (what == "reportLoginRole") ChannelAgent.Answer.onCommonSToU("CheckAge", "1|1");
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class GameHttpReportedManager
             NetworkHelper.GetMac(), Model,
         ];
         Post(fields, true, ("channelid", GameSdkManager.instance.GetChannel()), ("serverid", Server.ToString()));
-        Dot(13, ("roleid", role), ("rolename", name), ("job", job), ("gender", gender));
+        Dot(PCSdkLogDotEnum.PcSornCreateRole, ("roleid", role), ("rolename", name), ("job", job), ("gender", gender));
     }
 
     public void ReportedJoinSceneLog()
@@ -44,13 +44,13 @@ public sealed partial class GameHttpReportedManager
             GameSdkManager.GetRolemDiamond(), chatType, Encoded(content), target, Encoded(FriendName),
         ];
         Post(fields);
-        Dot(11, ("content", content), ("type", chatType), ("touid", target), ("toname", FriendName));
+        Dot(PCSdkLogDotEnum.PcSornChat, ("content", content), ("type", chatType), ("touid", target), ("toname", FriendName));
     }
 
     public void ReportedRoleLoginLog()
     {
         Post([30100, Server, User, GameSdkManager.GetRoleID(), GameSdkManager.GetRoleLv(), .. Machine], log: true);
-        Dot(14);
+        Dot(PCSdkLogDotEnum.PcSornLoginGame);
     }
 
     /// <summary>1 new level or name, 2 entered the game, 3 the program ends.</summary>
@@ -63,7 +63,7 @@ public sealed partial class GameHttpReportedManager
             GameSdkManager.GetRoleJobStrBase64(true, true), Updatetype, .. Machine,
         ];
         Post(fields, log: true);
-        Dot(12, ("gender", GameSdkManager.GetRoleGender()), ("job", GameSdkManager.GetRoleJobStrBase64(false, false)));
+        Dot(PCSdkLogDotEnum.PcSornRoleInfo, ("gender", GameSdkManager.GetRoleGender()), ("job", GameSdkManager.GetRoleJobStrBase64(false, false)));
     }
 
     public void ReportedRolePayLog(string orderid, string productId, string productName, string productDesc)
@@ -79,6 +79,6 @@ public sealed partial class GameHttpReportedManager
     private static object[] Machine => [Device, ReportText.System, NetworkHelper.GetMac(), Model];
 
     /// <summary>Portals hear of some milestones in their own way.</summary>
-    private static void Dot(int kind, params (string Name, object Value)[] parameters) =>
+    private static void Dot(PCSdkLogDotEnum kind, params (string Name, object Value)[] parameters) =>
         InterfacePCsdk.PcSendSDKLogDot(kind, parameters.Length == 0 ? null : parameters.ToDictionary(one => one.Name, one => one.Value.ToString() ?? ""));
 }

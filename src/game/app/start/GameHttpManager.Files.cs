@@ -99,6 +99,8 @@ public sealed partial class GameHttpManager
         if (Assets.GetChannelAssetsConfig("GiftKey") is { } key) config.giftFetchKey = key.path;
         if (Assets.GetChannelAssetsConfig("PayKey") is { } seal) config.payKey = seal.path;
         if (Assets.GetChannelAssetsConfig("RoleQueryKey") is { } salt) GameSdkManager.RoleQuerySalt = salt.path;
+        InterfaceSornsdk.reportUrl = Assets.GetChannelAssetsConfig("SornReportUrl")?.path ?? "";
+        InterfacePellsdk.TakeSettings(name => Assets.GetChannelAssetsConfig(name)?.path ?? "");
         Read(Assets.GetPreLoadConfigLocalUrl(), TakeFirstTexts);
     }
 

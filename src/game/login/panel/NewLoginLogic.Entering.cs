@@ -64,6 +64,7 @@ public partial class NewLoginLogic
         }
         var ownWish = LoginController.crossPlayiMasterCrossServerID == 0;
         if (ownWish) Preferences.SetString(LastName, name);
+        GameSdkManager.instance.SetTallyUserId(DisplayMap.mLoginName);
         GameSdkManager.instance.ReportEnterZone(true);
         MsgDispatch.SendMsg(LocalMsgType.CONNECTSERVER);
         if (ownWish) Preferences.SetString(LastServer, DisplayMap.mServerId);

@@ -55,6 +55,8 @@ public sealed partial class GameSdkManager
 
     public static string GetObbDecoPath() => ChannelAgent.GetObbDecoPath();
 
+    public static string LoadFileForPackage(string filepath) => ChannelAgent.LoadFileForPackage(filepath);
+
     public string GetVersion() => DeviceTool.GetVersion();
 
     public float getBatteryPercent() => DeviceTool.BatteryLevel;

@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>What the channel is told about the game.</summary>
 public sealed partial class GameSdkManager
 {
-    private const int LogoutDot = 15;
-
     public void ReportEnterZone(bool is_succ)
     {
         if (!is_succ)
@@ -48,7 +46,7 @@ public sealed partial class GameSdkManager
         var user = GetUserInfo(false);
         PrintLog("[AgentAdapter.ReportLogoutRole]", user);
         ChannelAgent.ReportLogoutRole(user);
-        InterfacePCsdk.PcSendSDKLogDot(LogoutDot, null);
+        InterfacePCsdk.PcSendSDKLogDot(PCSdkLogDotEnum.PcSornLogotGame, null);
     }
 
     /// <summary>Some channels give money back to whoever enters.</summary>

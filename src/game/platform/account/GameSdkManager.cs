@@ -49,9 +49,12 @@ public sealed partial class GameSdkManager : Component
     private void InitializedCallback(bool state)
     {
         LoggerHelper.Info("SDK InitializedCallback--------------->>>" + state);
+        if (UIMsgReceive.instance) UIMsgReceive.instance.OpenLoadingpanel();
+        InitTally();
         GameVoxManager.instance.Init();
         GameKeshManager.instance.Init();
-        if (UIMsgReceive.instance) UIMsgReceive.instance.OpenLoadingpanel();
+        if (!GamePrMp3Manager.instance) GamePrMp3Manager.instance = new Node(nameof(GamePrMp3Manager)).Add<GamePrMp3Manager>();
+        GamePrMp3Manager.instance.Init();
     }
 
     private void ExitCallback() => OnExit();

@@ -77,6 +77,8 @@ public partial class GamePrMp3Manager : Component
 
     public List<string> Names => [];
 
+    public void Init() { }
+
     public Mp3Config? GetMp3Config(string name) => null;
 }
 
