@@ -57,8 +57,8 @@ public sealed class ChannelTests : InTheWorld
     {
         Set("CashOpenFlag", "1");
         Me.mCashPoint = 100;
-        Buy("Use points");
-        Assert.Contains(Hands.Words(Ui.Root), words => words.EndsWith("You have 100 cash points. Spend 6.9 for goods worth $6.90?"));
+        Buy("Use soul jade");
+        Assert.Contains(Hands.Words(Ui.Root), words => words.EndsWith("You have 100 soul jade. Give 6.9 of it in place of $6.90?"));
         Hands.Tap("Cancel");
         Assert.Empty(channel.Payments);
         Buy("Pay with money");

@@ -207,7 +207,7 @@ public partial class ServiceDesk
         }
         (panel.mNowId, panel.mNowStatus) = ("", 0);
         var (kind, text, reply, button) = Parts.Chosen;
-        (kind.Text, text.Text, reply.Text, button.Text) = (Global.GetTip("HELP_NONE"), "", "", Global.GetTip("C_S_P_L_10710"));
+        (kind.Text, text.Text, reply.Text, button.Text) = (Global.GetTip("HELP_NONE"), Global.GetTip("HELP_NONE_TEXT"), "", Global.GetTip("C_S_P_L_10710"));
     }
 
     /// <summary>The list travels as a text inside the answer.</summary>

@@ -30,9 +30,9 @@ public sealed class PaymentTests : MainScreen
         var before = Jade;
         Player.Reward(new Pile(SoulJade, 50));
         Hands.Wait(0.3f);
-        Buy("Use points", "OK");
+        Buy("Use soul jade", "OK");
         Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));
-        Buy("Use points", "OK");
+        Buy("Use soul jade", "OK");
         Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));
     }
 
@@ -52,11 +52,33 @@ public sealed class PaymentTests : MainScreen
         Assert.Equal(before + Jades, Jade);
     }
 
+    [Fact]
+    public void ThePageOfTheWebTakesTheMoneyInPlaceOfTheChannel()
+    {
+        var machine = new NotedMachine(Application.Machine);
+        Application.Machine = machine;
+        World.Server.World.Settings = World.Settings with { WebPay = WebPayment.Page };
+        GameHttpManager.instance.switch_listJson!["gamewp"] = true;
+        var before = Jade;
+        Account.SDK_Pay(2, "");
+        Hands.Wait(0.5f);
+        var page = new Uri(Assert.Single(machine.Notes));
+        Assert.Contains("300 Jade", Open("GET"));
+        Assert.Equal(before, Jade);
+        Assert.Contains("Thank you", Open("POST"));
+        Assert.Contains("Nothing to pay", Open("POST"));
+        Assert.Equal(before + Jades, Jade);
+
+        string Open(string method) => Ask("cashier", method, page.Query[1..]);
+    }
+
+    private string Ask(string path, string method, string query) =>
+        Encoding.UTF8.GetString(World.Server.World.Get<WebPaths>().Answer(path, new WebCall(method, "/" + path, query, new Dictionary<string, string>(), []))!.Body);
+
     private string Pay(string order, string amount, string key)
     {
         var sign = Convert.ToHexStringLower(System.Security.Cryptography.HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"{order}|{amount}")));
-        var query = $"order={Uri.EscapeDataString(order)}&amount={amount}&sign={sign}";
-        return Encoding.UTF8.GetString(World.Server.World.Get<WebPaths>().Answer("paid", new WebCall("GET", "/paid", query, new Dictionary<string, string>(), []))!.Body);
+        return Ask("paid", "GET", $"order={Uri.EscapeDataString(order)}&amount={amount}&sign={sign}");
     }
 
     private void Buy(params string[] buttons)
