@@ -1,10 +1,13 @@
 using System.Collections;
+using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>The names by which scripts reach what the desk does.</summary>
 public sealed partial class CustomerServicePanelView
 {
+    public static FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
+
     public void ShowContent(object? param) => desk.ShowContent(param);
 
     public void SendEmail_Click(object? param) => desk.SendEmail_Click(param);

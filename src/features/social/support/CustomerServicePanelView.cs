@@ -11,7 +11,7 @@ public sealed partial class CustomerServicePanelView : CustomBehavior, IServiceP
     public const string DeleteOrCuiButton_Str = "DeleteOrCuiButton";
     public const string SeleteType_Str = "SeleteType";
 
-    private readonly ServiceDesk desk = new() { mShowType = -1 };
+    private readonly ServiceDesk desk = new() { mShowType = -1, Note = static text => GetPanelLogic().MyDebugLog(text) };
     private ServiceParts? parts;
 
     public Colour tabOnColor, tabOffColor;

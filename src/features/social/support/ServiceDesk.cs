@@ -25,6 +25,9 @@ public partial class ServiceDesk
     /// <summary>Something answered is on the list and was not looked at yet.</summary>
     public bool replyBtnRpState;
 
+    /// <summary>Where lines for the developers go.</summary>
+    public Action<string> Note { get; init; } = static text => LoggerHelper.Debug(text);
+
     private ServiceParts Parts => panel.Parts;
 
     private IEnumerable<IServiceCell> Cells => panel.Cells.Cast<IServiceCell>();
@@ -176,7 +179,7 @@ public partial class ServiceDesk
 
     private void DeleteItem(string result, string id)
     {
-        LoggerHelper.Debug(QXJsonUtil.GetString(QXJsonUtil.ObjectOf(result), "msg"));
+        Note(QXJsonUtil.GetString(QXJsonUtil.ObjectOf(result), "msg"));
         if (Cells.FirstOrDefault(cell => cell.mId == id) is not { } gone) return;
         panel.Cells.Remove(gone);
         ((Component)gone).Node.Destroy();
