@@ -21,13 +21,15 @@ public sealed class Composing : Service
         if (recipe is not null) Make(player, recipe, ask.nNum);
     }
 
-    private void Make(Player player, FusionSystemDB recipe, int times)
+    /// <summary>False when it was refused, and nothing was taken.</summary>
+    public bool Make(Player player, FusionSystemDB recipe, int times)
     {
         // The recipes of gear name only their fee; the pieces that they take are the forge's business.
-        if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Compose)) return;
+        if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Compose)) return false;
         var cost = Parse.Piles(recipe._consume).Select(part => part * times);
-        if (!World.Get<Costs>().Trade(player, cost, new Pile(recipe._mergeID, times))) return;
+        if (!World.Get<Costs>().Trade(player, cost, new Pile(recipe._mergeID, times))) return false;
         player.Did(Deed.Played, Compose, times);
         player.Tell(Window, 1, new Fusionsystem.Fusionsystem { windowparam = 1 });
+        return true;
     }
 }

@@ -13,12 +13,16 @@ public abstract class QuestFamily : Service
 
     /// <summary>Quests of many levels lie in one table; he is offered those near his own.</summary>
     private const int Span = 12;
+    private const int LastActivity = 992;
 
     private readonly Dictionary<int, QuestStep?> steps = [];
     private int[]? ids;
 
     /// <summary>The number of the kind in the lists of the client, which starts it from its calendar.</summary>
     protected internal abstract int Kind { get; }
+
+    /// <summary>More functions that count a quest as played, such as its row of the calendar.</summary>
+    protected virtual int[] AlsoPlayed => [];
 
     /// <summary>How often in a day.</summary>
     protected internal virtual int PerDay => int.MaxValue;
@@ -60,6 +64,12 @@ public abstract class QuestFamily : Service
         if (!player.Role.Quests.TryGetValue(id, out var quest) || quest.State is not (Running or Finished)) return;
         (quest.State, quest.Count) = (Offered, 0);
         Tell(player, id, quest, waits: true);
+    }
+
+    /// <summary>An activity has no row of its own that opens it: it comes with the first of its quests.</summary>
+    protected internal override void Start()
+    {
+        if (Function is > 0 and < LastActivity && Ids.Length > 0) World.Get<Openings>().Add(Function, Ids.Min(id => LevelOf(id) ?? int.MaxValue));
     }
 
     protected internal override void Greet(Player player)
@@ -120,9 +130,11 @@ public abstract class QuestFamily : Service
     protected void Advance(Player player, int id, Quest quest)
     {
         quest.Count++;
-        if (quest.Count >= (Step(id, Running)?.Needed ?? 0)) quest.State = Finished;
+        if (quest.Count >= Needed(id, quest)) Complete(quest);
         Tell(player, id, quest);
     }
+
+    protected virtual void Complete(Quest quest) => quest.State = Finished;
 
     protected void CountDone(Player player, int id)
     {
@@ -130,22 +142,31 @@ public abstract class QuestFamily : Service
         today[Kind] = today.GetValueOrDefault(Kind) + 1;
         player.Did(Deed.Finished, id);
         if (Function != 0) player.Did(Deed.Played, Function);
+        foreach (var function in AlsoPlayed) player.Did(Deed.Played, function);
     }
 
     /// <summary>One of those near his level, and not the last one again if there are others.</summary>
-    protected int? Draw(Player player, int except = 0)
+    protected int? Draw(Player player, int except = 0) => Draw(player, Ids, except);
+
+    protected int? Draw(Player player, IEnumerable<int> among, int except = 0)
     {
-        var open = Ids.Where(id => Step(id, Offered) is { } step && step.Level <= player.Level)
-            .OrderByDescending(id => Step(id, Offered)!.Level).ToArray();
+        var open = among.Where(id => LevelOf(id) <= player.Level && Suits(player, id)).OrderByDescending(LevelOf).ToArray();
         if (open.Length == 0) return null;
-        var near = open.Where(id => Step(id, Offered)!.Level > Step(open[0], Offered)!.Level - Span).ToArray();
+        var near = open.Where(id => LevelOf(id) > LevelOf(open[0]) - Span).ToArray();
         var others = near.Where(id => id != except && !player.Role.Quests.ContainsKey(id)).ToArray();
         return others.Length > 0 ? others[World.Chance.Next(others.Length)] : near[0];
     }
 
+    /// <summary>Whether it may be offered to him at all, whatever his level.</summary>
+    protected virtual bool Suits(Player player, int id) => true;
+
+    protected int? LevelOf(int id) => (Step(id, Offered) ?? Step(id, Running))?.Level;
+
+    protected virtual int Needed(int id, Quest quest) => Step(id, Running)?.Needed ?? 0;
+
     protected void Refill(Player player, bool tell = true)
     {
-        if (!Serves(player)) return;
+        if (player.IsCompany || !Serves(player)) return;
         foreach (var id in Due(player).ToArray())
         {
             var quest = player.Role.Quests[id] = Begin(player, id);
@@ -156,7 +177,7 @@ public abstract class QuestFamily : Service
     /// <param name="waits">The character does not set out for it by itself.</param>
     protected static void Tell(Player player, int id, Quest quest, bool waits = false) => player.Tell(Choices.State(id, quest, waits));
 
-    private void Count(Player player, int target)
+    protected virtual void Count(Player player, int target)
     {
         foreach (var (id, quest) in Mine(player))
         {

@@ -75,6 +75,9 @@ public abstract partial class RingTaskPage : CustomBehavior
 
     protected virtual void ShowNoTask() { }
 
+    /// <summary>A picture of what the quest is about, for pages that have room for one.</summary>
+    protected virtual void ShowTarget(InterTask task) { }
+
     public override void Requestor(FullShieldWindowMsg menu) => AskData();
 
     public void PlaySound() => Global.OpenCloseSound();
@@ -122,6 +125,7 @@ public abstract partial class RingTaskPage : CustomBehavior
             taskDesp_lbl.Text = "[826E5C]" + row._t_longdesp;
         }
         ShowOnekeyPrice();
+        ShowTarget(task);
         if (effect is not null) LoadEffect(effect, effect_tf, true);
     }
 

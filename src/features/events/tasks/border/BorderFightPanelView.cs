@@ -1,0 +1,181 @@
+using DataLibrary;
+using NpcContentSpace;
+
+namespace Lantern;
+
+/// <summary>Three quests of the border. They can be exchanged, for nothing at first, and finished at once.</summary>
+public sealed partial class BorderFightPanelView : CustomBehavior
+{
+    private const int Window = 100, Content = 1, Exchanged = 2;
+    private const int Cards = 3, BestStar = 5;
+    private const int HelpText = 1005;
+    private const int AnyCoin = 19009;
+
+    /// <summary>While it is open the character does not set out for the next quest by itself.</summary>
+    public static bool isOpen;
+
+    public readonly List<BorderFightItemView> itemDataList = [];
+
+    private DayQuestion delete = null!, quickFinish = null!, refresh = null!, continueRefresh = null!, refresh5 = null!;
+
+    public npc_bjzg_funcDB? npcBjzgFuncDef { get; private set; }
+
+    public int refreshFreeTimes { get; private set; }
+
+    /// <summary>The day is done.</summary>
+    public bool isFinishNum { get; private set; }
+
+    public int deleteTaskId { get; private set; }
+
+    public int quickFinishTaskId { get; private set; }
+
+    // Which boxes for not asking again are ticked.
+
+    public bool isDeleteCheckSelect => delete.Select;
+
+    public bool isQuickRefreshCheckSelect => quickFinish.Select;
+
+    public bool isRefreshStarCheckSelect => refresh.Select;
+
+    public bool isContinueRefreshStarCheckSelect => continueRefresh.Select;
+
+    public bool isOnekeyRefreshFiveStarCheckSelect => refresh5.Select;
+
+    public void OnHelp() => MsgDispatch.SendMsg("PubHelp_ShowHelp", HelpText, true);
+
+    public void OnA()
+    {
+        if (isFinishNum) return;
+        if (refreshFreeTimes >= 1) OkContinueRefresh();
+        else if (Has5StarTask()) ContinueRefresh();
+        else Refresh();
+    }
+
+    public void OnB()
+    {
+        if (!isFinishNum) Refresh5();
+    }
+
+    public void Create3Item()
+    {
+        while (itemDataList.Count < Cards) itemDataList.Add(CreateItem());
+        itemGrid.Reposition();
+        LoadNpcBjzgFuncDef();
+        LoadTaskRateDef();
+    }
+
+    public BorderFightItemView CreateItem()
+    {
+        var card = Global.AddWidget<BorderFightItemView>(itemGrid.Node, BorderFightItem_pref)!;
+        card.Node.SetActive(true);
+        return card;
+    }
+
+    public void LoadNpcBjzgFuncDef() => npcBjzgFuncDef = JsonDB.Get_npc_bjzg_funcDB(1);
+
+    public void LoadTaskRateDef() => My.Session.LuaMsg("npcbjzg", 100, "");
+
+    /// <summary>The cards have come.</summary>
+    public void Show(NpcContent content)
+    {
+        if (content.iTasks.Count != Cards)
+        {
+            Global.Alert(Global.GetTip("B_F_P_L_11035") + content.iTasks.Count);
+            return;
+        }
+        refreshFreeTimes = content.iFreeNum;
+        needDiamondA_lbl.Node.SetActive(refreshFreeTimes < 1);
+        buttonAyuanbao_spr.Node.SetActive(refreshFreeTimes < 1);
+        freeTimes_lbl.Text = refreshFreeTimes < 1 ? "" : Global.GetTip("P&B_F_P&1", refreshFreeTimes);
+        foreach (var (card, task) in itemDataList.Zip(content.iTasks)) card.Refresh(task, this);
+        isFinishNum = content.iDone >= npcBjzgFuncDef?._t_TotalNum;
+        SetBtnsGrey(isFinishNum);
+        content_go.SetActive(true);
+        tip_lbl.Text = (npcBjzgFuncDef?._t_text ?? "").Replace("%s", content.iDone.ToString());
+        needDiamondA_lbl.Text = npcBjzgFuncDef?._button1.ToString() ?? "";
+        needDiamondB_lbl.Text = npcBjzgFuncDef?._button2.ToString() ?? "";
+    }
+
+    public void SetBtnsGrey(bool isGrey)
+    {
+        foreach (var widget in new Widget[] { sprite_btnA_spr, needDiamondA_lbl, buttonAyuanbao_spr, sprite_btnB_spr, needDiamondB_lbl, buttonByuanbao_spr })
+        {
+            Global.SetGrey(widget, isGrey);
+        }
+    }
+
+    public bool Has5StarTask() => itemDataList.Exists(card => card.GetStar() == BestStar);
+
+    public void Delete(int taskId)
+    {
+        deleteTaskId = taskId;
+        delete.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_DELETE_TIP));
+    }
+
+    public void QuickFinish(int taskId)
+    {
+        quickFinishTaskId = taskId;
+        quickFinish.Ask(JsonDB.Get_taskdefDB(taskId) is { } row
+            ? Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_QUICK_FINISH_TIP, row._t_fast_diamon) : null);
+    }
+
+    public void Refresh() => refresh.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH_TIP, npcBjzgFuncDef?._button1 ?? 0));
+
+    public void ContinueRefresh() =>
+        continueRefresh.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_CONTINUE_TIP, npcBjzgFuncDef?._button1 ?? 0));
+
+    public void Refresh5() => refresh5.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH5_TIP, npcBjzgFuncDef?._button2 ?? 0));
+
+    public void OkDelete() => delete.Ok();
+
+    public void OkQuickFinish() => quickFinish.Ok();
+
+    public void OkRefresh() => refresh.Ok();
+
+    public void OkContinueRefresh() => continueRefresh.Ok();
+
+    public void OkRefresh5() => refresh5.Ok();
+
+    public void SetDeleteSelectCheck(bool sel) => delete.Select = sel;
+
+    public void SetQuickFinishSelectCheck(bool sel) => quickFinish.Select = sel;
+
+    public void SetRefreshStarSelectCheck(bool sel) => refresh.Select = sel;
+
+    public void SetContinueRefreshStarSelectCheck(bool sel) => continueRefresh.Select = sel;
+
+    public void SetOnekeyRefreshFiveStarSelectCheck(bool sel) => refresh5.Select = sel;
+
+    protected override void OnCreate()
+    {
+        delete = new("BorderFight_DeleteCheck", () => deleteTaskId = Send(103, deleteTaskId));
+        quickFinish = new("BorderFight_QuickFinishCheck", () => quickFinishTaskId = Send(102, quickFinishTaskId));
+        refresh = new("BorderFight_RefreshCheck", () => My.Session.LuaMsg("npcbjzg", 104, ""));
+        continueRefresh = new("BorderFight_ContinueRefreshCheck", () => My.Session.LuaMsg("npcbjzg", 104, ""));
+        refresh5 = new("BorderFight_RefreshCheck5", () => My.Session.LuaMsg("npcbjzg", 105, ""));
+        help_go.OnClick(OnHelp);
+        buttonA_go.OnClick(OnA);
+        buttonB_go.OnClick(OnB);
+        this.ListenRecord<NpcContent>(Window, Content, Show);
+        this.ListenRecord<BjzgTaskShuaEff>(Window, Exchanged, CelebrateCards);
+        isOpen = true;
+        content_go.SetActive(false);
+        var terms = JsonDB.Get_npc_bjzg_funcDB(1);
+        Icon.Set(buttonAyuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button1_id ?? AnyCoin));
+        Icon.Set(buttonByuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button2_id ?? AnyCoin));
+        Create3Item();
+    }
+
+    protected override void OnDestroy() => isOpen = false;
+
+    private static int Send(int request, int task)
+    {
+        if (task != 0) My.Session.LuaMsg("npcbjzg", request, task.ToString());
+        return 0;
+    }
+
+    private void CelebrateCards(BjzgTaskShuaEff exchanged)
+    {
+        foreach (var card in itemDataList.Where(card => exchanged.vecShuaTask.Contains(card.GetTaskID()))) card.PlayRefreshEffect();
+    }
+}

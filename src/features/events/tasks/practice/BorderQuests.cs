@@ -1,0 +1,148 @@
+using System.Collections;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Border quests: always three cards, of one to five stars, in the marches of the player's own nation. A hundred numbers belong to each.
+/// </summary>
+public sealed class BorderQuests : QuestFamily
+{
+    private const int Window = 100, Content = 1, Exchanged = 2;
+    private const int Cards = 3, FreeExchanges = 3, BestStar = 5;
+
+    /// <summary>How many cards in a hundred have one star, two, and so on.</summary>
+    private static readonly int[] Chances = [30, 28, 22, 14, 6];
+
+    public override int Function => 1111;
+
+    protected internal override int Kind => 5;
+
+    protected internal override int PerDay => Terms._t_TotalNum;
+
+    protected override int[] AlsoPlayed => [1012, 23];
+
+    protected override IDictionary Rows => JsonDB.taskborderdefDBDict;
+
+    private static npc_bjzg_funcDB Terms => JsonDB.Get_npc_bjzg_funcDB(1)!;
+
+    protected override IEnumerable<int> Due(Player player)
+    {
+        for (var missing = Cards - Mine(player).Length; missing > 0; missing--)
+        {
+            if (DrawCard(player) is { } id) yield return id;
+        }
+    }
+
+    protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = 1 };
+
+    protected override bool Suits(Player player, int id) => (id - Ids[0]) / 100 + 1 == Math.Max(1, player.Role.Nation);
+
+    protected override bool Pay(Player player, int id, Quest quest) => World.Get<Bags>().Give(player, RewardOf(player, id));
+
+    protected override void Close(Player player, int id)
+    {
+        base.Close(player, id);
+        Show(player);
+    }
+
+    private static int StarOf(int id) => JsonDB.Get_taskdefDB(id)?._t_task_star ?? 1;
+
+    private static Pile[] RewardOf(Player player, int id) => [.. Previews.For(player, JsonDB.Get_taskrateDB(StarOf(id))!._t_award_real_front)];
+
+    [Answer("npcbjzg", 100)]
+    private void Show(Player player)
+    {
+        var page = new NpcContentSpace.NpcContent { iDone = DoneToday(player), iFreeNum = FreeLeft(player) };
+        page.iTasks.AddRange(Mine(player).Select(quest => new NpcContentSpace.NpcTask
+        {
+            iTaskid = quest.Key, iTaskState = quest.Value.State, iLabelState = quest.Value.State - Offered,
+        }));
+        player.Tell(Window, Content, page);
+    }
+
+    [Answer("npcbjzg", 101)]
+    private void Act(Player player, string card)
+    {
+        if (Card(player, card) is not var (id, quest)) return;
+        if (quest.State == Finished) HandIn(player, id);
+        else if (quest.State == Offered && DoneToday(player) + Mine(player).Count(other => other.Value.State != Offered) >= PerDay) player.Refuse("BORDER_DAY_IS_OVER");
+        else Take(player, id);
+        Show(player);
+    }
+
+    [Answer("npcbjzg", 102)]
+    private void FinishAtOnce(Player player, string card)
+    {
+        if (Card(player, card) is not var (id, quest) || quest.State != Running) return;
+        var price = new Pile(JsonDB.Get_taskpublicdefDB(1)!._borderFinishMonyId, JsonDB.Get_taskdefDB(id)!._t_fast_diamon);
+        if (World.Get<Costs>().Trade(player, [price], RewardOf(player, id))) Close(player, id);
+    }
+
+    [Answer("npcbjzg", 103)]
+    private void Discard(Player player, string card)
+    {
+        if (Card(player, card) is not var (id, _)) return;
+        Remove(player, id);
+        Refill(player);
+        Show(player);
+    }
+
+    [Answer("npcbjzg", 104)]
+    private void Exchange(Player player)
+    {
+        var isFree = FreeLeft(player) > 0;
+        if (!Exchange(player, isFree ? [] : [new Pile(Terms._button1_id, Terms._button1)], () => DrawCard(player)) || !isFree) return;
+        player.Today<FreeBorderExchanges>()[0] = FreeExchanges - FreeLeft(player) + 1;
+        Show(player);
+    }
+
+    [Answer("npcbjzg", 105)]
+    private void ExchangeForBest(Player player) =>
+        Exchange(player, [new Pile(Terms._button2_id, Terms._button2)], () => DrawCard(player, BestStar));
+
+    /// <summary>Other cards in place of those that nobody has taken.</summary>
+    private bool Exchange(Player player, Pile[] price, Func<int?> draw)
+    {
+        var offered = Mine(player).Where(quest => quest.Value.State == Offered).Select(quest => quest.Key).ToArray();
+        if (DoneToday(player) >= PerDay) return player.Refuse("BORDER_DAY_IS_OVER");
+        if (offered.Length == 0) return player.Refuse("BORDER_ALL_TAKEN");
+        if (!player.Pay(price)) return false;
+        var fresh = new List<int>();
+        foreach (var id in offered)
+        {
+            if (draw() is not { } other) continue;
+            Remove(player, id);
+            Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
+            fresh.Add(other);
+        }
+        Show(player);
+        var effect = new NpcContentSpace.BjzgTaskShuaEff();
+        effect.vecShuaTask.AddRange(fresh);
+        player.Tell(Window, Exchanged, effect);
+        return true;
+    }
+
+    private int? DrawCard(Player player, int star = 0)
+    {
+        if (star == 0)
+        {
+            var roll = World.Chance.Next(100);
+            while (roll >= Chances[star]) roll -= Chances[star++];
+            star++;
+        }
+        return Draw(player, Ids.Where(id => StarOf(id) == star));
+    }
+
+    private static void Remove(Player player, int id)
+    {
+        player.Role.Quests.Remove(id);
+        player.Tell(Choices.State(id, new Quest { State = Over }));
+    }
+
+    private static int FreeLeft(Player player) => FreeExchanges - player.Today<FreeBorderExchanges>().GetValueOrDefault(0);
+
+    private (int Id, Quest Quest)? Card(Player player, string card) =>
+        Parse.Number(card) is var id && Has(id) && player.Role.Quests.TryGetValue(id, out var quest) ? (id, quest) : null;
+
+    public sealed class FreeBorderExchanges : Daily;
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Trader Qiao's errands: a handful a day, all at once. One that is done waits to be handed in, and stays on the board until the day
+/// turns. Whoever lacks goods calls for aid.
+/// </summary>
+public sealed partial class TradeErrands : QuestFamily
+{
+    private const int Ready = 1, HandedIn = 2;
+    private const int Deliveries = 4;
+    private const int NotYet = 0, Claimable = 1, Claimed = 2;
+
+    public override int Function => 1272;
+
+    protected internal override int Kind => 6;
+
+    protected internal override int PerDay => Terms._runBusinessCnt;
+
+    protected override IDictionary Rows => JsonDB.taskRunBusinessDBDict;
+
+    private static taskpublicdefDB Terms => JsonDB.Get_taskpublicdefDB(1)!;
+
+    protected internal override void Greet(Player player)
+    {
+        base.Greet(player);
+        TellRings(player);
+    }
+
+    protected internal override void NewDay(Player player, int days)
+    {
+        foreach (var (id, _) in Mine(player))
+        {
+            player.Role.Quests.Remove(id);
+            player.Tell(Choices.State(id, new Quest { State = Over }));
+        }
+        base.NewDay(player, days);
+        TellRings(player);
+    }
+
+    /// <summary>One of each kind, and deliveries for the rest.</summary>
+    protected override IEnumerable<int> Due(Player player)
+    {
+        if (Mine(player).Length > 0 || DoneToday(player) > 0) yield break;
+        var kinds = Enumerable.Range(1, PerDay).Select(kind => Math.Min(kind, Deliveries));
+        foreach (var kind in kinds)
+        {
+            if (Draw(player, Ids.Where(id => KindOf(id) == kind)) is { } id && !player.Role.Quests.ContainsKey(id)) yield return id;
+        }
+    }
+
+    protected override Quest Begin(Player player, int id) => new() { State = Running };
+
+    protected override void Complete(Quest quest) => (quest.State, quest.Mark) = (Finished, Ready);
+
+    protected override bool Pay(Player player, int id, Quest quest) => quest.Mark == Ready
+        && JsonDB.Get_taskRunBusinessDB(id * 100 + Finished) is { } row
+        && World.Get<Bags>().Give(player, [.. Previews.For(player, KindOf(id) == Deliveries ? row._t_single_award_front : row._t_award_front)]);
+
+    protected override void Close(Player player, int id)
+    {
+        var quest = player.Role.Quests[id];
+        quest.Mark = HandedIn;
+        CountDone(player, id);
+        Choices.Celebrate(player, id, finished: true);
+        Tell(player, id, quest);
+        TellRings(player);
+        Show(player);
+    }
+
+    private static int KindOf(int id) => JsonDB.Get_taskRunBusinessRateDB(id)?._task_type ?? 0;
+
+    [Answer("TaskRunBusiness", 100)]
+    private void Open(Player player)
+    {
+        Show(player);
+        CallOfTheCompany(player);
+    }
+
+    private void Show(Player player)
+    {
+        var (done, claimed, calls) = (DoneToday(player), player.Today<ClaimedRings>(), player.Keep<AidCalls>());
+        var board = new TaskRunBusiness.S_C_OpenPanel { nFinishCnt = done, nHelpCnt = calls.On(World.Time).Count, nLastHelpTm = calls.Last };
+        board.ExtraAward.AddRange(JsonDB.taskRunBusinessExtraAwardDBDict.Keys.Select(ring => new TaskRunBusiness.ExtraAwardInfo
+        {
+            nRing = ring, nState = claimed.ContainsKey(ring) ? Claimed : done >= ring ? Claimable : NotYet,
+        }));
+        player.Tell(board);
+    }
+
+    private void TellRings(Player player) => player.Tell(new TaskRunBusiness.S_C_FinishRing { nFinishRing = DoneToday(player) });
+
+    [Answer("TaskRunBusiness", 103)]
+    private void Deliver(Player player, TaskRunBusiness.C_S_Shipment ask)
+    {
+        if (Delivery(player, ask.nTaskId) is not var (quest, goods) || !player.Pay(goods)) return;
+        Complete(quest);
+        Tell(player, ask.nTaskId, quest);
+        Show(player);
+    }
+
+    [Answer("TaskRunBusiness", 105)]
+    private void Finish(Player player, TaskRunBusiness.C_S_FinishTask ask)
+    {
+        if (Has(ask.nTaskId)) HandIn(player, ask.nTaskId);
+    }
+
+    [Answer("TaskRunBusiness", 104)]
+    private void ClaimRing(Player player, TaskRunBusiness.C_S_GetExtraAward ask)
+    {
+        if (JsonDB.Get_taskRunBusinessExtraAwardDB(ask.nRing) is not { } row) return;
+        if (DoneToday(player) < ask.nRing) player.Refuse("TRADE_RING_NOT_DONE", ask.nRing);
+        else if (player.Today<ClaimedRings>().ContainsKey(ask.nRing)) player.Refuse("TRADE_RING_CLAIMED");
+        else if (World.Get<Bags>().Give(player, [.. Previews.For(player, row._awards_front)])) player.Today<ClaimedRings>()[ask.nRing] = 1;
+        Show(player);
+    }
+
+    /// <summary>A delivery that still waits for its goods.</summary>
+    private (Quest Quest, Pile Goods)? Delivery(Player player, int id) =>
+        KindOf(id) == Deliveries && player.Role.Quests.TryGetValue(id, out var quest) && quest.State == Running && Step(id, Running) is { } step
+            ? (quest, new Pile(step.Target, step.Needed)) : null;
+
+    public sealed class ClaimedRings : Daily;
+}

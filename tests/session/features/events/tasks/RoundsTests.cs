@@ -1,0 +1,245 @@
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>The quests that come again each day, as the server plays them.</summary>
+public sealed class RoundsTests
+{
+    private const int Offered = 1, Running = 2, Finished = 3;
+    private const int BoundJade = 19009, Rice = 3211;
+
+    private readonly Visitor visitor = new Visitor(Practising.Server()).Enter("Lin");
+
+    private Player Player => visitor.Player;
+
+    private SortedDictionary<int, Quest> Quests => Player.Role.Quests;
+
+    /// <summary>Each kind of round from its offer to its reward, by what its rows say.</summary>
+    [Theory]
+    [InlineData(17, 6001, 6999)]
+    [InlineData(20, 7001, 7100)]
+    [InlineData(29, 7101, 7600)]
+    [InlineData(42, 7601, 8000)]
+    [InlineData(39, 8001, 8100)]
+    public void ARoundIsTakenDoneAndPaidAndTheNextOneFollowsUntilTheDayIsOver(int level, int first, int last)
+    {
+        Grow(level);
+        var family = Player.World.Services.OfType<QuestFamily>().Single(family => family.Has(Mine(first, last).Single().Key));
+        for (var round = 1; round <= family.PerDay; round++)
+        {
+            var (id, quest) = Mine(first, last).Single();
+            var jade = Player.Count(BoundJade);
+            Play(family, id, quest);
+            Assert.Equal(round, family.DoneToday(Player));
+            Assert.Equal(jade + 10, Player.Count(BoundJade));
+        }
+        Assert.Empty(Mine(first, last));
+        NextDay();
+        Assert.Single(Mine(first, last));
+    }
+
+    [Fact]
+    public void BountiesAreExchangedDoubledAndFinishedForWhatTheirPageSays()
+    {
+        Grow(20);
+        var bounties = Player.World.Get<Bounties>();
+        var id = Mine(2001, 3000).Single().Key;
+        Take(BoundJade);
+        visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
+        visitor.Say("task", 101, new TaskInfo.C_S_OneKeyFinish_SingleTask { nTaskID = id });
+        visitor.Wait();
+        Assert.Equal(id, Mine(2001, 3000).Single().Key);
+
+        Player.Reward(new Pile(BoundJade, 500));
+        visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
+        visitor.Wait();
+        (id, var quest) = Mine(2001, 3000).Single();
+        Assert.Equal(498, Player.Count(BoundJade));
+        visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 2, nTaskID = id });
+        visitor.Wait();
+        Fulfil(bounties, id, quest);
+        var points = Player.Count(19013);
+        visitor.Say("task", 115, new TaskInfo.C_S_Finish_Task { nType = 2, nTaskID = id });
+        visitor.Wait();
+        Assert.Equal((488, points + 20, 1), (Player.Count(BoundJade), Player.Count(19013), bounties.DoneToday(Player)));
+
+        // Nine rings are left, each for 5 and another 10 for its double reward.
+        Say("task", 104, Mine(2001, 3000).Single().Key);
+        visitor.Wait();
+        Assert.Equal((488 - 9 * 15, points + 200, 10), (Player.Count(BoundJade), Player.Count(19013), bounties.DoneToday(Player)));
+        Assert.Empty(Mine(2001, 3000));
+        visitor.Say("task", 102);
+        visitor.Wait();
+        Assert.Equal(1, visitor.Records<TaskInfo.TaskInfo>(1002, 3)[^1].iTaskState);
+    }
+
+    [Fact]
+    public void TheBorderAlwaysHasThreeCards()
+    {
+        Grow(40);
+        Take(BoundJade);
+        for (var draw = 0; draw < 4; draw++)
+        {
+            visitor.Say("npcbjzg", 104);
+            visitor.Wait();
+            Assert.Equal((3, Math.Max(0, 2 - draw)), (Cards().iTasks.Count, Cards().iFreeNum));
+        }
+        Player.Reward(new Pile(BoundJade, 60));
+        visitor.Say("npcbjzg", 105);
+        visitor.Wait();
+        Assert.All(Cards().iTasks, card => Assert.Equal(5, JsonDB.Get_taskdefDB(card.iTaskid)!._t_task_star));
+        Assert.Equal(0, Player.Count(BoundJade));
+
+        var taken = Cards().iTasks[0].iTaskid;
+        Say("npcbjzg", 101, taken);
+        Say("npcbjzg", 103, Cards().iTasks[1].iTaskid);
+        visitor.Wait();
+        Assert.Equal([1], Cards().iTasks.Where(card => card.iTaskid == taken).Select(card => card.iLabelState));
+        Fulfil(Player.World.Get<BorderQuests>(), taken, Quests[taken]);
+        Say("npcbjzg", 101, taken);
+        visitor.Wait();
+        Assert.Equal((3, 1), (Cards().iTasks.Count, Cards().iDone));
+    }
+
+    [Fact]
+    public void OrdersMergeAndNameTheirTarget()
+    {
+        Grow(32);
+        const int First = 3201, Second = 3202;
+        var crusades = Player.World.Get<Crusades>();
+        Player.Reward(new Pile(First, 5), new Pile(Purse.Gold, 1000));
+        var (orders, better) = (Player.Count(First), Player.Count(Second));
+        visitor.Say("TaskQdtf", 200, new TaskQdtf.C_S_HeCheng_TaoFaLing { nCompositeId = Second, nNum = 2 });
+        visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = Second, nNum = 6 });
+        visitor.Wait();
+        Assert.Equal((orders - 6, better + 2), (Player.Count(First), Player.Count(Second)));
+
+        visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = Second, nNum = 2 });
+        visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = First, nNum = 1 });
+        visitor.Say("TaskQdtf", 300);
+        visitor.Wait();
+        Assert.Equal((orders - 6, better), (Player.Count(First), Player.Count(Second)));
+        Assert.Equal(3, visitor.Records<TaskQdtf.S_C_PanelData>(2036, 1)[^1].nNum);
+        Fulfil(crusades, 8102, Quests[8102]);
+        visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = 8102 });
+        visitor.Wait();
+        Assert.Equal((2, Offered), (crusades.DoneToday(Player), Mine(8101, 8500).Single().Value.State));
+    }
+
+    [Fact]
+    public void WhoeverLacksGoodsCallsForThemAndHelpsOthersInTurn()
+    {
+        Grow(30);
+        var errands = Player.World.Get<TradeErrands>();
+        var goods = Mine(5001, 6000).Where(errand => JsonDB.Get_taskRunBusinessRateDB(errand.Key)!._task_type == 4).Select(errand => errand.Key).ToArray();
+        var kinds = Mine(5001, 6000).Select(errand => JsonDB.Get_taskRunBusinessRateDB(errand.Key)!._task_type).Distinct();
+        Assert.Equal([1, 2, 3, 4], kinds);
+        foreach (var item in new[] { Rice, Rice + 1, Rice + 2 }) Take(item);
+
+        visitor.Say("TaskRunBusiness", 103, new TaskRunBusiness.C_S_Shipment { nTaskId = goods[0] });
+        visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[0] * 100 + Running });
+        visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[^1] * 100 + Running });
+        visitor.Wait();
+        Assert.Equal((1, Running), (visitor.Records<TaskRunBusiness.S_C_OpenPanel>(2019, 1)[^1].nHelpCnt, Quests[goods[0]].State));
+        visitor.Wait(8000);
+        Assert.Equal((Finished, 1), (Quests[goods[0]].State, Quests[goods[0]].Mark));
+        visitor.Say("TaskRunBusiness", 105, new TaskRunBusiness.C_S_FinishTask { nTaskId = goods[0] });
+        visitor.Say("TaskRunBusiness", 105, new TaskRunBusiness.C_S_FinishTask { nTaskId = goods[0] });
+        visitor.Wait();
+        Assert.Equal((1, 2), (errands.DoneToday(Player), Quests[goods[0]].Mark));
+
+        visitor.Say("TaskRunBusiness", 100);
+        visitor.Wait(6000);
+        var caller = Player.World.Get<Company>().With("aide").First(aide => aide.Role.Quests.Keys.Any(errands.Has));
+        var (wanted, errand) = caller.Role.Quests.First(quest => errands.Has(quest.Key));
+        var help = new TaskRunBusiness.C_S_HelpingOthers { strRoleId = caller.Role.Id.ToString(), nTaskId = wanted, nFlag = 1 };
+        visitor.Say("TaskRunBusiness", 102, help);
+        visitor.Wait();
+        Assert.Equal(0, visitor.Records<TaskRunBusiness.S_C_AidConfirmPanel>(2019, 3)[^1].nFlag);
+        Player.Reward(new Pile(Rice, 2), new Pile(Rice + 1, 2), new Pile(Rice + 2, 2));
+        visitor.Say("TaskRunBusiness", 102, help);
+        visitor.Wait();
+        Assert.Equal((1, Finished), (visitor.Records<TaskRunBusiness.S_C_AidConfirmPanel>(2019, 3)[^1].nFlag, errand.State));
+    }
+
+    private void Say(string system, int id, int number) =>
+        visitor.Say(new cReqCommonLuaMsg { sysname = system, msgid = id, payload = System.Text.Encoding.UTF8.GetBytes(number.ToString()) });
+
+    private NpcContentSpace.NpcContent Cards() => visitor.Records<NpcContentSpace.NpcContent>(100, 1)[^1];
+
+    private KeyValuePair<int, Quest>[] Mine(int first, int last) => [.. Quests.Where(quest => quest.Key >= first && quest.Key <= last)];
+
+    private void Grow(int level) => visitor.Ask(new cReqWorldChat { msg = "/level " + level });
+
+    private void Take(int item) => Player.Pay(new Pile(item, Player.Count(item)));
+
+    private void NextDay()
+    {
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(1100);
+    }
+
+    private void Play(QuestFamily family, int id, Quest quest)
+    {
+        var giver = family.Step(id, Offered)!.Target;
+        Assert.Contains(visitor.Talk(giver).msg.msgBtns, option => option.iFunTaskId == id);
+        Choose(giver, id);
+        Fulfil(family, id, quest);
+        if (family.Step(id, Finished)!.Target is var waits and not 0)
+        {
+            visitor.Talk(waits);
+            Choose(waits, id);
+        }
+        else
+        {
+            visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = id });
+            visitor.Wait();
+        }
+    }
+
+    private void Choose(int person, int quest) =>
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(person).Id, param = "100", iFunTaskID = quest, iFunTaskFlag = 2 });
+
+    /// <summary>Slays, gathers or speaks until the quest is done.</summary>
+    private void Fulfil(QuestFamily family, int id, Quest quest)
+    {
+        Assert.Equal(Running, quest.State);
+        for (var deeds = 0; quest.State == Running; deeds++)
+        {
+            Assert.True(deeds < 20, $"{id} does not end");
+            Player.Life = Player.MostLife;
+            // The places are those of its link, since the same enemies live in several lands.
+            var target = family is BeaconRounds ? quest.Ring : family.Step(id, Running)!.Target;
+            var goal = Near(id, target);
+            Player.World.Get<Travel>().Go(Player, goal.Place!.Id, goal.X + 1, goal.Y);
+            if (goal is Plant plant) visitor.Ask(new cReqCollectPlant { paramID = plant.Id }, plant.Spawn.Life * 1000 + 100);
+            else if (goal is Monster foe) Player.World.Get<Wounds>().Strike(Player, foe, long.MaxValue);
+            else
+            {
+                visitor.Talk(target);
+                Choose(target, id);
+            }
+            visitor.Wait(100);
+        }
+    }
+
+    private Thing Near(int id, int target)
+    {
+        var map = TaskSteps.Of(id, Running).t_shortdesp.Split("local_goto_") is [_, var link, ..] ? link.Split('_')[0] : "";
+        for (var second = 0; second < 60; second++)
+        {
+            var found = Player.World.Places.Where(place => place.Id == map || target > 20110).SelectMany(place => place.Things).FirstOrDefault(thing => thing switch
+            {
+                Monster monster => monster.Spawn.Kind == target && !monster.Dead,
+                Plant plant => plant.Spawn.Kind == target,
+                _ => false,
+            });
+            if (found is not null) return found;
+            if (JsonDB.Get_npcdefDB(target) is not null) break;
+            visitor.Wait(1000);
+        }
+        return visitor.Find(target);
+    }
+}
