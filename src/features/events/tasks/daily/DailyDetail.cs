@@ -16,8 +16,8 @@ internal sealed record DailyDetail(string Name, string Target, string Descriptio
         DailyTaskType.Yabiao => JsonDB.Get_task_EscortCarDB(step) is { } row ? New(row._t_name, row._t_award, row._t_shortdesp, row._t_longdesp) : null,
         // Its rewards are written out in the row.
         DailyTaskType.Daily => JsonDB.Get_taskDailyDefDB(step) is { } row
-            ? new(row._t_name, row._t_shortdesp, row._t_word, row._t_award.Split('|').Select(award => award.Split(';')).Where(award => award.Length > 1)
-                .Select(award => new CommonAwardInfo { typeId = award[0].QXToInt(), num = award[1].QXToInt() })) : null,
+            ? new(row._t_name, row._t_shortdesp, row._t_word,
+                TaskUtil.Rewards(row._t_award, row._dynamic_show).Select(award => new CommonAwardInfo { typeId = award.Item, num = award.Count })) : null,
         _ => null,
     };
 

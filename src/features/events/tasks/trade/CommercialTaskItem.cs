@@ -3,17 +3,6 @@ using TaskRunBusiness;
 
 namespace Lantern;
 
-/// <summary>What an errand asks for.</summary>
-public enum TaskTypeEnum
-{
-    MonsterKilling = 1,
-    TalkWithNPC = 2,
-    Collecting = 3,
-
-    /// <summary>Goods are handed over.</summary>
-    Box = 4,
-}
-
 /// <summary>An errand on the trade board, with the buttons that fit its step.</summary>
 public sealed partial class CommercialTaskItem : Component
 {
