@@ -69,7 +69,7 @@ public sealed partial class HuoDongCtrlData
         SpecialObj.Node.SetActive(true);
         SpecialObj.MaxPerLine = free ? PerLine : 0;
         if (zeroBuyItemPosDic.TryGetValue(curID, out var place) && free) SpecialObj.Node.LocalPosition = place;
-        ItemCell.Fill(SpecialObj, HuoDongItemView.Awards(First?.rewardList ?? []));
+        ItemCell.Fill(SpecialObj, HuoDongRowView.Awards(First?.rewardList ?? []));
     }
 
     public void InitSub(NotifyRewardInfo row, Node cell)
@@ -77,7 +77,7 @@ public sealed partial class HuoDongCtrlData
         var change = row.changeInfo ?? new NotifyActivityChange();
         cell.Name = change.nSubID.ToString();
         subObjs[change.nSubID] = cell;
-        cell.Get<HuoDongItemView>()!.Show(row, AddSpace(row.despText ?? ""), Kind == Exchange, Kind == Ranking);
+        cell.Get<HuoDongRowView>()!.Show(row, AddSpace(row.despText ?? ""), Kind == Exchange, Kind == Ranking);
         FreshButton(change.nState, cell, change);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class HuoDongCtrlData
             topGot_spr.Node.LocalPosition = topBT.LocalPosition;
             return;
         }
-        var view = row.Get<HuoDongItemView>()!;
+        var view = row.Get<HuoDongRowView>()!;
         view.ShowState(look, () =>
         {
             if (look.IsClickable) LQ_Click(row);
@@ -122,7 +122,7 @@ public sealed partial class HuoDongCtrlData
     public void LQ_Click(Node sender)
     {
         Global.OpenCloseSound();
-        if (sender.Get<HuoDongItemView>()!.Caption.Contains(Global.GetTip("H_D_C_D_11389"))) Leave(Recharge);
+        if (sender.Get<HuoDongRowView>()!.Caption.Contains(Global.GetTip("H_D_C_D_11389"))) Leave(Recharge);
         else Press(curID, sender.Name.QXToInt());
     }
 

@@ -4,7 +4,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>A row of an event's page: a goal, or something to exchange or to buy.</summary>
-public sealed partial class HuoDongItemView : Component
+public sealed partial class HuoDongRowView : Component
 {
     private const int OfServer = 2;
 
