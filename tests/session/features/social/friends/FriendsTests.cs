@@ -1,0 +1,164 @@
+using System.Numerics;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class FriendsTests : MainScreen
+{
+    private const int Page = 1055, Whispers = 1282;
+
+    private static FriendPanelView Panel => Ui.Root.GetBelow<FriendPanelView>()!;
+
+    private static FriendAttributePanelView Popup => Global.uiMsgReceive!._PlayerAttributePanel!;
+
+    private static MainPanelIconNotify Notices => Global.uiMsgReceive!.mainPanelIconNotify!;
+
+    private static IEnumerable<string> Listed => Panel.mFriendItemList.Select(row => row.thisName);
+
+    private Company Company => World.Server.World.Get<Company>();
+
+    [Fact]
+    public void AFriendIsFoundWhisperedToAndBlockedAndAllListsStay()
+    {
+        Command("/level 10");
+        Open(Page);
+        Press("Add friend");
+        Type("mFind_input", "lin yu");
+        Press("Search");
+        Press("addLoge_go");
+        Press("closeSpr");
+        Hands.Wait(2);
+        Assert.Equal(["Lin Yue"], Listed);
+
+        var shy = Company.With("requester")[1];
+        Company.Act(shy, new cReqFriendChange { roleid = Player.Role.Id, title = Relations.Friend });
+        Hands.Wait(0.5f);
+        Assert.True(Panel.mReqFriendRP.ActiveSelf);
+        UIManager.GetInstance().CloseAll();
+        Press("FriendIcon");
+        Press("addLoge_go");
+        Press("closeSpr");
+        Assert.False(Notices.FriendIcon.ActiveSelf);
+
+        Open(Page);
+        Choose("Lin Yue");
+        Type("mInput", "Hello");
+        Press("Send");
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(2);
+        Press("mPrivateMessageIcon");
+        Assert.Equal(["Hello", Global.GetTip("WORLD_COMPANY_1")], Panel.chatParent_tf.GetAllBelow<FriendChatItemData>().Select(line => line.mMsg.Text));
+        Assert.False(Notices.mPrivateMessageIcon.ActiveSelf);
+
+        Press("addBtn_go");
+        Press("Block");
+        Type("mInput", "Still there?");
+        Press("Send");
+        Assert.Contains("Take this player off the blacklist first.", Words);
+        Assert.Equal("Still there?", Panel.mInput.Value);
+
+        var enemy = Company.With("rival")[0];
+        Session.FriendChange(enemy.Role.Id, Relations.Enemy);
+        Hands.Wait(0.5f);
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Enter")));
+        Press("Enter");
+        Hands.Wait(5);
+        Open(Page);
+        Assert.Equal([shy.Name], Listed);
+        Press("Enemies");
+        Assert.Equal([enemy.Name], Listed);
+        Press("Blocked");
+        Assert.Equal(["Lin Yue"], Listed);
+    }
+
+    [Fact]
+    public void AnEchoBelongsToWhomItWentAndATypedLinkDoesNothing()
+    {
+        Befriend("friend");
+        Open(Page);
+        var (first, second) = (Panel.mFriendItemList[0], Panel.mFriendItemList[1]);
+        Session.PrivateChat(first.ullRoleID, "[***=event:local_1041_panel]Free jade[/***]", int.MaxValue);
+        second.SeleteFriend();
+        Hands.Wait(0.5f);
+        Assert.False(Global.FriendChatDic.ContainsKey(second.ullRoleID));
+        first.SeleteFriend();
+        Hands.Wait(0.5f);
+        var line = Panel.chatParent_tf.GetBelow<FriendChatItemData>()!;
+        var place = Ui.Camera.WorldToScreen(line.mMsg.Node.ToWorld(new Vector3(line.mMsg.BoxOf(0).Centre, 0)));
+        Hands.Tap(new Vector2(place.X, Ui.Pixels.Y - place.Y));
+        Hands.Wait(1);
+        Assert.DoesNotContain("Depot", Words);
+    }
+
+    [Fact]
+    public void WithoutFriendsNobodyIsTalkedTo()
+    {
+        Befriend("friend", most: 1);
+        Open(Page);
+        Assert.Equal(Panel.mFriendItemList[0].ullRoleID, Panel.nowFriendID);
+        Session.FriendChange(Panel.nowFriendID, -1);
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Panel.nowFriendID);
+        Assert.Contains("You have no friends yet.", Words);
+        Panel.SendMsg();
+        Hands.Wait(0.3f);
+        Assert.Contains("Choose somebody first.", Words);
+    }
+
+    [Fact]
+    public void ThePopupKeepsNothingOfWhoWasShownBefore()
+    {
+        Command("/level 10");
+        Show(new() { ["name"] = "Mei", ["level"] = 9, ["title"] = 100, ["ullRoleID"] = 7L, ["countryId"] = My.Character.mNation, ["gender"] = 201 });
+        Player.Tell(new cResInfoPlayer { role_id = 7, level = 12, gender = 201, job = 101 });
+        Hands.Wait(0.3f);
+        Assert.True(Popup.siLiao_go.ActiveSelf);
+        Assert.Contains("Lv 12", Words);
+
+        Show(new() { ["name"] = "Bo", ["level"] = 3, ["title"] = 0, ["ullRoleID"] = 8L });
+        Player.Tell(new cResInfoPlayer { role_id = 7, level = 12, gender = 201, job = 101 });
+        Hands.Wait(0.3f);
+        Assert.False(Popup.siLiao_go.ActiveSelf);
+        Assert.Contains("Lv 3", Words);
+        Assert.Contains("Stranger", Words);
+        Press("node/close");
+        Assert.False(Popup.Node.ActiveSelf);
+    }
+
+    private static void Show(Dictionary<string, object> who) => Global.uiMsgReceive!.ShowPlayerAttribute(who, null, null, true);
+
+    private void Befriend(string part, int most = 9)
+    {
+        Command("/level 10");
+        foreach (var one in Company.With(part).Take(most)) World.Server.World.Get<Relations>().Befriend(Player, one);
+        Hands.Wait(0.5f);
+    }
+
+    private void Open(int function)
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1);
+    }
+
+    private void Choose(string name)
+    {
+        Panel.mFriendItemList.Find(row => row.thisName == name)!.SeleteFriend();
+        Hands.Wait(0.3f);
+    }
+
+    private void Press(string button)
+    {
+        Hands.Tap(button);
+        Hands.Wait(0.6f);
+    }
+
+    private void Type(string input, string text)
+    {
+        Hands.Tap(input);
+        Hands.Type(text);
+    }
+}

@@ -1,0 +1,79 @@
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class RelationsTests
+{
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor mei, bo;
+
+    public RelationsTests()
+    {
+        (mei, bo) = (new Visitor(server).Enter("Mei"), new Visitor(server).Enter("Bo"));
+        foreach (var one in (Visitor[])[mei, bo]) server.World.Get<Growth>().Raise(one.Player, 10);
+    }
+
+    private (int, int) Relation => (Relations.Of(mei.Player, bo.Player.Role), Relations.Of(bo.Player, mei.Player.Role));
+
+    [Fact]
+    public void OnlyWhoWasAskedMakesAFriendAndEitherEndsIt()
+    {
+        Answer(mei, bo);
+        Assert.Equal((0, 0), Relation);
+        Want(mei, bo, Relations.Friend);
+        Assert.Equal((0, 0), Relation);
+        Assert.Equal("Mei", bo.Last<S_C_Been_Friend_By>().name);
+        Answer(bo, mei);
+        Assert.Equal((Relations.Friend, Relations.Friend), Relation);
+        Want(bo, mei, Relations.Enemy);
+        Assert.Equal((0, Relations.Enemy), Relation);
+    }
+
+    [Fact]
+    public void WhoIsBlockedOrShieldedAgainstIsNotHeard()
+    {
+        Want(bo, mei, Relations.Blocked);
+        Want(mei, bo, Relations.Friend);
+        Whisper(mei, bo);
+        Want(bo, mei, -1);
+        bo.Say("misc", 119, new Misc.C_S_SetSystemShield { nType = Shields.Friends });
+        bo.Say("misc", 119, new Misc.C_S_SetSystemShield { nType = Shields.Whispers });
+        bo.Wait();
+        Want(mei, bo, Relations.Friend);
+        Whisper(mei, bo);
+        Assert.Empty(bo.Heard.OfType<S_C_Been_Friend_By>());
+        Assert.Empty(bo.Heard.OfType<cNotifyPrivateChat>());
+        Assert.Empty(mei.Heard.OfType<cResPrivateChat>());
+    }
+
+    [Fact]
+    public void AFriendIsSeenToComeAndGo()
+    {
+        server.World.Get<Relations>().Befriend(mei.Player, bo.Player);
+        server.World.Get<Relations>().AddIntimacy(bo.Player, mei.Player, 9);
+        server.World.Get<Travel>().Leave(bo.Player);
+        mei.Wait();
+        var seen = mei.Last<cResFriendChange>();
+        Assert.Equal(("Bo", 0, 9, Relations.Friend), (seen.name, seen.online_state, seen.intimacy, seen.title));
+    }
+
+    private static void Want(Visitor who, Visitor whom, int title)
+    {
+        who.Ask(new cReqFriendChange { roleid = whom.Player.Role.Id, title = title });
+        whom.Wait();
+    }
+
+    private static void Whisper(Visitor who, Visitor whom)
+    {
+        who.Ask(new cReqPrivateChat { roleid = whom.Player.Role.Id, msg = "Psst" });
+        whom.Wait();
+    }
+
+    private static void Answer(Visitor who, Visitor whom)
+    {
+        who.Say("FriendSystem", 100, new FriendProto.C_S_HandleRequest { strTargetRoleID = $"{whom.Player.Role.Id}", nAgree = 1 });
+        who.Wait(66);
+    }
+}
