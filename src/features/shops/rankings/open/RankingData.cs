@@ -51,11 +51,11 @@ public sealed partial class RankingData() : ScriptedView("RankingLogic", "Rankin
 }
 
 /// <summary>Keeps the knob of a scroll bar at one size, however long the list is.</summary>
-public sealed class RankingScroll : Component
+public class RankingScroll : Component
 {
-    private const float KnobSize = 0.13133f;
-
     public ScrollBar Scroll = null!;
+
+    protected virtual float KnobSize => 0.13133f;
 
     public void ReSetBarValue() => Node.Need<ScrollBar>().Value = 0;
 

@@ -15,7 +15,7 @@ public partial class FriendItemView : Component
 
     public long ullRoleID => mParam.ullRoleID;
 
-    public void GetData(FriendPanelView target, cResFriendChange param, int index, ScrollView? uIScrollView)
+    public virtual void GetData(FriendPanelView target, cResFriendChange param, int index, ScrollView? uIScrollView)
     {
         (mTarget, mIndex) = (target, index);
         mRedPoint.SetActive(param.isNew);
@@ -27,13 +27,13 @@ public partial class FriendItemView : Component
         RequestOnlineState();
     }
 
-    public void ChangeInfo(cResFriendChange param)
+    public virtual void ChangeInfo(cResFriendChange param)
     {
         Show(param);
         RequestOnlineState();
     }
 
-    public void SeleteFriend()
+    public virtual void SeleteFriend()
     {
         foreach (var row in mTarget.mFriendItemList) row.ShowSelected(ReferenceEquals(row, this));
         MarkRead();
@@ -42,15 +42,15 @@ public partial class FriendItemView : Component
 
     public void SeleteFriendClick() => SeleteFriend();
 
-    public void ShowAttributePanel() => Global.uiMsgReceive.OrNull()?.ShowPlayerAttribute(mParam, null, null, true);
+    public virtual void ShowAttributePanel() => Global.uiMsgReceive.OrNull()?.ShowPlayerAttribute(mParam, null, null, true);
 
     public void AddBtnClick() => ShowAttributePanel();
 
     /// <summary>For a button of an own layout.</summary>
-    public void AddFriend() => My.Session.FriendChange(ullRoleID, FriendPanelView.FRIENDS);
+    public virtual void AddFriend() => My.Session.FriendChange(ullRoleID, FriendPanelView.FRIENDS);
 
     /// <summary>The state of a friend comes by itself.</summary>
-    public void RequestOnlineState()
+    public virtual void RequestOnlineState()
     {
         if (mParam.title == FriendPanelView.FRIENDS) return;
         var ask = new FriendProto.C_S_ReqStrangerData();
