@@ -159,6 +159,9 @@ public sealed partial class HuoDongCtrlData
 
     public int Subid2nid(int subid) => subIDDic.GetValueOrDefault(subid);
 
+    /// <summary>For scripts to patch.</summary>
+    public void CreatLButtons() { }
+
     public void LButton_Click(Node sender)
     {
         Global.OpenCloseSound();

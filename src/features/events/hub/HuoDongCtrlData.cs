@@ -56,6 +56,8 @@ public sealed partial class HuoDongCtrlData : CustomBehavior
         }
     }
 
+    public Node mCloseGo => goBG.close_btn;
+
     private int Kind => info?.nInfo?.nType ?? 0;
 
     [GeneratedRegex("【(.*?)】")]

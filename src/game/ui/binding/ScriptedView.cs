@@ -1,13 +1,14 @@
 namespace Lantern;
 
 /// <summary>A view whose logic only scripts supply: all that it does is tell what happens.</summary>
-public abstract class ScriptedView(string logic, string prefix) : CustomBehavior
+/// <param name="created">What it tells when it is there.</param>
+public abstract class ScriptedView(string logic, string prefix, string created = "Awake") : CustomBehavior
 {
     protected override void OnCreate()
     {
         className = "LogicLibrary." + logic;
         typeObj = HotInterface.ScriptClasses?.Invoke(className);
-        Post("Awake");
+        Post(created);
     }
 
     protected override void OnDestroy() => Post("OnDestroy");

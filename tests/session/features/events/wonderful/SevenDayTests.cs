@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class SevenDayTests : MainScreen
 {
-    private const int Stone = 1217;
+    private const int Stone = 1217, Pouch = 3054;
 
     private static SevenHappyPanelView Panel => Ui.Root.GetBelow<SevenHappyPanelView>(inactive: false)!;
 
@@ -58,12 +58,12 @@ public sealed class SevenDayTests : MainScreen
         ModelManager.Instance.Get<WonderfulActivityViewData>().Send_OpenPanel();
         Hands.Wait(0.5f);
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
-        var before = Player.Count(Stone);
+        var before = Player.Count(Pouch);
         Hands.Tap("Claim prizes");
         Hands.Wait(0.5f);
         Hands.Tap("Claim prizes");
         Hands.Wait(0.5f);
-        Assert.Equal((before + 20, false), (Player.Count(Stone), Panel.isCanGet));
+        Assert.Equal((before + 3, false), (Player.Count(Pouch), Panel.isCanGet));
     }
 
     [Fact]

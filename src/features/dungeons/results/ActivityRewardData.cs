@@ -1,0 +1,136 @@
+using System.Collections;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The end of an event, with a place or a title of its own. Whoever opens it brings a map with what it shows.</summary>
+public sealed partial class ActivityRewardData : ResultView
+{
+    public const string PanelName = "activityrewardpanel";
+
+    /// <summary>A quiz is shown wherever the player stands and leaves his fighting alone.</summary>
+    private const int Quiz = 1142;
+    private const string GuildLand = "ghcj", PlaceTitle = "img_diyiming", DefenceWon = "word_shoufangsheng";
+
+    public int time;
+    public bool hasReward;
+    public bool clickLeaveNeedSendMsg = true;
+
+    private readonly EffectSet effects = new();
+    private Routine? counting;
+
+    public ExperiencePanelLogic logic => ExperiencePanelLogic.Instance;
+
+    public override void Init(object? param)
+    {
+        counting?.Stop();
+        time = 0;
+        if (param is not IDictionary)
+        {
+            LoggerHelper.Info("param type error!!! param type = " + param?.GetType().Name);
+            Close(false);
+            return;
+        }
+        try
+        {
+            Show(param);
+        }
+        catch (Exception error)
+        {
+            // A half-drawn result would cover the screen for good.
+            LoggerHelper.Info(error.Message);
+            Close(false);
+        }
+        if (configId != Quiz) MsgDispatch.SendMsg("hook", null, true);
+    }
+
+    public void CreatItem(List<int>? rewards, int commonAward)
+    {
+        var awards = rewards is [_, ..] ? Awards(rewards) : commonAward > 0 ? Global.ParseAwardMsg(commonAward) : [];
+        hasReward = awards.Count > 0;
+        logic.SetAwardItemList(awardGrid_grid, awards);
+        emptyTip_lbl.Node.SetActive(!hasReward);
+        ItemPanel.SetActive(hasReward);
+    }
+
+    public void SetButtons()
+    {
+        if (logic.AccountNeedSpecial(typeId) == 1 && hasReward) otherScaleTip_lbl.Text = "";
+        normalButton_go.SetActive(true);
+    }
+
+    public void CountTime() => counting = StartRoutine(CountDown(time, left =>
+    {
+        time = left;
+        time_lbl.Text = Global.GetTip("U_L_P_D_11774", left);
+    }, () => Close(logic.AccountNeedSpecial(typeId) != 1 && (configId != Quiz || clickLeaveNeedSendMsg))));
+
+    public void Close(bool sendmsg)
+    {
+        UIManager.GetInstance().Close(PanelName);
+        if (sendmsg) Fly();
+    }
+
+    public void Fly()
+    {
+        if (Global.GetMapID() != GuildLand) FuBenWinLogic.FlyOut();
+    }
+
+    public void Close_Click()
+    {
+        Global.CloseButtonSound();
+        Close(true);
+    }
+
+    public void LeaveButtonClick() => Close(clickLeaveNeedSendMsg);
+
+    public void OneScaleButtonClick() => Close(false);
+
+    public void OtherScaleButtonClick() => Close(false);
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void cNotifyMapLeave() => UIManager.GetInstance().Close(PanelName);
+
+    protected override void OnCreate()
+    {
+        this.Listen(InterProtocol.cNotifyMapLeave, cNotifyMapLeave);
+        Play("activitydone");
+        CentreFew(awardGrid_grid, mScroll);
+    }
+
+    private void Show(object param)
+    {
+        ReadDungeon(param);
+        ShowTitle(BusParam.Get<string>(param, "title"), BusParam.Get<int?>(param, "Type_TZ"));
+        otherTip_lbl.Text = BusParam.Get(param, "otherTip") as string ?? "";
+        downTip_lbl.Text = BusParam.Get(param, "downTip") as string ?? "";
+        clickLeaveNeedSendMsg = BusParam.Get<bool?>(param, "clickLeaveNeedSendMsg") ?? clickLeaveNeedSendMsg;
+        CreatItem(BusParam.Get<List<int>>(param, "rewards"), BusParam.Get<int>(param, "commonAward"));
+        SetButtons();
+        time = BusParam.Get<int>(param, "time");
+        leave_lbl.Node.SetActive(time < 1);
+        time_lbl.Node.SetActive(time > 0);
+        if (time > 0) CountTime();
+    }
+
+    private void ShowTitle(string? title, int? banner)
+    {
+        var isPlace = title?.Contains(PlaceTitle) == true;
+        title_go.SetActive(title is null);
+        title_spr.Node.SetActive(title is not null);
+        rankBg_go.SetActive(isPlace);
+        var ground = AssetsManager.data_CommonTexPath + (title == DefenceWon ? "img_hdjsdd2" : "img_hdjsdd1");
+        UITextureManager.Instance.LoadTexture(new(bg_tex.Node) { texturePath = ground, texture = bg_tex }, true);
+        if (title is null)
+        {
+            if (banner is { } kind) titleBg_spr.SpriteName = kind < 1 ? "img_jieshuhuodong" : "img_tiaozhanjieshu";
+            titleBg_spr.MakePixelPerfect();
+            return;
+        }
+        title_spr.SpriteName = !isPlace ? title
+            : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
+        title_spr.MakePixelPerfect();
+        effects.Play(title == DefenceWon ? "shoufangshengli_effect" : "tongyong_effect", winEff_spr.Node);
+    }
+}

@@ -1,0 +1,71 @@
+using GameActivity;
+using GameActivity2;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class SaleTests : MainScreen
+{
+    private const int Jade = 19008, Chest = 3052, FirstOffer = 2000201, ChestOffer = 2000203;
+
+    [Fact]
+    public void TheFlashSaleSellsUntilItsLimitAndNoMore()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(10015);
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<xsqgpanelData>(inactive: false)!;
+        var (jade, chests) = (Player.Count(Jade), Player.Count(Chest));
+        foreach (var count in new[] { 2, 2, -1, 1, 1 })
+        {
+            ToServer.GameActivity.BuyActivityGoods(new() { nID = ChestOffer, nBuyNum = count });
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal((jade - 54, chests + 3), (Player.Count(Jade), Player.Count(Chest)));
+        Assert.Equal(0, panel.buyCount[ChestOffer].nLeftCount);
+        panel.buyItems[ChestOffer].ClickItem();
+        Hands.Wait(0.3f);
+        Assert.Contains("You have bought all of these for today.", Words);
+
+        // A second page leaves no cards of the first behind, and offers of unknown things break nothing.
+        var page = new NotifyPanelInfo { nInfo = new(), goodInfo = new() };
+        page.goodInfo.goodList.AddRange([new() { nID = FirstOffer, nItemID = 1217, nPrice = 30, nOriPrice = 100 }, new() { nID = 5, nItemID = 999999 }, new()]);
+        Tell(61, 2, page);
+        Assert.Equal(2, panel.item_grid.GetChildList().Count);
+        Assert.Equal("30% of the price", panel.buyItems[FirstOffer].discount_lbl.Text);
+    }
+
+    [Fact]
+    public void DeedsCountInATeamAloneAndTheirRewardIsPaidOnce()
+    {
+        Command("/veteran");
+        var friend = World.Server.World.Players.First(player =>
+            player.IsCompany && player.Role.Nation == Player.Role.Nation && !World.Server.World.Get<Teams>().Has(player));
+        var deeds = Player.Today<TeamExperts.TeamDeeds>();
+        Player.Did(Deed.Gathered, count: 5);
+        Assert.Equal(0, deeds.GetValueOrDefault(5));
+        World.Server.World.Get<Teams>().Make(Player);
+        Assert.True(World.Server.World.Get<Teams>().Join(friend, Player));
+        Player.Did(Deed.Gathered, count: 5);
+
+        UIManager.OpenPanel("cheerexpertpanel");
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<CheerExpertPanelData>(inactive: false)!;
+        Assert.Equal(5, deeds[5]);
+        var silver = Player.Count(Purse.Silver);
+        foreach (var id in new[] { 5, 5, 4, 77 })
+        {
+            ToServer.GameActivity.ClaimTeamExpertTask(new() { id = id });
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal(silver + 1000, Player.Count(Purse.Silver));
+
+        var news = new s_c_teamMan_base_data();
+        Tell(61, 59, news);
+        Assert.Null(panel.fristData);
+        news.taskList.AddRange([new() { id = 5, state = 2 }, new() { id = 3 }, new() { id = 4, state = 1 }, new() { id = 1, state = 1 }, new() { id = 2, state = 7 }]);
+        Tell(61, 59, news);
+        Assert.Equal([1, 4, 3, 2, 5], panel.itemList.Select(row => row.mId));
+    }
+}
