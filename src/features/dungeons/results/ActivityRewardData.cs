@@ -10,7 +10,7 @@ public sealed partial class ActivityRewardData : ResultView
 
     /// <summary>A quiz is shown wherever the player stands and leaves his fighting alone.</summary>
     private const int Quiz = 1142;
-    private const string GuildLand = "ghcj", PlaceTitle = "img_diyiming", DefenceWon = "word_shoufangsheng";
+    private const string GuildLand = "ghcj", PlaceTitle = "_diyiming", DefenceWon = "word_shoufangsheng";
 
     public int time;
     public bool hasReward;
