@@ -12,7 +12,7 @@ internal static class PanelEffects
     private static readonly Dictionary<string, Action<EffectBuilder, Colour>> Families = new()
     {
         ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["sheen"] = Sheen, ["victory"] = Victory, ["defeat"] = Defeat,
-        ["petals"] = Petals, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast, ["sparks"] = Sparkle,
+        ["petals"] = Petals, ["rain"] = Rain, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast, ["sparks"] = Sparkle,
     };
 
     public static bool Knows(string family) => Families.ContainsKey(family);
@@ -89,8 +89,11 @@ internal static class PanelEffects
 
     private static void Petals(EffectBuilder effect, Colour colour) => Falling(effect, EffectPicture.Petal, colour, 16, 1.7f);
 
-    private static void Falling(EffectBuilder effect, EffectPicture picture, Colour colour, float rate, float wide) =>
-        effect.Many(picture, 1, 0.055f, 3.2f, colour, 0).Painted().At(0, 0.6f, 0).Endless(rate, 60).With(falling =>
+    /// <summary>Petals over the whole screen.</summary>
+    private static void Rain(EffectBuilder effect, Colour colour) => Falling(effect, EffectPicture.Petal, colour, 18, 1.8f, 0.026f);
+
+    private static void Falling(EffectBuilder effect, EffectPicture picture, Colour colour, float rate, float wide, float size = 0.055f) =>
+        effect.Many(picture, 1, size, 3.2f, colour, 0).Painted().At(0, 0.6f, 0).Endless(rate, 60).With(falling =>
         {
             (falling.Shape, falling.ShapeScale, falling.VelocityY) = (EmitterShape.Box, new Vector3(wide, 0.1f, 0), MinMaxCurve.Between(-0.42f, -0.24f));
             (falling.VelocityX, falling.Spin, falling.SizeOverLife) = (MinMaxCurve.Between(-0.1f, 0.12f), MinMaxCurve.Between(-2.5f, 2.5f), 1);

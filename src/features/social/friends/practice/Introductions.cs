@@ -155,7 +155,7 @@ public sealed class Introductions : Service
         return all;
     }
 
-    private static PlayerFacadeInfo Face(Player player) => new()
+    internal static PlayerFacadeInfo Face(Player player) => new()
     {
         strRoleID = player.Role.Id.ToString(), strRoleName = player.Name, nGender = player.Role.Gender, nJob = player.Role.Job,
         nLevel = player.Level, nCE = player.Power, nHeadId = HeadIcons.Worn(player.Role),

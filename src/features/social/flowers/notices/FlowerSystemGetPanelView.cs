@@ -1,0 +1,56 @@
+using CommonSpace;
+using FlowerSystem;
+
+namespace Lantern;
+
+/// <summary>Somebody has sent flowers.</summary>
+public sealed partial class FlowerSystemGetPanelView : FlowerNotice
+{
+    public const string panelName = "flowersystemgetpanel";
+    public const string UpdateShowInfo = "FlowerSystem_UpdateGetShowInfo";
+
+    public flower_systemDB? lastGetFlowerData;
+    public PlayerFacadeInfo? _PlayerInfo;
+
+    public override void Init(object? param)
+    {
+        PopupFrame.Show(Node, Global.GetTip("FLOWER_GOT_TITLE"), CloseClick, 560, 340);
+        UpdateGetShowInfo(param);
+    }
+
+    public void UpdateGetShowInfo(object? param)
+    {
+        (lastGetFlowerData, _PlayerInfo) = (null, null);
+        if (param is not S_C_InformReceIcon gift) return;
+        lastGetFlowerData = JsonDB.flower_systemDBDict.Values.FirstOrDefault(flower => flower._item_id == gift.nItemId);
+        _PlayerInfo = gift.PlayerInfo;
+        ItemCell.Show(item_tf, gift.nItemId, gift.nCount);
+        flowerGetTip_lbl.Text = Global.GetTip(
+            "FlowerSystem_Tip4", Global.GetCountryName($"{_PlayerInfo?.nCountry}"), StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "",
+            JsonDB.Get_itemdefDB(gift.nItemId)?._name ?? "", gift.nCount);
+        leiJiGet_lbl.Text = Global.GetTip("FlowerSystem_Tip5", gift.dailyGetCount);
+    }
+
+    public void CloseClick() => UIManager.GetInstance().Close(panelName);
+
+    public void ChatClick()
+    {
+        OpenFriends();
+        CloseClick();
+    }
+
+    /// <summary>Gives flowers back.</summary>
+    public void HuiZengClick()
+    {
+        if (lastGetFlowerData is null || _PlayerInfo is not { strRoleID: { } role } giver) Global.Alert(Global.GetTip("FlowerSystem_Tip2"));
+        else Give(role, giver.strRoleName ?? "", My.Character.mFriends.Values.Any(friend => friend.ullRoleID.ToString() == role));
+    }
+
+    /// <summary>Gives the same flower back without the panel in between.</summary>
+    public void HuiZengEvent()
+    {
+        if (lastGetFlowerData is { } flower && _PlayerInfo is { } giver) FlowerReturn.Of(flower, giver, panelName).Decide();
+    }
+
+    protected override void OnCreate() => this.Listen<object?>(UpdateShowInfo, UpdateGetShowInfo);
+}

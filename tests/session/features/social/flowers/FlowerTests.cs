@@ -1,0 +1,83 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class FlowerTests : MainScreen
+{
+    private const int Daisy = 3601, Rose = 3602;
+
+    public FlowerTests()
+    {
+        Command("/level 17");
+        World.Server.World.Get<Relations>().Befriend(Player, Friend);
+        Hands.Wait(0.5f);
+    }
+
+    private Player Friend => World.Server.World.Get<Company>().With("friend")[0];
+
+    private Player Stranger => World.Server.World.Get<Company>().With("rival")[0];
+
+    private static string Counts => Ui.Root.GetBelow<FlowerSystemOverPanelView>()!.songChuLeiJiTip_lbl.Text;
+
+    [Fact]
+    public void AFriendGetsFlowersFromTheBagAndReturnsOne()
+    {
+        Give(Friend, "Daisy");
+        Press("All");
+        Assert.Equal((0, "Sent today: 9"), (Player.Count(Daisy), Counts));
+        Assert.Equal(9, Relations.Intimacy(Player, Friend.Role));
+        UIManager.GetInstance().CloseAll();
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "mFlowerNotify"), 10));
+        Press("mFlowerNotify");
+        Assert.Contains("Received today: 1", Words);
+    }
+
+    [Fact]
+    public void WhoHasNoFlowerPaysAndWhoHasNoJadeKeepsIt()
+    {
+        Player.Pay(new Pile(Rose, 1));
+        var jade = Player.Count(Purse.Jade);
+        Player.Reward(new Pile(Purse.Jade, 5));
+        Give(Stranger, "Rose");
+        Press("OK");
+        Assert.Equal((jade, "Sent today: 1"), (Player.Count(Purse.Jade), Counts));
+        Give(Stranger, "Rose");
+        Press("OK");
+        Assert.Null(Ui.Root.GetBelow<FlowerSystemOverPanelView>());
+    }
+
+    [Fact]
+    public void BothRankingsShowThePlayerAndHisOwnRecord()
+    {
+        Command($"/give {Daisy} 90");
+        Give(Friend, "Daisy");
+        Press("All");
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
+        Hands.Wait(1);
+        Assert.Contains("Your place: 1", Words);
+        Press("huHuaItemFirstPre/jilu_go");
+        Assert.Contains($"{Player.Name} gave today", Words);
+        Assert.Contains(Friend.Name, Words);
+    }
+
+    /// <summary>As from his popup.</summary>
+    private void Give(Player to, string flower)
+    {
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(1204, new Ranking3DDetailData.OpenParam { roleid = to.Role.Id, playerName = to.Name, rank = -1 });
+        Hands.Wait(0.5f);
+        Press("titleBg_spr");
+        var row = Ui.Root.GetAllBelow<XiaLaMenuItemView>().Single(kind => kind.showNumInfo == flower);
+        Tap(row.bgKuang_spr.Node);
+        Hands.Wait(0.3f);
+        Press("Give");
+    }
+
+    private void Press(string what)
+    {
+        Hands.Tap(what);
+        Hands.Wait(0.7f);
+    }
+}
