@@ -35,8 +35,7 @@ public sealed partial class GlodPanelView
         model_spr.Node.SetActive(showType == AsModel);
         if (showType != AsModel)
         {
-            UITextureManager.Instance.LoadTexture(
-                new(Node) { texturePath = AssetsManager.data_CommonTexPath + model, texture = model_tex, clearNow = false }, true);
+            CommonTexture.Change(model_tex, model);
         }
         else if (modelId != model.QXToInt())
         {

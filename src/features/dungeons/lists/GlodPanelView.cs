@@ -128,8 +128,7 @@ public sealed partial class GlodPanelView : Component
     private void ShowPlace(int id, string name, string picture, int awardId)
     {
         (bossId, name_lbl.Text) = (id, name);
-        UITextureManager.Instance.LoadTexture(
-            new(Node) { texturePath = AssetsManager.data_CommonTexPath + picture, texture = stroyIcon_tex, clearNow = false }, true);
+        CommonTexture.Change(stroyIcon_tex, picture);
         top_go.SetActive(type != EXPERIENCE_TEAM_COUPLE);
         stroy_go.SetActive(true);
         ShowAwards(name, awardId);

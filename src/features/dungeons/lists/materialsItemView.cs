@@ -58,8 +58,7 @@ public sealed partial class materialsItemView : Component
         lv_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(open, true)}{Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true))}[-]";
         power_lbl.Text = Global.GetTip("DUNGEON_POWER", power);
         var parts = pictures.Split('|');
-        UITextureManager.Instance.LoadTexture(
-            new(Node) { texturePath = AssetsManager.data_CommonTexPath + parts[0], texture = bg_go, clearNow = false }, true);
+        CommonTexture.Change(bg_go, parts[0]);
         if (parts.Length > 1) Icon.Set(icon_spr, parts[1]);
     }
 }

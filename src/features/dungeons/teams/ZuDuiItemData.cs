@@ -36,11 +36,7 @@ public sealed partial class ZuDuiItemData : Component
         SetBG(data._pic);
     }
 
-    public void SetBG(string picName)
-    {
-        if (picName.Length > 0) UITextureManager.Instance.LoadTexture(
-            new(Node) { texturePath = AssetsManager.data_CommonTexPath + picName, texture = bg_tex, clearNow = false }, true);
-    }
+    public void SetBG(string picName) => CommonTexture.Change(bg_tex, picName);
 
     public void SetSelected(bool chosen) => select.SetActive(chosen);
 

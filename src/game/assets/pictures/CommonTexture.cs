@@ -21,6 +21,15 @@ public sealed class CommonTexture : Component
 
     private bool delivered;
 
+    /// <summary>Another picture in the place of one that came with the layout. The old one stays until the new one is there.</summary>
+    public static void Change(TexturePicture widget, string name)
+    {
+        if (widget.Node.Get<CommonTexture>() is not { } picture || picture.name == name || name.Length == 0) return;
+        picture.GiveBack();
+        picture.name = name;
+        picture.LoadTex();
+    }
+
     public void LoadTex()
     {
         url = $"data/{path}/{name}";
@@ -41,6 +50,12 @@ public sealed class CommonTexture : Component
 
     public void LoadDone(Texture tex, UITextureParam texParam)
     {
+        if (texParam.texturePath != url)
+        {
+            // Another one was asked for meanwhile.
+            UITextureManager.Instance.ClearTexture(texParam.texturePath);
+            return;
+        }
         delivered = true;
         foreach (var widget in textures)
         {
@@ -52,9 +67,12 @@ public sealed class CommonTexture : Component
 
     protected override void OnCreate() => LoadTex();
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => GiveBack();
+
+    private void GiveBack()
     {
         if (!delivered) return;
+        delivered = false;
         if (Kept.Count == 0) Scene.Ended += GiveAllBack;
         // The use of this panel passes to the list, which needs one for each picture.
         if (Kept.Remove(url)) UITextureManager.Instance.ClearTexture(url);
