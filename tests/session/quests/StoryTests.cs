@@ -39,6 +39,8 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((stones, 18), (Player.Count(Stone), StoryChoices.Due(Player)));
+        // The tip of what he lacks gives way to the next touch.
+        Hands.Tap(new System.Numerics.Vector2(640, 600));
 
         Command($"/give {Purse.Jade} 10");
         Command("/story 20");
