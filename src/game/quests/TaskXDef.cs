@@ -23,7 +23,7 @@ public sealed class TaskXDef
     public int t_chapter_id;
     public int sort;
 
-    /// <summary>"Title|points reached|0 when its end is celebrated".</summary>
+    /// <summary>"Title|points reached|0 when coming so far is celebrated".</summary>
     public string t_huax = "";
 
     /// <summary>The model that the page of the story shows.</summary>

@@ -9,6 +9,9 @@ public partial class XmlDataParse
     private static readonly Comparison<TaskData> Kinds = TaskOrder.ByKind(InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask,
         InterTask.IsBranchTask, InterTask.IsBorderTask, InterTask.IsDailyTask);
 
+    /// <summary>For scripts: the first step that opens a panel.</summary>
+    public static int mNowOpenUITaskID = 155;
+
     /// <summary>The quests of the player, by their ids.</summary>
     public Dictionary<int, TaskData> mTaskMap = [];
     public int mTaskCount;

@@ -84,11 +84,12 @@ public sealed class Story : Service
     {
         var quest = player.Role.Quests[Id];
         if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
-        Choices.Celebrate(player, Id, finished: true);
         World.Get<StoryChoices>().Add(player, quest.State);
         (quest.State, quest.Count) = (quest.State + 1, 0);
         if (Step(player)?._t_chapter_id != step._t_chapter_id) player.Renew();
         Tell(player);
+        // The row of the new step says how great the moment is.
+        Choices.Celebrate(player, Id, finished: true);
         if (Waits(player)) World.Get<StoryHelp>().Tell(player);
         player.Did(Deed.Finished, Id);
     }

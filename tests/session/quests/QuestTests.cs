@@ -91,6 +91,21 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void LinksLeadToPanelsByNumberAndByName()
+    {
+        Global.mInterClient!.NormalChat("/level 9", 0);
+        hands.Wait(3);
+        foreach (var (link, words) in new[] { ("local_goodsTips_10071_3", "Dumplings"), ("local_role_panel", "Attributes"), ("local_openui_depot", "Depot") })
+        {
+            XmlDataParse.mInstance!.ParseLinkText("event:" + link, "", false, 0, false);
+            hands.Wait(1);
+            Assert.Contains(words, string.Concat(Hands.Words(Ui.Root)));
+            UIManager.GetInstance().CloseAll();
+            hands.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void LinksOpenPagesOfTheWebAndNothingElse()
     {
         var machine = new NotedMachine(Application.Machine);

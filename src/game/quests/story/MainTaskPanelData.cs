@@ -105,14 +105,16 @@ public sealed partial class MainTaskPanelData : CustomBehavior
         schedule_spr.FillAmount = 0;
     }
 
-    /// <summary>The bar fills before his eyes, and the stamp of the part that has ended comes down on the paper.</summary>
+    /// <summary>The bar fills before his eyes, and for a moment a stamp lies on the part that has ended.</summary>
     private void Celebrate()
     {
+        const float read = 2.5f;
         var reached = schedule_spr.FillAmount;
         schedule_spr.FillAmount = 0;
         TweenFill.Begin(schedule_spr.Node, mainTaskEffectTime * 2, reached);
         ended_go.SetActive(true);
         ended_go.LocalScale = new(2.4f);
         TweenScale.Begin(ended_go, mainTaskEffectTime, System.Numerics.Vector3.One);
+        After(read, () => ended_go.SetActive(false));
     }
 }

@@ -15,7 +15,7 @@ public sealed class MainTaskPanelLogic : ModelBase
 
     public override void Dipsose() => mainTaskPanelShowEffect = false;
 
-    /// <summary>A step has ended. Its row says whether that is celebrated; while a guide runs, nothing is.</summary>
+    /// <summary>A step has ended. The row of the next one says whether that is celebrated; while a guide runs, nothing is.</summary>
     public void EndStep()
     {
         if (Global.mInterClient.OrNull()?.mMainCharacter.mTasks.GetValueOrDefault(InterTask.MainTask) is not { } story) return;
