@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The game in its window, with a practice server of its own unless another one is named.</summary>
 internal sealed class Play : ICommand
 {
-    private const double SecondsBetweenPictures = 5;
+    private const double SecondsBetweenPictures = 5, SecondsToMeanIt = 10;
 
     public string Name => "play";
 
@@ -30,7 +30,7 @@ internal sealed class Play : ICommand
         var (nextPicture, sparing) = (SecondsBetweenPictures, Fineness.Sparing);
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         string? failure = null;
-        var asked = false;
+        var asked = double.NegativeInfinity;
         if (line["until"] is { } goal)
         {
             // Nothing of a trial is worth saving, and its stages would not stop.
@@ -47,9 +47,10 @@ internal sealed class Play : ICommand
         // Who plays is asked first; who closes the window again means it.
         bool Closes()
         {
-            if (asked || !DisplayMap.mTarget) return true;
+            if (Clock.RealNow - asked < SecondsToMeanIt || !DisplayMap.mTarget) return true;
+            asked = Clock.RealNow;
             ChannelAgent.Answer.onExit();
-            return !(asked = true);
+            return false;
         }
 
         void Frame()

@@ -30,13 +30,18 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
             "query" => Json(StartAnswer.Make(settings, assets, paths?.Told ?? [])),
             "assets" => assets.Answer(file, call.Headers),
             "verify" => Json(Verify(query)),
-            "roles" => Json(new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }),
+            "roles" => Json(Roles(query)),
             "notice" => Json(new { data = Enumerable.Range(1, Notices).Select(Notice) }),
             // Reports are taken and forgotten: this server counts nobody.
             "report" => new WebAnswer(200, []),
             _ => new WebAnswer(404, Encoding.UTF8.GetBytes($"There is no {call.Path} here.")),
         };
     }
+
+    /// <summary>Where an account has characters is told only to who knows the channel's key.</summary>
+    private object Roles(Queries query) => ChannelKeys.Signed("RoleQueryKey", query["spid"] + query["uid"], query["sign"], ChannelKeys.Digest)
+        ? new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }
+        : new { code = 1, data = Array.Empty<string>() };
 
     /// <summary>Signs for an account. Here everybody is who he says he is; the game side takes him only with this sign.</summary>
     private object Verify(Queries query)
