@@ -25,6 +25,8 @@ public interface IServiceCell
     void SetData(int index, IServicePanel target, EmailItemParam itemParam);
 
     void SeletItem();
+
+    void Remove();
 }
 
 /// <summary>Where a panel shows what, and how its tabs look.</summary>

@@ -43,6 +43,8 @@ public sealed partial class MessageItemNewView : Component, IServiceCell
         (mTarget.mNowStatus, mTarget.mNowId) = (mStatus, mId);
     }
 
+    public void Remove() => Node.Destroy();
+
     public void SeletMessage()
     {
         foreach (var cell in mTarget.ItemList)

@@ -182,7 +182,7 @@ public partial class ServiceDesk
         Note(QXJsonUtil.GetString(QXJsonUtil.ObjectOf(result), "msg"));
         if (Cells.FirstOrDefault(cell => cell.mId == id) is not { } gone) return;
         panel.Cells.Remove(gone);
-        ((Component)gone).Node.Destroy();
+        gone.Remove();
         if (id == panel.mNowId) ChooseFirst();
         Run(Reposition());
     }
@@ -195,7 +195,7 @@ public partial class ServiceDesk
 
     private void Clear()
     {
-        foreach (var cell in Cells) ((Component)cell).Node.Destroy();
+        foreach (var cell in Cells) cell.Remove();
         panel.Cells.Clear();
         replyBtnRpState = false;
         ChooseFirst();

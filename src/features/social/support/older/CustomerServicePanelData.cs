@@ -57,7 +57,11 @@ public sealed partial class CustomerServicePanelData : CustomBehavior, IServiceP
         My.Session.LuaMsg("misc", 103, "");
     }
 
-    protected override void OnDestroy() => Post("OnDestroy", this);
+    protected override void OnDestroy()
+    {
+        ItemList.ForEach(cell => cell.Remove());
+        Post("OnDestroy", this);
+    }
 
     private static void Post(string what, object payload) => MsgDispatch.SendMsg("CustomerServicePanelData_" + what, payload, true);
 }

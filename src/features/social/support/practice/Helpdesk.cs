@@ -12,6 +12,17 @@ public sealed class Helpdesk : Service
     private const int AnswerTime = 30, MostQuestions = 50, LongestTitle = 40, LongestText = 300;
     private const int Waiting = 1, Answered = 2, Refused = -1;
 
+    /// <summary>One that is answered, and one that still waits.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        const int Yesterday = 86400;
+        player.Keep<HelpQuestions>().All =
+        [
+            Ask(Starter.Say("HELP_SAMPLE_TITLE_1"), Starter.Say("HELP_SAMPLE_TEXT_1"), 1, World.Seconds - Yesterday),
+            Ask(Starter.Say("HELP_SAMPLE_TITLE_2"), Starter.Say("HELP_SAMPLE_TEXT_2"), 2, World.Seconds),
+        ];
+    }
+
     [Web("gm_report", Told = "gm_report_url")]
     private WebAnswer Take(WebCall call)
     {
@@ -21,11 +32,7 @@ public sealed class Helpdesk : Service
         if (title.Length is 0 or > LongestTitle || text.Length is 0 or > LongestText) return Refuse("HELP_TOO_LONG");
         var questions = player.Keep<HelpQuestions>().All;
         if (questions.Count >= MostQuestions) return Refuse("HELP_TOO_MANY", MostQuestions);
-        // Who knows the number may delete the question, so nobody must guess it.
-        var question = new HelpQuestion
-        {
-            Id = RandomNumberGenerator.GetHexString(24, lowercase: true), Title = title, Text = text, Type = Math.Clamp(Parse.Number(query["issue_type"]), 1, 4), Asked = World.Seconds,
-        };
+        var question = Ask(title, text, Math.Clamp(Parse.Number(query["issue_type"]), 1, 4), World.Seconds);
         questions.Add(question);
         return Json(new { status = Waiting, msg = "", data = new { id = question.Id } });
     }
@@ -43,6 +50,10 @@ public sealed class Helpdesk : Service
             _ => new WebAnswer(404, []),
         };
     }
+
+    /// <summary>Who knows the number may delete the question, so nobody must guess it.</summary>
+    private static HelpQuestion Ask(string title, string text, int type, int asked) =>
+        new() { Id = RandomNumberGenerator.GetHexString(24, lowercase: true), Title = title, Text = text, Type = type, Asked = asked };
 
     private Player? Writer(Queries query) =>
         long.TryParse(query["role_id"], out var id) && World.Reach(id) is { IsCompany: false } player && player.Role.Account == query["user_id"] ? player : null;
