@@ -1,4 +1,7 @@
+using System.Globalization;
+using BigEvent;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -22,5 +25,35 @@ public sealed class EventNoticeTests : MainScreen
         Assert.Equal(today + 7, days.Today);
         Command("/time 18:30");
         Assert.Equal((18, 30), (World.Server.World.Time.Hour, World.Server.World.Time.Minute));
+    }
+}
+
+public sealed class AnnouncementTests
+{
+    private const int Row = 7, Window = 58;
+
+    [Fact]
+    public void AnEventIsAnnouncedToWhoHasItsLevelWithTheSecondsThatAreLeft()
+    {
+        TableFiles.Load();
+        JsonDB.bigdealDBDict[Row] = new() { _id = Row, _level = 9 };
+        var starter = new Starter(name => name == "announced.csv" ? $"event,bigdeal\nprincess,{Row}\n"
+            : File.ReadAllText(Path.Combine(TableFiles.Root!, "content", "world", name)));
+        var server = new PracticeServer(new World(
+            starter, new Characters(null), new Tickets(needed: false), new Random(1), DateTimeOffset.UnixEpoch.AddYears(50), moreServices: []));
+        var visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<TimedEvents>().Begin("princess");
+        visitor.Wait();
+        Assert.Empty(visitor.Records<BigEventList>(Window, 1));
+
+        server.World.Get<Days>().Skip(TimeSpan.FromMinutes(4));
+        server.World.Get<Growth>().Raise(visitor.Player, 9);
+        visitor.Wait();
+        var told = Assert.Single(visitor.Records<BigEventList>(Window, 1)).listEvent.Single().nPanelId.Split('#');
+        Assert.Equal($"{Row}", told[0]);
+        Assert.InRange(int.Parse(told[1], CultureInfo.InvariantCulture), 350, 360);
+        server.World.Get<TimedEvents>().End("princess");
+        visitor.Wait();
+        Assert.Equal(Row, Assert.Single(visitor.Records<CloseBigEvent>(Window, 2)).nCloseFlag);
     }
 }

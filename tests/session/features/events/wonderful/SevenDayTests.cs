@@ -1,6 +1,7 @@
 using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using QiTianLe;
 
 namespace Lantern.Tests;
@@ -76,5 +77,23 @@ public sealed class SevenDayTests : MainScreen
         news.list.AddRange([new() { nId = 113, nState = 2 }, new() { nId = 112 }, new() { nId = 9999, nState = 1 }, new() { nId = 111, nState = 1 }]);
         Tell(2046, 2, news);
         Assert.Equal([111, 112, 113], Panel.taskList.Select(row => row.taskNode!.nId));
+    }
+}
+
+public sealed class SevenDayLoginTests
+{
+    [Fact]
+    public void TheMarksStayAfterANewLogin()
+    {
+        var server = Practising.Server();
+        var first = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(first.Player, 9);
+        first.Say("QiTianLe", 103, new C_S_GetTaskAwards { nId = 111 });
+        first.Wait();
+        var again = new Visitor(server).Enter("Lin");
+        again.Say("QiTianLe", 101, new C_S_GetDailyData { nDay = 1 });
+        again.Wait();
+        Assert.Equal(2, again.Records<S_C_RecDailyData>(2046, 2)[^1].list.Find(task => task.nId == 111)!.nState);
+        Assert.DoesNotContain(again.Records<S_C_MainPanelDisPlay>(2046, 5)[^1].taskList, task => task.nId == 111);
     }
 }
