@@ -95,7 +95,8 @@ public sealed class Instances : Service
         Release(player);
         runs[player] = run;
         run.Party.Add(player);
-        World.Get<Travel>().Go(player, run.Place, x + beside, y, direction: Travel.Inwards(x, y));
+        var direction = run.Waves.FirstOrDefault()?.Foes is [var foe, ..] ? Travel.Towards(x, y, foe.X, foe.Y) : Travel.Inwards(x, y);
+        World.Get<Travel>().Go(player, run.Place, x + beside, y, direction: direction);
         // The clock of the run before would go on until the fight begins.
         player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);

@@ -80,8 +80,10 @@ public sealed class Travel : Service
     }
 
     /// <summary>The direction from a point to the middle of a map.</summary>
-    public static int Inwards(float x, float y) =>
-        (int)MathF.Round(MathF.Atan2(Place.Size / 2 - x, y - Place.Size / 2) / (MathF.PI / 4)) & 7;
+    public static int Inwards(float x, float y) => Towards(x, y, Place.Size / 2, Place.Size / 2);
+
+    /// <summary>The direction from one point to another.</summary>
+    public static int Towards(float x, float y, float toX, float toY) => (int)MathF.Round(MathF.Atan2(toX - x, y - toY) / (MathF.PI / 4)) & 7;
 
     private static void Show(Player player, Place place)
     {

@@ -176,6 +176,8 @@ public sealed class TeamInFBTipLogic
         UIManager.GetInstance().CloseAll("");
         if (QxWindowMgrView.Instance is { Destroyed: false } window) window.Close();
         fbType = type;
+        // A member has not looked at the panel that names the dungeon.
+        InstanceDungeonViewData.InstanceDungeonName = dungeon ?? "";
         hasGouMember.Clear();
         host.mObj.SetActive(true);
         host.buy_go.SetActive(type == 0);

@@ -80,7 +80,7 @@ public sealed partial class TeamDungeons
                 player.Tell(new Zdfb.S2CLeaderWantEnter
                 {
                     strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds, strFreeNum = $"{EntriesLeft(player, trip)}",
-                    strHelpNum = $"{HelpsLeft(player, trip)}", bCanBuy = MayBuy(player, trip), nPrice = EntryPrice,
+                    strHelpNum = $"{HelpsLeft(player, trip)}", bCanBuy = EntriesLeft(player, trip) < 1 && MayBuy(player, trip), nPrice = EntryPrice,
                 });
             }
             else player.Tell(new GroupCopy.S2CLeaderWantEnter { strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds });
