@@ -31,7 +31,11 @@ public sealed class TeamListLogic
     public void Awake(TeamListData host)
     {
         TeamList = host;
-        rows = new(host, host.mScroll, host.item_gird, host.ObjPrefab, (row, team, _) => (mTeamObjs[team.m_groupId] = row.Get<TeamListItemData>()!).SetData(team));
+        rows = new(host, host.mScroll, host.item_gird, host.ObjPrefab, (row, team, _) =>
+        {
+            mTeamObjs[team.m_groupId] = row.Get<TeamListItemData>()!;
+            mTeamObjs[team.m_groupId].SetData(team);
+        });
         host.NullTeam.SetActive(false);
         host.Gou.SetActive(Preferences.GetInt(Global.GetTeamSetKey()) == 1);
         host.Listen<InterGroup[]>(InterProtocol.S_C_Group_Get_Group_List_By_Type, Get_Group_List);
@@ -55,10 +59,11 @@ public sealed class TeamListLogic
         LoggerHelper.Debug("组队==队伍列表返回==数量-->" + mTeamList.Count);
         clickNum = 0;
         ShowRows();
-        var fits = TargetsOfDungeons.TryGetValue(Global.uiMsgReceive!.mAutoGroupTypeID, out var wanted) && teams.Any(team => team.m_groupType == wanted);
+        var shell = Global.uiMsgReceive!;
+        var fits = TargetsOfDungeons.TryGetValue(shell.mAutoGroupTypeID, out var wanted) && teams.Any(team => team.m_groupType == wanted);
         if (mChangeType < 1 || fits) return;
         // He was sent here to find companions for something, and there are none: they can come to him.
-        Global.uiMsgReceive!.mAutoGroupChangeType = mChangeType;
+        shell.mAutoGroupChangeType = mChangeType;
         My.Session.CreateGroup(1);
     }
 

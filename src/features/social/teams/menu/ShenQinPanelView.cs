@@ -48,21 +48,31 @@ public sealed partial class ShenQinPanelView : Component
     {
         this.Listen<InterApplyGroupPlayerInfo[]>(InterProtocol.S_C_Want_To_Join_List_Group, Get_Join_List);
         this.Listen<InterGroupInvitor[]>(InterProtocol.S_C_Group_Get_Invite_List, Get_Invite_List);
-        this.Listen<long>(InterProtocol.S_C_Agree_Join_Group, player => HideIf(panelType == Application && player == roleId));
-        this.Listen(InterProtocol.S_C_Agree_Invite_Group, () => HideIf(panelType == Invitation));
-        this.Listen(InterProtocol.S_C_Leave_Group, Hide);
+        this.Listen<long>(InterProtocol.S_C_Agree_Join_Group, player =>
+        {
+            if (--waiting <= 0) HideIcon();
+            HideIf(panelType == Application && player == roleId);
+        });
+        this.Listen(InterProtocol.S_C_Agree_Invite_Group, () =>
+        {
+            HideIcon();
+            HideIf(panelType == Invitation);
+        });
+        foreach (var end in TeamMemberOperateData.Ends) this.Listen(end, Hide);
     }
 
     private void Get_Join_List(InterApplyGroupPlayerInfo[] players)
     {
         waiting = players.Length;
-        if (panelType != Application || IsListed(TeamReqListData.panelName) || Array.Find(players, player => player.rollid == roleId) is not { } applicant) return;
+        if (panelType != Application || IsListed(TeamReqListData.panelName)) return;
+        if (Array.Find(players, player => player.rollid == roleId) is not { } applicant) return;
         Show(applicant.m_name, applicant.m_level, applicant.m_compat, "TEAM_ASK_APPLICANT");
     }
 
     private void Get_Invite_List(InterGroupInvitor[] teams)
     {
-        if (panelType != Invitation || IsListed(TeamInvitorListData.panelName) || Array.Find(teams, team => team.groupId == groupId) is not { } team) return;
+        if (panelType != Invitation || IsListed(TeamInvitorListData.panelName)) return;
+        if (Array.Find(teams, team => team.groupId == groupId) is not { } team) return;
         Show(team.leaderName, team.leaderLevel, team.compat, "TEAM_ASK_INVITED");
     }
 

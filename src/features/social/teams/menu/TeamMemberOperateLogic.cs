@@ -41,11 +41,8 @@ public sealed class TeamMemberOperateLogic
     {
         (TeamMemberOperate, Data) = (host, host.popup);
         host.Listen<object?>("TeamMemberOperate_Show", Show);
-        foreach (var change in new[] { InterProtocol.S_C_Get_Group_Member_List, InterProtocol.S_C_Add_Group_Member,
-            InterProtocol.S_C_Update_Group_Member, InterProtocol.S_C_Del_Group_Member, InterProtocol.S_C_Leave_Group })
-        {
-            host.Listen(change, Refresh);
-        }
+        host.ListenToTeam(Refresh);
+        foreach (var end in TeamMemberOperateData.Ends) host.Listen(end, Hide);
         host.Listen<long>(InterProtocol.S_C_Someone_Want_To_Join_Group, player => Data.OrNull()?.Ask(popup => popup.Init1(player)));
         host.Listen<S_C_Be_Invite_Group>(InterProtocol.S_C_Be_Invite_Group, invited =>
         {
@@ -117,7 +114,10 @@ public sealed class TeamMemberOperateLogic
     private static void OpenPage(int function, InterGroupMember member, Dictionary<object, object> data)
     {
         InterGroupMember.CloseTeam();
-        SystemOpenUtil.OpenPanel(function, new Ranking3DDetailData.OpenParam { roleid = member.rollid, rank = -1, playerName = member.name, mainData = data });
+        SystemOpenUtil.OpenPanel(function, new Ranking3DDetailData.OpenParam
+        {
+            roleid = member.rollid, rank = -1, playerName = member.name, mainData = data,
+        });
     }
 
     private static Dictionary<string, object> About(InterGroupMember member) => new()

@@ -55,7 +55,8 @@ public sealed class miniTeamLogic
         host.Listen(InterProtocol.S_C_Leave_Group, S_C_Leave_Group);
         host.Listen(InterProtocol.S_C_Group_Leader_Follow, Group_Leader_Follow);
         host.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        foreach (var end in new EventId[] { LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR, InterProtocol.cNotifySessionClosed, InterProtocol.cNotifyMapLeave })
+        foreach (var end in new EventId[] { LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR,
+            InterProtocol.cNotifySessionClosed, InterProtocol.cNotifyMapLeave })
         {
             host.Listen(end, CloseTeam);
         }

@@ -80,11 +80,7 @@ public sealed partial class MyTeamPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        foreach (var change in new[] { InterProtocol.S_C_Get_Group_Member_List, InterProtocol.S_C_Add_Group_Member,
-            InterProtocol.S_C_Update_Group_Member, InterProtocol.S_C_Del_Group_Member })
-        {
-            this.Listen(change, FreshMemberList);
-        }
+        this.ListenToTeam(FreshMemberList);
         this.Listen(InterProtocol.S_C_Leave_Group, () => InterGroupMember.CloseTeam(TeamReqListData.panelName));
         this.Listen<S_C_Group_GET_SET_INFO?>(InterProtocol.S_C_Group_GET_SET_INFO, settings =>
         {

@@ -17,11 +17,7 @@ public sealed class TeamMemberLogic
     public void Awake(TeamMemberData host)
     {
         TeamMember = host;
-        foreach (var change in new[] { InterProtocol.S_C_Get_Group_Member_List, InterProtocol.S_C_Add_Group_Member,
-            InterProtocol.S_C_Update_Group_Member, InterProtocol.S_C_Del_Group_Member, InterProtocol.S_C_Leave_Group })
-        {
-            host.Listen(change, Refresh);
-        }
+        host.ListenToTeam(Refresh);
     }
 
     public void Refresh()

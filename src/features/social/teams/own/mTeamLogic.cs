@@ -28,11 +28,7 @@ public sealed class mTeamLogic
     {
         mTeam = host;
         CloseOutside.On(host.ZhiLingKuang, host.ZhiLingButton, () => host.ZhiLingKuang.SetActive(false));
-        foreach (var change in new[] { InterProtocol.S_C_Get_Group_Member_List, InterProtocol.S_C_Add_Group_Member,
-            InterProtocol.S_C_Update_Group_Member, InterProtocol.S_C_Del_Group_Member, InterProtocol.S_C_Leave_Group })
-        {
-            host.Listen(change, Get_Group_Member_List);
-        }
+        host.ListenToTeam(Get_Group_Member_List);
         host.Listen<S_C_Group_GET_SET_INFO?>(InterProtocol.S_C_Group_GET_SET_INFO, Group_GET_SET_INFO);
         host.Listen(InterProtocol.S_C_Group_SET, Group_SET);
         host.Listen(InterProtocol.S_C_Someone_Want_To_Join_Group, () => host.ShenQingTip.SetActive(true));

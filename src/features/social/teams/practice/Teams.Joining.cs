@@ -69,10 +69,10 @@ public sealed partial class Teams
     [Answer]
     private void Applicants(Player player, C_S_Want_To_Join_List_Group ask)
     {
-        var team = Leads(player) ? Find(player)! : null;
+        var waiting = Leads(player) ? Find(player)!.Applicants : [];
         player.Tell(new S_C_Want_To_Join_List_Group
         {
-            applicants = team is null ? [] : [.. team.Applicants.Select(entry => (Who: World.Reach(entry.Key), At: entry.Value)).Where(entry => entry.Who is not null)
+            applicants = [.. waiting.Select(entry => (Who: World.Reach(entry.Key), At: entry.Value)).Where(entry => entry.Who is not null)
                 .Select(entry => new InterApplyGroupPlayerInfo
                 {
                     rollid = entry.Who!.Role.Id, m_name = entry.Who.Name, m_compat = entry.Who.Power, m_job = entry.Who.Role.Job,

@@ -259,8 +259,9 @@ public sealed partial class Teams : Service
         {
             rollid = role.Id, name = player.Name, type = player == team.Leader ? 1 : 0, job = role.Job, level = player.Level, sex = role.Gender,
             curHp = player.Life, maxHp = player.MostLife, compat = player.Power, clothId = Looks.Cloth(role), weaponId = Looks.Weapon(role),
-            status = State(team, member), isFriend = Relations.Of(viewer, role) == Relations.Friend ? 1 : 0, headIconID = HeadIcons.Worn(role), frameID = Frame(player),
-            guildName = player.World.Get<Charts>().GuildName(role), country = role.Nation, site = $"{player.Place?.Id ?? role.Map}#{player.Place?.Line ?? 1}",
+            status = State(team, member), isFriend = Relations.Of(viewer, role) == Relations.Friend ? 1 : 0,
+            headIconID = HeadIcons.Worn(role), frameID = Frame(player), guildName = player.World.Get<Charts>().GuildName(role),
+            country = role.Nation, site = $"{player.Place?.Id ?? role.Map}#{player.Place?.Line ?? 1}",
         };
     }
 

@@ -69,7 +69,6 @@ public sealed class TeamServerTests
     [Fact]
     public void ThereAreEightPlaces()
     {
-        foreach (var role in server.World.Starter.Company.Take(7)) Teams.Join(server.World.Get<Company>().Call(server.World.Reach(role.Id)!), leader.Player);
         while (Team.Members.Count < Team.MostMembers) Teams.Join(Enter($"Friend{Team.Members.Count}").Player, leader.Player);
         stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
         leader.Ask(new C_S_Agree_Join_Group { rollid = stranger.Player.Role.Id });
