@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -19,13 +18,7 @@ public sealed partial class NumkeyboardData : CustomBehavior
 
     public void Enter_Click() => CallMethodNoParam("Enter_Click");
 
-    /// <summary>The control may stand at the very edge.</summary>
-    public void StayOnScreen()
-    {
-        var area = Areas.Of(bg_spr.Node, Ui.Camera.Node);
-        var room = Vector2.Max(Vector2.Zero, (Ui.Size - area.Size) / 2);
-        Node.Position += new Vector3(Vector2.Clamp(area.Centre, -room, room) - area.Centre, 0);
-    }
+    public void StayOnScreen() => ScreenRoom.Keep(Node, bg_spr.Node);
 
     protected override void OnCreate()
     {

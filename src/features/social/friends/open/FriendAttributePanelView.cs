@@ -44,6 +44,7 @@ public sealed partial class FriendAttributePanelView : Component
         var place = new Vector3(Number(paramX, contentX), Number(paramY, contentY), 0);
         if (isLocal) content_go.LocalPosition = place;
         else content_go.Position = place;
+        ScreenRoom.Keep(content_go, mBg.Node);
 
         static int Number(object? value, int usual) => int.TryParse($"{value}", out var number) ? number : usual;
     }

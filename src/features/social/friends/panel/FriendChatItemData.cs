@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>A line of a conversation: a bubble beside a head, on the left the other's, on the right one's own.</summary>
 public sealed partial class FriendChatItemData : Component
 {
-    private const int mMsg_BgDefaultWidth = 54, mMsg_BgDefaultHeightAdd = 25, mMsgWidthOther = 480, bgMaxWidth = 535;
+    private const int mMsg_BgDefaultWidth = 54, mMsg_BgDefaultHeightAdd = 25, mMsgWidthOther = 440, bgMaxWidth = 494;
     private const int PadX = mMsg_BgDefaultWidth / 2, PadY = 12;
     private const int HeadSide = 28, LeftBubble = 50, RightBubble = 492, LeftHead = 5, RightHead = 535;
     private const int Middle = (LeftHead + RightHead) / 2, Gap = 30, VoiceGap = 8;

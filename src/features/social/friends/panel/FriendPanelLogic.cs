@@ -10,3 +10,6 @@ public sealed partial class FriendPanelLogic : ModelBase
     /// <summary>For a script to patch.</summary>
     public void MyDebugError(string text) { }
 }
+
+/// <summary>For scripts to fill.</summary>
+public sealed class FriendChatItemLogic : ModelBase;

@@ -40,7 +40,7 @@ public partial class FriendPanelView
         (nowFriendID, nowFriendName) = (roleId, name);
         Partner = mFriendItemList.Find(row => row.ullRoleID == roleId).OrNull()?.mParam;
         chatName_lbl.Text = Global.GetTip("p_10159", StringHelper.GetShortName(name) ?? "");
-        write_go.SetActive(true);
+        ShowTalk(true);
         ClearTalk();
         var said = Global.FriendChatDic.GetValueOrDefault(roleId) ?? [];
         SetChatAlert(said.Count > 0);
@@ -151,7 +151,7 @@ public partial class FriendPanelView
         TouchEvents.Of(mSoundBtn).DraggedOut = _ => DragOut();
         switch_go.SetActive(Global.ChatYuYinIsOpen());
         pen_go.SetActive(!Global.ChatYuYinIsOpen());
-        write_go.SetActive(false);
+        ShowTalk(false);
         this.Listen<ChatLine>(InterProtocol.cResPrivateChat, GetResPrivate);
         this.Listen<object?>("sendFriendMsg", said =>
             AddMsg(BusParam.Get<long>(said, "roleid"), BusParam.Get<FriendChatParam>(said, "friendChatParam")!));
@@ -185,10 +185,16 @@ public partial class FriendPanelView
 
     private void CloseTalk()
     {
-        (nowFriendID, nowFriendName, Partner, chatName_lbl.Text) = (0, "", null, "");
-        write_go.SetActive(false);
+        (nowFriendID, nowFriendName, Partner) = (0, "", null);
+        ShowTalk(false);
         SetChatAlert(false);
         ClearTalk();
+    }
+
+    private void ShowTalk(bool show)
+    {
+        title_go.SetActive(show);
+        write_go.SetActive(show);
     }
 
     private void ClearTalk()

@@ -58,7 +58,11 @@ public partial class FriendPanelView : CustomBehavior
     public override void Init(object? param)
     {
         listPrivateRole.Clear();
-        RoleParam = Relation.Read(param) ?? RoleParam;
+        if (Relation.Read(param) is { } chosen)
+        {
+            RoleParam = chosen;
+            CloseTalk();
+        }
         if (IsWhispers) GetPrivateRole(RoleParam);
     }
 
@@ -110,7 +114,7 @@ public partial class FriendPanelView : CustomBehavior
         {
             if (My.Character.mFriends.TryGetValue(listPrivateRole[i].ullRoleID, out var known)) listPrivateRole[i] = known;
         }
-        Build(listPrivateRole);
+        Build(listPrivateRole, first: RoleParam?.ullRoleID ?? 0);
     }
 
     /// <summary>Somebody has become something else to the player, or has come, gone or risen.</summary>
@@ -180,13 +184,14 @@ public partial class FriendPanelView : CustomBehavior
         MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, null, true);
     }
 
-    private void Build(IEnumerable<cResFriendChange> people)
+    /// <param name="first">With whom the player has come to talk: the first of the list opens its conversation.</param>
+    private void Build(IEnumerable<cResFriendChange> people, long first = 0)
     {
         StopItemCreate();
         foreach (var row in mFriendItemList) row.Node.Destroy();
         mFriendItemList.Clear();
         var sorted = people.ToList();
-        sorted.Sort(Relation.Compare);
+        sorted.Sort((a, b) => (a.ullRoleID == first) != (b.ullRoleID == first) ? (a.ullRoleID == first ? -1 : 1) : Relation.Compare(a, b));
         createFriendItemCor = StartRoutine(CreateFriendItem(sorted));
     }
 

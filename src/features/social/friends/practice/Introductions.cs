@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>How players get to know each other: requests, recommendations, and the search for a name.</summary>
 public sealed class Introductions : Service
 {
-    private const int System = 1055;
+    private const int System = 1055, Page = 1296;
     private const int Agreed = 1, All = 1;
     private const int RecommendWindow = 63, Recommended = 100, Found = 200;
     private const int MostRecommended = 8, MostFound = 30;
@@ -20,6 +20,9 @@ public sealed class Introductions : Service
     {
         if (player.Keep<Friends>().Requests.Count > 0) player.Tell(Requests(player));
     }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Page] = points[System] = player.Keep<Friends>().Requests.Count;
 
     /// <summary>One of his nation would like to know him.</summary>
     protected internal override void Opened(Player player, int function)

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class FriendsTests : MainScreen
 {
-    private const int Page = 1055, Whispers = 1282;
+    private const int Page = 1055;
 
     private static FriendPanelView Panel => Ui.Root.GetBelow<FriendPanelView>()!;
 
@@ -92,6 +92,21 @@ public sealed class FriendsTests : MainScreen
         Hands.Tap(new Vector2(place.X, Ui.Pixels.Y - place.Y));
         Hands.Wait(1);
         Assert.DoesNotContain("Depot", Words);
+    }
+
+    [Fact]
+    public void WhoeverIsChosenForAWhisperComesFirst()
+    {
+        Befriend("friend");
+        foreach (var friend in Company.With("friend")) World.Server.World.Get<Chat>().ToOne(friend, Player, "Psst");
+        Hands.Wait(0.5f);
+        foreach (var friend in My.Character.mFriends.Values.ToArray())
+        {
+            ChatMessage.OpenPrivatePanel(friend);
+            Hands.Wait(1);
+            Assert.Equal(friend.ullRoleID, Panel.nowFriendID);
+            Assert.False(friend.isNew);
+        }
     }
 
     [Fact]
