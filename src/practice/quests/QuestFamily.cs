@@ -102,11 +102,17 @@ public abstract class QuestFamily : Service
         Talks.Say(player, person, step.Word);
     }
 
+    /// <summary>Something waits to be claimed.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        if (Function != 0) points[Function] = Mine(player).Any(quest => quest.Value.State == Finished) ? 1 : 0;
+    }
+
     /// <summary>The quests of this kind that he has, offered ones too.</summary>
     protected KeyValuePair<int, Quest>[] Mine(Player player) =>
         [.. player.Role.Quests.Where(quest => quest.Value.State >= Offered && Has(quest.Key))];
 
-    /// <summary>Which ones he is offered now: for most kinds one at a time, until the day's are done.</summary>
+    /// <summary>Which ones he is offered now: for most kinds one at a time, until the day's are done. Each is his before the next is asked for.</summary>
     protected virtual IEnumerable<int> Due(Player player) =>
         Mine(player).Length == 0 && DoneToday(player) < PerDay && Draw(player) is { } id ? [id] : [];
 
@@ -167,7 +173,7 @@ public abstract class QuestFamily : Service
     protected void Refill(Player player, bool tell = true)
     {
         if (player.IsCompany || !Serves(player)) return;
-        foreach (var id in Due(player).ToArray())
+        foreach (var id in Due(player))
         {
             var quest = player.Role.Quests[id] = Begin(player, id);
             if (tell) Tell(player, id, quest, waits: true);

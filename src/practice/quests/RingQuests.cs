@@ -51,7 +51,8 @@ public abstract class RingQuests : QuestFamily
 
     public void FinishAtOnce(Player player, int id)
     {
-        if (player.Role.Quests.TryGetValue(id, out var quest)) Buy(player, id, quest, [Prices.AtOnce], times: 1);
+        // Nobody pays for what he has done himself.
+        if (player.Role.Quests.TryGetValue(id, out var quest) && !HandIn(player, id)) Buy(player, id, quest, [Prices.AtOnce], times: 1);
     }
 
     /// <summary>All rings that the day has left, each with a double reward.</summary>

@@ -14,6 +14,8 @@ public sealed partial class HelpTwoItemView : Component
     /// <summary>Seconds between two turns of the light.</summary>
     private const int timerEffect = 2;
 
+    public Sprite button_spr = null!;
+
     private float addtimer;
     private int countdown, limittime = 1800;
     private bool isShowEffect;

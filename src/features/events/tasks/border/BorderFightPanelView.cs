@@ -14,6 +14,9 @@ public sealed partial class BorderFightPanelView : CustomBehavior
     /// <summary>While it is open the character does not set out for the next quest by itself.</summary>
     public static bool isOpen;
 
+    public Sprite sprite_btnA_spr = null!;
+    public Sprite sprite_btnB_spr = null!;
+
     public readonly List<BorderFightItemView> itemDataList = [];
 
     private DayQuestion delete = null!, quickFinish = null!, refresh = null!, continueRefresh = null!, refresh5 = null!;

@@ -74,9 +74,9 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
         ShowAmount(amount.Value);
     }
 
-    public void NotifyItemChange(Dictionary<string, object?> change)
+    public void NotifyItemChange(ItemChange change)
     {
-        if (change.TryGetValue("typeID", out var type) && type is int item && Orders.Contains(item)) RefreshItemListShow();
+        if (Orders.Contains(change.typeID)) RefreshItemListShow();
     }
 
     public void ItemSyntheticRefresh() => RefreshPanelInfoShow();
@@ -127,7 +127,7 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
         this.Listen<TaskQdtf.S_C_PanelData>(SyntheticPanelLogic.RefreshShowInfo, RefreshShowInfo);
         this.Listen<object?>(SyntheticPanelLogic.SyntheticRefresh, _ => ItemSyntheticRefresh());
         this.Listen<int>(UpdateSelectItemId_Str, UpdateSelectItemId);
-        this.Listen<Dictionary<string, object?>>(InterProtocol.cNotifyItemChange, NotifyItemChange);
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, NotifyItemChange);
     }
 
     private static void ItemSyntheticUpLevel(FusionSystemDB recipe) => UIManager.GetInstance().Open(SyntheticPanelView.panelName, new Dictionary<string, object>

@@ -39,6 +39,13 @@ public sealed partial class TradeErrands : QuestFamily
         TellRings(player);
     }
 
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var claimed = player.Today<ClaimedRings>();
+        var rings = JsonDB.taskRunBusinessExtraAwardDBDict.Keys.Any(ring => ring <= DoneToday(player) && !claimed.ContainsKey(ring));
+        points[Function] = rings || Mine(player).Any(quest => quest.Value.Mark == Ready) ? 1 : 0;
+    }
+
     /// <summary>One of each kind, and deliveries for the rest.</summary>
     protected override IEnumerable<int> Due(Player player)
     {
