@@ -9,12 +9,15 @@ public sealed partial class MainPanelIconNotify
     private const int Mine = 1155;
     private const int Offline = 1279;
     private const int DialogueClosed = 1;
+    private const string Dialogue = "dialogbox";
 
     /// <summary>What a game master has said and the player has not read.</summary>
     public readonly List<object> mGMChatParam = [];
 
     /// <summary>1 while the dialogue with the game master is closed, 0 while it is only put aside.</summary>
     public int isHideGm = DialogueClosed;
+
+    private bool talksWithMaster;
 
     public int fifteenNoticeDay;
 
@@ -23,11 +26,9 @@ public sealed partial class MainPanelIconNotify
 
     public int time;
 
-    public void ShowGMBtnIcon(object? param) { }
-
     public void cNotifySlaveState(object? param) { }
 
-    public void SetKillRecordIcon(bool show) { }
+    public void SetKillRecordIcon(bool show) => Show(mKillRecord, show);
 
     public void ShowFifteenDayNoticeBtn(object? param) { }
 
@@ -35,15 +36,29 @@ public sealed partial class MainPanelIconNotify
 
     public void FreshRedPack(bool show) { }
 
+    /// <summary>What he says is kept for the icon, unless the player is talking with him.</summary>
+    public void ShowGMBtnIcon(object? line)
+    {
+        if (line is null) return;
+        if (talksWithMaster && UIManager.GetInstance().IsPanelDisplay(Dialogue))
+        {
+            MsgDispatch.SendMsg("S_C_GM_CHAT", new List<object> { line });
+            return;
+        }
+        mGMChatParam.Add(line);
+        Show(mGmBtn, true);
+    }
+
     public void HideGMBtnIcon(int state)
     {
-        isHideGm = state;
+        (isHideGm, talksWithMaster) = (state, false);
         if (state == DialogueClosed) Show(mGmBtn, false);
     }
 
     public void OnClickGMBtn()
     {
-        if (isHideGm == DialogueClosed) UIManager.OpenPanel("dialogbox", mGMChatParam.ToList());
+        talksWithMaster = true;
+        if (isHideGm == DialogueClosed || !UIManager.GetInstance().IsPanelDisplay(Dialogue)) UIManager.OpenPanel(Dialogue, mGMChatParam.ToList());
         else MsgDispatch.SendMsg("S_C_GM_CHAT", mGMChatParam.ToList());
         mGMChatParam.Clear();
     }

@@ -1,0 +1,46 @@
+using GameActivity2;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A task of the social expert.</summary>
+public sealed partial class SocialTaskItemData : Component
+{
+    public const int InProgress = 0, Claimable = 1, Claimed = 2;
+
+    private const int FirstFunction = 1000;
+
+    public SocialTalentSingleTask? data;
+
+    /// <summary>Where it is done: a function, or below 1000 a channel of the chat.</summary>
+    public int LinkId;
+
+    public void SetData(SocialTalentSingleTask task)
+    {
+        data = task;
+        LinkId = (task.sJump ?? "").QXToInt();
+        var done = Math.Min(task.nSchedule, task.nTotalNum);
+        var progress = Global.GetTip("TASK_EXPER", done, task.nTotalNum);
+        var title = (task.sDesc ?? "").Replace("%d/%d", progress);
+        addScroe_lbl.Text = Global.GetTip("ADD_SCROE", task.nGetPoint);
+        new RewardRow(task_go).Show(title, []).Progress(done, task.nTotalNum).State(
+            task.nState switch { Claimable => RewardState.Ready, InProgress => LinkId > 0 ? RewardState.Go : RewardState.Waiting, _ => RewardState.Claimed },
+            GoClick, task.nState is >= InProgress and <= Claimed ? Global.GetTip(task.nState == InProgress ? "BTN_TYPE_3" : "BTN_TYPE_1") : "");
+    }
+
+    public void GoClick()
+    {
+        Global.OpenCloseSound();
+        LoggerHelper.Debug("LinkID----------------->" + LinkId);
+        if (data is { nState: Claimable }) ToServer.GameActivity.ClaimSocialExpertTask(new() { nId = data.nId });
+        if (data is not { nState: InProgress } || LinkId < 1) return;
+        if (LinkId >= FirstFunction) SystemOpenUtil.OpenPanel(LinkId);
+        else
+        {
+            var talk = new Dictionary<string, object> { ["way"] = LinkId.ToString() };
+            if (data.sJumpSendDaufInfo is { Length: > 0 } words) talk["text"] = words;
+            UIManager.OpenPanel("chatpanel", talk);
+        }
+        UIManager.GetInstance().Close(SocialExpertPanelData.panelName);
+    }
+}

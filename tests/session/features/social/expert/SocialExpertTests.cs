@@ -1,0 +1,45 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class SocialExpertTests : MainScreen
+{
+    private const int Function = 10082, Chat = 1283, Daisy = 3601;
+
+    private static SocialExpertPanelData Panel => Ui.Root.GetBelow<SocialExpertPanelData>()!;
+
+    [Fact]
+    public void ATaskAndAPrizeAreClaimedOnceAndStaySo()
+    {
+        Command("/level 19");
+        Player.Did(Deed.Played, Chat, 5);
+        Open();
+        Press("Claim");
+        Assert.Equal("Your points: 10", Panel.score_lbl.Text);
+        Press("rewardBtn_btn");
+        var had = Player.Count(Daisy);
+        Press("Claim");
+        Assert.Equal(had + 3, Player.Count(Daisy));
+        Session.LuaMsg("GameActivity", 953, "");
+        ToServer.GameActivity.ClaimSocialExpertPointReward(new() { nId = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(had + 3, Player.Count(Daisy));
+
+        UIManager.GetInstance().CloseAll();
+        Open();
+        Assert.Equal((SocialTaskItemData.Claimed, 10), (Panel.itemList1![^1].nState, Panel.score));
+    }
+
+    private void Open()
+    {
+        SystemOpenUtil.OpenPanel(Function);
+        Hands.Wait(1);
+    }
+
+    private void Press(string what)
+    {
+        Hands.Tap(what);
+        Hands.Wait(0.7f);
+    }
+}

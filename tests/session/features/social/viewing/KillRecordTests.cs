@@ -1,0 +1,21 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class KillRecordTests : MainScreen
+{
+    [Fact]
+    public void AFallLightsTheIconAndStandsInTheRecord()
+    {
+        var enemy = World.Server.World.Get<Company>().With("rival")[0];
+        World.Server.World.Get<Company>().Call(enemy, Player.Place!, Player.X + 1, Player.Y);
+        World.Server.World.Get<Wounds>().Strike(enemy, Player, 1_000_000);
+        Hands.Wait(1);
+        Hands.Tap("mKillRecord");
+        Hands.Wait(1);
+        Assert.Contains(enemy.Name, Words);
+        Hands.Tap("Victories");
+        Hands.Wait(1);
+        Assert.DoesNotContain(enemy.Name, Words);
+    }
+}
