@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -11,11 +12,13 @@ public sealed class KillRecordTests : MainScreen
         World.Server.World.Get<Company>().Call(enemy, Player.Place!, Player.X + 1, Player.Y);
         World.Server.World.Get<Wounds>().Strike(enemy, Player, 1_000_000);
         Hands.Wait(1);
+        Hands.Tap("down_go");
+        Hands.Wait(2);
         Hands.Tap("mKillRecord");
         Hands.Wait(1);
-        Assert.Contains(enemy.Name, Words);
+        Assert.Equal(enemy.Name, Assert.Single(Ui.Root.GetAllBelow<KillRecordItemData>()).Info!.strName);
         Hands.Tap("Victories");
         Hands.Wait(1);
-        Assert.DoesNotContain(enemy.Name, Words);
+        Assert.Contains("Nothing has happened yet", Words);
     }
 }
