@@ -52,8 +52,8 @@ public sealed class CommonTexture : Component
     {
         if (texParam.texturePath != url)
         {
-            // Another one was asked for meanwhile.
-            UITextureManager.Instance.ClearTexture(texParam.texturePath);
+            // Another one was asked for meanwhile; the next panel of that kind may begin with this one again.
+            Keep(texParam.texturePath);
             return;
         }
         delivered = true;
@@ -73,6 +73,11 @@ public sealed class CommonTexture : Component
     {
         if (!delivered) return;
         delivered = false;
+        Keep(url);
+    }
+
+    private static void Keep(string url)
+    {
         if (Kept.Count == 0) Scene.Ended += GiveAllBack;
         // The use of this panel passes to the list, which needs one for each picture.
         if (Kept.Remove(url)) UITextureManager.Instance.ClearTexture(url);

@@ -65,9 +65,7 @@ public sealed partial class MainTaskPanelView : CustomBehavior
         schedule_spr.FillAmount = total > 0 ? (float)reached / total : 0;
         (reached_lbl.Text, total_lbl.Text) = (reached.ToString(), "/" + total);
         finished_go.SetActive(reached == total);
-        var scene = Scenes[Math.Max(0, chapte_id - 1) % Scenes.Length];
-        UITextureManager.Instance.LoadTexture(
-            new(Node) { texturePath = AssetsManager.data_CommonTexPath + "scene-" + scene, texture = scene_tex, clearNow = false }, true);
+        CommonTexture.Change(scene_tex, "scene-" + Scenes[Math.Max(0, chapte_id - 1) % Scenes.Length]);
     }
 
     /// <summary>Cells are used again; those that are left over are hidden.</summary>
