@@ -118,9 +118,17 @@ public sealed class Introductions : Service
     {
         var waiting = other.Keep<Friends>().Requests;
         if (Relations.Of(player, other.Role) == Relations.Friend) player.Refuse("FRIEND_ALREADY", other.Name);
-        else if (player.Keep<Friends>().Requests.Remove(other.Role.Id)) Befriend(player, other);
+        else if (player.Keep<Friends>().Requests.Contains(other.Role.Id))
+        {
+            Befriend(player, other);
+            player.Alert(Starter.Say("WORLD_BEFRIENDED", other.Name));
+        }
         else if (Relations.Blocks(other, player.Role) || Shields.Blocks(other, Shields.Friends)) player.Refuse("FRIEND_NO_REQUESTS", other.Name);
-        else if (other.IsCompany) World.After(World.Players.Contains(other) ? Answering : LookingIn, () => Accept(player, other));
+        else if (other.IsCompany)
+        {
+            var before = Relations.Of(player, other.Role);
+            World.After(World.Players.Contains(other) ? Answering : LookingIn, () => Accept(player, other, before));
+        }
         else if (!waiting.Contains(player.Role.Id))
         {
             waiting.Add(player.Role.Id);
@@ -133,21 +141,22 @@ public sealed class Introductions : Service
         }
     }
 
-    private void Accept(Player player, Player member)
+    /// <summary>Unless the player has thought of something else meanwhile.</summary>
+    private void Accept(Player player, Player member, int before)
     {
-        if (World.Reach(player.Role.Id) is { } asker && World.Reach(member.Role.Id) is { } friend && !Relations.Blocks(asker, friend.Role))
+        if (World.Reach(player.Role.Id) is { } asker && World.Reach(member.Role.Id) is { } friend && Relations.Of(asker, friend.Role) == before)
         {
-            Befriend(asker, friend);
+            Befriend(friend, asker);
         }
     }
 
-    private void Befriend(Player one, Player other)
+    /// <summary>Whoever says yes knows it; the one who asked is told.</summary>
+    private void Befriend(Player player, Player asker)
     {
-        one.Keep<Friends>().Requests.Remove(other.Role.Id);
-        other.Keep<Friends>().Requests.Remove(one.Role.Id);
-        World.Get<Relations>().Befriend(one, other);
-        one.Alert(Starter.Say("WORLD_BEFRIENDED", other.Name));
-        other.Alert(Starter.Say("WORLD_BEFRIENDED", one.Name));
+        player.Keep<Friends>().Requests.Remove(asker.Role.Id);
+        asker.Keep<Friends>().Requests.Remove(player.Role.Id);
+        World.Get<Relations>().Befriend(player, asker);
+        asker.Alert(Starter.Say("WORLD_BEFRIENDED", player.Name));
     }
 
     private FriendProto.S_C_SendAllRequestInfo Requests(Player player)

@@ -30,7 +30,9 @@ public partial class FriendApplyPanelView : CustomBehavior
     public void SettingNoTipState()
     {
         if (!None_go) None_go = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip("NoFriendApply_Tip"), noTip_tf);
-        None_go.OrNull()?.SetActive(!itemParent_grid.Node.Children.Any(card => card.ActiveSelf));
+        var some = itemParent_grid.Node.Children.Any(card => card.ActiveSelf);
+        None_go.OrNull()?.SetActive(!some);
+        mTips_lbl.Node.SetActive(some);
     }
 
     /// <summary>No to all.</summary>
