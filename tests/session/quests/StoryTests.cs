@@ -87,17 +87,17 @@ public sealed class StoryTests : MainScreen
         Assert.False(DisplayMap.mIsCrossAuto);
     }
 
-    /// <summary>Which quests lead the player on by themselves, by kind, state and numbers.</summary>
+    /// <summary>Which quests lead the player on by themselves, by kind, state and numbers. None of these has a row, and so no level.</summary>
     [Theory]
-    [InlineData(2005, 1, 0, 0, false)]
-    [InlineData(2005, 2, 0, 0, true)]
-    [InlineData(2005, 3, 0, 0, false)]
-    [InlineData(3005, 3, 0, 0, true)]
-    [InlineData(4005, 2, 0, 0, false)]
-    [InlineData(4005, 2, 0, 1, true)]
-    [InlineData(7005, 2, 1, 0, false)]
-    [InlineData(7005, 2, 0, 0, true)]
-    [InlineData(8905, 2, 0, 0, false)]
+    [InlineData(2999, 1, 0, 0, false)]
+    [InlineData(2999, 2, 0, 0, true)]
+    [InlineData(2999, 3, 0, 0, false)]
+    [InlineData(3999, 3, 0, 0, true)]
+    [InlineData(4999, 2, 0, 0, false)]
+    [InlineData(4999, 2, 0, 1, true)]
+    [InlineData(7099, 2, 1, 0, false)]
+    [InlineData(7099, 2, 0, 0, true)]
+    [InlineData(9099, 2, 0, 0, false)]
     public void SomeQuestsWaitForThePlayer(int id, int state, int second, int fourth, bool goes)
     {
         const string text = "[-]\n[url=event:local_goto_lanternford_60_70__0]There[/url]";
