@@ -47,7 +47,7 @@ public sealed class TrackerTests : MainScreen
         Assert.Contains("50", Tracker.itemLogicList[0].data.content_lbl.Text);
         Assert.False(Tracker.taskFinger_go.Active);
 
-        Give(2001, 1);
+        Give(2901, 1);
         Assert.True(Tracker.taskFinger_go.Active);
         Assert.Equal(Tracker.itemLogicList[1].data.Node.Position.Y, Tracker.taskFinger_go.Position.Y, 6f);
     }
@@ -65,7 +65,7 @@ public sealed class TrackerTests : MainScreen
         Hands.Wait(2);
         Assert.Equal("01:03", label.Text);
 
-        Give(2001, 1);
+        Give(2901, 1);
         Hands.Wait(2);
         Assert.Equal("", label.Text);
     }
@@ -73,7 +73,7 @@ public sealed class TrackerTests : MainScreen
     [Fact]
     public void ThePanelListsByKindAndExplainsAQuestUntilTheSecondTap()
     {
-        Give(2001, 1);
+        Give(2901, 1);
         Give(8901, 1);
         Give(5001, 1);
         Give(4002, 1);
@@ -82,7 +82,7 @@ public sealed class TrackerTests : MainScreen
         Hands.Wait(1);
         var panel = MiniTaskPanelData.Intance!;
         var rows = panel.GetLogic<MiniTaskPanelLogic>()!.itemLogicList;
-        Assert.Equal([InterTask.MainTask, 8901, 2001], rows.Select(row => row.taskData!.mTaskID));
+        Assert.Equal([InterTask.MainTask, 8901, 2901], rows.Select(row => row.taskData!.mTaskID));
 
         rows[0].data.OnHelpCLick();
         MsgDispatch.SendMsg(LocalMsgType.Mouse_Click, 11, true);
@@ -106,7 +106,7 @@ public sealed class TrackerTests : MainScreen
     [Fact]
     public void ASideQuestThatIsAcceptedComesUpBelowTheStory()
     {
-        Command("/level 12");
+        Command("/level 10");
         var last = Tracker.needShowList[^1].mTaskID;
         Hands.Turn(Hands.PlaceOf("Elder Wen"), -10);
         Hands.Wait(2);
@@ -122,8 +122,8 @@ public sealed class TrackerTests : MainScreen
     [Fact]
     public void ALongTextGetsMoreLinesAndPushesTheNextRowDown()
     {
-        Give(2001, 1, text: "Look for the lantern among the ghosts of the valley, and bring it home before the night is over");
-        Give(2002, 1);
+        Give(2901, 1, text: "Look for the lantern among the ghosts of the valley, and bring it home before the night is over");
+        Give(2902, 1);
         var (wordy, next) = (Tracker.itemLogicList[1].data, Tracker.itemLogicList[2].data);
         Assert.True(wordy.content_lbl.PrintedFontSize >= 14);
         Assert.True(Areas.Of(wordy.content_lbl.Node, Tracker.Node).Bottom >= Areas.Of(next.taskName_lbl.Node, Tracker.Node).Top);
@@ -133,7 +133,7 @@ public sealed class TrackerTests : MainScreen
     public void AQuestThatComesWhileTheListIsHiddenIsOnItAfterwards()
     {
         Tracker.TeamTagClick();
-        Give(2001, 1);
+        Give(2901, 1);
         Tracker.TaskTagClick();
         Assert.Contains("What to do", Words);
     }

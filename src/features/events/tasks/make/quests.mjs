@@ -99,13 +99,19 @@ function statesOf(quest) {
 const abroad = quest => quest.table === 'taskenemyCydef' ? MARCHES.map((map, nation) => ({ ...quest, id: +quest.id + nation * 100, map })) : [quest];
 const listed = read(here('quests.csv')).flatMap(abroad);
 const border = MARCHES.flatMap((map, nation) => read(here('border.csv')).flatMap((row, kind) => Array.from({ length: STARS }, (_, star) => ({
-  ...row, table: 'taskborderdef', id: 4001 + nation * 100 + kind * STARS + star, giver: 1111, count: +row.count + star, star: star + 1, price: 5 + star * 3, map,
+  ...row, table: 'taskborderdef', id: 4011 + nation * 100 + kind * STARS + star, giver: 1111, count: +row.count + star, star: star + 1, price: 5 + star * 3, map,
 }))));
 
 const quests = [...listed, ...border];
-for (const table of new Set(quests.map(quest => quest.table))) write(table, quests.filter(quest => quest.table === table).flatMap(statesOf));
+// The line of the tracker that leads to the cards.
+const invitation = { table: 'taskborderdef', id: 4001, level: 27, name: 'The Border Calls', giver: 1111, target: '', count: 0, star: 0, price: 0, long: '' };
 
-write('taskdef', quests.filter(quest => ['taskrewarddef', 'taskborderdef'].includes(quest.table)).map(quest => ({
+for (const table of new Set(quests.map(quest => quest.table))) write(table, [
+  ...(table === invitation.table ? statesOf({ ...invitation, target: '20036', do: 'Choose among {three quests}' }).slice(0, 1) : []),
+  ...quests.filter(quest => quest.table === table).flatMap(statesOf),
+]);
+
+write('taskdef', [invitation, ...quests].filter(quest => ['taskrewarddef', 'taskborderdef'].includes(quest.table)).map(quest => ({
   key: quest.id, t_taskid: quest.id, t_task_type: quest.table === 'taskborderdef' ? 'border' : 'reward', t_task_name: quest.name,
   t_task_star: quest.star, t_fast_diamon: quest.price, t_longdesp: quest.long,
 })));

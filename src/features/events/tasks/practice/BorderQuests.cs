@@ -8,6 +8,8 @@ namespace Lantern.Practice;
 public sealed class BorderQuests : QuestFamily
 {
     private const int Window = 100, Content = 1, Exchanged = 2;
+    /// <summary>Stands in the tracker as long as the day has some left, and leads to the cards.</summary>
+    private const int Invitation = 4001;
     private const int Cards = 3, FreeExchanges = 3, BestStar = 5;
 
     /// <summary>How many cards in a hundred have one star, two, and so on.</summary>
@@ -25,15 +27,23 @@ public sealed class BorderQuests : QuestFamily
 
     private static npc_bjzg_funcDB Terms => JsonDB.Get_npc_bjzg_funcDB(1)!;
 
+    public override void GiveUp(Player player, int id)
+    {
+        if (player.Role.Quests.TryGetValue(id, out var quest)) quest.Ring = 0;
+        base.GiveUp(player, id);
+    }
+
     protected override IEnumerable<int> Due(Player player)
     {
-        for (var missing = Cards - Mine(player).Length; missing > 0; missing--)
+        if (DoneToday(player) < PerDay && !player.Role.Quests.ContainsKey(Invitation)) yield return Invitation;
+        for (var missing = Cards - Own(player).Length; missing > 0; missing--)
         {
             if (DrawCard(player) is { } id) yield return id;
         }
     }
 
-    protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = 1 };
+    /// <summary>Cards are not listed before they are taken.</summary>
+    protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = id == Invitation ? 1 : 0 };
 
     protected override bool Suits(Player player, int id) => (id - Ids[0]) / 100 + 1 == Math.Max(1, player.Role.Nation);
 
@@ -42,18 +52,21 @@ public sealed class BorderQuests : QuestFamily
     protected override void Close(Player player, int id)
     {
         base.Close(player, id);
+        if (DoneToday(player) >= PerDay) Remove(player, Invitation);
         Show(player);
     }
 
-    private static int StarOf(int id) => JsonDB.Get_taskdefDB(id)?._t_task_star ?? 1;
+    private static int StarOf(int id) => JsonDB.Get_taskdefDB(id)?._t_task_star ?? 0;
 
     private static Pile[] RewardOf(Player player, int id) => [.. Previews.For(player, JsonDB.Get_taskrateDB(StarOf(id))!._t_award_real_front)];
+
+    private KeyValuePair<int, Quest>[] Own(Player player) => [.. Mine(player).Where(quest => quest.Key != Invitation)];
 
     [Answer("npcbjzg", 100)]
     private void Show(Player player)
     {
         var page = new NpcContentSpace.NpcContent { iDone = DoneToday(player), iFreeNum = FreeLeft(player) };
-        page.iTasks.AddRange(Mine(player).Select(quest => new NpcContentSpace.NpcTask
+        page.iTasks.AddRange(Own(player).Select(quest => new NpcContentSpace.NpcTask
         {
             iTaskid = quest.Key, iTaskState = quest.Value.State, iLabelState = quest.Value.State - Offered,
         }));
@@ -65,8 +78,12 @@ public sealed class BorderQuests : QuestFamily
     {
         if (Card(player, card) is not var (id, quest)) return;
         if (quest.State == Finished) HandIn(player, id);
-        else if (quest.State == Offered && DoneToday(player) + Mine(player).Count(other => other.Value.State != Offered) >= PerDay) player.Refuse("BORDER_DAY_IS_OVER");
-        else Take(player, id);
+        else if (quest.State == Offered && DoneToday(player) + Own(player).Count(other => other.Value.State != Offered) >= PerDay) player.Refuse("BORDER_DAY_IS_OVER");
+        else
+        {
+            quest.Ring = 1;
+            Take(player, id);
+        }
         Show(player);
     }
 
@@ -103,7 +120,7 @@ public sealed class BorderQuests : QuestFamily
     /// <summary>Other cards in place of those that nobody has taken.</summary>
     private bool Exchange(Player player, Pile[] price, Func<int?> draw)
     {
-        var offered = Mine(player).Where(quest => quest.Value.State == Offered).Select(quest => quest.Key).ToArray();
+        var offered = Own(player).Where(quest => quest.Value.State == Offered).Select(quest => quest.Key).ToArray();
         if (DoneToday(player) >= PerDay) return player.Refuse("BORDER_DAY_IS_OVER");
         if (offered.Length == 0) return player.Refuse("BORDER_ALL_TAKEN");
         if (!player.Pay(price)) return false;
@@ -142,7 +159,7 @@ public sealed class BorderQuests : QuestFamily
     private static int FreeLeft(Player player) => FreeExchanges - player.Today<FreeBorderExchanges>().GetValueOrDefault(0);
 
     private (int Id, Quest Quest)? Card(Player player, string card) =>
-        Parse.Number(card) is var id && Has(id) && player.Role.Quests.TryGetValue(id, out var quest) ? (id, quest) : null;
+        Parse.Number(card) is var id and not Invitation && Has(id) && player.Role.Quests.TryGetValue(id, out var quest) ? (id, quest) : null;
 
     public sealed class FreeBorderExchanges : Daily;
 }
