@@ -46,8 +46,12 @@ public sealed partial class EmailItemView : MailEntry
     /// <summary>The one that is shown already is not asked for again.</summary>
     public override void Select()
     {
-        if (mTarget.OrNull()?.GetNowEmail_Index != mIndex) base.Select();
+        if (mTarget.OrNull()?.GetNowEmail_Index == mIndex) return;
+        Note("正在点击邮件===" + mIndex);
+        base.Select();
     }
+
+    protected override void Note(string text) => ModelManager.Instance.Get<LogicLibrary.FriendPanelLogic>().MyDebugLog(text);
 
     protected override void OnCreate()
     {

@@ -21,9 +21,17 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
 
     public void DeleteClick() => DeleteEmail_Msg();
 
-    public void YiJianDeleteClick() => DeleteAllEmail_Msg();
+    public void YiJianDeleteClick()
+    {
+        LoggerHelper.Debug("按钮事件===一键删除");
+        DeleteAllEmail_Msg();
+    }
 
-    public void YiJianGetClick() => GetAll_FuJian();
+    public void YiJianGetClick()
+    {
+        LoggerHelper.Debug("按钮事件===一键领取");
+        GetAll_FuJian();
+    }
 
     public override void Open(MailEntry entry)
     {
@@ -41,8 +49,12 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         new Dictionary<string, object?> { ["this"] = this, ["title"] = title, ["content"] = content, ["istate"] = istate, ["type"] = type },
         true);
 
-    public override void RefeshEmailNumShow() =>
-        emailsNums_lbl.Text = Global.GetTip("TIP_YOUJIAN", emailsItem_grid.Node.Children.Count(entry => entry.ActiveSelf));
+    public override void RefeshEmailNumShow()
+    {
+        var letters = emailsItem_grid.Node.Children.Count(entry => entry.ActiveSelf);
+        Note($"刷新邮件数量显示==={letters}");
+        emailsNums_lbl.Text = Global.GetTip("TIP_YOUJIAN", letters);
+    }
 
     protected override void OnCreate()
     {
@@ -84,6 +96,7 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
     /// <summary>Values that the session keeps of gear in a letter.</summary>
     protected override UtilItemParam Describe(UtilItemParam thing, int place)
     {
+        Note($"邮件==附件==Item ID=={thing.mTypeID}");
         thing.mItem = new InterItem { mTypeID = thing.mTypeID };
         thing.shortNum = thing.mZipNum > 999999;
         if (My.Session.EmailItemAttrInfos.GetValueOrDefault(mCurShowEmailIndex)?.Values.FirstOrDefault(told => told.mailSubIndex == place)
@@ -93,6 +106,8 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         }
         return thing;
     }
+
+    private static void Note(string text) => ModelManager.Instance.Get<LogicLibrary.FriendPanelLogic>().MyDebugLog(text);
 
     private void ShowFuJian(object? param)
     {

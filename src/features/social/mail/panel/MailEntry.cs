@@ -44,6 +44,8 @@ public abstract class MailEntry : Component
 
     protected abstract string ClosedName { get; }
 
+    public virtual void SetUp(IMailPanel panel, EmailData letter, string title) => Fill(panel, letter, title);
+
     public void Fill(IMailPanel panel, EmailData letter, string title)
     {
         (Panel, mEmailData, TitleLabel.Text) = (panel, letter, title);
@@ -65,6 +67,7 @@ public abstract class MailEntry : Component
         if (State is < Unread or > Taken) return;
         Envelope.SpriteName = State == Unread ? ClosedName : OpenedName;
         Envelope.MakePixelPerfect();
+        Note(State == Unread ? "信封状态==关闭" : "信封状态==打开");
     }
 
     public abstract void SetTime();
@@ -84,7 +87,9 @@ public abstract class MailEntry : Component
     /// <summary>All entries hear of each letter that arrives.</summary>
     public void GetEmailContent(object? letter)
     {
-        if (Panel is null || BusParam.Get(letter, "index") is not int index || index != mIndex) return;
+        if (Panel is null || BusParam.Get(letter, "index") is not int index) return;
+        Note($"邮件返回数据==返回索引=={index}=={mIndex}");
+        if (index != mIndex) return;
         sendContent = (BusParam.Get<string>(letter, "strContent") ?? "").Replace("[br]", "\n").Replace("[spc]", " ");
         var state = BusParam.Get(letter, "istate") as int? ?? 0;
         if (BusParam.Get(letter, "items") is { } things) Panel.ShowFuJian(state, things);
@@ -97,6 +102,11 @@ public abstract class MailEntry : Component
         State = Taken;
         ThingsMark.Node.SetActive(false);
         Panel?.TookThings(mIndex);
+    }
+
+    /// <summary>For the log.</summary>
+    protected virtual void Note(string text)
+    {
     }
 
     protected DateTime Date => TimeFormatHelper.GetDateTime(mEmailData?.Time ?? 0);

@@ -74,7 +74,7 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
         var entry = Global.AddWidget<TEntry>(parts.List.Node, parts.Entry)!;
         entry.Node.SetActive(true);
         ItemList.Add(entry);
-        entry.Fill(this, letter, BusParam.Get<string>(title, "strTitle") ?? "");
+        entry.SetUp(this, letter, BusParam.Get<string>(title, "strTitle") ?? "");
         parts.List.Reposition();
         RefeshEmailNumShow();
     }
@@ -130,14 +130,14 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
         }
     }
 
-    public void Get_FuJian() => My.Session.GetMailItem(mNowEmail_Index);
+    public virtual void Get_FuJian() => My.Session.GetMailItem(mNowEmail_Index);
 
-    public void GetAll_FuJian() => My.Session.GetMailItem(All);
+    public virtual void GetAll_FuJian() => My.Session.GetMailItem(All);
 
-    public void DeleteAllEmail_Msg() => My.Session.DeletEmail(All);
+    public virtual void DeleteAllEmail_Msg() => My.Session.DeletEmail(All);
 
     /// <summary>What would be lost is asked about.</summary>
-    public void DeleteEmail_Msg()
+    public virtual void DeleteEmail_Msg()
     {
         if (ItemList.Find(entry => entry.mIndex == mNowEmail_Index) is not { } shown) return;
         if (shown.Waits)

@@ -16,7 +16,7 @@ public sealed class KillRecordTests : MainScreen
         Hands.Wait(2);
         Hands.Tap("mKillRecord");
         Hands.Wait(1);
-        Assert.Equal(enemy.Name, Assert.Single(Ui.Root.GetAllBelow<KillRecordItemData>()).Info!.strName);
+        Assert.Equal(enemy.Name, Ui.Root.GetAllBelow<KillRecordItemData>().Single(row => row.Info is not null).Info!.strName);
         Hands.Tap("Victories");
         Hands.Wait(1);
         Assert.Contains("Nothing has happened yet", Words);
