@@ -17,9 +17,14 @@ public sealed partial class ViewingPlayerAttributePanelView : CharacterSheet
 
     public void SetInfo()
     {
-        if (mIg is null) return;
-        Show(mIg, mIg.mGhostJob, mIg.mGhostGender, mIg.mTitleID, Global.GetDBAttriTypeNameOtherPlayer(UtilAttriType.BasicAttack, true, mIg));
+        if (mIg is not null) SetAttibute_Fight(mIg);
     }
+
+    public void SetAttribute_job() => SetInfo();
+
+    public void SetAttibute_Fight(InterGhost character) => Show(
+        character, character.mGhostJob, character.mGhostGender, character.mTitleID,
+        Global.GetDBAttriTypeNameOtherPlayer(UtilAttriType.BasicAttack, true, character));
 
     public void SetNation(string name) => nation_lbl.Text = name;
 

@@ -16,6 +16,9 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
 
     /// <summary>The friends, the closest first.</summary>
     public readonly List<FlowerMember> friendMemDict = [];
+
+    /// <summary>Their rows, by role id.</summary>
+    public readonly Dictionary<long, FlowerSyatemFriendItemView> flowerMemItemDict = [];
     public string selectNumInfo = "";
     public FlowerMember? curSelectData;
     public flower_systemDB? curSelectFlowerData;
@@ -57,8 +60,13 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
         if (changeFriendPanel_go.ActiveSelf)
         {
             SetFriendMemsData();
+            flowerMemItemDict.Clear();
             Rows.Fill<FlowerSyatemFriendItemView, FlowerMember>(
-                fSyatemFriendItem_grid, FlowerSyatemFriendItem, friendMemDict, (row, member) => row.SetData(member, friendScrollView_sv));
+                fSyatemFriendItem_grid, FlowerSyatemFriendItem, friendMemDict, (row, member) =>
+                {
+                    row.SetData(member, friendScrollView_sv);
+                    flowerMemItemDict[(member.facade.strRoleID ?? "").QXToInt64()] = row;
+                });
             noFriends_lbl.Node.SetActive(friendMemDict.Count == 0);
             friendScrollView_sv.ResetPosition();
         }

@@ -44,6 +44,16 @@ public sealed partial class FlowerPanelView : Component
     public Component? curTypeItemData;
     public readonly List<HuHuaItemView> flowerItems = [];
 
+    public int myCharmeValue => s_C_GetAndSendNum?.nCharmeVal ?? 0;
+
+    public int myCharmeLevel => s_C_GetAndSendNum?.nCharmeLevel ?? 0;
+
+    public int myCharmeTitle => s_C_GetAndSendNum?.nCharmeTitleId ?? 0;
+
+    public int myGetFlowerNum => OwnNumbers().Got;
+
+    public int mySendFlowerNum => OwnNumbers().Sent;
+
     public void OnClickJinRi() => SelectPeriod(1);
 
     public void OnClickZuoRi() => SelectPeriod(2);
@@ -159,20 +169,22 @@ public sealed partial class FlowerPanelView : Component
         foreach (var (i, caption) in ((Label[])[jinriBtn_lbl, zuoriBtn_lbl, lishiBtn_lbl]).Index()) caption.Text = Global.GetTip($"PaiHang_{first + i}");
     }
 
+    /// <summary>Of the period that is shown.</summary>
+    private (int Got, int Sent) OwnNumbers() => (recordType, s_C_GetAndSendNum) switch
+    {
+        (_, null) => default,
+        (1, var own) => (own.nGetNum, own.nSendNum),
+        (2, var own) => (own.nYesterdayGetNum, own.nYesterdaySendNum),
+        (_, var own) => (own.nHistoryGetNum, own.nHistorySendNum),
+    };
+
     private void SetPersonInfo()
     {
-        var own = s_C_GetAndSendNum!;
-        var (got, sent) = recordType switch
-        {
-            1 => (own.nGetNum, own.nSendNum),
-            2 => (own.nYesterdayGetNum, own.nYesterdaySendNum),
-            _ => (own.nHistoryGetNum, own.nHistorySendNum),
-        };
         var words = OwnWords[recordType - 1];
-        charmValue_lbl.Text = Global.GetTip("PaiHang_6", own.nCharmeVal);
-        charmLevel_lbl.Text = Global.GetTip("PaiHang_7", own.nCharmeLevel);
-        charmTitle_lbl.Text = Global.GetTip("PaiHang_8", JsonDB.Get_titleDB(own.nCharmeTitleId)?._t_title ?? Global.GetTip("NoTitle"));
-        getFlower_lbl.Text = Global.GetTip(words.Got, got);
-        sendFlower_lbl.Text = Global.GetTip(words.Sent, sent);
+        charmValue_lbl.Text = Global.GetTip("PaiHang_6", myCharmeValue);
+        charmLevel_lbl.Text = Global.GetTip("PaiHang_7", myCharmeLevel);
+        charmTitle_lbl.Text = Global.GetTip("PaiHang_8", JsonDB.Get_titleDB(myCharmeTitle)?._t_title ?? Global.GetTip("NoTitle"));
+        getFlower_lbl.Text = Global.GetTip(words.Got, myGetFlowerNum);
+        sendFlower_lbl.Text = Global.GetTip(words.Sent, mySendFlowerNum);
     }
 }
