@@ -39,7 +39,7 @@ public sealed partial class FlowerPanelView : Component
     /// <summary>The player's own place, 0 for none.</summary>
     public int typeRank;
     public S_C_GetAndSendNum? s_C_GetAndSendNum;
-    
+
     /// <summary>The cell that was last announced as chosen.</summary>
     public Component? curTypeItemData;
     public readonly List<HuHuaItemView> flowerItems = [];
