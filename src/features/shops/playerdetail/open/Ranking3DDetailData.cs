@@ -100,7 +100,9 @@ public sealed partial class Ranking3DDetailData : AttributeData
 
     public void ClickAddFriend()
     {
-        if (mParam is not null) MsgDispatch.SendMsg(LocalMsgType.ADDFRIEND, mParam.roleid);
+        if (mParam is null) return;
+        MsgDispatch.SendMsg(LocalMsgType.ADDFRIEND, mParam.roleid);
+        Global.Alert("R_F_I_D_11611", true);
     }
 
     public void ClickPrivateChat()

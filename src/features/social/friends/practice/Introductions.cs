@@ -11,7 +11,7 @@ public sealed class Introductions : Service
     private const int MostRecommended = 8, MostFound = 30;
 
     /// <summary>Milliseconds until somebody of the company answers: one who is here, and one who has to look in first.</summary>
-    private const int Answering = 1500, LookingIn = 20_000;
+    private const int Answering = 1500, LookingIn = 5000;
 
     /// <summary>Milliseconds until somebody asks a newcomer.</summary>
     private const int GettingSettled = 60_000;

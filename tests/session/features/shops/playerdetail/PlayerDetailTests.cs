@@ -24,8 +24,9 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.Equal(away.Items[UtilEquipPos.Weapon].Type, Page.playerShowData!.AllEquip[UtilEquipPos.Weapon].mInterItem?.mTypeID);
         Hands.Tap("Copy");
         Assert.Equal(away.Id, AttributeData.RoleID);
+        Command("/level 10");
         Hands.Tap("Add friend");
-        Hands.Wait(1);
+        Hands.Wait(6);
         Assert.True(My.Character.mFriends.ContainsKey(away.Id));
         Assert.Contains(away.Name + " is among your friends now.", Words);
     }

@@ -62,6 +62,7 @@ public sealed class RankingTests : Shopper
         Press("chaKan_go");
         Hands.Wait(1);
         Press("addFriendBtn");
+        Hands.Wait(6);
 
         Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
         Assert.Contains(Session.mMainCharacter.mFriends.Values, friend => friend.name == "Pei Wanqing");
@@ -205,6 +206,7 @@ public sealed class RankingTests : Shopper
 
         ranking.rankingName = Pei.ToString();
         Press("Add friend");
+        Hands.Wait(6);
         Assert.True(My.Character.mFriends.ContainsKey(Pei));
     }
 
