@@ -110,7 +110,9 @@ public sealed class FunctionIconTests : MainScreen
         Assert.False(CanTap(settings));
         Assert.True(CanTap(corner.objHookButton));
 
-        ModelManager.Instance.Get<GuideManagerLogic>().NeedLockRightDownSwitch = true;
+        var guide = ModelManager.Instance.Get<GuideManagerLogic>();
+        guide.isGuiding = true;
+        guide.guideStep = JsonDB.guide_step_configDBDict.Keys.First();
         MsgDispatch.SendMsg("DownController_KeepShowingButtons", null, true);
         Hands.Wait(31);
         Tap(corner.buttonSwitch_go);

@@ -75,7 +75,7 @@ public sealed partial class DownControllerLogic
         {
             if (!show) QuickReset();
         }
-        else if (!isSwitching && show != nowShowButton && (show || !Guide.NeedLockRightDownSwitch))
+        else if (!isSwitching && show != nowShowButton && (show || !Guide.NeedLockRightDownSwitch()))
         {
             switching = data.After(LockSeconds, () => { });
             Show(show, FadeSeconds);

@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>What new players are pointed at.</summary>
 public sealed partial class TaskRows
 {
-    private const int FlyShoesStep = 999999999;
+    private const int FlyShoesStep = GuideManagerLogic.flyShoesGuide;
     private const int BountyStep = 1109;
     private const int BountyTapStep = 110901;
     private const int PointingStep = 1;
@@ -40,7 +40,7 @@ public sealed partial class TaskRows
         if (above.Find(row => row.taskData is not null && row.data.flyShoes_btn.ActiveSelf) is { } flying
             && !guide.CheckGuideIsDone(FlyShoesStep) && guide.guideId != FlyShoesStep && !guide.guideQueue.Contains(FlyShoesStep))
         {
-            guide.EnqueueFlyShoesGuide();
+            if (GuidePanelData.GetInstance() is { } overlay) overlay.EnqueueFlyShoesGuide();
             guide.AddGuideAllBtnDic(FlyShoesStep, Host.GetFlyShoesGuideTransform(), flying.data.FlyShoesClick, false);
         }
         if (bounty is null) return;

@@ -1,5 +1,3 @@
-using Lantern;
-
 namespace LogicLibrary;
 
 public partial class GuideManagerLogic
@@ -49,15 +47,21 @@ public partial class GuideManagerLogic
         GuidePanelGodSkillNotice = 1232, Part = 0,
     }
 
-    /// <summary>A guide runs and stands at the step that leads into a panel.</summary>
-    public virtual bool CheckIsGuideInPanel(GuideIdentify identify) => false;
-
-    public virtual void DoNextGuideStep() { }
-
-    /// <summary>That step closes the window which is open.</summary>
-    public void PointAtWindowClose(GuideIdentify step)
+    /// <summary>What a step does.</summary>
+    public enum GuideType
     {
-        if (QxMenuControllerView.Instance.OrNull()?.menuBg.OrNull() is not { } frame) return;
-        AddGuideAllBtnDic((int)step, frame.close_go, () => frame.CloseClick(frame.close_go), true);
+        None,
+        Unlock,
+        Tip,
+        OpenPanel,
+    }
+
+    /// <summary>Where the thing lies that a bubble belongs to: the bubble stands on the other side.</summary>
+    public enum GuideTipType
+    {
+        LeftTop = 1,
+        RightTop,
+        LeftDown,
+        RightDown,
     }
 }
