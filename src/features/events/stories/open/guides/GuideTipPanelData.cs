@@ -11,6 +11,9 @@ public sealed partial class GuideTipPanelData : Component
     private const int Unfinished = 1;
     private const int LeastHeight = 108;
     private const int Margin = 20;
+
+    /// <summary>Keeper Yu, who hangs a lantern for everybody who sets out.</summary>
+    private const int Speaker = 32012;
     private const float ArrowWay = 8;
     private const float ArrowSeconds = 0.3f;
 
@@ -64,7 +67,14 @@ public sealed partial class GuideTipPanelData : Component
         UIManager.GetInstance().CloseAll("ignore");
     }
 
-    protected override void OnCreate() => Global.LoadEffect("zhidaoquan_effect", effect_spr);
+    protected override void OnCreate()
+    {
+        Global.LoadEffect("zhidaoquan_effect", effect_spr);
+        var speaker = UI3DModelMgr.Pool(npc_spr.Node);
+        if (!speaker) return;
+        speaker.SetRotateStatus(false);
+        speaker.LoadOtherModel(new PlayerSculptParam { instanceID = Speaker });
+    }
 
     protected override void OnEnable()
     {
