@@ -110,6 +110,11 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>A link in what somebody said was followed: "event:talk_WORD".</summary>
+    protected internal virtual void Replied(Player player, Person person, string word)
+    {
+    }
+
     /// <summary>Somebody said something to one player alone.</summary>
     protected internal virtual void Whispered(Player from, Player to, string text)
     {

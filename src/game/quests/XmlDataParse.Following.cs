@@ -1,4 +1,5 @@
 using System.Collections;
+using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
 
@@ -118,11 +119,9 @@ public partial class XmlDataParse
     private static npcgenDB? CartChanger(TaskData task)
     {
         var me = Session!.mMainCharacter;
-        if (me.escortCarStatus != CartStatus.Driving || YabiaoTaskPanelViewData.carInfo is not { nGetChangeFlag: 0 }) return null;
+        if (me.escortCarStatus != CartStatus.Driving || ModelManager.Instance.Get<YabiaoTaskPanelViewData>().carInfo is not { nGetChangeFlag: 0 }) return null;
         if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
-        var person = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState)?._t_change_npc.ToString();
-        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(namesakes => namesakes.Contains(person))
-            ?.Select(id => JsonDB.Get_npcgenDB(id.QXToInt())).FirstOrDefault(namesake => namesake?._t_countryId == me.mNation);
+        return JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState) is { } step ? YabiaoTaskPanelViewData.OfOwnNation(step._t_change_npc) : null;
     }
 
     /// <summary>The way to the place that the player has chosen for his quest; none for all other quests.</summary>

@@ -3,6 +3,8 @@ namespace Lantern.Practice;
 /// <summary>People are spoken to. What they offer comes from all services; what is chosen goes back to them.</summary>
 public sealed class Talks : Service
 {
+    private const string Greeting = "100";
+
     public static void Say(Player player, Person person, string words) =>
         player.Tell(new cNotifyMapChat { srcid = person.Id, name = person.Name, msg = words });
 
@@ -13,6 +15,11 @@ public sealed class Talks : Service
         if (ask.iFunTaskID != 0)
         {
             World.Each(player, service => service.Chose(player, person, ask.iFunTaskID));
+            return;
+        }
+        if (ask.param is { Length: > 0 } word && word != Greeting)
+        {
+            World.Each(player, service => service.Replied(player, person, word));
             return;
         }
         var options = new Npc.Buttons();

@@ -132,13 +132,12 @@ public sealed partial class MiniTaskItemLogic
     {
         var spies = InterTask.IsCTJQ(task.mTaskID);
         if (Me is not { } me || !(spies || InterTask.IsQYZZ(task.mTaskID))) return;
-        if (!spies && task.mParam_2 != 0) YunShiPanelView.taskId = task.mTaskID;
         var grade = task.mState == Finished ? task.mParam_2 : 0;
         // While its panel is open the grade is still being drawn.
-        if (grade != 0 && (spies ? JiMaoXinChangePanelView.JiMaoXin : (Component?)YunShiPanelView.mYunShiPanel)) return;
+        if (grade != 0 && UIManager.GetInstance().IsPanelDisplay(spies ? "jimaoxinchangepanel" : "yunshipanel")) return;
         if (spies) me.jimaoxin = grade;
         else me.qiyun = grade;
-        MsgDispatch.SendMsg(spies ? JiMaoXinChangePanelView.UPDATE_JIMAOXIN_DATA : YunShiPanelView.UPDATE_QIYUN_DATA, grade);
+        MsgDispatch.SendMsg(spies ? "JiMaoXinChangePanel_Data" : "YunShiPanel_data", grade);
     }
 
     /// <summary>Guards and escorts have a time; a guard's may stand still.</summary>

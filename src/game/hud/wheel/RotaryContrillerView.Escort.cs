@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -24,11 +25,11 @@ public sealed partial class RotaryContrillerView
     public void UpEscortCarClick(object? param)
     {
         if (Me?.escortCarStatus != CartStatus.Beside || DisplayMap.mTarget is not { Destroyed: false, isOnMounting: false } player) return;
-        if (YabiaoTaskPanelViewData.carPos is not { } place) return;
-        if (place.Map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
-        else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.X, place.Y) >= Close)
+        if (ModelManager.Instance.Get<YabiaoTaskPanelViewData>().carPos is not { sMapId: { } map } place) return;
+        if (map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
+        else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.x, place.y) >= Close)
         {
-            DisplayMap.CrossAutoFindRoad(place.Map, place.X, place.Y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.TargetCountry, false, false);
+            DisplayMap.CrossAutoFindRoad(map, place.x, place.y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.TargetCountry, false, false);
         }
         else GetOn(1);
     }

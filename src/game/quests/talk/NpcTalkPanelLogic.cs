@@ -7,13 +7,15 @@ namespace LogicLibrary;
 public enum BTN_TYPE { FUNCTION = 1, TASK = 2 }
 
 /// <summary>The server says what can be chosen; the words are those of the tables, the person's own or those of the quest's step.</summary>
-public sealed class NpcTalkPanelLogic
+public sealed partial class NpcTalkPanelLogic
 {
     public const string Accept = "local_task_accept", Doing = "local_task_doing", Done = "local_task_done";
 
     /// <summary>Marks an option that is not shown, and only ever chosen by the quest that led here.</summary>
     private const string Hidden = "samefunc:";
+    private const string Greeting = "100";
     private const int UsualWait = 15;
+    private const int TaskTaken = 1;
 
     private readonly NpcTalkPanelView data;
     private List<Npc.Button> options = [];
@@ -30,13 +32,19 @@ public sealed class NpcTalkPanelLogic
         view.Listen<S_C_NPCProtoTalk>(InterProtocol.S_C_NPCProtoTalk, OnS_C_NPCProtoTalk);
         EventId[] endings = [LocalMsgType.ResetGameData, LocalMsgType.DISCONNECT, InterProtocol.cNotifyMapEnter, LocalMsgType.SHOWRELIVEPANEL];
         foreach (var ending in endings) view.Listen(ending, CloseNpcTalk);
-        view.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, effect =>
-        {
-            if (effect is { nTaskID: InterTask.MainTask, nTaskEffect: MiniTaskControllerData.StepDone }) ModelManager.Instance.Get<MainTaskPanelLogic>().EndStep();
-        });
+        view.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, ShowTaskEffect);
+        view.ListenRecord<RaisePigs.S_C_TalkWithPigPanle>(1022, 2, OpenRaisePigDialogue);
     }
 
+    /// <summary>The options that can be seen, in their order.</summary>
+    public List<NpcTalkSelectItemLogic> itemLogicList { get; } = [];
+
+    /// <summary>Seconds after which a step of the story goes on by itself.</summary>
+    public static int mainTaskWaitTime => Global.GetGlobalConfig("NPCTALKPANEL_WAIT_TIME").QXToInt(UsualWait);
+
     private static InterClient? Session => Global.mInterClient;
+
+    private static InterCharacter? Me => Session.OrNull()?.mMainCharacter;
 
     public void OnS_C_NPCProtoTalk(S_C_NPCProtoTalk talk)
     {
@@ -51,14 +59,23 @@ public sealed class NpcTalkPanelLogic
         switch ((BTN_TYPE)option.iType)
         {
             case BTN_TYPE.FUNCTION: Follow(link); break;
-            case BTN_TYPE.TASK when link is Accept or Doing or Done: Resquest(option); break;
+            case BTN_TYPE.TASK when link is Accept or Doing or Done:
+                if (link == Done) ClearGrade(option.iFunTaskId);
+                Resquest(option);
+                break;
             case BTN_TYPE.TASK when link.StartsWith(Hidden): Follow(link[Hidden.Length..]); break;
         }
     }
 
+    public void LogicOnClickBg() => CloseNpcTalk();
+
     public void LogicOnButtonClick()
     {
-        if (selectMsg is { } chosen) Session.OrNull()?.NpcTalk((int)npcID, "100", chosen.iFunTaskId, chosen.iType);
+        if (selectMsg is { } chosen)
+        {
+            Session.OrNull()?.NpcTalk((int)npcID, Greeting, chosen.iFunTaskId, chosen.iType);
+            if (InterTask.GongChengLueDi(chosen.iFunTaskId)) SystemOpenUtil.EnterActivity(27);
+        }
         CloseNpcTalk();
     }
 
@@ -67,6 +84,28 @@ public sealed class NpcTalkPanelLogic
         if (npcID != 0 && DisplayMap.mTarget is { Destroyed: false } player) player.AttackTarget = null;
         (npcID, selectMsg) = (0, null);
         data.Hide();
+    }
+
+    /// <summary>The player looks at whom he speaks with.</summary>
+    public static void SetNpcSelect(uint id)
+    {
+        if (DisplayMap.mTarget is { Destroyed: false } player && DisplayMap.mLayerMid?.find_object(id) is Player3D { Destroyed: false } person) player.AttackTarget = person;
+    }
+
+    /// <summary>Letter and luck are handed over: nothing floats over his head any more.</summary>
+    private static void ClearGrade(int quest)
+    {
+        if (Me is not { } me) return;
+        if (InterTask.IsCTJQ(quest))
+        {
+            me.jimaoxin = 0;
+            MsgDispatch.SendMsg("JiMaoXinChangePanel_Data", 0);
+        }
+        else if (InterTask.IsQYZZ(quest))
+        {
+            me.qiyun = 0;
+            MsgDispatch.SendMsg("YunShiPanel_data", 0);
+        }
     }
 
     private void Follow(string link)
@@ -85,17 +124,34 @@ public sealed class NpcTalkPanelLogic
         }
         var links = XmlDataParse.mInstance!;
         links.mCurNpcID = (int)id;
+        if (GameMsgReceive.IsKingNpc(person.mNpcDefId))
+        {
+            SystemOpenUtil.OpenPanel(107206);
+            return;
+        }
         if (row._npcsound.Length > 0) MsgDispatch.SendMsg(LocalMsgType.PLAY_NPC_SOUND, row._npcsound);
-        if (NPCSelectMapPanelView.Offer(id)) return;
+        if (NPCSelectMapPanelView.Offer(id) || ComesToThePoint(row)) return;
         npcID = id;
-        var figure = DisplayMap.mLayerMid?.find_object(id);
-        data.Show(person, row, figure.OrNull()?.GetTransformXYZ() ?? new(person.mX, DisplayMap.mTarget.OrNull()?.GetTransformY() ?? 0, person.mY));
-        data.ShowWords(row._t_word, [], null);
+        if (TakesEscort(row._t_id)) return;
+        ShowContent(id, person, row, row._t_name, row._t_word);
         BuildButtons();
+        ChooseWanted(links);
+    }
+
+    private void ShowContent(uint id, InterGhost person, npcdefDB row, string name, string words)
+    {
+        npcID = id;
+        SetNpcSelect(id);
+        var figure = DisplayMap.mLayerMid?.find_object(id);
+        data.Show(person, row, name, figure.OrNull()?.GetTransformXYZ() ?? new(person.mX, DisplayMap.mTarget.OrNull()?.GetTransformY() ?? 0, person.mY));
+        data.ShowWords(words, [], null);
         UIManager.GetInstance().CloseAll();
         MsgDispatch.SendMsg(LocalMsgType.ON_NPC_TALK_SHOW);
+    }
 
-        // Who came for a quest is not asked what he came for.
+    /// <summary>Who came for a quest is not asked what he came for.</summary>
+    private void ChooseWanted(XmlDataParse links)
+    {
         var wanted = links.lastClickTaskID != 0 ? links.lastClickTaskID : DisplayMap.mIsDoingTaskID;
         if (wanted == 0 || JsonDB.Get_taskdefDB(wanted)?._t_auto_accept_flag == 1) return;
         if (options.Find(option => option.iFunTaskId == wanted) is not { } errand) return;
@@ -103,8 +159,50 @@ public sealed class NpcTalkPanelLogic
         Choose(errand);
     }
 
-    private void BuildButtons() =>
-        data.ShowOptions(options.Where(option => option.iFunTaskId != selectMsg?.iFunTaskId && option.strEvent?.StartsWith(Hidden) != true));
+    /// <summary>Spies and seers waste no words on strangers: without something for him they say nothing at all.</summary>
+    private bool ComesToThePoint(npcdefDB row)
+    {
+        const int Letter = 24, Luck = 25;
+        var person = row._t_id.ToString();
+        var spies = Global.NpcIdIs_CiTan(person);
+        if (!spies && !Global.NpcIdIs_QiYun(person)) return false;
+        // The map of the first nation has no number, that of the second has 1.
+        var nation = string.Concat(row._t_place.Where(char.IsAsciiDigit)).QXToInt() + 1;
+        if (options.Count == 0 || Me!.mNation == nation) return false;
+        foreach (var option in options.Where(option => option.iFunTaskId == (spies ? Letter : Luck)).Take(spies ? 1 : int.MaxValue))
+        {
+            if (spies) MsgDispatch.SendMsg(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS_CLOSE, 0);
+            Follow(option.strEvent ?? "");
+        }
+        return true;
+    }
+
+    /// <summary>Whoever takes escorts takes the player's at once; without the cart there is nothing to talk about.</summary>
+    private bool TakesEscort(int person)
+    {
+        if (!IsBiaoshi(person) || InterTask.GetYabiaoTaskData() is not { mState: 2 }) return false;
+        if (Me!.escortCarStatus == CartStatus.Beside) Global.Alert("YabiaoTaskAutoRoadTips", true);
+        if (Me.escortCarStatus == CartStatus.Driving && options.Count > 0) Choose(options[0]);
+        else npcID = 0;
+        return true;
+    }
+
+    /// <summary>One of those who take escorts, in any nation.</summary>
+    public static bool IsBiaoshi(int person) =>
+        JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).Any(people => people.Contains("10205") && people.Contains(person.ToString()));
+
+    private void BuildButtons() => ShowOptions(
+        options.Where(option => option.iFunTaskId != selectMsg?.iFunTaskId && option.strEvent?.StartsWith(Hidden) != true), (cell, option) => cell.Init(option, this, ""));
+
+    private void ShowOptions<T>(IEnumerable<T> shown, Action<NpcTalkSelectItemLogic, T> fill)
+    {
+        itemLogicList.Clear();
+        data.ShowOptions(shown, (cell, option) =>
+        {
+            fill(cell, option);
+            itemLogicList.Add(cell);
+        });
+    }
 
     /// <summary>The story has words to be read and rewards to be seen; other quests go on at once.</summary>
     private void Resquest(Npc.Button option)
@@ -117,7 +215,14 @@ public sealed class NpcTalkPanelLogic
         }
         session.TaskClick(story.mTaskID, "");
         var step = TaskSteps.Of(story.mTaskID, story.mState);
-        data.ShowWords(step.t_word, [.. TaskUtil.Rewards(step.t_award, null)], Global.GetGlobalConfig("NPCTALKPANEL_WAIT_TIME").QXToInt(UsualWait));
+        data.ShowWords(step.t_word, [.. TaskUtil.Rewards(step.t_award, null)], mainTaskWaitTime);
         BuildButtons();
+    }
+
+    private void ShowTaskEffect(TaskInfo.TaskStateEffect effect)
+    {
+        if (effect.nTaskEffect is not (TaskTaken or MiniTaskControllerData.StepDone)) return;
+        data.ShowTaskEffect(effect.nTaskEffect == TaskTaken);
+        if (effect is { nTaskID: InterTask.MainTask, nTaskEffect: MiniTaskControllerData.StepDone }) ModelManager.Instance.Get<MainTaskPanelLogic>().EndStep();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
@@ -18,11 +19,12 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     private readonly List<PubItemView> awardItemList = [];
     private NpcTalkPanelLogic logic = null!;
     private Camera? npcCamera;
+    private Routine? hiding;
 
-    public void Show(InterGhost person, npcdefDB row, Vector3 place)
+    public void Show(InterGhost person, npcdefDB row, string name, Vector3 place)
     {
         objContent.SetActive(true);
-        labelNpcBottomName.Text = row._t_name;
+        labelNpcBottomName.Text = name;
         ShowLikeness(person, row);
         ShowPlace(place, row._t_dialogModel);
         ShowPlates(false);
@@ -42,17 +44,24 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
     }
 
-    public void ShowOptions(IEnumerable<Npc.Button> options) => Rows.Fill(selectItemGrid, selectItem_pref, options, (cell, option, _) =>
+    public void ShowOptions<T>(IEnumerable<T> options, Action<NpcTalkSelectItemLogic, T> fill) =>
+        Rows.Fill<NpcTalkSelectItem, T>(selectItemGrid, selectItem_pref, options, (cell, option) => fill(cell.GetLogic<NpcTalkSelectItemLogic>()!, option));
+
+    /// <summary>For a moment the screen says that a quest was taken, or done.</summary>
+    public void ShowTaskEffect(bool taken)
     {
-        cell.Find("words")!.Get<Label>()!.Text = option.strName ?? "";
-        cell.Find("mark")!.Get<Sprite>()!.SpriteName = option.strEvent switch
-        {
-            NpcTalkPanelLogic.Accept => "quest",
-            NpcTalkPanelLogic.Done => "quest-done",
-            _ => "more",
-        };
-        cell.OnClick(() => logic.Choose(option));
-    });
+        objGetTaskEffect.SetActive(taken);
+        objFinishTaskEffect.SetActive(!taken);
+        hiding?.Stop();
+        hiding = StartRoutine(DelayToHideTaskEffect());
+    }
+
+    private IEnumerator DelayToHideTaskEffect()
+    {
+        yield return DelayWaitCache.Delay_1;
+        objGetTaskEffect.SetActive(false);
+        objFinishTaskEffect.SetActive(false);
+    }
 
     /// <param name="goesOn">A quest's step is ended here, by the button or after so many seconds; none for mere words.</param>
     public void ShowWords(string words, IReadOnlyList<(int Item, int Count)> awards, int? goesOn)
@@ -70,7 +79,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         award_grid.Reposition();
     }
 
-    public void OnClickBg() => logic.CloseNpcTalk();
+    public void OnClickBg() => logic.LogicOnClickBg();
 
     public void OnButtonClick() => logic.LogicOnButtonClick();
 

@@ -21,4 +21,10 @@ public partial class BangPaiActivityPanelLogic : ModelBase
     public virtual bool GetPigRaiseResult => false;
 
     public virtual void RaisePigQianWang() { }
+
+    /// <param name="request">Its number among the requests about pigs, and what it needs.</param>
+    public virtual void SendMsgGuildRaisePig(List<object> request) { }
+
+    /// <summary>What a pig of that size is called, and what it says.</summary>
+    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => JsonDB.Get_GuildRaisePigsLevelAwardDB(level + 100 * quality);
 }

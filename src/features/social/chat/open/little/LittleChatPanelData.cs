@@ -50,7 +50,7 @@ public partial class LittleChatPanelData : Component
         mUniqueID = id;
         NPCTalkButton.SetActive(id != 0);
         if (id == 0 || My.Character.escortCarStatus != CartStatus.Driving) return;
-        if (My.Session.mMap.Ghost(id)?.mNpcDefId == YabiaoTaskPanelViewData.finishTaskNPCId) My.Session.LuaMsg("EscortItem", 105, "");
+        if (My.Session.mMap.Ghost(id)?.mNpcDefId == ModelManager.Instance.Get<YabiaoTaskPanelViewData>().finishTaskNPCId) My.Session.LuaMsg("EscortItem", 105, "");
     }
 
     public void HideTalkBtn(int shown)

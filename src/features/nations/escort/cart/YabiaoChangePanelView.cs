@@ -1,0 +1,171 @@
+using System.Collections;
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Draws a better cart. A light runs over the carts and rests on the one that the server has given.</summary>
+public sealed partial class YabiaoChangePanelView : CustomBehavior
+{
+    private const float RunSeconds = 2, StepSeconds = 0.1f;
+    private const int CannotChange = 1;
+
+    /// <summary>The cell of each quality.</summary>
+    public readonly Dictionary<int, Node> carDic = [];
+
+    /// <summary>Where the light is, where it begins anew after the best cart, and that one.</summary>
+    public int curCarQua, minCarQua, maxCarQua;
+    public int remainChangeTimes;
+    public bool isChangingCar;
+
+    /// <summary>A cart was drawn here, so its name is worth telling.</summary>
+    public bool showTips;
+
+    private static YabiaoTaskPanelViewData Data => ModelManager.Instance.Get<YabiaoTaskPanelViewData>();
+
+    private static itemdefDB? Token => EscortPrices.Terms is { } terms ? JsonDB.Get_itemdefDB(terms._changeEscortCarItemID) : null;
+
+    private static string AutoBuyKey => My.Character.roleID + "_changeCarAutoBuy";
+
+    public override void Init(object? param)
+    {
+        autoBuyFlag_go.SetActive(Preferences.GetInt(AutoBuyKey) == 1);
+        var tokens = ShowTokens();
+        ShowTimes();
+        curCarQua = minCarQua = Data.carInfo?.nEscortCarQua ?? 0;
+        foreach (var cart in JsonDB.EscortCarCfgDBDict.Values.OrderBy(cart => cart._quality).Where(cart => JsonDB.Get_itemdefDB(cart._nItemID) is not null))
+        {
+            if (Global.uiMsgReceive!.CreatPubItem(new UtilItemParam { mParent = carItem_grid.Node, mTypeID = cart._nItemID, CanClick = false }) is not { } cell) continue;
+            carDic.TryAdd(cart._quality, cell.Node);
+            maxCarQua = Math.Max(maxCarQua, cart._quality);
+        }
+        carItem_grid.Reposition();
+        Rest();
+        CreatEffect(select_spr, "tyxz_effect", effect_go);
+        // Whoever comes with a token has made up his mind.
+        if (tokens > 0) ChangeCarClick();
+    }
+
+    public void ChangeCarClick()
+    {
+        if (isChangingCar) Global.Alert("P&Y_C_P&6", true);
+        else if (curCarQua >= maxCarQua) Global.Alert("P&Y_C_P&7", true);
+        else if (Data.carInfo?.nEscortCarState == CannotChange) Global.Alert("P&Y_C_P&9", true);
+        else Ask(now: true);
+    }
+
+    public void ContinueGoClick()
+    {
+        if (isChangingCar)
+        {
+            Global.Alert("P&Y_C_P&6", true);
+            return;
+        }
+        CloseClick();
+        MiniTaskControllerData.Instance.OrNull()?.ClickFirstTask(UtilClickTaskType.Yabiao);
+    }
+
+    public void CloseClick()
+    {
+        UIManager.GetInstance().Close("yabiaochangepanel");
+        if (isChangingCar) RefreshEscortCar(showTips);
+        Ask(now: false);
+        // The quest must not lead back here before the server has heard of it.
+        if (Data.carInfo is { } cart) cart.nGetChangeFlag = 1;
+    }
+
+    public void AutoBuyClick()
+    {
+        autoBuyFlag_go.SetActive(!autoBuyFlag_go.ActiveSelf);
+        Preferences.SetInt(AutoBuyKey, autoBuyFlag_go.ActiveSelf ? 1 : 0);
+    }
+
+    public void UpdateEscortCarInfo(EscortItem.S_C_UpdateEscortCarInfo record)
+    {
+        if (isChangingCar) return;
+        ShowTimes();
+        if (record.escortCarData is { } cart) StartRoutine(DoChangeAnim(cart.nEscortCarQua));
+    }
+
+    public void Process_Item_Change() => ShowTokens();
+
+    public IEnumerator DoChangeAnim(int quality)
+    {
+        isChangingCar = true;
+        yield return null;
+        for (var elapsed = 0f; ; elapsed += StepSeconds)
+        {
+            Mark(carDic.ContainsKey(curCarQua + 1) ? curCarQua + 1 : minCarQua);
+            // On a cart that is not in the list the light cannot rest.
+            if (elapsed >= RunSeconds && (curCarQua == quality || !carDic.ContainsKey(quality))) break;
+            yield return DelayWaitCache.Delay_01;
+        }
+        (showTips, isChangingCar, minCarQua, curCarQua) = (true, false, quality, quality);
+        Rest();
+        RefreshEscortCar(true);
+        AutoGetToLastPos();
+    }
+
+    public void RefreshEscortCar(bool showTips)
+    {
+        var quality = My.Character.escortCarQuality;
+        if (My.Character.escortCarStatus == CartStatus.Driving && DisplayMap.mTarget is { Destroyed: false } player) SceneLooks.DressAsCar(player, quality);
+        if (!showTips) return;
+        var colour = ColorFormatHelper.GetItemHexColorByQuality(quality, false, false);
+        Global.Alert(Global.GetTip("P&Y_C_P&10", colour, ColorFormatHelper.GetColorNameByQuality(quality)));
+    }
+
+    /// <summary>Nothing better can come: he drives on.</summary>
+    public void AutoGetToLastPos()
+    {
+        if (My.Character.escortCarQuality >= maxCarQua || remainChangeTimes < 1) ContinueGoClick();
+    }
+
+    public void CreatEffect(Sprite sprite, string effectName, Node? go)
+    {
+        if (go) go.SetActive(true);
+        else Global.LoadEffect(effectName, sprite);
+    }
+
+    protected override void OnCreate()
+    {
+        this.Listen<EscortItem.S_C_UpdateEscortCarInfo>(YabiaoTaskPanelViewData.ResUpdateEscortCarInfo, UpdateEscortCarInfo);
+        this.Listen(InterProtocol.cNotifyItemChange, Process_Item_Change);
+    }
+
+    private void Ask(bool now) => ToServer.EscortItem.ChangeEscortCar(new() { nAutoBuy = autoBuyFlag_go.ActiveSelf ? 1 : 0, nFlag = now ? 1 : 0 });
+
+    private int ShowTokens()
+    {
+        if (Token is not { } token) return 0;
+        var icon = new UITextureParam(consumeIcon_tex.Node) { texturePath = AssetsManager.data_GoodIconPath + token._icon_id, texture = consumeIcon_tex };
+        UITextureManager.Instance.LoadTexture(icon, true);
+        var count = InterItemDef.GetItemNumInBag(token._item_id);
+        consumeNum_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(count > 0, false)}{count}[-]/1";
+        return count;
+    }
+
+    private void ShowTimes()
+    {
+        if (EscortPrices.Terms is not { } terms || Data.carInfo is not { } cart) return;
+        remainChangeTimes = terms._changeEscortCarTimes - cart.nChangeNum;
+        changeTimes_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(remainChangeTimes > 0, false)}{remainChangeTimes}[-]/{terms._changeEscortCarTimes}"
+            + Global.GetTip("YaBiao_Tip_1");
+    }
+
+    /// <summary>The light stands still, and the cart below it can be looked at.</summary>
+    private void Rest()
+    {
+        Mark(curCarQua);
+        EscortPrices.ShowCart(cart_spr.Node, curCarQua);
+    }
+
+    private void Mark(int quality)
+    {
+        curCarQua = quality;
+        select_tf.SetActive(carDic.ContainsKey(quality));
+        if (!carDic.TryGetValue(quality, out var cell)) return;
+        select_tf.SetParent(cell);
+        select_tf.PlaceLocally(default, default, System.Numerics.Vector3.One);
+    }
+}
