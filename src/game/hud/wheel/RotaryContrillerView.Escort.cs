@@ -20,8 +20,6 @@ public sealed partial class RotaryContrillerView
         upEscortCar_go.SetActive(status == CartStatus.Beside);
     }
 
-    public void UpEscortCarClick() => UpEscortCarClick(null);
-
     public void UpEscortCarClick(object? param)
     {
         if (Me?.escortCarStatus != CartStatus.Beside || DisplayMap.mTarget is not { Destroyed: false, isOnMounting: false } player) return;

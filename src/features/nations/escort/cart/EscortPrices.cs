@@ -20,6 +20,6 @@ internal static class EscortPrices
 
     public static void ShowCart(Node place, int quality)
     {
-        if (JsonDB.Get_EscortCarCfgDB(quality) is { } cart) UI3DModelMgr.Pool(place).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = cart._model, systemUId = ModelSystem });
+        if (JsonDB.Get_EscortCarCfgDB(quality) is { } cart) UI3DModelMgr.Pool(place).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = cart._model, systemUId = ModelSystem, _modelRotate = new(0, 130, 0) });
     }
 }

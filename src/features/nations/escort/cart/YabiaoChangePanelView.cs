@@ -8,7 +8,7 @@ namespace Lantern;
 public sealed partial class YabiaoChangePanelView : CustomBehavior
 {
     private const float RunSeconds = 2, StepSeconds = 0.1f;
-    private const int CannotChange = 1;
+    private const int CannotChange = 1, None = -1;
 
     /// <summary>The cell of each quality.</summary>
     public readonly Dictionary<int, Node> carDic = [];
@@ -32,7 +32,7 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
         autoBuyFlag_go.SetActive(Preferences.GetInt(AutoBuyKey) == 1);
         var tokens = ShowTokens();
         ShowTimes();
-        curCarQua = minCarQua = Data.carInfo?.nEscortCarQua ?? 0;
+        curCarQua = minCarQua = Data.carInfo?.nEscortCarQua ?? None;
         foreach (var cart in JsonDB.EscortCarCfgDBDict.Values.OrderBy(cart => cart._quality).Where(cart => JsonDB.Get_itemdefDB(cart._nItemID) is not null))
         {
             if (Global.uiMsgReceive!.CreatPubItem(new UtilItemParam { mParent = carItem_grid.Node, mTypeID = cart._nItemID, CanClick = false }) is not { } cell) continue;

@@ -8,7 +8,7 @@ public sealed partial class YabiaoTaskPanelView : CustomBehavior
     public override void Init(object? param)
     {
         SetBg();
-        EscortPrices.ShowCart(cart_spr.Node, 1);
+        EscortPrices.ShowCart(cart_spr.Node, 0);
         if (ModelManager.Instance.Get<YabiaoTaskPanelViewData>().taskInfo is not { } today) return;
         title_lbl.Text = Global.GetTip("P&Y_T_P&1", today.nGetTaskNum, today.nGetTaskNum + today.nRemainGetTaskNum);
         timesDesp_lbl.Text = Global.GetTip("P&Y_T_P&4", today.nGetTaskNum, today.nRemainGetTaskNum);

@@ -4,7 +4,7 @@ namespace Lantern.Practice;
 public sealed partial class Escorts
 {
     private const int Driving = 2, Beside = 1;
-    private const float GateReach = 14;
+    private const float GateReach = 14, BesideIt = 2.4f;
 
     /// <summary>Where each driver was last, to know whether he has driven from there.</summary>
     private readonly Dictionary<Player, (string Map, float X, float Y)> road = [];
@@ -18,7 +18,7 @@ public sealed partial class Escorts
     protected internal override void Arrived(Player player)
     {
         var cart = CartOf(player);
-        if (cart.Quality == 0 || player.IsCompany) return;
+        if (!cart.Exists || player.IsCompany) return;
         if (cart.IsDriven)
         {
             if (road.TryGetValue(player, out var last) && !HasDriven(player, last)) Leave(player, last.Map, last.X, last.Y);
@@ -54,7 +54,7 @@ public sealed partial class Escorts
         var cart = CartOf(player);
         return new cNtyEscortCarInfo
         {
-            uid = (int)player.Id, status = cart.Quality == 0 ? 0 : cart.IsDriven ? Driving : Beside, carQua = cart.Quality, isChangeQua = anew ? 1 : 0,
+            uid = (int)player.Id, status = !cart.Exists ? 0 : cart.IsDriven ? Driving : Beside, carQua = cart.Quality, isChangeQua = anew ? 1 : 0,
             carState = cart.IsRobbed ? 1 : 0,
         };
     }
@@ -62,9 +62,9 @@ public sealed partial class Escorts
     private EscortItem.TaskInfo Counts(Player player) => new() { nGetTaskNum = DoneToday(player), nRemainGetTaskNum = Math.Max(0, PerDay - DoneToday(player)) };
 
     private static EscortItem.EscortCarPos? PlaceOf(Player player) =>
-        CartOf(player) is { Quality: > 0, IsDriven: false } cart ? new() { sMapId = cart.Map, x = cart.X, y = cart.Y } : null;
+        CartOf(player) is { Exists: true, IsDriven: false } cart ? new() { sMapId = cart.Map, x = cart.X, y = cart.Y } : null;
 
-    private static EscortItem.EscortCarInfo? StateOf(Player player) => CartOf(player) is { Quality: > 0 } cart
+    private static EscortItem.EscortCarInfo? StateOf(Player player) => CartOf(player) is { Exists: true } cart
         ? new() { nEscortCarQua = cart.Quality, nGetChangeFlag = cart.HasChanged ? 1 : 0, nChangeNum = cart.Changes, nEscortCarState = cart.IsRobbed ? 1 : 0 }
         : null;
 
@@ -95,6 +95,12 @@ public sealed partial class Escorts
     {
         var cart = CartOf(player);
         (cart.Map, cart.X, cart.Y) = (map, x, y);
+        // He steps down beside it, not into it.
+        if (player.Place is { } place && place.Id == map)
+        {
+            var left = (player.Direction + 2) * MathF.PI / 4;
+            (cart.X, cart.Y) = place.Footing.Stop(x, y, x + MathF.Sin(left) * BesideIt, y - MathF.Cos(left) * BesideIt);
+        }
         Drive(player, false);
         player.Tell(new EscortItem.S_C_EscortCarPos { escortCarPos = PlaceOf(player) });
         Stand(player);
@@ -102,7 +108,7 @@ public sealed partial class Escorts
 
     private void LoseCart(Player player)
     {
-        CartOf(player).Quality = 0;
+        CartOf(player).Exists = false;
         Drive(player, false);
         TellCart(player);
     }
@@ -117,7 +123,9 @@ public sealed partial class Escorts
 
     public sealed class EscortCart
     {
-        /// <summary>0 for none.</summary>
+        /// <summary>He has one.</summary>
+        public bool Exists { get; set; }
+
         public int Quality { get; set; }
 
         /// <summary>What was taken along in place of a plain load.</summary>

@@ -41,7 +41,7 @@ public sealed partial class Escorts : QuestFamily
         player.Tell(new EscortItem.S_C_UpdateTaskInfo { taskData = Counts(player) });
     }
 
-    protected internal override IEnumerable<BinaryMessage> Present(Player player) => CartOf(player).Quality > 0 ? [Shown(player, anew: false)] : [];
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) => CartOf(player).Exists ? [Shown(player, anew: false)] : [];
 
     /// <summary>An ox is no horse.</summary>
     protected internal override void AddTraits(Player player, Traits traits)
@@ -76,7 +76,7 @@ public sealed partial class Escorts : QuestFamily
     {
         var cart = CartOf(player);
         var quarters = 4 + (JsonDB.Get_itemdefDB(cart.Load)?._quality ?? 0);
-        var pay = Previews.For(player, Row(Running)!._t_award + cart.Quality - 1).Select(pile => pile with { Count = pile.Count * quarters / (cart.IsRobbed ? 8 : 4) });
+        var pay = Previews.For(player, Row(Running)!._t_award + cart.Quality).Select(pile => pile with { Count = pile.Count * quarters / (cart.IsRobbed ? 8 : 4) });
         return World.Get<Bags>().Give(player, [.. pay]);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class Escorts : QuestFamily
         else if ((ask.nUseItemID == 0 || Loads.Contains(ask.nUseItemID)) && player.Pay(ask.nUseItemID == 0 ? Hire(player) : [new Pile(ask.nUseItemID, 1)]))
         {
             var cart = CartOf(player);
-            (cart.Quality, cart.Load, cart.Changes, cart.IsRobbed, cart.HasChanged) = (1, ask.nUseItemID, 0, false, false);
+            (cart.Exists, cart.Quality, cart.Load, cart.Changes, cart.IsRobbed, cart.HasChanged) = (true, 0, ask.nUseItemID, 0, false, false);
             Drive(player, true);
             TellCart(player);
             Take(player, Id);
@@ -106,8 +106,9 @@ public sealed partial class Escorts : QuestFamily
     private void FlyToCart(Player player)
     {
         var cart = CartOf(player);
-        if (cart.Quality == 0 || cart.IsDriven || player.Dead || !player.Pay(Parse.Piles(Terms._fastGoToEscortCarConsume))) return;
-        World.Get<Travel>().Go(player, cart.Map, cart.X, cart.Y, anew: true);
+        if (!cart.Exists || cart.IsDriven || player.Dead || !player.Pay(Parse.Piles(Terms._fastGoToEscortCarConsume))) return;
+        var (x, y) = World.Find(cart.Map)!.Footing.Stop(cart.X, cart.Y, cart.X + BesideIt, cart.Y);
+        World.Get<Travel>().Go(player, cart.Map, x, y, anew: true);
     }
 
     [Answer("EscortItem", 103)]
@@ -141,7 +142,7 @@ public sealed partial class Escorts : QuestFamily
     {
         const int On = 1;
         var cart = CartOf(player);
-        if (cart.Quality == 0 || player.Dead || cart.IsDriven == (ask.nFlag == On)) return;
+        if (!cart.Exists || player.Dead || cart.IsDriven == (ask.nFlag == On)) return;
         if (ask.nFlag != On) Leave(player, player.Place!.Id, player.X, player.Y);
         else if (player.Place!.Id != cart.Map || player.Distance(cart.X, cart.Y) > GetOnReach) player.Refuse("ESCORT_NOT_HERE");
         else
