@@ -31,6 +31,16 @@ public sealed class Feuds : Service
 
     protected internal override void Left(Player player) => attackers.Remove(player);
 
+    /// <summary>He has lost to some rivals and won against others.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        foreach (var (i, rival) in World.Get<Company>().With("rival").Index())
+        {
+            player.Keep<Record>().Entries.Add(new Entry(
+                i % 2 == 0 ? Enemies : Kills, World.Seconds, rival.Name, rival.Place?.Row._mapname ?? "", rival.Level));
+        }
+    }
+
     [Answer("Counterattack", 100)]
     private void StrikeBack(Player player, Counterattack.C_S_ChooseAttacker ask)
     {
