@@ -1,15 +1,115 @@
+using DataLibrary;
+using JingYanFuBen;
+using LogicLibrary;
+using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
+
 namespace Lantern;
 
-/// <summary>The dream.</summary>
-public sealed partial class JingYanPanelData : Component
+/// <summary>The dream: its floors ten to a card, and a chest for every ten.</summary>
+public sealed partial class JingYanPanelData : LadderPage
 {
+    private const int Window = 1016, State = 3, SweepOffer = 4;
+    private const int Recharge = 1108;
+
+    public int nowPass, todayPass, sweepNeedLevel, sweepNeedVip, scaleVip;
+    public float scaleValue = 1;
+
+    /// <summary>What each chest holds, and for how many floors it is.</summary>
+    public string[] rewards = [], Checks = [];
+
+    protected override int Type => ExperiencePanelLogic.EXPERIENCE_SELF_DREAM;
+
+    protected override int Help => 41;
+
+    protected override (int Ever, int Today) Best => (nowPass, todayPass);
+
+    protected override string SweptCaption => "J_Y_P_1";
+
+    protected override bool AllowsSweep =>
+        My.Character.mLevel >= sweepNeedLevel || (sweepNeedVip >= 1 && My.Character.mVipLevel >= sweepNeedVip);
+
+    private static JingYanPanelLogic Choices => ModelManager.Instance.Get<JingYanPanelLogic>();
+
     /// <summary>Its entry was chosen.</summary>
-    public void Init()
+    public void Init() => InstanceDungeonViewData.Instance.Send_Open_Exp();
+
+    // For scripts.
+
+    public void InitItem() => LoadJson();
+
+    public void LoadJson() { }
+
+    public override void SweepClick()
     {
+        if (!AllowsSweep)
+        {
+            var level = Global.GetTotalLevelString(sweepNeedLevel, true);
+            Global.Alert(sweepNeedVip < 1 ? Global.GetTip("DREAM_SWEEP_FROM", level)
+                : Global.GetTip("DREAM_SWEEP_FROM_VIP", level, Global.GetVipName(sweepNeedVip, true)));
+        }
+        else if (CanSweep(alert: true)) SaoDang();
     }
 
-    /// <summary>A chest was tapped.</summary>
-    public void ShowTipPanel(string type, int state, string rewerdData)
+    /// <summary>The answer says what each way to sweep costs.</summary>
+    public void SaoDang() => My.Session.LuaMsg("jyfb", 800, "");
+
+    public void TiaoZhan() => SureEnter();
+
+    public void SureEnter()
     {
+        InstanceDungeonViewData.InstanceDungeonName = logic.GetCommonCopyConfigDb(Type, logic.GetChallengeLayer(todayPass, Type))?._copy_name ?? "";
+        My.Session.LuaMsg("jyfb", 300, "");
+        MsgDispatch.SendMsg("JingYanPanelTiaoZhan", null, true);
+    }
+
+    public new void SetSweep(int count)
+    {
+        base.SetSweep(count);
+        sweepRedPoint_go.SetActive(count > 0);
+    }
+
+    public void SetChallengeTip() =>
+        challengeTip_lbl.Text = Global.GetTip("TIP_EXPERIENCE_BUYSCALEENTER", Global.GetVipName(scaleVip, true), scaleValue);
+
+    /// <summary>The line about the greater rewards was tapped.</summary>
+    public void AskForMore()
+    {
+        if (Choices.ignoreRechargeVip) GoRecharge();
+        else Confirm.Ask(challengeTip_lbl.Text + "\n" + Global.GetTip("DREAM_RECHARGE"), GoRecharge, tick: IgnoreTip);
+    }
+
+    public void IgnoreTip(bool select) => Choices.ignoreRechargeVip = select;
+
+    public void GoRecharge() => SystemOpenUtil.OpenPanel(Recharge);
+
+    protected override void Enter() => TiaoZhan();
+
+    protected override void OnCreate()
+    {
+        SetChallengeTip();
+        this.ListenRecord<Msg_S2C_Dream>(Window, State, Show);
+        this.ListenRecord<Msg_S2C_SweepOffer>(Window, SweepOffer, offer =>
+        {
+            var tip = backJingYanTip_pref.Copy(Node);
+            tip.SetActive(true);
+            tip.Get<BackJingYanTipData>()!.SetNum(offer.ways);
+        });
+        var running = ModelManager.Instance.Get<GuideManagerLogic>().CheckIsGuideInPanel(Step.GuideExperienceSelf);
+        GuideToChallenge(Step.GuidePanelDream, Step.GuideExperienceSelfInDreamChallenge, running);
+    }
+
+    private void Show(Msg_S2C_Dream state)
+    {
+        (nowPass, todayPass, sweepParam) = (state.nowPass, state.todayPass, state.sweepParam);
+        (sweepNeedLevel, sweepNeedVip) = (state.sweepNeedLevel, state.sweepNeedVip);
+        (scaleVip, scaleValue) = (state.scaleVip, state.scaleTenths / 10f);
+        var sameChests = rewards.SequenceEqual(state.rewards);
+        (rewards, Checks) = ([.. state.rewards], [.. state.checks]);
+        CreateItem(nowPass, state.cardStates);
+        if (sameChests) SetStates(state.chestStates);
+        else StartRoutine(CreateReward(state.chestStates));
+        ranking.Show(state.rank, fill: false);
+        SetSweep(sweepParam);
+        SetChallengeTip();
     }
 }

@@ -143,7 +143,8 @@ public sealed partial class GlodPanelView : Component
         if (MiniTaskControllerData.Instance.OrNull()?.Node.ActiveSelf == true) (InstanceDungeonName, InstanceDungeonAward) = (name, awards);
     }
 
-    private static string Advised(long has, int advised) => $"{ColorFormatHelper.GetEnoughColorHex(has >= advised, true)}{advised}[-]";
+    /// <summary>The power advised, green for whoever has it.</summary>
+    internal static string Advised(long has, int advised) => $"{ColorFormatHelper.GetEnoughColorHex(has >= advised, true)}{advised}[-]";
 
     private void ShowEntries(int left, bool maySweep, string cost)
     {

@@ -35,6 +35,8 @@ public static partial class Global
     }
 
     /// <summary>A unit that is an ending follows the number; a word of its own stands before it: "Lv 5", "Tier 2".</summary>
-    public static string WithUnit(object number, string unitKey) =>
-        GetTip(unitKey) is var unit && unit.StartsWith(' ') ? $"{unit.Trim()} {number}" : number + unit;
+    public static string WithUnit(object number, string unitKey) => Counted(number, GetTip(unitKey));
+
+    /// <summary>The same with the unit's text.</summary>
+    public static string Counted(object number, string unit) => unit.StartsWith(' ') ? $"{unit.Trim()} {number}" : number + unit;
 }

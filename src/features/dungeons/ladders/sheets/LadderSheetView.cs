@@ -2,16 +2,14 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>Small pieces of the ladders: chests in their three states, a round, a ranking.</summary>
+/// <summary>Small pieces of the ladders: floors in their three states, a round, a ranking, a tower half climbed.</summary>
 public sealed partial class LadderSheetView : CustomBehavior
 {
     public override void Init(object? param)
     {
-        for (var i = 0; i < chests.Count; i++)
-        {
-            chests[i].GetData($"{10 * (i + 1)}");
-            chests[i].SetState(2 - i, new JingYanPanelData(), "");
-        }
+        for (var i = 0; i < floors.Count; i++) floors[i].Init(i + 1, 2 - i);
+        number._Label.Text = "12";
+        progress.ShowSpriteTower(0, "0_0_25_Half of the way is done?");
         round.Init(2);
         List<copy.RankRoleInfo> climbers =
         [

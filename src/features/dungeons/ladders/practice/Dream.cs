@@ -1,0 +1,119 @@
+using JingYanFuBen;
+
+namespace Lantern.Practice;
+
+/// <summary>The Long Dream: a ladder with chests, where VIPs and jade earn more.</summary>
+public sealed class Dream : Ladder
+{
+    private const int SweepLevel = 30, SweepVip = 1;
+    private const int MoreVip = 1, MoreTenths = 15;
+    private const int Ready = 1, Claimed = 2;
+    private const int FloorsOfACard = 10;
+
+    /// <summary>The ways to sweep: jade for each floor, and the rate in tenths.</summary>
+    private static readonly (int Price, int Tenths)[] Ways = [(0, Single), (3, 15), (6, 20)];
+
+    private List<(int Floor, List<Pile> Things)> chests = [];
+
+    public override int Function => 1004;
+
+    protected override int Type => 103;
+
+    protected override string Map => "dream";
+
+    protected override string Waves => "dream";
+
+    protected override int Guardians => 4;
+
+    protected internal override void Start() =>
+        chests = [.. Starter.Rows("dreamchests.csv").Select(row => (row.Whole("floor"), Parse.Piles(row["things"]).ToList()))];
+
+    /// <summary>The whole page.</summary>
+    public void Show(Player player)
+    {
+        if (!Serves(player)) return;
+        var best = Best(player);
+        var state = new Msg_S2C_Dream
+        {
+            nowPass = best, todayPass = Today(player), sweepParam = SweepState(player), sweepNeedLevel = SweepLevel, sweepNeedVip = SweepVip,
+            scaleVip = MoreVip, scaleTenths = MoreTenths,
+        };
+        foreach (var (floor, things) in chests)
+        {
+            state.rewards.Add(string.Join('#', things.Select(pile => $"{pile.Item},{pile.Count}")));
+            state.checks.Add(floor.ToString());
+            state.chestStates.Add(best < floor ? 0 : player.Keep<DreamChests>().Claimed.Contains(floor) ? Claimed : Ready);
+            state.cardStates.Add(best >= FloorsOfACard * (state.cardStates.Count + 1) ? 1 : 0);
+        }
+        state.rank.AddRange(Highest().Take(3));
+        player.Tell(state);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        base.AddRedPoints(player, points);
+        if (chests.Exists(chest => IsReady(player, chest.Floor))) points[Function] = 1;
+    }
+
+    protected internal override void Furnish(Player player) => player.Keep<FloorsClimbed>().Best[Type] = 12;
+
+    protected override int? PriceOf(Player player, int tenths) =>
+        Ways.Where(way => way.Tenths == tenths).Select(way => (int?)(way.Price * (Best(player) - Today(player)))).FirstOrDefault();
+
+    protected override List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
+        base.Paid(player, gains, player.Role.VipLevel >= MoreVip ? tenths * MoreTenths / Single : tenths);
+
+    protected override void Swept(Player player) => Show(player);
+
+    private bool IsReady(Player player, int floor) => Best(player) >= floor && !player.Keep<DreamChests>().Claimed.Contains(floor);
+
+    private bool MaySweep(Player player) =>
+        player.Level >= SweepLevel || player.Role.VipLevel >= SweepVip || player.Refuse("WORLD_NEEDS_LEVEL", SweepLevel);
+
+    [Answer("jyfb", 300)]
+    private void Challenge(Player player)
+    {
+        if (player.Needs(Function)) Enter(player, Type, 1);
+    }
+
+    [Answer("jyfb", 800)]
+    private void OfferSweep(Player player)
+    {
+        if (!player.Needs(Function) || !MaySweep(player)) return;
+        if (SweepState(player) <= 0)
+        {
+            player.Refuse("TIP_COMMON_SWEEP_RESULT_-3");
+            return;
+        }
+        var offer = new Msg_S2C_SweepOffer();
+        foreach (var (_, tenths) in Ways) offer.ways.AddRange([PriceOf(player, tenths)!.Value, tenths]);
+        player.Tell(offer);
+    }
+
+    [Answer("jyfb", 400)]
+    private void SweepIn(Player player, string way)
+    {
+        if (!player.Needs(Function) || !MaySweep(player)) return;
+        if (Ways.ElementAtOrDefault(Parse.Number(way) - 1) is { Tenths: > 0 and var tenths }) Sweep(player, Type, tenths);
+    }
+
+    [Answer("jyfb", 500)]
+    private void Claim(Player player, string floors)
+    {
+        var chest = chests.Find(chest => chest.Floor.ToString() == floors);
+        if (!player.Needs(Function) || chest.Floor == 0) return;
+        if (!IsReady(player, chest.Floor)) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
+        else
+        {
+            player.Keep<DreamChests>().Claimed.Add(chest.Floor);
+            player.Reward(chest.Things);
+            Show(player);
+        }
+    }
+
+    public sealed class DreamChests
+    {
+        /// <summary>By their floors.</summary>
+        public HashSet<int> Claimed { get; set; } = [];
+    }
+}

@@ -1,0 +1,158 @@
+using copy;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Floors above each other. Each day begins at the foot and pays every floor once; who has been higher before may sweep up to there.
+/// </summary>
+public abstract class Ladder : CopyKind
+{
+    protected const int Single = 10;
+
+    private const int Ranked = 3;
+
+    /// <summary>Guardians of the lower half wait again in the upper one.</summary>
+    protected abstract int Guardians { get; }
+
+    protected abstract int Type { get; }
+
+    protected abstract string Map { get; }
+
+    /// <summary>Begins the names of its waves.</summary>
+    protected abstract string Waves { get; }
+
+    /// <summary>Resets a day; below 0 it has none.</summary>
+    protected virtual int Resets => -1;
+
+    protected int Top => Row(1)!._max_layer;
+
+    protected internal override bool Has(int type) => type == Type;
+
+    protected internal override S_C_Brief_Info Brief(Player player, int type)
+    {
+        var brief = new S_C_Brief_Info
+        {
+            nCopyTypeID = Type, nFinishMaxLayer = Best(player), nDailyFinishMaxLayer = Today(player), nSweepParam = SweepState(player),
+            nResetNum = ResetsLeft(player),
+        };
+        brief.rank.AddRange(Highest());
+        return brief;
+    }
+
+    /// <summary>Whatever is asked for, he enters the floor after the last one.</summary>
+    protected internal override void Enter(Player player, int type, int layer)
+    {
+        if (Row(Next(player)) is not { } row)
+        {
+            player.Refuse("LADDER_TOP");
+            return;
+        }
+        if (!player.NeedsLevel(row._limit_level)) return;
+        var (floor, instances) = (row._layer, World.Get<Instances>());
+        instances.Enter(player, new Instance
+        {
+            Map = Map, Type = Type, Id = Key(floor), Function = Function,
+            Waves = instances.Waves(Waves + ((floor - 1) % Guardians + 1), row._limit_level),
+            Rewards = Paid(player, Previews.For(player, floor > Best(player) ? row._front_first_finish_awards : row._front_daily_finish_awards), Single),
+            OnWin = winner => Reach(winner, floor),
+        });
+    }
+
+    protected internal override void Sweep(Player player, int type, int tenths)
+    {
+        var (from, to) = (Today(player), Best(player));
+        if (SweepState(player) <= 0) player.Refuse(to == 0 ? "TIP_COMMON_SWEEP_RESULT_-1" : "TIP_COMMON_SWEEP_RESULT_-3");
+        else if (PriceOf(player, tenths) is not { } price) player.Refuse("WORLD_NOT_OPEN");
+        else if (price == 0 || player.Pay(Costs.InJade(player, price)))
+        {
+            var gains = Enumerable.Range(from + 1, to - from).SelectMany(floor => Previews.For(player, Row(floor)!._front_daily_finish_awards));
+            player.Today<FloorsToday>()[Type] = to;
+            player.Reward(Paid(player, gains, tenths));
+            player.Did(Deed.Played, Function, to - from);
+            player.Did(Deed.Won, Function, to - from);
+            Swept(player);
+        }
+    }
+
+    protected internal override void Reset(Player player, int type)
+    {
+        if (ResetsLeft(player) < 1) player.Refuse("LADDER_NO_RESETS");
+        else if (Today(player) == 0) player.Refuse("LADDER_AT_FOOT");
+        else
+        {
+            var resets = player.Today<LadderResets>();
+            resets[Type] = resets.GetValueOrDefault(Type) + 1;
+            player.Today<FloorsToday>()[Type] = 0;
+            player.Tell(Brief(player, Type));
+        }
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = SweepState(player) > 0 || (Row(Next(player)) is { } row && player.Level >= row._limit_level && player.Power >= row._recommend_bp) ? 1 : 0;
+
+    protected internal override void Furnish(Player player) => player.Keep<FloorsClimbed>().Best[Type] = 3;
+
+    /// <summary>Members stand where somebody of their level would.</summary>
+    protected internal override void Outfit(Player member, Companion part) =>
+        member.Keep<FloorsClimbed>().Best[Type] = Enumerable.Range(1, Top).Count(floor => Row(floor)!._limit_level + 3 <= member.Level);
+
+    protected int Best(Player player) => player.Keep<FloorsClimbed>().Best.GetValueOrDefault(Type);
+
+    protected int Today(Player player) => player.Today<FloorsToday>().GetValueOrDefault(Type);
+
+    /// <summary>Above 0 he can sweep, below 0 he has not won anything.</summary>
+    protected int SweepState(Player player) => Best(player) == 0 ? -1 : Today(player) < Best(player) ? 1 : 0;
+
+    /// <summary>One above the top when there is nothing left today.</summary>
+    protected virtual int Next(Player player) => Today(player) + 1;
+
+    /// <summary>In jade; none where there is no such way to sweep.</summary>
+    protected virtual int? PriceOf(Player player, int tenths) => tenths == Single ? 0
+        : Parse.Piles(Row(Best(player))!._sweep_param).Where(way => way.Item == tenths)
+            .Select(way => (int?)(way.Count * (Best(player) - Today(player)))).FirstOrDefault();
+
+    protected virtual List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
+        [.. gains.GroupBy(pile => pile.Item, (item, piles) => new Pile(item, piles.Sum(pile => pile.Count) * tenths / Single))];
+
+    protected virtual void Swept(Player player)
+    {
+        player.Tell(new S_C_Sweep_Copy_Res { nCopyTypeID = Type });
+        player.Tell(Brief(player, Type));
+    }
+
+    protected copy_common_configDB? Row(int floor) => JsonDB.Get_copy_common_configDB(Key(floor));
+
+    protected IEnumerable<RankRoleInfo> Highest() =>
+        from player in World.Get<Charts>().Everybody()
+        let best = Best(player)
+        where best > 0
+        orderby best descending, player.Level descending
+        select new RankRoleInfo
+        {
+            nRoleID = player.Role.Id.ToString(), sRoleName = player.Name, nHeadID = HeadIcons.Worn(player.Role),
+            nHeadBackgroundID = Looks.Of(player).GetValueOrDefault(Looks.Frame), nSex = player.Role.Gender, nCareer = player.Role.Job, nLayer = best,
+        };
+
+    private int Key(int floor) => Type * 10000 + floor;
+
+    private int ResetsLeft(Player player) => Resets - player.Today<LadderResets>().GetValueOrDefault(Type);
+
+    private void Reach(Player player, int floor)
+    {
+        player.Today<FloorsToday>()[Type] = floor;
+        var best = player.Keep<FloorsClimbed>().Best;
+        if (floor <= Best(player)) return;
+        best[Type] = floor;
+        player.Did(Deed.Reached, Function, floor);
+    }
+
+    public sealed class FloorsToday : Daily;
+
+    public sealed class LadderResets : Daily;
+
+    public sealed class FloorsClimbed
+    {
+        /// <summary>The highest floor, by the type of the ladder.</summary>
+        public Dictionary<int, int> Best { get; set; } = [];
+    }
+}

@@ -1,0 +1,171 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class LadderTests : InADungeon
+{
+    private const int Leaf = 3405, DuskCrystal = 4808, Oats = 4602;
+
+    [Fact]
+    public void TheTowerLeadsUpwardsFloorByFloorAndBeginsAnewOnceADay()
+    {
+        Command("/level 34");
+        Hands.Wait(3);
+        var leaves = Player.Count(Leaf);
+        Open("Tower");
+        Hands.Tap("Challenge");
+        AwaitFight();
+        Assert.Contains("Jade Pagoda 1", Left);
+        Win();
+        Hands.Tap("Continue");
+        AwaitFight();
+        Win();
+        Assert.Equal(leaves + 12, Player.Count(Leaf));
+        // The first skill is innate, each of these floors unlocked one more.
+        Assert.Equal([204001, 204002, 204003], Player.Keep<InnateSkills.Talents>().Levels.Keys);
+        Hands.Tap("Continue");
+        AwaitFight();
+        Assert.Equal(1010003, Run.Id);
+        Player.World.Get<Wounds>().Strike(Run.Foes[0], Player, Player.Life);
+        AwaitResult();
+        Hands.Tap("Become stronger");
+        AwaitMap("lanternford");
+        UIManager.GetInstance().CloseAll();
+        Open("Tower");
+        Assert.Contains("Best floor 2", Words);
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        Assert.Contains("nothing to sweep", Words);
+        Hands.Tap("Reset");
+        Hands.Wait(0.5f);
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        Assert.Equal(leaves + 18, Player.Count(Leaf));
+        Assert.Contains("Floor 3", Words);
+        Hands.Tap("Reset");
+        Hands.Wait(0.5f);
+        Assert.Contains("begun anew today already", Words);
+    }
+
+    [Fact]
+    public void EachLadderCountsItsOwnFloorsAndTheNextDayPaysThemAgain()
+    {
+        Command("/veteran");
+        foreach (var (kind, floor, map) in new[] { ("Trial", 1000004, "proving"), ("Palace", 1020001, "palace"), ("Tower", 1010001, "tower") })
+        {
+            Open("Ladders");
+            Hands.Tap(kind);
+            Hands.Wait(1);
+            Hands.Tap("Challenge");
+            Hands.Wait(0.5f);
+            // Who could sweep is asked.
+            if (kind != "Trial") Hands.Tap("Fight");
+            AwaitFight();
+            Assert.Equal((floor, map), (Run.Id, Run.Map));
+            Win();
+            Hands.Tap("leave_go");
+            AwaitMap("lanternford");
+        }
+        Command("/day");
+        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Purse.BoundJade));
+        Open("Ladders");
+        Hands.Tap("Tower");
+        Hands.Wait(1);
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        Hands.Tap("Rewards × 2");
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 30 jade for 2 times", Words);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Purse.BoundJade)));
+    }
+
+    [Fact]
+    public void TheDreamIsSweptInBulkAndItsChestsOpenOnce()
+    {
+        Command("/veteran");
+        Open("Ladders");
+        Hands.Tap("Dream");
+        Hands.Wait(1);
+        var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Purse.BoundJade));
+        Hands.Tap("Floor 10");
+        Hands.Wait(0.5f);
+        Hands.Tap("Claim");
+        Hands.Wait(0.5f);
+        Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
+        ToServer.jyfb.ClaimFloorChest("10");
+        ToServer.jyfb.ClaimFloorChest("20");
+        Hands.Wait(0.5f);
+        Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        var ways = Ui.Root.GetBelow<BackJingYanTipData>(inactive: false)!;
+        // The third way, although it has the rate of the second.
+        ways.GetLogic<LogicLibrary.BackJingYanTipLogic>()!.RateList[2] = 1.5f;
+        ways.SaoDang200();
+        Hands.Wait(0.5f);
+        Assert.True(ways.Destroyed);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Purse.BoundJade)));
+    }
+
+    [Fact]
+    public void AnAdvancementDungeonIsFreeOnceAndThenAsks()
+    {
+        Command("/veteran");
+        var (oats, jade) = (Player.Count(Oats), Player.Count(Purse.BoundJade));
+        Advance();
+        AwaitFight();
+        Win();
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Advance();
+        Assert.Contains("Pay 20 jade", Words);
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+        Hands.Tap("Reset");
+        AwaitFight();
+        Win();
+        Assert.Equal((oats + 6, jade - 20), (Player.Count(Oats), Player.Count(Purse.BoundJade)));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Advance();
+        // Without VIP there is no third.
+        Assert.Contains("VIP 1", Words);
+        ToServer.jinjiefb.EnterAdvancementDungeon("1");
+        Hands.Wait(0.5f);
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+
+        void Advance()
+        {
+            Open("Ladders");
+            Hands.Tap("Advancement");
+            Hands.Wait(1);
+            Hands.Tap("The Bridle Path");
+            Hands.Wait(0.5f);
+            Ui.Root.GetBelow<JinJiePanelData>(inactive: false)!.ComeIn();
+            Hands.Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void WhatNobodyMayDoTakesNothing()
+    {
+        Command("/veteran");
+        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Purse.BoundJade));
+        var copies = LogicLibrary.ExperiencePanelLogic.Instance;
+        copies.SweepCopy(101, 0.5f, 0);
+        ToServer.copy.SweepDungeon(new() { nCopyTypeID = 101, nScale = 500 });
+        ToServer.copy.SweepDungeon(new() { nCopyTypeID = 100, nScale = 10 });
+        ToServer.copy.ResetDungeon(new() { nCopyTypeID = 102 });
+        ToServer.jyfb.BulkSweep("7");
+        ToServer.jinjiefb.EnterAdvancementDungeon("99");
+        Hands.Wait(0.5f);
+        Assert.Equal((leaves, jade), (Player.Count(Leaf), Player.Count(Purse.BoundJade)));
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+    }
+}
