@@ -35,6 +35,8 @@ internal static class Portraits
         (22, "Goldbristle", new(0, 1.05f, 0.98f), 1.1f, -24), (20, "LampEater", new(0, 1.4f, 0.1f), 1.25f, -10),
         (3, "Soothorn", new(0, 1.84f, 0), 0.95f, -10), (2, "IvoryLord", new(0, 1.94f, 0), 0.9f, -10),
         (13, "Mintmaster", new(0, 1.62f, 0), 0.74f, 12), (6, "TallOne", new(0, 2.14f, 0), 0.72f, 12),
+        (4, "MistMarcher", new(0, 1.66f, 0), 0.6f, -14), (5, "LanternGhost", new(0, 1.4f, 0.1f), 1.25f, -10),
+        (7, "BrotherBell", new(0, 1.5f, 0), 0.62f, -14), (29, "LadyHeron", new(0, 1.6f, 0), 0.7f, 14),
     ];
 
     public static void Take(Stage stage, string file, string[] names)

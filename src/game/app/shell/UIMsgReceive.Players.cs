@@ -20,7 +20,7 @@ public sealed partial class UIMsgReceive
     {
         if (Global.mInterClient is not { Destroyed: false } session) return;
         var me = session.mMainCharacter;
-        (allManagers.GetValueOrDefault(nameof(StorylineManager)) as StorylineManager)?.OnGetMeal(null);
+        StorylineManager.OnGetMeal(null);
         session.FriendFresh();
         session.GetGuildInfo(me.mGuildName, 0);
         session.mGroupMemberList.Clear();

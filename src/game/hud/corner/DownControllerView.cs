@@ -10,6 +10,7 @@ public sealed partial class DownControllerView : QXBaseData
     private const string Assistance = "helpupgradebasepanel";
     private const int MostEvents = 6;
     private const int EventWidth = 74;
+    private const int MealIsServed = 1;
 
     public static DownControllerView? Instance;
 
@@ -43,6 +44,13 @@ public sealed partial class DownControllerView : QXBaseData
     public void BeginHook()
     {
         if (HookController.instance is { Destroyed: false, FellFighting: true }) MsgDispatch.SendMsg("hook", true);
+    }
+
+    /// <summary>There is something to eat.</summary>
+    public void ShowMeal()
+    {
+        mealButton.SetActive(StorylineManager.GetMeal() is { state: MealIsServed });
+        Reposition();
     }
 
     public void OnClickMealBtn()
@@ -95,6 +103,7 @@ public sealed partial class DownControllerView : QXBaseData
         this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, OnSetHookButtonActive);
         this.Listen<bool>(LocalMsgType.CHANGE_PLAYER_HOOK_STATUS, OnChangePlayerHookStatus);
         this.Listen(LocalMsgType.FRESH_RED_POINT, () => RefreshRedPoint(null));
+        this.Listen(StorylineMsg.STORYLINE_REFRESH_MEAL, ShowMeal);
         this.Listen<int>("DownController_ChangeRightDown2", OnChangeRightDown2BtnPos);
         this.Listen<int>("DownController_BigEventTfPos", BigEventTfPos);
         this.Listen<Node?>("DownController_OnSettingSelectState", OnSettingSelectState);
@@ -105,6 +114,7 @@ public sealed partial class DownControllerView : QXBaseData
     {
         MsgDispatch.SendMsg("DownController_Start", null, true);
         ChangeBlockbusterBtnShow(null);
+        ShowMeal();
     }
 
     protected override void OnDisable() => MsgDispatch.SendMsg("DownController_OnDisable", null, true);

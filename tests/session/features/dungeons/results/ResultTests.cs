@@ -50,8 +50,7 @@ public sealed class ResultTests : InADungeon
     [InlineData("fubenwin", "Challenge next")]
     public void AfterAStageTheNextOneIsChallenged(string panel, string button)
     {
-        JsonDB.checkpoints_copyDBDict[1001] = new() { _section = 1, _next_id = 1002, _limit = "0;0;1" };
-        JsonDB.checkpoints_copyDBDict[1002] = new() { _section = 2, _limit = "0;0;1" };
+        Command("/veteran");
         UIManager.OpenPanel(panel, new Dictionary<string, object?>
         {
             ["nCopyTypeID"] = 353, ["nCopyID"] = 1001, ["nWin"] = true, ["time"] = 30, ["rewards"] = new List<int> { 1217, 0, 3005, 2, 7 },
@@ -59,10 +58,9 @@ public sealed class ResultTests : InADungeon
         Hands.Wait(2);
         Assert.Single(Ui.Root.GetBelow<ResultView>(inactive: false)!.Node.GetAllBelow<PubItemView>(inactive: false));
         Assert.False(StorylineManager.CanOpenLeaveStoryline);
-        var log = Log.Output = new StringWriter();
         Hands.Tap(button);
-        Hands.Wait(0.5f);
-        Assert.Contains("Nobody answers copy_checkpoint 101", log.ToString());
+        AwaitFight();
+        Assert.Equal((353, 1002), (Run.Type, Run.Id));
     }
 
     [Fact]

@@ -1,0 +1,48 @@
+namespace Lantern;
+
+/// <summary>The question before one more challenge is bought.</summary>
+public sealed partial class ChapterBuyView : Component
+{
+    private const int Width = 660, Height = 360;
+
+    private bool framed;
+
+    private static StorylineManager? Chapters => StorylineManager.Instance;
+
+    /// <summary>-1 when nobody buys so many.</summary>
+    private static int Price => Chapters is { } chapters ? chapters.buyCost.ElementAtOrDefault(chapters.GetHasBuyNum()) : 0;
+
+    public void Show()
+    {
+        if (!framed) PopupFrame.Show(Node, Global.GetTip("A_U_G_P_L_10119"), Hide, Width, Height);
+        framed = true;
+        Write();
+        Node.SetActive(true);
+        UIManager.GetInstance().ChangeInternalLayer(Node, 10, 0);
+    }
+
+    public void Hide() => Node.SetActive(false);
+
+    public void Write()
+    {
+        if (Chapters is not { } chapters) return;
+        tips1.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip1", Price);
+        tips2.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip2", chapters.GetLeftCanBuyNum());
+        var vip = My.Character.mVipLevel;
+        tips3.Text = vip >= JsonDB.vipfuncDBDict.Keys.DefaultIfEmpty().Max() ? "" : Global.GetTip(
+            "StorylinSectionDetailPanel_buyTip3", Global.GetVipName(vip + 1, true),
+            chapters.GetNextVIPGearCanBuyNum() - chapters.GetCurVIPGearCanBuyNum() + chapters.GetLeftCanBuyNum());
+    }
+
+    public void Buy()
+    {
+        Global.PlayTabSound();
+        if (Chapters?.GetLeftCanBuyNum() > 0) StorylineProxy.RequestBuyChallengeTimes();
+        else Global.Alert(Global.GetTip(
+            Price > My.Character.mDiamond ? "StorylinSectionDetailPanel_buyTip6"
+            : My.Character.mVipLevel < JsonDB.vipfuncDBDict.Count ? "StorylinSectionDetailPanel_buyTip4"
+            : "StorylinSectionDetailPanel_buyTip5"));
+    }
+
+    protected override void OnCreate() => this.Listen(StorylineMsg.STORYLINE_BUY_CHALLENG_TIMES_UPDATE_PANEL, Write);
+}

@@ -1,0 +1,20 @@
+namespace Lantern;
+
+/// <summary>What the chapters say to each other over the bus.</summary>
+public static class StorylineMsg
+{
+    public const string STORYLINE_CHAPTERINFO_UPDADE = nameof(STORYLINE_CHAPTERINFO_UPDADE);
+    public const string STORYLINE_CHAPTERINFO_UPDADE_PANEL = nameof(STORYLINE_CHAPTERINFO_UPDADE_PANEL);
+    public const string STORYLINE_OPEN_CHAPTER_REWARDS_TIPS_PANEL = nameof(STORYLINE_OPEN_CHAPTER_REWARDS_TIPS_PANEL);
+    public const string STORYLINE_BUY_CHALLENG_TIMES = nameof(STORYLINE_BUY_CHALLENG_TIMES);
+    public const string STORYLINE_SWEEP_RESULT = nameof(STORYLINE_SWEEP_RESULT);
+    public const string STORYLINE_BUY_CHALLENG_TIMES_UPDATE_PANEL = nameof(STORYLINE_BUY_CHALLENG_TIMES_UPDATE_PANEL);
+    public const string STORYLINE_CHAPTER_REWARDS_STATE_CHANGE_UPDATE_PANEL = nameof(STORYLINE_CHAPTER_REWARDS_STATE_CHANGE_UPDATE_PANEL);
+    public const string STORYLINE_CHAPTER_REWARDS_STATE_CHANGE = nameof(STORYLINE_CHAPTER_REWARDS_STATE_CHANGE);
+    public const string STORYLINE_MANAGER_INIT_FINISH = nameof(STORYLINE_MANAGER_INIT_FINISH);
+    public const string STORYLINE_GET_MEAL = nameof(STORYLINE_GET_MEAL);
+    public const string STORYLINE_REFRESH_MEAL = nameof(STORYLINE_REFRESH_MEAL);
+    public const string SECTION_FINISH_MOVE = nameof(SECTION_FINISH_MOVE);
+    public const string STORYLINE_DEBRES_PROGRESS = nameof(STORYLINE_DEBRES_PROGRESS);
+    public const string STORYLINE_DEBRIS_OPEN = nameof(STORYLINE_DEBRIS_OPEN);
+}

@@ -1,0 +1,82 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class IdleCaveTests : InADungeon
+{
+    private const int Hunters = 4002, Sages = 4003;
+
+    private static PlaceHangUpPanelView Cave => Ui.Root.GetBelow<PlaceHangUpPanelView>(inactive: false)!;
+
+    private IdleCaves.Censer Censer => Player.Keep<IdleCaves.Censer>();
+
+    [Fact]
+    public void IncenseRaisesWhatKillsInTheCaveGiveAndItsTimeCanStandStill()
+    {
+        Command("/veteran");
+        OpenCave();
+        Assert.Contains("No incense is burning", Words);
+        Light(Sages);
+        Assert.Contains("2 times the experience", Words);
+        var plain = GainOfOne();
+        Hands.Tap("go_go");
+        AwaitMap("idlecave2");
+        Assert.Equal(2 * plain, GainOfOne());
+        Command("/go lanternford 60 54");
+        AwaitMap("lanternford");
+        Assert.Equal(plain, GainOfOne());
+        OpenCave();
+        Hands.Tap("jieDong_go");
+        Hands.Wait(1);
+        var left = Censer.Seconds;
+        Hands.Wait(5);
+        Assert.Equal((left, left, "Resume"), (Censer.Seconds, Cave.lefttime, Cave.jieDongBtn_lbl.Text));
+    }
+
+    [Fact]
+    public void AnotherIncenseAsksBeforeItPutsTheFirstOut()
+    {
+        Command("/veteran");
+        OpenCave();
+        Light(Hunters);
+        Light(Hunters);
+        Assert.InRange(Censer.Seconds, 1150, 1200);
+        Light(Sages);
+        Assert.Contains("Hunter's Incense still burns for 19 min", Words);
+        Assert.Equal(15000, Censer.Mult);
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.Equal(20000, Censer.Mult);
+        Assert.InRange(Censer.Seconds, 590, 600);
+    }
+
+    private void OpenCave()
+    {
+        Hands.Tap("Dungeons");
+        Hands.Wait(1);
+        Hands.Tap("Idle cave");
+        Hands.Wait(1);
+    }
+
+    private void Light(int incense)
+    {
+        Hands.Tap("jia_go");
+        Hands.Wait(1);
+        if (HUP_ExpAddPanelView.selectItemId != incense)
+        {
+            Tap(Ui.Root.GetAllBelow<HUP_AddExpItemView>(inactive: false).Single(cell => cell.itemId == incense).bgSpr_go.Node);
+            Hands.Wait(0.5f);
+        }
+        Hands.Tap("Light");
+        Hands.Wait(1);
+    }
+
+    /// <summary>What a hundred points of experience are worth to him here.</summary>
+    private long GainOfOne()
+    {
+        var before = Player.Role.Experience;
+        Player.World.Get<Growth>().Learn(Player, 100);
+        return Player.Role.Experience - before;
+    }
+}

@@ -1,0 +1,145 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ChapterTests : InADungeon
+{
+    private const int Ticket = 1017, Ration = 6401, Roast = 6402;
+
+    private static StorylinePanel Chapter => Ui.Root.GetBelow<StorylinePanel>(inactive: false)!;
+
+    private Chapters.ChapterStars Kept => Player.Keep<Chapters.ChapterStars>();
+
+    [Fact]
+    public void StagesAreWonInTurnAndLeadBackToTheirChapter()
+    {
+        Command("/level 15");
+        Hands.Wait(3);
+        OpenChapters();
+        TapStage(2);
+        Assert.Contains("Clear the stage before it first.", Words);
+        EnterStage(1);
+        Assert.Contains("Down to 2 of 3 stars", Left);
+        Win();
+        Assert.Equal((3, 6), (Kept.Stars[1001], Player.Count(Ration)));
+        Hands.Tap("Continue");
+        AwaitFight();
+        Assert.Equal(1002, Run.Id);
+        // A minute costs a star.
+        Hands.Wait(62);
+        Win();
+        Assert.Equal(2, Kept.Stars[1002]);
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Assert.Equal("5/27", Chapter.chapterRewardTitle_label.Text);
+        Assert.Equal("3", Chapter.leftChallengeTimes_label.Text);
+        EnterStage(3);
+        Run.Lose();
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false)));
+        Hands.Wait(2);
+        Hands.Tap("leaveButton_btn");
+        AwaitMap("lanternford");
+        Assert.True(Chapter);
+        Assert.False(Kept.Stars.ContainsKey(1003));
+    }
+
+    [Fact]
+    public void AChestIsClaimedOnceAndSweepsTakeTicketsWhenNothingElseIsLeft()
+    {
+        Command("/veteran");
+        OpenChapters();
+        var roasts = Player.Count(Roast);
+        Tap(Chapter.chapterRewardItemList[0].Node);
+        Hands.Wait(1);
+        Hands.Tap("btnGet");
+        Hands.Wait(1);
+        Assert.Equal(roasts + 2, Player.Count(Roast));
+        Assert.True(Chapter.chapterRewardItemList[0].finishTip_go.Active);
+        var (rations, tickets) = (Player.Count(Ration), Player.Count(Ticket));
+        TapStage(1);
+        Hands.Tap("Sweep 5 times");
+        Hands.Wait(1);
+        Assert.Equal((rations + 15, tickets), (Player.Count(Ration), Player.Count(Ticket)));
+        UIManager.GetInstance().Close("sotrylinesweeppanel");
+        Hands.Wait(0.5f);
+        Hands.Tap("sweep_btn");
+        Hands.Wait(1);
+        Assert.Equal(tickets, Player.Count(Ticket));
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.Equal((rations + 18, tickets - 1), (Player.Count(Ration), Player.Count(Ticket)));
+    }
+
+    [Fact]
+    public void MealsGiveChallengesAtNoonAndThingsInTheEvening()
+    {
+        Command("/veteran");
+        Command("/time 12:00");
+        Hands.Wait(2);
+        Eat();
+        Assert.Contains("3 more challenges today", Words);
+        Assert.Equal(8, StorylineManager.Instance!.GetLeftChallengeTimes());
+        Hands.Tap("close");
+        Hands.Wait(0.5f);
+        Assert.False(DownControllerView.Instance!.mealButton.Active);
+        Command("/time 18:30");
+        Hands.Wait(2);
+        var tickets = Player.Count(Ticket);
+        Eat();
+        Assert.Equal(tickets + 2, Player.Count(Ticket));
+        Hands.Tap("btnGet");
+        Hands.Wait(0.5f);
+        Assert.Equal(tickets + 2, Player.Count(Ticket));
+    }
+
+    /// <summary>Nothing is taken or given for what he may not do.</summary>
+    [Fact]
+    public void TheServerTrustsNoRequest()
+    {
+        Command("/level 15");
+        Hands.Wait(3);
+        var jade = Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade);
+        var things = Player.Count(Ration) + Player.Count(Roast);
+        foreach (var ask in (Action[])[
+            () => StorylineProxy.RequestChallenge(1002), () => StorylineProxy.RequestChallenge(77), () => StorylineProxy.RequestSweepChapter(1001, 5),
+            () => StorylineProxy.RequestSweepChapter(1001, -1), () => StorylineProxy.RequestGetChapterRewards(1, 1),
+            () => StorylineProxy.RequestGetChapterRewards(9, 1), () => StorylineProxy.RequestGetMeal(), () => StorylineProxy.RequestChapterInfo(9)])
+        {
+            ask();
+            Hands.Wait(0.3f);
+        }
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+        Assert.Equal((jade, things), (Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade), Player.Count(Ration) + Player.Count(Roast)));
+        Assert.Equal(5, StorylineManager.Instance!.GetLeftChallengeTimes());
+    }
+
+    private void OpenChapters()
+    {
+        Hands.Tap("Dungeons");
+        Hands.Wait(1);
+        Hands.Tap("Chapters");
+        Hands.Wait(3);
+    }
+
+    private void TapStage(int number)
+    {
+        Tap(Chapter.sectionItemsList[number - 1].Node);
+        Hands.Wait(1);
+    }
+
+    private void EnterStage(int number)
+    {
+        TapStage(number);
+        Hands.Tap("challenge_btn");
+        AwaitFight();
+    }
+
+    private void Eat()
+    {
+        Hands.Tap("mealButton");
+        Hands.Wait(0.5f);
+        Hands.Tap("btnGet");
+        Hands.Wait(0.5f);
+    }
+}
