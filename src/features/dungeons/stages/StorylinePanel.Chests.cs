@@ -46,7 +46,9 @@ public sealed partial class StorylinePanel
         if (rewardsInfo is null) return;
         get_lbl.Text = Global.GetTip(rewardsInfo.state switch
         {
-            StorylineChapterRewardsInfo.NotEarned => "W_S_T_D_11570", StorylineChapterRewardsInfo.Claimed => "B_X_I_1", _ => "B_X_I_2",
+            StorylineChapterRewardsInfo.NotEarned => "W_S_T_D_11570",
+            StorylineChapterRewardsInfo.Claimed => "B_X_I_1",
+            _ => "B_X_I_2",
         });
         Global.SetGreyRecursively(
             btnGet.Node, rewardsInfo.state is StorylineChapterRewardsInfo.NotEarned or StorylineChapterRewardsInfo.Claimed);

@@ -76,6 +76,8 @@ public sealed partial class StorylinePanel : CustomBehavior
 
     public void RefreshTickets() => challengeTickets.Text = InterItemDef.GetItemNumInBag(Ticket).ToString();
 
+    public void ShowTicket() => Global.ShowItemTips(Ticket);
+
     public void OnStorySweep() => leftChallengeTimes_label.Text = manager.GetLeftChallengeTimes().ToString();
 
     public void BuyChallengeTimesClick() => buying.Show();
@@ -103,6 +105,7 @@ public sealed partial class StorylinePanel : CustomBehavior
 
     protected override void OnCreate()
     {
+        Icon.Set(ticket_spr, JsonDB.Get_itemdefDB(Ticket)?._icon_id.ToString() ?? "");
         this.Listen(STORYLINE_CHAPTERINFO_UPDADE_PANEL, OnStoryChapterInfoUpdate);
         this.Listen<StorylineChapterRewardsInfo?>(STORYLINE_OPEN_CHAPTER_REWARDS_TIPS_PANEL, OnStoryChapterRewardPanel);
         this.Listen(STORYLINE_BUY_CHALLENG_TIMES_UPDATE_PANEL, OnStorySweep);

@@ -50,8 +50,11 @@ public sealed class IdleCaves : Service
 
     private static void Tell(Player player) => player.Tell(new S_C_UpdateMultExpInfo { multExpInfo = Node(player) });
 
-    private static MultExpNode Node(Player player) => player.Keep<Censer>() is var censer
-        ? new() { nMult = censer.Mult, nRemainTime = censer.Seconds, nFreeze = censer.Paused ? 1 : 0 } : null!;
+    private static MultExpNode Node(Player player)
+    {
+        var censer = player.Keep<Censer>();
+        return new() { nMult = censer.Mult, nRemainTime = censer.Seconds, nFreeze = censer.Paused ? 1 : 0 };
+    }
 
     /// <summary>Among his blessings, where he can pause it too.</summary>
     private static void Show(Player player)
@@ -92,7 +95,11 @@ public sealed class IdleCaves : Service
     private void Pause(Player player)
     {
         var censer = player.Keep<Censer>();
-        if (censer.Seconds == 0) return;
+        if (censer.Seconds == 0)
+        {
+            player.Refuse("PHU_AddExpTipNo");
+            return;
+        }
         censer.Paused = !censer.Paused;
         Changed(player);
     }

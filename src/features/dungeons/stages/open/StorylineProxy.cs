@@ -1,4 +1,5 @@
 using copy_checkpoint;
+using DataLibrary;
 
 namespace Lantern;
 
@@ -16,8 +17,13 @@ public partial class StorylineProxy : BaseProxy
 
     public static void RequestChallenge(int sectionIndex)
     {
-        if (sectionIndex < 1) LoggerHelper.Error("关卡ID必须大于0");
-        else ToServer.copy_checkpoint.FightStage(new() { copyId = sectionIndex });
+        if (sectionIndex < 1)
+        {
+            LoggerHelper.Error("关卡ID必须大于0");
+            return;
+        }
+        InstanceDungeonViewData.InstanceDungeonName = JsonDB.Get_checkpoints_copyDB(sectionIndex)?._section_name ?? "";
+        ToServer.copy_checkpoint.FightStage(new() { copyId = sectionIndex });
     }
 
     public static void RequestBuyChallengeTimes() => ToServer.copy_checkpoint.BuyChallenge(new());

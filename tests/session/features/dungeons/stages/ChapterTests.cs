@@ -93,6 +93,27 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal(tickets + 2, Player.Count(Ticket));
     }
 
+    /// <summary>Things may depend on the level, which is 50 here; what cannot be read is left out.</summary>
+    [Fact]
+    public void AMealShowsItsThings()
+    {
+        Command("/veteran");
+        foreach (var (award, shown) in new Dictionary<string, string>
+        {
+            ["1217;2;1|3005;1;1"] = "1217x2 3005x1", ["1217;5;1"] = "1217x5", ["1217"] = "", ["1217;2"] = "",
+            ["1-49*1217;1;1|3001;1;1#50-100*3005;3;1"] = "3005x3", ["1-50#1-50*3005;4;1"] = "3005x4",
+            ["60-70*1217;1;1#71-80*1217;1;1"] = "",
+        })
+        {
+            JsonDB.meal_configDBDict[3] = new() { _id = 3, _award_type = 2, _award = award, _begin_tm = "0:00", _end_tm = "0:00" };
+            StorylineManager.OnGetMeal(new Misc.Msg_S_C_Send_Meal { index = 3, state = 1 });
+            if (!Ui.Root.GetBelow<StorylineStrengthPanel>(inactive: false)) Hands.Tap("mealButton");
+            Hands.Wait(0.5f);
+            var cells = Ui.Root.GetBelow<StorylineStrengthPanel>(inactive: false)!.itemGrid.Node.GetAllBelow<PubItemView>(inactive: false);
+            Assert.Equal(shown, string.Join(' ', cells.Select(cell => $"{cell.itemParam!.mTypeID}x{cell.itemParam.mZipNum}")));
+        }
+    }
+
     /// <summary>Nothing is taken or given for what he may not do.</summary>
     [Fact]
     public void TheServerTrustsNoRequest()
