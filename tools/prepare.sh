@@ -6,6 +6,7 @@ install_libraries() {
     local missing=() known=$(ldconfig -p)
     grep -q 'libGL\.so\.1' <<<"$known" || missing+=(libgl1 libgl1-mesa-dri)
     grep -q 'libX11\.so\.6' <<<"$known" || missing+=(libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6)
+    grep -q 'libopenal\.so\.1' <<<"$known" || missing+=(libopenal1)
     if [ -z "${DISPLAY:-}" ]; then { command -v Xvfb && command -v xauth; } >/dev/null || missing+=(xvfb xauth libgl1-mesa-dri); fi
     [ ${#missing[@]} -eq 0 ] && return
     if command -v apt-get >/dev/null; then

@@ -18,6 +18,9 @@ public sealed record ClientSetup
 
     public string Account { get; init; } = "player1";
 
+    /// <summary>Nobody speaks into it by himself: a trial has a voice made by code.</summary>
+    public IMicrophone? Microphone { get; init; } = new MurmurMicrophone();
+
     /// <summary>The client begins in the next frame.</summary>
     public void Begin()
     {
@@ -26,6 +29,9 @@ public sealed record ClientSetup
         Application.Machine = new Desktop { PackagedFolder = Packaged, PersistentFolder = folder };
         Preferences.Store = Persistent is null ? new MemoryPreferences() : new FilePreferences(Path.Combine(folder, "settings.json"));
         ChannelAgent.Channel = new HouseChannel { Account = Account, Address = $"{Server}/query,{new Uri(Server).Host}", Reports = $"{Server}/report" };
+        var voices = new HouseLine($"{Server}/voice");
+        (GameKeshManager.Service, GameVoxManager.Service) = (new HouseMessaging(voices), new HouseVoice(voices));
+        Audio.Microphone = Microphone;
         StartScene.Build();
     }
 

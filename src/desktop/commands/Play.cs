@@ -16,7 +16,7 @@ internal sealed class Play : ICommand
     {
         // Against a server that is named it plays as a person would: in real time, over the network.
         if (line.Has("until") && !line.Has("server")) return new PlayAlone().Run(line);
-        var setup = new ClientSetup { Account = line["account"] ?? "player1" };
+        var setup = new ClientSetup { Account = line["account"] ?? "player1", Microphone = line.Has("until") ? new MurmurMicrophone() : new SystemMicrophone() };
         if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
         CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
         var ended = false;

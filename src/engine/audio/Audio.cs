@@ -11,6 +11,9 @@ public static class Audio
 {
     public static IAudioDevice? Device { get; set; }
 
+    /// <summary>None where nobody can speak.</summary>
+    public static IMicrophone? Microphone { get; set; }
+
     /// <summary>Whose ears hear what has a place in the world; mostly the camera.</summary>
     public static Node? Listener { get; set; }
 

@@ -1,9 +1,16 @@
 namespace Lantern.Engine;
 
+/// <summary>Anything that can be heard.</summary>
+public interface ISound
+{
+    /// <summary>Adds its next piece to the picture of sound, left and right by turns; false when it is over.</summary>
+    bool Mix(Span<float> stereo);
+}
+
 /// <summary>Adds up all voices. The device that makes them heard asks for more from a thread of its own.</summary>
 public sealed class Mixer
 {
-    private readonly List<Voice> voices = [];
+    private readonly List<ISound> voices = [];
 
     public int Playing
     {
@@ -13,11 +20,17 @@ public sealed class Mixer
         }
     }
 
-    public Voice Start(AudioClip clip, bool loops, float left, float right)
+    /// <param name="from">Where it begins, in seconds.</param>
+    public Voice Start(AudioClip clip, bool loops, float left, float right, float from = 0)
     {
-        var voice = new Voice(clip, loops, left, right);
-        lock (voices) voices.Add(voice);
+        var voice = new Voice(clip, loops, left, right, from);
+        Add(voice);
         return voice;
+    }
+
+    public void Add(ISound sound)
+    {
+        lock (voices) voices.Add(sound);
     }
 
     /// <summary>The next piece, left and right by turns, never louder than 1.</summary>

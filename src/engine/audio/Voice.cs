@@ -1,7 +1,7 @@
 namespace Lantern.Engine;
 
 /// <summary>One sound that is being heard. Its volumes may be changed at any time; they follow without a click.</summary>
-public sealed class Voice
+public sealed class Voice : ISound
 {
     private readonly AudioSamples samples;
     private readonly bool loops;
@@ -9,10 +9,11 @@ public sealed class Voice
     private float nowLeft, nowRight;
     private bool started;
 
-    internal Voice(AudioClip clip, bool loops, float left, float right)
+    internal Voice(AudioClip clip, bool loops, float left, float right, float from = 0)
     {
         samples = clip.Open();
         this.loops = loops;
+        place = (int)(from * AudioClip.Rate);
         (Left, Right) = (left, right);
     }
 
@@ -23,8 +24,7 @@ public sealed class Voice
     /// <summary>Fades out within a few milliseconds.</summary>
     public bool Stopped { get; set; }
 
-    /// <summary>Adds it to the picture of sound; false when it is over.</summary>
-    internal bool Mix(Span<float> stereo)
+    public bool Mix(Span<float> stereo)
     {
         if (!started) (nowLeft, nowRight, started) = (Left, Right, true);
         var frames = stereo.Length / 2;

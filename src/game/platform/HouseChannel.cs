@@ -23,7 +23,9 @@ public sealed partial class HouseChannel : IChannel
 
     public void Logout(ChannelUserInfo userInfo) => ChannelAgent.Answer.onLogout();
 
-    public string GetSdkInfo(string key) => key != "gamereporturl" ? "" : Reports.Length > 0 ? Reports : ChannelAgent.mPcReportUrl;
+    /// <summary>What the client was delivered with; only the address of the reports may be another one.</summary>
+    public string GetSdkInfo(string key) => key != "gamereporturl" ? AssetsManager.instance.GetChannelAssetsConfig(key)?.path ?? ""
+        : Reports.Length > 0 ? Reports : ChannelAgent.mPcReportUrl;
 
     /// <summary>Nobody counts here, so it is only noted. Whoever enters is of age: the channel has no papers to look at.</summary>
     public void Tell(string what, ChannelUserInfo userInfo, params object[] details)

@@ -45,7 +45,8 @@ public sealed partial class Company : Service
 
     protected internal override void Whispered(Player from, Player to, string text)
     {
-        if (from.IsCompany || !plans.TryGetValue(to, out var plan)) return;
+        // A clip is answered with a clip.
+        if (from.IsCompany || text.Contains(Speech.ClipMark) || !plans.TryGetValue(to, out var plan)) return;
         World.After(1500, () => World.Get<Chat>().ToOne(to, from, Starter.Say(plan.Companion.Greeting)));
     }
 

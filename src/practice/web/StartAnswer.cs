@@ -3,6 +3,9 @@ namespace Lantern.Practice;
 /// <summary>What a client must know before it shows a login: addresses, switches, servers and versions.</summary>
 internal static class StartAnswer
 {
+    /// <summary>What all players of this server have before their numbers, wherever they came from.</summary>
+    public const string Channel = "local";
+
     private const int Quiet = 0, Lively = 1, New = 2, Recommended = 3, Closed = 5;
 
     /// <summary>The first of May 2040.</summary>
@@ -44,7 +47,7 @@ internal static class StartAnswer
                 },
             },
             version_info = version is null ? [] : new Dictionary<string, object> { ["assets_info"] = new { version } },
-            merge_spid = "local",
+            merge_spid = Channel,
         };
     }
 

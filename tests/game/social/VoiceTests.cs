@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using DataLibrary;
 using Lantern.Engine;
 using Lantern.Tests.Core;
 

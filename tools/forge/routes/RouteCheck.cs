@@ -16,13 +16,14 @@ internal sealed class RouteCheck() : WaitingCheck("routes")
             var has = MembersOf(routes.Key).OfType<MethodDeclarationSyntax>()
                 .Where(method => method.ParameterList.Parameters.Count < 2).Select(method => method.Identifier.Text).ToHashSet();
             var missing = routes.Where(route => !has.Contains(route["operation"])).ToList();
-            if (missing.Count < routes.Count())
+            if (missing.Count == 0) continue;
+            // What others call of it may be there before the class itself.
+            var isToCome = halves.TrueForAll(half => half.SyntaxTree.FilePath.Contains("/open/"));
+            if (missing.Count < routes.Count() && !isToCome)
             {
                 foreach (var route in missing) yield return new(route.Place, $"{routes.Key} has no operation {route["operation"]}");
                 continue;
             }
-            // What others call of it may be there before the class itself.
-            var isToCome = halves.TrueForAll(half => half.SyntaxTree.FilePath.Contains("/open/"));
             yield return new(missing[0].Place, routes.Key + (isToCome ? " is still to come" : " has none of its operations"));
         }
 

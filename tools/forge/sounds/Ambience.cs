@@ -25,7 +25,7 @@ public static class Ambience
     public static AudioClip Clip(string name) => Clips[name].Value;
 
     private static Lazy<AudioClip> Make(string name, float loudness, Func<Track> make) =>
-        new(() => SoundEncoder.Encode(name, make().Level(loudness), 64000));
+        new(() => make().Level(loudness).Encode(name, 64000));
 
     private static Track With(Track track, int voices, int seed, Func<Random, float[]> voice)
     {

@@ -13,7 +13,7 @@ internal sealed class SoundStep : IForgeStep
         ["1003"] = Music.Login, ["1011"] = Music.Town, ["1012"] = Music.Field, ["1013"] = Music.Night,
     };
 
-    public IEnumerable<string> Code => ["tools/forge/sounds", "src/engine/audio/AudioClip.cs"];
+    public IEnumerable<string> Code => ["tools/forge/sounds", "src/engine/audio/AudioClip.cs", "src/engine/audio/SoundEncoder.cs"];
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
         Pieces.Concat(Signals.All).Select(entry => (entry.Key, entry.Value))
@@ -24,7 +24,7 @@ internal sealed class SoundStep : IForgeStep
     private static Job Pack(string name, Func<Track> make) => Job.Package($"ab/{Prefix}{name}.assetbundle", [], package =>
     {
         using var bytes = new MemoryStream();
-        using (var file = new BinaryWriter(bytes)) SoundEncoder.Encode(Prefix + name, make()).Save(file);
+        using (var file = new BinaryWriter(bytes)) make().Encode(Prefix + name).Save(file);
         package.Add(Prefix + name + ".sound", bytes.ToArray());
     });
 }

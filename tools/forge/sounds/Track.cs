@@ -47,6 +47,8 @@ public sealed class Track(int length, bool circle)
         }
     }
 
+    public AudioClip Encode(string name, int bitrate = 96000) => SoundEncoder.Encode(name, Left, Right, circle, bitrate);
+
     public float Peak => MathF.Max(Left.Max(MathF.Abs), Right.Max(MathF.Abs));
 
     /// <summary>How loud it is on the whole, where it is not silent: the mean of its louder fifths of a second.</summary>

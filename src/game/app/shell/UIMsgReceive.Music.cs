@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -19,10 +20,10 @@ public sealed partial class UIMsgReceive
     public void ChangePlayMusicState(bool theorder, bool end)
     {
         if (!AnchorSystemViewData.isMineGrabMic) return;
-        var songs = AnchorSystemViewData.GetDownloadMp3List();
+        var songs = ModelManager.Instance.Get<AnchorSystemViewData>().GetDownloadMp3List();
         if (songs.Count == 0) return;
         if (songs.Count > 1 && ChooseSong(songs, theorder, end) is { } song) AnchorSystemViewData.SavePlayName(song);
-        if (GamePrMp3Manager.instance.OrNull()?.GetMp3Config(AnchorSystemViewData.GetPlayName()) is not { } record) return;
+        if (GamePrMp3Manager._instance.GetMp3Config(AnchorSystemViewData.GetPlayName()) is not { } record) return;
         GameVoxManager.instance.PlayBackgroundMusic(record.GetCachePath());
         MsgDispatch.SendMsg("Voice_PlayMusic", true, true);
     }

@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern;
 using Lantern.Engine;
 
@@ -153,7 +154,14 @@ public sealed partial class LeftTopControllerLogic
     private static void SetMonitor(bool permitted) =>
         GameVoxManager.instance.SetHeadsetMonitorOn(false, permitted && AnchorSystemViewData.GetMonitor() == 1);
 
-    private void ConcealSetting() => data.setting_go.SetActive(false);
+    /// <summary>Only who may speak has anything to set.</summary>
+    private void ConcealSetting()
+    {
+        const int besideMicrophone = 82, besideSetting = 114;
+        data.setting_go.SetActive(data.laBa_go.ActiveSelf);
+        var name = data.anchorName_lbl.Node;
+        name.LocalPosition = name.LocalPosition with { X = data.setting_go.ActiveSelf ? besideSetting : besideMicrophone };
+    }
 
     private void JoinAnchor()
     {

@@ -53,8 +53,7 @@ public sealed partial class GameSdkManager : Component
         InitTally();
         GameVoxManager.instance.Init();
         GameKeshManager.instance.Init();
-        if (!GamePrMp3Manager.instance) GamePrMp3Manager.instance = new Node(nameof(GamePrMp3Manager)).Add<GamePrMp3Manager>();
-        GamePrMp3Manager.instance.Init();
+        GamePrMp3Manager._instance.Init();
     }
 
     private void ExitCallback() => OnExit();

@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern;
 
 namespace LogicLibrary;

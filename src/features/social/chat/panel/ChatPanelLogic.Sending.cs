@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern;
 
 namespace LogicLibrary;
@@ -90,7 +91,7 @@ public sealed partial class ChatPanelLogic
         var me = My.Character;
         var sender = Global.GetSendAnchorMsg(RoomLine, me.roleID, me.mName, me.mGender, me.mJob, me.GetAppearanceID(PlayerHead.FrameLook),
             me.GetAppearanceID(PlayerHead.BubbleLook), me.GetAppearanceID(PlayerHead.IconLook), me.mFromServerID);
-        AnchorSystemViewData.Send_Msg(text, sender + "|0", RoomChat.Room);
+        ModelManager.Instance.Get<AnchorSystemViewData>().Send_Msg(text, sender + "|0", RoomChat.Room);
         if (UtilGameHelper.CheckMessagesCanBeSent(false))
         {
             MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, new RoomText(GameParlasdkConfig.mIMChannelID, "", text, sender + "|1"));

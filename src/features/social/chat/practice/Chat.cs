@@ -12,6 +12,9 @@ public sealed class Chat : Service
 
     private int lastShown;
 
+    /// <summary>Whom he would reach; he is among them himself unless he has no such channel.</summary>
+    public IReadOnlyCollection<Player> Hearers(Player player, Channel channel) => Address(player, channel, "").Hearers;
+
     /// <summary>A line without checks and costs, such as a call for a team. The speaker gets no echo.</summary>
     public void Say(Player player, Channel channel, string text) => Deliver(Address(player, channel, text));
 

@@ -16,6 +16,9 @@ public enum Channel
 /// <summary>A line on its way: services say who hears it and what stands beside the speaker's name.</summary>
 public sealed class Speech(Player speaker, Channel channel, string text)
 {
+    /// <summary>Before a voice clip; its length, its address and a caption follow.</summary>
+    public const string ClipMark = "soundKey#";
+
     public Player Speaker { get; } = speaker;
 
     public Channel Channel { get; } = channel;
@@ -33,6 +36,8 @@ public sealed class Speech(Player speaker, Channel channel, string text)
 
     /// <summary>The key of a text that says why he may not speak.</summary>
     public string? Refusal { get; set; }
+
+    public static string Clip(int seconds, string address) => $"{ClipMark}{seconds}#{Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(address))}##";
 }
 
 public abstract partial class Service

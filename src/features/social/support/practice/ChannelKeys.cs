@@ -13,6 +13,12 @@ internal static class ChannelKeys
                 .ToDictionary(entry => (string)entry!["name"]!, entry => (string)entry!["path"]!)
             : []);
 
+    public static string Get(string key) => All.Value.GetValueOrDefault(key, "");
+
+    /// <summary>A key that is not set equals nothing.</summary>
+    public static bool Is(string key, string given) =>
+        Get(key) is { Length: > 0 } known && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(known), Encoding.UTF8.GetBytes(given));
+
     /// <summary>A key that is not set signs nothing.</summary>
     public static bool Signed(string key, string text, string sign, Func<string, string, string> how) =>
         All.Value.GetValueOrDefault(key) is { Length: > 0 } secret

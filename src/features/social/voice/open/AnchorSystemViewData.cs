@@ -1,88 +1,108 @@
-using Lantern.Engine;
+using Lantern;
 
-namespace Lantern;
+namespace DataLibrary;
 
-/// <summary>Who sings to the voice room, and what.</summary>
-public static partial class AnchorSystemViewData
+/// <summary>What the voice rooms share: who is on duty, who holds the microphone, and which song plays.</summary>
+public sealed partial class AnchorSystemViewData : ModelBase
 {
-    public static bool playIngMp3;
-    public static int playIndex;
-    public static List<int> resultIndex = [];
-    public static bool isMineGrabMic;
-    public static bool ResetGrabMic;
+    public const string SendGiftToAnchor = "SendGiftToAnchor";
+    public const string SendMsgToAnchor = "SendMsgToAnchor";
+    public const string Voice_SelectItem = "Voice_SelectItem";
+    public const string Voice_DownloadSucc = "Voice_DownloadSucc";
+    public const string Voice_PlayMusic = "Voice_PlayMusic";
+    public const string Voice_DeleteMusic = "Voice_DeleteMusic";
+    public const string Voice_CallChange = "Voice_CallChange";
+    public const string Voice_PlayEndMusic = "Voice_PlayEndMusic";
+    public const string Voice_UpdateAnchorName = "Voice_UpdateAnchorName";
+    public static readonly string Anchor_InfoChange = "Anchor_InfoChange";
 
-    /// <summary>The voice channel that the player has joined; 0 is none.</summary>
-    public static int channelId;
+    // What the player does not want to be asked again before the next start
+    public static bool todayShowTip = true;
+    public static bool todayCallShowTip = true;
 
     // Whoever is on duty
     public static string anchorName = "";
     public static string anchorId = "";
-    public static DateTime AnchorEndTime;
-
+    public static DateTime AnchorEndTime = Now;
     public static long AnchorGiftScore;
 
-    public const string Anchor_InfoChange = "Anchor_InfoChange";
+    // The gift that is being given: its note, and what the room reads
+    public static int giftTypeId;
+    public static string msg = "";
+    public static string sendText = "";
 
-    /// <summary>Of the microphone and the room's music, while they are muted.</summary>
-    private static (int Microphone, int Music)? volumes;
+    /// <summary>Songs that lie on this computer.</summary>
+    public static List<string>? DownloadMicList;
 
+    public static bool playIngMp3;
+    public static int playIndex;
+    public static List<int> allIndex = [];
+
+    /// <summary>The order of a shuffle: places in <see cref="DownloadMicList"/>.</summary>
+    public static List<int> resultIndex = [];
+
+    /// <summary>The player holds the microphone of his nation or guild.</summary>
+    public static bool isMineGrabMic;
+
+    /// <summary>Whether a song ends with his word, or only rests.</summary>
+    public static bool ResetGrabMic = true;
+
+    private const string ProtoName = "misc";
     private const int AnchorChannel = 1;
+
+    /// <summary>How long after a duty the next anchor is asked for.</summary>
     private const int Grace = 60;
 
-    private static string Player => $"{DisplayMap.mServerId}_{GameSdkManager.GetRoleID()}";
+    private static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
-    /// <summary>1 when the game's own music may be heard: nobody speaks.</summary>
-    public static int IsGetPlayMusic() => channelId == 0 ? 1 : 0;
+    /// <summary>1 when the game's own music may be heard: the player is in no voice room.</summary>
+    public static int IsGetPlayMusic() => NationSystemPanelViewData.channelId == 0 ? 1 : 0;
 
-    public static void SetMute(bool isTrue)
+    /// <summary>Once a second. The next anchor is asked for once, a minute after the last one has gone.</summary>
+    public static void SetAnchorName()
     {
-        var room = GameVoxManager.Service;
-        var (microphone, music) = volumes ?? ((int)room.MicrophoneVolume, room.MusicVolume);
-        volumes = isTrue ? (microphone, music) : null;
-        (room.MicrophoneVolume, room.MusicVolume) = isTrue ? (0u, 0) : ((uint)microphone, music);
+        if (NationSystemPanelViewData.channelId != AnchorChannel || (Now - AnchorEndTime).TotalSeconds is not (>= Grace and < Grace + 1)) return;
+        GameVoxManager.instance.GetAnchor(duty =>
+        {
+            if (duty is null) return;
+            anchorId = duty.GameID;
+            AnchorEndTime = DateTime.Parse(duty.EndTime, System.Globalization.CultureInfo.InvariantCulture);
+            GameVoxManager.instance.GetAnchorInfo(duty.GameID, duty.AnchorID, anchor => MsgDispatch.SendMsg(Voice_UpdateAnchorName, anchorName = anchor.Nickname));
+        });
     }
 
-    public static void Send_Msg(string msg, string info, RoomChat type)
+    public List<string> GetDownloadMp3List()
+    {
+        DownloadMicList ??= [];
+        DownloadMicList.Clear();
+        DownloadMicList.AddRange(GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Where(song => song.s == 1).Select(song => song.n).Distinct());
+        return DownloadMicList;
+    }
+
+    public void Send_Gift(int nItemId, int nNum) => Global.SendLuaMsg(ProtoName, 120, new Misc.C_S_SendGift { nItemId = nItemId, nNum = nNum });
+
+    public void Result_SendSucc(Misc.S_C_SendGift answer) => MsgDispatch.SendMsg(SendGiftToAnchor, answer);
+
+    public void Send_Msg(string msg, string info, RoomChat type)
     {
         if (!UtilGameHelper.CheckMessagesCanBeSent(true)) return;
         GameKeshManager.instance.SendTextMessage(GameParlasdkConfig.mIMChannelID, type, msg, info);
     }
 
-    /// <summary>1 when the speaker wants to hear his own music.</summary>
-    public static int GetMonitor() => Preferences.GetInt(Player + "Voice_Monitor");
+    public void Result_NationCall(string nameStr) => SetTip(nameStr, 0);
 
-    /// <summary>Asks who comes next when the duty of the last one has ended a while ago.</summary>
-    public static void SetAnchorName()
+    public void Result_GuildCall(string nameStr) => SetTip(nameStr, 2);
+
+    /// <summary>Somebody calls his nation (0) or his guild (2) into its room.</summary>
+    public void SetTip(string name, int type)
     {
-        if (channelId != AnchorChannel || AnchorEndTime == default || Clock.Wall.GetLocalNow().DateTime < AnchorEndTime.AddSeconds(Grace)) return;
-        AnchorEndTime = default;
-        MsgDispatch.SendMsg("Voice_CallChange", AnchorChannel);
+        if (!todayCallShowTip) return;
+        Confirm.Show(new TipParam
+        {
+            Text = Global.GetTip("DecideToAnswerTheCall", name, Global.GetTip(type == 0 ? "P&L_T_C&1" : "C_union")),
+            GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
+            GCallBack = ticked => todayCallShowTip = !ticked,
+            RCallBack = () => MsgDispatch.SendMsg(Voice_CallChange, type),
+        });
     }
-
-    /// <summary>Songs that lie on this computer, each once.</summary>
-    public static List<string> GetDownloadMp3List() => GamePrMp3Manager.instance.OrNull()?.Names ?? [];
-
-    /// <summary>0 repeats one, 1 shuffles, 2 keeps the order.</summary>
-    public static int GetPlayType() => Preferences.GetInt(Player + "Voice_PlayType");
-
-    public static string GetPlayName() => Preferences.GetString(Player + "Voice_PlayMicName");
-
-    public static void SavePlayName(string name) => Preferences.SetString(Player + "Voice_PlayMicName", name);
-}
-
-/// <summary>The songs that were loaded for the voice room.</summary>
-public partial class GamePrMp3Manager : Component
-{
-    public static GamePrMp3Manager? instance;
-
-    public List<string> Names => [];
-
-    public void Init() { }
-
-    public Mp3Config? GetMp3Config(string name) => null;
-}
-
-public partial class Mp3Config
-{
-    public string GetCachePath() => "";
 }

@@ -30,10 +30,16 @@ public sealed partial class GameKeshManager
         GameVoxManager.Service.ResumeMicrophone();
     }
 
+    /// <summary>The recording that was started last, as <see cref="GamePrVoideMsg.reqid"/> names it.</summary>
+    public ulong SpeechRequest { get; private set; }
+
     public bool StartAudioSpeech(bool translate)
     {
         GameVoxManager.Service.ReleaseMicrophone();
-        return Succeeds("StartAudioSpeech", Service.StartSpeech(translate));
+        var started = Succeeds("StartAudioSpeech", Service.StartSpeech(translate, out var request));
+        if (started) SpeechRequest = request;
+        else GameVoxManager.Service.ResumeMicrophone();
+        return started;
     }
 
     public void StopAudioSpeech()
@@ -44,8 +50,14 @@ public sealed partial class GameKeshManager
 
     public void DownloadAudioFile(ulong requestID) => Succeeds("DownloadAudioFile", Service.Download(requestID));
 
+    /// <summary>The address stood in somebody's line, so only the provider's own clips are fetched.</summary>
     public void DownloadAudioFileUrl(string strFromUrl, int time)
     {
+        if (!Service.Serves(strFromUrl))
+        {
+            Tell("DownloadAudioFileUrl: no clip of the provider: " + strFromUrl);
+            return;
+        }
         var path = DownloadDir + FileNameOf(strFromUrl);
         AddAudioToCache(strFromUrl, new GamePrVoideMsg { path = path, serverpath = strFromUrl, time = time });
         Succeeds("DownloadAudioFileUrl", Service.Download(strFromUrl, path));
@@ -82,15 +94,20 @@ public sealed partial class GameKeshManager
         return false;
     }
 
-    public void OnSendAudioMessageStatus(int code)
+    public void OnSendAudioMessageStatus(int code, ulong request, string text, string path, int seconds)
     {
-        if (!Succeeds("OnSendAudioMessageStatus", code)) Global.Alert("V_C_4", true);
+        if (!Succeeds($"OnSendAudioMessageStatus {request} {path} {seconds} s", code)) Global.Alert("V_C_4", true);
     }
 
     public void OnStopAudioSpeechStatus(int code, ulong request, string url, int seconds, int size, string path, string text)
     {
         Tell($"OnStopAudioSpeechStatus code={code} {url} {seconds} s, {size} bytes");
         if (!canSendAudio(seconds)) return;
+        if (code != 0)
+        {
+            Global.Alert("V_C_4", true);
+            return;
+        }
         AddAudioToCache(url, new GamePrVoideMsg
         {
             serverpath = url, reqid = request, path = path, time = seconds, state = 1, strText = text,

@@ -90,12 +90,6 @@ public sealed partial class GameKeshManager : Component, IMessagingListener
         if (nextLoginId.Length > 0) Login();
     }
 
-    public void OnRecvMessage(RoomText message)
-    {
-        Tell($"OnRecvMessage {message}");
-        MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, message);
-    }
-
     protected override void OnCreate()
     {
         single = this;

@@ -6,10 +6,20 @@ namespace Lantern;
 /// <summary>Account of the messaging and voice services, and the ids by which players and rooms are known there.</summary>
 public static class GameParlasdkConfig
 {
-    public static string mAnchorChannelID = "";
+    private static string? anchorChannel, anchorRoom;
 
-    /// <summary>The chat room of the anchor.</summary>
-    public static string mIMChannelID = "";
+    /// <summary>Where the anchor is heard, and where one writes to her.</summary>
+    public static string mAnchorChannelID
+    {
+        get => anchorChannel ?? GameSdkManager.GetSdkInfoByKey("im_anchor_channel");
+        set => anchorChannel = value;
+    }
+
+    public static string mIMChannelID
+    {
+        get => anchorRoom ?? GameSdkManager.GetSdkInfoByKey("im_anchor_room");
+        set => anchorRoom = value;
+    }
 
     /// <summary>Plays a fixed person.</summary>
     public static bool useTest;

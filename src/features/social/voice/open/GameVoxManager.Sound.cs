@@ -1,3 +1,5 @@
+using DataLibrary;
+
 namespace Lantern;
 
 public sealed partial class GameVoxManager

@@ -39,13 +39,17 @@ public interface IMessagingService
 
     int CancelRecording();
 
-    int StartSpeech(bool translate);
+    /// <param name="request">Names the recording when it has arrived.</param>
+    int StartSpeech(bool translate, out ulong request);
 
     int StopSpeech();
 
     int Download(ulong request);
 
     int Download(string url, string path);
+
+    /// <summary>Whether an address is one of its own clips: any other may be a trap.</summary>
+    bool Serves(string url);
 
     int Play(string path);
 
@@ -71,13 +75,28 @@ public interface IMessagingListener
 
     void OnLogout();
 
-    void OnRecvMessage(RoomText message);
+    /// <summary>The same user has come from elsewhere.</summary>
+    void OnKickOff();
 
-    void OnSendAudioMessageStatus(int code);
+    void OnSendMessageStatus(ulong request, int code);
+
+    void OnRecvMessage(RoomMessage message);
+
+    void OnSendAudioMessageStatus(int code, ulong request, string text, string path, int seconds);
 
     void OnStopAudioSpeechStatus(int code, ulong request, string url, int seconds, int size, string path, string text);
 
+    void OnJoinRoom(int code, string room);
+
+    void OnLeaveRoom(int code, string room);
+
+    void OnLeaveAllRooms(int code);
+
+    void OnDownload(int code, ulong request, string path);
+
     void OnDownloadByUrl(int code, string url, string path);
+
+    void OnPlayCompletion(int code, string path);
 }
 
 /// <summary>In place of a provider where there is none: every call fails, texts stay as they are.</summary>
@@ -117,13 +136,19 @@ public sealed class NoMessaging : IMessagingService
 
     public int CancelRecording() => NotThere;
 
-    public int StartSpeech(bool translate) => NotThere;
+    public int StartSpeech(bool translate, out ulong request)
+    {
+        request = 0;
+        return NotThere;
+    }
 
     public int StopSpeech() => NotThere;
 
     public int Download(ulong request) => NotThere;
 
     public int Download(string url, string path) => NotThere;
+
+    public bool Serves(string url) => false;
 
     public int Play(string path) => NotThere;
 

@@ -41,8 +41,17 @@ public sealed class GamePrVoideDownMsg
     public int time;
 }
 
-/// <summary>A text in one of the chat rooms.</summary>
-public sealed record RoomText(string Receiver, string Sender, string Content, string AttachParam);
+/// <summary>Whatever somebody sends to a chat room or to the player.</summary>
+public abstract record RoomMessage(string Receiver, string Sender);
+
+public sealed record RoomText(string Receiver, string Sender, string Content, string AttachParam) : RoomMessage(Receiver, Sender);
+
+public sealed record RoomBytes(string Receiver, string Sender, byte[] Content) : RoomMessage(Receiver, Sender);
+
+/// <param name="Request">For its download.</param>
+public sealed record RoomClip(string Receiver, string Sender, ulong Request, int Seconds, string Text) : RoomMessage(Receiver, Sender);
+
+public sealed record RoomGift(string Receiver, string Sender, int Gift, int Count, string Anchor) : RoomMessage(Receiver, Sender);
 
 /// <summary>When an anchor is on duty.</summary>
 public sealed class PrAnchorScheInfo

@@ -29,7 +29,11 @@ public partial class LittleChatPanelData
         else Global.Alert("Function_OpenTip", true);
     }
 
-    public void DragOut() => talk.DragOut();
+    public void DragOut()
+    {
+        holding?.Cancel();
+        talk.DragOut();
+    }
 
     private void BeginVoice()
     {

@@ -1,0 +1,238 @@
+using System.Text.Json.Nodes;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The rooms of the nations, the guilds and the anchor. In each one person is heard: who holds its microphone. He may play songs; the others
+/// fetch those by themselves and are told where they are.
+/// </summary>
+public sealed class VoiceRooms : Service
+{
+    private const int GuildChannel = 2, NationChannel = 9;
+    private const int NationsBugle = 2059, GuildBell = 2060;
+    private const int CallWindow = 1025;
+    private const int PiecesPerSecond = 50;
+
+    private readonly Dictionary<string, VoiceRoom> rooms = [];
+
+    protected internal override void Greet(Player player)
+    {
+        foreach (var channel in (int[])[NationChannel, GuildChannel])
+        {
+            if (RoomOf(player, channel) is { Speaker: { } speaker }) player.Tell(Broadcast(channel, speaker));
+        }
+    }
+
+    protected internal override void Left(Player player)
+    {
+        foreach (var channel in (int[])[NationChannel, GuildChannel])
+        {
+            if (RoomOf(player, channel) is { } room && room.Speaker == player) GiveBack(player, channel, room);
+        }
+    }
+
+    protected internal override bool Use(Player player, Usage thing)
+    {
+        if (thing.Piece.Type is not (NationsBugle or GuildBell)) return false;
+        var guild = thing.Piece.Type == GuildBell;
+        var called = HearersOf(player, guild ? GuildChannel : NationChannel);
+        if (!called.Contains(player)) return !player.Refuse("NONE_GUILD");
+        thing.Spend();
+        foreach (var one in called) one.Tell(new cResCommonLuaMsg { windowid = CallWindow, talkid = guild ? 2 : 1, record = System.Text.Encoding.UTF8.GetBytes(player.Name) });
+        return true;
+    }
+
+    protected internal override void MayUseMicrophone(MicrophoneRight right) => right.Granted |= right.Player.Keep<LentOffice>().Speaks;
+
+    protected internal override void Ordered(VoiceMember member, string what, JsonObject order)
+    {
+        switch (what)
+        {
+            case "join": Join(member, (string)order["channel"]!); break;
+            case "leave":
+                Leave(member);
+                member.Tell("left");
+                break;
+            case "speech" when RoomOf(member) is { } room && room.Speaker == member.Player:
+                foreach (var other in Listeners(room, member)) other.Tell("speech", new() { ["from"] = member.Player.Name, ["pieces"] = order["pieces"]!.DeepClone() });
+                break;
+            case "song" when RoomOf(member) is { } room && room.Speaker == member.Player:
+                room.Song = new RoomSong((string)order["name"]!, (float)order["at"]!, (bool)order["plays"]!, (int)order["volume"]!, World.Now);
+                foreach (var other in Listeners(room, member)) other.Tell("song", room.Song.Tell(World.Now));
+                break;
+        }
+    }
+
+    /// <summary>Server-led speakers talk without a pause, so a listener gets as much as has passed since he last asked.</summary>
+    protected internal override void Hearing(VoiceMember member)
+    {
+        if (RoomOf(member) is not { } room || SpeakerOf(room) is not { IsCompany: true } speaker) return;
+        var talk = Murmurs.Of(speaker.Role.Id);
+        var now = World.Now * PiecesPerSecond / 1000;
+        var from = Math.Max(room.HeardUntil.GetValueOrDefault(member), now - PiecesPerSecond);
+        room.HeardUntil[member] = now;
+        if (talk.Length == 0 || from >= now) return;
+        var pieces = Enumerable.Range(0, (int)(now - from)).Select(i => (JsonNode)talk[(from + i) % talk.Length]);
+        member.Tell("speech", new() { ["from"] = speaker.Name, ["pieces"] = new JsonArray([.. pieces]) });
+    }
+
+    protected internal override void Silenced(VoiceMember member) => Leave(member);
+
+    [Answer("Country", 162)]
+    private void Grab(Player player, Country.c_s_open_microphone ask)
+    {
+        if (RoomOf(player, ask.channel) is not { } room) return;
+        if (ask.tp != 1)
+        {
+            if (room.Speaker == player) GiveBack(player, ask.channel, room);
+            return;
+        }
+        if (!MaySpeak(player, ask.channel))
+        {
+            player.Refuse("VOICE_NO_RIGHT");
+            // His client took it for granted.
+            player.Tell(Broadcast(ask.channel, room.Speaker));
+            return;
+        }
+        Silence(room);
+        room.Speaker = player;
+        Announce(player, ask.channel, room);
+    }
+
+    /// <summary>Lends the right to speak, for as long as nation and guild have no offices to give.</summary>
+    [Command("microphone")]
+    private void Lend(Player player, int on = 1)
+    {
+        const int everyonesOffice = 1000;
+        player.Keep<LentOffice>().Speaks = on == 1;
+        player.Tell(128, 25, new Country.s_c_office_change { newOffice = on == 1 ? everyonesOffice : 0 });
+    }
+
+    private void GiveBack(Player player, int channel, VoiceRoom room)
+    {
+        Silence(room);
+        room.Speaker = null;
+        Announce(player, channel, room);
+    }
+
+    private void Silence(VoiceRoom room)
+    {
+        if (room.Song is null) return;
+        room.Song = null;
+        foreach (var member in room.Members) member.Tell("song", RoomSong.Nothing());
+    }
+
+    private void Announce(Player player, int channel, VoiceRoom room)
+    {
+        foreach (var hearer in HearersOf(player, channel).Append(player).Distinct()) hearer.Tell(Broadcast(channel, room.Speaker));
+    }
+
+    private static BinaryMessage Broadcast(int channel, Player? speaker) => Routes.Message(new Country.s_c_open_microphone_broadcast
+    {
+        channel = channel, tp = speaker is null ? 0 : 1, roleId = (ulong)(speaker?.Role.Id ?? 0), name = speaker?.Name ?? "",
+    });
+
+    private bool MaySpeak(Player player, int channel)
+    {
+        var right = new MicrophoneRight(player, channel == GuildChannel);
+        World.Each(service => service.MayUseMicrophone(right));
+        return right.Granted;
+    }
+
+    private void Join(VoiceMember member, string channel)
+    {
+        Leave(member);
+        if (Open(member.Player, channel) is not { } room)
+        {
+            member.Tell("refused", new() { ["channel"] = channel });
+            return;
+        }
+        room.Members.Add(member);
+        room.HeardUntil[member] = World.Now * PiecesPerSecond / 1000;
+        member.Tell("joined", new() { ["channel"] = channel });
+        if (room.Song is { } song) member.Tell("song", song.Tell(World.Now));
+    }
+
+    private void Leave(VoiceMember member)
+    {
+        foreach (var room in rooms.Values.Where(room => room.Members.Remove(member))) room.HeardUntil.Remove(member);
+    }
+
+    /// <summary>The name of a room says whose it is; he comes into his own alone.</summary>
+    private VoiceRoom? Open(Player player, string channel) =>
+        ChannelKeys.Is("im_anchor_channel", channel) ? Get("anchor", () => null)
+        : channel.Contains("_server_") ? RoomOf(player, NationChannel)
+        : channel.Contains("_guild_") && HearersOf(player, GuildChannel).Contains(player) ? RoomOf(player, GuildChannel)
+        : null;
+
+    private VoiceRoom? RoomOf(Player player, int channel) => channel switch
+    {
+        NationChannel => Get($"nation {player.Role.Nation}", () => First("speaker", player.Role.Nation)),
+        GuildChannel when HearersOf(player, GuildChannel) is { Count: > 0 } guild => Get($"guild {guild.Min(one => one.Role.Id)}", () => guild.FirstOrDefault(one => one.IsCompany)),
+        _ => null,
+    };
+
+    private VoiceRoom? RoomOf(VoiceMember member) => rooms.Values.FirstOrDefault(room => room.Members.Contains(member));
+
+    private Player? SpeakerOf(VoiceRoom room) => room.IsAnchors ? World.Get<Anchors>().OnDuty : room.Speaker;
+
+    private VoiceRoom Get(string name, Func<Player?> first)
+    {
+        if (!rooms.TryGetValue(name, out var room)) rooms[name] = room = new VoiceRoom(name == "anchor") { Speaker = first() };
+        return room;
+    }
+
+    private Player? First(string role, int nation) => World.Get<Company>().With(role).Find(one => one.Role.Nation == nation);
+
+    private IReadOnlyCollection<Player> HearersOf(Player player, int channel) =>
+        World.Get<Chat>().Hearers(player, channel == GuildChannel ? Channel.Guild : Channel.Nation);
+
+    private static IEnumerable<VoiceMember> Listeners(VoiceRoom room, VoiceMember but) => room.Members.Where(member => member != but);
+
+    public sealed class LentOffice
+    {
+        public bool Speaks { get; set; }
+    }
+
+    private sealed class VoiceRoom(bool isAnchors)
+    {
+        public bool IsAnchors { get; } = isAnchors;
+
+        public HashSet<VoiceMember> Members { get; } = [];
+
+        /// <summary>Up to which piece each has heard a server-led speaker.</summary>
+        public Dictionary<VoiceMember, long> HeardUntil { get; } = [];
+
+        public Player? Speaker { get; set; }
+
+        public RoomSong? Song { get; set; }
+    }
+
+    private sealed record RoomSong(string Name, float At, bool Plays, int Volume, long Since)
+    {
+        public static JsonObject Nothing() => new() { ["name"] = "", ["at"] = 0, ["plays"] = false, ["volume"] = 0 };
+
+        public JsonObject Tell(long now) => new()
+        {
+            ["name"] = Name, ["at"] = At + (Plays ? (now - Since) / 1000f : 0), ["plays"] = Plays, ["volume"] = Volume,
+        };
+    }
+}
+
+/// <summary>Whether somebody may take the microphone of his nation, or of his guild.</summary>
+public sealed class MicrophoneRight(Player player, bool ofGuild)
+{
+    public Player Player { get; } = player;
+
+    public bool OfGuild { get; } = ofGuild;
+
+    public bool Granted { get; set; }
+}
+
+public abstract partial class Service
+{
+    /// <summary>Grant it for an office or a title.</summary>
+    protected internal virtual void MayUseMicrophone(MicrophoneRight right)
+    {
+    }
+}

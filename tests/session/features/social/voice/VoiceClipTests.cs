@@ -1,0 +1,111 @@
+using System.Text;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class VoiceClipTests : MainScreen
+{
+    private static VoiceController Voice => Ui.Root.GetBelow<VoiceController>()!;
+
+    [Fact]
+    public void AHeldButtonSendsAClipThatOthersHear()
+    {
+        var nation = Player.Role.Nation;
+        var visitor = new Visitor(World.Server).Enter("Mei");
+        visitor.Player.Role.Nation = nation;
+        Talk(3);
+        visitor.Wait();
+        var clip = ChatMarkUp.Voice(visitor.Heard.OfType<cNotifyCountryChat>().Last().msg)!.Value;
+        Assert.InRange(clip.Seconds, 2, 3);
+        var address = new Uri(Encoding.UTF8.GetString(Convert.FromBase64String(clip.Key)));
+        Assert.Contains(".amr?", address.AbsoluteUri);
+        var sound = AudioClip.Load("clip", new BinaryReader(new MemoryStream(new Caller(World, visitor.Player).Ask(address.AbsolutePath["/voice/".Length..], []).Body)));
+        Assert.InRange(sound.Seconds, 2, 4);
+
+        Hands.Tap("mSoundPlayer");
+        Hands.Wait(0.5f);
+        Assert.True(GameKeshManager.instance.IsPlaying());
+        Hands.Wait(clip.Seconds + 1);
+        Assert.False(GameKeshManager.instance.IsPlaying());
+    }
+
+    [Fact]
+    public void AShortPressAndASlidingFingerSendNothing()
+    {
+        Talk(0.9f);
+        Assert.Contains(Global.GetTip("PrCanSendAudio"), Words);
+        var button = Hands.PlaceOf("voice_go");
+        Hands.Drag(button, button - new System.Numerics.Vector2(0, 200), 2);
+        Hands.Wait(1);
+        Audio.Microphone = null;
+        Talk(2);
+        Assert.Contains(Global.GetTip("V_C_3"), Words);
+        Assert.DoesNotContain(Global.CountryChatList, line => line.soundKey?.Length > 0);
+        Assert.False(Voice.mLuYunLoge.ActiveSelf);
+    }
+
+    [Fact]
+    public void AWhisperedClipIsAnsweredWithOne()
+    {
+        var friend = World.Server.World.Players.First(player => player.IsCompany);
+        Record("7", friend, 2);
+        // The next recording is for somebody else before the first has arrived.
+        Voice.type = 1;
+        Hands.Wait(4);
+        var talk = Global.mInterClient!.mMainCharacter.mListPrivate;
+        Assert.True(talk.ContainsKey(friend.Role.Id));
+        Assert.DoesNotContain(Global.ShiJieChatList, line => line.soundKey?.Length > 0);
+    }
+
+    [Fact]
+    public void OnlyTheServersOwnClipsAreFetchedAndAFailedOneIsFetchedAgain()
+    {
+        var asked = new List<string>();
+        World.Web.Add("http://elsewhere.test", call =>
+        {
+            asked.Add(call.Path);
+            return new WebAnswer(200, []);
+        });
+        foreach (var key in (string[])["http://elsewhere.test/voice/x.amr?", "file:///etc/passwd", "no address"]) Play(Convert.ToBase64String(Encoding.UTF8.GetBytes(key)));
+        Play("no base 64");
+        Assert.Empty(asked);
+
+        var clip = $"{World.Settings.WebAddress}/voice/clip/00ff.amr?v=1";
+        Play(Convert.ToBase64String(Encoding.UTF8.GetBytes(clip)));
+        Assert.Equal(0, GameKeshManager.instance.GetAudioToCache(clip)!.state);
+        var real = World.Web[World.Settings.WebAddress];
+        World.Web.Add(World.Settings.WebAddress, call => call.Path.EndsWith("00ff.amr") ? new WebAnswer(200, Murmured()) : real(call));
+        Play(Convert.ToBase64String(Encoding.UTF8.GetBytes(clip)));
+        Assert.True(GameKeshManager.instance.IsPlaying());
+    }
+
+    private static byte[] Murmured()
+    {
+        var bytes = new MemoryStream();
+        SoundEncoder.Encode("clip", Murmur.Speak(1, 2)).Save(new BinaryWriter(bytes));
+        return bytes.ToArray();
+    }
+
+    private void Play(string key)
+    {
+        MsgDispatch.SendMsg("GetSoundMsg_Key", new Dictionary<string, object> { ["sounekey"] = key, ["time"] = 2 }, true);
+        Hands.Wait(0.3f);
+    }
+
+    private void Talk(float seconds)
+    {
+        Hands.Tap("voice_go", seconds);
+        Hands.Wait(0.5f);
+    }
+
+    private void Record(string type, Player friend, float seconds)
+    {
+        MsgDispatch.SendMsg("SoundRecording", new Dictionary<string, object> { ["type"] = type, ["roleid"] = friend.Role.Id, ["rolename"] = friend.Name }, true);
+        Hands.Wait(seconds);
+        MsgDispatch.SendMsg("EndSoundRecording", null, true);
+    }
+}

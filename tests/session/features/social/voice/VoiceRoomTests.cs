@@ -1,0 +1,137 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using DataLibrary;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class VoiceRoomTests : MainScreen
+{
+    private static HouseVoice Room => (HouseVoice)GameVoxManager.Service;
+
+    private static LeftTopControllerView Corner => LeftTopControllerView.Instance!;
+
+    private static string Nation => GameParlasdkConfig.GetJoinCommandChannelID();
+
+    [Fact]
+    public void WithoutAnOfficeHeOnlyListens()
+    {
+        Join(PrChannelMode.command, 0);
+        var speaker = World.Server.World.Get<Company>().With("speaker").Find(one => one.Role.Nation == Player.Role.Nation)!;
+        Assert.EndsWith(speaker.Name, Corner.anchorName_lbl.Text);
+        Assert.Contains(Room.Speakers, heard => heard.Name == speaker.Name && heard.Pieces > 40);
+        Assert.False(CanTap(Corner.laBa_go) || CanTap(Corner.setting_go));
+        Assert.Equal(0, AnchorSystemViewData.IsGetPlayMusic());
+
+        NationSystemPanelViewData.Send_GrabMic(9, 1);
+        Hands.Wait(0.5f);
+        Assert.Contains(Starter.Say("VOICE_NO_RIGHT"), Words);
+        Assert.False(AnchorSystemViewData.isMineGrabMic);
+    }
+
+    [Fact]
+    public void WhoTakesTheMicrophoneIsHeardWithHisSongs()
+    {
+        Command("/microphone");
+        var friend = new Caller(World, Compatriot().Player);
+        Join(PrChannelMode.command, 0);
+        Tap(Corner.laBa_go);
+        Hands.Wait(0.3f);
+        Hands.Tap(Global.GetTip("P&V_C_P&11"));
+        friend.Call(new JsonObject { ["do"] = "join", ["channel"] = Nation, ["speaks"] = false });
+        Hands.Wait(1);
+        friend.Call();
+        Assert.True(friend.All("speech").Sum(speech => speech["pieces"]!.AsArray().Count) > 30);
+
+        var song = Path.Combine(Application.Machine.PersistentFolder, "song");
+        File.WriteAllText(song, "no song");
+        var ended = new List<string>();
+        MsgDispatch.AddListener(LocalMsgType.PLAY_MP3_FINISH, how => ended.Add((string)how!));
+        GameVoxManager.instance.PlayBackgroundMusic(song);
+        Hands.Wait(0.3f);
+        using (var file = new BinaryWriter(File.Create(song))) SoundEncoder.Encode("song", Murmur.Speak(2, 3)).Save(file);
+        GameVoxManager.instance.PlayBackgroundMusic(song);
+        Hands.Wait(1);
+        AnchorSystemViewData.SaveVolume(40);
+        Hands.Wait(0.2f);
+        friend.Call();
+        var told = friend.All("song").Last();
+        Assert.Equal(("song", 40, true), ((string)told["name"]!, (int)told["volume"]!, (bool)told["plays"]!));
+        Assert.InRange((float)told["at"]!, 0.8f, 1.6f);
+        Hands.Wait(2.5f);
+        Assert.Equal(["0", "1"], ended);
+
+        friend.Heard.Clear();
+        Tap(Corner.laBa_go);
+        Hands.Wait(0.5f);
+        friend.Call();
+        friend.Heard.Clear();
+        Hands.Wait(1);
+        friend.Call();
+        Assert.Empty(friend.All("speech"));
+        Assert.True(GameVoxManager.instance.GetMicrophoneMute());
+    }
+
+    [Fact]
+    public void TheBugleCallsTheNationAndTheBellNeedsAGuild()
+    {
+        var mei = Compatriot();
+        mei.Player.Reward(new Pile(2059, 1), new Pile(2060, 1));
+        foreach (var thing in (int[])[2060, 2059])
+        {
+            var position = mei.Player.Role.Items.First(item => item.Value.Type == thing).Key;
+            mei.Say(new cReqBagUseItem { position = position, type_id = thing, use_count = 1 });
+            mei.Wait();
+        }
+        Assert.Equal((0, 1), (mei.Player.Count(2059), mei.Player.Count(2060)));
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("DecideToAnswerTheCall", "Mei", Global.GetTip("P&L_T_C&1")), Words);
+        Hands.Tap(AssetsManager.instance.GetPreLoadConfigConfig("Sure")!);
+        Hands.Wait(0.5f);
+        Assert.Equal(9, NationSystemPanelViewData.channelId);
+        Hands.Tap("voiceControl_go");
+        Hands.Wait(0.2f);
+        Hands.Tap("voiceItem_grid/3");
+        Assert.Equal(1, AnchorSystemViewData.IsGetPlayMusic());
+    }
+
+    [Fact]
+    public void TheLineIsOpenToItsOwnerAlone()
+    {
+        var account = Player.Role.Account;
+        var mei = Compatriot().Player;
+        var stranger = new Caller(World, mei) { Account = account };
+        stranger.Call();
+        Assert.Equal(403, stranger.Status);
+        Assert.Equal(403, stranger.Ask("upload", Encoding.UTF8.GetBytes("noise")).Status);
+        var own = new Caller(World, mei);
+        Assert.Equal(413, own.Ask("upload", Encoding.UTF8.GetBytes("noise")).Status);
+        own.Call(new JsonObject { ["do"] = "join", ["channel"] = "local_guild_1_1_77", ["speaks"] = true });
+        Assert.Single(own.All("refused"));
+        own.Call(new JsonObject { ["do"] = "text" });
+        Assert.Equal(400, own.Status);
+    }
+
+    private Starter Starter => World.Server.World.Starter;
+
+    private Visitor Compatriot()
+    {
+        var nation = Player.Role.Nation;
+        var visitor = new Visitor(World.Server).Enter("Mei");
+        visitor.Player.Role.Nation = nation;
+        return visitor;
+    }
+
+    private void Join(PrChannelMode mode, int row)
+    {
+        Hands.Tap("voiceControl_go");
+        Hands.Wait(0.2f);
+        Hands.Tap("voiceItem_grid/" + row);
+        Hands.Wait(2);
+        Assert.Equal(mode, GameVoxManager.instance.currentChannelMode);
+    }
+}
