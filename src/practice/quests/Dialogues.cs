@@ -61,7 +61,7 @@ public sealed class Dialogues : Service
         string Order(Dish dish, string name) => $"event:talk_{Menu}{dish.Item}_showbuy_{name}_{dish.Price}";
         JsonNode[] labels =
         [
-            new JsonObject { ["text"] = Starter.Say("WORLD_MENU_WORDS"), ["x"] = 16, ["y"] = -16, ["w"] = 720, ["h"] = 60, ["align"] = 11 },
+            new JsonObject { ["text"] = Starter.Say("WORLD_MENU_WORDS"), ["x"] = 20, ["y"] = -28, ["w"] = 720, ["h"] = 40, ["align"] = 11 },
             .. columns.Select(column => new JsonObject
             {
                 ["text"] = $"[7A2F24]{column.name}[-]\n{Starter.Say("WORLD_MENU_PRICE", column.dish.Price)}", ["x"] = column.x - 60, ["y"] = -212, ["w"] = 220, ["h"] = 56, ["align"] = 11,

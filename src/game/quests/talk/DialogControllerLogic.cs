@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Lantern;
 using Lantern.Engine;
@@ -12,7 +13,7 @@ public sealed class DialogControllerLogic
 {
     private const string Mark = "[attach]", MarkEnd = "[-]";
     private const int SecondsToRead = 5;
-    private const float FirstTouch = 0.8f;
+    private const float FirstTouch = 0.8f, Step = 1;
 
     public DialogControllerData dialogController = null!;
 
@@ -22,10 +23,15 @@ public sealed class DialogControllerLogic
     /// <summary>Followed by the button in place of an answer.</summary>
     private string mTaskLinktext = "";
 
+    /// <summary>Where the player stood when he was spoken to. From there he was heard, however far it is.</summary>
+    private Vector3 stood;
+
     /// <summary>For scripts: what is for sale here.</summary>
     public string mLinkText = "";
 
     private static XmlDataParse Links => XmlDataParse.mInstance!;
+
+    private static Vector3 Place => DisplayMap.mTarget.OrNull()?.GetTransformXYZ() ?? default;
 
     public static string AddColor(string str, string color) => $"[{color}]{str}[-]";
 
@@ -36,8 +42,7 @@ public sealed class DialogControllerLogic
             if (message["taskroot"] is JsonObject task && !Read(task)) Links.mDialogHtml = text;
         }
         else if (text.Length > 0 && dialogController.isEDITOR) LoggerHelper.Debug("StartInsertDataError : " + text);
-        mTaskLinktext = "";
-        mButtonText = Links.mDialogButtonText;
+        (mTaskLinktext, mButtonText, stood) = ("", Links.mDialogButtonText, Place);
         dialogController.mNpcNameLabel.Text = Links.mTalkNPCName;
         UpdateDialogUI();
         ShowButton();
@@ -61,7 +66,7 @@ public sealed class DialogControllerLogic
     public void GetTaskButton()
     {
         CloseDialog();
-        if (DisplayMap.mLayerMid is not null && DisplayMap.IsTooFar((uint)Links.mCurNpcID))
+        if (DisplayMap.mLayerMid is not null && Vector3.Distance(Place, stood) > Step && DisplayMap.IsTooFar((uint)Links.mCurNpcID))
         {
             Global.Alert("D_C_L_10601", true);
             return;

@@ -38,7 +38,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     {
         if (!objContent.ActiveSelf) return;
         objContent.SetActive(false);
-        npcCamera.OrNull()?.Node.Destroy();
+        HideNpcCamera();
         ShowPlates(true);
         MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN);
         MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
@@ -69,7 +69,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         labelTalkContent.Text = words;
         labelBtnText.Text = Global.GetTip(goesOn is null ? "TALK_LEAVE" : "TALK_GO_ON");
         label_condown.Node.SetActive(goesOn is not null);
-        if (goesOn is { } seconds) Countdown.Start(label_condown, seconds, OnButtonClick, left => Global.GetTip("CountTime_1", left));
+        if (goesOn is { } seconds) CondownClose(seconds);
         awardItemList.ForEach(cell => cell.Node.DestroyNow());
         awardItemList.Clear();
         foreach (var (item, count) in awards)
@@ -78,6 +78,10 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         }
         award_grid.Reposition();
     }
+
+    public void CondownClose(int seconds) => Countdown.Start(label_condown, seconds, OnButtonClick, left => Global.GetTip("CountTime_1", left));
+
+    public void HideNpcCamera() => npcCamera.OrNull()?.Node.Destroy();
 
     public void OnClickBg() => logic.LogicOnClickBg();
 

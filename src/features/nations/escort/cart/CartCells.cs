@@ -16,10 +16,10 @@ public sealed partial class YaBiaoCarItemView : Component
     public void IsShowSelect(bool shown) => selectspr_spr.Node.SetActive(shown);
 }
 
-/// <summary>For scripts: a thing that belongs to a grade of cart, and how many of it the player has.</summary>
+/// <summary>For scripts: the thing that stands for a grade of cart, and how many of it the player has.</summary>
 public sealed partial class DartcarItemView : Component
 {
-    private const int BeforeFirst = 2092;
+    private const int BeforeFirst = 3300;
 
     public PubItemView? dartcarItem;
 
@@ -36,6 +36,6 @@ public sealed partial class DartcarItemView : Component
         };
         if (dartcarItem) dartcarItem.Create(shown);
         else dartcarItem = Global.uiMsgReceive!.CreatPubItem(shown);
-        quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(index);
+        quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(index - 1);
     }
 }

@@ -19,11 +19,8 @@ public sealed partial class Escorts
     {
         var cart = CartOf(player);
         if (!cart.Exists || player.IsCompany) return;
-        if (cart.IsDriven)
-        {
-            if (road.TryGetValue(player, out var last) && !HasDriven(player, last)) Leave(player, last.Map, last.X, last.Y);
-            else Note(player);
-        }
+        if (cart.IsDriven && road.TryGetValue(player, out var last) && !HasDriven(player, last)) Leave(player, last.Map, last.X, last.Y);
+        if (cart.IsDriven) Note(player);
         else
         {
             Stand(player);

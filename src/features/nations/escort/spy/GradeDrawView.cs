@@ -40,8 +40,11 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
 
     protected int Current => curSelectItem.OrNull()?.Grade ?? 0;
 
+    /// <summary>Where the light will rest.</summary>
+    public int rewardIndex { get; private set; } = 1;
+
     /// <summary>The last state of the quest that is told here. Others are none of its business.</summary>
-    protected InterTask? Quest { get; private set; }
+    public InterTask? interTask { get; private set; }
 
     /// <summary>The text that names a drawn grade.</summary>
     protected abstract string ResultTip { get; }
@@ -58,7 +61,7 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
         this.Listen<InterTask>(InterProtocol.cNotifyTaskChange, change =>
         {
             if (!IsOwn(change.mTaskID)) return;
-            Quest = change;
+            interTask = change;
             Heard(Math.Clamp(change.mParam_2, 0, Highest));
         });
         // Stepping away, using a skill or leaving the map ends it.
@@ -75,7 +78,7 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
             cell.Init(grade);
             Cells.Add(cell);
         });
-        Quest ??= My.Character.mTasks.Values.FirstOrDefault(task => IsOwn(task.mTaskID));
+        interTask ??= My.Character.mTasks.Values.FirstOrDefault(task => IsOwn(task.mTaskID));
     }
 
     protected void Choose(int grade)
@@ -89,9 +92,9 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
     protected void StartDrawAni(int target)
     {
         if (Cells.Count == 0 || target < 1) return;
-        (isRunning, answerDue) = (true, 0);
+        (isRunning, answerDue, rewardIndex) = (true, 0, target);
         running?.Stop();
-        running = StartRoutine(Run(target));
+        running = StartRoutine(Run());
     }
 
     protected void StopDrawAni() => running?.Stop();
@@ -107,12 +110,14 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
         _ => Global.GetTip("S_DH_29"),
     };
 
-    private IEnumerator Run(int target)
+    public void ChangeYunShiTxt(int grade) => UIManager.OpenPanel("getjimaoorqiyuntips", Global.GetTip(ResultTip, NameOf(grade)));
+
+    private IEnumerator Run()
     {
         var from = Math.Max(1, Current);
         var grades = Highest - from + 1;
         // Few grades are walked through more slowly, or the end would come before one has looked.
-        var slow = Slow * (target - from) + (grades < 4 ? 2 : 1) * Slow * grades;
+        var slow = Slow * (rewardIndex - from) + (grades < 4 ? 2 : 1) * Slow * grades;
         var cursor = from;
         for (var left = Slow * grades - Quick + slow; left > 0;)
         {
@@ -122,9 +127,9 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
             foreach (var cell in Cells) cell.IsShowSelect(cell.Grade == cursor);
             yield return step == Quick ? DelayWaitCache.Delay_01 : DelayWaitCache.Delay_03;
         }
-        Choose(target);
-        Keep(target);
-        UIManager.OpenPanel("getjimaoorqiyuntips", Global.GetTip(ResultTip, NameOf(target)));
+        Choose(rewardIndex);
+        Keep(rewardIndex);
+        ChangeYunShiTxt(rewardIndex);
         isRunning = false;
     }
 }

@@ -18,6 +18,11 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
 
     public List<JiMaoXinItemView> JiMaoItems_list => Cells;
 
+    public bool isCanClickChangBtn => IsFree;
+
+    /// <summary>There is something to see already.</summary>
+    public bool mShowPanel_JiMaoXin => Cells.Count > 0;
+
     public int LingPaiNum => InterItemDef.GetItemNumInBag(lingpaiID);
 
     protected override string ResultTip => "H_Q_Q_B";
@@ -39,7 +44,7 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
     public void ChangeBtnClick()
     {
         if (Current == Highest) Global.Alert("H_Q_Q_B_1", true);
-        else if (!IsFree) Global.Alert("ChangeQiYunOrJiMao", true);
+        else if (!isCanClickChangBtn) Global.Alert("ChangeQiYunOrJiMao", true);
         else if (LingPaiNum < xiaoHaoNum && !duiHao_spr.Node.ActiveSelf) Global.ShowItemTips(lingpaiID);
         else
         {
@@ -52,7 +57,7 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
 
     public void CompleteClick()
     {
-        if (Quest is { mState: Finished } letter) My.Session.TaskClick(letter.mTaskID, "");
+        if (interTask is { mState: Finished } letter) My.Session.TaskClick(letter.mTaskID, "");
     }
 
     public void CloseClick()
@@ -98,7 +103,7 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
 
     protected override void StopWork()
     {
-        if (Cells.Count > 0) HidePanel_JiMaoXin();
+        if (mShowPanel_JiMaoXin) HidePanel_JiMaoXin();
     }
 
     private void ShowTokens()

@@ -8,7 +8,7 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
 {
     public const string UPDATE_QIYUN_DATA = "YunShiPanel_data";
 
-    private const float LoadSeconds = 3.4f;
+    private const float loadTime = 3.4f;
 
     /// <summary>None while it is closed.</summary>
     public static YunShiPanelView? mYunShiPanel;
@@ -21,13 +21,15 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
 
     public List<YunShiItemView> yunshiItem_list => Cells;
 
+    public bool isCanClickChangeBtn => IsFree;
+
     protected override string ResultTip => "H_Q_Q_Y";
 
     public override void Init(object? param)
     {
         mYunShiPanel = this;
         BuildCells(item_grid, item_pre);
-        taskId = Quest?.mTaskID ?? taskId;
+        taskId = interTask?.mTaskID ?? taskId;
         ShowCost();
         jindu_go.SetActive(false);
         if (My.Character.qiyun > 0) Choose(My.Character.qiyun);
@@ -82,7 +84,7 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
 
     protected override void Heard(int grade)
     {
-        taskId = Quest!.mTaskID;
+        taskId = interTask!.mTaskID;
         if (!IsWaiting) return;
         My.Character.qiyun = grade;
         if (clickIsOneKeyRed && grade == Highest) CloseClick();
@@ -100,7 +102,7 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
 
     private bool MayDraw()
     {
-        if (!IsFree) Global.Alert("ChangeQiYunOrJiMao", true);
+        if (!isCanClickChangeBtn) Global.Alert("ChangeQiYunOrJiMao", true);
         else if (Current == Highest) Global.Alert("H_Q_Q_Y_1", true);
         else return true;
         return false;
@@ -110,16 +112,16 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
     {
         clickIsOneKeyRed = false;
         loading?.Stop();
-        Wait(LoadSeconds + 3);
+        Wait(loadTime + 3);
         loading = StartRoutine(LoadProTime());
     }
 
     private IEnumerator LoadProTime()
     {
         jindu_go.SetActive(true);
-        for (var passed = 0f; passed < LoadSeconds; passed += Clock.Delta)
+        for (var passed = 0f; passed < loadTime; passed += Clock.Delta)
         {
-            proValue_spr.FillAmount = passed / LoadSeconds;
+            proValue_spr.FillAmount = passed / loadTime;
             yield return null;
         }
         jindu_go.SetActive(false);

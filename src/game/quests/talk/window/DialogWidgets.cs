@@ -122,15 +122,19 @@ public sealed partial class DialogCheckBox : Component
         CheckBox.Node.SetActive(text.Length > 0);
         Label.Text = text;
         (CheckBox.Width, CheckBox.Height) = (width, height);
+        ShowMark();
     }
 
     public void GetBtton(NewDialogButton? button) => Button = button;
+
+    /// <summary>The first thing that the button would do is marked already.</summary>
+    public void ShowMark() => mark_go.SetActive(Button.OrNull()?.event_link == event_link);
 
     public void OnClick()
     {
         if (!Button) return;
         Button.receiveEvent(event_link);
-        foreach (var other in Node.Parent!.Children.Select(node => node.Get<DialogCheckBox>())) other.OrNull()?.mark_go.SetActive(other == this);
+        foreach (var box in Node.Parent!.Children.Select(node => node.Get<DialogCheckBox>())) box.OrNull()?.ShowMark();
     }
 }
 

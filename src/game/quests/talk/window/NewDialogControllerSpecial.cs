@@ -47,7 +47,8 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
             if (QXJsonUtil.GetString(window, "helptip") is { Length: > 0 } help) AddHelp(help);
         }
         mNpcName.Text = Links.mTalkNPCName;
-        mContent.ResetPosition();
+        // Places are the server's: a first line further down must stay there.
+        (mContent.Node.LocalPosition, mContent.Panel.ClipOffset) = (default, default);
     }
 
     public void ButtonInit(DialogButtonDetail detail, bool guide)
@@ -73,7 +74,6 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
     public void CancleButton_Click()
     {
         mBuyPanel.SetActive(false);
-        mSlider.Value = 0;
     }
 
     public void dpPlus() => Plus();
@@ -141,6 +141,7 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
         Event_link = link.Split(ForSale)[0];
         (Buyitemname.Text, Buyitemprice.Text) = (name, price);
         mBuyPanel.SetActive(true);
+        SetCount(1);
         OnSliderChange();
     }
 

@@ -1,0 +1,97 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class EscortPanelTests : MainScreen
+{
+    private int Driven => Session.mMainCharacter.escortCarStatus;
+
+    [Fact]
+    public void AnEscortLeadsFromTheCarterOverTheWheelwrightToTheStorehouse()
+    {
+        Begin("/level 30", "/go zc 86 47");
+        Player.Role.Nation = Session.mMainCharacter.mNation = 1;
+        Press("NPCTalkButton", "I can drive a cart", "Set out");
+        Assert.True(Hands.WaitFor(() => Driven == CartStatus.Driving));
+        Assert.True(Hands.WaitFor(() => Words.Contains("tries left"), 60));
+        // The light rests; after the best cart he drives on by himself.
+        Hands.Wait(4);
+        if (Words.Contains("tries left")) Press("Drive on");
+        Press("downEscortCar_go");
+        Assert.Equal(CartStatus.Beside, Driven);
+        Press("upEscortCar_go");
+        Assert.True(Hands.WaitFor(() => Words.Contains("2 more escorts today"), 90));
+        Press("Later");
+        Assert.Equal(0, Driven);
+    }
+
+    [Fact]
+    public void WhoeverStepsAwayFromTheSeerHearsNothing()
+    {
+        Player.Role.Nation = Session.mMainCharacter.mNation = 1;
+        Begin("/level 40", "/go mojie1 100 49");
+        Press("NPCTalkButton");
+        Hands.Wait(1);
+        Assert.Contains("Stand still", Words);
+        Hands.Press((Key)'w', 0.5f);
+        Hands.Wait(5);
+        Assert.DoesNotContain("What the stars say", Words);
+        Assert.Equal(0, Session.mMainCharacter.qiyun);
+
+        Command("/go mojie1 100 49");
+        Hands.Wait(2);
+        Press("NPCTalkButton");
+        Assert.True(Hands.WaitFor(() => Session.mMainCharacter.qiyun > 0, 12));
+        // Another quest that changes meanwhile is not what is handed in here.
+        Player.Tell(new cNotifyTaskChange { mTaskID = 1001, mState = 2 });
+        Hands.Wait(6);
+        Assert.Equal(8601, YunShiPanelView.taskId);
+    }
+
+    /// <summary>What the server's text becomes.</summary>
+    [Theory]
+    [InlineData("hello", "hello")]
+    [InlineData("""{"taskroot":{"content":"Attach [attach]a seal[-] here"}}""", "Attach a seal here")]
+    [InlineData("""{"taskroot":{"content":"Never [attach]ending"}}""", """{"taskroot":{"content":"Never [attach]ending"}}""")]
+    public void SomebodySpeaksAtLength(string text, string shown)
+    {
+        Player.Tell(new cResNPCTalk { srcid = 1, title = "Auntie Luo", msg = text });
+        Hands.Wait(1);
+        Assert.Contains(shown, System.Text.RegularExpressions.Regex.Replace(Words, @"\[(-|[0-9A-Fa-f]{6})\]", ""));
+    }
+
+    [Fact]
+    public void AWindowOfTheServerCallsOnlyWhatItMay()
+    {
+        Player.Tell(new cResNPCTalk { srcid = 1, title = "Auntie Luo", msg = """
+            {"window":{"widgets":{"item":null,"button":[
+                {"text":"Order","event":"event:talk_soup_showbuy_Soup_30","y":-380,"w":200,"h":48},
+                {"text":"Leave","event":"event:function_CloseDialog","x":300,"y":-380,"w":200,"h":48}]}}}
+            """ });
+        Hands.Wait(1);
+        Press("Leave");
+        Assert.Contains("Auntie Luo", Words);
+        Press("Order", "plus", "plus");
+        Assert.Contains("90", Words);
+        Press("Buy");
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(XmlDataParse.WindowPanel));
+    }
+
+    private void Begin(params string[] commands)
+    {
+        foreach (var command in commands) Command(command);
+        Hands.Wait(3);
+    }
+
+    private void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(shown => shown.Node.Name == button || shown.Words.Contains(button)), 5), button);
+            Hands.Tap(button);
+            Hands.Wait(0.7f);
+        }
+    }
+}
