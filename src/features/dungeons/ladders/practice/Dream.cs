@@ -3,7 +3,7 @@ using JingYanFuBen;
 namespace Lantern.Practice;
 
 /// <summary>The Long Dream: a ladder with chests, where VIPs and jade earn more.</summary>
-public sealed class Dream : Ladder
+public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
 {
     private const int SweepLevel = 30, SweepVip = 1;
     private const int MoreVip = 1, MoreTenths = 15;
@@ -14,16 +14,6 @@ public sealed class Dream : Ladder
     private static readonly (int Price, int Tenths)[] Ways = [(0, Single), (3, 15), (6, 20)];
 
     private List<(int Floor, List<Pile> Things)> chests = [];
-
-    public override int Function => 1004;
-
-    protected override int Type => 103;
-
-    protected override string Map => "dream";
-
-    protected override string Waves => "dream";
-
-    protected override int Guardians => 4;
 
     protected internal override void Start() =>
         chests = [.. Starter.Rows("dreamchests.csv").Select(row => (row.Whole("floor"), Parse.Piles(row["things"]).ToList()))];
@@ -45,7 +35,7 @@ public sealed class Dream : Ladder
             state.chestStates.Add(best < floor ? 0 : player.Keep<DreamChests>().Claimed.Contains(floor) ? Claimed : Ready);
             state.cardStates.Add(best >= FloorsOfACard * (state.cardStates.Count + 1) ? 1 : 0);
         }
-        state.rank.AddRange(Highest().Take(3));
+        state.rank.AddRange(Highest());
         player.Tell(state);
     }
 

@@ -5,28 +5,24 @@ namespace Lantern.Practice;
 /// <summary>
 /// Floors above each other. Each day begins at the foot and pays every floor once; who has been higher before may sweep up to there.
 /// </summary>
-public abstract class Ladder : CopyKind
+/// <param name="waves">Begins the names of its waves.</param>
+/// <param name="guardians">Those of the lower floors wait again further up.</param>
+public abstract class Ladder(int function, int type, string map, string waves, int guardians) : CopyKind
 {
     protected const int Single = 10;
 
     private const int Ranked = 3;
 
-    /// <summary>Guardians of the lower half wait again in the upper one.</summary>
-    protected abstract int Guardians { get; }
+    public override int Function => function;
 
-    protected abstract int Type { get; }
-
-    protected abstract string Map { get; }
-
-    /// <summary>Begins the names of its waves.</summary>
-    protected abstract string Waves { get; }
+    protected int Type => type;
 
     /// <summary>Resets a day; below 0 it has none.</summary>
     protected virtual int Resets => -1;
 
     protected int Top => Row(1)!._max_layer;
 
-    protected internal override bool Has(int type) => type == Type;
+    protected internal override bool Has(int other) => other == type;
 
     protected internal override S_C_Brief_Info Brief(Player player, int type)
     {
@@ -51,8 +47,8 @@ public abstract class Ladder : CopyKind
         var (floor, instances) = (row._layer, World.Get<Instances>());
         instances.Enter(player, new Instance
         {
-            Map = Map, Type = Type, Id = Key(floor), Function = Function,
-            Waves = instances.Waves(Waves + ((floor - 1) % Guardians + 1), row._limit_level),
+            Map = map, Type = Type, Id = Key(floor), Function = Function,
+            Waves = instances.Waves(waves + ((floor - 1) % guardians + 1), row._limit_level),
             Rewards = Paid(player, Previews.For(player, floor > Best(player) ? row._front_first_finish_awards : row._front_daily_finish_awards), Single),
             OnWin = winner => Reach(winner, floor),
         });
@@ -122,7 +118,7 @@ public abstract class Ladder : CopyKind
 
     protected copy_common_configDB? Row(int floor) => JsonDB.Get_copy_common_configDB(Key(floor));
 
-    protected IEnumerable<RankRoleInfo> Highest() =>
+    protected IEnumerable<RankRoleInfo> Highest() => (
         from player in World.Get<Charts>().Everybody()
         let best = Best(player)
         where best > 0
@@ -131,7 +127,7 @@ public abstract class Ladder : CopyKind
         {
             nRoleID = player.Role.Id.ToString(), sRoleName = player.Name, nHeadID = HeadIcons.Worn(player.Role),
             nHeadBackgroundID = Looks.Of(player).GetValueOrDefault(Looks.Frame), nSex = player.Role.Gender, nCareer = player.Role.Job, nLayer = best,
-        };
+        }).Take(Ranked);
 
     private int Key(int floor) => Type * 10000 + floor;
 

@@ -1,18 +1,8 @@
 namespace Lantern.Practice;
 
 /// <summary>The Proving Ground. It does not begin anew; at the top the last examiner can be fought once a day.</summary>
-public sealed class Trial : Ladder
+public sealed class Trial() : Ladder(1169, 100, "proving", "trial", guardians: 5)
 {
-    public override int Function => 1169;
-
-    protected override int Type => 100;
-
-    protected override string Map => "proving";
-
-    protected override string Waves => "trial";
-
-    protected override int Guardians => 5;
-
     protected override int Next(Player player) => Best(player) < Top ? Best(player) + 1 : Today(player) < Top ? Top : Top + 1;
 
     protected internal override void Sweep(Player player, int type, int tenths) => player.Refuse("WORLD_NOT_OPEN");

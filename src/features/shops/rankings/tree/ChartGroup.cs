@@ -24,8 +24,9 @@ public abstract class ChartGroup : Component
     /// <summary>A chart has its row once a feature supplies it; a group without any has nothing to offer.</summary>
     public bool HasCharts => subRankIdList.Exists(id => JsonDB.Get_chart_infoDB(id) is not null);
 
-    /// <summary>The group that a panel is opened on; the personal one if none is named.</summary>
-    public static int Wanted(object? param) => BusParam.Get<int?>(param, "UID") ?? Ranking3DPanelLogic.PersonalOpenKey;
+    /// <summary>The group that a panel is opened on: that of the chart, else the one that is named, else the personal one.</summary>
+    public static int Wanted(object? param) =>
+        Holding(BusParam.Get<int>(param, "subID")) is > 0 and var group ? group : BusParam.Get<int?>(param, "UID") ?? Ranking3DPanelLogic.PersonalOpenKey;
 
     /// <summary>The first group that lists a chart, or 0.</summary>
     public static int Holding(int chart) =>

@@ -153,6 +153,31 @@ public sealed class LadderTests : InADungeon
     }
 
     [Fact]
+    public void NearTheTopThePagesShowWhatIsLeft()
+    {
+        Command("/veteran");
+        Open("Ladders");
+        Hands.Tap("Palace");
+        Hands.Wait(1);
+        Hands.Tap("right_go");
+        Hands.Wait(0.5f);
+        Assert.Contains("Hall 2", Words);
+        Climb(102, 9);
+        LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
+        Hands.Wait(0.5f);
+        Assert.Contains("Hall 10", Words);
+        Climb(101, 10);
+        Hands.Tap("Tower");
+        Hands.Wait(1);
+        Assert.All([8, 9, 10], floor => Assert.Contains($"Floor {floor}\n", Words));
+        Hands.Tap("Challenge");
+        Hands.Wait(0.5f);
+        Assert.Contains("You stand at the top", Words);
+
+        void Climb(int type, int floor) => (Player.Keep<Ladder.FloorsClimbed>().Best[type], Player.Today<Ladder.FloorsToday>()[type]) = (floor, floor);
+    }
+
+    [Fact]
     public void WhatNobodyMayDoTakesNothing()
     {
         Command("/veteran");

@@ -1,0 +1,9 @@
+namespace LogicLibrary;
+
+// Scripts look for these by name; the panels themselves have no need of them.
+
+public sealed class JingYanItemLogic;
+
+public sealed class JinJiePanelLogic;
+
+public sealed class JinJieItemLogic;
