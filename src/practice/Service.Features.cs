@@ -57,6 +57,11 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>Errand tokens did what a function had left of today: use up its entries or quests. The deed follows.</summary>
+    protected internal virtual void RanErrands(Player player, int function, int times)
+    {
+    }
+
     /// <summary>A new piece comes into the world: roll its values into <see cref="Item.Keep{T}"/>.</summary>
     protected internal virtual void Made(Item piece)
     {

@@ -102,6 +102,17 @@ public abstract class QuestFamily : Service
         Talks.Say(player, person, step.Word);
     }
 
+    protected internal override void RanErrands(Player player, int function, int times)
+    {
+        if (function != Function) return;
+        player.Today<QuestCounts>()[Kind] = DoneToday(player) + times;
+        foreach (var (id, _) in Mine(player))
+        {
+            player.Role.Quests.Remove(id);
+            player.Tell(Choices.State(id, new Quest { State = Over }));
+        }
+    }
+
     /// <summary>Something waits to be claimed.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {

@@ -22,6 +22,12 @@ public abstract class DailyDungeon : Service
         foreach (var row in Rows.Where(row => player.Level >= row.Level)) points[row.Function] = EntriesLeft(player, row.Id);
     }
 
+    protected internal override void RanErrands(Player player, int function, int times)
+    {
+        if (function != Function) return;
+        foreach (var row in Rows.SelectMany(row => Enumerable.Repeat(row, EntriesLeft(player, row.Id))).Take(times).ToArray()) Count(player, row);
+    }
+
     protected internal override void Furnish(Player player)
     {
         foreach (var row in Rows) Won(player, row);

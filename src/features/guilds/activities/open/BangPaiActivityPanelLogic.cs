@@ -27,4 +27,15 @@ public partial class BangPaiActivityPanelLogic : ModelBase
 
     /// <summary>What a pig of that size is called, and what it says.</summary>
     public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => JsonDB.Get_GuildRaisePigsLevelAwardDB(level + 100 * quality);
+
+    /// <summary>Asks how the guild's activities stand (100), or begins the secret place (200, 201).</summary>
+    public static void SendMsg(int msgId)
+    {
+        if (msgId is 100 or 200 or 201) Global.SendLuaMsg("GuildActivity", msgId, "");
+    }
+
+    public static bool TargetMapIsGuildMap(GuildActCfgDB? activity) => activity is { _guildMapIs: > 0 };
+
+    public static void UseFlying(string targetMap, float targetX, float targetY, int level, string npcId) =>
+        Global.mInterClient.OrNull()?.Fly(targetMap, targetX, targetY, level, npcId, 0);
 }

@@ -1,0 +1,78 @@
+namespace Lantern;
+
+/// <summary>
+/// The hours of a timed event. A row of <c>bigdeal</c> has them as one span (<c>10:00</c> to <c>12:00</c>), as slots of each day
+/// (<c>day:1#10:00|20:00#1</c>) or as slots of a week (<c>week:1#1|3#10:00</c>), whose ends lie side by side (<c>12:00#22:00</c>).
+/// </summary>
+public sealed class Schedule
+{
+    private const int Hour = 60, Day = 24 * Hour;
+
+    private readonly string end;
+
+    private Schedule(string[] starts, string end)
+    {
+        (Starts, this.end) = (starts, end);
+        var ends = end.Split('#');
+        Slots = [.. starts.Select((start, i) => (Start: start.Split(':'), End: ends.ElementAtOrDefault(i) ?? "")).Where(slot => slot.Start.Length > 1)
+            .Select(slot => new Slot(MinuteOf(slot.Start), MinuteOf(slot.End.Split(':'))))];
+    }
+
+    public Slot[] Slots { get; }
+
+    private string[] Starts { get; }
+
+    /// <summary>None when the text has no slots.</summary>
+    public static Schedule? Read(string open, string end)
+    {
+        var parts = open.Split('#');
+        if (parts.Length == 1) return new([open], end);
+        if (parts.Length < 3) return null;
+        return parts[0].Split(':')[0] switch
+        {
+            "day" => new(parts[1].Split('|'), end),
+            "week" => new(parts[2].Split('|'), end),
+            _ => null,
+        };
+    }
+
+    public bool Runs(TimeOnly now) => Array.Exists(Slots, slot => slot.Start <= MinuteOf(now) && MinuteOf(now) < slot.End);
+
+    /// <summary>The span that a row shows: what runs, else what comes next. None for an event that never closes.</summary>
+    public string? Shown(TimeOnly now)
+    {
+        if (Slots is [{ IsAllDay: true }]) return null;
+        if (Starts.Length == 1 || Slots.Length == 0) return $"{Starts[0]}-{end}";
+        var (minute, shown) = (MinuteOf(now), Slots[0]);
+        foreach (var slot in Slots)
+        {
+            if (slot.Start <= minute)
+            {
+                if (slot.IsAllDay) return null;
+                if (slot.End > minute) shown = slot;
+            }
+            else if (shown.Start < Hour || shown.Start > slot.Start)
+            {
+                shown = slot;
+            }
+        }
+        return $"{Written(shown.Start)}-{Written(shown.End)}";
+    }
+
+    /// <summary>The minute by which lists are sorted: the next beginning, or the last one when the day has no more.</summary>
+    public int Next(TimeOnly now) => Slots.Length == 0 ? 0 : Array.Find(Slots, slot => slot.Start > MinuteOf(now)) is { End: > 0 } next ? next.Start : Slots[^1].Start;
+
+    private static int MinuteOf(TimeOnly time) => time.Hour * Hour + time.Minute;
+
+    private static int MinuteOf(string[] time) => time.Length < 2 ? 0 : Number(time[0]) * Hour + Number(time[1]);
+
+    private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
+
+    private static string Written(int minute) => $"{minute / Hour:00}:{minute % Hour:00}";
+
+    /// <summary>In minutes of the day.</summary>
+    public readonly record struct Slot(int Start, int End)
+    {
+        public bool IsAllDay => (Start, End) == (0, Day);
+    }
+}

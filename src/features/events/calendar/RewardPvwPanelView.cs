@@ -1,0 +1,44 @@
+namespace Lantern;
+
+/// <summary>What lies in a chest of the day, with a button that opens it.</summary>
+public sealed partial class RewardPvwPanelView : Component
+{
+    private const int Ready = 1, Opened = 2;
+    private const int OpensChest = 300;
+
+    public readonly Dictionary<int, int> RewardItemDic = [];
+
+    public int state { get; private set; }
+
+    public int id { get; private set; }
+
+    public int num { get; private set; }
+
+    public string mID { get; private set; } = "";
+
+    public List<PubItemView> Rewarditem_lists { get; private set; } = [];
+
+    public void Init(int itemid, int num, int state, string mid)
+    {
+        (id, this.num, this.state, mID) = (itemid, num, state, mid);
+        RewardItemDic.Clear();
+        RewardItemDic[itemid] = num;
+        CreatRewardItem();
+        SetButtonState();
+    }
+
+    public void CreatRewardItem() =>
+        Rewarditem_lists = ItemCell.Fill(itemgrid_grid, RewardItemDic.Select(item => new UtilItemParam { mTypeID = item.Key, mZipNum = item.Value }));
+
+    public void SetButtonState() => Global.SetGrey(receive_spr, state != Ready);
+
+    public void OnClickReceiveBtn()
+    {
+        if (state == Ready) My.Session.LuaMsg("activitywindow", OpensChest, mID);
+        else Global.Alert(state == Opened ? "RiChang_GetReward" : "RiChang_HuoYueBuZu", true);
+    }
+
+    public void CloseButton() => Node.SetActive(false);
+
+    public void PlaySound() => Global.OpenCloseSound();
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Lantern;
+
+/// <summary>A time of day, and what there is then on each day of the week.</summary>
+public sealed partial class WeeklyItemDataView : Component
+{
+    private static readonly Colour Hours = new(204 / 255f, 100 / 255f, 117 / 255f), Events = new(161 / 255f, 145 / 255f, 131 / 255f);
+
+    private int selfIndex;
+
+    public huodongzhouDB? jsons { get; private set; }
+
+    public int GetSelfIndex => selfIndex;
+
+    public void SetData(huodongzhouDB json, int index)
+    {
+        (selfIndex, jsons) = (index, json);
+        string[] cells = [json._time, json._week1, json._week2, json._week3, json._week4, json._week5, json._week6, json._week7];
+        foreach (var (label, text) in iconUILabelList.Zip(cells)) label.Text = text;
+        SettingSelectSpriteState(WeeklyPanelDataView.Today);
+    }
+
+    public void SettingSelectSpriteState(int week)
+    {
+        foreach (var (column, mark) in selectSprList.Index()) mark.Node.SetActive(column == week);
+    }
+
+    /// <summary>The muted colours of a printed table.</summary>
+    public void SettingContentColor(int index) => iconUILabelList[index].Colour = index == 0 ? Hours : Events;
+
+    /// <param name="strindex">The column that was pressed.</param>
+    public void ShowDesp(string strindex)
+    {
+        PlaySound();
+        var helps = jsons?._despID.Split('#') ?? [];
+        if (int.TryParse(strindex, NumberStyles.None, CultureInfo.InvariantCulture, out var column) && column < helps.Length) Global.ShowHelp(helps[column].QXToInt());
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+}

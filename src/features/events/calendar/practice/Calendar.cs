@@ -1,0 +1,177 @@
+using Activitywindow;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// What there is to do today, and how often it was done. A feature lists its activities in a <c>calendar.csv</c>: the page and the row
+/// that shows it, the deed that counts, how often a day, what each time adds to the bar, and what gives it back when it was missed.
+/// </summary>
+public sealed class Calendar : Service
+{
+    private const int Window = 5, Row = 7;
+    private const int Over = 0, Closed = 1, Runs = 2, Soon = 3;
+    private const int NotReached = 0, Ready = 1, Claimed = 2;
+    private const int Page = 1093;
+    private const string RowsOfThePages = "200", Chests = "300", Missed = "400";
+
+    /// <summary>An event that begins within these is being prepared.</summary>
+    private static readonly TimeSpan Preparation = TimeSpan.FromMinutes(5);
+
+    private Dictionary<int, string>? announced;
+
+    public override int Function => 1072;
+
+    internal Activity[] Activities => field ??= [.. Starter.Rows("calendar.csv").Select(row => new Activity(row))];
+
+    /// <summary>How often he did it on a day that is over.</summary>
+    internal static int Undone(Player player, Activity activity) =>
+        player.Level < activity.Level ? 0 : Math.Max(0, activity.Times - (int)Deeds.Yesterday(player, activity.Goal));
+
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
+    protected internal override void Did(Player player, Deed deed, int of, long count)
+    {
+        if (player.Client is null) return;
+        foreach (var activity in Activities.Where(activity => activity.Goal.Counts(deed, of) && !activity.IsTimed)) player.Tell(Window, Row, Describe(player, activity));
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Page] = JsonDB.Activity_rewardDBDict.Values.Count(chest => StateOf(player, chest) == Ready);
+
+    protected internal override void Furnish(Player player)
+    {
+        player.Did(Deed.Played, 113105, 2);
+        player.Did(Deed.Played, 113102, 2);
+        player.Today<OpenedChests>()[JsonDB.Activity_rewardDBDict.Keys.First()] = 1;
+    }
+
+    [Answer("activitywindow", 100)]
+    private void Open(Player player, string part)
+    {
+        if (part == RowsOfThePages) ShowRows(player);
+        else if (part == Chests) player.Tell(PointsOf(player));
+        else if (part == Missed) World.Get<Retrieval>().ShowPage(player);
+    }
+
+    [Answer("activitywindow", 600)]
+    private void Refresh(Player player) => Show(player);
+
+    [Answer("activitywindow", 300)]
+    private void OpenChest(Player player, string id)
+    {
+        if (JsonDB.Get_Activity_rewardDB(Parse.Number(id)) is not { } chest) return;
+        var state = StateOf(player, chest);
+        if (state != Ready)
+        {
+            player.Refuse(state == Claimed ? "RiChang_GetReward" : "RiChang_HuoYueBuZu");
+            return;
+        }
+        player.Today<OpenedChests>()[chest._id] = 1;
+        player.Reward(Parse.Piles(chest._reward_id.Replace('#', ';')));
+        player.Did(Deed.Played, Page);
+        player.Tell(PointsOf(player));
+    }
+
+    /// <summary>Errand tokens do what is left of it today. It counts as done, and pays as much as what is bought back in full.</summary>
+    [Answer("activitywindow", 500)]
+    private void RunErrands(Player player, C_S_ClickMiaoTask ask)
+    {
+        var activity = Array.Find(Activities, activity => activity.Row == ask.nActivityId && activity.IsTimed == (ask.nIsLimitTask == 1));
+        if (activity is not { Errand: { } token } || !player.NeedsLevel(activity.Level)) return;
+        var left = activity.Times - Done(player, activity);
+        if (left < 1)
+        {
+            player.Refuse("CALENDAR_DONE");
+            return;
+        }
+        if (!player.Pay(token * left)) return;
+        World.Each(player, service => service.RanErrands(player, activity.Goal.Of, left));
+        player.Reward(Retrieval.RewardOf(player, activity.Back).Select(pile => pile * left));
+        player.Did(activity.Goal.Deed, activity.Goal.Of, left);
+    }
+
+    private static int Done(Player player, Activity activity)
+    {
+        var done = (int)Math.Min(int.MaxValue, Deeds.Today(player, activity.Goal));
+        return activity.Times > 0 ? Math.Min(done, activity.Times) : done;
+    }
+
+    /// <summary>Whatever has no limit adds to the bar once.</summary>
+    private static int Points(Player player, Activity activity) => Math.Min(Done(player, activity), Math.Max(1, activity.Times)) * activity.Points;
+
+    private int Points(Player player) => Activities.Where(activity => player.Level >= activity.Level).Sum(activity => Points(player, activity));
+
+    private int StateOf(Player player, Activity_rewardDB chest) =>
+        player.Today<OpenedChests>().ContainsKey(chest._id) ? Claimed : Points(player) >= chest._need_point ? Ready : NotReached;
+
+    private void Show(Player player)
+    {
+        if (player.Client is null) return;
+        ShowRows(player);
+        player.Tell(PointsOf(player));
+    }
+
+    private void ShowRows(Player player)
+    {
+        foreach (var page in Activities.ToLookup(activity => activity.IsTimed))
+        {
+            var rows = new Display_panel { npageState = page.Key ? 1 : 0 };
+            rows.listDisplayInfo.AddRange(page.Select(activity => Describe(player, activity)));
+            player.Tell(rows);
+        }
+    }
+
+    private HuoYueDu PointsOf(Player player)
+    {
+        var bar = new HuoYueDu { nPoint = Points(player) };
+        bar.nState.AddRange(JsonDB.Activity_rewardDBDict.Values.Select(chest => StateOf(player, chest)));
+        return bar;
+    }
+
+    private DisplayInfo Describe(Player player, Activity activity) => new()
+    {
+        nFbId = activity.Row, nLevel = activity.Level, nDisState = activity.IsTimed ? StateOf(activity.Row) : 0,
+        strLeftText = activity.Times > 0 ? $"{Done(player, activity)}/{activity.Times}" : Starter.Say("F_no_limit"),
+        strRightText = $"{Points(player, activity)}/{Math.Max(1, activity.Times) * activity.Points}",
+    };
+
+    /// <summary>What the timetable runs may also have been begun by hand; everything else keeps the hours of its row.</summary>
+    private int StateOf(int row)
+    {
+        announced ??= Starter.Rows("announced.csv").DistinctBy(line => line["bigdeal"]).ToDictionary(line => line.Whole("bigdeal"), line => line["event"]);
+        if (announced.TryGetValue(row, out var name))
+        {
+            var timetable = World.Get<TimedEvents>();
+            return timetable[name].Runs ? Runs : timetable.NextStart(name) - World.Time < Preparation ? Soon : Closed;
+        }
+        if (JsonDB.Get_bigdealDB(row) is not { } timed || Schedule.Read(timed._open_time, timed._end_time) is not { } hours) return Closed;
+        var now = TimeOnly.FromDateTime(World.Time.DateTime);
+        return hours.Runs(now) ? Runs : hours.Next(now) > now.Hour * 60 + now.Minute ? Closed : Over;
+    }
+
+    internal sealed class Activity(CsvRow row)
+    {
+        public bool IsTimed { get; } = row["page"] == "timed";
+
+        /// <summary>Its row of <c>bigdeal</c> when it is timed, else of <c>Activitywindow</c>.</summary>
+        public int Row { get; } = row.Whole("row");
+
+        public Goal Goal { get; } = Goal.Read(row["goal"]);
+
+        /// <summary>0: as often as he likes.</summary>
+        public int Times { get; } = row.Whole("times");
+
+        public int Points { get; } = row.Whole("points");
+
+        /// <summary>The row of <c>Activitywindow</c> and of <c>resource_recover</c> that gives it back; 0 for none.</summary>
+        public int Back { get; } = row["back"].Length > 0 ? row.Whole("back") : 0;
+
+        public int Level => IsTimed ? JsonDB.Get_bigdealDB(Row)?._level ?? int.MaxValue : Parse.Number(JsonDB.Get_ActivitywindowDB(Row)?._level ?? "");
+
+        /// <summary>What an errand costs for each time.</summary>
+        public Pile? Errand => (IsTimed ? JsonDB.Get_bigdealDB(Row) is { _miaotask: 1 } timed ? timed._miaotask_item : ""
+            : JsonDB.Get_ActivitywindowDB(Row) is { _miaotask: not 0 } daily ? daily._miaotask_item : "") is { Length: > 0 } price ? Parse.Piles(price).First() : null;
+    }
+
+    public sealed class OpenedChests : Daily;
+}

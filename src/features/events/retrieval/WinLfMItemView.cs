@@ -1,0 +1,68 @@
+using LogicLibrary;
+using ResourceRecover;
+
+namespace Lantern;
+
+/// <summary>An activity that was missed: what comes back, and two ways to pay for it.</summary>
+public sealed partial class WinLfMItemView : Component
+{
+    private const int Unknown = -2;
+
+    public resource_recoverDB? GetSlefDb { get; private set; }
+
+    public ResourceInfo? GetResourceInfo { get; private set; }
+
+    public int state { get; private set; } = Unknown;
+
+    private static WinLookingForPanelLogic Logic => ModelManager.Instance.Get<WinLookingForPanelLogic>();
+
+    /// <summary>How often it was missed: the price against that of one time.</summary>
+    private int Times => GetResourceInfo is { nSilverPrice: > 0 } entry && GetSlefDb!._perc_80_consume.Split(';') is [_, var price, ..] && price.QXToInt() > 0
+        ? Math.Max(1, entry.nSilverPrice / price.QXToInt()) : 1;
+
+    public void InitShowInfo(ScrollView scroll, resource_recoverDB row, ResourceInfo entry)
+    {
+        (GetSlefDb, GetResourceInfo) = (row, entry);
+        var isExperience = row._expIs >= 1;
+        title_lbl.Text = Times > 1 ? $"{row._titleName} ×{Times}" : row._titleName;
+        btn1_lbl.Text = Global.GetTip(isExperience ? "WinLooking_Tip_11" : "WinLooking_Tip_7");
+        btn2_lbl.Text = Global.GetTip(isExperience ? "WinLooking_Tip_12" : "WinLooking_Tip_8");
+        getWinDesc_lbl.Text = isExperience ? Global.GetTip("WinLooking_Tip_13", StringHelper.GetShortNum(ExperienceOf(row) * Times)) : "";
+        ShowPrice(goldIcon1_spr, goldNum1_lbl, row._perc_80_consume, entry.nSilverPrice);
+        ShowPrice(goldIcon2_spr, goldNum2_lbl, row._perc_100_consume, entry.nGoldPrice);
+        var items = row._getItemId.Split(';').Index().Where(part => int.TryParse(part.Item, out _)).ToArray();
+        Rows.Fill(winLfWinItem_grid, winLfWinItem, items,
+            (cell, part, _) => cell.Get<WinLfWinItemView>()!.Init(row, part.Index, part.Item.QXToInt(), Times));
+        Apply(entry);
+    }
+
+    protected override void OnCreate()
+    {
+        button1_go.OnClick(() => Take(WinLookingForPanelView.clickType_1));
+        button2_go.OnClick(() => Take(WinLookingForPanelView.clickType_2));
+        this.Listen<ResourceInfo>(WinLookingForPanelView.Wlf_RefreshItemInfo, Apply);
+    }
+
+    private static long ExperienceOf(resource_recoverDB row) =>
+        LevelBands.Find(row._perc_100_reward, My.Character.mLevel)?.Split(';') is [_, var figure, ..] ? figure.Split('|')[0].QXToInt() : 0;
+
+    private static void ShowPrice(Sprite icon, Label figure, string consume, int price)
+    {
+        if (consume.Length > 0) Icon.Set(icon, consume.Split(';')[0]);
+        figure.Text = price.ToString();
+    }
+
+    private void Apply(ResourceInfo entry)
+    {
+        if (entry.nId != GetSlefDb?._t_id) return;
+        state = entry.nState;
+        btnHolder_go.SetActive(state != WinLookingForPanelView.winLFItemState_3);
+        getState_spr.Node.SetActive(state == WinLookingForPanelView.winLFItemState_3);
+    }
+
+    private void Take(int way)
+    {
+        Global.OpenCloseSound();
+        if (GetSlefDb is { } row) Logic.SendMsg(200, row._t_id, way);
+    }
+}

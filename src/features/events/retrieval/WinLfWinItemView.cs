@@ -1,0 +1,32 @@
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Something that comes back. A tap tells all of it: the first icon for silver, the others for bound jade.</summary>
+public sealed partial class WinLfWinItemView : Component
+{
+    private const int Beside = 110, Below = -120;
+
+    private resource_recoverDB? selfDb;
+    private int selfLeft, times;
+
+    public void Init(resource_recoverDB row, int place, int item, int times)
+    {
+        (selfDb, selfLeft, this.times) = (row, place, times);
+        if (JsonDB.Get_itemdefDB(item) is not { } thing) return;
+        bg_spr.SpriteName = EquipUtil.GetQualityBgSprName(thing._quality);
+        Icon.Set(winItemIcon_spr, thing._icon_id.ToString());
+    }
+
+    private void Open()
+    {
+        if (selfDb is null) return;
+        var place = Node.Position;
+        var isLeft = place.X <= ModelManager.Instance.Get<WinLookingForPanelLogic>().GetMiddlePosX;
+        UIManager.OpenPanel(WinLfGetItemTipPanelView.panelName, new Dictionary<string, object>
+        {
+            ["Data"] = selfLeft == 0 ? selfDb._perc_80_reward : selfDb._perc_100_reward, ["Pos"] = new System.Numerics.Vector2(place.X, place.Y),
+            ["OffsetX"] = isLeft ? Beside : -Beside, ["OffsetY"] = Below, ["Times"] = times,
+        });
+    }
+}

@@ -1,0 +1,186 @@
+using Activitywindow;
+using ResourceRecover;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Gives back what somebody missed on the day before. Two pages lead here, each with its own prices, and what one has given is gone
+/// from the other.
+/// </summary>
+public sealed class Retrieval : Service, IRetrieval
+{
+    private const int Page = 5, List = 2, Preview = 3;
+    private const int Open = 0, Claimed = 1;
+    private const int Confirmed = 10;
+
+    /// <summary>Of the welfare page: for nothing, for gold, for jade.</summary>
+    private static readonly Way[] OfPage =
+    [
+        new(40, Purse.Gold, _ => 0),
+        new(70, Purse.Gold, id => JsonDB.Get_ActivitywindowDB(id)?._need_gold ?? 0),
+        new(100, Purse.Jade, id => JsonDB.Get_ActivitywindowDB(id)?._need_diamond ?? 0),
+    ];
+
+    /// <summary>Of the window behind the notice: for silver, for bound jade. The row names icon and price.</summary>
+    private static readonly Way[] OfWindow =
+    [
+        new(80, Purse.Silver, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_80_consume)),
+        new(100, Purse.BoundJade, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_100_consume)),
+    ];
+
+    public override int Function => 1120;
+
+    private IEnumerable<Calendar.Activity> Activities => World.Get<Calendar>().Activities.Where(activity => activity.Back > 0);
+
+    public bool HasMissed(Player player) => player.HasOpen(Function) && Missing(player).Length > 0;
+
+    /// <summary>What one time of an activity is worth.</summary>
+    internal static IEnumerable<Pile> RewardOf(Player player, int id, int percent = 100) =>
+        Parse.Piles(LevelBands.Find(JsonDB.Get_resource_recoverDB(id)?._perc_100_reward ?? "", player.Level) ?? "")
+            .Select(pile => pile with { Count = (int)((long)pile.Count * percent / 100) }).Where(pile => pile.Count > 0);
+
+    internal void ShowPage(Player player)
+    {
+        var left = Missing(player);
+        var page = new FindBack_panel { nNeedMoney = PriceOf(left, OfPage[1]).Count, nDiamond = PriceOf(left, OfPage[2]).Count };
+        foreach (var missed in left)
+        {
+            var entry = new FindBackData { nId = missed.Id, nUnDoneNum = missed.Times, nFlag = 1 };
+            Fill(entry.nItemId_seven, entry.nCount_seven, GiftsOf(player, [missed], OfPage[1]));
+            Fill(entry.nItemId_ten, entry.nCount_ten, GiftsOf(player, [missed], OfPage[2]));
+            page.listFindBack.Add(entry);
+        }
+        player.Tell(Page, List, page);
+    }
+
+    protected internal override void Greet(Player player) => ShowIcon(player);
+
+    protected internal override void NewDay(Player player, int days) => ShowIcon(player);
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Missing(player).Length;
+
+    protected internal override void Furnish(Player player)
+    {
+        var book = Book(player);
+        foreach (var activity in Activities.Take(5)) book.Times[activity.Back] = Math.Max(1, activity.Times / 2);
+    }
+
+    private static int Price(string? consume) => Parse.Piles(consume ?? "").FirstOrDefault().Count;
+
+    private static Pile PriceOf(Missed[] missed, Way way) =>
+        new(way.Money, (int)Math.Min(int.MaxValue, missed.Sum(entry => (long)way.Price(entry.Id) * entry.Times)));
+
+    private static Pile[] GiftsOf(Player player, Missed[] missed, Way way) =>
+        [.. Pile.Sum(missed.SelectMany(entry => RewardOf(player, entry.Id, way.Percent).Select(pile => pile * entry.Times)))];
+
+    private static void Fill(List<int> items, List<double> counts, Pile[] gifts)
+    {
+        items.AddRange(gifts.Select(pile => pile.Item));
+        counts.AddRange(gifts.Select(pile => (double)pile.Count));
+    }
+
+    private Missed[] Missing(Player player)
+    {
+        var book = Book(player);
+        return [.. book.Times.Where(entry => !book.Returned.Contains(entry.Key)).Select(entry => new Missed(entry.Key, entry.Value))];
+    }
+
+    /// <summary>What a day left undone is reckoned at the first look after it. Before his first day nobody missed anything.</summary>
+    private MissedActivities Book(Player player)
+    {
+        var (book, today) = (player.Keep<MissedActivities>(), World.Get<Days>().Today);
+        if (today <= book.Day) return book;
+        book.Times = book.Day == 0 ? [] : Activities.Select(activity => (activity.Back, Times: Calendar.Undone(player, activity)))
+            .Where(entry => entry.Times > 0).ToDictionary(entry => entry.Back, entry => entry.Times);
+        (book.Day, book.Returned) = (today, []);
+        return book;
+    }
+
+    private void ShowIcon(Player player) => player.Tell(new S_C_ShowIcon { bShow = Missing(player).Length > 0 });
+
+    /// <summary>False when there is nothing left or he cannot pay, and then nothing was taken.</summary>
+    private bool GiveBack(Player player, Missed[] missed, Way? way)
+    {
+        if (way is null) return false;
+        if (missed.Length == 0) return player.Refuse("WinLooking_Tip_10");
+        if (PriceOf(missed, way) is { Count: > 0 } price && !player.Pay(price)) return false;
+        player.Keep<MissedActivities>().Returned.UnionWith(missed.Select(entry => entry.Id));
+        player.Reward(GiftsOf(player, missed, way));
+        player.Did(Deed.Played, Function);
+        ShowIcon(player);
+        return true;
+    }
+
+    [Answer("activitywindow", 200)]
+    private void TakeOne(Player player, string choice)
+    {
+        var (id, way) = Math.DivRem(Parse.Number(choice), 10);
+        if (GiveBack(player, Array.FindAll(Missing(player), entry => entry.Id == id), OfPage.ElementAtOrDefault(way - 1))) ShowPage(player);
+    }
+
+    /// <summary>The number of a way asks what it would bring; ten times that takes it.</summary>
+    [Answer("activitywindow", 400)]
+    private void TakeAll(Player player, string choice)
+    {
+        var (number, left) = (Parse.Number(choice), Missing(player));
+        if (number >= Confirmed)
+        {
+            if (GiveBack(player, left, number % Confirmed == 0 ? OfPage.ElementAtOrDefault(number / Confirmed - 1) : null)) ShowPage(player);
+        }
+        else if (OfPage.ElementAtOrDefault(number - 1) is { } way)
+        {
+            var preview = new FindBackAward { nFbId = new FuBenId(), nNeedMoney = PriceOf(left, way).Count };
+            preview.nFbId.nId.AddRange(left.Select(entry => entry.Id));
+            Fill(preview.nItemId, preview.nCount, GiftsOf(player, left, way));
+            player.Tell(Page, Preview, preview);
+        }
+    }
+
+    [Answer("ResourceRecover", 100)]
+    private void ShowWindow(Player player)
+    {
+        var left = Missing(player);
+        var window = new S_C_ResourcePanel { nTotalSilverPrice = PriceOf(left, OfWindow[0]).Count, nTotalGoldPrice = PriceOf(left, OfWindow[1]).Count };
+        window.resourceList.AddRange(Book(player).Times.Select(entry => Describe(player, new Missed(entry.Key, entry.Value))));
+        player.Tell(window);
+    }
+
+    [Answer("ResourceRecover", 200)]
+    private void Buy(Player player, C_S_ClickGetSingleReward ask)
+    {
+        var missed = Array.FindAll(Missing(player), entry => entry.Id == ask.nId);
+        if (!GiveBack(player, missed, OfWindow.ElementAtOrDefault(ask.nClickType - 1))) return;
+        var (entry, left) = (Describe(player, missed[0]), Missing(player));
+        (entry.nTotalSilverPrice, entry.nTotalGoldPrice) = (PriceOf(left, OfWindow[0]).Count, PriceOf(left, OfWindow[1]).Count);
+        player.Tell(entry);
+    }
+
+    [Answer("ResourceRecover", 300)]
+    private void BuyAll(Player player, C_S_ClickGetAllReward ask)
+    {
+        if (GiveBack(player, Missing(player), OfWindow.ElementAtOrDefault(ask.nClickType - 1))) ShowWindow(player);
+    }
+
+    private static ResourceInfo Describe(Player player, Missed missed) => new()
+    {
+        nId = missed.Id, nState = player.Keep<MissedActivities>().Returned.Contains(missed.Id) ? Claimed : Open,
+        nSilverPrice = PriceOf([missed], OfWindow[0]).Count, nGoldPrice = PriceOf([missed], OfWindow[1]).Count,
+    };
+
+    /// <param name="Id">The row that gives it back.</param>
+    private sealed record Missed(int Id, int Times);
+
+    /// <param name="Percent">How much comes back.</param>
+    /// <param name="Price">For one time of an activity.</param>
+    private sealed record Way(int Percent, int Money, Func<int, int> Price);
+
+    public sealed class MissedActivities
+    {
+        public int Day { get; set; }
+
+        /// <summary>How often each was left undone.</summary>
+        public Dictionary<int, int> Times { get; set; } = [];
+
+        public HashSet<int> Returned { get; set; } = [];
+    }
+}

@@ -1,0 +1,138 @@
+using Activitywindow;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class CalendarTests : MainScreen
+{
+    private const int EarlyChest = 4351, Token = 1702;
+    private const int Echoes = 113102, House = 113105;
+
+    private static DailyPanelDataView Page => Ui.Root.GetBelow<DailyPanelDataView>(inactive: false)!;
+
+    [Fact]
+    public void DoingSomethingFillsTheBarAndItsChestPaysOnce()
+    {
+        Command("/level 12");
+        Open(1093);
+        var row = Page.cacheDailyItems[101];
+        Assert.Equal((0, true), (row.taskState, row.JoinBtn.ActiveSelf));
+        Player.Did(Deed.Played, House, 2);
+        Hands.Wait(0.5f);
+        Assert.Equal((1, true, false), (row.taskState, row.Accomplish.ActiveSelf, row.JoinBtn.ActiveSelf));
+        // Nothing is left to gain there, so it makes room for the others.
+        Assert.True(row.Node.SiblingIndex > Page.cacheDailyItems[102].Node.SiblingIndex);
+
+        ToServer.activitywindow.CalendarData("300");
+        Hands.Wait(0.5f);
+        Assert.Equal(("20", 1), (Page.NowactiveValue_label.Text, Page.listActiveItems[0].mState));
+        Tap(Page.listActiveItems[0].Node);
+        Hands.Wait(0.5f);
+        ToServer.activitywindow.ClaimActivityPointChest("1");
+        ToServer.activitywindow.ClaimActivityPointChest("2");
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 0, 2), (Player.Count(EarlyChest), Player.Count(EarlyChest + 1), Page.listActiveItems[0].mState));
+        Command("/day");
+        Hands.Wait(1);
+        Assert.Equal(("0", 0), (Page.NowactiveValue_label.Text, row.taskState));
+    }
+
+    [Fact]
+    public void ErrandTokensFinishAnActivityAndUseUpItsEntries()
+    {
+        Command("/level 16");
+        Open(1320);
+        var panel = Ui.Root.GetBelow<MiaoRenWuPanelView>(inactive: false)!;
+        var echoes = panel.list_MiaoRenwus.Single(row => row.activityID == 102);
+        Assert.Equal(2, echoes.MianZuoNum);
+        Assert.True(Player.Pay(new Pile(Token, Player.Count(Token))));
+        Hands.Wait(0.3f);
+        echoes.ClickOnKeyAccmp();
+        Hands.Wait(0.5f);
+        Assert.Contains("You need more errand tokens.", Words);
+        ToServer.activitywindow.FinishCalendarActivityAtOnce(new() { nActivityId = 102 });
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Deeds.Today(Player, new Goal(Deed.Played, Echoes)));
+
+        Player.Reward(new Pile(Token, 5));
+        Hands.Wait(0.3f);
+        var before = (Player.Level, Player.Role.Experience);
+        echoes.ClickOnKeyAccmp();
+        Hands.Wait(0.5f);
+        ToServer.activitywindow.FinishCalendarActivityAtOnce(new() { nActivityId = 102 });
+        ToServer.activitywindow.FinishCalendarActivityAtOnce(new() { nActivityId = 103 });
+        Hands.Wait(0.5f);
+        Assert.Equal(3, Player.Count(Token));
+        Assert.NotEqual(before, (Player.Level, Player.Role.Experience));
+        Assert.DoesNotContain(panel.list_MiaoRenwus, row => row.activityID == 102);
+        Assert.Equal(2, Player.Today<DailyDungeon.DungeonEntries>().Values.Sum());
+    }
+
+    [Fact]
+    public void TimedEventsStandByTheirStateAndThenByTheirHour()
+    {
+        Command("/level 30");
+        JsonDB.bigdealDBDict[91] = new() { _id = 91, _open_time = "23:59", _end_time = "24:00" };
+        DisplayInfo Info(int id, int state, string done = "0/1", int level = 1) => new() { nFbId = id, nDisState = state, strLeftText = done, nLevel = level };
+        var order = DailyPanelDataView.SetSortNum([Info(1, 0), Info(91, 2), Info(2, 2), Info(3, 3), Info(1, 2, level: 99), Info(2, 1, "1/1"), Info(3, 4)]);
+        Assert.Equal([(2, 2), (91, 2), (3, 3), (2, 1), (3, 4), (1, 0), (1, 2)], order.Select(info => (info.nFbId, info.nDisState)));
+        JsonDB.bigdealDBDict.Remove(91);
+    }
+
+    [Fact]
+    public void AnEmptyOrStrangeAnswerBreaksNoPage()
+    {
+        Command("/level 12");
+        Open(1093);
+        Tell(5, 1, new Display_panel());
+        Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = { new() { nFbId = 999 } } });
+        Tell(5, 1, new Display_panel { npageState = 0, listDisplayInfo = { new() { nFbId = 999, strLeftText = "x" }, new() { nFbId = 101, strLeftText = "x" } } });
+        Tell(5, 5, new HuoYueDu { nPoint = 500, nState = { 1 } });
+        Tell(5, 7, new DisplayInfo { nFbId = 12345 });
+        Assert.Equal(("500", 1), (Page.NowactiveValue_label.Text, Page.listActiveItems[0].mState));
+    }
+
+    [Fact]
+    public void ACellOfTheWeekTellsOfItsEvent()
+    {
+        Command("/level 12");
+        Open(1094);
+        Hands.Tap("Festival");
+        Hands.Wait(0.5f);
+        Assert.Contains("The festival of lanterns lasts all week.", Words);
+    }
+
+    private void Open(int function)
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1.5f);
+    }
+}
+
+public sealed class ScheduleTests
+{
+    private const string Two = "day:1#10:00|20:00#1", Ends = "12:00#22:00";
+
+    [Theory]
+    [InlineData("10:00", "12:00", "15:00", "10:00-12:00", 600)]
+    [InlineData(Two, Ends, "09:00", "10:00-12:00", 600)]
+    [InlineData(Two, Ends, "11:30", "10:00-12:00", 1200)]
+    [InlineData(Two, Ends, "13:00", "10:00-12:00", 1200)]
+    [InlineData(Two, Ends, "21:00", "20:00-22:00", 1200)]
+    [InlineData("day:1#00:30|20:00#1", "02:00#22:00", "13:00", "20:00-22:00", 1200)]
+    [InlineData("week:1#1|3|5#08:00|18:30", "09:00#19:00", "18:45", "18:30-19:00", 1110)]
+    [InlineData("day:1#00:00#1", "24:00", "13:00", null, 0)]
+    public void ARowShowsItsHoursAndIsSortedByTheNextOnes(string open, string end, string now, string? shown, int next)
+    {
+        var schedule = Schedule.Read(open, end)!;
+        Assert.Equal((shown, next), (schedule.Shown(TimeOnly.Parse(now, null)), schedule.Next(TimeOnly.Parse(now, null))));
+    }
+
+    [Theory]
+    [InlineData("day:1#10:00")]
+    [InlineData("month:1#10:00#1")]
+    public void OtherTextsHaveNone(string open) => Assert.Null(Schedule.Read(open, "12:00"));
+}

@@ -1,0 +1,45 @@
+using BigEvent;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class GreatEventTests : MainScreen
+{
+    private const int Window = 58, Id = 77;
+
+    private static bool Pops => UIManager.GetInstance().IsPanelDisplay("bignewtippanel");
+
+    [Fact]
+    public void AnEventHasItsIconAndItsPopupUntilItEnds()
+    {
+        JsonDB.bigdealDBDict[Id] = new() { _id = Id, _name = "A Great Event", _activityID = 14, _show_pic_type = 2, _pop_big_event_window = "1", _reward = "1217;5|x|1;2;3|" };
+        Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = $"{Id}" }, new() { nPanelId = "12345#9" } } });
+        Assert.False(Pops);
+        Assert.Empty(IconsManagerLogic.bigNewItemDic);
+        Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = $"{Id}#600" } } });
+        Hands.Wait(1);
+        Assert.True(Pops);
+        Assert.Contains("A Great Event", Words);
+        Assert.Single(Ui.Root.GetBelow<BigNewTipPanelView>(inactive: false)!.itemParentGrid.GetChildList());
+        Assert.True(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
+        Hands.Wait(16);
+        Assert.False(Pops);
+        Tell(Window, 2, new CloseBigEvent { nCloseFlag = Id });
+        Assert.False(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
+        JsonDB.bigdealDBDict.Remove(Id);
+    }
+
+    [Theory]
+    [InlineData("77#advance", false)]
+    [InlineData("77", false)]
+    [InlineData("77#30", true)]
+    public void AnAlertAnnouncesWhatBeginsNow(string text, bool begins)
+    {
+        JsonDB.bigdealDBDict[Id] = new() { _id = Id, _activityID = 14, _show_pic_type = 2 };
+        ModelManager.Instance.Get<BigNewIconLogic>().OpenHDTSPanel(text);
+        Assert.Equal(begins, IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
+        BigNewIconLogic.EndEvent(Id);
+        JsonDB.bigdealDBDict.Remove(Id);
+    }
+}

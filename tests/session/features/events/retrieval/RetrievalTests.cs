@@ -1,0 +1,111 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using ResourceRecover;
+
+namespace Lantern.Tests;
+
+public sealed class RetrievalTests : MainScreen
+{
+    private const int House = 113105;
+
+    private static WinLookingForPanelView Window => Ui.Root.GetBelow<WinLookingForPanelView>(inactive: false)!;
+
+    private static ZhaoHuiPanelData Page => Ui.Root.GetBelow<ZhaoHuiPanelData>(inactive: false)!;
+
+    private static string[] Shown => [.. Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false).Select(row => row.title_lbl.Text)];
+
+    [Fact]
+    public void WhatIsBoughtBackIsGoneFromBothPages()
+    {
+        Command("/level 12");
+        Player.Did(Deed.Played, House, 1);
+        Command("/day");
+        Hands.Wait(1);
+        SystemOpenUtil.OpenPanel(1194);
+        Hands.Wait(1);
+        Assert.Equal(["Bounties ×10", "Counting House", "Hall of Echoes ×2"], Shown);
+
+        var (silver, gold) = (Player.Count(Purse.Silver), Player.Count(Purse.Gold));
+        Buy(401, 1);
+        Buy(401, 1);
+        Assert.Equal((silver - 600, gold + 1120), (Player.Count(Purse.Silver), Player.Count(Purse.Gold)));
+        Assert.Contains(Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false), row => row is { state: 1, GetSlefDb._t_id: 401 });
+        Tap(Window.close_go);
+        Hands.Wait(0.5f);
+
+        Hands.Tap("Welfare");
+        Hands.Wait(1);
+        Assert.Equal([400, 402], Page.zhaoHuiItems.Select(row => row.mID));
+        My.Session.LuaMsg("activitywindow", 200, "4021");
+        Hands.Wait(0.5f);
+        Assert.Equal([400], Page.zhaoHuiItems.Where(row => row.Node.ActiveSelf).Select(row => row.mID));
+        Hands.Tap("40% free");
+        Hands.Wait(0.5f);
+        Hands.Tap("Take back");
+        Hands.Wait(0.5f);
+        Assert.True(Page.wuZhaoHui.ActiveSelf);
+        Buy(400, 2);
+        Assert.Contains("There is nothing left to take back.", Words);
+    }
+
+    [Fact]
+    public void WhoeverCannotPayGetsNothingBack()
+    {
+        Command("/level 12");
+        Command("/day");
+        Assert.True(Player.Pay(new Pile(Purse.Silver, Player.Count(Purse.Silver)), new Pile(Purse.Gold, Player.Count(Purse.Gold))));
+        var level = (Player.Level, Player.Role.Experience);
+        Buy(402, 1);
+        Buy(402, 3);
+        Buy(999, 2);
+        My.Session.LuaMsg("activitywindow", 400, "20");
+        My.Session.LuaMsg("activitywindow", 200, "4029");
+        Hands.Wait(0.5f);
+        Assert.Equal(level, (Player.Level, Player.Role.Experience));
+        Assert.Empty(Player.Keep<Retrieval.MissedActivities>().Returned);
+    }
+
+    [Fact]
+    public void ALaterListReplacesTheOneBefore()
+    {
+        var logic = ModelManager.Instance.Get<WinLookingForPanelLogic>();
+        logic.ReceivePanelData(new S_C_ResourcePanel { resourceList = { new() { nId = 400 }, new() { nId = 401, nState = -1 } } });
+        Assert.False(logic.MainPanelIsGet());
+        logic.ReceivePanelData(new S_C_ResourcePanel { resourceList = { new() { nId = 401, nState = 1 } } });
+        Assert.True(logic.MainPanelIsGet());
+        logic.ReceiveResourceInfo(new ResourceInfo { nId = 402 });
+        Assert.False(logic.MainPanelIsGet());
+    }
+
+    private void Buy(int id, int way)
+    {
+        ToServer.ResourceRecover.RetrieveOneActivity(new() { nId = id, nClickType = way });
+        Hands.Wait(0.5f);
+    }
+}
+
+public sealed class RetrievalRowTests
+{
+    /// <summary>The window shows the text of the row, and the server pays by percent.</summary>
+    [Fact]
+    public void TheSilverWayPromisesWhatItPays()
+    {
+        TableFiles.Load();
+        foreach (var row in JsonDB.resource_recoverDBDict.Values)
+        {
+            foreach (var level in new[] { 12, 35, 80 })
+            {
+                var full = Parse.Piles(LevelBands.Find(row._perc_100_reward, level) ?? "").Select(pile => pile with { Count = pile.Count * 80 / 100 });
+                Assert.Equal(full.Where(pile => pile.Count > 0), Parse.Piles(LevelBands.Find(row._perc_80_reward, level) ?? ""));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(49, "a")]
+    [InlineData(59, "b")]
+    [InlineData(60, "c")]
+    [InlineData(250, null)]
+    public void TheFirstBandThatIsHighEnoughCounts(int level, string? list) => Assert.Equal(list, LevelBands.Find("1-x*z#1-49*a#50-59*b#60-200*c", level));
+}
