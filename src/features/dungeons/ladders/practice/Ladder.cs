@@ -107,8 +107,9 @@ public abstract class Ladder(int function, int type, string map, string waves, i
         : Parse.Piles(Row(Best(player))!._sweep_param).Where(way => way.Item == tenths)
             .Select(way => (int?)(way.Count * (Best(player) - Today(player)))).FirstOrDefault();
 
+    /// <summary>Rounded up, so that more is more even of a single thing.</summary>
     protected virtual List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
-        [.. gains.GroupBy(pile => pile.Item, (item, piles) => new Pile(item, piles.Sum(pile => pile.Count) * tenths / Single))];
+        [.. gains.GroupBy(pile => pile.Item, (item, piles) => new Pile(item, (piles.Sum(pile => pile.Count) * tenths + Single - 1) / Single))];
 
     protected virtual void Swept(Player player)
     {

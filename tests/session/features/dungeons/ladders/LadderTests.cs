@@ -178,6 +178,16 @@ public sealed class LadderTests : InADungeon
     }
 
     [Fact]
+    public void TheListOfSweepsFollowsTheirReveal()
+    {
+        var sweeps = Enumerable.Range(0, 7).Select(_ => new copy_checkpoint.SweepNode { items = { new() { nItemID = Oats, nCount = 3 } } }).ToList();
+        UIManager.OpenPanel("sotrylinesweeppanel", sweeps);
+        Hands.Wait(4);
+        var panel = Ui.Root.GetBelow<StorylineSweepPanel>(inactive: false)!;
+        Assert.Equal((7, 1f), (panel.rewardItemList.Count(row => row.Active), panel.awardScrollBar.Value));
+    }
+
+    [Fact]
     public void WhatNobodyMayDoTakesNothing()
     {
         Command("/veteran");
