@@ -40,7 +40,8 @@ function placeOf(kind, map) {
 }
 
 const isPage = giver => giver < 10000 || giver > 100000;
-const way = (kind, map) => `event:local_goto_${placeOf(kind, map).join('_')}_${kind}_0`;
+// 103 leads to that very nation; with 0 a land that every nation has would be the one where the player stands.
+const way = (kind, map) => `event:local_goto_${placeOf(kind, map).join('_')}_${kind}_${map ? 103 : 0}`;
 const link = (text, to) => text.replace(/\{(.*)\}/, `[url=${to}]$1[/url]`);
 const nameOf = kind => people.find(row => row.key === String(kind)).t_name;
 

@@ -68,6 +68,9 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
         this.Listen("Player3DMain_StopWork", StopWork);
     }
 
+    /// <summary>Who waits for a draw does not stand about: the story must not take him away.</summary>
+    protected override void OnUpdate() => XmlDataParse.mInstance.OrNull()?.SetmSec(0);
+
     protected abstract void StopWork();
 
     protected void BuildCells(Grid grid, Node template)

@@ -28,6 +28,29 @@ public sealed class EscortPanelTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverFallsOnTheRoadIsRobbedAndMayRise()
+    {
+        Player.Role.Nation = Session.mMainCharacter.mNation = 1;
+        Begin("/level 30", "/go zc 86 47");
+        Press("NPCTalkButton", "I can drive a cart", "Set out");
+        Player.World.Get<Wounds>().Strike(Player, Player, long.MaxValue);
+        Hands.Wait(1.5f);
+        Assert.Contains("Your cart was robbed", Words);
+        Assert.Contains("Rise", Words);
+    }
+
+    /// <summary>What there is to say to a guild's pig follows from how it is.</summary>
+    [Fact]
+    public void APigIsSpokenToLikeAnybody()
+    {
+        var stand = Session.mMap.mGhosts.Values.First(ghost => ghost.mNpcDefId == 10001);
+        Tell(1022, 2, new RaisePigs.S_C_TalkWithPigPanle { nUIID = (int)stand.mID, nAwardState = 1, nCopyState = 2, nAttackedFlag = 1, nPigDead = 1, nTaskId = 8801, nState = 3 });
+        var options = NpcTalkPanelView.Instance!.selectItemGrid.Node.Children.Where(node => node.ActiveSelf).SelectMany(Hands.Words);
+        Assert.Equal(["RaiseTip_Tip_20", "RaiseTip_Tip_16", "RaiseTip_Tip_21", "RaiseTip_Tip_22"], options.Select(word =>
+            JsonDB.words_configDBDict.First(text => text.Key.StartsWith("RaiseTip_Tip_") && text.Value._content == word).Key));
+    }
+
+    [Fact]
     public void WhoeverStepsAwayFromTheSeerHearsNothing()
     {
         Player.Role.Nation = Session.mMainCharacter.mNation = 1;

@@ -105,12 +105,15 @@ public sealed class EscortServiceTests
         visitor.Wait();
         Assert.Equal(3, errand.State);
         Player.Reward(new Pile(Feather, 20));
+        var feathers = Player.Count(Feather);
         for (var (draw, before) = (0, errand.Mark); draw < 12; draw++, before = errand.Mark)
         {
             visitor.Say(system, 100, quest == Letter ? new TaskCtjq.C_S_ClickSwitchInfo { nType = 1 } : null);
             visitor.Wait();
             Assert.InRange(errand.Mark, Math.Max(1, before), 6);
         }
+        // Each draw had its feather, and the best grade needs no more.
+        if (quest == Letter) Assert.True(errand.Mark == 6 || Player.Count(Feather) == feathers - 12);
         if (quest == Fortune)
         {
             errand.Mark = 5;
