@@ -24,6 +24,9 @@ public sealed class Role
     /// <summary>Who changes it calls <c>Renew</c> and <see cref="Bags.TellSizes"/>: cells open with it.</summary>
     public int VipLevel { get; set; }
 
+    /// <summary>Until this second somebody without a rank is VIP on trial.</summary>
+    public long VipTrialEnds { get; set; }
+
     public long Experience { get; set; }
 
     public long Life { get; set; }

@@ -111,6 +111,7 @@ public sealed class Journeys : Service
     /// <summary>With a pair of shoes, or else with the fare. Nobody holds an office here.</summary>
     private bool Pay(Player player)
     {
+        if (player.VipSeconds > 0) return true;
         var bags = World.Get<Bags>();
         var kinds = JsonDB.FlyingShoesDBDict.Values.Where(shoes => player.Level >= shoes._openLevel && shoes._officerLimit == 0)
             .OrderBy(shoes => shoes._orderOfuse).ToList();

@@ -3,6 +3,7 @@ namespace Lantern.Practice;
 /// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
 public sealed partial class Player(World world, Role role) : Fighter
 {
+    private readonly long cameAt = world.Now;
     private Traits traits = new();
 
     public override ThingKind Kind => ThingKind.Player;
@@ -16,6 +17,12 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     /// <summary>Led by the server: it belongs to no account.</summary>
     public bool IsCompany => Role.Account.Length == 0;
+
+    /// <summary>
+    /// Seconds of VIP time, counted from when he came into the world, as his client does; 0 without any. A rank has no end.
+    /// </summary>
+    public int VipSeconds => Role.VipLevel > 0 ? int.MaxValue / 2
+        : Role.VipTrialEnds > World.Seconds ? (int)(Role.VipTrialEnds - World.Seconds + (World.Now - cameAt) / 1000) : 0;
 
     /// <summary>Nothing is sent to its client for now.</summary>
     internal bool IsDeaf { get; set; }

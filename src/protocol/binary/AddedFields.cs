@@ -18,11 +18,6 @@ public partial class cNotifyHPMPChange
     public long? hp_change;
 }
 
-public partial class cNotifyVipChange
-{
-    public int level;
-}
-
 public partial class cNotifyCountDown
 {
     /// <summary>When it began: seconds since the year 1.</summary>

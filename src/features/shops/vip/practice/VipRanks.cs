@@ -1,0 +1,121 @@
+using Vipwindow;
+
+namespace Lantern.Practice;
+
+/// <summary>The VIP rank: whatever is paid lifts it, and each rank brings a gift and offers another.</summary>
+public sealed class VipRanks : Service
+{
+    private const int Window = 13, State = 1, Outcome = 3, News = 8;
+    private const int TakeFree = 1, Buy = 2;
+
+    /// <summary>Rows of the ranks are a hundred apart.</summary>
+    private const int Apart = 100;
+
+    /// <summary>Shown values are a tenth of those that count.</summary>
+    private const int Tenths = 10;
+
+    private const int Life = 30, RanksForAttack = 2;
+
+    private static IEnumerable<int> Ranks => JsonDB.vipuiDBDict.Keys.Select(key => key / Apart).Order();
+
+    public override int Function => 1108;
+
+    /// <summary>Lifts him to the rank that his experience is worth; nobody falls.</summary>
+    public void Gain(Player player, int experience)
+    {
+        var progress = player.Keep<VipProgress>();
+        progress.Experience = (int)Math.Min(int.MaxValue, Experience(player) + (long)experience);
+        Lift(player, Ranks.LastOrDefault(rank => Need(rank) <= progress.Experience));
+    }
+
+    /// <summary>Everything that is paid counts as the jade that it would buy.</summary>
+    protected internal override void Paid(Player player, Payment payment) =>
+        Gain(player, (int)(payment.Price * Parse.Number(Starter.Setting("RECHARGE_PROPORTION")) * Tenths));
+
+    protected internal override void Greet(Player player)
+    {
+        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel, level = player.VipSeconds });
+        TellState(player);
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        var rank = player.Role.VipLevel;
+        if (rank < 1 || player.IsCompany) return;
+        traits.Add((int)Trait.Life, Life * rank);
+        traits.Add((int)Trait.Attack, (rank + 1) / RanksForAttack);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = Ranks.Count(rank => Gifts(player, rank).freeState == 1);
+
+    protected internal override void Furnish(Player player)
+    {
+        const int Modest = 3;
+        Gain(player, Need(Modest) - Experience(player));
+        player.Keep<VipProgress>().Taken.Add(1);
+    }
+
+    [Answer("vip", 100)]
+    private void TellState(Player player)
+    {
+        var state = new s_c_vip_info_res { level = player.Role.VipLevel, curExp = Experience(player) };
+        state.stateList.AddRange(Ranks.Select(rank => Gifts(player, rank)));
+        player.Tell(Window, State, state);
+    }
+
+    [Answer("vip", 101)]
+    private void Take(Player player, c_s_vip_get_level_award ask)
+    {
+        if (JsonDB.Get_vipuiDB(Key(ask.level)) is not { } row || ask.tp is not (TakeFree or Buy)) return;
+        var (gifts, progress) = (Gifts(player, ask.level), player.Keep<VipProgress>());
+        var (free, state) = (ask.tp == TakeFree, ask.tp == TakeFree ? gifts.freeState : gifts.buyState);
+        if (state != 1)
+        {
+            player.Refuse(state == 0 ? "TIP_VIPLEGEND_TIP1" : free ? "TIP_VIPLEGEND_TIP2" : "L_P_L_11135");
+            return;
+        }
+        if (!World.Get<Costs>().Trade(player, free ? [] : Parse.Piles(row._buy_cost), Previews.For(player, free ? row._awards_show : row._buy_awards_show))) return;
+        (free ? progress.Taken : progress.Bought).Add(ask.level);
+        player.Tell(Window, Outcome, new s_c_vip_get_level_award { level = ask.level, tp = ask.tp, newInfo = Gifts(player, ask.level) });
+    }
+
+    [Command("vip")]
+    private void Reach(Player player, int rank) => Gain(player, Math.Max(0, Need(Math.Clamp(rank, 0, Ranks.Last())) - Experience(player)));
+
+    private void Lift(Player player, int rank)
+    {
+        if (rank > player.Role.VipLevel)
+        {
+            player.Role.VipLevel = rank;
+            player.Renew();
+            World.Get<Bags>().TellSizes(player);
+            player.Tell(Window, News, new S_C_VIP_Panel_Info { strContent = Starter.Say("VIP_RISEN", rank) });
+        }
+        Greet(player);
+    }
+
+    private static int Key(int rank) => rank is > 0 and < int.MaxValue / Apart ? rank * Apart : 0;
+
+    private static int Need(int rank) => JsonDB.Get_vipuiDB(Key(rank))?._need_exp ?? 0;
+
+    /// <summary>Never less than his rank is worth, however he came by it.</summary>
+    private static int Experience(Player player) => Math.Max(player.Keep<VipProgress>().Experience, Need(player.Role.VipLevel));
+
+    private static LevelAwardState Gifts(Player player, int rank)
+    {
+        var progress = player.Keep<VipProgress>();
+        return new LevelAwardState { level = rank, freeState = Of(progress.Taken), buyState = Of(progress.Bought) };
+
+        int Of(HashSet<int> had) => player.Role.VipLevel < rank ? 0 : had.Contains(rank) ? 2 : 1;
+    }
+
+    public sealed class VipProgress
+    {
+        public int Experience { get; set; }
+
+        public HashSet<int> Taken { get; set; } = [];
+
+        public HashSet<int> Bought { get; set; } = [];
+    }
+}
