@@ -53,9 +53,36 @@ internal sealed class WorldStage : IStage
 
     public string Waiting => DisplayMap.mGround ? "the map" : "the character";
 
+    /// <summary>Greetings, scenes and guides would hold up whoever comes to see something else: <see cref="NewcomerStage"/> shows them.</summary>
+    public void Prepare(Practice.World world) => world.Get<Practice.Beginnings>().Over = true;
+
     public void Step()
     {
+        DisplayMap.mIsFirstInGame = false;
         if (DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }) shown++;
+        if (pressed) return;
+        pressed = true;
+        var creation = Panels.Of<CharacterPanelView>("characterpanel")!;
+        Preferences.SetInt("chapterbegin_" + creation.inputName.Value, int.MaxValue);
+        creation.CreatRole_Click();
+    }
+}
+
+/// <summary>A new character enters as a player sees it: the first scene has begun.</summary>
+internal sealed class NewcomerStage : IStage
+{
+    private bool pressed;
+
+    public string Name => "newcomer";
+
+    public string? After => "created";
+
+    public bool Reached => StoryManager._instance.IsPlayStorying();
+
+    public string Waiting => "the first scene";
+
+    public void Step()
+    {
         if (pressed) return;
         pressed = true;
         Panels.Of<CharacterPanelView>("characterpanel")!.CreatRole_Click();

@@ -18,7 +18,7 @@ public static class Layers
         ["MODEREF"] = 17,
         ["Footprint"] = 18,
         ["MASKEFFECT"] = 19,
-        ["Story"] = 20,
+        ["Story"] = 21,
         ["CreateRole"] = 31,
         ["MapCollider"] = 23,
         ["BodyShadow"] = 25,

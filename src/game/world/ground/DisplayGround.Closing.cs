@@ -65,7 +65,7 @@ public partial class DisplayGround
 
     public IEnumerator WaitForStoryOver()
     {
-        while (StoryManager.instance is { Destroyed: false } stories && stories.IsPlayStorying()) yield return null;
+        while (StoryManager.instance is { Destroyed: false, IsBusy: true }) yield return null;
         ShowNewPlayerTipsPanel();
     }
 

@@ -68,7 +68,7 @@ public partial class GameMsgReceive
     {
         _ = ThreadLogger.Instance;
         SceneUIManager.Init(this);
-        StoryManager.instance.OrNull()?.Init();
+        StoryManager._instance.Init();
     }
 
     protected override void OnCreate()

@@ -12,6 +12,8 @@ public sealed partial class GuidePanelData : Component
     private const int Presentation = 1328;
     private const int Bounties = 1109;
 
+    private static readonly string[] First = ["newplayertips", "btnewplayerpanel", "chapterbegin"];
+
     private static GuidePanelData? instance;
 
     public GuideTipPanelData? guideTipPanelData;
@@ -22,6 +24,9 @@ public sealed partial class GuidePanelData : Component
     private Routine? step;
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
+
+    /// <summary>A scene, a talk, a greeting or the title of a chapter comes first.</summary>
+    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Array.Exists(First, UIManager.GetInstance().IsPanelDisplay);
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 
@@ -69,7 +74,7 @@ public sealed partial class GuidePanelData : Component
 
     protected override void OnUpdate()
     {
-        if (!Guide.CheckNextGuide()) return;
+        if (!Guide.CheckNextGuide() || IsOccupied) return;
         Guide.DequeueGuide();
         DoGuide();
     }

@@ -114,6 +114,8 @@ public sealed partial class GuideTipPanelData : Component
         tipContent_tf.LocalPosition = new Vector3(left ? 514 : -133, top ? 118 : 194, tipContent_tf.LocalPosition.Z);
         npc_spr.Node.QXSetX(left ? 171 : -118);
         npc_spr.Flip = left ? Flip.None : Flip.Horizontal;
+        // Over the end of the ground that is away from the speaker.
+        close_go.QXSetX(left ? -140 : 208);
         desp_lbl.Node.QXSetX(left ? -133 : -28);
         // Both ends of the ground reach a little beyond the words.
         bg_spr.Node.QXSetX(desp_lbl.Node.LocalPosition.X + desp_lbl.Width / 2f);

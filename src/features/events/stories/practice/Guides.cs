@@ -1,0 +1,48 @@
+using TaskGuideDone;
+
+namespace Lantern.Practice;
+
+/// <summary>Remembers which guides a character has behind him.</summary>
+public sealed class Guides : Service
+{
+    private const int Window = 2008, List = 1;
+    private const int Unfinished = 1, Finished = 2;
+
+    /// <summary>The flying shoes wait until he has walked for a while.</summary>
+    private const int FlyingShoes = 999999999, FirstFlight = 3;
+
+    protected internal override void Greet(Player player)
+    {
+        var over = Beginnings.AreOver(player);
+        var list = new S_C_GuideStateList();
+        foreach (var guide in JsonDB.guide_configDBDict.Keys)
+        {
+            var state = over || (guide == FlyingShoes && player.Level < FirstFlight) ? Finished : player.Keep<GuideBook>().Ended.GetValueOrDefault(guide);
+            if (state > 0) list.nList.Add(new GuideState { nID = guide, nState = state });
+        }
+        player.Tell(Window, List, list);
+    }
+
+    protected internal override void Levelled(Player player)
+    {
+        if (player.Level == FirstFlight) Greet(player);
+    }
+
+    [Answer("task", 106)]
+    private void End(Player player, GuideDone ask)
+    {
+        if (JsonDB.Get_guide_configDB(ask.nID) is not null) player.Keep<GuideBook>().Ended[ask.nID] = ask.nDoneState == Finished ? Finished : Unfinished;
+    }
+
+    /// <summary>Who leaves in the middle of one is not led again.</summary>
+    [Answer("task", 107)]
+    private void Begin(Player player, C_S_BeginGuide ask) => End(player, new GuideDone { nID = ask.nID, nDoneState = Unfinished });
+
+    [Answer("task", 108)]
+    private void Ask(Player player, string ask) => Greet(player);
+
+    public sealed class GuideBook
+    {
+        public Dictionary<int, int> Ended { get; set; } = [];
+    }
+}

@@ -1,0 +1,54 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class GuideTests : MainScreen
+{
+    private const int ShopGuide = 40000;
+
+    public GuideTests()
+    {
+        World.Server.World.Get<Beginnings>().Over = false;
+        World.Server.World.Get<Guides>().Greet(Player);
+        Command("/level 4");
+        Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelIcon)));
+    }
+
+    private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
+
+    private int Ended => Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(ShopGuide);
+
+    [Fact]
+    public void ANewLevelLeadsThroughTheShopTapByTap()
+    {
+        foreach (var step in new[] { "ShopPanelItemBtn", "ShopPanelBuyBtn", "ShopPanelClose" })
+        {
+            Hands.Tap("frame_spr");
+            Assert.True(Hands.WaitFor(() => IsAt(Enum.Parse<GuideManagerLogic.GuideIdentify>(step))), step);
+        }
+        Hands.Tap("frame_spr");
+        Hands.Wait(1);
+        Assert.Equal(2, Ended);
+        Assert.False(Guide.isGuiding);
+        Assert.Contains(Player.Role.Items.Values, thing => thing.Type == 3052);
+    }
+
+    [Fact]
+    public void WhoeverClosesTheShopInTheMiddleIsNotLedAgain()
+    {
+        Hands.Tap("frame_spr");
+        Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelItemBtn)));
+        UIManager.GetInstance().Close("shopnewpanel");
+        Hands.Wait(2);
+        Assert.Equal((1, false, null), (Ended, Guide.isGuiding, GuidePanelData.GetInstance()!.guideTipPanelData));
+        Command("/level 4");
+        Hands.Wait(1);
+        Assert.False(Guide.isGuiding);
+    }
+
+    /// <summary>The step is shown and can be tapped.</summary>
+    private static bool IsAt(GuideManagerLogic.GuideIdentify step) =>
+        Guide is { isGuiding: true } guide && guide.guideStep == (int)step && GuidePanelData.GetInstance()!.guideTipPanelData is { Destroyed: false, Node.Active: true, configdb: { } shown } && shown._id == (int)step;
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Forge;
+
+/// <summary>Scenes of the story, a package for each <c>NAME.scene.csv</c> of a feature. Heights count from the ground of the scene's map.</summary>
+internal sealed class StoryStep : IForgeStep, ICheck
+{
+    private const string Ending = ".scene.csv";
+    private const string Place = "scene_";
+
+    private static readonly string[] Kinds = ["actor", "look", "go", "pose", "say", "tell", "boss", "darken", "lighten", "sound"];
+
+    public IEnumerable<string> Code => ["tools/forge/stories", "tools/forge/places", "src/engine/prefabs"];
+
+    public IEnumerable<Job> Plan(SourceTree sources) => Files(sources).Select(file =>
+        Job.Package($"ab/{NameOf(file)}.assetbundle", [file], package => new PrefabWriter(package).Write(Build(NameOf(file), sources.Rows(file)))));
+
+    public IEnumerable<string> Run(SourceTree sources)
+    {
+        foreach (var file in Files(sources))
+        {
+            var rows = sources.Rows(file).Rows;
+            var actors = rows.Where(row => row["kind"] == "actor").Select(row => row["who"]).ToHashSet();
+            if (MapOf(rows) is null) yield return $"{file}: no actor is a {Place}… of a map";
+            foreach (var row in rows)
+            {
+                if (!Kinds.Contains(row["kind"])) yield return $"{row.Place}: a scene knows no '{row["kind"]}'";
+                if (row["kind"] is "go" or "pose" && !actors.Contains(row["who"])) yield return $"{row.Place}: nobody acts as '{row["who"]}'";
+            }
+        }
+    }
+
+    private static IEnumerable<string> Files(SourceTree sources) => sources.Files("src/features", "*" + Ending);
+
+    private static string NameOf(string file) => Path.GetFileName(file).Replace(Ending, "");
+
+    private static string? MapOf(IEnumerable<CsvRow> rows) => rows.Where(row => row["kind"] == "actor" && row["value"].StartsWith(Place, StringComparison.Ordinal))
+        .Select(row => row["value"][Place.Length..]).FirstOrDefault(Maps.All.ContainsKey);
+
+    private static Node Build(string name, CsvFile file)
+    {
+        var ground = Maps.All[MapOf(file.Rows)!]().Lay([]);
+        var root = Node.Template(name);
+        root.Add<TimelinePlayer>();
+        List<Actor> actors = [];
+        List<Cue> cues = [];
+        foreach (var row in file.Rows)
+        {
+            if (row["kind"] == "actor")
+            {
+                var isPlace = row["value"].StartsWith(Place, StringComparison.Ordinal);
+                actors.Add(new Actor
+                {
+                    trackName = row["who"], actorName = row["value"], actorPos = isPlace ? default : ground.Above(Point(row["from"])), actorRot = Point(row["to"]),
+                });
+                continue;
+            }
+            var cue = new Cue { who = row["who"], kind = row["kind"], start = row.Number("start"), length = row.Number("length"), value = row["value"] };
+            if (row["from"].Length > 0) (cue.from, cue.to) = (ground.Above(Point(row["from"])), ground.Above(Point(row["to"])));
+            if (cue.kind == "look")
+            {
+                (cue.fromAim, cue.toAim) = (ground.Above(Point(row["from_aim"])), ground.Above(Point(row["to_aim"])));
+                if (!root.Find(cue.who)) AddCamera(root, cue.who);
+            }
+            cues.Add(cue);
+        }
+        root.Add(new NamedComponent { Class = "StoryActors", Values = { ["actors"] = actors } });
+        root.Add(new NamedComponent { Class = "StoryScript", Values = { ["cues"] = cues } });
+        return root;
+    }
+
+    private static void AddCamera(Node root, string name)
+    {
+        var eye = Node.Template(name);
+        eye.SetParent(root);
+        eye.Add<Camera>().FieldOfView = 40;
+        eye.SetActive(false);
+    }
+
+    private static Vector3 Point(string text) =>
+        text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var x, var y, var z]
+            ? new Vector3(float.Parse(x), float.Parse(y), float.Parse(z)) : default;
+
+    /// <summary>The fields of the client's <c>ActorData</c>.</summary>
+    [Serializable]
+    private sealed class Actor
+    {
+        public string trackName = "";
+        public string actorName = "";
+        public Vector3 actorPos;
+        public Vector3 actorRot;
+    }
+
+    /// <summary>The fields of the client's <c>StoryCue</c>.</summary>
+    [Serializable]
+    private sealed class Cue
+    {
+        public string who = "";
+        public string kind = "";
+        public float start;
+        public float length;
+        public string value = "";
+        public Vector3 from;
+        public Vector3 to;
+        public Vector3 fromAim;
+        public Vector3 toAim;
+    }
+}
