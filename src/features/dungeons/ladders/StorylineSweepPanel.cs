@@ -24,10 +24,7 @@ public sealed partial class StorylineSweepPanel : CustomBehavior
     public override void Init(object? param)
     {
         if (param is IEnumerable<SweepNode> sweeps) commonAwardInfos = [.. sweeps];
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(
-            Global.GetTip("StorylineSweepPanel_Title"), bg, OnClickClose, PubBgPrefabType.BgType1, 840, 650);
-        frame.ShowBgShield = false;
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
+        PopupFrame.Show(bg, Global.GetTip("StorylineSweepPanel_Title"), OnClickClose, 840, 650);
         rewardItemList.Clear();
         Rows.Fill(rewardsGrid, sweepItem, commonAwardInfos, (row, sweep, i) =>
         {

@@ -26,8 +26,10 @@ public sealed partial class ChapterRewardItem : Component
     public void PlayAnim(bool play)
     {
         shaking?.Cancel();
-        shaking = play ? Every(0, playTweenTime, () => Global.DoShake(selfBoxSprite.Node)) : null;
+        if (play) PlayTweenLoop(playTweenTime);
     }
+
+    public void PlayTweenLoop(float time) => shaking = Every(0, time, () => Global.DoShake(selfBoxSprite.Node));
 
     public void OnClickItem()
     {

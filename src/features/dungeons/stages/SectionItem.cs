@@ -46,8 +46,10 @@ public sealed partial class SectionItem : Component
         appearing?.Cancel();
         Node.SetActive(isTheLast);
         if (isTheLast) Appear();
-        else appearing = After(delay, Appear);
+        else PlayDelay(delay);
     }
+
+    public void PlayDelay(float delayTimes) => appearing = After(delayTimes, Appear);
 
     public void Hide()
     {
@@ -80,6 +82,7 @@ public sealed partial class SectionItem : Component
         var open = CanChallenge && (stage.IsPassSection() || stage.isSelf);
         allstars.SetActive(open);
         Global.SetGrey(normalSection_tex, !open && !isTheLast);
+        effectSprite.Node.SetActive(!stage.IsPassSection() && !isTheLast);
         lvlimit_label.Node.SetActive(stage.isSelf && !CanChallenge && !isTheLast);
     }
 

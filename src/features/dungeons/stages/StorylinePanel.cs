@@ -76,6 +76,11 @@ public sealed partial class StorylinePanel : CustomBehavior
 
     public void RefreshTickets() => challengeTickets.Text = InterItemDef.GetItemNumInBag(Ticket).ToString();
 
+    public void OnGetBagItemChange() => RefreshTickets();
+
+    /// <summary>The eighth stage of the first chapter has come to its place.</summary>
+    public void SectionFinishMove() => InitGuide();
+
     public void ShowTicket() => Global.ShowItemTips(Ticket);
 
     public void OnStorySweep() => leftChallengeTimes_label.Text = manager.GetLeftChallengeTimes().ToString();
@@ -111,8 +116,8 @@ public sealed partial class StorylinePanel : CustomBehavior
         this.Listen(STORYLINE_BUY_CHALLENG_TIMES_UPDATE_PANEL, OnStorySweep);
         this.Listen(STORYLINE_CHAPTER_REWARDS_STATE_CHANGE_UPDATE_PANEL, RefreshRewardPanel);
         this.Listen<object?>(STORYLINE_SWEEP_RESULT, OnSweepReturn);
-        this.Listen(InterProtocol.cNotifyItemChange, RefreshTickets);
-        this.Listen(SECTION_FINISH_MOVE, InitGuide);
+        this.Listen(InterProtocol.cNotifyItemChange, OnGetBagItemChange);
+        this.Listen(SECTION_FINISH_MOVE, SectionFinishMove);
     }
 
     protected override void OnFirstFrame()

@@ -61,7 +61,7 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("Sweep 5 times");
         Hands.Wait(1);
         Assert.Equal((rations + 15, tickets), (Player.Count(Ration), Player.Count(Ticket)));
-        UIManager.GetInstance().Close("sotrylinesweeppanel");
+        Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
         Hands.Tap("sweep_btn");
         Hands.Wait(1);
@@ -69,6 +69,14 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(1);
         Assert.Equal((rations + 18, tickets - 1), (Player.Count(Ration), Player.Count(Ticket)));
+        Command("/kick");
+        Hands.Wait(4);
+        Hands.Tap("OK");
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Dungeons"), 30));
+        Hands.Wait(3);
+        OpenChapters();
+        Assert.Equal("15/27", Chapter.chapterRewardTitle_label.Text);
+        Assert.True(Chapter.chapterRewardItemList[0].finishTip_go.Active);
     }
 
     [Fact]
