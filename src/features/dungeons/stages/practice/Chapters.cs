@@ -112,15 +112,14 @@ public sealed class Chapters : Service
             return;
         }
         if (!player.NeedsLevel(Parse.Numbers(stage._limit)[2])) return;
-        var free = LeftToday(player) > 0;
+        var (free, instances) = (LeftToday(player) > 0, World.Get<Instances>());
         if (!free && player.Count(Ticket) == 0)
         {
             player.Refuse("CHAPTER_NONE_LEFT");
-            // He may stand in the stage before, which offered this one.
-            World.Get<Travel>().GoBack(player);
+            // The stage that he has just won offered this one.
+            if (instances.Of(player) is { IsOver: true }) World.Get<Travel>().GoBack(player);
             return;
         }
-        var instances = World.Get<Instances>();
         Instance run = null!;
         run = new Instance
         {

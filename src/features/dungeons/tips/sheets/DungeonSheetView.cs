@@ -89,7 +89,10 @@ public sealed partial class DungeonSheetView : CustomBehavior
     {
         Begin("Wolf Road");
         JsonDB.system_openDBDict.TryAdd(Chapters, JsonDB.Get_system_openDB(1131)!);
-        JsonDB.checkpoints_copyDBDict[Stage] = new() { _map_id = Global.GetMapID(), _time = 180, _star_param = "3;0;0|2;0;120" };
+        JsonDB.checkpoints_copyDBDict[Stage] = new()
+        {
+            _map_id = Global.GetMapID(), _time = 180, _star_param = "3;0;0|2;0;120", _limit = "0;0;1", _section_position = "0_0", _section_show = "1;stage-8",
+        };
         StorylineManager.Instance!.Init();
         var rewards = new ShowInfo { nType = 2, sTitle = "Rewards" };
         rewards.award.AddRange(Awards(5));

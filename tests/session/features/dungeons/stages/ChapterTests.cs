@@ -45,6 +45,22 @@ public sealed class ChapterTests : InADungeon
     }
 
     [Fact]
+    public void WhoCannotGoOnIsSentBack()
+    {
+        Command("/veteran");
+        Player.Pay(new Pile(Ticket, Player.Count(Ticket)));
+        Player.Today<Chapters.StageChallenges>()[1] = 4;
+        OpenChapters();
+        EnterStage(1);
+        Win();
+        Hands.Tap("Continue");
+        Hands.Wait(0.5f);
+        Assert.Contains("no challenges and no tickets left", Words);
+        AwaitMap("lanternford");
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+    }
+
+    [Fact]
     public void AChestIsClaimedOnceAndSweepsTakeTicketsWhenNothingElseIsLeft()
     {
         Command("/veteran");

@@ -65,7 +65,10 @@ public sealed class LeftPanelTests : InADungeon
     public void AStagesStarsFallWithItsTimeHoweverOftenItsTextChanges()
     {
         JsonDB.system_openDBDict[1300] = new() { _t_type = 1, _t_active_way = 1, _t_level_active = 1 };
-        JsonDB.checkpoints_copyDBDict[1001] = new() { _map_id = Global.GetMapID(), _time = 9, _star_param = "3;0;2|2;2;6" };
+        JsonDB.checkpoints_copyDBDict[1001] = new()
+        {
+            _map_id = Global.GetMapID(), _time = 9, _star_param = "3;0;2|2;2;6", _limit = "0;0;1", _section_position = "0_0", _section_show = "1;stage-8",
+        };
         StorylineManager.Instance!.Init();
         int Stars()
         {
