@@ -117,5 +117,6 @@ public sealed class Travel : Service
         mCloth = Looks.Cloth(player.Role), mWeapon = Looks.Weapon(player.Role), mExperience = player.Role.Experience, mLevel = player.Level,
         mHp = player.Life, mMaxHp = player.MostLife, mMp = player.Mana, mMaxMp = player.MostMana,
         mJob = player.Role.Job, mGender = player.Role.Gender, mCreatTime = player.Role.Created, mNation = player.Role.Nation,
+        mFromServerID = player.World.Settings?.ServerId ?? 1,
     };
 }

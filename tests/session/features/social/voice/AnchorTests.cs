@@ -1,0 +1,74 @@
+using System.Text.Json.Nodes;
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class AnchorTests : MainScreen
+{
+    private static GuardianPanelView Guardians => Ui.Root.GetBelow<GuardianPanelView>()!;
+
+    private static string Places => string.Join(' ', Guardians.guardiansLists.Where(cell => cell.Node.ActiveSelf).Select(cell => cell.roleName_lbl.Text));
+
+    [Fact]
+    public void AGiftIsThankedForAndRanked()
+    {
+        Command("/level 20");
+        Hands.Tap("voiceControl_go");
+        Hands.Wait(0.2f);
+        Hands.Tap("voiceItem_grid/1");
+        Hands.Wait(1);
+        Assert.NotEmpty(AnchorSystemViewData.anchorName);
+        Assert.Contains(((HouseVoice)GameVoxManager.Service).Speakers, speaker => speaker.Name == AnchorSystemViewData.anchorName && speaker.Pieces > 0);
+
+        var answers = new List<bool>();
+        MsgDispatch.AddListener(AnchorSystemViewData.SendGiftToAnchor, answer => answers.Add(((Misc.S_C_SendGift)answer!).bSuccess));
+        Player.Reward(new Pile(4404, 2));
+        foreach (var (item, count) in ((int, int)[])[(4404, 2), (4404, 1), (1217, 1), (4401, -1), (4401, int.MaxValue)])
+        {
+            ModelManager.Instance.Get<AnchorSystemViewData>().Send_Gift(item, count);
+            Hands.Wait(0.2f);
+        }
+        Hands.Wait(3);
+        Assert.Equal([true, false, false, false, false], answers);
+        Assert.Contains(Global.ZhuBoChatList, line => line.msg.Contains(JsonDB.Get_itemdefDB(4404)!._name));
+
+        // Whoever cannot pay was shown where to get more.
+        UIManager.GetInstance().CloseAll();
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+        SystemOpenUtil.OpenPanel(GuardianPanelView.Function);
+        Hands.Wait(1);
+        foreach (var button in (Node?[])[null, Guardians.QuanFuBtn_go, Guardians.lishiBtn_go, Guardians.BenFuBtn_go])
+        {
+            if (button) Hands.Tap(button!.Name);
+            Hands.Wait(0.5f);
+            Assert.StartsWith(Global.mInterClient!.mMainCharacter.mName, Places);
+            Assert.Equal("198", Guardians.fistGuardian!.guardianNum_lbl.Text);
+            Assert.Contains(AnchorSystemViewData.anchorName, Guardians.jinriLove_lbl.Text);
+        }
+        Tap(Guardians.zuoriBtn_go);
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain("198", Guardians.jinriGuardianNum_lbl.Text);
+        Assert.DoesNotContain(Global.mInterClient!.mMainCharacter.mName, Places);
+    }
+
+    [Fact]
+    public void OnlyTheLatestAnswerFillsTheList()
+    {
+        Command("/level 20");
+        SystemOpenUtil.OpenPanel(GuardianPanelView.Function);
+        Hands.Wait(1);
+        var rows = Guardians.allServer.ToDictionary(row => row.UserID);
+        Guardians.ParseRankInfo(rows);
+        Guardians.ParseRankInfo(rows);
+        Hands.Wait(0.5f);
+        Assert.Equal(rows.Count, Guardians.allServer.Count);
+        Assert.True(Guardians.selfServer.Count < rows.Count);
+        Guardians.ParseRankInfo([]);
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("NoRank_tip"), Words);
+        Assert.Equal("", Places);
+    }
+}
