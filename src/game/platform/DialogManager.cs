@@ -10,10 +10,10 @@ public static class DialogManager
 
     public static void ShowConfirm(
         string title, string message, string confirmLabel, Action? confirmListener, string cancelLabel, Action? cancelListener) => Confirm.Show(new TipParam
-    {
-        Title = title, Text = message, RButtonFont = confirmLabel, RCallBack = new DialogListener(confirmListener).onPick,
-        LButtonFont = cancelLabel, LCallBack = new DialogListener(cancelListener).onPick,
-    });
+        {
+            Title = title, Text = message, RButtonFont = confirmLabel, RCallBack = new DialogListener(confirmListener).onPick,
+            LButtonFont = cancelLabel, LCallBack = new DialogListener(cancelListener).onPick,
+        });
 
     /// <summary>Brings a choice to the main thread, from whichever it was made on.</summary>
     public sealed class DialogListener(Action? callback)

@@ -75,13 +75,14 @@ public sealed class PassingNoticeTests : MainScreen
     [Fact]
     public void IconsWithATimeGoByThemselves()
     {
+        var others = Strip.GetActivityNum();
         Tell(102, 5, new MarrySystem.S_C_Ntfy_DisWeddingIcon { nWeddingCountdown = 3 });
         Tell(2042, 5, new Summon.S_C_Ntfy_DisSummonIcon { nButtonCountDown = new Summon.SummonCountDown { nItemId = 2056, nCountDown = 5 } });
         Assert.True(CanTap(Strip.mMarryWeddingNotify) && CanTap(Strip.mGuildCallTipBtn3));
         Hands.Wait(3);
-        Assert.Equal(1, Strip.GetActivityNum());
+        Assert.Equal(others + 1, Strip.GetActivityNum());
         Hands.Wait(3);
-        Assert.Equal(0, Strip.GetActivityNum());
+        Assert.Equal(others, Strip.GetActivityNum());
     }
 
     [Fact]

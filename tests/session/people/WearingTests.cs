@@ -154,7 +154,10 @@ public sealed class WearingTests : IDisposable
     public void He_keeps_near_the_leader_whom_the_server_names()
     {
         var leader = world.Server.World.Players.First(one => one.Client is null && one.Place == OnServer.Place);
-        OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = leader.Id });
+        var teams = world.Server.World.Get<Teams>();
+        teams.Make(leader);
+        teams.Join(OnServer, leader);
+        Global.mInterClient!.GroupReqFollow();
         var (start, farthest) = (Own.Node.Position, 0f);
         for (var second = 0; second < 40; second++)
         {

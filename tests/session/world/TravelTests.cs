@@ -9,6 +9,8 @@ public sealed class TravelTests : InTheWorld
     [Fact]
     public void ThirtyChangesOfTheMapLeaveNothingBehind()
     {
+        // The game master looks in on a newcomer, and leaves his icon.
+        Hands.Wait(150);
         Travel(4);
         var before = Remains();
         var people = People();

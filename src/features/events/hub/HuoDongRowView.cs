@@ -40,7 +40,9 @@ public sealed partial class HuoDongRowView : Component
         goal_go.Find("claim")!.OnClick(pressed);
         goal_go.Get<Sprite>()!.SpriteName = look.State switch
         {
-            RewardState.Ready => "row-gold", RewardState.Claimed => "row-off", _ => "row",
+            RewardState.Ready => "row-gold",
+            RewardState.Claimed => "row-off",
+            _ => "row",
         };
         goal_go.Find("items")!.Get<Widget>()!.Alpha = look.State == RewardState.Claimed ? 0.5f : 1;
     }

@@ -17,7 +17,8 @@ public abstract class HostedLogic<TView>(string prefix) where TView : Component
         events.Add((prefix + operation, param =>
         {
             if (View && ReferenceEquals(param as TView ?? BusParam.Get<TView>(param, "this"), View)) perform(param);
-        }));
+        }
+        ));
         MsgDispatch.AddListener(events[^1].Id, events[^1].Heard);
     }
 

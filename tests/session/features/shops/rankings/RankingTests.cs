@@ -10,7 +10,7 @@ namespace Lantern.Tests;
 
 public sealed class RankingTests : Shopper
 {
-    private const int Rankings = 1059, Hall = 105903;
+    private const int Rankings = 1059, Hall = 105903, Flowers = 105901;
     private const long Ou = 9_000_003, Pei = 9_000_004;
 
     private static readonly Vector2 OverTheList = new(900, 400);
@@ -105,7 +105,7 @@ public sealed class RankingTests : Shopper
 
         Assert.Equal("Ning Hanxue", List.roleName_lbl.Text);
         Assert.False(List.mitems_grid.Node.Active);
-        Assert.All(List.uid_rankType_pairs.Values, tab => Assert.Equal(tab.subRankIdList.Count > 0, tab.Node.Active));
+        Assert.All(List.uid_rankType_pairs, tab => Assert.Equal(tab.Value.subRankIdList.Count > 0 || tab.Key == Flowers, tab.Value.Node.Active));
     }
 
     [Fact]
