@@ -85,6 +85,13 @@ public sealed partial class DailyPanelDataView : CustomBehavior
         return [.. Order.SelectMany(group => groups[group].OrderBy(StartOf))];
     }
 
+    /// <summary>The weight of a group, less the minute at which it begins, for scripts that sort.</summary>
+    public static int SetSortStateNum(int x, int curActivityOpenTime) => x * 10000 - curActivityOpenTime + 1440;
+
+    /// <summary>The minute of the day, or -1 for any other text.</summary>
+    public static int SetCurActivityOpenTime(string timeStr) =>
+        timeStr.Split(':') is [var hours, var minutes] ? hours.QXToInt() * 60 + minutes.QXToInt() : -1;
+
     public static int GetMaxPointNum() => JsonDB.Activity_rewardDBDict.Values.Select(row => row._need_point).DefaultIfEmpty().Max();
 
     public void InitRewards()

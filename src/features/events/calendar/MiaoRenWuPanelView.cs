@@ -94,6 +94,11 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
 
     public void GuanBiBtn_click(Node? go) => SystemOpenUtil.ClosePanel(Function);
 
+    /// <summary>For scripts.</summary>
+    public void AccomplishBtnClick(Node? go) { }
+
+    public void AddUIObj() { }
+
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate()

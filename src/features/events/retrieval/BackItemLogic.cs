@@ -27,8 +27,15 @@ public sealed class BackItemLogic
 
     public void SetData(object? param)
     {
-        id = QXUtil.ParseInt(BusParam.Get<Dictionary<string, object>>(param, "jsonData")?.GetValueOrDefault("id")?.ToString());
+        var (row, times) = (BusParam.Get<Dictionary<string, object>>(param, "jsonData"), BusParam.Get<int>(param, "getBackTime"));
+        id = Number("id");
         ShowFrame("RETRIEVE_WHICH");
+        DataClass.jinB.Text = Global.GetTip("RETRIEVE_IN_FULL");
+        (DataClass.gold_lbl.Text, DataClass.jade_lbl.Text) = ($"{Number("need_gold") * times}", $"{Number("need_diamond") * times}");
+        var entry = BusParam.Get<FindBackData>(row, "findData");
+        ItemCell.Fill(DataClass.iconGird, TaskZhaoHuiItemLogic.Gifts(entry, entry?.nItemId_ten, entry?.nCount_ten, JsonDB.Get_ActivitywindowDB(id)?._front_perc_100_resource ?? 0));
+
+        int Number(string name) => QXUtil.ParseInt(row?.GetValueOrDefault(name)?.ToString());
     }
 
     public void JinBi(object? param) => Offer(param, "T_Z_H_I_3", "B_I_L_10968", ForGold);

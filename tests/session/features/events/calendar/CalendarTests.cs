@@ -112,6 +112,26 @@ public sealed class CalendarTests : MainScreen
     }
 }
 
+public sealed class CalendarLoginTests
+{
+    [Fact]
+    public void TimesAndChestsAreTheSameAfterANewLogin()
+    {
+        var server = Practising.Server();
+        var first = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(first.Player, 12);
+        first.Player.Did(Deed.Played, 113105, 2);
+        first.Player.Today<Calendar.OpenedChests>()[1] = 1;
+        first.Wait();
+        var again = new Visitor(server).Enter("Lin");
+        again.Say(new InterMsg.cReqCommonLuaMsg { sysname = "activitywindow", msgid = 100, payload = "200"u8.ToArray() });
+        again.Say(new InterMsg.cReqCommonLuaMsg { sysname = "activitywindow", msgid = 100, payload = "300"u8.ToArray() });
+        again.Wait(100);
+        Assert.Equal("2/2", again.Records<Display_panel>(5, 1).First(page => page.npageState == 0).listDisplayInfo.Find(row => row.nFbId == 101)!.strLeftText);
+        Assert.Equal([2, 0, 0, 0, 0], again.Records<HuoYueDu>(5, 5)[^1].nState);
+    }
+}
+
 public sealed class ScheduleTests
 {
     private const string Two = "day:1#10:00|20:00#1", Ends = "12:00#22:00";
