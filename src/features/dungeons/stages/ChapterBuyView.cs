@@ -9,7 +9,7 @@ public sealed partial class ChapterBuyView : Component
 
     private static StorylineManager? Chapters => StorylineManager.Instance;
 
-    /// <summary>-1 when nobody buys so many.</summary>
+    /// <summary>0 when nobody buys so many.</summary>
     private static int Price => Chapters is { } chapters ? chapters.buyCost.ElementAtOrDefault(chapters.GetHasBuyNum()) : 0;
 
     public void Show()
@@ -30,7 +30,7 @@ public sealed partial class ChapterBuyView : Component
         tips2.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip2", chapters.GetLeftCanBuyNum());
         var vip = My.Character.mVipLevel;
         tips3.Text = vip >= JsonDB.vipfuncDBDict.Keys.DefaultIfEmpty().Max() ? "" : Global.GetTip(
-            "StorylinSectionDetailPanel_buyTip3", Global.GetVipName(vip + 1, true),
+            "StorylinSectionDetailPanel_buyTip3", vip + 1,
             chapters.GetNextVIPGearCanBuyNum() - chapters.GetCurVIPGearCanBuyNum() + chapters.GetLeftCanBuyNum());
     }
 
