@@ -51,9 +51,14 @@ public sealed partial class Escorts : QuestFamily
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
-        if (StateOfQuest(player) is not { } state || Row(state) is not { } step) yield break;
-        if (state == Offered && IsFor(player, person, step._t_npc)) yield return Choices.Task(Id, Starter.Say("ESCORT_OPTION_TAKE"), Choices.Accept);
-        if (state != Running || !CartOf(player).IsDriven) yield break;
+        var state = StateOfQuest(player);
+        if (IsFor(player, person, Row(Offered)!._t_npc))
+        {
+            var wish = Starter.Say("ESCORT_OPTION_TAKE");
+            // Whoever has one already, or had all of today, is told so.
+            yield return state == Offered ? Choices.Task(Id, wish, Choices.Accept) : Choices.Link(Function, wish, "event:local_yabiao_task");
+        }
+        if (state != Running || !CartOf(player).IsDriven || Row(Running) is not { } step) yield break;
         if (IsFor(player, person, step._t_npc)) yield return Choices.Task(Id, Starter.Say("ESCORT_OPTION_HAND_IN"), Choices.Done);
         if (IsFor(player, person, step._t_change_npc)) yield return Choices.Link(Id, Starter.Say("ESCORT_OPTION_CHANGE"), "event:local_yabiao_change");
     }
