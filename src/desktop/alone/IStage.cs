@@ -14,6 +14,9 @@ public interface IStage
     /// <summary>The panel that it ends on, if that cannot be opened just anywhere: previews and pictures of it play up to here.</summary>
     string? Panel => null;
 
+    /// <summary>Game seconds that it may take.</summary>
+    float Patience => 90;
+
     bool Reached { get; }
 
     /// <summary>What it waits for just now; said when that never comes.</summary>

@@ -7,9 +7,6 @@ namespace Lantern;
 /// <summary>Plays up to a stage, says how long each took, and saves a picture of the end.</summary>
 public sealed class PlayAlone
 {
-    /// <summary>Game seconds that a stage may take.</summary>
-    private const float Patience = 90;
-
     private readonly List<string> troubles = [];
 
     public int Run(CommandLine line)
@@ -48,7 +45,7 @@ public sealed class PlayAlone
             {
                 stage.Step();
                 frame();
-                if (Clock.RealNow - start > Patience) return $"{stage.Name}: after {Patience:0} s still waiting for {stage.Waiting}";
+                if (Clock.RealNow - start > stage.Patience) return $"{stage.Name}: after {stage.Patience:0} s still waiting for {stage.Waiting}";
             }
             report?.Invoke($"{stage.Name,-10} {Clock.RealNow - start,6:0.0} s played in {real.Elapsed.TotalSeconds:0.00} s");
         }

@@ -21,11 +21,11 @@ public sealed class Story : Service
     /// <summary>Somebody who is greeted again, on a map, does not set out because of that.</summary>
     protected internal override void Greet(Player player) => Tell(player, waits: player.Place is not null);
 
-    /// <summary>Only the last step is left.</summary>
+    /// <summary>The steps of his level are left.</summary>
     protected internal override void Furnish(Player player)
     {
-        var last = JsonDB.task150defDBDict.Keys.DefaultIfEmpty().Max();
-        if (player.Role.Quests.TryGetValue(Id, out var quest) && quest.State < last) (quest.State, quest.Count) = (last, 0);
+        var next = JsonDB.task150defDBDict.Where(step => step.Value._t_needlevel >= player.Level).Select(step => step.Key).DefaultIfEmpty().Min();
+        if (player.Role.Quests.TryGetValue(Id, out var quest) && quest.State < next) (quest.State, quest.Count) = (next, 0);
     }
 
     protected internal override void Slew(Player player, Monster monster) => Advance(player, monster.Spawn.Kind);
@@ -49,8 +49,7 @@ public sealed class Story : Service
     protected internal override void AddTraits(Player player, Traits traits)
     {
         if (!player.Role.Quests.ContainsKey(Id)) return;
-        var present = Step(player)?._t_chapter_id ?? int.MaxValue;
-        foreach (var chapter in JsonDB.task150RewardDBDict.Values.Where(chapter => chapter._chapter_id < present)) traits.Add(chapter._attribute);
+        foreach (var chapter in JsonDB.task150RewardDBDict.Values.Where(chapter => chapter._chapter_id < ChapterOf(player))) traits.Add(chapter._attribute);
     }
 
     /// <summary>The client asks before it sets out for a quest. None is ever barred, but the story may have to wait.</summary>
@@ -82,11 +81,11 @@ public sealed class Story : Service
 
     private void Finish(Player player, task150defDB step)
     {
-        var quest = player.Role.Quests[Id];
+        var (quest, chapter) = (player.Role.Quests[Id], ChapterOf(player));
         if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
         World.Get<StoryChoices>().Add(player, quest.State);
         (quest.State, quest.Count) = (quest.State + 1, 0);
-        if (Step(player)?._t_chapter_id != step._t_chapter_id) player.Renew();
+        if (ChapterOf(player) != chapter) player.Renew();
         Tell(player);
         // The row of the new step says how great the moment is.
         Choices.Celebrate(player, Id, finished: true);
@@ -96,6 +95,9 @@ public sealed class Story : Service
 
     private static task150defDB? Step(Player player) =>
         player.Role.Quests.TryGetValue(Id, out var quest) ? JsonDB.Get_task150defDB(quest.State) : null;
+
+    /// <summary>The last step asks for nothing: the story is told, and all chapters lie behind him.</summary>
+    private static int ChapterOf(Player player) => Step(player) is { _t_target.Length: > 0 } step ? step._t_chapter_id : int.MaxValue;
 
     private static bool IsFor(task150defDB step, int target) => Parse.Number(step._t_target) == target;
 

@@ -31,6 +31,29 @@ public sealed class GuardianTests : Battle
     }
 
     [Fact]
+    public void ANewcomerFollowsTheStoryToItsEnd()
+    {
+        Enter(101);
+        Assert.Null(PlayAlone.Play(World, Stages.To("pass").TakeLast(1)));
+        Assert.Equal(("highpass", 50), (Served.Place!.Id, Served.Level));
+    }
+
+    /// <summary>After a while he sets out by himself, but a talk takes no window from who reads it.</summary>
+    [Fact]
+    public void ATalkWaitsUntilNoWindowStandsOpen()
+    {
+        Enter();
+        Command("/level 9");
+        Command("/story 15");
+        Hands.Tap("taskTag_go");
+        Hands.Wait(30);
+        Assert.True(QxWindowMgrView.Instance!.isOpen("997"));
+        Assert.False(NpcTalkPanelView.Instance!.objContent.ActiveSelf);
+        QxWindowMgrView.Instance.Close();
+        Assert.True(Hands.WaitFor(() => Hands.Words(NpcTalkPanelView.Instance.Node).Contains("Continue")));
+    }
+
+    [Fact]
     public void ABigMonsterStepsBackFromWhoStandsAtItsFeetAndStillStrikes()
     {
         Enter();

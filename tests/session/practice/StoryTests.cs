@@ -7,19 +7,30 @@ public class StoryTests
 {
     /// <summary>Plays the whole story by what its rows say: who is to be met, slain or gathered, and how many.</summary>
     [Fact]
-    public void TheStoryCanBePlayedFromItsFirstStepToTheOneThatWaitsForALevel()
+    public void TheStoryCanBePlayedFromItsFirstStepToItsLast()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
         var story = player.Role.Quests[Story.Id];
-        while (JsonDB.Get_task150defDB(story.State) is { } step && step._t_needlevel <= player.Level)
+        var waits = new List<int>();
+        while (JsonDB.Get_task150defDB(story.State) is { _t_target.Length: > 0 } step)
         {
             var state = story.State;
+            if (player.Level < step._t_needlevel)
+            {
+                waits.Add(state);
+                visitor.Ask(new cReqWorldChat { msg = $"/level {step._t_needlevel}" });
+            }
             Play(visitor, Parse.Number(step._t_target), step._t_target_num);
             Assert.True(story.State == state + 1, $"step {state} does not end: {step._t_name}, {story.Count} of {step._t_target_num}");
         }
-        Assert.Equal(20, story.State);
-        Assert.Contains(player.Role.Items, place => place.Value.Type == 20021);
+        Assert.Equal([27, 35, 42], waits);
+        Assert.Equal(45, story.State);
+        Assert.Contains(player.Role.Items, place => place.Value.Type == 20311);
+        // The last chapter counts as soon as the story is told.
+        var life = player.MostLife;
+        visitor.Ask(new cReqWorldChat { msg = "/story 44" });
+        Assert.Equal(life - 145, player.MostLife);
     }
 
     [Fact]

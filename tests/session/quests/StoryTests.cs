@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 /// <summary>The story, its chapters, what may be chosen on the way, and waiting for a level.</summary>
 public sealed class StoryTests : MainScreen
 {
-    private const int Draught = 10046, Dumplings = 10071, Stone = 1217;
+    private const int MoonCake = 10073, GemPouch = 3054;
 
     private static TaskSelectRewardPanel? Choice => Ui.Root.GetBelow<TaskSelectRewardPanel>(inactive: false);
 
@@ -16,15 +16,15 @@ public sealed class StoryTests : MainScreen
     [Fact]
     public void WhoDoesNotChooseGetsOneOfTheFreeRewardsByChance()
     {
-        var before = Player.Count(Draught) + Player.Count(Dumplings);
-        End(15, "lanternford 53 66", "Healer Su");
+        var before = Player.Count(GemPouch) + Player.Count(MoonCake);
+        End(27, "lanternford 78 57", "Scholar Bai");
         Assert.True(Hands.WaitFor(() => Choice));
-        Assert.Equal(before, Player.Count(Draught) + Player.Count(Dumplings));
+        Assert.Equal(before, Player.Count(GemPouch) + Player.Count(MoonCake));
         Hands.Wait(9);
         Assert.True(Choice);
         Hands.Wait(2);
         Assert.False(Choice);
-        Assert.True(Player.Count(Draught) + Player.Count(Dumplings) - before is 5 or 10);
+        Assert.True(Player.Count(GemPouch) + Player.Count(MoonCake) - before is 2 or 3);
         Assert.Equal(0, StoryChoices.Due(Player));
         // Only now he sets out.
         Assert.True(Hands.WaitFor(() => Global.GetMapID() != "lanternford", 60));
@@ -33,17 +33,18 @@ public sealed class StoryTests : MainScreen
     [Fact]
     public void ARewardThatCannotBePaidWaitsForThePlayer()
     {
-        End(18, "mistfall 49 85", "Sister Jing");
+        End(35, "lanternford 54 57", "Smith Tao");
+        Player.Pay([new Pile(Purse.Jade, Player.Count(Purse.Jade))]);
         Assert.True(Hands.WaitFor(() => Choice));
-        var stones = Player.Count(Stone);
+        var pouches = Player.Count(GemPouch);
         Hands.Tap("Buy");
         Hands.Wait(1);
-        Assert.Equal((stones, 18), (Player.Count(Stone), StoryChoices.Due(Player)));
+        Assert.Equal((pouches, 35), (Player.Count(GemPouch), StoryChoices.Due(Player)));
         // The tip of what he lacks gives way to the next touch.
         Hands.Tap(new System.Numerics.Vector2(640, 600));
 
-        Command($"/give {Purse.Jade} 10");
-        Command("/story 20");
+        Command($"/give {Purse.Jade} 30");
+        Command("/story 37");
         Assert.True(Hands.WaitFor(() => Choice));
         Hands.Tap("close_go");
         Hands.Wait(1);
@@ -53,11 +54,11 @@ public sealed class StoryTests : MainScreen
         Hands.Wait(1);
         Hands.Tap("Buy");
         Hands.Wait(1);
-        Assert.Equal((stones + 5, 0, 0), (Player.Count(Stone), Player.Count(Purse.Jade), StoryChoices.Due(Player)));
+        Assert.Equal((pouches + 5, 0, 0), (Player.Count(GemPouch), Player.Count(Purse.Jade), StoryChoices.Due(Player)));
         // A late second answer buys nothing.
         Global.SendLuaMsg("task", 109, new TaskInfo.Msg_C_S_MainTask_Select_Award { index = 1 });
         Hands.Wait(0.5f);
-        Assert.Equal(stones + 5, Player.Count(Stone));
+        Assert.Equal(pouches + 5, Player.Count(GemPouch));
     }
 
     [Fact]
@@ -69,7 +70,9 @@ public sealed class StoryTests : MainScreen
         Command("/story 20");
         Assert.Equal(life + 20, Player.MostLife);
 
-        Hands.Tap("The Road Above");
+        Command("/level 21");
+        Command("/story 27");
+        Hands.Tap("Walk Where");
         Hands.Wait(1);
         Hands.Tap("Meditate");
         Assert.True(Hands.WaitFor(() => DisplayMap.mIsSitting));
@@ -113,7 +116,7 @@ public sealed class StoryTests : MainScreen
 
     private void End(int step, string place, string person)
     {
-        Command("/level 9");
+        Command($"/level {JsonDB.Get_task150defDB(step)!._t_needlevel}");
         Command("/go " + place);
         Hands.Wait(5);
         Command($"/story {step}");

@@ -12,7 +12,8 @@ internal static partial class QuestRules
     public static IEnumerable<string> Faults(World world)
     {
         var story = World.ByKey(world.Asset.task150defDBPairList);
-        foreach (var (id, row) in story)
+        // The last one only says that the story is told.
+        foreach (var (id, row) in story.OrderBy(row => row.Key).SkipLast(1))
         {
             var quest = new Quest(world.PlaceOf("task150def", id), row._t_name, row._t_status_desp, row._t_shortdesp, row._t_word, row._t_award, row._t_target, row._t_target_num.ToString(), row._t_flyShoes);
             foreach (var fault in Check(world, quest)) yield return fault;
@@ -60,7 +61,7 @@ internal static partial class QuestRules
         if (kind != quest.Target || !there) yield return $"{where}: its line leads to {map} {x} {y}, where {target} is not";
     }
 
-    /// <summary>Whoever follows the story alone must reach the level of each step; only the last one may wait for more.</summary>
+    /// <summary>Whoever follows the story alone reaches the level of each step, or lacks no more than one, which he earns elsewhere.</summary>
     private static IEnumerable<string> Levels(World world, Dictionary<int, task150defDB> story)
     {
         var growth = world.List("levels").ConvertAll(row => (int)row.Number("experience"));
@@ -69,7 +70,8 @@ internal static partial class QuestRules
         var (level, rest) = (1, 0);
         foreach (var (step, row) in story.OrderBy(row => row.Key).SkipLast(1))
         {
-            if (row._t_needlevel > level) yield return $"{world.PlaceOf("task150def", step)}: needs level {row._t_needlevel}, the story so far leads to {level}";
+            if (row._t_needlevel > level + 1) yield return $"{world.PlaceOf("task150def", step)}: needs level {row._t_needlevel}, the story so far leads to {level}";
+            if (row._t_needlevel > level) (level, rest) = (row._t_needlevel, 0);
             rest += int.Parse(row._dynamic_show.Split('#')[1].Split(';')[0]) + kills.GetValueOrDefault(row._t_target) * row._t_target_num;
             while (rest >= growth[level - 1]) rest -= growth[level++ - 1];
         }

@@ -11,7 +11,9 @@ public sealed partial class InterClient
 
     /// <summary>Something covers the screen that a talk must wait for.</summary>
     public bool hasMainPanelOpen() =>
-        ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding || UIManager.GetInstance().HasStopTaskPanel();
+        ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding
+        || QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }
+        || UIManager.GetInstance().HasStopTaskPanel();
 
     public IEnumerator CheckCanShowNPCPanel(object? param)
     {

@@ -1,0 +1,68 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// A newcomer follows the story to its end on the High Pass, with nothing but what it gives him. Where it waits for a level, he hunts.
+/// </summary>
+internal sealed class PassStage : IStage
+{
+    private const float Pause = 1;
+
+    /// <summary>Pauses without a way, a talk or a fight until he sets out again.</summary>
+    private const int Idle = 4;
+
+    /// <summary>In the middle of a leap he hears nothing.</summary>
+    private const int Orders = 3;
+    private const int InTown = 100;
+
+    private double next;
+    private int stood, orders, told;
+    private bool hunts;
+
+    public string Name => "pass";
+
+    public string? After => "world";
+
+    public float Patience => 2 * 60 * 60;
+
+    public bool Reached => Story is { } story && TaskSteps.Of(story.mTaskID, story.mState).t_shortdesp.Length == 0 && told++ > 3 * Application.FrameRate;
+
+    public string Waiting => $"step {Story?.mState} of the story, at level {Me?.mLevel} on {Global.GetMapID()}";
+
+    private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    private static InterTask? Story => Me?.mTasks.GetValueOrDefault(InterTask.MainTask);
+
+    public void Step()
+    {
+        if (Clock.Now < next) return;
+        next = Clock.Now + Pause;
+        if (Story is not { } story || DisplayMap.mTarget is not { Destroyed: false } player || XmlDataParse.mInstance is not { Destroyed: false } quests) return;
+        if (DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }) return;
+        if (UIManager.GetInstance().IsPanelDisplay("fuhuopanel"))
+        {
+            Global.mInterClient!.Relive(InTown, 0);
+            return;
+        }
+        Panels.Of<TaskSelectRewardPanel>(TaskSelectRewardPanel.PanelName).OrNull()?.mMoneyBtn1ClickItem(null);
+
+        var waits = Me!.mLevel < TaskSteps.Of(story.mTaskID, story.mState).t_needlevel;
+        var fights = HookController.instance is { Destroyed: false, mIsHooking: true };
+        var talks = NpcTalkPanelView.Instance is { Destroyed: false, objContent.ActiveSelf: true };
+        stood = fights || talks || player.mFinding ? 0 : stood + 1;
+        if (hunts != waits) (hunts, orders) = (waits, Orders);
+        if (stood < Idle && (orders-- <= 0 || player.mFinding)) return;
+        stood = 0;
+        if (waits) Hunt(quests);
+        else if (quests.mTaskMap.TryGetValue(story.mTaskID, out var task)) quests.StartToGetTask(task.mDesp, task.mTaskID);
+    }
+
+    /// <summary>The strongest common monsters that are no danger to him, as the big map shows them.</summary>
+    private static void Hunt(XmlDataParse quests)
+    {
+        var prey = JsonDB.handbook_seedeDBDict.Values.Where(kind => kind._type == 0 && kind._lv <= Me!.mLevel * 2 / 3).MaxBy(kind => kind._lv)!;
+        quests.GotoTheTarget($"event:local_goto_{prey._pos.Split(';')[0]}_{prey._monid}_0");
+    }
+}
