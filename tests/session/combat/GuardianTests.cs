@@ -38,16 +38,22 @@ public sealed class GuardianTests : Battle
         Assert.Equal(("highpass", 50), (Served.Place!.Id, Served.Level));
     }
 
-    /// <summary>After a while he sets out by himself, but a talk takes no window from who reads it.</summary>
     [Fact]
-    public void ATalkWaitsUntilNoWindowStandsOpen()
+    public void TheStoryTakesNoWindowFromWhoReadsIt()
     {
         Enter();
         Command("/level 9");
         Command("/story 15");
         Hands.Tap("taskTag_go");
         Hands.Wait(30);
-        Assert.True(QxWindowMgrView.Instance!.isOpen("997"));
+        Assert.False(DisplayMap.mIsDoingTask);
+        QxWindowMgrView.Instance!.Close();
+        Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTask, 20));
+
+        // A talk at the end of the way waits too.
+        Hands.Tap("taskTag_go");
+        Hands.Wait(15);
+        Assert.True(QxWindowMgrView.Instance.isOpen("997"));
         Assert.False(NpcTalkPanelView.Instance!.objContent.ActiveSelf);
         QxWindowMgrView.Instance.Close();
         Assert.True(Hands.WaitFor(() => Hands.Words(NpcTalkPanelView.Instance.Node).Contains("Continue")));

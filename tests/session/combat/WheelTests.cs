@@ -35,6 +35,8 @@ public sealed class WheelTests : Battle
         var dummy = Dummy(1.5f);
         var skill = RotaryContrillerView.skillLists[6];
         var lost = new List<float>();
+        // Who rests for so long would go on with his story.
+        XmlDataParse.mInstance!.autoDoTaskLevel = 0;
         for (var delay = 0.05f; delay < 2; delay += 0.1f)
         {
             Command("/rest", 17);
