@@ -54,6 +54,16 @@ public sealed partial class MaterialsPanelView : Component
         var chosen = selectItem is { } known && itemList.Contains(known) ? known : itemList[Math.Min(myIndex, itemList.Count - 1)];
         Select(chosen);
         if (more) item_sv.CentreOn(chosen.Node);
+        GoOnWithGuide();
+    }
+
+    /// <summary>A guide that has led here through the calendar ends at the way in.</summary>
+    private void GoOnWithGuide()
+    {
+        var guide = ModelManager.Instance.Get<GuideManagerLogic>();
+        if (!guide.CheckIsGuideInPanel(GuideManagerLogic.GuideIdentify.GuideCopyMaterialDailyItem)) return;
+        guide.AddGuideAllBtnDic((int)GuideManagerLogic.GuideIdentify.GuideCopyMaterialInItemChallenge, challengeRp_go.Parent, Challenge, false);
+        guide.DoNextGuideStep();
     }
 
     private void Select(materialsItemView? row)

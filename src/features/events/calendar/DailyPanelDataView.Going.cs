@@ -51,6 +51,8 @@ public sealed partial class DailyPanelDataView
     {
         if (param is not DailyItemDataView { Destroyed: false } row) return;
         curSelectItemData = row;
+        // Whoever goes elsewhere is no longer led.
+        Guide.CheckNeedEndGuide();
         ClickGoIn();
     }
 
