@@ -11,7 +11,7 @@ public sealed class Calendar : Service
     private const int Window = 5, Row = 7;
     private const int Over = 0, Closed = 1, Runs = 2, Soon = 3;
     private const int NotReached = 0, Ready = 1, Claimed = 2;
-    private const int Page = 1093;
+    private const int Page = 1093, Errands = 1320;
     private const string RowsOfThePages = "200", Chests = "300", Missed = "400";
 
     /// <summary>An event that begins within these is being prepared.</summary>
@@ -77,8 +77,8 @@ public sealed class Calendar : Service
     private void RunErrands(Player player, C_S_ClickMiaoTask ask)
     {
         var activity = Array.Find(Activities, activity => activity.Row == ask.nActivityId && activity.IsTimed == (ask.nIsLimitTask == 1));
-        if (activity is not { Errand: { } token } || !player.NeedsLevel(activity.Level)) return;
-        var left = activity.Times - Done(player, activity);
+        if (activity is not { Errand: { } token } || !player.Needs(Errands) || !player.NeedsLevel(activity.Level)) return;
+        var left = activity.Times > 0 ? activity.Times - Done(player, activity) : 1;
         if (left < 1)
         {
             player.Refuse("CALENDAR_DONE");
