@@ -108,9 +108,8 @@ public sealed partial class UIMsgReceive
     /// <summary>Counts the rest of the VIP time down; below 0 it is over.</summary>
     public void UpdateVIPTime()
     {
-        if (VIPData.VIPTIME <= 0 || Character is not { } me) return;
-        var elapsed = (int)((Clock.Wall.GetUtcNow().Ticks - TimerManager.LoginTime) / TimeSpan.TicksPerSecond);
-        VIPData.VIPTIME = VIPData.VIPTIMELIMIT - elapsed - me.mLoadtime;
+        if (VIPData.VIPTIME <= 0) return;
+        VIPData.Recount();
         if (VIPData.VIPTIME <= 0) VIPData.VIPTIME--;
     }
 

@@ -41,10 +41,9 @@ public sealed partial class LeftTopControllerLogic
 
     public void Process_NOTIFY_VIP_CHANGE(object? param)
     {
-        if (Me is not { } me || param is null) return;
+        if (param is null) return;
         VIPData.VIPTIMELIMIT = BusParam.Get<int>(param, "level");
-        var elapsed = (int)((Clock.Wall.GetUtcNow().Ticks - TimerManager.LoginTime) / TimeSpan.TicksPerSecond);
-        VIPData.VIPTIME = VIPData.VIPTIMELIMIT - elapsed - me.mLoadtime;
+        VIPData.Recount();
         RefreshVIPStatus(null);
     }
 

@@ -1,0 +1,42 @@
+using RechargePanelNamespace;
+
+namespace Lantern.Practice;
+
+/// <summary>Soul jade for play money; it pays for whatever else costs money.</summary>
+public sealed class SoulJade : Service
+{
+    private const int Window = 65, Grades = 5, OnSale = 6;
+    private const int Money = 19046;
+
+    public override int Function => 2230;
+
+    protected internal override void Greet(Player player) => player.Tell(Window, OnSale);
+
+    protected internal override void Paid(Player player, Payment payment)
+    {
+        if (JsonDB.Get_substitute_rechargeDB(payment.Type) is not { } row) return;
+        var bought = player.Keep<BoughtSoulJade>().Grades;
+        player.Reward([new Pile(Money, row._step * Parse.Number(Starter.Setting("RECHARGE_PROPORTION_SOULJADE"))),
+            .. Parse.Piles(bought.Contains(payment.Type) ? row._back : row._add)]);
+        bought.Add(payment.Type);
+        player.Alert(Starter.Say("VIP_PLAY_MONEY"));
+        player.Tell(Window, OnSale);
+        Show(player);
+    }
+
+    [Answer("vip", 300)]
+    private void Show(Player player)
+    {
+        var panel = new SubstitutePanel();
+        panel.listDisplayInfo.AddRange(JsonDB.substitute_rechargeDBDict.Values.Select(row => new MoneyInfo
+        {
+            nID = row._id, nMoney = row._step, nFirstFlag = player.Keep<BoughtSoulJade>().Grades.Contains(row._id) ? 0 : 1,
+        }));
+        player.Tell(Window, Grades, panel);
+    }
+
+    public sealed class BoughtSoulJade
+    {
+        public HashSet<int> Grades { get; set; } = [];
+    }
+}
