@@ -45,7 +45,7 @@ public sealed unsafe class Speaker : IAudioDevice
     }
 
     /// <summary>Without a sound card Linux complains in some forty lines; one of ours says the same.</summary>
-    private static void QuietenSystem()
+    internal static void QuietenSystem()
     {
         if (!NativeLibrary.TryLoad("libasound.so.2", out var sound) || !NativeLibrary.TryGetExport(sound, "snd_lib_error_set_handler", out var set)) return;
         ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);

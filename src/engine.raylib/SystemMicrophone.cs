@@ -29,7 +29,11 @@ public sealed unsafe partial class SystemMicrophone : IMicrophone
     });
 
     /// <summary>Whether there is one is tried once at the beginning, and again after a failure.</summary>
-    public SystemMicrophone() => Try();
+    public SystemMicrophone()
+    {
+        Speaker.QuietenSystem();
+        Try();
+    }
 
     public bool Start()
     {

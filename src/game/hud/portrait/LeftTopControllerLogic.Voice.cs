@@ -124,7 +124,10 @@ public sealed partial class LeftTopControllerLogic
     }
 
     /// <summary>With his office the player may have got the right to speak, or lost it.</summary>
-    public void ChangeOffice() => RefreshTopUI(selectVoiceType);
+    public void ChangeOffice()
+    {
+        if (selectVoiceType != NotChosen) RefreshTopUI(selectVoiceType);
+    }
 
     public void UpdateAnchorName() => SetAnchorName(AnchorSystemViewData.anchorName);
 

@@ -21,6 +21,12 @@ public sealed class Anchors : Service
     /// <summary>None where the company has no anchors.</summary>
     public Player? OnDuty => All is { Count: > 0 } all ? all[Now.TimeOfDay < Noon ? 0 : ^1] : null;
 
+    /// <summary>He has given before, so he finds himself in the ranking.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        if (OnDuty is { } anchor && JsonDB.Get_AnchorGiftDB(2) is { } gift) Note(player.Role, anchor, gift, 3);
+    }
+
     protected internal override void CompanyArrived() => GiveInCompany();
 
     protected internal override void DayTurned(int days) => GiveInCompany();

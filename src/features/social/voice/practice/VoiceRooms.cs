@@ -17,11 +17,14 @@ public sealed class VoiceRooms : Service
 
     protected internal override void Greet(Player player)
     {
+        if (player.Keep<LentOffice>().Speaks) TellOffice(player);
         foreach (var channel in (int[])[NationChannel, GuildChannel])
         {
             if (RoomOf(player, channel) is { Speaker: { } speaker }) player.Tell(Broadcast(channel, speaker));
         }
     }
+
+    protected internal override void Furnish(Player player) => player.Keep<LentOffice>().Speaks = true;
 
     protected internal override void Left(Player player)
     {
@@ -103,9 +106,14 @@ public sealed class VoiceRooms : Service
     [Command("microphone")]
     private void Lend(Player player, int on = 1)
     {
-        const int everyonesOffice = 1000;
         player.Keep<LentOffice>().Speaks = on == 1;
-        player.Tell(128, 25, new Country.s_c_office_change { newOffice = on == 1 ? everyonesOffice : 0 });
+        TellOffice(player);
+    }
+
+    private static void TellOffice(Player player)
+    {
+        const int everyonesOffice = 1000;
+        player.Tell(128, 25, new Country.s_c_office_change { newOffice = player.Keep<LentOffice>().Speaks ? everyonesOffice : 0 });
     }
 
     private void GiveBack(Player player, int channel, VoiceRoom room)
@@ -150,7 +158,7 @@ public sealed class VoiceRooms : Service
         room.Members.Add(member);
         room.HeardUntil[member] = World.Now * PiecesPerSecond / 1000;
         member.Tell("joined", new() { ["channel"] = channel });
-        if (room.Song is { } song) member.Tell("song", song.Tell(World.Now));
+        if (room.Song is { } song && room.Speaker != member.Player) member.Tell("song", song.Tell(World.Now));
     }
 
     private void Leave(VoiceMember member)

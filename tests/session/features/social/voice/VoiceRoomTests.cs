@@ -77,6 +77,37 @@ public sealed class VoiceRoomTests : MainScreen
     }
 
     [Fact]
+    public void WhatAnotherSaysAndPlaysIsHeard()
+    {
+        var real = World.Web[World.Settings.WebAddress];
+        var song = new MemoryStream();
+        SoundEncoder.Encode("song", Murmur.Speak(2, 20)).Save(new BinaryWriter(song));
+        World.Web.Add(World.Settings.WebAddress, call => call.Path.EndsWith("/mp3/a song") ? new WebAnswer(200, song.ToArray()) : real(call));
+        Join(PrChannelMode.command, 0);
+        var mei = Compatriot();
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(mei.Player, "/microphone");
+        mei.Say("Country", 162, new Country.c_s_open_microphone { channel = 9, tp = 1 });
+        mei.Wait();
+        var friend = new Caller(World, mei.Player);
+        var piece = Convert.ToBase64String(new SoundEncoder.SpeechEncoder().Encode(new short[SoundEncoder.SpeechPiece]));
+        friend.Call(
+            new JsonObject { ["do"] = "join", ["channel"] = Nation, ["speaks"] = true },
+            new JsonObject { ["do"] = "speech", ["pieces"] = new JsonArray(piece, piece) },
+            new JsonObject { ["do"] = "song", ["name"] = "a song", ["at"] = 5, ["plays"] = true, ["volume"] = 50 });
+        Hands.Wait(1);
+        Assert.Contains(("Mei", 2), Room.Speakers);
+        Assert.EndsWith("Mei", Corner.anchorName_lbl.Text);
+        Assert.True(Room.Song.IsPlaying);
+        Assert.InRange(Room.Song.Seconds, 5.8f, 6.5f);
+        Assert.Equal(0.5f, Room.Song.Loudness);
+        friend.Call(new JsonObject { ["do"] = "song", ["name"] = "a song", ["at"] = 7, ["plays"] = false, ["volume"] = 50 });
+        Hands.Wait(1);
+        Assert.Equal((false, 7f), (Room.Song.IsPlaying, Room.Song.Seconds));
+        GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
+        Assert.False(Room.Song.IsThere);
+    }
+
+    [Fact]
     public void TheBugleCallsTheNationAndTheBellNeedsAGuild()
     {
         var mei = Compatriot();

@@ -20,6 +20,7 @@ public sealed class HouseLine(string address)
     private byte[] batch = [];
     private int number;
     private double next;
+    private long caller;
 
     /// <summary>What has happened, by its kind.</summary>
     public event Action<string, JsonObject>? Heard;
@@ -77,7 +78,9 @@ public sealed class HouseLine(string address)
     {
         Passed?.Invoke();
         if (call is { Done: true }) Read();
-        if (call is not null || Clock.RealNow < next) return;
+        if (call is not null || Clock.RealNow < next || GameSdkManager.GetRoleID() is not (not 0 and var role)) return;
+        // What another character wanted is forgotten.
+        if (role != caller) (caller, batch) = (role, []);
         if (batch.Length == 0)
         {
             batch = Encoding.UTF8.GetBytes(new JsonObject { ["number"] = ++number, ["orders"] = new JsonArray([.. orders]) }.ToJsonString(JsonParse.ByName));

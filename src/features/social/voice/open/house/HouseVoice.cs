@@ -230,6 +230,7 @@ public sealed class HouseVoice : IVoiceService
             case "joined" when Text("channel") == channel:
                 listens = true;
                 target?.OnEvent($"2,0,{channel},");
+                if (own.IsPlaying) TellSong();
                 break;
             case "refused" when Text("channel") == channel: target?.OnEvent($"3,{Refused},{channel},"); break;
             case "left": target?.OnEvent("5,0,,"); break;
