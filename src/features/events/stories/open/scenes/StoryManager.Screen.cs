@@ -23,7 +23,7 @@ public sealed partial class StoryManager
 
     private (int Seen, int Touched)? before;
 
-    /// <summary>The player himself stands aside: in the scene is another who looks like him.</summary>
+    /// <summary>The player himself stands aside, as does whoever else acts in the scene: there is another who looks like him.</summary>
     private (Node Part, int Layer)[] aside = [];
     private bool listens;
 
@@ -47,7 +47,9 @@ public sealed partial class StoryManager
         before ??= (Ui.Camera.CullMask, Ui.Camera.EventMask);
         Ui.Camera.CullMask = Ui.Camera.EventMask = 1 << StoryLayer;
         if (aside.Length > 0 || DisplayMap.mTarget is not { Destroyed: false } player) return;
-        aside = [.. player.Node.GetAllBelow<Renderer>().Select(part => (part.Node, part.Node.Layer)).Distinct()];
+        var cast = currentStoryObj.OrNull()?.Get<StoryActors>().OrNull()?.actors.Select(actor => actor.actorName).ToHashSet() ?? [];
+        var doubles = (DisplayMap.mLayerMid?.mObjs ?? []).OfType<Player3D>().Where(other => other && cast.Contains($"{other.Record?.mCloth}"));
+        aside = [.. doubles.Append(player).SelectMany(other => other.Node.GetAllBelow<Renderer>()).Select(part => (part.Node, part.Node.Layer)).Distinct()];
         foreach (var (part, _) in aside) part.Layer = Aside;
     }
 
