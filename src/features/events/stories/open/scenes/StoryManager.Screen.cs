@@ -23,8 +23,9 @@ public sealed partial class StoryManager
 
     private (int Seen, int Touched)? before;
 
-    /// <summary>The player himself stands aside, as does whoever else acts in the scene: there is another who looks like him.</summary>
-    private (Node Part, int Layer)[] aside = [];
+    /// <summary>What is hidden during a scene, with its layer.</summary>
+    private readonly Dictionary<Node, int> aside = [];
+    private float sinceLooking;
     private bool listens;
 
     public void Init()
@@ -46,11 +47,7 @@ public sealed partial class StoryManager
         Global.uiMsgReceive.OrNull()?.OnGameCameraShow(false);
         before ??= (Ui.Camera.CullMask, Ui.Camera.EventMask);
         Ui.Camera.CullMask = Ui.Camera.EventMask = 1 << StoryLayer;
-        if (aside.Length > 0 || DisplayMap.mTarget is not { Destroyed: false } player) return;
-        var cast = currentStoryObj.OrNull()?.Get<StoryActors>().OrNull()?.actors.Select(actor => actor.actorName).ToHashSet() ?? [];
-        var doubles = (DisplayMap.mLayerMid?.mObjs ?? []).OfType<Player3D>().Where(other => other && cast.Contains($"{other.Record?.mCloth}"));
-        aside = [.. doubles.Append(player).SelectMany(other => other.Node.GetAllBelow<Renderer>()).Select(part => (part.Node, part.Node.Layer)).Distinct()];
-        foreach (var (part, _) in aside) part.Layer = Aside;
+        StepAside();
     }
 
     public void HideStoryCamera()
@@ -62,7 +59,29 @@ public sealed partial class StoryManager
         {
             if (part) part.Layer = layer;
         }
-        aside = [];
+        aside.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        const float Pause = 0.3f;
+        if (!isPlaying || (sinceLooking += Clock.Delta) < Pause) return;
+        sinceLooking = 0;
+        StepAside();
+    }
+
+    /// <summary>The player and whoever else acts in the scene: there is another who looks like him. Some come only while it plays.</summary>
+    private void StepAside()
+    {
+        var cast = currentStoryObj.OrNull()?.Get<StoryActors>().OrNull()?.actors.Select(actor => actor.actorName).ToHashSet() ?? [];
+        foreach (var other in (DisplayMap.mLayerMid?.mObjs ?? []).OfType<Player3D>())
+        {
+            if (!other || (other != DisplayMap.mTarget && !cast.Contains($"{other.Record?.mCloth}"))) continue;
+            foreach (var part in other.Node.GetAllBelow<Renderer>().Select(part => part.Node))
+            {
+                if (aside.TryAdd(part, part.Layer)) part.Layer = Aside;
+            }
+        }
     }
 
     private static void Show(string panel, object? param) => UIManager.GetInstance().Open(panel, param, callback: (made, _) =>
