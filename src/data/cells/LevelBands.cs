@@ -4,11 +4,17 @@ namespace Lantern;
 public static class LevelBands
 {
     /// <summary>The list of the first band whose upper level he has not passed; none above the last.</summary>
-    public static string? Find(string text, int level)
+    public static string? Find(string text, int level) => Find(text, (_, most) => level <= most);
+
+    /// <summary>The same for rows whose bands may leave gaps.</summary>
+    public static string? FindWithin(string text, int level) =>
+        Find(text, (lower, most) => int.TryParse(lower, out var least) && least <= level && level <= most);
+
+    private static string? Find(string text, Func<string, int, bool> holds)
     {
         foreach (var band in text.Split('#'))
         {
-            if (band.Split('*') is [var head, var list, ..] && head.Split('-') is [_, var upper, ..] && int.TryParse(upper, out var most) && level <= most) return list;
+            if (band.Split('*') is [var head, var list, ..] && head.Split('-') is [var lower, var upper, ..] && int.TryParse(upper, out var most) && holds(lower, most)) return list;
         }
         return null;
     }

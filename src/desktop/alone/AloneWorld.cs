@@ -30,6 +30,7 @@ public sealed class AloneWorld : IDisposable
         var tickets = new Tickets(Settings.NeedsSign);
         server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(Settings.Assets)));
         server.World.Settings = Settings;
+        server.World.Get<TimedEvents>().OnlyOnCommand = true;
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;

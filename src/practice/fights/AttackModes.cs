@@ -24,6 +24,13 @@ public sealed class AttackModes : Service
         Tell(player);
     }
 
+    /// <summary>Some battles begin in a mode of their own.</summary>
+    public void Set(Player player, int mode)
+    {
+        player.Role.AttackMode = mode;
+        Tell(player);
+    }
+
     /// <summary>Whether one may hurt the other.</summary>
     public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && (from, to) switch
     {

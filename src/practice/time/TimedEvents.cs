@@ -9,6 +9,9 @@ public sealed class TimedEvents : Service
     /// <summary>The hourly slot in which each last began, so that one that was ended early stays over.</summary>
     private readonly Dictionary<TimedEvent, DateTimeOffset> slots = [];
 
+    /// <summary>No event begins by the clock: a game for pictures and tests wants none that it did not ask for.</summary>
+    public bool OnlyOnCommand { get; set; }
+
     public IReadOnlyList<TimedEvent> All => field ??= Starter.Rows("events.csv").ConvertAll(row => new TimedEvent(row));
 
     public TimedEvent this[string name] => Find(name) ?? throw new ArgumentException($"events.csv has no event '{name}'.");
@@ -65,7 +68,7 @@ public sealed class TimedEvents : Service
         {
             if (timed.Runs && now >= timed.Ends) End(timed.Name);
             if (Booked.TryGetValue(timed.Name, out var booked) && now >= booked) Begin(timed.Name);
-            if (Slot(timed) is not { } slot || now >= slot + timed.Length || slots.GetValueOrDefault(timed) == slot) continue;
+            if (OnlyOnCommand || Slot(timed) is not { } slot || now >= slot + timed.Length || slots.GetValueOrDefault(timed) == slot) continue;
             slots[timed] = slot;
             if (timed.Runs) timed.Ends = slot + timed.Length > timed.Ends ? slot + timed.Length : timed.Ends;
             else Begin(timed, slot);

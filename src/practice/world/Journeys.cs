@@ -11,6 +11,13 @@ public sealed class Journeys : Service
     private const int ToCity = 1, OutOfMap = 10, HomeButton = 3, AllDay = 999999999;
     private const string RoyalCity = "zc";
 
+    /// <summary>Grounds without a road, and whom their features let in.</summary>
+    private readonly Dictionary<string, Func<Player, bool>> grounds = [];
+
+    /// <summary>Flights to that map are free, for whoever is let in.</summary>
+    /// <param name="admits">False tells him why not.</param>
+    public void Admit(string map, Func<Player, bool> admits) => grounds[map] = admits;
+
     /// <summary>Somebody who knows the way takes a traveller to one of his maps.</summary>
     [Answer("misc", 115)]
     private void Ride(Player player, Misc.C_S_NpcTransfer ask)
@@ -53,6 +60,7 @@ public sealed class Journeys : Service
         if (ask.type == OutOfMap && player.WayBack is not null) World.Get<Travel>().GoBack(player);
         else if (ask.type == OutOfMap) Leave(player);
         else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
+        else if (ask.maptag is { } map && map != player.Place?.Id && grounds.TryGetValue(map, out var admits)) Enter(player, map, admits, ask.newx, ask.newy);
         else Carry(player, ask.maptag, ask.newx, ask.newy);
     }
 
@@ -60,6 +68,12 @@ public sealed class Journeys : Service
     private void UseShoes(Player player, FlyingShoes.C_S_UseFlyingShoes ask)
     {
         if (Carry(player, ask.sMapId, ask.nX, ask.nY)) player.Tell(ShoesWindow, 1, new FlyingShoes.S_C_UseSuccess { nTaskId = ask.nTaskId });
+    }
+
+    private void Enter(Player player, string map, Func<Player, bool> admits, float x, float y)
+    {
+        if (player.Dead || !IsOpen(player, map) || !admits(player)) return;
+        if (World.Find(map)?.Footing.Stand(x, y) is { } ground) World.Get<Travel>().Go(player, map, ground.X, ground.Y);
     }
 
     /// <summary>Nobody pays for a flight that cannot land.</summary>

@@ -7,7 +7,7 @@ namespace LogicLibrary;
 public sealed partial class FBTipCtrlLogic
 {
     private const int RanksKey = 3612;
-    private const int SpringHelp = 120, HegemonyHelp = 127, DuelHelp = 128, PanguHelp = 129, PanguHeight = 307;
+    private const int SpringHelp = 120, HegemonyHelp = 127, DuelHelp = 128, PanguHelp = 129;
     private const int OverModels = 1000;
     private const string SpringBoat = "HotSpringPanelLogic.SetPlayerBoatMsg";
 
@@ -30,7 +30,7 @@ public sealed partial class FBTipCtrlLogic
         Forward(threeBoundaryDuelLeftPanelData, RanksKey, info, DressDuel, (panel, ranks) => panel.InitMain(ranks));
 
     public void PanguMainInfo(RankInfos info) =>
-        Forward(panguLeftPanelData, RanksKey, info, () => Dress(pangu, PanguHelp, PanguHeight), (panel, ranks) => panel.InitMain(ranks));
+        Forward(panguLeftPanelData, RanksKey, info, () => Dress(pangu, PanguHelp), (panel, ranks) => panel.InitMain(ranks));
 
     private static void ShowEnd(string panel, object result, int modelZ)
     {
@@ -57,11 +57,11 @@ public sealed partial class FBTipCtrlLogic
         });
     }
 
-    private void Dress(string title, int help, int? height = null)
+    private void Dress(string title, int help)
     {
         Drive();
         (LeftText, StringDesp) = (title, "");
-        SetBG_1(height ?? leftHelpBgHeight);
+        SetBG_1(leftHelpBgHeight);
         SetHelpMsg(help, true);
     }
 

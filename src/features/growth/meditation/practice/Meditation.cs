@@ -25,14 +25,26 @@ public sealed class Meditation : Service
 
     protected internal override IEnumerable<BinaryMessage> Present(Player player) => seats.ContainsKey(player) ? [Status(player)] : [];
 
+    /// <summary>With a wine it is a drink at the bonfire.</summary>
     [Answer("onLineMeditation", 100)]
-    private void Sit(Player player)
+    private void Sit(Player player, OnLineMeditation.C_S_ReqMeditation ask)
     {
+        if (ask.nWineItemId > 0)
+        {
+            World.Get<Bonfire>().Drink(player, ask.nWineItemId);
+            return;
+        }
         if (!player.Dead && player.Place is { } place && JsonDB.plugin_posDBDict.ContainsKey(place.Id)) seats[player] = new(place, player.X, player.Y, player.StruckAt);
         player.Place?.Tell(Status(player));
     }
 
     [Answer("onLineMeditation", 200)]
+    private void Stop(Player player)
+    {
+        World.Get<Bonfire>().Pause(player);
+        Rise(player);
+    }
+
     private void Rise(Player player)
     {
         if (seats.Remove(player)) player.Place?.Tell(Status(player));

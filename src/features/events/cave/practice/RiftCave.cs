@@ -1,0 +1,273 @@
+using FuBenDisplayInfo;
+using lxmk;
+
+namespace Lantern.Practice;
+
+/// <summary>Six floors on which everybody fights everybody. Three victories lead one floor deeper; the clock ends it.</summary>
+public sealed partial class RiftCave : Service
+{
+    private const string Name = "rift", Maps = "lxmk";
+    private const int Chart = 148, Floors = 6, NeededVictories = 3, ForVictory = 10, ForFall = 5;
+    private const int Window = 47, FloorTalk = 1, Block = 4;
+
+    /// <summary>Seconds for the scores; milliseconds until the fallen rise, and from the third victory to the next floor.</summary>
+    private const int Reading = 20, Mourning = 5000, Breath = 1500;
+
+    private const int Quietly = 0;
+
+    private readonly Dictionary<int, Place> floors = [];
+
+    /// <summary>Everybody in the present event, by role id.</summary>
+    private readonly Dictionary<long, Runner> runners = [];
+
+    /// <summary>Who has seen the page since the rift opened.</summary>
+    private readonly HashSet<long> informed = [];
+
+    public override int Function => 107219;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private bool IsOpen => Timetable[Name].Runs;
+
+    protected internal override void Start() => World.Get<Charts>().Add(Chart, BestScore);
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = IsOpen && !informed.Contains(player.Role.Id) ? 1 : 0;
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        CloseFloors();
+        runners.Clear();
+        informed.Clear();
+    }
+
+    /// <summary>Everybody who has fought is paid, also when he has left.</summary>
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        SendRivalsHome();
+        var ranking = runners.Values.Where(runner => runner.Score > 0).OrderByDescending(runner => runner.Score).ToList();
+        foreach (var runner in runners.Values.Where(runner => !runner.IsCompany)) Settle(runner, ranking);
+        var closing = floors.Values.ToArray();
+        floors.Clear();
+        World.After((Reading + 3) * 1000, () => Close(closing));
+    }
+
+    /// <summary>However he got out.</summary>
+    protected internal override void Arrived(Player player)
+    {
+        if (player.IsCompany || !runners.TryGetValue(player.Role.Id, out var runner) || runner.ModeBefore is not { } mode) return;
+        if (player.Place!.Id.StartsWith(Maps, StringComparison.Ordinal)) return;
+        runner.ModeBefore = null;
+        World.Get<AttackModes>().Set(player, mode);
+        FreeRivals();
+    }
+
+    protected internal override void Left(Player player)
+    {
+        if (!player.IsCompany && runners.TryGetValue(player.Role.Id, out var runner) && runner.ModeBefore is { } mode) (player.Role.AttackMode, runner.ModeBefore) = (mode, null);
+        World.After(0, FreeRivals);
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is not Player { Dead: true } fallen || FloorOf(fallen) is not { } floor) return;
+        if (by is Player victor && FloorOf(victor) == floor) Win(victor, floor);
+        if (fallen.IsCompany) return;
+        var runner = RunnerOf(fallen);
+        runner.Falls++;
+        runner.Victories = 0;
+        Describe(fallen);
+        World.After(Mourning, () => Raise(fallen, floor));
+    }
+
+    [Answer("lxmk", 100)]
+    private void Enter(Player player)
+    {
+        if (player.Dead || player.Place is null || FloorOf(player) is not null) return;
+        if (!IsOpen)
+        {
+            player.Refuse("RIFT_CLOSED");
+            return;
+        }
+        if (World.Get<Instances>().Of(player) is { IsOver: false })
+        {
+            player.Refuse("INSTANCE_INSIDE");
+            return;
+        }
+        var isNew = !runners.ContainsKey(player.Role.Id);
+        var runner = RunnerOf(player);
+        runner.ModeBefore ??= player.Role.AttackMode;
+        informed.Add(player.Role.Id);
+        GoTo(player, runner.Floor);
+        if (isNew) player.Did(Deed.Played, Function);
+    }
+
+    [Answer("lxmk", 500)]
+    private void Inform(Player player) => informed.Add(player.Role.Id);
+
+    [Answer("lxmk", 600)]
+    private void Preview(Player player)
+    {
+        if (FloorOf(player) is not null) Describe(player);
+    }
+
+    private static lieximoku_configDB Settings => JsonDB.Get_lieximoku_configDB(1)!;
+
+    private static Pile? PrizeOf(int floor)
+    {
+        var text = floor switch
+        {
+            2 => Settings._rise_raward_2, 3 => Settings._rise_raward_3, 4 => Settings._rise_raward_4,
+            5 => Settings._rise_raward_5, 6 => Settings._rise_raward_6, _ => "",
+        };
+        return text.Split('*') is [_, var thing, ..] ? Parse.Piles(thing).First() : null;
+    }
+
+    private int? FloorOf(Player player) =>
+        floors.Where(floor => floor.Value == player.Place).Select(floor => (int?)floor.Key).FirstOrDefault();
+
+    private Runner RunnerOf(Player player)
+    {
+        if (!runners.TryGetValue(player.Role.Id, out var runner)) runners[player.Role.Id] = runner = new(player.Role.Id, player.Name, player.IsCompany);
+        return runner;
+    }
+
+    private void GoTo(Player player, int floor)
+    {
+        if (!floors.TryGetValue(floor, out var place))
+        {
+            floors[floor] = place = World.Open(Maps + floor);
+            place.RaisesItsDead = true;
+        }
+        var (x, y) = (place.Row._trans_x, place.Row._trans_y);
+        World.Get<Travel>().Go(player, place, x, y, direction: Travel.Inwards(x, y));
+        World.Get<AttackModes>().Set(player, AttackModes.All);
+        World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
+        player.Tell(new cNotifyFBCountDown { limittime = Timetable.SecondsLeft(Name) });
+        player.Tell(Window, FloorTalk, new FloorTips { nFloor = floor });
+        Describe(player);
+        FreeRivals();
+        CallRivals(player, place);
+    }
+
+    private void Raise(Player player, int floor)
+    {
+        if (!player.Dead || FloorOf(player) != floor) return;
+        World.Get<Revivals>().Rise(player, Quietly);
+        World.Get<Travel>().Go(player, player.Place!, player.Place!.Row._trans_x, player.Place.Row._trans_y);
+    }
+
+    private void Win(Player victor, int floor)
+    {
+        var runner = RunnerOf(victor);
+        if (victor.IsCompany)
+        {
+            runner.Score += ForFall;
+            return;
+        }
+        runner.Kills++;
+        runner.Victories++;
+        runner.Score += ForVictory * floor;
+        if (runner.Victories == NeededVictories && floor < Floors) World.After(Breath, () => Rise(victor, floor));
+        foreach (var player in floors[floor].Players.ToArray()) Describe(player);
+    }
+
+    private void Rise(Player player, int floor)
+    {
+        var runner = RunnerOf(player);
+        if (!IsOpen || player.Dead || FloorOf(player) != floor || runner.Victories < NeededVictories) return;
+        (runner.Floor, runner.Victories) = (floor + 1, 0);
+        if (player.Today<RiftPrizes>().TryAdd(runner.Floor, 1) && PrizeOf(runner.Floor) is { } prize) player.Reward(prize);
+        GoTo(player, runner.Floor);
+    }
+
+    private void Settle(Runner runner, List<Runner> ranking)
+    {
+        if (World.Reach(runner.Id) is not { } player) return;
+        var place = ranking.IndexOf(runner) + 1;
+        var row = JsonDB.lieximoku_award_configDBDict.Values.FirstOrDefault(row => row._min_rank <= place && place <= row._max_rank);
+        if (row is not null && player.Today<RiftPrizes>().TryAdd(0, place)) player.Reward(Previews.For(player, row._awards_front));
+        var best = player.Today<RiftScores>();
+        best[0] = Math.Max(best.GetValueOrDefault(0), runner.Score);
+        if (FloorOf(player) is not { } floor) return;
+        if (player.Dead) Raise(player, floor);
+        var end = new AwardPanel { nSelfRank = place, nSelfScore = runner.Score, nCountDown = Reading };
+        end.strName.AddRange(ranking.Take(10).Select(other => other.Name));
+        end.nScore.AddRange(ranking.Take(10).Select(other => other.Score));
+        player.Tell(end);
+    }
+
+    private void CloseFloors()
+    {
+        var closing = floors.Values.ToArray();
+        floors.Clear();
+        Close(closing);
+    }
+
+    private void Close(Place[] places)
+    {
+        foreach (var place in places)
+        {
+            foreach (var player in place.Players.ToArray()) World.Get<Travel>().GoBack(player);
+            World.Close(place);
+        }
+    }
+
+    /// <summary>The left panel: five lines, and what is paid for the places and the floors.</summary>
+    private void Describe(Player player)
+    {
+        if (player.Client is null || FloorOf(player) is not { } floor) return;
+        var runner = RunnerOf(player);
+        var next = floor == Floors ? Starter.Say("RIFT_LOWEST") : Starter.Say("RIFT_TO_GO", Math.Max(0, NeededVictories - runner.Victories));
+        var best = runners.Values.Max(other => other.Score);
+        var info = new RankInfos
+        {
+            iIndex = Block, mRankInfo = new() { stringDesp = Starter.Say("RIFT_LINES", floor, next, runner.Falls, runner.Kills, runner.Score, best) },
+        };
+        string[] titles = ["RIFT_FIRST", "RIFT_SECOND", "RIFT_FOURTH", "RIFT_OTHERS"];
+        foreach (var (title, row) in titles.Zip(JsonDB.lieximoku_award_configDBDict.Values)) info.mRewardInfo.Add(Preview(title, Previews.For(player, row._awards_front)));
+        info.mRewardInfo.Add(Preview("RIFT_FLOORS", Pile.Sum(Enumerable.Range(2, Floors - 1).Select(PrizeOf).OfType<Pile>())));
+        player.Tell(info);
+
+        otherReward Preview(string title, IEnumerable<Pile> piles)
+        {
+            var entry = new otherReward { mIndex = info.mRewardInfo.Count + 1, strAwardDes = Starter.Say(title) };
+            entry.itemList.AddRange(piles.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
+            return entry;
+        }
+    }
+
+    /// <summary>The company has been down there as well, the strong ones deeper.</summary>
+    private long BestScore(Player player) =>
+        !player.IsCompany ? player.Today<RiftScores>().GetValueOrDefault(0) : player.HasOpen(Function) ? player.Level * 4 + player.Role.Id % 7 * 10 : 0;
+
+    private sealed class Runner(long id, string name, bool isCompany)
+    {
+        public long Id { get; } = id;
+
+        public string Name { get; } = name;
+
+        public bool IsCompany { get; } = isCompany;
+
+        public int Floor { get; set; } = 1;
+
+        /// <summary>On this floor, since he last fell.</summary>
+        public int Victories { get; set; }
+
+        public int Kills { get; set; }
+
+        public int Falls { get; set; }
+
+        public int Score { get; set; }
+
+        /// <summary>How he fought outside; none while he is there.</summary>
+        public int? ModeBefore { get; set; }
+    }
+
+    /// <summary>Floors that were paid today, and under 0 the place.</summary>
+    public sealed class RiftPrizes : Daily;
+
+    public sealed class RiftScores : Weekly;
+}

@@ -1,0 +1,196 @@
+using AnswerQuestion;
+
+namespace Lantern.Practice;
+
+/// <summary>Thirty questions a day for each, while the event runs. The first choice counts, and whoever leaves finds his place again.</summary>
+public sealed class Quiz : Service
+{
+    private const string Name = "quiz";
+    private const int Window = 68, Chosen = 8, RankingChanged = 9;
+    private const int Ranking = 131, Sunday = 6;
+    private const int Insight = 19022, ForTakingPart = 10;
+
+    /// <summary>What many right answers earn.</summary>
+    private static readonly (int Right, int Item) First = (10, 4371), Second = (20, 4372);
+
+    /// <summary>Whoever has the panel open.</summary>
+    private readonly HashSet<Player> guests = [];
+
+    public override int Function => 1142;
+
+    private static int Count => JsonDB.Get_answer_configDB(1)!._question_num;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private Days Days => World.Get<Days>();
+
+    protected internal override void Start() => World.Get<Charts>().Add(Ranking, Score);
+
+    protected internal override void Greet(Player player) => CloseOld(player);
+
+    protected internal override void Left(Player player)
+    {
+        guests.Remove(player);
+        player.Keep<QuizRound>().Since = 0;
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        foreach (var player in World.Players.ToArray()) CloseOld(player);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = Timetable[Name].Runs && !IsDone(player) ? 1 : 0;
+
+    [Answer("AnswerQuestion", 100)]
+    private void Ask(Player player)
+    {
+        if (guests.Add(player)) player.Tell(GiftsOf(player));
+        var round = player.Keep<QuizRound>();
+        if (IsDone(player) || !Timetable[Name].Runs)
+        {
+            player.Tell(new LeftDisplay { nSurplusQuestion = 0, nTimeConsume = IsDone(player) ? round.Spent : 0 });
+            if (round.Since == 0) player.Refuse(IsDone(player) ? "QUIZ_DONE" : "QUIZ_NOT_YET");
+            return;
+        }
+        if (round.Day != Days.Today) round.Begin(Days.Today, [.. JsonDB.question_databaseDBDict.Keys.OrderBy(_ => World.Chance.Next()).Take(Count)]);
+        round.Until = World.Seconds + Timetable.SecondsLeft(Name);
+        round.IsJudged = false;
+        round.Count(World.Seconds);
+        player.Tell(new LeftDisplay
+        {
+            nQuestionId = round.Questions.ElementAtOrDefault(round.Answered), nSurplusQuestion = round.Questions.Count - round.Answered,
+            nQuestionIndex = round.Answered, nTimeConsume = round.Spent,
+        });
+        if (round.Answered == round.Questions.Count) Settle(player);
+    }
+
+    [Answer("AnswerQuestion", 400)]
+    private void Choose(Player player, QuanMinDaTiSpace.C_S_Select_Answer choice)
+    {
+        var round = player.Keep<QuizRound>();
+        if (!guests.Contains(player) || round.Day != Days.Today || round.IsSettled || round.IsJudged || choice.select is < 1 or > 4) return;
+        if (JsonDB.Get_question_databaseDB(round.Questions.ElementAtOrDefault(round.Answered)) is not { } question) return;
+        round.Count(World.Seconds);
+        round.Answered++;
+        round.IsJudged = true;
+        var isRight = choice.select == question._right_point;
+        if (isRight) Reward(player, round);
+        player.Tell(Window, Chosen, new dischoose { nChoose = choice.select });
+        player.Tell(new DisResult { nChooseResult = isRight ? 1 : 2, nRight = question._right_point });
+        player.Tell(new DisRight { nRightAnswer = question._right_point });
+    }
+
+    [Answer("AnswerQuestion", 500)]
+    private void Leave(Player player)
+    {
+        guests.Remove(player);
+        var round = player.Keep<QuizRound>();
+        round.Count(World.Seconds);
+        round.Since = 0;
+    }
+
+    private bool IsDone(Player player) => player.Keep<QuizRound>() is { IsSettled: true } round && round.Day == Days.Today;
+
+    private void Reward(Player player, QuizRound round)
+    {
+        round.Right++;
+        player.Today<QuizWeek>()[Days.Today] = round.Right;
+        player.Reward(Parse.Piles(LevelBands.FindWithin(JsonDB.Get_answer_configDB(1)!._right_award, player.Level) ?? ""));
+        foreach (var gift in new[] { First, Second })
+        {
+            if (gift.Right == round.Right) player.Reward(new Pile(gift.Item, 1));
+        }
+        if (round.Right == First.Right || round.Right == Second.Right) player.Tell(GiftsOf(player));
+        else player.Tell(new RightNum { nRight = round.Right });
+        foreach (var other in guests.Where(other => other != player)) other.Tell(Window, RankingChanged, new dischoose());
+    }
+
+    private GiftInfo GiftsOf(Player player)
+    {
+        var round = player.Keep<QuizRound>();
+        var right = round.Day == Days.Today ? round.Right : 0;
+        return new()
+        {
+            nNeedRightOfKing = First.Right, nNeedRightOfGod = Second.Right, nKingItem = First.Item, nGodItem = Second.Item,
+            nStateOfKing = right >= First.Right ? 1 : 0, nStateOfGod = right >= Second.Right ? 1 : 0, nAlreadyRight = new() { nRight = right },
+        };
+    }
+
+    /// <summary>What was begun in an event that is over is paid as it stands.</summary>
+    private void CloseOld(Player player)
+    {
+        var round = player.Keep<QuizRound>();
+        if (round is { Answered: > 0, IsSettled: false } && (World.Seconds >= round.Until || !Timetable[Name].Runs)) Settle(player);
+    }
+
+    /// <summary>All prizes come by mail. Whoever plays on a Sunday is paid for his place in the week as well.</summary>
+    private void Settle(Player player)
+    {
+        var round = player.Keep<QuizRound>();
+        round.IsSettled = true;
+        Pile[] ofTheDay = [new(Insight, ForTakingPart + round.Right)];
+        World.Get<Letters>().Send(player.Role, Starter.Say("QUIZ_LETTER"), Starter.Say("QUIZ_LETTER_TEXT", round.Right), ofTheDay);
+        var awards = new AwardInfo { strRankCondition = Starter.Say("QUIZ_DAY", round.Right, round.Questions.Count) };
+        awards.listDAward.AddRange(ofTheDay.Select(pile => new EverydayAward { nItemId = pile.Item, nNum = pile.Count }));
+        if (round.Day == Days.Today && Days.Today % 7 == Sunday) PayWeek(player, awards);
+        player.Did(Deed.Played, Function);
+        player.Tell(awards);
+    }
+
+    private void PayWeek(Player player, AwardInfo awards)
+    {
+        var place = World.Get<Charts>().Ranked(Ranking).FindIndex(row => row.nUIID == player.Role.Id) + 1;
+        var band = JsonDB.question_sunday_awardDBDict.Values.FirstOrDefault(band => band._min_rank <= place && place <= band._max_rank);
+        if (band is null) return;
+        var prizes = Previews.For(player, band._award_item_front);
+        awards.nRank = place;
+        awards.listSAward.AddRange(prizes.Select(pile => new SundayAward { nItemId = pile.Item, nNum = pile.Count }));
+        var text = place == 1 ? Starter.Say("QUIZ_LETTER_FIRST") : Starter.Say("QUIZ_LETTER_WEEK", place - 1);
+        World.Get<Letters>().Send(player.Role, Starter.Say("QUIZ_LETTER"), text, prizes);
+    }
+
+    /// <summary>Right answers of this week. The company answers every day, each as well as he can.</summary>
+    private long Score(Player player) => !player.IsCompany ? player.Today<QuizWeek>().Values.Sum()
+        : player.HasOpen(Function) ? (Days.Today % 7 + 1) * (9 + player.Role.Id % 17) : 0;
+
+    public sealed class QuizRound
+    {
+        public int Day { get; set; }
+
+        public List<int> Questions { get; set; } = [];
+
+        public int Answered { get; set; }
+
+        public int Right { get; set; }
+
+        /// <summary>Seconds with the panel open.</summary>
+        public int Spent { get; set; }
+
+        /// <summary>When they were last counted; 0 while it is closed.</summary>
+        public int Since { get; set; }
+
+        /// <summary>When the event ends in which he last played.</summary>
+        public int Until { get; set; }
+
+        public bool IsJudged { get; set; }
+
+        public bool IsSettled { get; set; }
+
+        internal void Begin(int day, List<int> questions)
+        {
+            (Day, Questions) = (day, questions);
+            (Answered, Right, Spent, Since, IsJudged, IsSettled) = (0, 0, 0, 0, false, false);
+        }
+
+        internal void Count(int now)
+        {
+            if (Since > 0) Spent += now - Since;
+            Since = now;
+        }
+    }
+
+    /// <summary>Right answers by day.</summary>
+    public sealed class QuizWeek : Weekly;
+}
