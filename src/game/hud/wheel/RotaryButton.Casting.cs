@@ -23,6 +23,8 @@ public sealed partial class RotaryButton
         prepareSkill = false;
         if (Player is not { } player || !Global.mInterClient) return;
         if (DisplayMap.mIsSitting && SittingData.Instance is { Destroyed: false } seat) seat.CanelSitting();
+        // Nobody strikes with a cup in his hand: the first touch puts it down.
+        if (player.mPlayer3DRenderComponent.IsDrinking()) Player3DMain.StopWork();
         if (Locked || !MayBegin(player)) return;
         if (DisplayMap.mFollowTargetID != 0)
         {

@@ -119,8 +119,12 @@ public sealed partial class RiftCave : Service
     {
         var text = floor switch
         {
-            2 => Settings._rise_raward_2, 3 => Settings._rise_raward_3, 4 => Settings._rise_raward_4,
-            5 => Settings._rise_raward_5, 6 => Settings._rise_raward_6, _ => "",
+            2 => Settings._rise_raward_2,
+            3 => Settings._rise_raward_3,
+            4 => Settings._rise_raward_4,
+            5 => Settings._rise_raward_5,
+            6 => Settings._rise_raward_6,
+            _ => "",
         };
         return text.Split('*') is [_, var thing, ..] ? Parse.Piles(thing).First() : null;
     }

@@ -36,7 +36,7 @@ public sealed partial class SittingData
         else UIManager.OpenPanel(Drinking, new BarData(bar.nState - 2, bar.nCurWine, bar.nRemainTimes));
         if (bar.nState != 1) return;
         UIManager.OpenPanel(Waiting, layer: UILayerType.BackgroundTip);
-        DisplayMap.mTarget.OrNull()?.mPlayer3DRenderComponent.Drink(true);
+        DisplayMap.mTarget.OrNull()?.mPlayer3DRenderComponent.Drink(false);
     }
 
     private void ShowStatus(bool sits)
