@@ -7,6 +7,9 @@ internal static partial class QuestRules
 {
     private const int FirstStep = 10;
 
+    /// <summary>Nobody shall arrive within a giant.</summary>
+    private const int Nearby = 6;
+
     private sealed record Quest(string Where, string Name, string State, string Line, string Word, string Award, string Target, string Count, string Shoes);
 
     public static IEnumerable<string> Faults(World world)
@@ -57,7 +60,7 @@ internal static partial class QuestRules
         var (map, x, y, kind) = (link.Groups[1].Value, int.Parse(link.Groups[2].Value), int.Parse(link.Groups[3].Value), link.Groups[4].Value);
         foreach (var fault in world.Point(where, map, x, y)) yield return fault;
         var there = world.Spawns.Exists(row =>
-            row["map"] == map && row["kind"] == kind && Math.Abs(row.Number("x") - x) <= 3 && Math.Abs(row.Number("y") - y) <= 3);
+            row["map"] == map && row["kind"] == kind && Math.Abs(row.Number("x") - x) <= Nearby && Math.Abs(row.Number("y") - y) <= Nearby);
         if (kind != quest.Target || !there) yield return $"{where}: its line leads to {map} {x} {y}, where {target} is not";
     }
 

@@ -29,6 +29,7 @@ public sealed partial class MainTaskPanelView : CustomBehavior
         var told = XmlDataParse.mInstance.OrNull()?.mTaskMap.ContainsKey(InterTask.MainTask) == true;
         data_go.SetActive(mTask is not null && told);
         noTask_go.SetActive(!data_go.ActiveSelf);
+        stepTab_go.SetActive(data_go.ActiveSelf);
         noTask_lbl.Text = Global.GetTip(mTask is null ? MainTaskPanelLogic.TIP_MAIN_TASK_NOTASKTIP : MainTaskPanelLogic.TIP_MAIN_TASK_NONEWTIP);
         select_go.SetActive(TaskSelectRewardPanel.Due(mTask) is not null);
         if (mTask is not null) Show();
