@@ -14,9 +14,7 @@ public sealed class MainScreenTests : IDisposable
     {
         Log.Output = null;
         world = delivery.Start();
-        Assert.Null(PlayAlone.Play(world, Stages.To("created")));
-        Scene.Find("characterpanel")!.GetBelow<CharacterPanelView>()!.CreatRole_Click();
-        Play(5);
+        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
     }
 
     private static RotaryContrillerView Wheel => Global.uiMsgReceive!.Rotary!;

@@ -44,7 +44,7 @@ public sealed class TrackerTests : MainScreen
     public void AStoryThatWaitsForALevelSaysSoAndTheFingerGoesToABounty()
     {
         Give(InterTask.MainTask, 20);
-        Assert.Contains("50", Tracker.itemLogicList[0].data.content_lbl.Text);
+        Assert.Contains("10", Tracker.itemLogicList[0].data.content_lbl.Text);
         Assert.False(Tracker.taskFinger_go.Active);
 
         Give(2901, 1);

@@ -9,7 +9,7 @@ internal sealed class Delivery : IDisposable
 {
     private static readonly Lazy<string> Plain = new(() => Forge()), WithBodies = new(() => Forge(new Bodies()));
     private static readonly Lazy<string> WithFigures = new(() => Forge(new ModelStep(), new SceneStep()));
-    private static readonly Lazy<string> WithGrounds = new(() => Forge(new TrueGround()));
+    private static readonly Lazy<string> WithGrounds = new(() => Forge(new TrueGround())), WithStories = new(() => Forge(new StoryStep(), new FirstTown()));
 
     private readonly Lazy<string> packaged;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
@@ -17,9 +17,10 @@ internal sealed class Delivery : IDisposable
     /// <param name="bodies">The player has a figure, without which he cannot strike.</param>
     /// <param name="figures">All models and their effects, which take a while to make when they have changed.</param>
     /// <param name="grounds">The lands have their hills, walls and water.</param>
-    public Delivery(bool bodies = false, bool figures = false, bool grounds = false)
+    /// <param name="stories">There are scenes and the first town, though nobody to act in them.</param>
+    public Delivery(bool bodies = false, bool figures = false, bool grounds = false, bool stories = false)
     {
-        packaged = grounds ? WithGrounds : figures ? WithFigures : bodies ? WithBodies : Plain;
+        packaged = stories ? WithStories : grounds ? WithGrounds : figures ? WithFigures : bodies ? WithBodies : Plain;
         foreach (var file in Directory.EnumerateFiles(Path.Combine(packaged.Value, "and"), "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(packaged.Value, "and"), file));

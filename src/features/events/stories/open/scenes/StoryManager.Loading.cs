@@ -94,7 +94,7 @@ public sealed partial class StoryManager
             else needLoadNum--;
         }
         // What moves by itself needs its movements; a place has none.
-        else if (int.TryParse(actor.actorName, out var model)) Model3DLoader.Instance.LoadOther(model, ModelLayer.STORY, ActorLoaded, actor);
+        else if (int.TryParse(actor.actorName, out var model) && Global.netload.HasPackage(actor.actorName)) Model3DLoader.Instance.LoadOther(model, ModelLayer.STORY, ActorLoaded, actor);
         else Global.netload.LoadGameAsset(actor.actorName, (asset, _) => ActorLoaded(asset as Node, actor), actor, always: true);
     }
 

@@ -1,0 +1,67 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class BeginningTests : IDisposable
+{
+    private readonly Delivery delivery = new(stories: true);
+    private readonly AloneWorld world;
+    private readonly Hands hands;
+
+    public BeginningTests()
+    {
+        Log.Output = null;
+        world = delivery.Start();
+        hands = new Hands(world);
+        Assert.Null(PlayAlone.Play(world, Stages.To("newcomer")));
+    }
+
+    private static string Words => string.Join('\n', Hands.Words(Ui.Root));
+
+    /// <summary>How clearly the title of the chapter is seen.</summary>
+    private static float Title => Scene.Find("chapterbegin")!.GetBelow<ChapterBeginData>()!.mTextureTA.Value;
+
+    private Player Player => world.Server.World.Players.Single(player => player.Client is not null);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void ASceneAGreetingAndATitleFollowOneAnotherAndThenHeSetsOut()
+    {
+        hands.Wait(1);
+        Assert.False(DisplayMap.mIsDoingTask);
+        hands.Tap("Skip");
+        Assert.Equal([1], Player.Keep<Scenes.SeenScenes>().Ids);
+        Assert.True(hands.WaitFor(() => Words.Contains("Set out")));
+        hands.Wait(1);
+        Assert.Equal(0, Title);
+        hands.Tap("Set out");
+        Assert.True(hands.WaitFor(() => Title == 1));
+        Assert.True(hands.WaitFor(() => DisplayMap.mIsDoingTask));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("chapterbegin"));
+    }
+
+    [Fact]
+    public void AnotherSceneTakesThePlaceOfOneThatWasReadyAndStillPlays()
+    {
+        var stories = StoryManager._instance;
+        stories.StopStory();
+        Assert.Equal(2, stories.cacheStoryConfig?._id);
+        // A scene that nobody expected, loaded in between.
+        stories.completeStoryIDs.Clear();
+        stories.PreloadStory(1, true);
+        hands.Wait(1);
+        var second = JsonDB.Get_storyConfigDB(2)!;
+        second._triggerType = [];
+        stories.TryPlayStory();
+        Assert.True(hands.WaitFor(stories.IsPlayStorying));
+        Assert.Equal(2, stories.currentStoryConfig?._id);
+        stories.Skip();
+        Assert.False(stories.IsBusy);
+    }
+}
