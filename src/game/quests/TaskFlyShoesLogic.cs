@@ -33,7 +33,7 @@ public sealed class TaskFlyShoesLogic : ModelBase
     {
         if (flyshoesConfig.Split('_') is not [var map, var x, var y] || flyingShoesDB is not { } shoes) return;
         if (!IsTheMapIDCanUse(Global.GetMapID()) || !IsTheMapIDCanUse(map)) Global.Alert("T_F_S_L_0", true);
-        else if (InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) Send();
+        else if (VIPData.VIPTIME > 0 || InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) Send();
         else
         {
             Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");

@@ -27,6 +27,9 @@ public sealed class Role
     /// <summary>Until this second somebody without a rank is VIP on trial.</summary>
     public long VipTrialEnds { get; set; }
 
+    /// <summary>A robe that he wears for a while over his own; 0 without one.</summary>
+    public int LentCloth { get; set; }
+
     public long Experience { get; set; }
 
     public long Life { get; set; }

@@ -34,8 +34,6 @@ public sealed class Formalities : Service
     [Answer("misc", 101)]
     [Answer("misc", 104)]
     [Answer("misc", 121)]
-    [Answer("vip", 100)]
-    [Answer("vip", 106)]
     private void Nothing(Player player)
     {
     }

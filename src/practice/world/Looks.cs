@@ -14,7 +14,7 @@ public static class Looks
 
     public static int Weapon(Role role) => Model(role, WeaponPlace);
 
-    public static int Cloth(Role role) => Model(role, ClothesPlace);
+    public static int Cloth(Role role) => role.LentCloth > 0 ? role.LentCloth : Model(role, ClothesPlace);
 
     public static cNotifyPlayerChange Tell(Player player) => new()
     {

@@ -55,7 +55,12 @@ public sealed partial class UIMsgReceive
             Title = Global.GetTip("VipTips_Level"),
             Text = info.strContent ?? "",
             RButtonFont = Global.GetTip("VipTips_ChakanTeQuan"),
-            RCallBack = () => SystemOpenUtil.OpenPanel(VipFunction, 1),
+            RCallBack = () =>
+            {
+                // It may stand open on another page, where the jade was bought.
+                SystemOpenUtil.ClosePanel(VipFunction);
+                SystemOpenUtil.OpenPanel(VipFunction, 1);
+            },
         });
     }
 

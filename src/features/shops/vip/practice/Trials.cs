@@ -1,0 +1,74 @@
+using PushPanelNamespace;
+using Vipwindow;
+
+namespace Lantern.Practice;
+
+/// <summary>Half an hour of VIP, of a festive robe or of a puppy, for whoever uses its token.</summary>
+public sealed class Trials : Service
+{
+    private const int Fashion = 1, Vip = 2, Pet = 3;
+    private const int Granted = 1, Expired = 2;
+    private const int PushWindow = 67, Model = 2, VipWindow = 13, Grade = 5;
+    private const int Seconds = 30 * 60;
+    private const int HousePet = 2800, Puppy = 35002, Robe = 61101;
+
+    private static readonly Dictionary<int, int> KindOf = new() { [5501] = Vip, [5502] = Fashion, [5503] = Pet };
+
+    protected internal override bool Use(Player player, Usage thing)
+    {
+        if (!KindOf.TryGetValue(thing.Piece.Type, out var kind)) return false;
+        if (kind == Vip && player.Role.VipLevel > 0) return !player.Refuse("TRIAL_IS_VIP");
+        thing.Spend();
+        player.Keep<RunningTrials>().Ends[kind] = World.Seconds + Seconds;
+        Change(player, kind, Granted);
+        return true;
+    }
+
+    protected internal override void EverySecond()
+    {
+        foreach (var player in World.Players)
+        {
+            var ends = player.Keep<RunningTrials>().Ends;
+            foreach (var kind in ends.Where(trial => trial.Value <= World.Seconds).Select(trial => trial.Key).ToArray())
+            {
+                ends.Remove(kind);
+                Change(player, kind, Expired);
+            }
+        }
+    }
+
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
+    {
+        if (player.Keep<RunningTrials>().Ends.ContainsKey(Pet)) looks.TryAdd(HousePet, Puppy);
+    }
+
+    [Answer("vip", 106)]
+    private void TellGrade(Player player)
+    {
+        var left = player.Keep<RunningTrials>().Ends.GetValueOrDefault(Vip) - World.Seconds;
+        player.Tell(VipWindow, Grade, new S_C_Free_vip_Grade_Info { nIndex = left > 0 ? 1 : 0, nRemainTime = (int)Math.Max(0, left) });
+    }
+
+    private void Change(Player player, int kind, int type)
+    {
+        var ends = player.Keep<RunningTrials>().Ends.GetValueOrDefault(kind);
+        if (kind == Vip) player.Role.VipTrialEnds = ends;
+        if (kind == Fashion) player.Role.LentCloth = ends > 0 ? Robe : 0;
+        player.ShowLooks();
+        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel, level = player.VipSeconds });
+        TellGrade(player);
+        // Who has bought VIP since misses nothing.
+        if (kind == Vip && type == Expired && player.Role.VipLevel > 0) return;
+        player.Tell(PushWindow, Model, new PushModel
+        {
+            nFunc = kind, nType = type, nModelId = kind switch { Fashion => Robe, Pet => Puppy, _ => 0 },
+            btEvent = type == Granted ? "" : kind == Vip ? "event:local_1108_panel" : "event:local_122901_panel",
+        });
+    }
+
+    public sealed class RunningTrials
+    {
+        /// <summary>By kind.</summary>
+        public Dictionary<int, long> Ends { get; set; } = [];
+    }
+}

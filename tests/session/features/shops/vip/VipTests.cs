@@ -1,0 +1,154 @@
+using InterMsg;
+using MarloEngine;
+using Lantern.Engine;
+using Lantern.Practice;
+using Vipwindow;
+
+namespace Lantern.Tests;
+
+public sealed class VipTests : Shopper
+{
+    private const int Vip = 1108, CardPage = 1128, BlueJade = 19041, SoulJade = 19046, VipToken = 5501, PerfectStone = 3004;
+
+    private static VIPPanelBaseView Window => Shown<VIPPanelBaseView>()!;
+
+    private int Rank => Player.Role.VipLevel;
+
+    [Fact]
+    public void JadeForPlayMoneyLiftsTheRankAndBringsItsGifts()
+    {
+        Open(Vip);
+        Assert.Equal(("0", "0/60"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
+        var (jade, stones) = (Player.Count(Purse.Jade), Player.Count(PerfectStone));
+        Press("Jade");
+        Tap(Window.vipPayPanel!.payItem_list[3].moneyValue_lbl.Node.Parent!);
+        Hands.Wait(0.4f);
+        Press("Pay $30", "See privileges");
+        Assert.Equal((jade + 300, 2, 2), (Player.Count(Purse.Jade), Rank, Session.mMainCharacter.mVipLevel));
+        Assert.Equal(("2", "300/680"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
+        Assert.True(VIPData.VIPTIME > 0);
+
+        Press("Claim");
+        Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
+        Press("Buy", "OK");
+        Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Purse.Jade), Player.Count(PerfectStone)));
+        Press("Claim");
+        Assert.Equal([2, 2, 0], Window.viplvInfo_list.Take(3).Select(state => state.freeState));
+        Window.ChangeVIPLevelPanel(3);
+        Press("Claim");
+        Assert.Equal([(1, 1), (2, 2), (2, 1)], Sent<c_s_vip_get_level_award>("vip", 101).Select(ask => (ask.level, ask.tp)));
+    }
+
+    [Fact]
+    public void NothingIsGivenTwiceOrTooEarly()
+    {
+        World.Server.World.Get<VipRanks>().Gain(Player, 600);
+        Claim(1, 1);
+        var before = (Player.Count(BlueJade), Player.Count(Purse.Jade));
+        foreach (var (level, kind) in new[] { (1, 1), (2, 1), (2, 2), (0, 1), (99, 1), (1, 3), (int.MaxValue, 2), (-1, 1) }) Claim(level, kind);
+        Assert.Equal(before, (Player.Count(BlueJade), Player.Count(Purse.Jade)));
+
+        void Claim(int level, int kind)
+        {
+            ToServer.vip.ClaimOrBuyVIPLevelGift(new() { level = level, tp = kind });
+            Hands.Wait(0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData(3001, 50, 30)]
+    [InlineData(3002, 30, 7)]
+    [InlineData(3003, 80, 60)]
+    public void ACardGivesOnceADayAsLongAsItLasts(int card, int daily, int days)
+    {
+        Buy(card);
+        var before = Player.Count(Purse.Jade);
+        Claim();
+        Claim();
+        Assert.Equal(before + daily, Player.Count(Purse.Jade));
+        Command("/day 1");
+        Claim();
+        Assert.Equal(before + 2 * daily, Player.Count(Purse.Jade));
+        Command($"/day {days - 1}");
+        Claim();
+        Assert.Equal(before + (card == 3003 ? 3 : 2) * daily, Player.Count(Purse.Jade));
+
+        void Claim()
+        {
+            ToServer.MonthCard.ClaimDailyCardReward(new() { nId = card });
+            Hands.Wait(0.3f);
+        }
+    }
+
+    [Fact]
+    public void ACardThatRunsIsLengthenedAndOneForGoodIsNotSoldTwice()
+    {
+        Buy(3002);
+        Buy(3002);
+        Buy(3003);
+        var jade = Player.Count(Purse.Jade);
+        Buy(3003);
+        Assert.Equal(jade, Player.Count(Purse.Jade));
+        Open(CardPage);
+        Assert.Equal("14 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
+        Press("Lifetime", "Claim", "Claim");
+        Assert.Equal(jade + 80, Player.Count(Purse.Jade));
+    }
+
+    [Fact]
+    public void SoulJadeIsBoughtForMoneyAndPaysForJade()
+    {
+        Open(Vip, 5);
+        Press("$30", "Pay $30");
+        Assert.Equal(300, Player.Count(SoulJade));
+        var jade = Player.Count(Purse.Jade);
+        GameSdkManager.instance.SDK_Pay(2, "");
+        Hands.Wait(0.5f);
+        Press("Use soul jade", "OK");
+        Assert.Equal((270, jade + 300), (Player.Count(SoulJade), Player.Count(Purse.Jade)));
+        ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 102 });
+        Hands.Wait(0.3f);
+        Assert.Equal(270, Player.Count(SoulJade));
+    }
+
+    [Fact]
+    public void AVipTrialFreesFlyingUntilItEnds()
+    {
+        Assert.True(VIPData.VIPTIME < 1);
+        var token = Session.mMainCharacter.mItems.First(item => item.Value.mTypeID == VipToken);
+        Session.BagUseItem(token.Key, VipToken, 1, 0, 0);
+        Hands.Wait(1.5f);
+        Assert.True(Shown<PushModeData>()!.VipObj.Active);
+        Assert.InRange(VIPData.VIPTIME, 1700, 1800);
+        Assert.InRange(Player.VipSeconds, 1790, 1830);
+        Hands.Wait(10);
+        Assert.Null(Shown<PushModeData>());
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        Hands.Wait(3);
+        Assert.True(Shown<PushModeData>()!.LostVipObj.Active);
+        Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
+    }
+
+    [Theory]
+    [InlineData(679, false)]
+    [InlineData(680, true)]
+    public void ThePromptLeadsToVipWhoeverHasEnoughJade(int jade, bool leads)
+    {
+        Player.Role.Money[Purse.Jade] = 0;
+        Player.Reward(new Pile(Purse.Jade, jade));
+        Hands.Wait(0.3f);
+        MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 2, true);
+        Hands.Wait(0.5f);
+        Press("Buy VIP");
+        Assert.Equal((leads, !leads), ((bool)Shown<VIPPanelBaseView>(), (bool)Shown<BuyVIPPanel>()));
+    }
+
+    private void Buy(int grade)
+    {
+        GameSdkManager.instance.SDK_Pay(grade, "");
+        Hands.Wait(0.5f);
+        Press("Pay $" + JsonDB.Get_RechargeGradeDB(grade)!._rechargePrice);
+        Confirm.Close();
+        Hands.Wait(0.3f);
+    }
+}
