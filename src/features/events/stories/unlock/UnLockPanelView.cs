@@ -164,11 +164,6 @@ public sealed partial class UnLockPanelView : CustomBehavior
         yield return Wait.Seconds(0.3f);
         boxEffGo.OrNull()?.QXHideShow();
         (modelName_lbl.Text, extraDesc_lbl.Text) = (row._desc, row._extra_desc);
-        if (pubPowerData)
-        {
-            pubPowerData.Node.SetActive(row._combat != 0);
-            pubPowerData.SetPower(row._combat, false);
-        }
         LoadModel(row._modelID);
         yield return Wait.Seconds(1.6f);
         anim_go.SetActive(false);
@@ -176,6 +171,12 @@ public sealed partial class UnLockPanelView : CustomBehavior
             .Then(() => Motion.Scale(unlockModelBoomEffectParent_tf, Vector3.One, 0.5f));
         iconNode_go.SetActive(false);
         modelNode_go.SetActive(true);
+        // It forgets its number when it is first seen.
+        if (pubPowerData)
+        {
+            pubPowerData.Node.SetActive(row._combat != 0);
+            pubPowerData.SetPower(row._combat, false);
+        }
         loopEffGo.OrNull()?.QXHideShow();
         if (ui3DModel) ui3DModel.PlayDefaultAni();
         leftDoor_go.QXSetX(-240);

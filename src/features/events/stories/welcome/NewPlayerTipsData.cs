@@ -70,9 +70,11 @@ public sealed partial class BTNewPlayerPanelData() : GreetingView("btnewplayerpa
 {
     private const float PetalSeconds = 10;
 
-    public void StartClick() => Leave();
+    public void StartClick() => StartClose();
 
-    public void CloseClick() => Leave();
+    public void CloseClick() => StartClose();
+
+    public void StartClose() => Leave();
 
     protected override void OnFirstFrame()
     {

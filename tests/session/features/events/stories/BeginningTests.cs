@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -44,6 +45,14 @@ public sealed class BeginningTests : IDisposable
         Assert.True(hands.WaitFor(() => Title == 1));
         Assert.True(hands.WaitFor(() => DisplayMap.mIsDoingTask));
         Assert.False(UIManager.GetInstance().IsPanelDisplay("chapterbegin"));
+
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(hands.WaitFor(() => Scene.Find("selectrolepanel").OrNull()?.GetBelow<SelectRolePanelView>() is { Destroyed: false, stage.IsReady: true }, 20));
+        hands.Tap("create_go");
+        Assert.True(hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+        hands.Wait(2);
+        Assert.False(StoryManager._instance.IsBusy);
+        Assert.DoesNotContain(UIManager.GetInstance().DisplayedPanels, panel => panel is "newplayertips" or "chapterbegin");
     }
 
     [Fact]

@@ -84,15 +84,17 @@ public sealed partial class StoryManager
         }
     }
 
-    private static void Show(string panel, object? param) => UIManager.GetInstance().Open(panel, param, callback: (made, _) =>
+    private static void Show(string panel, object? param) => UIManager.GetInstance().Open(panel, param, callback: SetStoryLayer);
+
+    private static void SetStoryLayer(Node panel, object? param)
     {
-        Layers.SetAll(made, StoryLayer);
+        Layers.SetAll(panel, StoryLayer);
         // The way out stays on top.
-        if (panel != SkipPanel && UIManager.GetInstance().IsPanelDisplay(SkipPanel) && Scene.Find(SkipPanel) is { } skip)
+        if (panel.Name != SkipPanel && UIManager.GetInstance().IsPanelDisplay(SkipPanel) && Scene.Find(SkipPanel) is { } skip)
         {
             UIManager.GetInstance().ChangeSpecificLayer(skip, UILayerType.Foreground);
         }
-    });
+    }
 
     private void Follow(string shown, string over, string panel)
     {

@@ -128,7 +128,7 @@ public sealed partial class StoryManager : Component
         isPlaying = true;
         if (HasMusic(config)) MsgDispatch.SendMsg(LocalMsgType.STOP_BACKGROUND_SOUND);
         ending?.Cancel();
-        ending = After(currentStory.Length, StopStory);
+        ending = After(currentStory.Length, WaitForPlayFinished);
     }
 
     /// <summary>At its end, or when the player has seen enough.</summary>
@@ -150,6 +150,8 @@ public sealed partial class StoryManager : Component
         XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
         PreloadNext();
     }
+
+    public void WaitForPlayFinished() => StopStory();
 
     public void Skip()
     {
