@@ -49,6 +49,11 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>A client is about to load its character: add what belongs to who he is.</summary>
+    protected internal virtual void Introduce(Player player, cNotifyCharacterLoad character)
+    {
+    }
+
     /// <summary>A client has loaded its character and must hear what it owns and knows before it sees the first map.</summary>
     /// <remarks>It may come again at any time, so it only tells and gives nothing.</remarks>
     protected internal virtual void Greet(Player player)

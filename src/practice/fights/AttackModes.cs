@@ -37,6 +37,7 @@ public sealed class AttackModes : Service
         (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
             && player.Role.AttackMode is All or Team or Guild or Evil or Camp,
         (Monster, Monster) => false,
+        (Player player, _) => to.IsFoeOf(player),
         _ => true,
     };
 

@@ -32,6 +32,9 @@ public abstract class Fighter : Thing
     /// <summary>Steps a second.</summary>
     public abstract float Speed { get; }
 
+    /// <summary>Whether a player may fight it at all; among players their modes decide.</summary>
+    public virtual bool IsFoeOf(Player player) => true;
+
     /// <summary>Counts the traits anew, after a blessing came or went.</summary>
     public abstract void Renew();
 

@@ -14,6 +14,9 @@ public sealed class Footing(NavGrid? grid)
     /// <summary>The point itself or one right beside it; none where nobody can stand.</summary>
     public (float X, float Y)? Stand(float x, float y) => map is null ? (x, y) : map.Grid.Snap(x, y) is { } ground ? (ground.X, ground.Z) : null;
 
+    /// <summary>Whoever swims or rows there is ashore.</summary>
+    public bool IsDry(float x, float y) => map is not null && !map.Grid.IsWater(x, y);
+
     /// <summary>How far one gets in a straight line.</summary>
     public (float X, float Y) Stop(float fromX, float fromY, float toX, float toY)
     {

@@ -20,7 +20,9 @@ public sealed class Travel : Service
         if (World.Get<Veterans>() is { FromTheStart: true } veterans && !player.IsCompany) veterans.Grow(player);
         // The client empties its bags when it hears of the character: all that it owns must come after that.
         player.Renew();
-        player.Tell(Load(player));
+        var character = Load(player);
+        World.Each(service => service.Introduce(player, character));
+        player.Tell(character);
         player.Renew();
         World.Each(player, service => service.Greet(player));
         World.Get<Openings>().CatchUp(player);

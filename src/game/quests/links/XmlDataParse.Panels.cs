@@ -53,6 +53,7 @@ public partial class XmlDataParse
             case "countdown": MsgDispatch.SendMsg(LocalMsgType.SHOW_FULI_PANEL, 2); break;
             case "ctjq": OpenAlone("jimaoxinchangepanel"); break;
             case "qyzz": OpenAlone("yunshipanel"); break;
+            case "escortprincess": OpenAlone("escortprincesspanel"); break;
             case "gcz" when Session.OrNull()?.mMap.mMap_ID.Contains(GuildWarMap) == true: Global.Alert("TIP_DAILYPANEL_INSCENE", true); break;
             case "gcz": SystemOpenUtil.OpenPanel(1017); break;
             case "guildtree": Session.OrNull()?.LuaMsg("guildtree", 200, ""); break;

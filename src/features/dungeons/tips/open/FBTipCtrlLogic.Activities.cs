@@ -7,7 +7,7 @@ namespace LogicLibrary;
 public sealed partial class FBTipCtrlLogic
 {
     private const int RanksKey = 3612;
-    private const int SpringHelp = 120, HegemonyHelp = 127, DuelHelp = 128, PanguHelp = 129;
+    private const int SpringHelp = 1198, HegemonyHelp = 127, DuelHelp = 128, PanguHelp = 129;
     private const int OverModels = 1000;
     private const string SpringBoat = "HotSpringPanelLogic.SetPlayerBoatMsg";
 

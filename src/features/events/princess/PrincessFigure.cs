@@ -1,0 +1,15 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The princess herself, as her panels show her.</summary>
+internal static class PrincessFigure
+{
+    public static void Show(Sprite on)
+    {
+        if (JsonDB.Get_EscortPrincessPublicDB(1) is { } terms && JsonDB.Get_mondefDB(terms._princessId) is { } row)
+        {
+            UI3DModelMgr.Pool(on.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = row._res_id.QXToInt(), centerSprite = on });
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Lantern.Practice;
+
+// Her way through the fields, and those who stand in it.
+public sealed partial class PrincessEscort
+{
+    private const int Kind = 23342, Model = 33014;
+    private const int Defenders = 4, Weariness = 60;
+
+    /// <summary>So many blows of one defender of her level she can take.</summary>
+    private const int Endurance = 520;
+
+    /// <summary>Steps a second: free, and with a defender about.</summary>
+    private const float Pace = 0.9f, Harried = 0.3f, About = 7;
+
+    /// <summary>Milliseconds after which the defenders remember whom they are here for.</summary>
+    private const int Distraction = 6000;
+
+    private const int Mourning = 3000;
+
+    private const int Quietly = 0;
+
+    private static readonly (float X, float Y)[] Road = [(98, 60), (60, 60), (60, 104)];
+    private static readonly (float X, float Y)[] Posts = [(84, 56), (84, 64), (70, 56), (70, 64)];
+
+    private readonly List<Player> defenders = [];
+
+    protected internal override void EverySecond()
+    {
+        if (princess is not { Dead: false } lady) return;
+        foreach (var player in lady.Place!.Players) Note(player);
+        if (World.Now - lady.HurtAt > Distraction)
+        {
+            foreach (var defender in defenders) World.Get<Company>().Attack(defender, lady);
+        }
+        Walk(lady);
+        if (!lady.HasArrived) return;
+        World.Tell(Herald.Note(Starter.Say("PRINCESS_ARRIVED")));
+        Timetable.End(Name);
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (princess is null || !who.Dead || who.Place != princess.Place) return;
+        if (who is Player fallen && by is Player victor && victor != fallen && victor.Role.Nation != fallen.Role.Nation) Note(victor).Kills++;
+        if (who != princess) return;
+        World.Tell(Herald.Note(Starter.Say("PRINCESS_FELL")));
+        // She is seen to fall.
+        World.After(Mourning, () => Timetable.End(Name));
+    }
+
+    private Fighting Note(Player player)
+    {
+        if (!fighters.TryGetValue(player.Role.Id, out var one)) fighters[player.Role.Id] = one = new(player.Role.Id, player.Name, player.Role.Nation, player.IsCompany);
+        return one;
+    }
+
+    private void SetOut()
+    {
+        var map = JsonDB.Get_CountryMapDB(Fields)!._sameNameDiffCountry.Split(';').First(map => JsonDB.Get_mapinfoDB(map)?._county == Plan.Through);
+        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Activity)).Select(player => player.Level).DefaultIfEmpty(Level).Max();
+        princess = new Princess(map, Plan.By, Offices.AllyOf(Plan.By), level, (long)Starter.ScaleAt(level * Weariness / 100).Usual.Attack * Endurance);
+        (princess.X, princess.Y) = Road[0];
+        World.Find(map)!.Add(princess);
+        var company = World.Get<Company>();
+        foreach (var (part, post) in Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king")).Take(Defenders).Zip(Posts))
+        {
+            if (World.Reach(part.Id) is not { } member) continue;
+            member = company.Call(member, princess.Place!, post.X, post.Y);
+            company.FightAt(member, Math.Max(1, level * Weariness / 100));
+            defenders.Add(member);
+        }
+    }
+
+    private void GoAway()
+    {
+        foreach (var defender in defenders)
+        {
+            if (defender.Dead) World.Get<Revivals>().Rise(defender, Quietly);
+            World.Get<Company>().Dismiss(defender);
+        }
+        defenders.Clear();
+        princess?.Place?.Remove(princess);
+        princess = null;
+    }
+
+    private void Walk(Princess lady)
+    {
+        var (x, y) = Road[lady.Next];
+        var from = (lady.X, lady.Y);
+        var harried = defenders.Exists(one => !one.Dead && one.Place == lady.Place && one.Distance(lady) < About);
+        lady.Pace = harried ? Harried : Pace;
+        (lady.X, lady.Y) = lady.Place!.Footing.Stride(lady.X, lady.Y, x, y, lady.Pace);
+        lady.Direction = lady.DirectionFrom(from);
+        lady.Place.Tell(new cNotifyWalk { srcid = lady.Id, newx = lady.X, newy = lady.Y, dir = lady.Direction, walkSpeedGap = 1000 });
+        if (lady.Distance(x, y) < 1) lady.Next++;
+    }
+
+    /// <summary>She strikes nobody, and her own people cannot hurt her.</summary>
+    private sealed class Princess : Fighter
+    {
+        private readonly int nation, ally;
+
+        public Princess(string map, int nation, int ally, int level, long life)
+        {
+            (Map, this.nation, this.ally, Level, Life) = (map, nation, ally, level, life);
+            Name = JsonDB.Get_mondefDB(PrincessEscort.Kind)!._name;
+            Traits = new Traits { [Trait.MostLife] = life };
+        }
+
+        public override ThingKind Kind => ThingKind.Monster;
+
+        public string Map { get; }
+
+        public int Next { get; set; } = 1;
+
+        public bool HasArrived => Next >= Road.Length;
+
+        public float Pace { get; set; }
+
+        public override Traits Traits { get; }
+
+        public override float Speed => Pace;
+
+        public override bool IsFoeOf(Player player) => player.Role.Nation != nation && player.Role.Nation != ally;
+
+        /// <summary>Nothing blesses or afflicts her.</summary>
+        public override void Renew()
+        {
+        }
+
+        public override IEnumerable<BinaryMessage> Introduce()
+        {
+            var meet = Meet();
+            (meet.mCloth, meet.mWeapon, meet.mNameHeight, meet.mNation) = (Model, -1, 130, nation);
+            (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
+            yield return meet;
+            yield return new cNotifyMonsterAddInfo { id = Id, mLevel = Level, mMonsterTypeID = PrincessEscort.Kind };
+        }
+    }
+}

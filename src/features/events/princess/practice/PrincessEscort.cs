@@ -1,0 +1,204 @@
+using EscortPrincess;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// A nation sends its princess through the fields of another one. That one's defenders go for her; her own people keep them off, and
+/// their officers help her up. She has won when she reaches the northern gate.
+/// </summary>
+public sealed partial class PrincessEscort : Service
+{
+    private const string Name = "princess";
+    private const int Activity = 47, Level = 26;
+
+    /// <summary>How often a day a nation can be passed through, and how often a player is paid.</summary>
+    private const int PerDay = 3, PaidPerDay = 3;
+
+    /// <summary>The row of <c>CountryMap</c> with the fields of all nations.</summary>
+    private const int Fields = 2;
+
+    private const int Window = 1027, Declared = 2, Result = 6;
+
+    private readonly Dictionary<long, Fighting> fighters = [];
+    private Princess? princess;
+    private long beganAt;
+    private int healed;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private Offices Offices => World.Get<Offices>();
+
+    private static EscortPrincessPublicDB Terms => JsonDB.Get_EscortPrincessPublicDB(1)!;
+
+    private Declaration Plan => World.Keep<Declaration>();
+
+    protected internal override void Start() => World.Get<Openings>().Add(Activity, Level);
+
+    protected internal override void Greet(Player player)
+    {
+        if (princess is not null && player.HasOpen(Activity)) player.Tell(Beginning());
+    }
+
+    protected internal override void DayTurned(int days) => Plan.Received.Clear();
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        if (Plan.By == 0) (Plan.By, Plan.Through) = Anybody();
+        (beganAt, healed) = (World.Now, 0);
+        fighters.Clear();
+        SetOut();
+        foreach (var player in World.Players.Where(player => player.HasOpen(Activity))) player.Tell(Beginning());
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Name || princess is null) return;
+        var winner = princess is { Dead: false, HasArrived: true } ? Plan.By : Plan.Through;
+        var seconds = (int)((World.Now - beganAt) / 1000);
+        foreach (var (id, fighting) in fighters.Where(one => !one.Value.IsCompany).ToArray())
+        {
+            if (World.Reach(id) is not { } player) continue;
+            if (Rank(fighting) is > 0 and var rank && player.Today<PrincessPrizes>() is var today && today.GetValueOrDefault(Activity) < PaidPerDay)
+            {
+                today[Activity] = today.GetValueOrDefault(Activity) + 1;
+                player.Reward(Prizes(rank));
+                player.Did(Deed.Played, Activity);
+            }
+            var ranking = Ranking(player);
+            (ranking.nUseTime, ranking.nWinCountry) = (seconds, winner);
+            player.Tell(Window, Result, ranking);
+        }
+        GoAway();
+        (Plan.By, Plan.Through) = (0, 0);
+    }
+
+    [Answer("EscortPrincess", 100)]
+    private void TellNations(Player player)
+    {
+        var panel = new S_C_EscortPrincessPanel();
+        panel.countryList.AddRange(JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1).Select(nation => new CountryInfo
+        {
+            countryId = nation._country_id, state = 1, allyCountryId = Offices.AllyOf(nation._country_id),
+            remainBeDeclareNum = Math.Max(0, PerDay - Plan.Received.GetValueOrDefault(nation._country_id)),
+        }));
+        player.Tell(panel);
+    }
+
+    [Answer("EscortPrincess", 101)]
+    private void Declare(Player player, C_S_ReqEscortPrincess ask)
+    {
+        var own = player.Role.Nation;
+        if (!player.NeedsLevel(Level)) return;
+        if (Offices.RightsOf(player) is not { _escortPrincessDrclare: 1 }) player.Refuse("P&E_P_M_P&16");
+        else if (ask.nCountry == own || JsonDB.Get_country_baseDB(ask.nCountry) is not { _country_show: 1 } nation) player.Refuse("P&W_A_N_I&10");
+        else if (ask.nCountry == Offices.AllyOf(own)) player.Refuse("P&W_A_N_I&11");
+        else if (Timetable[Name].Runs || Timetable.NextStart(Name) is not null) player.Refuse("PRINCESS_IS_AWAY");
+        else if (Plan.Received.GetValueOrDefault(ask.nCountry) >= PerDay) player.Refuse("PRINCESS_DAY_IS_OVER", nation._name);
+        else if (!Offices.Spend(own, Terms._declareConsume)) player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(own));
+        else
+        {
+            (Plan.By, Plan.Through) = (own, ask.nCountry);
+            Plan.Received[ask.nCountry] = Plan.Received.GetValueOrDefault(ask.nCountry) + 1;
+            Timetable.Declare(Name);
+            player.Tell(Window, Declared);
+            World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", JsonDB.Get_country_baseDB(own)!._name, nation._name, (int)Timetable[Name].Notice.TotalMinutes)));
+        }
+    }
+
+    [Answer("EscortPrincess", 102)]
+    private void TellPrincess(Player player)
+    {
+        if (princess is null) return;
+        player.Tell(new S_C_PrincessDataPanel
+        {
+            offensiveCountryId = Plan.By, defenderCountryId = Plan.Through, countdown = Timetable.SecondsLeft(Name), mapId = princess.Map,
+            princessRemainHpPer = (int)(Math.Max(0, princess.Life) * 10000 / princess.MostLife), nRemainAddHpTimes = Terms._addPrincessHpTimes - healed,
+        });
+    }
+
+    [Answer("EscortPrincess", 103)]
+    private void TellRanking(Player player)
+    {
+        if (princess is not null) player.Tell(Window, 5, Ranking(player));
+    }
+
+    [Answer("EscortPrincess", 104), Answer("EscortPrincess", 106)]
+    private void GoToHer(Player player)
+    {
+        if (princess is null || !player.NeedsLevel(Level)) return;
+        if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
+        else
+        {
+            var (x, y) = princess.Place!.Footing.Stop(princess.X, princess.Y, princess.X + 3, princess.Y);
+            World.Get<Travel>().Go(player, princess.Place, x, y);
+        }
+    }
+
+    [Answer("EscortPrincess", 105)]
+    private void Heal(Player player)
+    {
+        if (princess is null or { Dead: true } || player.Role.Nation != Plan.By) return;
+        if (Offices.RightsOf(player) is not { _escortPrincessAddHp: 1 }) player.Refuse("P&E_P_M_P&16");
+        else if (healed >= Terms._addPrincessHpTimes) player.Refuse("P&E_P_M_P&14");
+        else if (princess.Life >= princess.MostLife) player.Refuse("PRINCESS_IS_WELL");
+        else if (Offices.FundsOf(Plan.By) < Terms._addHpConsumeCountryMoney) player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(Plan.By));
+        else if (player.Pay(Parse.Piles(Terms._addHpConsumeItem)))
+        {
+            Offices.Spend(Plan.By, Terms._addHpConsumeCountryMoney);
+            healed++;
+            World.Get<Healing>().Give(princess, princess.MostLife * Terms._addPrincessHpPer / 10000);
+            TellPrincess(player);
+        }
+    }
+
+    private S_C_BeginFight Beginning() => new() { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through };
+
+    /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
+    private (int By, int Through) Anybody()
+    {
+        var shown = JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1).Select(nation => nation._country_id).ToList();
+        var by = World.Players.Find(player => !player.IsCompany && shown.Contains(player.Role.Nation))?.Role.Nation ?? shown[0];
+        return (by, shown.First(nation => nation != by && nation != Offices.AllyOf(by)));
+    }
+
+    private S_C_KillEnemyRank Ranking(Player player)
+    {
+        var own = fighters.GetValueOrDefault(player.Role.Id);
+        return new() { offensiveInfo = Side(Plan.By), defenderInfo = Side(Plan.Through), nMyRank = own is null ? 0 : Rank(own), nMyKillNum = own?.Kills ?? 0 };
+    }
+
+    private KillEnemyRankStu Side(int nation)
+    {
+        var side = Ranked(nation);
+        var info = new KillEnemyRankStu { nCountryId = nation, nTotalKillNum = side.Sum(one => one.Kills) };
+        info.list.AddRange(side.Select((one, i) => new RankStu { nRank = i + 1, sRoleId = one.Role.ToString(), sName = one.Name, nKillNum = one.Kills }));
+        return info;
+    }
+
+    private List<Fighting> Ranked(int nation) => [.. fighters.Values.Where(one => one.Nation == nation).OrderByDescending(one => one.Kills)];
+
+    /// <summary>From 1 on; 0 for whoever belongs to neither side.</summary>
+    private int Rank(Fighting one) => Ranked(one.Nation).IndexOf(one) is var index && one.Nation is var nation && (nation == Plan.By || nation == Plan.Through) ? index + 1 : 0;
+
+    private static IEnumerable<Pile> Prizes(int rank) => JsonDB.EscortPrincessRankAwardsDBDict.Values
+        .Where(row => Parse.Numbers(row._rank, '-') is [var first, .., var last] ? first <= rank && rank <= last : Parse.Number(row._rank) == rank)
+        .SelectMany(row => row._awards).Select(award => new Pile(award._value_x, award._value_y));
+
+    public sealed class Declaration
+    {
+        public int By { get; set; }
+
+        public int Through { get; set; }
+
+        /// <summary>How often each nation was passed through today.</summary>
+        public Dictionary<int, int> Received { get; set; } = [];
+    }
+
+    public sealed class PrincessPrizes : Daily;
+
+    private sealed record Fighting(long Role, string Name, int Nation, bool IsCompany)
+    {
+        public int Kills { get; set; }
+    }
+}

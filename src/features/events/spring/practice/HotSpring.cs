@@ -1,0 +1,187 @@
+using Sauna;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The hot spring is open while its event runs. Whoever stays there learns, more in company and with his boats, and now and then a boar
+/// comes to bathe as well.
+/// </summary>
+public sealed partial class HotSpring : Service
+{
+    private const string Name = "spring", Map = "sauna";
+    private const int Activity = 14, Ferryman = 10007;
+
+    /// <summary>Seconds between two gains, the minutes of play that a whole event is worth, and how many events a day pay.</summary>
+    private const int Breath = 10, WorthMinutes = 6, PaidEvents = 2;
+
+    private const int InCompany = 20, AsVip = 10;
+
+    /// <summary>Everybody who has bathed in the present event, by role id.</summary>
+    private readonly Dictionary<long, Bather> bathers = [];
+
+    public override int Function => 1198;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private bool IsOpen => Timetable[Name].Runs;
+
+    private Place Ground => World.Find(Map)!;
+
+    private int TicksOfEvent => (int)Timetable[Name].Length.TotalSeconds / Breath;
+
+    protected internal override void Start() =>
+        World.Get<Openings>().Add(Activity, JsonDB.Get_system_openDB(Function)!._t_level_active);
+
+    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person) =>
+        person.Spawn.Kind == Ferryman && IsOpen ? [Choices.Task(Function, Starter.Say("SPRING_FERRY"), Choices.Doing)] : [];
+
+    protected internal override void Chose(Player player, Person person, int choice)
+    {
+        if (choice == Function && person.Spawn.Kind == Ferryman) Enter(player);
+    }
+
+    protected internal override IEnumerable<BinaryMessage> Present(Player player)
+    {
+        if (player.Place is not null && player.Keep<Fleet>().Until.Count > 0) yield return Ship(player);
+        if (player.Place == Ground && pairs.ContainsKey(player)) yield return Seat(player);
+    }
+
+    protected internal override void Arrived(Player player)
+    {
+        if (player.Place != Ground) Leave(player);
+        if (player.Place != Ground || player.IsCompany) return;
+        if (!IsOpen)
+        {
+            // He was away when it closed.
+            World.After(0, () => SendHome(player));
+            return;
+        }
+        if (!bathers.TryGetValue(player.Role.Id, out var bather)) bathers[player.Role.Id] = bather = new Bather();
+        CallCompany();
+        Tell(player);
+        player.Tell(Gains(bather));
+        // After the clock of a map that is always open.
+        World.After(0, () => player.Tell(new cNotifyFBCountDown { limittime = Timetable.SecondsLeft(Name) }));
+        if (!bather.IsAsked) World.After(Courage, () => AskOut(player, bather));
+    }
+
+    protected internal override void Left(Player player) => Leave(player);
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        bathers.Clear();
+        AwaitBoss(FirstBoss);
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        foreach (var player in pairs.Keys.ToArray()) Part(player);
+        RemoveBoss();
+        foreach (var player in Ground.Players.ToArray()) SendHome(player);
+    }
+
+    protected internal override void EverySecond()
+    {
+        if (!IsOpen || !Ground.Players.Any(player => !player.IsCompany)) return;
+        WatchBoss();
+        KeepTogether();
+        if (World.Seconds % Breath != 0) return;
+        foreach (var player in Ground.Players.Where(player => !player.IsCompany).ToArray()) Learn(player);
+    }
+
+    [Answer("sauna", 100)]
+    private void Enter(Player player)
+    {
+        if (!IsOpen) player.Refuse("SPRING_CLOSED", $"{Timetable.NextStart(Name):HH:mm}");
+        else if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
+        else if (player.Place != Ground) World.Get<Travel>().Arrive(player, Map, Ground.Row._trans_x, Ground.Row._trans_y);
+    }
+
+    private void Learn(Player player)
+    {
+        if (!bathers.TryGetValue(player.Role.Id, out var bather)) return;
+        if (!bather.IsPaid)
+        {
+            var today = player.Today<SpringVisits>();
+            if (today.GetValueOrDefault(Activity) >= PaidEvents)
+            {
+                if (!bather.IsWarned) player.Refuse("SPRING_ENOUGH");
+                bather.IsWarned = true;
+                return;
+            }
+            today[Activity] = today.GetValueOrDefault(Activity) + 1;
+            bather.IsPaid = true;
+            player.Did(Deed.Played, Activity);
+        }
+        var usual = Starter.ScaleAt(player.Level).Wage(Purse.Experience, WorthMinutes).Count / TicksOfEvent;
+        var (company, boats, vip) = (
+            pairs.ContainsKey(player) ? usual * InCompany / 100 : 0, usual * Held(player).Sum(boat => boat._exp_rate) / 100,
+            player.Role.VipLevel > 0 ? usual * AsVip / 100 : 0);
+        var all = usual + company + boats + vip;
+        (bather.Experience, bather.OfCompany, bather.OfBoats, bather.AsVip) =
+            (bather.Experience + all, bather.OfCompany + company, bather.OfBoats + boats, bather.AsVip + vip);
+        player.Reward(new Pile(Purse.Experience, all));
+        player.Tell(Gains(bather));
+    }
+
+    private static Msg_S2C_Sauna_Update_Exp_Info Gains(Bather bather) =>
+        new() { nTotalExp = bather.Experience, nLoveExp = bather.OfCompany, nBoatExp = bather.OfBoats, nVipExp = bather.AsVip };
+
+    private void Tell(Player player)
+    {
+        var news = new Msg_S2C_Sauna_Update_Main_Info
+        {
+            nLoveSign = pairs.ContainsKey(player) ? 1 : 0, nLoveRate = InCompany, nBoatSign = Held(player).Any() ? 1 : 0, bossRefreshTime = SecondsToBoss,
+        };
+        news.boatList.AddRange(Boats(player));
+        player.Tell(news);
+    }
+
+    private void Leave(Player player)
+    {
+        Part(player);
+        if (player.IsCompany) return;
+        World.After(0, () =>
+        {
+            if (!Ground.Players.Any(one => !one.IsCompany)) DismissCompany();
+        });
+    }
+
+    private void SendHome(Player player)
+    {
+        if (player.Place != Ground) return;
+        if (player.IsCompany)
+        {
+            World.Get<Company>().Dismiss(player);
+            return;
+        }
+        var ferry = Starter.Spawns.Find(spawn => spawn.Kind == Ferryman)!;
+        World.Get<Travel>().Arrive(player, ferry.Map, ferry.X + 2, ferry.Y);
+    }
+
+    /// <summary>In how many events of today he was paid.</summary>
+    public sealed class SpringVisits : Daily;
+
+    private sealed class Bather
+    {
+        public int Experience { get; set; }
+
+        public int OfCompany { get; set; }
+
+        public int OfBoats { get; set; }
+
+        public int AsVip { get; set; }
+
+        /// <summary>This event counts as one of his day.</summary>
+        public bool IsPaid { get; set; }
+
+        public bool IsWarned { get; set; }
+
+        /// <summary>One of the company has asked him to share a boat.</summary>
+        public bool IsAsked { get; set; }
+
+        public bool HasPrize { get; set; }
+    }
+}
