@@ -120,7 +120,7 @@ public sealed partial class EscortPrincessMsgPanelView : Component
 
     private static string Things(string cost) => string.Join('、', cost.Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1)
         .Select(entry => (Count: entry[1], Row: JsonDB.Get_itemdefDB(entry[0].QXToInt()))).Where(thing => thing.Row is not null)
-        .Select(thing => thing.Count + thing.Row!._name));
+        .Select(thing => $"{thing.Count} {thing.Row!._name}"));
 
     private void ShowPage(bool princess)
     {

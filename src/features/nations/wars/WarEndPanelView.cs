@@ -34,7 +34,7 @@ public sealed partial class WarEndPanelView : CustomBehavior
         CreatePrincessRankItem(left.list, lItem_tf, isLeft ? escort.nMyRank : 0);
         CreatePrincessRankItem(right.list, rItem_tf, isLeft ? 0 : escort.nMyRank);
         (lkillNum, rKillNum) = (left.nTotalKillNum, right.nTotalKillNum);
-        ShowSides(left.nCountryId, right.nCountryId, escort.nWinCountry);
+        ShowSides(left.nCountryId, right.nCountryId);
         downTip_lbl.Text = Global.GetTip("P&W_E_P&4");
         title_spr.SpriteName = escort.nWinCountry == nation ? "img_shengli" : "img_shibai";
         ShowTotals(escort.nUseTime);
@@ -50,12 +50,11 @@ public sealed partial class WarEndPanelView : CustomBehavior
         princessMyRankInfo ??= list.Find(entry => entry.nRank == myRank);
     }
 
-    private void ShowSides(int left, int right, int reference)
+    private void ShowSides(int left, int right)
     {
         lNation_spr.SpriteName = Global.SetCardNationIcon(left);
         rNation_spr.SpriteName = Global.SetCardNationIcon(right);
-        var first = My.Character.mNation == reference;
-        (lState_spr.SpriteName, rState_spr.SpriteName) = first ? (Ours, Theirs) : (Theirs, Ours);
+        (lState_spr.SpriteName, rState_spr.SpriteName) = My.Character.mNation == left ? (Ours, Theirs) : (Theirs, Ours);
     }
 
     private void ShowTotals(int seconds)

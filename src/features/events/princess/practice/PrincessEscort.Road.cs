@@ -4,10 +4,13 @@ namespace Lantern.Practice;
 public sealed partial class PrincessEscort
 {
     private const int Kind = 23342, Model = 33014;
-    private const int Defenders = 4, Weariness = 60;
+    private const int Defenders = 4, Weariness = 50;
 
     /// <summary>So many blows of one defender of her level she can take.</summary>
-    private const int Endurance = 520;
+    private const int Endurance = 1300;
+
+    /// <summary>So long she lasts with none of her people about.</summary>
+    private const int SecondsUnguarded = 150;
 
     /// <summary>Steps a second: free, and with a defender about.</summary>
     private const float Pace = 0.9f, Harried = 0.3f, About = 7;
@@ -33,7 +36,9 @@ public sealed partial class PrincessEscort
             foreach (var defender in defenders) World.Get<Company>().Attack(defender, lady);
         }
         Walk(lady);
-        if (!lady.HasArrived) return;
+        // Nobody of the company moves where no player looks, and an unguarded princess must not get through for that.
+        if (!IsSeen(lady) && defenders.Find(one => !one.Dead) is { } unseen) World.Get<Wounds>().Strike(unseen, lady, lady.MostLife / SecondsUnguarded);
+        if (!lady.HasArrived || lady.Dead) return;
         World.Tell(Herald.Note(Starter.Say("PRINCESS_ARRIVED")));
         Timetable.End(Name);
     }
@@ -47,6 +52,8 @@ public sealed partial class PrincessEscort
         // She is seen to fall.
         World.After(Mourning, () => Timetable.End(Name));
     }
+
+    private static bool IsSeen(Princess lady) => lady.Place!.Players.Any(player => !player.IsCompany);
 
     private Fighting Note(Player player)
     {
@@ -87,7 +94,7 @@ public sealed partial class PrincessEscort
     {
         var (x, y) = Road[lady.Next];
         var from = (lady.X, lady.Y);
-        var harried = defenders.Exists(one => !one.Dead && one.Place == lady.Place && one.Distance(lady) < About);
+        var harried = !IsSeen(lady) || defenders.Exists(one => !one.Dead && one.Place == lady.Place && one.Distance(lady) < About);
         lady.Pace = harried ? Harried : Pace;
         (lady.X, lady.Y) = lady.Place!.Footing.Stride(lady.X, lady.Y, x, y, lady.Pace);
         lady.Direction = lady.DirectionFrom(from);

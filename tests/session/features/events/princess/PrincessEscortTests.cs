@@ -1,0 +1,131 @@
+using EscortPrincess;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>The escort as the server leads it.</summary>
+public sealed class PrincessEscortTests
+{
+    private const int Own = 1, Target = 3, Ally = 2, Window = 1027;
+    private const int King = 1, Lifeguard = 9, Merit = 19019, Fireworks = 3605;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor visitor;
+
+    public PrincessEscortTests()
+    {
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 40);
+        Say("/ally 2");
+    }
+
+    private Player Player => visitor.Player;
+
+    private Offices Offices => server.World.Get<Offices>();
+
+    private TimedEvents Timetable => server.World.Get<TimedEvents>();
+
+    private Fighter Princess => server.World.Places.SelectMany(place => place.Things).OfType<Fighter>().Single(one => one.Name == "Princess Anhe");
+
+    private int Winner => visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nWinCountry;
+
+    [Theory]
+    [InlineData(0, Target)]
+    [InlineData(Lifeguard, Target)]
+    [InlineData(King, Own)]
+    [InlineData(King, Ally)]
+    [InlineData(King, 4)]
+    [InlineData(King, 77)]
+    public void WhatMayNotBeDeclaredCostsNothing(int office, int nation)
+    {
+        Say($"/office {office}");
+        var funds = Offices.FundsOf(Own);
+        Ask(101, new C_S_ReqEscortPrincess { nCountry = nation });
+        Assert.Null(Timetable.NextStart("princess"));
+        Assert.Equal(funds, Offices.FundsOf(Own));
+    }
+
+    [Fact]
+    public void ADeclaredPrincessSetsOutAfterTwoMinutesAndIsLostUnguarded()
+    {
+        Declare();
+        var funds = Offices.FundsOf(Own);
+        Ask(101, new C_S_ReqEscortPrincess { nCountry = Target });
+        Assert.Equal(funds, Offices.FundsOf(Own));
+        visitor.Wait(121_000);
+        var begun = visitor.Records<S_C_BeginFight>(Window, 3).Single();
+        Assert.Equal((Own, Target, "jydy2"), (begun.offensiveCountryId, begun.defenderCountryId, Princess.Place!.Id));
+        Ask(106);
+        Assert.Equal("jydy2", Player.Place!.Id);
+        visitor.Wait(1000);
+        server.World.Get<Travel>().Go(Player, "lanternford", 60, 54);
+        visitor.Wait(170_000);
+        Assert.Equal(Target, Winner);
+    }
+
+    [Fact]
+    public void WhoeverGuardsHerToTheGateWinsAndIsPaid()
+    {
+        Begin();
+        Ask(104);
+        var (merit, foes) = (Player.Count(Merit), Player.Place!.Players.Where(one => one.IsCompany && one.Role.Nation == Target).ToArray());
+        Assert.NotEmpty(foes);
+        // Her own people cannot hurt her.
+        Assert.False(server.World.Get<AttackModes>().Allows(Player, Princess));
+        Assert.True(server.World.Get<AttackModes>().Allows(foes[0], Princess));
+        for (var second = 0; second < 300 && Timetable["princess"].Runs; second++)
+        {
+            foreach (var foe in foes.Where(foe => !foe.Dead)) server.World.Get<Wounds>().Strike(Player, foe, foe.Life);
+            server.World.Get<Healing>().Give(Player, Player.MostLife);
+            visitor.Wait(1000);
+        }
+        Assert.Equal(Own, Winner);
+        Assert.True(visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nMyKillNum > 0);
+        Assert.Equal(merit + 80, Player.Count(Merit));
+    }
+
+    [Fact]
+    public void AnOfficerHelpsHerAsOftenAsIsAllowed()
+    {
+        Begin();
+        Player.Reward(new Pile(Fireworks, 9));
+        var (princess, funds) = (Princess, Offices.FundsOf(Own));
+        Ask(105);
+        Assert.Equal(funds, Offices.FundsOf(Own));
+        princess.Life = princess.MostLife / 10;
+        Say("/office 9");
+        Ask(105);
+        Assert.Equal(9, Player.Count(Fireworks));
+        Say("/office 1");
+        for (var times = 0; times < 7; times++)
+        {
+            princess.Life = princess.MostLife / 10;
+            Ask(105);
+        }
+        Assert.Equal((4, funds - 1000), (Player.Count(Fireworks), Offices.FundsOf(Own)));
+        Assert.Equal(0, visitor.Records<S_C_PrincessDataPanel>(Window, 4).Last().nRemainAddHpTimes);
+    }
+
+    private void Declare()
+    {
+        Say("/office 1");
+        Ask(101, new C_S_ReqEscortPrincess { nCountry = Target });
+        Assert.NotNull(Timetable.NextStart("princess"));
+    }
+
+    private void Begin()
+    {
+        Declare();
+        Timetable.Begin("princess");
+        visitor.Wait();
+    }
+
+    private void Say(string command) => server.World.Get<Lantern.Practice.Commands>().Obey(Player, command);
+
+    private void Ask(int id, ProtoRecord? record = null)
+    {
+        visitor.Say("EscortPrincess", id, record);
+        visitor.Wait(66);
+    }
+}

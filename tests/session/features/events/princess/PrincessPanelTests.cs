@@ -1,0 +1,64 @@
+using EscortPrincess;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class PrincessPanelTests : MainScreen
+{
+    private const int Window = 1027;
+
+    private static EscortPrincessMsgPanelView Panel => Ui.Root.GetAllBelow<EscortPrincessMsgPanelView>().Single();
+
+    [Theory]
+    [InlineData(8550, "Health 85.5%")]
+    [InlineData(8500, "Health 85%")]
+    [InlineData(10000, "Health 100%")]
+    public void HealthHasADecimalOnlyWhereItNeedsOne(int share, string text)
+    {
+        Open();
+        Tell(Window, 4, Princess(share, 0));
+        Assert.Contains(text, Words);
+    }
+
+    [Fact]
+    public void TheCountdownRestsAtNothing()
+    {
+        Open();
+        Tell(Window, 4, Princess(10000, 0));
+        Assert.Null(Panel.updateTimeCor);
+        Tell(Window, 4, Princess(10000, 2));
+        Tell(Window, 4, Princess(10000, 90));
+        Hands.Wait(4);
+        Assert.Contains(Global.GetTip("P&E_P_M_P&6", TimeFormatHelper.ConvertTime(0, true, false)), Words);
+    }
+
+    [Fact]
+    public void AShorterRankingHidesWhatTheLongerOneShowed()
+    {
+        Session.mMainCharacter.mNation = 1;
+        Open();
+        Hands.Tap("Ranking");
+        Tell(Window, 5, Ranking(6, 3));
+        Tell(Window, 5, Ranking(2, 3));
+        Assert.Equal((2, 6), (Panel.rankLeftItemList.Count(row => row.Node.ActiveSelf), Panel.rankLeftItemList.Count));
+        Tell(Window, 6, Ranking(2, 2));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(EscortPrincessMsgPanelView.panelName));
+        Assert.Contains("Touch anywhere to go on", Words);
+    }
+
+    private static S_C_PrincessDataPanel Princess(int share, int seconds) =>
+        new() { offensiveCountryId = 1, defenderCountryId = 2, princessRemainHpPer = share, countdown = seconds, mapId = "jydy1" };
+
+    private static S_C_KillEnemyRank Ranking(int rows, int own)
+    {
+        var side = new KillEnemyRankStu { nCountryId = 1 };
+        side.list.AddRange(Enumerable.Range(1, rows).Select(rank => new RankStu { nRank = rank, sName = "Lin " + rank }));
+        return new() { offensiveInfo = side, defenderInfo = new() { nCountryId = 2 }, nMyRank = own };
+    }
+
+    private void Open()
+    {
+        UIManager.OpenPanel(EscortPrincessMsgPanelView.panelName);
+        Hands.Wait(0.5f);
+    }
+}

@@ -1,0 +1,49 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using Sauna;
+
+namespace Lantern.Tests;
+
+public sealed class HotSpringPanelTests : MainScreen
+{
+    private static HotSpringLeftPanelData Panel => Ui.Root.GetAllBelow<HotSpringLeftPanelData>().Single();
+
+    /// <summary>Seconds left of the first two boats; whether one can change and buy.</summary>
+    [Theory]
+    [InlineData(0, 0, false, true)]
+    [InlineData(-1, 0, false, true)]
+    [InlineData(-1, -2, false, true)]
+    [InlineData(-1, 500, true, true)]
+    public void OnlyBoatsThatAreHisCount(int first, int second, bool change, bool buy)
+    {
+        Enter();
+        Panel.Init(new() { boatList = { new() { id = 1, remainTime = first }, new() { id = 2, remainTime = second } } });
+        Assert.Equal((change, buy), (Panel.canHuanhua, Panel.canBuy));
+    }
+
+    [Fact]
+    public void TheBoatInUseRunsOutForAllPanels()
+    {
+        Enter();
+        var state = new Msg_S2C_Sauna_Update_Main_Info { boatList = { new() { id = 1, remainTime = 3, dress = 1 }, new() { id = 2, remainTime = 90 } }, bossRefreshTime = 40 };
+        Panel.Init(state);
+        Panel.Init(state);
+        UIManager.OpenPanel(HotSpringBoatPanelData.panelName, state);
+        Hands.Wait(0.5f);
+        Assert.Contains("Time left 00:03", Words);
+        Hands.Wait(2);
+        // Two countdowns would have gone twice as fast.
+        Assert.InRange(state.boatList[1].remainTime, 87, 89);
+        Assert.InRange(Panel.bossTime, 37, 39);
+        Hands.Wait(1.5f);
+        Assert.Equal((0, 0), (state.boatList[0].dress, Math.Max(0, state.boatList[0].remainTime)));
+    }
+
+    private void Enter()
+    {
+        Command("/level 30");
+        Command("/start spring");
+        World.Server.World.Get<Company>().Act(Player, "sauna", 100);
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetAllBelow<HotSpringLeftPanelData>().Count == 1, 15));
+    }
+}

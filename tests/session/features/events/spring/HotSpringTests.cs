@@ -1,0 +1,140 @@
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using Sauna;
+
+namespace Lantern.Tests;
+
+/// <summary>The hot spring as the server keeps it.</summary>
+public sealed class HotSpringTests
+{
+    private const int Skiff = 1, Lotus = 2, Dragon = 3;
+    private const int BoundJade = 19009, Fan = 6412;
+    private const int Window = 2006;
+
+    private readonly PracticeServer server = Practising.Server();
+    private Visitor visitor;
+
+    public HotSpringTests()
+    {
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 30);
+        server.World.Get<TimedEvents>().Begin("spring");
+        visitor.Wait();
+    }
+
+    private Player Player => visitor.Player;
+
+    private bool IsThere => Player.Place!.Id == "sauna";
+
+    private Msg_S2C_Sauna_Update_Main_Info State => visitor.Records<Msg_S2C_Sauna_Update_Main_Info>(Window, 1).Last();
+
+    private int[] Boats => [.. State.boatList.Select(boat => boat.id * (boat.dress == 1 ? -1 : 1))];
+
+    [Fact]
+    public void ABoatIsBoughtOnceOutlastsALoginAndRunsOut()
+    {
+        Enter();
+        Player.Reward(new Pile(Purse.Silver, 9000), new Pile(BoundJade, 500));
+        var (silver, jade) = (Player.Count(Purse.Silver), Player.Count(BoundJade));
+        Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
+        Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
+        Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Lotus });
+        Assert.Equal((silver - 3000, jade - 100), (Player.Count(Purse.Silver), Player.Count(BoundJade)));
+        Assert.Equal([Skiff, -Lotus], Boats);
+        Assert.Equal(36102, visitor.Last<S_C_UpdateShipInfo_Ntfy>().mShipID);
+        Ask(107, new Msg_C2S_Change_Fashion { id = Skiff });
+        Ask(107, new Msg_C2S_Change_Fashion { id = Dragon });
+        Assert.Equal([-Skiff, Lotus], Boats);
+
+        server.World.Get<Travel>().Leave(Player);
+        visitor = new Visitor(server).Enter("Lin");
+        Assert.Equal([-Skiff, Lotus], Boats);
+
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        server.World.Get<TimedEvents>().Begin("spring");
+        visitor.Wait();
+        Enter();
+        Assert.Equal([Lotus], Boats);
+        Assert.Equal(0, visitor.Last<S_C_UpdateShipInfo_Ntfy>().mShipID);
+    }
+
+    [Fact]
+    public void NothingIsSoldOrEnteredWhileItIsClosed()
+    {
+        server.World.Get<TimedEvents>().End("spring");
+        Player.Reward(new Pile(Purse.Silver, 9000));
+        var silver = Player.Count(Purse.Silver);
+        Enter();
+        Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
+        Assert.False(IsThere);
+        Assert.Equal(silver, Player.Count(Purse.Silver));
+    }
+
+    [Fact]
+    public void TwoShareABoatUntilOneHasEnough()
+    {
+        Enter();
+        visitor.Say("sauna", 106);
+        visitor.Wait();
+        var candidates = visitor.Records<Msg_S2C_Sauna_Send_Can_Love_List>(Window, 4).Single().facadeList;
+        Assert.NotEmpty(candidates);
+        // Nobody has asked him.
+        Ask(104, new Msg_C2S_Sauna_Agree_Love { strInviteRoleID = candidates[0].strRoleID });
+        Assert.Equal(0, State.nLoveSign);
+
+        Ask(103, new Msg_C2S_Sauna_Notify_Love { strTargetRoleID = candidates[0].strRoleID });
+        visitor.Wait(2000);
+        Assert.Equal(1, State.nLoveSign);
+        Assert.Equal([1, 2], visitor.Heard.OfType<S_C_DoubleMount_State_Ntfy>().Select(told => told.info.nState).Order());
+        visitor.Say("sauna", 105);
+        visitor.Wait();
+        Assert.Equal(0, State.nLoveSign);
+
+        // One of the others dares to ask.
+        visitor.Wait(26_000);
+        var invitation = visitor.Records<Msg_S2C_Sauna_Be_Notify_Love>(Window, 3).Single();
+        Ask(104, new Msg_C2S_Sauna_Agree_Love { strInviteRoleID = invitation.strSrcRoleID });
+        Assert.Equal(1, State.nLoveSign);
+        server.World.Get<TimedEvents>().End("spring");
+        visitor.Wait();
+        Assert.False(IsThere);
+        Assert.Equal(0, visitor.Heard.OfType<S_C_DoubleMount_State_Ntfy>().Last(told => told.info.nSrcID == (int)Player.Id).info.nState);
+    }
+
+    [Fact]
+    public void ItTeachesTwiceADayAndTheBoarPaysOnceAVisit()
+    {
+        var (fans, gains) = (Player.Count(Fan), new List<int>());
+        for (var visit = 0; visit < 3; visit++)
+        {
+            server.World.Get<TimedEvents>().End("spring");
+            server.World.Get<TimedEvents>().Begin("spring");
+            Enter();
+            visitor.Wait(70_000);
+            for (var times = 0; times < 2; times++)
+            {
+                var boar = (Monster)visitor.Find(23341);
+                server.World.Get<Wounds>().Strike(Player, boar, boar.Life);
+                visitor.Wait(1000);
+                Assert.InRange(visitor.Records<Msg_S2C_Send_BossRefreshTime>(Window, 5).Last().bossRefreshTime, 175, 180);
+            }
+            gains.Add(visitor.Records<Msg_S2C_Sauna_Update_Exp_Info>(Window, 2).Last().nTotalExp);
+        }
+        Assert.True(gains[0] > 0 && gains[1] > 0);
+        Assert.Equal(0, gains[2]);
+        Assert.Equal(fans + 2, Player.Count(Fan));
+    }
+
+    private void Enter()
+    {
+        visitor.Say("sauna", 100);
+        visitor.Wait(100);
+    }
+
+    private void Ask(int id, ProtoRecord record)
+    {
+        visitor.Say("sauna", id, record);
+        visitor.Wait(66);
+    }
+}
