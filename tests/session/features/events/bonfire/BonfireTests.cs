@@ -1,0 +1,62 @@
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using OnLineMeditation;
+
+namespace Lantern.Tests;
+
+public sealed class BonfireTests
+{
+    private const int RiceWine = 2605, PlumWine = 2606;
+
+    private readonly PracticeServer server = Practising.Server();
+
+    [Fact]
+    public void AJugIsPaidOnceAndHoldsNoMoreThanItsCups()
+    {
+        var visitor = new Visitor(server).Enter("Lin");
+        var player = visitor.Player;
+        server.World.Get<Growth>().Raise(player, 18);
+        Drink(visitor, RiceWine);
+        Assert.Equal(3, player.Count(RiceWine));
+        Assert.Empty(visitor.Records<S_C_StatusBar>(98, 1));
+
+        server.World.Get<Travel>().Go(player, "ghcj", 60, 53);
+        visitor.Wait(1100);
+        Assert.Equal(1, Status(visitor).nState);
+        Drink(visitor, RiceWine);
+        Assert.Equal((3, 10, 2), (Status(visitor).nState, Status(visitor).nRemainTimes, player.Count(RiceWine)));
+        Empty(visitor, 4);
+        visitor.Say("onLineMeditation", 200);
+        visitor.Wait();
+        Assert.Equal((2, RiceWine, 6), (Status(visitor).nState, Status(visitor).nCurWine, Status(visitor).nRemainTimes));
+
+        // Neither while he rests nor from another jug.
+        var before = (player.Level, player.Role.Experience);
+        Empty(visitor, 3);
+        Drink(visitor, PlumWine);
+        Assert.Equal((before, 1), ((player.Level, player.Role.Experience), player.Count(PlumWine)));
+        Drink(visitor, RiceWine);
+        Empty(visitor, 20);
+        Assert.Equal((1, 2), (Status(visitor).nState, player.Count(RiceWine)));
+        Assert.NotEqual(before, (player.Level, player.Role.Experience));
+        visitor.Say("onLineMeditation", 100);
+        visitor.Wait();
+        server.World.Get<Travel>().Go(player, "lanternford", 60, 54);
+        visitor.Wait(1100);
+        Assert.Equal(0, Status(visitor).nState);
+    }
+
+    private static S_C_StatusBar Status(Visitor visitor) => visitor.Records<S_C_StatusBar>(98, 1)[^1];
+
+    private static void Drink(Visitor visitor, int wine)
+    {
+        visitor.Say("onLineMeditation", 100, new C_S_ReqMeditation { nWineItemId = wine });
+        visitor.Wait();
+    }
+
+    private static void Empty(Visitor visitor, int cups)
+    {
+        for (var i = 0; i < cups; i++) visitor.Say("onLineMeditation", 201);
+        visitor.Wait(100);
+    }
+}

@@ -1,0 +1,99 @@
+using FuBenDisplayInfo;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using LogicLibrary;
+using lxmk;
+
+namespace Lantern.Tests;
+
+public sealed class RiftCaveTests : MainScreen
+{
+    private const int Cave = 107219, Crystal = 6601, Honour = 19007;
+
+    private static PanguLeftPanelData Left => Ui.Root.GetBelow<PanguLeftPanelData>(inactive: false)!;
+
+    [Fact]
+    public void VictoriesLeadDownToTheSixthFloorAndTheEndSendsHimHome()
+    {
+        Command("/veteran");
+        var home = Player.Place;
+        SystemOpenUtil.OpenPanel(Cave);
+        Hands.Wait(1.5f);
+        Hands.Tap("Enter");
+        Hands.Wait(1);
+        Assert.Contains("The rift is closed.", Words);
+        Assert.Equal(home, Player.Place);
+
+        Command("/start rift");
+        Hands.Tap("Enter");
+        Hands.Wait(4);
+        Assert.Equal(("lxmk1", AttackModes.All), (Player.Place!.Id, Player.Role.AttackMode));
+        Assert.Contains("Floor 1: 3 more victories", Words);
+        Tap(Left.awardPreview_btn);
+        Hands.Wait(1);
+        Assert.Contains("Second and third", Words);
+        UIManager.GetInstance().Close(PanguPreviewAwardPanelData.panelName);
+
+        var (crystals, honour) = (Player.Count(Crystal), Player.Count(Honour));
+        for (var floor = 1; floor < 6; floor++)
+        {
+            Win(3);
+            Hands.Wait(4);
+            Assert.Equal($"lxmk{floor + 1}", Player.Place!.Id);
+        }
+        Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Honour)));
+        Assert.True(Left.MaxTips_lbl.Node.ActiveSelf);
+
+        Command("/end rift");
+        Hands.Wait(1);
+        Assert.Contains("For your place", Words);
+        Assert.Equal(honour + 100, Player.Count(Honour));
+        Hands.Wait(25);
+        Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
+    }
+
+    [Fact]
+    public void WhoeverFallsBeginsHisFloorAgain()
+    {
+        Command("/veteran");
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(3);
+        Win(2);
+        Fell(Player, Player.Place!.Players.First(player => player.IsCompany));
+        Hands.Wait(6);
+        Assert.False(Player.Dead);
+        Win(1);
+        Hands.Wait(2);
+        Assert.Equal("lxmk1", Player.Place!.Id);
+    }
+
+    [Fact]
+    public void StrangeRecordsBreakNoPanel()
+    {
+        Tell(47, 1, new FloorTips { nFloor = 9 });
+        Tell(47, 2, new AwardPanel { strName = { "Somebody" }, nCountDown = 30 });
+        Hands.Wait(1);
+        Assert.Contains("Not listed", Words);
+        Tell(36, 12, new RankInfos { iIndex = 4 });
+        Hands.Wait(1);
+        Assert.Equal(9, ModelManager.Instance.Get<FractureCaveLogic>().floorData!.nFloor);
+    }
+
+    private void Win(int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Fell(Player.Place!.Players.First(player => player is { IsCompany: true, Dead: false }), Player);
+            Hands.Wait(0.1f);
+        }
+    }
+
+    private void Fell(Player who, Player by)
+    {
+        who.Life = 0;
+        World.Server.World.Get<Deaths>().Die(who, by);
+        World.Server.World.Each(service => service.Wounded(who, by));
+    }
+}

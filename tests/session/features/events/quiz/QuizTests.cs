@@ -1,0 +1,136 @@
+using AnswerQuestion;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class QuizPanelTests : MainScreen
+{
+    private const int Quiz = 1142, Insight = 19022;
+
+    private static AnswerPanelData Panel => Ui.Root.GetBelow<AnswerPanelData>(inactive: false)!;
+
+    [Fact]
+    public void OnlyTheFirstAnswerCountsAndWhoeverLeavesFindsHisPlaceAgain()
+    {
+        Command("/veteran");
+        Command("/start quiz");
+        Open();
+        Assert.Contains("Question 1 of 30", Words);
+        var insight = Player.Count(Insight);
+        Answer(Panel.rightId);
+        ToServer.AnswerQuestion.Answer(new() { select = Panel.rightId });
+        Hands.Wait(0.5f);
+        Assert.Equal((insight + 2, 1), (Player.Count(Insight), Panel.alreadyRightNum));
+        Assert.Contains("1 / 10", Words);
+
+        Hands.Wait(3.5f);
+        var (right, wrong) = (Panel.rightId, Panel.rightId % 4 + 1);
+        Answer(wrong);
+        Assert.Equal("img_duihao", Panel.answerItemList[right - 1].rightState_spr.SpriteName);
+        Assert.Equal("img_cuowu1", Panel.answerItemList[wrong - 1].rightState_spr.SpriteName);
+        Assert.Equal(2, Panel.answerItemList.Count(option => option.rightState_spr.Node.ActiveSelf));
+
+        Panel.CloseClick();
+        Hands.Wait(5);
+        Open();
+        Assert.Contains("Question 3 of 30", Words);
+        Assert.Equal((insight + 2, 1), (Player.Count(Insight), Panel.alreadyRightNum));
+    }
+
+    [Fact]
+    public void OutsideItsHoursNothingIsAsked()
+    {
+        Command("/veteran");
+        Open();
+        Assert.True(Panel.answerOverTip_go.ActiveSelf);
+        Assert.Contains("Scholar Bai asks every hour", Words);
+        Tell(68, 1, new LeftDisplay { nQuestionId = 9999, nSurplusQuestion = 5 });
+        Assert.False(Panel.title_go.ActiveSelf);
+        Tell(68, 6, new AwardInfo());
+        Assert.Contains("Come back tomorrow!", Words);
+    }
+
+    [Theory]
+    [InlineData(1, 1, "1")]
+    [InlineData(4, 9998, "4 to 9998")]
+    [InlineData(11, 9999, "From 11 on")]
+    public void ASpanOfPlacesHasItsWords(int min, int max, string text) => Assert.Equal(text, new FractureCaveData().GetRank(min, max));
+
+    private void Open()
+    {
+        SystemOpenUtil.OpenPanel(Quiz);
+        Hands.Wait(1);
+    }
+
+    private void Answer(int option)
+    {
+        Tap(Panel.answerItemList[option - 1].bg_spr.Node);
+        Hands.Wait(0.5f);
+    }
+}
+
+public sealed class QuizRoundTests
+{
+    private const int Parcel = 4371, Casket = 4372;
+
+    [Fact]
+    public void ARoundADayPaysItsGiftsAndOnSundayThePlaceInTheWeek()
+    {
+        var server = Practising.Server();
+        var (timetable, days) = (server.World.Get<TimedEvents>(), server.World.Get<Days>());
+        timetable.OnlyOnCommand = true;
+        var visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(visitor.Player, 20);
+        while (days.Today % 7 != 5) days.Skip(TimeSpan.FromDays(1));
+        timetable.Begin("quiz");
+        Play(visitor);
+        Assert.Equal((1, 1), (visitor.Player.Count(Parcel), visitor.Player.Count(Casket)));
+        var saturday = Assert.Single(visitor.Records<AwardInfo>(68, 6));
+        Assert.Equal((40, 0), (saturday.listDAward[0].nNum, saturday.listSAward.Count));
+        var letters = Letters.Of(visitor.Player.Role).Count;
+
+        visitor.Say("AnswerQuestion", 100);
+        visitor.Wait();
+        Assert.Equal(0, visitor.Records<LeftDisplay>(68, 1)[^1].nSurplusQuestion);
+        Assert.Equal(letters, Letters.Of(visitor.Player.Role).Count);
+
+        days.Skip(TimeSpan.FromDays(1));
+        timetable.Begin("quiz");
+        Play(visitor);
+        var sunday = visitor.Records<AwardInfo>(68, 6)[^1];
+        Assert.True(sunday is { nRank: > 0, listSAward.Count: > 0 });
+        Assert.Equal(letters + 2, Letters.Of(visitor.Player.Role).Count);
+    }
+
+    [Fact]
+    public void WhatWasBegunIsPaidWhenTheEventEnds()
+    {
+        var server = Practising.Server();
+        var timetable = server.World.Get<TimedEvents>();
+        timetable.OnlyOnCommand = true;
+        var visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(visitor.Player, 20);
+        timetable.Begin("quiz");
+        Play(visitor, 3);
+        timetable.End("quiz");
+        visitor.Wait();
+        Assert.Equal(13, Assert.Single(visitor.Records<AwardInfo>(68, 6)).listDAward[0].nNum);
+    }
+
+    private static void Play(Visitor visitor, int questions = 30)
+    {
+        for (var i = 0; i < questions; i++)
+        {
+            visitor.Say("AnswerQuestion", 100);
+            visitor.Wait();
+            var question = JsonDB.Get_question_databaseDB(visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionId)!;
+            visitor.Say("AnswerQuestion", 400, new QuanMinDaTiSpace.C_S_Select_Answer { select = question._right_point });
+            visitor.Wait();
+        }
+        if (questions < 30) return;
+        visitor.Say("AnswerQuestion", 100);
+        visitor.Wait();
+    }
+}
