@@ -79,7 +79,8 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
     public void Close_Click()
     {
         Global.CloseButtonSound();
-        Close(true);
+        // A quiz is answered anywhere, also where a leave would send him home.
+        Close(configId != Quiz || clickLeaveNeedSendMsg);
     }
 
     public void Close(bool sendmsg)

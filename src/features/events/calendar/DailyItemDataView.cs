@@ -207,7 +207,7 @@ public sealed partial class DailyItemDataView : Component
     private void ShowHours(bigdealDB timed, string allDay)
     {
         if (Schedule.Read(timed._open_time, timed._end_time) is not { } hours) return;
-        var shown = hours.Shown(TimeOnly.FromDateTime(DateTime.Now));
+        var shown = hours.Shown(TimeOnly.FromDateTime(TimerManager.serverNowTime));
         label_Num_lbl.Text = shown is null ? $"[{allDay}]{Global.GetTip("D_I_D_11303")}[-]" : $"[{Number}]{shown}[-]";
     }
 

@@ -168,7 +168,7 @@ public sealed partial class DailyPanelDataView : CustomBehavior
     /// <summary>In minutes of the day.</summary>
     private static int StartOf(DisplayInfo info)
     {
-        if (JsonDB.Get_bigdealDB(info.nFbId) is { } row) return Schedule.Read(row._open_time, row._end_time)?.Next(TimeOnly.FromDateTime(DateTime.Now)) ?? 0;
+        if (JsonDB.Get_bigdealDB(info.nFbId) is { } row) return Schedule.Read(row._open_time, row._end_time)?.Next(TimeOnly.FromDateTime(TimerManager.serverNowTime)) ?? 0;
         LoggerHelper.Error($"日常数据==大事件空异常==Id=={info.nFbId}");
         return 0;
     }

@@ -10,12 +10,13 @@ public sealed partial class AnswerPanelData
     public readonly List<AnswerRankItemData> answerRankItemList = [];
     public GiftInfo? giftInfo;
     public int alreadyRightNum;
+    public PubItemView? kingGiftItem, godGiftItem;
 
     public void UpdateGift(GiftInfo gifts)
     {
         (giftInfo, alreadyRightNum) = (gifts, gifts.nAlreadyRight?.nRight ?? 0);
-        ShowGift(leftItem_tf, leftName_lbl, gifts.nKingItem);
-        ShowGift(rightItem_tf, rightName_lbl, gifts.nGodItem);
+        kingGiftItem = ShowGift(leftItem_tf, leftName_lbl, gifts.nKingItem);
+        godGiftItem = ShowGift(rightItem_tf, rightName_lbl, gifts.nGodItem);
         alreadyGetKingGift_go.SetActive(gifts.nStateOfKing == 1);
         alreadyGetGodGift_go.SetActive(gifts.nStateOfGod == 1);
         ShowProgress();
@@ -54,10 +55,10 @@ public sealed partial class AnswerPanelData
 
     private static void AskRanking() => My.Session.GetChartInfo(Ranking, 0);
 
-    private static void ShowGift(Node holder, Label name, int item)
+    private static PubItemView? ShowGift(Node holder, Label name, int item)
     {
-        ItemCell.Show(holder, item, 0);
         if (JsonDB.Get_itemdefDB(item) is { } row) name.Text = row._name;
+        return ItemCell.Show(holder, item);
     }
 
     private void ShowProgress()

@@ -105,7 +105,7 @@ public sealed class QuizRoundTests
     }
 
     [Fact]
-    public void WhatWasBegunIsPaidWhenTheEventEnds()
+    public void ARoundOutlastsALoginAndIsPaidWhenTheEventEnds()
     {
         var server = Practising.Server();
         var timetable = server.World.Get<TimedEvents>();
@@ -113,7 +113,10 @@ public sealed class QuizRoundTests
         var visitor = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(visitor.Player, 20);
         timetable.Begin("quiz");
-        Play(visitor, 3);
+        Play(visitor, 2);
+        visitor = new Visitor(server).Enter("Lin");
+        Play(visitor, 1);
+        Assert.Equal(2, visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionIndex);
         timetable.End("quiz");
         visitor.Wait();
         Assert.Equal(13, Assert.Single(visitor.Records<AwardInfo>(68, 6)).listDAward[0].nNum);
