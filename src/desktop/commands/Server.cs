@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern;
@@ -8,6 +9,12 @@ internal sealed class Server : ICommand
     public string Name => "server";
 
     public string Help => "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--web-pay page|channel] [--log]  the practice server alone; any number of clients may join";
+
+    /// <summary>Clients in a voice room ask for news all the time, which would hide everything else.</summary>
+    private static void Log(WebCall call, int status)
+    {
+        if (call.Path != "/voice/line" || status != 200) Console.WriteLine($"{status} {call.Method} {call.Path}");
+    }
 
     public int Run(CommandLine line)
     {
@@ -23,7 +30,7 @@ internal sealed class Server : ICommand
                 WebPay = Enum.TryParse<WebPayment>(way, ignoreCase: true, out var known) ? known : throw new ArgumentException($"'{way}' takes no money: name page or channel."),
             };
         }
-        if (line.Has("log")) settings = settings with { Called = (call, status) => Console.WriteLine($"{status} {call.Method} {call.Path}") };
+        if (line.Has("log")) settings = settings with { Called = Log };
         var ended = new TaskCompletionSource();
         using var signals = new EndSignals(() => ended.TrySetResult());
         var host = PracticeHost.Start(settings).GetAwaiter().GetResult();

@@ -56,8 +56,10 @@ public sealed class VoiceClipTests : MainScreen
         // The next recording is for somebody else before the first has arrived.
         Voice.type = 1;
         Hands.Wait(4);
-        var talk = Global.mInterClient!.mMainCharacter.mListPrivate;
-        Assert.True(talk.ContainsKey(friend.Role.Id));
+        var answer = Global.FriendChatDic[friend.Role.Id].Last(line => !line.right);
+        Assert.Equal(3, answer.soundTime);
+        Play(answer.soundKey);
+        Assert.True(GameKeshManager.instance.IsPlaying());
         Assert.DoesNotContain(Global.ShiJieChatList, line => line.soundKey?.Length > 0);
     }
 
