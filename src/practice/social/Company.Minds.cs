@@ -138,6 +138,9 @@ public sealed partial class Company
 
         public int? FightsAt { get; set; }
 
+        /// <summary>How many times he has answered whom, by role id.</summary>
+        public Dictionary<long, int> Answers { get; } = [];
+
         public int Next { get; set; }
 
         public int Blow { get; set; }

@@ -47,7 +47,7 @@ public sealed partial class Company : Service
     {
         // A clip is answered with a clip.
         if (from.IsCompany || text.Contains(Speech.ClipMark) || !plans.TryGetValue(to, out var plan)) return;
-        World.After(1500, () => World.Get<Chat>().ToOne(to, from, Starter.Say(plan.Companion.Greeting)));
+        World.After(1500, () => World.Get<Chat>().ToOne(to, from, Answer(plan, from)));
     }
 
     protected internal override void Invited(Player by, Player player)
@@ -111,6 +111,14 @@ public sealed partial class Company : Service
         member.Renew();
         (member.Life, member.Mana) = (member.MostLife, member.MostMana);
         member.Store();
+    }
+
+    /// <summary>His greeting, then one line of <c>smalltalk.csv</c> after the other, and round again.</summary>
+    private string Answer(Plan plan, Player player)
+    {
+        var lines = Starter.Rows("smalltalk.csv").FindAll(row => row["name"] == plan.Companion.Name);
+        var said = plan.Answers[player.Role.Id] = plan.Answers.GetValueOrDefault(player.Role.Id, -1) + 1;
+        return said % (lines.Count + 1) is > 0 and var line ? lines[line - 1]["text"] : Starter.Say(plan.Companion.Greeting);
     }
 
     private Player Enter(Companion part)

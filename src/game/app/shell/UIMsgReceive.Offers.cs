@@ -17,7 +17,8 @@ public sealed partial class UIMsgReceive
         On<ServerInfoProto.ServerCrossRequest>(41, 100, AskForOtherServer);
         On<qrhl.TomorrowInfo>(50, 3, info => MsgDispatch.SendMsg(LocalMsgType.IF_SHOW_FIFTEENDAYNOTIC_BTN,
             new Dictionary<string, object> { ["day"] = info.nDay, ["show"] = true }, true));
-        On<TeamPickUp.sPickInfos>(54, 1, things => UIManager.OpenPanel("teampickpanel", things));
+        // Below whatever else is open: it comes unasked, in the midst of anything.
+        On<TeamPickUp.sPickInfos>(54, 1, things => UIManager.OpenPanel("teampickpanel", things, UILayerType.BackgroundTip));
         On<Plugin.Msg_S2C_Hook_Answer_Result>(57, 1, gains => OpenLastPanel(OfflineHook, gains));
         On<PushPanelNamespace.PushPanel>(67, 1, push =>
         {

@@ -72,10 +72,12 @@ public sealed partial class FBTipCtrlLogic
     public void ShowStateChange()
     {
         var shown = ShowState is not (Closed or Aside);
+        // Set aside and then closed, it took nobody's place: the player may be looking at his team there.
+        var tookPlace = shown || FBTipCtrl.mObj.ActiveSelf;
         FBTipCtrl.mObj.SetActive(shown);
         FBTipCtrl.mArrow.SetActive(shown);
-        MsgDispatch.SendMsg("Activity_State", !shown, true);
-        if (ShowState <= LeftTab) MsgDispatch.SendMsg("miniTeam_Hide", null, true);
+        if (tookPlace) MsgDispatch.SendMsg("Activity_State", !shown, true);
+        if (tookPlace && ShowState <= LeftTab) MsgDispatch.SendMsg("miniTeam_Hide", null, true);
         if (shown) ShowTab();
         else PutAway();
     }

@@ -65,7 +65,15 @@ public sealed class Introductions : Service
         }
         if (ask.title is not (Relations.Enemy or Relations.Blocked or < 1)) return;
         World.Get<Relations>().Change(player, other, Math.Max(0, ask.title));
-        if (ask.title == Relations.Blocked && player.Keep<Friends>().Requests.Remove(other.Role.Id)) player.Tell(Requests(player));
+        if (ask.title != Relations.Blocked) return;
+        // Neither may become a friend by a request from before.
+        Withdraw(player, other);
+        Withdraw(other, player);
+    }
+
+    private void Withdraw(Player player, Player asker)
+    {
+        if (player.Keep<Friends>().Requests.Remove(asker.Role.Id)) player.Tell(Requests(player));
     }
 
     [Answer("FriendSystem", 100)]

@@ -58,7 +58,8 @@ public sealed class Rolls : Service
             offer.Unwanted();
             return;
         }
-        winner.Key.Reward(offer.Pile);
+        // He may have left the world since, and come back.
+        World.Reach(winner.Key.Role.Id)!.Reward(offer.Pile);
         Tell(offer, Starter.Say("TEAM_ROLL_WON", winner.Key.Name, offer.Name, winner.Value));
     }
 

@@ -15,7 +15,10 @@ public sealed class Team(int id, int founded)
 
     public Player Leader => Members[0].Player;
 
-    public bool IsFull => Members.Count >= MostMembers;
+    /// <summary>Some targets are for fewer.</summary>
+    public int Places => Math.Min(MostMembers, JsonDB.Get_Group_configDB(Target)?._max_member ?? MostMembers);
+
+    public bool IsFull => Members.Count >= Places;
 
     /// <summary>What it is for: a row of <c>Group_config</c>.</summary>
     public int Target { get; set; } = 1;

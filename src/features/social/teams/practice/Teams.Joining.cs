@@ -55,7 +55,7 @@ public sealed partial class Teams
         }
         player.Tell(46, 1, new GroupProto.ReqTeamTip
         {
-            text = Starter.Say("TEAM_ASK_LINK", team.Leader.Name, TargetName(team), team.Members.Count, Team.MostMembers),
+            text = Starter.Say("TEAM_ASK_LINK", team.Leader.Name, TargetName(team), team.Members.Count, team.Places),
             lbtfont = Starter.Say("C_cancel2"), lbtevent = "", rbtfont = Starter.Say("u_35"), rbtevent = team.Id.ToString(),
         });
     }
@@ -141,7 +141,7 @@ public sealed partial class Teams
         if (other.Role.Nation != player.Role.Nation) player.Refuse("Team_NoInvitor");
         else if (Has(other)) player.Refuse("TEAM_OTHER_HAS_ONE", other.Name);
         else if (Find(player)?.IsFull == true) player.Refuse("TEAM_FULL");
-        else if (Shields.Blocks(other, Shields.Teams)) player.Refuse("TEAM_SHIELDED", other.Name);
+        else if (Relations.Blocks(other, player.Role) || Shields.Blocks(other, Shields.Teams)) player.Refuse("TEAM_SHIELDED", other.Name);
         else
         {
             var team = Make(player);
@@ -189,7 +189,7 @@ public sealed partial class Teams
         }
     }
 
-    private static string Call(Team team) => Starter.Say("TEAM_CALL", TargetName(team), team.Members.Count, Team.MostMembers, team.Id);
+    private static string Call(Team team) => Starter.Say("TEAM_CALL", TargetName(team), team.Members.Count, team.Places, team.Id);
 
     private static string TargetName(Team team) => JsonDB.Get_Group_configDB(team.Target)?._name ?? "";
 

@@ -48,6 +48,17 @@ public sealed class RelationsTests
         Assert.Empty(mei.Heard.OfType<cResPrivateChat>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARequestEndsWhenEitherBlocksTheOther(bool asker)
+    {
+        Want(mei, bo, Relations.Friend);
+        Want(asker ? mei : bo, asker ? bo : mei, Relations.Blocked);
+        Answer(bo, mei);
+        Assert.Equal(asker ? (Relations.Blocked, 0) : (0, Relations.Blocked), Relation);
+    }
+
     [Fact]
     public void AFriendIsSeenToComeAndGo()
     {

@@ -72,6 +72,7 @@ public sealed class TeamPanelTests : MainScreen
     public void AnOfferHasOneRowAndWhoPassesDoesNotRollLater()
     {
         Found();
+        UIManager.GetInstance().CloseAll();
         var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
         friend.Role.Nation = Player.Role.Nation;
         Teams.Join(friend, Player);

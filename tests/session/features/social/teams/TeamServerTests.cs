@@ -66,14 +66,17 @@ public sealed class TeamServerTests
         Assert.Equal(fits, Teams.Together(leader.Player, stranger.Player));
     }
 
-    [Fact]
-    public void ThereAreEightPlaces()
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(2, 5)]
+    public void ATeamHasThePlacesOfItsTarget(int target, int places)
     {
-        while (Team.Members.Count < Team.MostMembers) Teams.Join(Enter($"Friend{Team.Members.Count}").Player, leader.Player);
+        leader.Ask(new C_S_Group_SET { groupType = target });
+        while (Team.Members.Count < places) Teams.Join(Enter($"Friend{Team.Members.Count}").Player, leader.Player);
         stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
         leader.Ask(new C_S_Agree_Join_Group { rollid = stranger.Player.Role.Id });
         leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id });
-        Assert.Equal((8, false), (Team.Members.Count, Teams.Has(stranger.Player)));
+        Assert.Equal((places, false), (Team.Members.Count, Teams.Has(stranger.Player)));
     }
 
     [Fact]
