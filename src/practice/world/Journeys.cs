@@ -14,7 +14,7 @@ public sealed class Journeys : Service
     /// <summary>Grounds without a road, and whom their features let in.</summary>
     private readonly Dictionary<string, Func<Player, bool>> grounds = [];
 
-    /// <summary>Flights to that map are free, for whoever is let in.</summary>
+    /// <summary>Flights and rides to that map are free, for whoever is let in.</summary>
     /// <param name="admits">False tells him why not.</param>
     public void Admit(string map, Func<Player, bool> admits) => grounds[map] = admits;
 
@@ -24,7 +24,8 @@ public sealed class Journeys : Service
     {
         if (player.Place?.Find<Person>(ask.nNpcId) is not { } person || player.Distance(person) > Rules.TalkReach) return;
         var maps = person.Row._is_map_npc.Split('#');
-        if (maps.Length == 2 && maps[1].Split('|').Contains(ask.sDestMapId) && IsOpen(player, ask.sDestMapId)) Arrive(player, ask.sDestMapId);
+        if (maps.Length != 2 || !maps[1].Split('|').Contains(ask.sDestMapId) || !IsOpen(player, ask.sDestMapId)) return;
+        if (!grounds.TryGetValue(ask.sDestMapId, out var admits) || admits(player)) Arrive(player, ask.sDestMapId);
     }
 
     /// <summary>No nation is stronger than another here.</summary>

@@ -29,15 +29,11 @@ public sealed partial class HotSpring : Service
 
     private int TicksOfEvent => (int)Timetable[Name].Length.TotalSeconds / Breath;
 
-    protected internal override void Start() =>
-        World.Get<Openings>().Add(Activity, JsonDB.Get_system_openDB(Function)!._t_level_active);
-
-    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person) =>
-        person.Spawn.Kind == Ferryman && IsOpen ? [Choices.Task(Function, Starter.Say("SPRING_FERRY"), Choices.Doing)] : [];
-
-    protected internal override void Chose(Player player, Person person, int choice)
+    protected internal override void Start()
     {
-        if (choice == Function && person.Spawn.Kind == Ferryman) Enter(player);
+        World.Get<Openings>().Add(Activity, JsonDB.Get_system_openDB(Function)!._t_level_active);
+        // The ferryman rows there too.
+        World.Get<Journeys>().Admit(Map, MayEnter);
     }
 
     protected internal override IEnumerable<BinaryMessage> Present(Player player)
@@ -94,10 +90,12 @@ public sealed partial class HotSpring : Service
     [Answer("sauna", 100)]
     private void Enter(Player player)
     {
-        if (!IsOpen) player.Refuse("SPRING_CLOSED", $"{Timetable.NextStart(Name):HH:mm}");
-        else if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
-        else if (player.Place != Ground) World.Get<Travel>().Arrive(player, Map, Ground.Row._trans_x, Ground.Row._trans_y);
+        if (player.Place != Ground && MayEnter(player)) World.Get<Travel>().Arrive(player, Map, Ground.Row._trans_x, Ground.Row._trans_y);
     }
+
+    private bool MayEnter(Player player) => player.Needs(Function)
+        && (IsOpen || player.Refuse("SPRING_CLOSED", $"{Timetable.NextStart(Name):HH:mm}"))
+        && (player is { Dead: false } && World.Get<Instances>().Of(player) is null || player.Refuse("INSTANCE_INSIDE"));
 
     private void Learn(Player player)
     {

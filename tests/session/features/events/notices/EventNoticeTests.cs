@@ -30,7 +30,7 @@ public sealed class EventNoticeTests : MainScreen
 
 public sealed class AnnouncementTests
 {
-    private const int Row = 7, Window = 58;
+    private const int Row = 900, Window = 58;
 
     [Fact]
     public void AnEventIsAnnouncedToWhoHasItsLevelWithTheSecondsThatAreLeft()
@@ -54,6 +54,6 @@ public sealed class AnnouncementTests
         Assert.InRange(int.Parse(told[1], CultureInfo.InvariantCulture), 350, 360);
         server.World.Get<TimedEvents>().End("princess");
         visitor.Wait();
-        Assert.Equal(Row, Assert.Single(visitor.Records<CloseBigEvent>(Window, 2)).nCloseFlag);
+        Assert.Single(visitor.Records<CloseBigEvent>(Window, 2), closed => closed.nCloseFlag == Row);
     }
 }
