@@ -61,6 +61,7 @@ public sealed class MergingTests : AtTheBag
         Hands.Wait(8);
         SystemOpenUtil.OpenPanel(MaterialSystemLogic.Function);
         Hands.Wait(1);
+        Press("Materials");
         Press("Gems");
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.selectStatus).Select(type => type.typeID));
         Press("Clear Amber");

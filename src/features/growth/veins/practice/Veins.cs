@@ -57,7 +57,7 @@ public sealed class Veins : Service
     private static int Taken(Player player, int vein) => player.Keep<VeinSteps>().Taken.GetValueOrDefault(vein);
 
     private IEnumerable<StarPulseDB> Reached(Player player) =>
-        chains.Select((chain, vein) => chain[Math.Min(Taken(player, vein), chain.Length - 1)]);
+        chains.Select((chain, vein) => JsonDB.Get_StarPulseDB(chain[Math.Min(Taken(player, vein), chain.Length - 1)]._id)!);
 
     private int PointsLit(Player player) =>
         chains.Select((chain, vein) => chain.Take(Taken(player, vein)).Count(row => row._can_break == 0)).Sum();
