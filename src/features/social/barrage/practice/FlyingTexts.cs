@@ -7,7 +7,7 @@ public sealed partial class FlyingTexts : Service
 {
     private const int Coloured = 2;
     private const int Pause = 10;
-    private const int Longest = 30;
+    private const int Longest = 50;
 
     /// <summary>Level of the alert; its flags are 1 for a small text and 2 for a large one.</summary>
     private const int Flying = 1000;

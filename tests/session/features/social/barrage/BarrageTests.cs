@@ -41,6 +41,18 @@ public sealed class BarrageTests : MainScreen
         Assert.Equal(2, Texts.Count());
     }
 
+    [Fact]
+    public void EverySuggestionCanBeSent()
+    {
+        UIManager.OpenPanel(BarrageEditPanelData.panelName, HotSpring);
+        Hands.Wait(0.5f);
+        var input = Ui.Root.GetBelow<BarrageEditPanelData>()!.input;
+        Assert.All(JsonDB.danmu_random_textDBDict.Values, row => Assert.InRange(row._content.Length, 1, input.CharacterLimit));
+        Hands.Tap("send_btn");
+        Hands.Wait(0.5f);
+        Assert.Single(Texts);
+    }
+
     private void Send(string text, string button)
     {
         UIManager.GetInstance().CloseAll();
