@@ -42,6 +42,7 @@ public sealed class FlowerTests : MainScreen
         Give(Stranger, "Rose");
         Press("OK");
         Assert.Equal((jade, "Sent today: 1"), (Player.Count(Purse.Jade), Counts));
+        Player.Pay(new Pile(Purse.Jade, jade));
         Give(Stranger, "Rose");
         Press("OK");
         Assert.Null(Ui.Root.GetBelow<FlowerSystemOverPanelView>());
