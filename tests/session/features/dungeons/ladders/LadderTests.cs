@@ -86,6 +86,7 @@ public sealed class LadderTests : InADungeon
     public void TheDreamIsSweptInBulkAndItsChestsOpenOnce()
     {
         Command("/veteran");
+        Player.Role.VipLevel = 0;
         Open("Ladders");
         Hands.Tap("Dream");
         Hands.Wait(1);
@@ -118,6 +119,7 @@ public sealed class LadderTests : InADungeon
     public void AnAdvancementDungeonIsFreeOnceAndThenAsks()
     {
         Command("/veteran");
+        Player.Role.VipLevel = 0;
         var (oats, jade) = (Player.Count(Oats), Player.Count(Purse.BoundJade));
         Advance();
         AwaitFight();
