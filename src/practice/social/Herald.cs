@@ -6,15 +6,15 @@ public sealed class Herald : Service
     private const int Minute = 60_000;
     private const int RareQuality = 3;
 
-    /// <summary>Levels of an alert: a line in the system chat, one that floats for a moment, and one that runs over every screen.</summary>
-    private const int Line = 0, Tip = 100, Notice = 10000;
+    /// <summary>Levels of an alert: a line in the system chat, one that floats in the middle, and one that runs over every screen.</summary>
+    private const int Line = 0, Tip = 1, Notice = 10000;
 
     /// <summary>A line on the first tab of the chat, in place of the system's own.</summary>
     private const int AmongAll = 10;
     private const int WithChat = 13;
 
-    /// <summary>A tip is gone in less than a second, too soon to read a reason.</summary>
-    private const int KeptInChat = 1;
+    /// <summary>A tip can be read again in the chat.</summary>
+    private const int KeptInChat = 2;
 
     private static readonly TimeSpan LanternHour = new(20, 30, 0);
 

@@ -121,6 +121,16 @@ public partial class FriendPanelView
 
     public void OpenSmilePanel() => mSmilepanel.SmilePanel();
 
+    public void SendPosClick() => SendGPS();
+
+    public void ChangeSmalieType(string type) => mSmilepanel.ChangeSmalieType(type);
+
+    public void ChangeBagItemType(string type) => mSmilepanel.ChangeBagItemType(type.QXToInt());
+
+    public void GetBiaoQingName(string code) => writer.GetBiaoQingName(code);
+
+    public void GetBagOrZhanChongName(List<object> chosen) => writer.GetBagOrZhanChongName(chosen);
+
     public void SoundRecording()
     {
         if (!MaySpeak()) return;
@@ -155,8 +165,8 @@ public partial class FriendPanelView
         this.Listen<ChatLine>(InterProtocol.cResPrivateChat, GetResPrivate);
         this.Listen<object?>("sendFriendMsg", said =>
             AddMsg(BusParam.Get<long>(said, "roleid"), BusParam.Get<FriendChatParam>(said, "friendChatParam")!));
-        this.Listen<string>("FriendData_GetBiaoQingName", writer.GetBiaoQingName);
-        this.Listen<List<object>>("FriendData_GetIconName", writer.GetBagOrZhanChongName);
+        this.Listen<string>("FriendData_GetBiaoQingName", GetBiaoQingName);
+        this.Listen<List<object>>("FriendData_GetIconName", GetBagOrZhanChongName);
     }
 
     private bool MaySpeak()

@@ -134,6 +134,8 @@ public partial class FriendPanelView : CustomBehavior
         else ShowNone();
     }
 
+    public int FriendSort(cResFriendChange a, cResFriendChange b) => Relation.Compare(a, b);
+
     public bool FriendListIsRepeat(long roleId) => mFriendItemList.Exists(row => row.ullRoleID == roleId);
 
     public void RefreshRP() => mReqFriendRP.SetActive(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
@@ -191,7 +193,7 @@ public partial class FriendPanelView : CustomBehavior
         foreach (var row in mFriendItemList) row.Node.Destroy();
         mFriendItemList.Clear();
         var sorted = people.ToList();
-        sorted.Sort((a, b) => (a.ullRoleID == first) != (b.ullRoleID == first) ? (a.ullRoleID == first ? -1 : 1) : Relation.Compare(a, b));
+        sorted.Sort((a, b) => (a.ullRoleID == first) != (b.ullRoleID == first) ? (a.ullRoleID == first ? -1 : 1) : FriendSort(a, b));
         createFriendItemCor = StartRoutine(CreateFriendItem(sorted));
     }
 
