@@ -76,6 +76,17 @@ public sealed partial class ChatItemData : Component
 
     public void StopPlaySound() => voice.Stop();
 
+    public void SetMsgBgName(string bubble) => mMsg_Bg.SpriteName = bubble;
+
+    /// <summary>The mark of a VIP.</summary>
+    public void SetChengHao()
+    {
+        mVipIcon.Node.SetActive(mCurChatParam.vipLv > 0);
+        if (mCurChatParam.vipLv > 0) mVipIcon.SpriteName = "img_hhslVIP" + mCurChatParam.vipLv;
+    }
+
+    public void ResetScrollBar() => mTarget.OrNull()?.ChatListScrollViewAutoMoveDown();
+
     public void GrabRedPacket()
     {
         My.Session.GrabRedPacket(redPacketId);
@@ -147,9 +158,7 @@ public sealed partial class ChatItemData : Component
         if (line.isRight) Array.Reverse(parts);
         mNameLabel.Text = string.Concat(parts);
         Put(mNameLabel.Node, left, mNameLabel.Width, 0);
-        mVipIcon.Node.SetActive(line.vipLv > 0);
-        if (line.vipLv < 1) return;
-        mVipIcon.SpriteName = "img_hhslVIP" + line.vipLv;
+        SetChengHao();
         Put(mVipIcon.Node, left + mNameLabel.Width + Gap, mVipIcon.Width, 0);
     }
 
@@ -171,7 +180,7 @@ public sealed partial class ChatItemData : Component
         Put(mMsg.Node, left + padX + button, width, -top - padY);
         var chosen = Global.GetPlayerChatBubbleName(mCurChatParam.chatBubbleID);
         var plain = chosen == Global.liaotkuangDefaultName || !SpriteAtlas.Common.Has(chosen);
-        mMsg_Bg.SpriteName = !plain ? chosen : mCurChatParam.isRight ? OwnBubble : Global.liaotkuangDefaultName;
+        SetMsgBgName(!plain ? chosen : mCurChatParam.isRight ? OwnBubble : Global.liaotkuangDefaultName);
         mMsg_Bg.Flip = mCurChatParam.isRight ? Flip.Horizontal : Flip.None;
         (mMsg_Bg.Width, mMsg_Bg.Height) = (button + width + 2 * padX, Math.Max(mMsg.Height, mMsg.FontSize) + 2 * padY);
         mMsg_Bg.Node.Need<TouchArea>().Enabled = clip is not null;

@@ -8,6 +8,9 @@ public sealed partial class ChatPanelData : CustomBehavior
 {
     public const string chatPanelClose = "ChatPanelClose";
 
+    /// <summary>Asks for the last row.</summary>
+    public const string autoMoveDown = "AutoMoveDown";
+
     private const int MostRows = 36, MostCounted = 999;
     private const int HeaderHeight = 52, ListHeight = 592;
 
@@ -54,7 +57,14 @@ public sealed partial class ChatPanelData : CustomBehavior
     public void CreateChatItems(List<ChatItemParam> history, bool header)
     {
         mTitleParent.SetActive(header);
-        var height = header ? ListHeight - HeaderHeight : ListHeight;
+        ResetChatList(header ? ListHeight - HeaderHeight : ListHeight);
+        foreach (var entry in history.TakeLast(MostRows)) pending.Enqueue(entry);
+        Follow(true);
+    }
+
+    /// <summary>Empties the list; the header takes from its height.</summary>
+    public void ResetChatList(int height)
+    {
         mMsgItemListNew.DisableSpring();
         mMsgItemListNew.Node.LocalPosition = Vector3.Zero;
         mMsgItemListNew.Panel.ClipOffset = Vector2.Zero;
@@ -64,8 +74,6 @@ public sealed partial class ChatPanelData : CustomBehavior
         (used, mNowItemPositionY, jumpToEnd, resetIs) = (0, height / 2f, true, false);
         restsUntil = 0;
         pending.Clear();
-        foreach (var entry in history.TakeLast(MostRows)) pending.Enqueue(entry);
-        Follow(true);
     }
 
     public void AddMsgToList(ChatItemParam entry)
@@ -98,12 +106,10 @@ public sealed partial class ChatPanelData : CustomBehavior
         for (var i = 0; i < Button_Effect.Count; i++) Button_Effect[i].SetActive(i == index);
     }
 
-    /// <summary>The writing strip, or the notice that this tab takes no lines.</summary>
-    public void OpenInputType(bool open)
-    {
-        mDownPanel.SetActive(open);
-        mNoSpeak.SetActive(!open);
-    }
+    public void OpenInputType() => ShowInput(true);
+
+    /// <summary>This tab takes no lines, and says so.</summary>
+    public void CloseInputType() => ShowInput(false);
 
     public void ChangeInputType()
     {
@@ -117,6 +123,9 @@ public sealed partial class ChatPanelData : CustomBehavior
         mYuYinType.SetActive(!keyboard);
         mIconType.SpriteName = keyboard ? "btn_yuyin" : "btn_wenzi";
     }
+
+    /// <summary>A locked list remembers that there is more below.</summary>
+    public void ChatListScrollViewAutoMoveDown() => (startAutoMove, resetIs) = (mOpenSlide, resetIs || !mOpenSlide);
 
     public void SetNowPlayingSoundChat(ChatItemData row)
     {
@@ -134,6 +143,7 @@ public sealed partial class ChatPanelData : CustomBehavior
     {
         this.Listen<ChatItemData>("ChatPanel_SetNowPlayingSoundChat", SetNowPlayingSoundChat);
         this.Listen<int>("ChatPanel_ChangeRedPacketState", ChangeRedPacketState);
+        this.Listen(autoMoveDown, ChatListScrollViewAutoMoveDown);
         mMsgItemListNew.DragFinished = DragEnd;
     }
 
@@ -145,16 +155,16 @@ public sealed partial class ChatPanelData : CustomBehavior
         if (startAutoMove) ChatListScrollViewAutoMoveAnim();
     }
 
+    private void ShowInput(bool open)
+    {
+        mDownPanel.SetActive(open);
+        mNoSpeak.SetActive(!open);
+    }
+
     private void PlaceRows()
     {
         restsUntil = jumpToEnd ? 0 : Clock.RealNow + pending.Count * ChatMessage.RestForALine;
-        while (pending.TryDequeue(out var entry))
-        {
-            var row = NextRow();
-            row.GetData(this, entry);
-            row.Node.LocalPosition = new Vector3(0, mNowItemPositionY, 0);
-            mNowItemPositionY -= row.Height;
-        }
+        while (pending.TryDequeue(out var entry)) CreateMsgItem(entry);
         var view = mMsgItemListNew.Panel.Area;
         var top = rows[0].Node.LocalPosition.Y;
         // The rows that were in view may be gone.
@@ -162,6 +172,14 @@ public sealed partial class ChatPanelData : CustomBehavior
         if (mOpenSlide) startAutoMove = true;
         else resetIs |= mNowItemPositionY < view.Bottom;
         if (top < -Far) MoveAllUp(-top);
+    }
+
+    private void CreateMsgItem(ChatItemParam entry)
+    {
+        var row = NextRow();
+        row.GetData(this, entry);
+        row.Node.LocalPosition = new Vector3(0, mNowItemPositionY, 0);
+        mNowItemPositionY -= row.Height;
     }
 
     private void MoveAllUp(float by)

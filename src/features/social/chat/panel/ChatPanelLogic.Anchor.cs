@@ -43,11 +43,15 @@ public sealed partial class ChatPanelLogic
         mData.gift_go.SetActive(name.Length > 0 && PanelTemplates.Has(GiftPanel));
     }
 
+    public void GiftClick() => UIManager.OpenPanel(GiftPanel);
+
+    public void ClickZhuBoRankBtn() => SystemOpenUtil.OpenPanel(Guardians);
+
     private void BindAnchor()
     {
-        mData.gift_go.OnClick(() => UIManager.OpenPanel(GiftPanel));
+        mData.gift_go.OnClick(GiftClick);
         mData.rank_go.SetActive(SystemOpenUtil.Exists(Guardians));
-        mData.rank_go.OnClick(() => SystemOpenUtil.OpenPanel(Guardians));
+        mData.rank_go.OnClick(ClickZhuBoRankBtn);
         mData.Listen(AnchorSystemViewData.Anchor_InfoChange, Update_AnchoorInfo);
     }
 

@@ -47,6 +47,11 @@ public sealed partial class ChatPanelLogic
         mData.mSmilepanel.CloseSmilePanel();
     }
 
+    /// <summary>The server shows nothing with the next line.</summary>
+    public void ClearSelectPos() => writer.Position = ChatMarkUp.NoPosition;
+
+    public void ChangeBagItemShowType(object? filter) => mData.mSmilepanel.ChangeBagItemType($"{filter}".QXToInt());
+
     public void SoundRecording()
     {
         if (mNowType == NewChatType.Normal) Button_Click(NewChatType.WORLD);

@@ -10,6 +10,7 @@ public sealed partial class ChatPanelLogic
     private const int MostFaces = 5;
     private const int AtThePanel = 1;
     private const int Friends = 1055, Mail = 1056;
+    private const string GrabPacket = "redpacketpanel", SendPacket = "sendredpacketpanel";
 
     private static readonly Vector3 Outside = new(-640, 0, 0);
 
@@ -59,6 +60,19 @@ public sealed partial class ChatPanelLogic
         else SlideOut();
     }
 
+    public void MaskClose() => ClosePanel();
+
+    /// <summary>The new lines are wanted: the list is made anew and follows.</summary>
+    public void Click_NumMsg() => ShowTab();
+
+    /// <param name="go">The button: one grabs packets, the other sends them.</param>
+    public void ShowRedPacketPanel(Node? go)
+    {
+        MoveDone();
+        if (go == mData.grabPacket_go) UIManager.GetInstance().Open(GrabPacket);
+        else UIManager.GetInstance().Open(SendPacket, null, 1000);
+    }
+
     public void SlideOut()
     {
         Preferences.SetString(tabKey, ((int)mNowType).ToString());
@@ -105,11 +119,13 @@ public sealed partial class ChatPanelLogic
         data.Buttons_grid.Reposition();
         data.friend_go.SetActive(SystemOpenUtil.Exists(Friends));
         data.friend_go.OnClick(ClickFriendBtn);
-        data.mask_go.OnClick(ClosePanel);
+        data.mask_go.OnClick(MaskClose);
         data.close_go.OnClick(ClosePanel);
-        data.badge_go.OnClick(ShowTab);
-        BindPackets(data.grabPacket_go, "redpacketpanel", 0);
-        BindPackets(data.sendPacket_go, "sendredpacketpanel", 1000);
+        data.badge_go.OnClick(Click_NumMsg);
+        data.grabPacket_go.SetActive(PanelTemplates.Has(GrabPacket));
+        data.sendPacket_go.SetActive(PanelTemplates.Has(SendPacket));
+        data.grabPacket_go.OnClick(ShowRedPacketPanel);
+        data.sendPacket_go.OnClick(ShowRedPacketPanel);
         BindWriting();
         BindAnchor();
         data.Listen<ChatItemParam>(ChatMessage.NewEntry, AddMsg);
@@ -117,29 +133,29 @@ public sealed partial class ChatPanelLogic
         data.Listen(ChatPanelData.chatPanelClose, MoveDone);
     }
 
-    private void BindPackets(Node button, string panel, int modelZ)
-    {
-        button.SetActive(PanelTemplates.Has(panel));
-        button.OnClick(() =>
-        {
-            MoveDone();
-            UIManager.GetInstance().Open(panel, null, modelZ);
-        });
-    }
-
     private void ShowTab()
     {
         var (anchor, costs) = (mNowType == NewChatType.ZHUBO, mNowType is NewChatType.WORLD or NewChatType.Country);
         var writes = mNowType is not (NewChatType.Normal or NewChatType.SYSTEM);
         mData.CreateChatItems(ChatChannel.Of((int)mNowType).History!, header: anchor || costs);
-        mData.mTitleObj1.SetActive(costs);
-        mData.mTitleObj2.SetActive(anchor);
-        mData.OpenInputType(writes);
-        if (!writes) mData.mSmilepanel.CloseSmilePanel();
-        RefreshChannelTitleInfo();
+        if (writes) mData.OpenInputType();
+        else
+        {
+            mData.CloseInputType();
+            mData.mSmilepanel.CloseSmilePanel();
+        }
+        SettingTitleParentOtherInfo(costs, anchor);
         if (anchor) WatchAnchor();
         mData.ChangeButtonEffet(Array.IndexOf(Tabs, mNowType));
         ChangeEmailState();
+    }
+
+    /// <summary>The header tells what a line costs, or who speaks.</summary>
+    private void SettingTitleParentOtherInfo(bool costs, bool anchor)
+    {
+        mData.mTitleObj1.SetActive(costs);
+        mData.mTitleObj2.SetActive(anchor);
+        RefreshChannelTitleInfo();
     }
 
     private void RefreshChannelTitleInfo()

@@ -29,6 +29,7 @@ public sealed partial class ChatSelectData : CustomBehavior
 
     public override void Init(object? param)
     {
+        HotInterface.InitObject("LogicLibrary.ChatSelectLogic");
         var anchorOff = Global.GetGlobalConfig("ANCHOR_ON_OFF").Split('|').Select(entry => entry.Split(';'))
             .FirstOrDefault(entry => entry is ["1", _, _, ..]) is [_, _, "0", ..];
         if (anchorOff) Preferences.SetInt(little_chat_other1, 0);
@@ -52,6 +53,14 @@ public sealed partial class ChatSelectData : CustomBehavior
         PopupFrame.Show(Node, Global.GetTip("CHAT_SETTINGS"), ClosePanel, 642, height);
     }
 
+    // The tick with this number flips; others than numbers are passed over.
+
+    public void OnNewCheck_1(string indexInfo) => Flip(Voices, indexInfo);
+
+    public void OnNewCheck_2(string indexInfo) => Flip(Lines, indexInfo);
+
+    public void OnNewCheck_3(string indexInfo) => Flip(Others, indexInfo);
+
     public void SaveData()
     {
         foreach (var (key, tick) in ticks) Preferences.SetInt(key, tick.IsOn ? 1 : 0);
@@ -62,6 +71,28 @@ public sealed partial class ChatSelectData : CustomBehavior
     {
         SaveData();
         UIManager.GetInstance().Close(panelName);
+    }
+
+    // For scripts to fill.
+
+    public void OnOk() { }
+
+    public void OnCancel() { }
+
+    public void Save() { }
+
+    public void OnCheck(object? msg) { }
+
+    public void ObjContentShow() { }
+
+    public void ObjContentHide() { }
+
+    private void Flip((string Key, string Tip)[] group, string indexInfo)
+    {
+        if (!int.TryParse(indexInfo, out var index) || index < 0 || index >= group.Length) return;
+        var tick = ticks[group[index].Key];
+        tick.IsOn = !tick.IsOn;
+        if (group == Voices) KeepOnly(group[index].Key);
     }
 
     private void ShowPanelInfo(Grid grid, (string Key, string Tip)[] choices, int usual) =>

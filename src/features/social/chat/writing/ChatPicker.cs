@@ -39,16 +39,23 @@ public sealed partial class ChatPicker : Component
     public void CreateBiaoQingItem()
     {
         ChatBiaoQingItemData.Fill(mBiaoQingItemParent, mBiaoQingItem, ChatBiaoQingItemData.All, Owner);
-        ChatBiaoQingItemData.Fill(zuiJinBiaoQing_grid, mBiaoQingItem, ChatWriter.Recent, Owner);
+        CreatRecentlyUsedBiaoQing();
     }
+
+    public void CreatRecentlyUsedBiaoQing() => ChatBiaoQingItemData.Fill(zuiJinBiaoQing_grid, mBiaoQingItem, ChatWriter.Recent, Owner);
 
     public void ChangeBagItemType(int filter)
     {
         Light(Bag_Button_Effect, filter);
+        CreateBag(filter);
+        bag_sv.ResetPosition();
+    }
+
+    public void CreateBag(int filter)
+    {
         var items = My.Session.BagItemDic.Values.Where(item => Filters[filter](item.mTypeID) && item.DB is not null).ToList();
         Rows.Fill<ChatBagItemData, InterItem>(mBagParent, mBagItem, items, (cell, item) => cell.Show(item, Owner));
         empty_go.SetActive(items.Count == 0);
-        bag_sv.ResetPosition();
     }
 
     protected override void OnCreate()

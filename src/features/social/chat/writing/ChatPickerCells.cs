@@ -16,9 +16,12 @@ public sealed partial class ChatBiaoQingItemData : Component
     public static void Fill(Grid grid, Node template, IEnumerable<string> names, ChatOwner owner) =>
         Rows.Fill<ChatBiaoQingItemData, string>(grid, template, names, (cell, name) =>
         {
-            (cell.Node.Name, cell.type) = ("face" + name, owner);
+            cell.Node.Name = "face" + name;
+            cell.InitType(owner);
             (cell.mBiaoQing.Atlas, cell.mBiaoQing.SpriteName) = (LabelEmoticons.Atlas, name);
         });
+
+    public void InitType(ChatOwner itemType) => type = itemType;
 
     public void Click() => MsgDispatch.SendMsg(type switch
     {

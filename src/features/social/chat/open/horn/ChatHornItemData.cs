@@ -50,6 +50,9 @@ public sealed partial class ChatHornItemData : Component
         MsgDispatch.SendMsg(LocalMsgType.LITTLECHATSIZECHANGE, chatItemHeight - Overlap, true);
     }
 
+    /// <summary>Room for the name of a server.</summary>
+    public static string GetSpace(string serverName) => new(' ', serverName.Length + 2);
+
     public void StateChange()
     {
         ClearData();

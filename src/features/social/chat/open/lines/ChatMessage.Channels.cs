@@ -9,16 +9,6 @@ public partial class ChatMessage
     public static float intervalRepeatTime = 0.5f;
     public static bool isChatMesRepeatCheck = true;
 
-    private static readonly (NewChatType Channel, int Heard, int Said)[] Channels =
-    [
-        (NewChatType.WORLD, InterProtocol.cNotifyWorldChat, InterProtocol.cResWorldChat),
-        (NewChatType.GUILD, InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat),
-        (NewChatType.TEAM, InterProtocol.cNotifyGroupChat, InterProtocol.cResGroupChat),
-        (NewChatType.FUJIN, InterProtocol.cNotifyNoramlChat, InterProtocol.cResNormalChat),
-        (NewChatType.Country, InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat),
-        (NewChatType.CountryAlly, InterProtocol.cNotifyCountryAllyChat, InterProtocol.cResCountryAllyChat),
-    ];
-
     public void FreshRecieveMessage(NewChatType channel, ChatLine line, bool right = false)
     {
         if (CheckRepeatMsg((int)channel, line)) return;
@@ -122,17 +112,6 @@ public partial class ChatMessage
         };
         My.Session.LogChat(line);
         FreshRecieveMessage(NewChatType.ZHUBO, line, right == "1");
-    }
-
-    private void ListenToChannels()
-    {
-        foreach (var (channel, heard, said) in Channels)
-        {
-            this.Listen<ChatLine>(heard, line => FreshRecieveMessage(channel, line));
-            this.Listen<ChatLine>(said, line => FreshRecieveMessage(channel, AddSelfImsg(line), right: true));
-        }
-        this.Listen<ChatLine>(InterProtocol.cNotifyPrivateChat, processPrivateChat);
-        this.Listen<RoomText>(LocalMsgType.RECV_PR_MESSAGE, Result_AchorMsg);
     }
 }
 

@@ -27,6 +27,12 @@ public partial class ChatMessage
         count = 0;
     }
 
+    /// <summary>To view his gear.</summary>
+    public void ckzb_Click() => CloseButtonPanel();
+
+    /// <summary>To whisper.</summary>
+    public void siliao_Click() => CloseButtonPanel();
+
     /// <summary>A friend is asked for by his role id, which his last line tells.</summary>
     public void jwhy_Click()
     {

@@ -59,6 +59,10 @@ public partial class ChatMessage
         isFullItemTips = tipMess.Count >= MostTips;
     }
 
+    public void ChangeTreeDoAnim(bool hold) => isTreeDoAnim = hold;
+
+    public void SetTipPanelLayer() => UIManager.GetInstance().ChangeSpecificLayer(TipPanel!, UILayerType.ForegroundTip);
+
     public void ClearTipsLabel()
     {
         foreach (var tip in TipPanel.OrNull()?.Children.ToArray() ?? []) tip.Destroy();
@@ -70,8 +74,8 @@ public partial class ChatMessage
         this.Listen<object?>(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, ClientHandleItemChange);
         this.Listen(InterProtocol.cNotifyMapLeave, OnMapLeave);
         this.Listen<cNotifyExpChange>(InterProtocol.cNotifyExpChange, RecieveEXPMessage);
-        this.Listen<bool>("ChatMessage_ChangeTreeDoAnim", hold => isTreeDoAnim = hold);
-        UIManager.GetInstance().ChangeSpecificLayer(TipPanel!, UILayerType.ForegroundTip);
+        this.Listen<bool>("ChatMessage_ChangeTreeDoAnim", ChangeTreeDoAnim);
+        SetTipPanelLayer();
         Every(TipPause, TipPause, ShowNextTip);
     }
 

@@ -12,6 +12,9 @@ public partial class ChatMessage
 
     private ChatText? mLastPlayerSoundChatText;
 
+    /// <summary>The player is in a voice room.</summary>
+    public static bool isVoicechannel() => NationSystemPanelViewData.channelId != 0;
+
     /// <summary>Every incoming line asks for this, so it breaks off a clip only for a line that was tapped.</summary>
     public void StartAutoPlaySoundChat(object? tapped)
     {

@@ -1,0 +1,4 @@
+namespace LogicLibrary;
+
+/// <summary>For scripts to fill.</summary>
+public sealed class ChatSelectLogic;
