@@ -22,6 +22,8 @@ public sealed partial class UIMsgReceive
         SkillUtil.bestSkillIndex = -1;
         MsgDispatch.SendMsg(LocalMsgType.WORLD_LEVEL_EFF_EXP, 0, true);
         HDTSData.RecPKHDTS = true;
+        // The greeting was for him, not for the next one.
+        DisplayMap.mIsFirstInGame = false;
         mIsShoeLuckTenGou = todayWillOpenGYGT = false;
         FuBenMessage();
         ModelManager.Instance.Dispose();

@@ -54,7 +54,7 @@ public sealed partial class ChapterBeginData : CustomBehavior
     /// <summary>Also when something else has closed it: the quest waits for this.</summary>
     protected override void OnDestroy()
     {
-        if (Global.mInterClient) mAction?.Invoke();
+        if (DisplayMap.mTarget) mAction?.Invoke();
         mAction = null;
     }
 

@@ -13,6 +13,12 @@ public abstract class GreetingView(string name) : CustomBehavior
 
     protected Panel Panel => Node.Need<Panel>();
 
+    /// <summary>He may have left the world while it was loaded.</summary>
+    public override void Init(object? param)
+    {
+        if (!DisplayMap.mTarget) Close();
+    }
+
     public void PlaySound() => Global.OpenCloseSound();
 
     public void Close() => UIManager.GetInstance().Close(name);
@@ -40,7 +46,8 @@ public abstract class GreetingView(string name) : CustomBehavior
     protected override void OnDestroy()
     {
         DisplayMap.IsAutoTask = true;
-        MsgDispatch.SendMsg(LocalMsgType.QUITNEWPLAYERTIPS);
+        // Whoever has left the world needs no main screen.
+        if (DisplayMap.mTarget) MsgDispatch.SendMsg(LocalMsgType.QUITNEWPLAYERTIPS);
     }
 
     protected virtual void Leave() => fading = true;
