@@ -1,4 +1,4 @@
-using LogicLibrary;
+using static LogicLibrary.ExperiencePanelLogic;
 
 namespace Lantern;
 
@@ -18,7 +18,9 @@ public sealed partial class ExperienceLeftItemData : Component
     {
         (curTypeId, level, curSystemId) = (typeId, openLevel, systemId);
         SetLockState(My.Character.mLevel, openLevel, systemId);
-        SetCommonMsg(systemId);
+        if (typeId is (>= EXPERIENCE_SELF_TRAIL and <= EXPERIENCE_SELF_Story) or (>= EXPERIENCE_SELF_Materials and <= EXPERIENCE_SELF_Card)
+            or (>= EXPERIENCE_TEAM_IMMORTAL and <= TEAM_THIEF)) SetCommonMsg(systemId);
+        else LuaInit(typeId, openLevel, systemId);
         Icon.Set(icon_spr, "dungeon-" + systemId);
         FreshRedPoint();
     }
@@ -36,6 +38,9 @@ public sealed partial class ExperienceLeftItemData : Component
     }
 
     public void SetCommonMsg(int id) => itemName_lbl.Text = JsonDB.Get_system_openDB(id)?._t_system_name ?? "";
+
+    /// <summary>For scripts: a type of their own.</summary>
+    public void LuaInit(int typeId, int openLevel, int systemId) => SetCommonMsg(typeId);
 
     /// <summary>For scripts: a kind that the tables do not name.</summary>
     public void SetOldMsg(string copyName, string iconName) => itemName_lbl.Text = copyName;
@@ -56,7 +61,7 @@ public sealed partial class ExperienceLeftItemData : Component
             selectedTrans.LocalPosition = default;
             selectedTrans.SetActive(true);
         }
-        MsgDispatch.SendMsg(ExperiencePanelLogic.ExperienceLeftItemData_ItemClick, curTypeId, true);
+        MsgDispatch.SendMsg(ExperienceLeftItemData_ItemClick, curTypeId, true);
     }
 
     protected override void OnCreate() => this.Listen(LocalMsgType.FRESH_RED_POINT, FreshRedPoint);

@@ -67,12 +67,16 @@ public sealed partial class ZuDuiItemData : Component
         SystemOpenUtil.OpenPanel(998, mSmall_type);
     }
 
-    public void BuyPanel() => Confirm.Show(new TipParam
+    public void BuyPanel()
     {
-        Text = Global.GetTip(ZuDuiPanelData.BuyTimesTip, mfreetime, mheaptime, mPrice),
-        LButtonFont = Global.GetTip("Z_D_I_D_11656"), LCallBack = LCallClick,
-        RButtonFont = Global.GetTip("Z_D_I_D_11657"), RCallBack = RCallClick,
-    });
+        ItemButtonClick();
+        Confirm.Show(new TipParam
+        {
+            Text = Global.GetTip(ZuDuiPanelData.BuyTimesTip, mfreetime, mheaptime, mPrice),
+            LButtonFont = Global.GetTip("Z_D_I_D_11656"), LCallBack = LCallClick,
+            RButtonFont = Global.GetTip("Z_D_I_D_11657"), RCallBack = RCallClick,
+        });
+    }
 
     public void LCallClick() => ToServer.zdfb.BuyEntryIntoTeamDungeon(id);
 

@@ -18,6 +18,9 @@ public sealed partial class ZuDuiPanelData : Component
     public Action? challengeAction;
     public Action<int>? teamAciton;
 
+    /// <summary>The next answer chooses the dungeon that is due; one after a purchase leaves the choice alone.</summary>
+    private bool choosesDue;
+
     private static ExperiencePanelLogic logic => ExperiencePanelLogic.Instance;
 
     /// <summary>Its entry was chosen.</summary>
@@ -27,7 +30,11 @@ public sealed partial class ZuDuiPanelData : Component
         tip_lbl.Text = Global.GetTip(AncientBloodTip);
     }
 
-    public void LoadJson() => My.Session.LuaMsg("zdfb", 100, "");
+    public void LoadJson()
+    {
+        choosesDue = true;
+        My.Session.LuaMsg("zdfb", 100, "");
+    }
 
     public void ItemSelectClick(ZuDuiItemData row)
     {
@@ -100,13 +107,14 @@ public sealed partial class ZuDuiPanelData : Component
             ItemDataList.Add(row);
         });
         if (ItemDataList.Count == 0) return;
-        var chosen = 0;
+        var chosen = choosesDue ? 0 : Math.Min(curIndex, ItemDataList.Count - 1);
         foreach (var row in ItemDataList)
         {
             var due = row.IsOpen && row.mfreetime > 0 && (row.pass || (row.mIndex > 0 && ItemDataList[row.mIndex - 1].pass));
             row.mRedPoint_go.SetActive(due);
-            if (due) chosen = row.mIndex;
+            if (due && choosesDue) chosen = row.mIndex;
         }
+        choosesDue = false;
         ItemSelectClick(ItemDataList[chosen]);
         if (ItemDataList.Count > 3) mFuBenItemList.CentreOn(ItemDataList[chosen].Node);
     }

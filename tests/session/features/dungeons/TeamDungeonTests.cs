@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using LogicLibrary;
@@ -59,6 +60,39 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.False(leader.Place!.IsPrivate);
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheTeamIsNotTakenAlong()
+    {
+        Command("/veteran");
+        TeamUp(2);
+        OpenTeams("Bandit Den");
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Server.Get<Company>().Act(Server.Get<Teams>().Of(Player)[2], new C_S_Leave_Group());
+        Hands.Wait(6);
+        Assert.False(Prompt.mObj.Active);
+        Assert.Equal((null, 2), (Server.Get<Instances>().Of(Player), Entries(10040001)));
+    }
+
+    [Fact]
+    public void WhoeverHasAnEntryIsSoldNone()
+    {
+        Command("/veteran");
+        var leader = Server.Players.First(one => one.IsCompany && one.Level >= 28 && !Server.Get<Teams>().Has(one));
+        Server.Get<Teams>().Make(leader);
+        Server.Get<Teams>().Join(Player, leader);
+        Hands.Wait(1);
+        Server.Get<Company>().Act(leader, new cReqCommonLuaMsg { sysname = "zdfb", msgid = 400, payload = "10020001"u8.ToArray() });
+        Hands.Wait(1);
+        var jade = Player.Count(Purse.BoundJade);
+        Tap(Prompt.buy_go);
+        Hands.Wait(1);
+        Assert.Equal(1, Ticks);
+        Global.SendLuaMsg("zdfb", 800, new Zdfb.C2SMemberAnswer { nAnswer = 3 });
+        AwaitFight();
+        Assert.Equal((jade, 1), (Player.Count(Purse.BoundJade), Entries(10020001)));
     }
 
     [Fact]

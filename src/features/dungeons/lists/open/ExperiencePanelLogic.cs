@@ -36,6 +36,12 @@ public sealed partial class ExperiencePanelLogic : ModelBase
 
     public readonly int[] teamLeftSystemIds = [1172, 1015, 1003, 1174];
 
+    // For scripts: the solo list in the same form.
+
+    public int[] selfLeftTypeIds => [.. selfLeftDic.Keys];
+
+    public int[] selfLeftSystemIds => [.. selfLeftDic.Values];
+
     public static ExperiencePanelLogic Instance => ModelManager.Instance.Get<ExperiencePanelLogic>();
 
     /// <summary>Those that the common result screen and the requests "copy" serve.</summary>

@@ -22,6 +22,7 @@ public sealed class TeamInFBTipLogic
     /// <summary>Role ids of those who have agreed.</summary>
     public readonly List<string> hasGouMember = [];
 
+    private bool sellsEntry;
     private readonly (EventId Id, Action<object?> Heard)[] listeners;
 
     public TeamInFBTipLogic()
@@ -45,7 +46,10 @@ public sealed class TeamInFBTipLogic
 
     public void Button3_Click(object? param) => SendLuaMsg(Enter);
 
-    public void BuyClick(object? param) => SendLuaMsg(Buy);
+    public void BuyClick(object? param)
+    {
+        if (sellsEntry) SendLuaMsg(Buy);
+    }
 
     public void SendLuaMsg(int nAnswer)
     {
@@ -72,7 +76,8 @@ public sealed class TeamInFBTipLogic
     {
         if (info is null || TeamInFBTip is not { } host) return;
         Show(0, info.strCopyName, info.nLeftTime);
-        Global.SetGreyRecursively(host.buy_go, !info.bCanBuy);
+        sellsEntry = info.bCanBuy;
+        Global.SetGreyRecursively(host.buy_go, !sellsEntry);
         host.Tip1.Text = Global.GetTip("T_I_FBT_L_11052") + info.strFreeNum;
         host.Tip2.Text = info.bCanBuy ? Global.GetTip("T_I_FBT_L_11053") + info.strHelpNum : "";
     }

@@ -45,7 +45,7 @@ public sealed partial class TeamDungeons
     {
         var teams = World.Get<Teams>();
         List<Player> party = [.. teams.Of(leader)];
-        if (calls.Exists(call => call.Party.Contains(leader))) return;
+        if (calls.Exists(call => call.Party.Exists(party.Contains))) return;
         if (party.Count < 2)
         {
             if (trip.Type == Mine) leader.Tell(new Zdfb.NoGroupFlag { mNoGroupFlag = 1 });
@@ -101,7 +101,8 @@ public sealed partial class TeamDungeons
     {
         if (calls.Find(call => call.Party.Contains(player)) is not { } call || call.Agreed.Contains(player)) return;
         if (answer == Refused) End(call, player);
-        else if (answer != Buys || Buy(player, call.Trip))
+        // Whoever still has an entry is sold none.
+        else if (answer != Buys || EntriesLeft(player, call.Trip) > 0 || Buy(player, call.Trip))
         {
             if (EntriesLeft(player, call.Trip) > 0 || HelpsLeft(player, call.Trip) > 0) Agree(call, player);
             else player.Refuse("DUNGEON_NO_ENTRIES");
@@ -116,10 +117,18 @@ public sealed partial class TeamDungeons
         // The last tick is seen for a moment.
         World.After(700, () =>
         {
+            EndBroken();
             if (!calls.Contains(call)) return;
             End(call);
             SetOut(call.Trip, call.Party);
         });
+    }
+
+    /// <summary>Nobody is taken along who has left the team since he was asked.</summary>
+    private void EndBroken()
+    {
+        var teams = World.Get<Teams>();
+        foreach (var call in calls.FindAll(call => !call.Party.TrueForAll(player => teams.Together(player, call.Party[0])))) End(call);
     }
 
     private void End(OpenCall call, Player? refused = null)

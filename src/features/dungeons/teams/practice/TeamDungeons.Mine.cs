@@ -10,6 +10,7 @@ public sealed partial class TeamDungeons
     /// <summary>Whoever leads a team with room gets the icon that calls for more; the others are called by their leader.</summary>
     protected internal override void EverySecond()
     {
+        EndBroken();
         foreach (var player in World.Players.Where(player => player.Client is not null).ToArray())
         {
             Plan(player);

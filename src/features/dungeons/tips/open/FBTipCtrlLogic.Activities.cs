@@ -32,6 +32,53 @@ public sealed partial class FBTipCtrlLogic
     public void PanguMainInfo(RankInfos info) =>
         Forward(panguLeftPanelData, RanksKey, info, () => Dress(pangu, PanguHelp), (panel, ranks) => panel.InitMain(ranks));
 
+    public bool ChecInkHotSpringMap() => MapId.Contains("sauna");
+
+    public void HotSpringUpdateMainInfo(Sauna.Msg_S2C_Sauna_Update_Main_Info info) =>
+        ToSpring(200601, info, (panel, msg) => panel.Init(msg));
+
+    public void HotSpringUpdateExpInfo(Sauna.Msg_S2C_Sauna_Update_Exp_Info info) =>
+        ToSpring(200602, info, (panel, msg) => panel.InitExp(msg));
+
+    public void HotSpringUpdateBossTimeInfo(Sauna.Msg_S2C_Send_BossRefreshTime info) =>
+        ToSpring(200603, info, (panel, msg) => panel.InitBossTime(msg));
+
+    public void FairyMagicHegemonyUpdateFieldInfo(PeakednessFight.Msg_S2C_FieldInfo info) =>
+        Forward(fairyMagicHegemonyLeftPanelData, 4403, info, DressHegemony, (panel, field) =>
+        {
+            panel.InitCamp(field);
+            MsgDispatch.SendMsg("DianFengPanelData_CountDown", field.nLeftTime);
+        });
+
+    public void FairyMagicHegemonyUpdateTeamInfo(PeakednessFight.Msg_S2C_UpdateTeamInfo info) =>
+        Forward(fairyMagicHegemonyLeftPanelData, 4404, info, DressHegemony, (panel, team) => panel.UpdateCamp(team));
+
+    public void FairyMagicHegemonyUpdateEndInfo(PeakednessFight.Msg_S2C_EndInfo end) =>
+        ShowEnd("guandusettlementpanel", new Dictionary<string, object?> { ["matchType"] = 0, ["msg"] = end }, 0);
+
+    public void ThreeBoundaryDuelUpdateFieldInfo(GrabFlagWar.Msg_S2C_FieldInfo info) =>
+        Forward(threeBoundaryDuelLeftPanelData, 4303, info, DressDuel, (panel, field) =>
+        {
+            panel.InitCamp(field);
+            MsgDispatch.SendMsg("DuoQiPanelData_CountDown", field.nLeftTime);
+        });
+
+    public void ThreeBoundaryDuelUpdateTeamInfo(GrabFlagWar.Msg_S2C_UpdateTeamInfo info) =>
+        Forward(threeBoundaryDuelLeftPanelData, 4304, info, DressDuel, (panel, team) => panel.UpdateCamp(team));
+
+    public void ThreeBoundaryDuelUpdateEndInfo(GrabFlagWar.Msg_S2C_EndInfo end) => ShowEnd("zhanjiangoverpanel", end, OverModels);
+
+    public void ClearHotSpringData()
+    {
+        if (ClearWithHelp(hotSpringLeftData) && FeatureCall.Has(SpringBoat)) FeatureCall.Invoke(SpringBoat);
+    }
+
+    public void ClearFairyMagicHegemonyData() => ClearWithHelp(fairyMagicHegemonyLeftPanelData);
+
+    public void ClearThreeBoundaryDuelData() => ClearWithHelp(threeBoundaryDuelLeftPanelData);
+
+    public void ClearPanguData() => ClearWithHelp(panguLeftPanelData);
+
     private static void ShowEnd(string panel, object result, int modelZ)
     {
         UIManager.GetInstance().CloseAll();
@@ -71,36 +118,21 @@ public sealed partial class FBTipCtrlLogic
 
     private (EventId, Action<object?>)[] ActivityListeners() =>
     [
-        Spring<Sauna.Msg_S2C_Sauna_Update_Main_Info>("HotSpringLeftPanelData_UpdateMainInfo", 200601, (panel, msg) => panel.Init(msg)),
-        Spring<Sauna.Msg_S2C_Sauna_Update_Exp_Info>("HotSpringLeftPanelData_UpdateExpInfo", 200602, (panel, msg) => panel.InitExp(msg)),
-        Spring<Sauna.Msg_S2C_Send_BossRefreshTime>("HotSpringLeftPanelData_UpdateBossTimeInfo", 200603,
-            (panel, msg) => panel.InitBossTime(msg)),
-        .. Sides("DianFengPanelData", fairyMagicHegemonyLeftPanelData, 4403, DressHegemony, field => field.nLeftTime),
-        On<PeakednessFight.Msg_S2C_EndInfo>("DianFengPanelData_UpdateEndInfo", end =>
-            ShowEnd("guandusettlementpanel", new Dictionary<string, object?> { ["matchType"] = 0, ["msg"] = end }, 0)),
-        .. Sides("DuoQiPanelData", threeBoundaryDuelLeftPanelData, 4303, DressDuel, field => field.nLeftTime),
-        On<GrabFlagWar.Msg_S2C_EndInfo>("DuoQiPanelData_UpdateEndInfo", end => ShowEnd("zhanjiangoverpanel", end, OverModels)),
+        On<Sauna.Msg_S2C_Sauna_Update_Main_Info>("HotSpringLeftPanelData_UpdateMainInfo", HotSpringUpdateMainInfo),
+        On<Sauna.Msg_S2C_Sauna_Update_Exp_Info>("HotSpringLeftPanelData_UpdateExpInfo", HotSpringUpdateExpInfo),
+        On<Sauna.Msg_S2C_Send_BossRefreshTime>("HotSpringLeftPanelData_UpdateBossTimeInfo", HotSpringUpdateBossTimeInfo),
+        On<PeakednessFight.Msg_S2C_FieldInfo>("DianFengPanelData_UpdateFieldInfo", FairyMagicHegemonyUpdateFieldInfo),
+        On<PeakednessFight.Msg_S2C_UpdateTeamInfo>("DianFengPanelData_UpdateTeamInfo", FairyMagicHegemonyUpdateTeamInfo),
+        On<PeakednessFight.Msg_S2C_EndInfo>("DianFengPanelData_UpdateEndInfo", FairyMagicHegemonyUpdateEndInfo),
+        On<GrabFlagWar.Msg_S2C_FieldInfo>("DuoQiPanelData_UpdateFieldInfo", ThreeBoundaryDuelUpdateFieldInfo),
+        On<GrabFlagWar.Msg_S2C_UpdateTeamInfo>("DuoQiPanelData_UpdateTeamInfo", ThreeBoundaryDuelUpdateTeamInfo),
+        On<GrabFlagWar.Msg_S2C_EndInfo>("DuoQiPanelData_UpdateEndInfo", ThreeBoundaryDuelUpdateEndInfo),
     ];
 
-    private (EventId, Action<object?>) Spring<T>(string id, int key, Action<IHotSpringLeftPanel, T> give) where T : class =>
-        On<T>(id, record =>
-        {
-            if (MapId.Contains("sauna")) Forward(hotSpringLeftData, key, record, () => Dress(hotSpringName, SpringHelp), give);
-        });
-
-    /// <summary>The field of a battle between sides, and under the next key the changes of its teams.</summary>
-    private (EventId, Action<object?>)[] Sides<TField, TTeam>(
-        string battle, SubPanel<ISidesLeftPanel<TField, TTeam>> slot, int key, Action dress, Func<TField, int> secondsLeft)
-        where TField : class
-        where TTeam : class =>
-    [
-        On<TField>(battle + "_UpdateFieldInfo", record => Forward(slot, key, record, dress, (panel, field) =>
-        {
-            panel.InitCamp(field);
-            MsgDispatch.SendMsg(battle + "_CountDown", secondsLeft(field));
-        })),
-        On<TTeam>(battle + "_UpdateTeamInfo", record => Forward(slot, key + 1, record, dress, (panel, team) => panel.UpdateCamp(team))),
-    ];
+    private void ToSpring<T>(int key, T record, Action<IHotSpringLeftPanel, T> give) where T : class
+    {
+        if (ChecInkHotSpringMap()) Forward(hotSpringLeftData, key, record, () => Dress(hotSpringName, SpringHelp), give);
+    }
 
     private bool ClearWithHelp<T>(SubPanel<T> slot) where T : class
     {
@@ -111,9 +143,9 @@ public sealed partial class FBTipCtrlLogic
 
     private void ClearActivities()
     {
-        if (ClearWithHelp(hotSpringLeftData) && FeatureCall.Has(SpringBoat)) FeatureCall.Invoke(SpringBoat);
-        ClearWithHelp(fairyMagicHegemonyLeftPanelData);
-        ClearWithHelp(threeBoundaryDuelLeftPanelData);
-        ClearWithHelp(panguLeftPanelData);
+        ClearHotSpringData();
+        ClearFairyMagicHegemonyData();
+        ClearThreeBoundaryDuelData();
+        ClearPanguData();
     }
 }

@@ -39,6 +39,38 @@ public sealed partial class FBTipCtrlLogic
         panel.FreshCrossServerBossPanel(window, crossServerBossDateTimeDic);
     }
 
+    public void SecretBossUpdateInfo(ProtoRecord list) => WholeList(SecretKey, list);
+
+    public void PowerBossUpdateInfo(ProtoRecord list) => WholeList(PowerKey, list);
+
+    public void SelfCommonUpdateInfo(ProtoRecord list) => WholeList(PersonalKey, list);
+
+    public void MountBossUpdateInfo(ProtoRecord list) => WholeList(MountKey, list);
+
+    public void SupremeBossUpdateInfo(ProtoRecord list) => WholeList(SupremeKey, list);
+
+    public void SecretBossUpdateSingleInfo(Msg_S2C_SecretBoss_SingleLeadPanleInfo one) =>
+        OneBoss<Msg_S2C_SecretBoss_LeadPanleInfo>(SecretKey, one, all =>
+            Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nSecretBossID));
+
+    public void PowerBossUpdateSingleInfo(Msg_S2C_PowerBoss_SingleLeadPanleInfo one) =>
+        OneBoss<Msg_S2C_PowerBoss_LeadPanleInfo>(PowerKey, one, all =>
+            Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nPowerBossID));
+
+    public void MountBossUpdateSingleInfo(Msg_S2C_MountBoss_SingleLeadPanleInfo one) =>
+        OneBoss<Msg_S2C_MountBoss_LeadPanleInfo>(MountKey, one, all =>
+            Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nMountBossID));
+
+    public void SupremeBossUpdateSingleInfo(s_c_supremeBoss_singleLeadPanleInfo one) =>
+        OneBoss<s_c_supremeBoss_leadPanleInfo>(SupremeKey, one, all =>
+            Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.key));
+
+    public void ClearSecretBossLeftPanelData() => ClearWithHelp(secretBossLeftPanelData);
+
+    public void ClearWolrdBossLeftPanelData() => ClearSecretBossLeftPanelData();
+
+    public void ClearPowerBossLeftPanelData() => ClearSecretBossLeftPanelData();
+
     private static void Replace<T>(List<T> list, T? entry, Func<T, object?> identity) where T : class
     {
         if (entry is not null && list.FindIndex(other => Equals(identity(other), identity(entry))) is >= 0 and var at) list[at] = entry;
@@ -54,41 +86,32 @@ public sealed partial class FBTipCtrlLogic
 
     private (EventId, Action<object?>)[] BossListListeners() =>
     [
-        WholeList("NewBossViewData_SecretBoss_LeftPanel_Data", SecretKey),
-        WholeList("NewBossViewData_Power_Boss_LeftPanel_Data", PowerKey),
-        WholeList("SelfCommonBoss_LeadPanleInfo", PersonalKey),
-        WholeList("NewBossViewData_Mount_Boss_LeftPanel_Data", MountKey),
-        WholeList("NewBossViewData_SupremeBoss_LeftPanel_Data", SupremeKey),
+        On<ProtoRecord>("NewBossViewData_SecretBoss_LeftPanel_Data", SecretBossUpdateInfo),
+        On<ProtoRecord>("NewBossViewData_Power_Boss_LeftPanel_Data", PowerBossUpdateInfo),
+        On<ProtoRecord>("SelfCommonBoss_LeadPanleInfo", SelfCommonUpdateInfo),
+        On<ProtoRecord>("NewBossViewData_Mount_Boss_LeftPanel_Data", MountBossUpdateInfo),
+        On<ProtoRecord>("NewBossViewData_SupremeBoss_LeftPanel_Data", SupremeBossUpdateInfo),
         On<SC_LeftBossWindow>("NewBossViewData_CrossServer_Task_Boss_Data", CrossServerBossUpdateInfo),
-        OneBoss<Msg_S2C_SecretBoss_LeadPanleInfo, Msg_S2C_SecretBoss_SingleLeadPanleInfo>(
-            "SecretBoss_LeftPanel_SingleBoss_Data", SecretKey,
-            (all, one) => Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nSecretBossID)),
-        OneBoss<Msg_S2C_PowerBoss_LeadPanleInfo, Msg_S2C_PowerBoss_SingleLeadPanleInfo>(
-            "NewBossViewData_Power_Boss_LeftPanel_SingleBoss_Data", PowerKey,
-            (all, one) => Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nPowerBossID)),
-        OneBoss<Msg_S2C_MountBoss_LeadPanleInfo, Msg_S2C_MountBoss_SingleLeadPanleInfo>(
-            "NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data", MountKey,
-            (all, one) => Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.nMountBossID)),
-        OneBoss<s_c_supremeBoss_leadPanleInfo, s_c_supremeBoss_singleLeadPanleInfo>(
-            "SupremeBoss_LeftPanel_SingleBoss_Data", SupremeKey,
-            (all, one) => Replace(all.leadPanleInfo, one.singleleadPanleInfo, entry => entry.key)),
+        On<Msg_S2C_SecretBoss_SingleLeadPanleInfo>("SecretBoss_LeftPanel_SingleBoss_Data", SecretBossUpdateSingleInfo),
+        On<Msg_S2C_PowerBoss_SingleLeadPanleInfo>("NewBossViewData_Power_Boss_LeftPanel_SingleBoss_Data", PowerBossUpdateSingleInfo),
+        On<Msg_S2C_MountBoss_SingleLeadPanleInfo>("NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data", MountBossUpdateSingleInfo),
+        On<s_c_supremeBoss_singleLeadPanleInfo>("SupremeBoss_LeftPanel_SingleBoss_Data", SupremeBossUpdateSingleInfo),
     ];
 
-    private (EventId, Action<object?>) WholeList(string id, int key) => On<ProtoRecord>(id, list =>
+    private void WholeList(int key, ProtoRecord list)
     {
         activityMsgDic[key] = list;
         if (secretBossLeftPanelData.View is not { } panel) LoadBossList(key);
         else if (ListIsInSight) panel.FreshPanel(list);
-    });
+    }
 
-    private (EventId, Action<object?>) OneBoss<TList, TOne>(string id, int key, Action<TList, TOne> replace) where TOne : ProtoRecord =>
-        On<TOne>(id, one =>
-        {
-            if (activityMsgDic.GetValueOrDefault(key) is not TList list) return;
-            replace(list, one);
-            if (secretBossLeftPanelData.View is not { } panel) LoadBossList(key);
-            else if (ListIsInSight) panel.FreshSingleBossInfo(one);
-        });
+    private void OneBoss<TList>(int key, ProtoRecord one, Action<TList> replace)
+    {
+        if (activityMsgDic.GetValueOrDefault(key) is not TList list) return;
+        replace(list);
+        if (secretBossLeftPanelData.View is not { } panel) LoadBossList(key);
+        else if (ListIsInSight) panel.FreshSingleBossInfo(one);
+    }
 
     private void LoadBossList(int key) => secretBossLeftPanelData.Load(FBTipCtrl, panel =>
     {

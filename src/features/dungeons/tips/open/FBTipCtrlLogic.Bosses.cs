@@ -84,6 +84,13 @@ public sealed partial class FBTipCtrlLogic
         if (worldBossLeftPanelView.Clear() && !FBTipCtrl.newPanel_go.Active) FBTipCtrl.mObj.SetActive(false);
     }
 
+    public void ClearTumoBossLeftPanelData_Z3(object? param) => ClearBossPanel(tumoBossLeftPanelView, withVoice: true);
+
+    public void ClearGodPowerBossLeftPanelData(object? param) => ClearBossPanel(godPowerBossLeftPanelView, withVoice: false);
+
+    /// <summary>For scripts: a world boss has no list in which one could change.</summary>
+    public void WolrdBossUpdateSingleInfo(object? param) { }
+
     /// <summary>The demon's ranking begins empty each time one comes to him.</summary>
     public void Process_MAP_ENTER(object? param)
     {
@@ -109,13 +116,14 @@ public sealed partial class FBTipCtrlLogic
         (InterProtocol.cNotifyMapEnter, Process_MAP_ENTER),
         On<S_C_HurtRank>("Boss_AttackRank", WolrdBossUpdateInfo),
         On<S_C_HurtRank>("NewBossViewData_World_Boss_LeftPanel_Data", WolrdBossUpdateInfo),
+        ("NewBossViewData_World_Boss_LeftPanel_SingleBoss_Data", WolrdBossUpdateSingleInfo),
         On<S_C_InjuryRanking>("Boss_AttackRank_CountryRank", BianJingBossUpdateInfo_CountryRank),
         .. BossListListeners(),
     ];
 
     private void ShowWorldBoss(int id)
     {
-        ClearBossPanel(tumoBossLeftPanelView, withVoice: true);
+        ClearTumoBossLeftPanelData_Z3(null);
         ShowBossPanel(worldBossLeftPanelView, panel => panel.InitBossId((uint)id));
     }
 
@@ -145,8 +153,8 @@ public sealed partial class FBTipCtrlLogic
     private void ClearBosses()
     {
         ClearWorldBossLeftPanelData_Z3(null);
-        ClearBossPanel(tumoBossLeftPanelView, withVoice: true);
-        ClearWithHelp(secretBossLeftPanelData);
-        ClearBossPanel(godPowerBossLeftPanelView, withVoice: false);
+        ClearTumoBossLeftPanelData_Z3(null);
+        ClearSecretBossLeftPanelData();
+        ClearGodPowerBossLeftPanelData(null);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using FuBenDisplayInfo;
 using Lantern;
 
@@ -66,6 +67,8 @@ public sealed partial class FBTipCtrlLogic
     // For scripts.
 
     public void ResetHelpDefaultBg() { }
+
+    public void SetRightDrag(Vector4 vec) { }
 
     /// <summary>One long tab in place of two.</summary>
     public void SetLongBg()

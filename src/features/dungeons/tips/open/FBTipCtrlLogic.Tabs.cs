@@ -67,7 +67,12 @@ public sealed partial class FBTipCtrlLogic
 
     public bool IsShowInCrossServerWar() => MapId is "kfzc" or "kfrw";
 
-    public bool ShowMonster() => LeftText == boss && showMonsterMapsArr.Any(MapId.Contains);
+    /// <summary>For scripts.</summary>
+    public bool IsShowTaskBtn() => IsShowInCrossServerWar();
+
+    public bool ShowMonster() => LeftText == boss && NeedShowMonsterMaps();
+
+    public bool NeedShowMonsterMaps() => showMonsterMapsArr.Any(MapId.Contains);
 
     public void ShowStateChange()
     {

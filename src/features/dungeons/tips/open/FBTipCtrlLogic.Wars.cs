@@ -70,25 +70,59 @@ public sealed partial class FBTipCtrlLogic
         campWarLeftView.Load(FBTipCtrl, panel => panel.Init(status));
     }
 
+    public void GuildWarUpdateMainInfo(Msg_S2C_GuildWar_Update_War_Info info)
+    {
+        ToGuildWar(GuildWarKey, info, (panel, status) => panel.SetStatusData(status));
+        Forward(guildWarTopPanelData, GuildWarKey, info, null, (panel, status) => panel.SetStatusData(status));
+    }
+
+    public void GuildWarUpdateScoreInfo(Msg_S2C_GuildWar_Answer_Score info) =>
+        ToGuildWar(2705, info, (panel, score) => panel.SetScoreData(score));
+
+    public void GuildWarUpdateMonsterInfo(Msg_S2C_GuildWar_Send_Init info) =>
+        ToGuildWar(2707, info, (panel, monsters) => panel.SetMonsterData(monsters));
+
+    public void WeddingUpdateMainInfo(S_C_LeftRankPanel info) =>
+        Forward(weddingLeftPanelData, 10301, info, DressWedding, (panel, status) => panel.SetStatusData(status));
+
+    public void WeddingUpdateProgressInfo(S_C_TopInfo info) =>
+        Forward(weddingTopPanelData, 10302, info, null, (panel, status) => panel.SetStatusData(status));
+
+    public void ClearImmortalWarLeftPanelData()
+    {
+        ClearWithHelp(immortalWarLeftPanelData);
+        immortalWarTopPanelData.Clear();
+        (immortalWaiting, immortalRowsMade) = (true, false);
+    }
+
+    public void ClearGuildWarLeftPanelData()
+    {
+        ClearWithHelp(guildWarLeftPanelData);
+        guildWarTopPanelData.Clear();
+    }
+
+    public void ClearWeddingPanelData()
+    {
+        ClearWithHelp(weddingLeftPanelData);
+        weddingTopPanelData.Clear();
+    }
+
+    public void ClearCampWarLeftPanelData()
+    {
+        if (campWarLeftView.Clear()) FBTipCtrl.mObj.SetActive(false);
+    }
+
     /// <summary>For scripts, which may give the guild's boss a panel.</summary>
     public void ClearGuildBossLeftPanelData() { }
 
     private (EventId, Action<object?>)[] WarListeners() =>
     [
-        On<Msg_S2C_GuildWar_Update_War_Info>("GuildWarPanelLogic_UPDATE_WAR_DATA", record =>
-        {
-            ToGuildWar(GuildWarKey, record, (panel, status) => panel.SetStatusData(status));
-            Forward(guildWarTopPanelData, GuildWarKey, record, null, (panel, status) => panel.SetStatusData(status));
-        }),
-        On<Msg_S2C_GuildWar_Answer_Score>("GuildWarPanelLogic_UPDATE_SCORE_DATA", record =>
-            ToGuildWar(2705, record, (panel, score) => panel.SetScoreData(score))),
-        On<Msg_S2C_GuildWar_Send_Init>("GuildWarPanelLogic_UPDATE_MONSTER_DATA", record =>
-            ToGuildWar(2707, record, (panel, monsters) => panel.SetMonsterData(monsters))),
+        On<Msg_S2C_GuildWar_Update_War_Info>("GuildWarPanelLogic_UPDATE_WAR_DATA", GuildWarUpdateMainInfo),
+        On<Msg_S2C_GuildWar_Answer_Score>("GuildWarPanelLogic_UPDATE_SCORE_DATA", GuildWarUpdateScoreInfo),
+        On<Msg_S2C_GuildWar_Send_Init>("GuildWarPanelLogic_UPDATE_MONSTER_DATA", GuildWarUpdateMonsterInfo),
         On<Msg_S2C_GuildWar_send_help_info>("GuildWarPanelLogic_SET_HELP_INFO", GuildWarSetHelpInfo),
-        On<S_C_LeftRankPanel>("WeddingPanelLogic_UPDATE_WAR_DATA", record =>
-            Forward(weddingLeftPanelData, 10301, record, DressWedding, (panel, status) => panel.SetStatusData(status))),
-        On<S_C_TopInfo>("WeddingPanelLogic_UPDATE_PROGRESS_DATA", record =>
-            Forward(weddingTopPanelData, 10302, record, null, (panel, status) => panel.SetStatusData(status))),
+        On<S_C_LeftRankPanel>("WeddingPanelLogic_UPDATE_WAR_DATA", WeddingUpdateMainInfo),
+        On<S_C_TopInfo>("WeddingPanelLogic_UPDATE_PROGRESS_DATA", WeddingUpdateProgressInfo),
         On<CampWar.S_C_LeftPanel>("CampSystem_UpdateLeftPanel", CampSystem_UpdateLeftPanel),
     ];
 
@@ -128,14 +162,10 @@ public sealed partial class FBTipCtrlLogic
 
     private void ClearWars()
     {
-        ClearWithHelp(immortalWarLeftPanelData);
-        immortalWarTopPanelData.Clear();
-        (immortalWaiting, immortalRowsMade) = (true, false);
+        ClearImmortalWarLeftPanelData();
         ClearGuildBossLeftPanelData();
-        ClearWithHelp(guildWarLeftPanelData);
-        guildWarTopPanelData.Clear();
-        ClearWithHelp(weddingLeftPanelData);
-        weddingTopPanelData.Clear();
-        if (campWarLeftView.Clear()) FBTipCtrl.mObj.SetActive(false);
+        ClearGuildWarLeftPanelData();
+        ClearWeddingPanelData();
+        ClearCampWarLeftPanelData();
     }
 }

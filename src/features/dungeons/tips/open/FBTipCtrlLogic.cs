@@ -92,6 +92,9 @@ public sealed partial class FBTipCtrlLogic
 
     // For scripts.
 
+    public object? questionPanelData;
+    public bool questionWaiting = true, isQuestionFirstClickButton1 = true;
+
     public void LumoAddListener() { }
 
     public void LumoAwake() { }
