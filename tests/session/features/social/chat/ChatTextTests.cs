@@ -26,6 +26,7 @@ public sealed class ChatTextTests
         Assert.Equal(new VoiceClip("Mei: ", 75, "abc", "hello"), ChatMarkUp.Voice("Mei: soundKey#75#abc#hello#"));
         Assert.Equal(new VoiceClip("", 0, "abc", ""), ChatMarkUp.Voice("soundKey#x#abc"));
         Assert.Null(ChatMarkUp.Voice("soundKey#8"));
+        Assert.Equal(300, ChatMarkUp.Voice("soundKey#99999999#abc")!.Value.Seconds);
     }
 
     [Theory]

@@ -14,6 +14,9 @@ public static partial class ChatMarkUp
 {
     public const string VoiceMark = "soundKey#";
 
+    /// <summary>Seconds. A clip that claims more would keep the music down, and the clips after it waiting, for as long.</summary>
+    private const int LongestClip = 300;
+
     /// <summary>In place of a bag position, where a line shows no thing.</summary>
     public const int NoPosition = int.MaxValue;
 
@@ -27,7 +30,7 @@ public static partial class ChatMarkUp
     {
         var at = text.IndexOf(VoiceMark, StringComparison.Ordinal);
         if (at < 0 || text[at..].Split('#') is not [_, var seconds, var key, .. var rest]) return null;
-        return new VoiceClip(text[..at], seconds.QXToInt(), key, rest.FirstOrDefault(""));
+        return new VoiceClip(text[..at], Math.Clamp(seconds.QXToInt(), 0, LongestClip), key, rest.FirstOrDefault(""));
     }
 
     /// <summary>Gives the first link of a red packet its state: not yet grabbed.</summary>
