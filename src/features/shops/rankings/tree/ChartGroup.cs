@@ -66,6 +66,8 @@ public abstract class ChartGroup : Component
         MsgDispatch.SendMsg(Opened, rankId, true);
     }
 
-    private static IEnumerable<int?> Pieces(ranking_baseDB? row) =>
-        row?._rank_pages?.Split(';').Select(piece => int.TryParse(piece, out var id) ? id : (int?)null) ?? [];
+    /// <summary>None for a group that another panel shows.</summary>
+    private static IEnumerable<int?> Pieces(ranking_baseDB? row) => row?._rank_pages is { Length: > 0 } pages
+        ? pages.Split(';').Select(piece => int.TryParse(piece, out var id) ? id : (int?)null)
+        : [];
 }
