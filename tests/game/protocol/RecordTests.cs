@@ -88,7 +88,7 @@ public sealed class RecordTests
 
         var writer = new ProtoWriter();
         model.Serialize(1772, copy.MateState.enOnline, writer);
-        model.Serialize(1774, "nothing", writer);
+        model.Serialize(int.MaxValue, "nothing", writer);
         Assert.Equal("0802", Convert.ToHexString(writer.Written));
         Assert.Throws<InvalidCastException>(() => model.Serialize(1772, Country.CountryState.enStateStrong, writer));
         Assert.IsType<CommonSpace.ItemNode>(model.Deserialize(1547, null, new ProtoReader(Array.Empty<byte>())));

@@ -29,20 +29,23 @@ public sealed class RecordGenerator : IIncrementalGenerator
         });
     }
 
-    /// <summary>The full names of all records in the order of their keys; enumerations come last.</summary>
+    /// <summary>The full names of all records in the order of their keys; enumerations follow them, and families that are not listed come last.</summary>
     private static string Names(ImmutableArray<(string Name, string Text)> families, string order)
     {
         var places = order.Split('\n').Select((family, place) => (Family: family.Trim(), Place: place)).ToList();
         var files = families.Select(family => ProtoFile.Parse(family.Text))
-            .OrderBy(file => places.FindIndex(place => place.Family == file.Family) is var at && at < 0 ? int.MaxValue : at)
+            .OrderBy(file => places.FindIndex(place => place.Family == file.Family))
             .ThenBy(file => file.Family, StringComparer.Ordinal)
-            .ToList();
+            .ToLookup(file => places.Exists(place => place.Family == file.Family));
         var code = new CodeText();
         code.Line("namespace Lantern;");
         code.Open("internal static class RecordNames");
         code.Open("public static readonly string[] All =");
-        foreach (var file in files) foreach (var record in file.Records) code.Line($"\"{file.Family}.{record.Name}\",");
-        foreach (var file in files) foreach (var members in file.Enums) code.Line($"\"{file.Family}.{members.Name}\",");
+        foreach (var listed in new[] { files[true], files[false] })
+        {
+            foreach (var file in listed) foreach (var record in file.Records) code.Line($"\"{file.Family}.{record.Name}\",");
+            foreach (var file in listed) foreach (var members in file.Enums) code.Line($"\"{file.Family}.{members.Name}\",");
+        }
         code.Close(";");
         code.Close();
         return code.ToString();

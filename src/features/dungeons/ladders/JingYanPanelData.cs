@@ -1,4 +1,5 @@
 using DataLibrary;
+using DreamDungeon;
 using JingYanFuBen;
 using LogicLibrary;
 using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;

@@ -1,3 +1,4 @@
+using DreamDungeon;
 using JingYanFuBen;
 
 namespace Lantern.Practice;
