@@ -180,6 +180,8 @@ public sealed class TeamInFBTipLogic
         var host = TeamInFBTip!;
         UIManager.GetInstance().CloseAll("");
         if (QxWindowMgrView.Instance is { Destroyed: false } window) window.Close();
+        // A question left open would hide the call until its time is up.
+        Confirm.Close();
         fbType = type;
         // A member has not looked at the panel that names the dungeon.
         InstanceDungeonViewData.InstanceDungeonName = dungeon ?? "";
