@@ -37,9 +37,11 @@ public sealed class Trials : Service
         }
     }
 
+    /// <summary>Clients keep a look until they hear of another: 0 sends the puppy home.</summary>
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
-        if (player.Keep<RunningTrials>().Ends.ContainsKey(Pet)) looks.TryAdd(HousePet, Puppy);
+        var trials = player.Keep<RunningTrials>();
+        if (trials.HadPuppy) looks.TryAdd(HousePet, trials.Ends.ContainsKey(Pet) ? Puppy : 0);
     }
 
     [Answer("vip", 106)]
@@ -53,6 +55,7 @@ public sealed class Trials : Service
     {
         var ends = player.Keep<RunningTrials>().Ends.GetValueOrDefault(kind);
         if (kind == Vip) player.Role.VipTrialEnds = ends;
+        player.Keep<RunningTrials>().HadPuppy |= kind == Pet;
         if (kind == Fashion) player.Role.LentCloth = ends > 0 ? Robe : 0;
         player.ShowLooks();
         player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel, level = player.VipSeconds });
@@ -70,5 +73,7 @@ public sealed class Trials : Service
     {
         /// <summary>By kind.</summary>
         public Dictionary<int, long> Ends { get; set; } = [];
+
+        public bool HadPuppy { get; set; }
     }
 }
