@@ -81,7 +81,8 @@ public sealed partial class UIMsgReceive
         {
             AddGains();
             if (end.nParam1Specified) result["nParam1"] = end.nParam1;
-            if (end.nParam1Specified && end.nCopyID == -1) result["star"] = end.nParam1;
+            // A stage keeps its id, by which the screen leads on to the next one.
+            if (end.nParam1Specified && (end.nCopyID == -1 || end.nCopyTypeID == ExperiencePanelLogic.OTHER_STAGE)) result["star"] = end.nParam1;
             result["IsWedding"] = end.bIsActivty == 2;
             SystemOpenUtil.OpenPanel(ResultFunction, result);
         }

@@ -86,7 +86,12 @@ public sealed class IdleCaves : Service
     {
         var spot = JsonDB.Get_DiGongGuaJiCfgDB(ask.nLayer)?._monPos.Select(text => Parse.Numbers(text)).FirstOrDefault(spot => spot[0] == ask.nMonIndex);
         if (spot is not [_, var x, var y, _] || World.Find($"idlecave{ask.nLayer}") is not { } cave) return;
-        if (player.Dead || !player.NeedsLevel(cave.Row._need_level)) return;
+        if (player.Dead || !player.Needs(Function) || !player.NeedsLevel(cave.Row._need_level)) return;
+        if (World.Get<Instances>().Of(player) is { IsOver: false })
+        {
+            player.Refuse("INSTANCE_INSIDE");
+            return;
+        }
         // Entered anew, so that he fights on from there.
         World.Get<Travel>().Go(player, cave, x, y, anew: true);
     }

@@ -54,6 +54,11 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     protected override List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
         base.Paid(player, gains, player.Role.VipLevel >= MoreVip ? tenths * MoreTenths / Single : tenths);
 
+    protected internal override void Sweep(Player player, int type, int tenths)
+    {
+        if (MaySweep(player)) base.Sweep(player, type, tenths);
+    }
+
     protected override void Swept(Player player) => Show(player);
 
     private bool IsReady(Player player, int floor) => Best(player) >= floor && !player.Keep<DreamChests>().Claimed.Contains(floor);
@@ -84,7 +89,7 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     [Answer("jyfb", 400)]
     private void SweepIn(Player player, string way)
     {
-        if (!player.Needs(Function) || !MaySweep(player)) return;
+        if (!player.Needs(Function)) return;
         if (Ways.ElementAtOrDefault(Parse.Number(way) - 1) is { Tenths: > 0 and var tenths }) Sweep(player, Type, tenths);
     }
 

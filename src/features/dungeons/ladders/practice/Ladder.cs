@@ -57,7 +57,8 @@ public abstract class Ladder(int function, int type, string map, string waves, i
     protected internal override void Sweep(Player player, int type, int tenths)
     {
         var (from, to) = (Today(player), Best(player));
-        if (SweepState(player) <= 0) player.Refuse(to == 0 ? "TIP_COMMON_SWEEP_RESULT_-1" : "TIP_COMMON_SWEEP_RESULT_-3");
+        if (IsClimbing(player)) player.Refuse("INSTANCE_INSIDE");
+        else if (SweepState(player) <= 0) player.Refuse(to == 0 ? "TIP_COMMON_SWEEP_RESULT_-1" : "TIP_COMMON_SWEEP_RESULT_-3");
         else if (PriceOf(player, tenths) is not { } price) player.Refuse("WORLD_NOT_OPEN");
         else if (price == 0 || player.Pay(Costs.InJade(player, price)))
         {
@@ -72,7 +73,8 @@ public abstract class Ladder(int function, int type, string map, string waves, i
 
     protected internal override void Reset(Player player, int type)
     {
-        if (ResetsLeft(player) < 1) player.Refuse("LADDER_NO_RESETS");
+        if (IsClimbing(player)) player.Refuse("INSTANCE_INSIDE");
+        else if (ResetsLeft(player) < 1) player.Refuse("LADDER_NO_RESETS");
         else if (Today(player) == 0) player.Refuse("LADDER_AT_FOOT");
         else
         {
@@ -132,11 +134,15 @@ public abstract class Ladder(int function, int type, string map, string waves, i
 
     private int Key(int floor) => Type * 10000 + floor;
 
+    /// <summary>The floor that he fights for would be paid twice if he swept it meanwhile.</summary>
+    private bool IsClimbing(Player player) => World.Get<Instances>().Of(player) is { IsOver: false };
+
     private int ResetsLeft(Player player) => Resets - player.Today<LadderResets>().GetValueOrDefault(Type);
 
     private void Reach(Player player, int floor)
     {
-        player.Today<FloorsToday>()[Type] = floor;
+        // Whoever fought past midnight begins the new day at the foot.
+        if (floor == Next(player)) player.Today<FloorsToday>()[Type] = floor;
         var best = player.Keep<FloorsClimbed>().Best;
         if (floor <= Best(player)) return;
         best[Type] = floor;

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>The stages of the chapters: stars for speed, chests for stars, and so many challenges a day.</summary>
 public sealed class Chapters : Service
 {
-    private const int Ticket = 1017, MostStars = 3;
+    private const int Ticket = 1017;
 
     /// <summary>What a chest is to the client.</summary>
     private const int NotEarned = 0, Claimable = 1, Claimed = 2;
@@ -94,7 +94,7 @@ public sealed class Chapters : Service
     }
 
     /// <summary>Those of the first row whose time he kept; one for any victory.</summary>
-    private static int Earned(checkpoints_copyDB stage, int seconds) => Parse.Groups(stage._star_param)
+    private static int StarsWithin(checkpoints_copyDB stage, int seconds) => Parse.Groups(stage._star_param)
         .Where(grade => seconds <= grade[2]).Select(grade => grade[0]).DefaultIfEmpty(1).Max();
 
     [Answer("copy_checkpoint", 100)]
@@ -104,7 +104,7 @@ public sealed class Chapters : Service
     [Answer("copy_checkpoint", 101)]
     private void Challenge(Player player, C_S_Challenge ask)
     {
-        if (JsonDB.Get_checkpoints_copyDB(ask.copyId) is not { } stage) return;
+        if (JsonDB.Get_checkpoints_copyDB(ask.copyId) is not { } stage || !player.Needs(Function)) return;
         var isNew = StarsOf(player, stage._id) == 0;
         if (isNew && stage != Next(player))
         {
@@ -120,13 +120,13 @@ public sealed class Chapters : Service
             if (instances.Of(player) is { IsOver: true }) World.Get<Travel>().GoBack(player);
             return;
         }
-        Instance run = null!;
-        run = new Instance
+        Stage run = null!;
+        run = new Stage
         {
             Map = stage._map_id, Type = 353, Id = stage._id, Function = Function, Seconds = stage._time,
             Waves = instances.Waves($"stage{stage._id}", Parse.Numbers(stage._limit)[2]), Cost = free ? [] : [new Pile(Ticket, 1)],
             Rewards = Previews.For(player, isNew ? stage._front_section_award : stage._front_sweep_award),
-            OnWin = winner => winner.Keep<ChapterStars>().Stars[stage._id] = Math.Max(StarsOf(winner, stage._id), Earned(stage, run.Elapsed)),
+            OnWin = winner => winner.Keep<ChapterStars>().Stars[stage._id] = Math.Max(StarsOf(winner, stage._id), run.Stars),
         };
         if (instances.Enter(player, run) && free) Add(player, Used, 1);
     }
@@ -135,6 +135,7 @@ public sealed class Chapters : Service
     private void Buy(Player player)
     {
         var (bought, prices) = (Count(player, Bought), Parse.Numbers(First._buy_cost));
+        if (!player.Needs(Function)) return;
         if (bought >= First._buy_num + player.Role.VipLevel) player.Refuse("StorylinSectionDetailPanel_buyTip5");
         else if (player.Pay(Costs.InJade(player, prices[Math.Min(bought, prices.Length - 1)])))
         {
@@ -188,6 +189,18 @@ public sealed class Chapters : Service
         var result = new S_C_Get_Star_Award_Res { chapter = ask.chapter };
         result.starAwards.Add(chest);
         player.Tell(result);
+    }
+
+    private sealed class Stage : Instance
+    {
+        public int Stars => Phase == Phase.Won ? StarsWithin(JsonDB.Get_checkpoints_copyDB(Id)!, Elapsed) : 0;
+
+        protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+        {
+            var result = base.Result(player, earned)!;
+            result.nParam1 = Stars;
+            return result;
+        }
     }
 
     public sealed class StageChallenges : Daily;

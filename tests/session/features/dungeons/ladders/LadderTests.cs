@@ -49,6 +49,24 @@ public sealed class LadderTests : InADungeon
     }
 
     [Fact]
+    public void WhoClimbsCanNeitherSweepNorBeginAnew()
+    {
+        Command("/veteran");
+        Player.Today<Ladder.FloorsToday>()[101] = 2;
+        var leaves = Player.Count(Leaf);
+        LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(101, 1);
+        AwaitFight();
+        ToServer.copy.SweepDungeon(new() { nCopyTypeID = 101, nScale = 10 });
+        ToServer.copy.ResetDungeon(new() { nCopyTypeID = 101 });
+        Hands.Wait(0.5f);
+        Assert.Equal(leaves, Player.Count(Leaf));
+        // The day turns while he fights for the third floor: the new one begins at the foot.
+        Player.Today<Ladder.FloorsToday>()[101] = 0;
+        Win();
+        Assert.Equal(0, Player.Today<Ladder.FloorsToday>()[101]);
+    }
+
+    [Fact]
     public void EachLadderCountsItsOwnFloorsAndTheNextDayPaysThemAgain()
     {
         Command("/veteran");

@@ -54,6 +54,7 @@ public sealed class MaterialAndCardTests : InADungeon
     public void ABossOfFiveStarsIsGivenUpOnlyAfterAQuestion()
     {
         Command("/veteran");
+        // Ranks draw anew for nothing.
         Player.Role.VipLevel = 0;
         Open("Card dungeon");
         Command("/card 5");

@@ -45,6 +45,16 @@ public sealed class ChapterTests : InADungeon
     }
 
     [Fact]
+    public void TheLastStageIsEnteredByItsFigure()
+    {
+        Command("/veteran");
+        (Kept.Stars[1007], Kept.Stars[1008]) = (3, 3);
+        OpenChapters();
+        EnterStage(9);
+        Assert.Equal(1009, Run.Id);
+    }
+
+    [Fact]
     public void WhoCannotGoOnIsSentBack()
     {
         Command("/veteran");
