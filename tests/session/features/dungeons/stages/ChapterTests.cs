@@ -50,7 +50,10 @@ public sealed class ChapterTests : InADungeon
         Command("/veteran");
         (Kept.Stars[1007], Kept.Stars[1008]) = (3, 3);
         OpenChapters();
-        EnterStage(9);
+        Tap(Chapter.sectionItemsList[8].finalSection_tex.Node);
+        Hands.Wait(1);
+        Hands.Tap("challenge_btn");
+        AwaitFight();
         Assert.Equal(1009, Run.Id);
     }
 
