@@ -70,6 +70,17 @@ public abstract class RingQuests : QuestFamily
     protected virtual (int Usual, int Last) AwardsOf(int id, int ring) =>
         JsonDB.Get_taskringrewardDB(Kind * 1000 + ring) is { } row ? (row._t_reward_front, row._t_exreward_show) : default;
 
+    /// <summary>What he has kept over night is the first ring of the new day.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        foreach (var (id, quest) in Mine(player))
+        {
+            quest.Ring = DoneToday(player) + 1;
+            Tell(player, id, quest, waits: true);
+        }
+        base.NewDay(player, days);
+    }
+
     protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = DoneToday(player) + 1 };
 
     protected override bool Pay(Player player, int id, Quest quest) => World.Get<Bags>().Give(player, [.. RewardOf(player, id, quest.Ring)]);

@@ -38,7 +38,7 @@ public sealed class BorderQuests : QuestFamily
         if (DoneToday(player) < PerDay && !player.Role.Quests.ContainsKey(Invitation)) yield return Invitation;
         for (var missing = Cards - Own(player).Length; missing > 0; missing--)
         {
-            if (DrawCard(player) is { } id) yield return id;
+            if (DrawCard(player, []) is { } id) yield return id;
         }
     }
 
@@ -108,27 +108,27 @@ public sealed class BorderQuests : QuestFamily
     private void Exchange(Player player)
     {
         var isFree = FreeLeft(player) > 0;
-        if (!Exchange(player, isFree ? [] : [new Pile(Terms._button1_id, Terms._button1)], () => DrawCard(player)) || !isFree) return;
+        if (!Exchange(player, isFree ? [] : [new Pile(Terms._button1_id, Terms._button1)], old => DrawCard(player, old)) || !isFree) return;
         player.Today<FreeBorderExchanges>()[0] = FreeExchanges - FreeLeft(player) + 1;
         Show(player);
     }
 
     [Answer("npcbjzg", 105)]
     private void ExchangeForBest(Player player) =>
-        Exchange(player, [new Pile(Terms._button2_id, Terms._button2)], () => DrawCard(player, BestStar));
+        Exchange(player, [new Pile(Terms._button2_id, Terms._button2)], old => DrawCard(player, old, BestStar));
 
     /// <summary>Other cards in place of those that nobody has taken.</summary>
-    private bool Exchange(Player player, Pile[] price, Func<int?> draw)
+    private bool Exchange(Player player, Pile[] price, Func<int[], int?> draw)
     {
         var offered = Own(player).Where(quest => quest.Value.State == Offered).Select(quest => quest.Key).ToArray();
         if (DoneToday(player) >= PerDay) return player.Refuse("BORDER_DAY_IS_OVER");
         if (offered.Length == 0) return player.Refuse("BORDER_ALL_TAKEN");
         if (!player.Pay(price)) return false;
         var fresh = new List<int>();
-        foreach (var id in offered)
+        foreach (var id in offered) Remove(player, id);
+        foreach (var _ in offered)
         {
-            if (draw() is not { } other) continue;
-            Remove(player, id);
+            if (draw(offered) is not { } other) continue;
             Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
             fresh.Add(other);
         }
@@ -139,7 +139,8 @@ public sealed class BorderQuests : QuestFamily
         return true;
     }
 
-    private int? DrawCard(Player player, int star = 0)
+    /// <summary>None that he holds, and one of the old ones only when its star has no other.</summary>
+    private int? DrawCard(Player player, int[] old, int star = 0)
     {
         if (star == 0)
         {
@@ -147,7 +148,8 @@ public sealed class BorderQuests : QuestFamily
             while (roll >= Chances[star]) roll -= Chances[star++];
             star++;
         }
-        return Draw(player, Ids.Where(id => StarOf(id) == star));
+        var free = Ids.Where(id => StarOf(id) == star && !player.Role.Quests.ContainsKey(id)).ToArray();
+        return Draw(player, free.Except(old)) ?? Draw(player, free);
     }
 
     private static void Remove(Player player, int id)

@@ -22,6 +22,9 @@ public sealed partial class TradeErrands : QuestFamily
 
     private static taskpublicdefDB Terms => JsonDB.Get_taskpublicdefDB(1)!;
 
+    /// <summary>What stands on the board stays there.</summary>
+    public override void GiveUp(Player player, int id) { }
+
     protected internal override void Greet(Player player)
     {
         base.Greet(player);
@@ -30,8 +33,10 @@ public sealed partial class TradeErrands : QuestFamily
 
     protected internal override void NewDay(Player player, int days)
     {
-        foreach (var (id, _) in Mine(player))
+        foreach (var (id, quest) in Mine(player))
         {
+            // The work was done; he only forgot to come for his pay.
+            if (quest.Mark == Ready) player.Reward(RewardOf(player, id));
             player.Role.Quests.Remove(id);
             player.Tell(Choices.State(id, new Quest { State = Over }));
         }
@@ -61,9 +66,7 @@ public sealed partial class TradeErrands : QuestFamily
 
     protected override void Complete(Quest quest) => (quest.State, quest.Mark) = (Finished, Ready);
 
-    protected override bool Pay(Player player, int id, Quest quest) => quest.Mark == Ready
-        && JsonDB.Get_taskRunBusinessDB(id * 100 + Finished) is { } row
-        && World.Get<Bags>().Give(player, [.. Previews.For(player, KindOf(id) == Deliveries ? row._t_single_award_front : row._t_award_front)]);
+    protected override bool Pay(Player player, int id, Quest quest) => quest.Mark == Ready && World.Get<Bags>().Give(player, RewardOf(player, id));
 
     protected override void Close(Player player, int id)
     {
@@ -75,6 +78,9 @@ public sealed partial class TradeErrands : QuestFamily
         TellRings(player);
         Show(player);
     }
+
+    private static Pile[] RewardOf(Player player, int id) => JsonDB.Get_taskRunBusinessDB(id * 100 + Finished) is { } row
+        ? [.. Previews.For(player, KindOf(id) == Deliveries ? row._t_single_award_front : row._t_award_front)] : [];
 
     private static int KindOf(int id) => JsonDB.Get_taskRunBusinessRateDB(id)?._task_type ?? 0;
 

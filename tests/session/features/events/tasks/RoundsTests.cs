@@ -103,6 +103,54 @@ public sealed class RoundsTests
         Assert.Equal((3, 1), (Cards().iTasks.Count, Cards().iDone));
     }
 
+    /// <summary>There are few cards with five stars, and he may hold some of them already.</summary>
+    [Theory]
+    [InlineData(27)]
+    [InlineData(40)]
+    public void ACardThatIsTakenOutlastsEveryExchangeForTheBest(int level)
+    {
+        Grow(level);
+        Player.Reward(new Pile(BoundJade, 300));
+        visitor.Say("npcbjzg", 105);
+        visitor.Wait();
+        var taken = Cards().iTasks[0].iTaskid;
+        Say("npcbjzg", 101, taken);
+        for (var draw = 0; draw < 4; draw++)
+        {
+            visitor.Say("npcbjzg", 105);
+            visitor.Wait();
+            Assert.Equal(Running, Quests[taken].State);
+            Assert.Equal(3, Cards().iTasks.Count);
+            Assert.All(Cards().iTasks, card => Assert.Equal(5, JsonDB.Get_taskdefDB(card.iTaskid)!._t_task_star));
+        }
+    }
+
+    [Fact]
+    public void TheDaysCountsOutlastALoginAndTheNextDayBeginsWithTheFirstRing()
+    {
+        var server = Practising.Server();
+        var first = new Visitor(server).Enter("Mei");
+        first.Ask(new cReqWorldChat { msg = "/level 30" });
+        first.Player.Reward(new Pile(BoundJade, 500));
+        var bounty = first.Player.Role.Quests.Keys.Single(id => id is > 2000 and <= 3000);
+        first.Say("task", 101, new TaskInfo.C_S_OneKeyFinish_SingleTask { nTaskID = bounty });
+        first.Wait();
+        var errand = first.Player.Role.Quests.First(quest => quest.Key is > 5000 and <= 6000);
+        (errand.Value.State, errand.Value.Mark) = (Finished, 1);
+
+        var player = new Visitor(server).Enter("Mei").Player;
+        Assert.Equal(1, player.World.Get<Bounties>().DoneToday(player));
+        Assert.Equal(2, player.Role.Quests.Single(quest => quest.Key is > 2000 and <= 3000).Value.Ring);
+
+        var gifts = JsonDB.Get_taskRunBusinessDB(errand.Key * 100 + Finished)!._t_award_front;
+        var pay = Previews.For(player, gifts).First().Item;
+        var before = player.Count(pay);
+        player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        first.Wait(1100);
+        Assert.Equal(1, player.Role.Quests.Single(quest => quest.Key is > 2000 and <= 3000).Value.Ring);
+        Assert.True(player.Count(pay) > before, "what he had earned is gone");
+    }
+
     [Fact]
     public void OrdersMergeAndNameTheirTarget()
     {
