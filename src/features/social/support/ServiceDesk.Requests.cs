@@ -6,13 +6,16 @@ public partial class ServiceDesk
 {
     private const string SubmitForm =
         "zone_id={0}&server_id={1}&user_id={2}&role_id={3}&role_name={4}&role_level={5}&role_gold={6}&role_scene={7}"
-        + "&issue_type={8}&issue_subject={9}&issue_content={10}";
+        + "&issue_type={8}&issue_subject={9}&issue_content={10}&sign={11}";
 
     private string zone = "", server = "", account = "";
     private int listsAsked;
     private bool sending;
 
-    private static string ListAddress => config.gmActIssueUrl + "?zone={0}&server={1}&user_id={2}&role_id={3}";
+    private static string ListAddress => config.gmActIssueUrl + "?zone={0}&server={1}&user_id={2}&role_id={3}&sign={4}";
+
+    /// <summary>Names and numbers of players are no secret, so the login shows whose questions these are.</summary>
+    private static string Sign => Escaped(GameSdkManager.instance.login_user.login_sign);
 
     /// <summary>Who asks stays the same as long as the panel stands.</summary>
     public void InitShowInfo()
@@ -28,7 +31,7 @@ public partial class ServiceDesk
     public IEnumerator LoadListData(string url)
     {
         var asked = ++listsAsked;
-        return Fetch(string.Format(url, zone, server, account, GameSdkManager.GetRoleID()), answer =>
+        return Fetch(string.Format(url, zone, server, account, GameSdkManager.GetRoleID(), Sign), answer =>
         {
             if (asked == listsAsked) GetItemList(answer);
         });
@@ -47,7 +50,7 @@ public partial class ServiceDesk
         var me = My.Character;
         var form = string.Format(
             data, zone, server, account, me.roleID, GameSdkManager.instance.GetRoleNameBase64(true, true), me.mLevel, me.mDiamond, Escaped(Global.GetMapID()),
-            type, Base64.EncodeBase64(title, true, true), Base64.EncodeBase64(content, true, true));
+            type, Base64.EncodeBase64(title, true, true), Base64.EncodeBase64(content, true, true), Sign);
         sending = true;
         try
         {

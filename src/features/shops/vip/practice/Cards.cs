@@ -24,7 +24,7 @@ public sealed class Cards : Service
         var lasts = player.Keep<OwnedCards>().Until;
         lasts[payment.Type] = payment.Type == LifetimeCard ? int.MaxValue : Math.Max(lasts.GetValueOrDefault(payment.Type), Today) + days;
         player.Reward(row._active_reward.Select(reward => new Pile(reward._value_x, reward._value_y)));
-        player.Alert(Starter.Say("VIP_PLAY_MONEY"));
+        player.Alert(Starter.Say(payment.Receipt));
         TellAll(player);
     }
 

@@ -22,7 +22,7 @@ public sealed class Recharges : Service
         var jade = Jade(payment.Grade);
         player.Reward(new Pile(Purse.Jade, jade + Bonus(player, payment.Grade)), new Pile(BlueJade, jade / BlueShare));
         player.Keep<BoughtJade>().Grades.Add(payment.Type);
-        player.Alert(Starter.Say("VIP_PLAY_MONEY"));
+        player.Alert(Starter.Say(payment.Receipt));
         Show(player);
     }
 

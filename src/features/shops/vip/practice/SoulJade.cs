@@ -19,7 +19,7 @@ public sealed class SoulJade : Service
         player.Reward([new Pile(Money, row._step * Parse.Number(Starter.Setting("RECHARGE_PROPORTION_SOULJADE"))),
             .. Parse.Piles(bought.Contains(payment.Type) ? row._back : row._add)]);
         bought.Add(payment.Type);
-        player.Alert(Starter.Say("VIP_PLAY_MONEY"));
+        player.Alert(Starter.Say(payment.Receipt));
         player.Tell(Window, OnSale);
         Show(player);
     }

@@ -56,7 +56,8 @@ public sealed class Helpdesk : Service
         new() { Id = RandomNumberGenerator.GetHexString(24, lowercase: true), Title = title, Text = text, Type = type, Asked = asked };
 
     private Player? Writer(Queries query) =>
-        long.TryParse(query["role_id"], out var id) && World.Reach(id) is { IsCompany: false } player && player.Role.Account == query["user_id"] ? player : null;
+        long.TryParse(query["role_id"], out var id) && World.Reach(id) is { IsCompany: false } player && player.Role.Account == query["user_id"]
+        && (!World.Tickets.Needed || World.Tickets.Holds(player.Role.Account, query["sign"])) ? player : null;
 
     private object Describe(HelpQuestion question)
     {

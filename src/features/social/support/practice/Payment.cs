@@ -15,6 +15,12 @@ public sealed class Payment(RechargeGradeDB grade)
             ? hundredths / 100m
             : grade._rechargePrice;
 
+    /// <summary>Soul jade was taken in place of money.</summary>
+    public bool BySoulJade { get; init; }
+
+    /// <summary>The key of a text that says what it has cost him.</summary>
+    public string Receipt => BySoulJade ? "PAY_BY_POINTS" : "VIP_PLAY_MONEY";
+
     /// <summary>The key of a text that says why he may not buy it now.</summary>
     public string? Refusal { get; set; }
 }

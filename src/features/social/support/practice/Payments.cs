@@ -54,7 +54,7 @@ public sealed class Payments : Service
             player.Refuse("PAY_NO_POINTS");
             return;
         }
-        var payment = new Payment(grade);
+        var payment = new Payment(grade) { BySoulJade = true };
         if (Allows(player, payment) && player.Pay(new Pile(SoulJade, (int)Math.Ceiling(payment.Price)))) Finish(player, payment);
     }
 

@@ -31,6 +31,7 @@ public sealed class PaymentTests : MainScreen
         Player.Reward(new Pile(SoulJade, 50));
         Hands.Wait(0.3f);
         Buy("Use soul jade", "OK");
+        Assert.Contains("Paid with soul jade.", Words);
         Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));
         Buy("Use soul jade", "OK");
         Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));

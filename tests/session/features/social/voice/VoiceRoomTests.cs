@@ -92,6 +92,7 @@ public sealed class VoiceRoomTests : MainScreen
         var piece = Convert.ToBase64String(new SoundEncoder.SpeechEncoder().Encode(new short[SoundEncoder.SpeechPiece]));
         friend.Call(
             new JsonObject { ["do"] = "join", ["channel"] = Nation, ["speaks"] = true },
+            new JsonObject { ["do"] = "speech", ["pieces"] = new JsonArray("no sound") },
             new JsonObject { ["do"] = "speech", ["pieces"] = new JsonArray(piece, piece) },
             new JsonObject { ["do"] = "song", ["name"] = "a song", ["at"] = 5, ["plays"] = true, ["volume"] = 50 });
         Hands.Wait(1);

@@ -104,9 +104,22 @@ public sealed class HouseLine(string address)
         batch = [];
         try
         {
-            foreach (var news in JsonNode.Parse(answer.Body)!.AsArray()) Heard?.Invoke((string)news!["is"]!, news.AsObject());
+            foreach (var news in JsonNode.Parse(answer.Body)!.AsArray()) Tell(news!.AsObject());
         }
         catch (Exception damaged) when (damaged is JsonException or InvalidOperationException or NullReferenceException)
+        {
+            LoggerHelper.Error("HouseLine: " + damaged.Message);
+        }
+    }
+
+    /// <summary>Much of it was said by other players: what is damaged costs only itself.</summary>
+    private void Tell(JsonObject news)
+    {
+        try
+        {
+            Heard?.Invoke((string)news["is"]!, news);
+        }
+        catch (Exception damaged) when (damaged is JsonException or InvalidOperationException or NullReferenceException or FormatException)
         {
             LoggerHelper.Error("HouseLine: " + damaged.Message);
         }
