@@ -34,6 +34,9 @@ public sealed partial class GuardianPanelView : Component
     /// <summary>Counts the questions: only the answer to the latest one is shown.</summary>
     private int asked;
 
+    /// <summary>Fills his own line for the scope that is shown, once it is known.</summary>
+    private Action? showOwn;
+
     public void JinriBtnClick() => Ask(PrRankMode.today, 0);
 
     public void ZuoriBtnClick() => Ask(PrRankMode.yesterday, 1);
@@ -183,6 +186,7 @@ public sealed partial class GuardianPanelView : Component
     {
         // What still comes belongs to the period before.
         asked++;
+        showOwn = null;
         GameVoxManager.instance.GetGiftScoreRank(period, ParseRankInfo);
         SelectYemian(tab);
     }
@@ -192,6 +196,7 @@ public sealed partial class GuardianPanelView : Component
         panelType = scope;
         ChangePanelMsg();
         CreateItem(scope == AllServers ? allServer : selfServer);
+        showOwn?.Invoke();
     }
 
     private FistGuardianItemView First()
@@ -233,7 +238,9 @@ public sealed partial class GuardianPanelView : Component
         var question = asked;
         GameVoxManager.instance.GetAnchorInfo("", own.GetScoreAnchor().AnchorID, anchor =>
         {
-            if (this && question == asked) SetSelfUI(own.GiftScore, anchor.Nickname, panelType == AllServers ? everywhere : here);
+            if (!this || question != asked) return;
+            showOwn = () => SetSelfUI(own.GiftScore, anchor.Nickname, panelType == AllServers ? everywhere : here);
+            showOwn();
         });
     }
 }

@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 
