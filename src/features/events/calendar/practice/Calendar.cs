@@ -31,8 +31,9 @@ public sealed class Calendar : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (player.Client is null) return;
-        foreach (var activity in Activities.Where(activity => activity.Goal.Counts(deed, of) && !activity.IsTimed)) player.Tell(Window, Row, Describe(player, activity));
+        if (player.Client is null || Array.FindAll(Activities, activity => activity.Goal.Counts(deed, of)) is not { Length: > 0 } counting) return;
+        foreach (var activity in counting.Where(activity => !activity.IsTimed)) player.Tell(Window, Row, Describe(player, activity));
+        player.Tell(PointsOf(player));
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>

@@ -50,7 +50,7 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
         else EventHub.Tell(player, Changes(player, pressed));
     }
 
-    public override int Waiting(Player player) => rows.Count(row => StateOf(player, row) == State.Ready);
+    public override int Waiting(Player player) => rows.Count(row => StateOf(player, row) is State.Ready or State.CanPay);
 
     internal void Furnish(Player player)
     {

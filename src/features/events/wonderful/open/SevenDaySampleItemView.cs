@@ -18,7 +18,7 @@ public sealed partial class SevenDaySampleItemView : Component
         if (JsonDB.Get_QiTianLeDB(node.nId) is not { } task) return;
         var open = node.nProgress < task._param1;
         content_lbl.Text =
-            $"{task._desc} {(open ? Open : Done)}{node.nProgress}/{task._param1}({Global.GetTip(open ? "UIM_R_10505" : "p_10180")})";
+            $"{task._desc} {(open ? Open : Done)}{node.nProgress}/{task._param1} ({Global.GetTip(open ? "UIM_R_10505" : "p_10180")})";
     }
 
     protected override void OnCreate() => bg_go.OnClick(Tapped);
