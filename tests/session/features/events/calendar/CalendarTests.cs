@@ -26,7 +26,6 @@ public sealed class CalendarTests : MainScreen
         // Nothing is left to gain there, so it makes room for the others.
         Assert.True(row.Node.SiblingIndex > Page.cacheDailyItems[102].Node.SiblingIndex);
 
-        ToServer.activitywindow.CalendarData("300");
         Hands.Wait(0.5f);
         Assert.Equal(("20", 1), (Page.NowactiveValue_label.Text, Page.listActiveItems[0].mState));
         Tap(Page.listActiveItems[0].Node);
