@@ -87,7 +87,7 @@ public sealed partial class HuHuaItemView : Component
         head.Node.SetActive(!IsEmpty);
         if (!IsEmpty) head.Show(row.DDHeadId, row.DDGender, row.DDJob, row.DDHeadBgId);
         countryIcon_spr.Node.SetActive(row.country != 0);
-        if (row.country != 0) countryIcon_spr.SpriteName = Global.GetCountryIconName1(row.country);
+        if (row.country != 0) countryIcon_spr.SpriteName = Global.GetCountryIconName(row.country);
         roleName_lbl.Text = row.DDName.Length == 0 ? Global.GetTip("PaiHang_23") : StringHelper.GetShortName(row.DDName) ?? "";
         (charmNum_lbl.Text, flowerNum_lbl.Text) = (row.DDCharm.ToString(), row.DDParam.ToString());
     }

@@ -59,7 +59,7 @@ public sealed partial class GuardianItemView : Component
 
     public string GetCountryBigIcon(int countryId) => Global.GetCountryIconName(countryId);
 
-    public string GetCountryIcon(int countryId) => Global.GetCountryIconName1(countryId);
+    public string GetCountryIcon(int countryId) => Global.GetCountryIconName(countryId);
 
     public void PlaySound() => Global.OpenCloseSound();
 
