@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -64,6 +65,8 @@ public sealed class LinkTests : IDisposable
     public void EachLinkAsksForWhatItSays()
     {
         JsonDB.taskdefDBDict[5001] = new() { _t_auto_accept_flag = 1 };
+        // Whoever would give something away is asked first.
+        MsgDispatch.AddListener(LocalMsgType.PUBCONFIRMWINDOWS, question => ((TipParam)question!).RCallBack!());
         foreach (var (link, request) in Requests)
         {
             links.ParseLinkText(link, "", false, 9, false);

@@ -156,7 +156,9 @@ public partial class XmlDataParse
         {
             case [_, "goto", var place, ..]: Session.OrNull()?.LuaMsg(ThroughServer, 100, place); break;
             case [_, "taskRunBusiness", var role, var errand, ..]:
-                Global.SendLuaMsg("TaskRunBusiness", 102, new TaskRunBusiness.C_S_HelpingOthers { strRoleId = role, nTaskId = errand.QXToInt(), nFlag = 1 });
+                // A tap in the chat is soon done, and the goods are gone.
+                var help = new TaskRunBusiness.C_S_HelpingOthers { strRoleId = role, nTaskId = errand.QXToInt(), nFlag = 1 };
+                Confirm.Ask(Global.GetTip("TRADE_HELP_ASK"), () => Global.SendLuaMsg("TaskRunBusiness", 102, help));
                 break;
         }
     }

@@ -100,7 +100,8 @@ public sealed class BorderQuests : QuestFamily
     {
         if (Card(player, card) is not var (id, _)) return;
         Remove(player, id);
-        Refill(player);
+        // A better one would be an exchange for nothing.
+        if (DrawCard(player, [id], star: 1) is { } other) Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
         Show(player);
     }
 
