@@ -32,12 +32,6 @@ public abstract class GradedErrands : QuestFamily
         if (player.Role.Quests.GetValueOrDefault(choice)?.State == Finished) base.Chose(player, person, choice);
     }
 
-    public override void GiveUp(Player player, int id)
-    {
-        if (player.Role.Quests.TryGetValue(id, out var quest)) quest.Mark = 0;
-        base.GiveUp(player, id);
-    }
-
     protected override bool Pay(Player player, int id, Quest quest) =>
         World.Get<Bags>().Give(player, [.. Previews.For(player, Step(id, Finished)!.Preview + quest.Mark - 1)]);
 
@@ -47,15 +41,22 @@ public abstract class GradedErrands : QuestFamily
     {
         if (Mine(player) is not [var (id, quest), ..]) return;
         if (player.Place?.Around<Person>(player.X, player.Y, Rules.TalkReach).Any(person => IsAbroad(player, person)) != true) player.Refuse("SPY_FAR");
+        // Whoever gave it up finds it as it was: nobody draws anew for nothing.
+        else if (quest is { State: Offered, Mark: > 0 }) Show();
         else if (quest.Mark < Highest && pays())
         {
-            quest.State = Finished;
             quest.Mark = best ? Highest : Math.Max(quest.Mark, Roll());
+            Show();
+        }
+
+        void Show()
+        {
+            quest.State = Finished;
             Tell(player, id, quest, waits: true);
         }
     }
 
-    protected bool HasDrawn(Player player) => Mine(player) is [{ Value.Mark: > 0 }, ..];
+    protected bool HasDrawn(Player player) => Mine(player) is [{ Value.State: Finished }, ..];
 
     /// <summary>The panel was opened and wants to know how things stand.</summary>
     protected void TellAgain(Player player)

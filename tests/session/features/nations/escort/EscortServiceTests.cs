@@ -114,6 +114,12 @@ public sealed class EscortServiceTests
         }
         // Each draw had its feather, and the best grade needs no more.
         if (quest == Letter) Assert.True(errand.Mark == 6 || Player.Count(Feather) == feathers - 12);
+        // Giving it up and asking again is no free draw.
+        errand.Mark = 2;
+        visitor.Ask(new cReqCancelTask { task_id = quest });
+        visitor.Say(system, 200);
+        visitor.Wait();
+        Assert.Equal((3, 2), (errand.State, errand.Mark));
         if (quest == Fortune)
         {
             errand.Mark = 5;
