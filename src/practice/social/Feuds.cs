@@ -23,7 +23,7 @@ public sealed class Feuds : Service
     {
         foreach (var (player, list) in attackers)
         {
-            var old = list.Where(entry => World.Now - entry.Value > Rules.FeudTime || !World.Players.Contains(entry.Key)).Select(entry => entry.Key).ToArray();
+            var old = list.Where(entry => World.Now - entry.Value > Rules.FeudTime || entry.Key.Place != player.Place).Select(entry => entry.Key).ToArray();
             foreach (var enemy in old) list.Remove(enemy);
             if (old.Length > 0) Tell(player);
         }

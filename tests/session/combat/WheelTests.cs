@@ -51,10 +51,14 @@ public sealed class WheelTests : Battle
         Assert.Empty(lost);
     }
 
-    [Fact]
-    public void ASkillEndsTheWorkOfOtherFeatures()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASkillEndsTheWorkOfOtherFeatures(bool drinks)
     {
         var stopped = 0;
+        Hero.mPlayer3DRenderComponent.Drink(drinks);
+        Hands.Wait(1);
         Wheel.Listen("Player3DMain_StopWork", () => stopped++);
         Hands.Press((Key)'1');
         Hands.Wait(0.2f);

@@ -37,6 +37,7 @@ public sealed partial class PanguLeftPanelData : Component, IRanksLeftPanel
         };
         if (award is null && floor.nFloor != Top) return;
         awardGrid_grid.Node.SetActive(award is not null);
+        awardTip_lbl.Node.SetActive(award is not null);
         MaxTips_lbl.Node.SetActive(award is null);
         if (award is not null) CreatAward(award);
     }

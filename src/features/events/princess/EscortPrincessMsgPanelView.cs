@@ -53,8 +53,7 @@ public sealed partial class EscortPrincessMsgPanelView : Component
         blood_spr.FillAmount = princess.princessRemainHpPer / 10000f;
         if (princess.mapId is { } map && JsonDB.Get_mapinfoDB(map) is { } place)
         {
-            var nation = JsonDB.Get_country_baseDB(place._county)?._name;
-            princessPos_lbl.Text = Global.GetTip("P&E_P_M_P&5", nation is null ? "" : nation + "-", place._mapname);
+            princessPos_lbl.Text = Global.GetTip("P&E_P_M_P&5", "", UtilGameHelper.NameWithNation(place));
         }
         var isOurs = princess.offensiveCountryId == My.Character.mNation;
         addBloodTimes_lbl.Text = isOurs ? Global.GetTip("P&E_P_M_P&9", princess.nRemainAddHpTimes) : "";

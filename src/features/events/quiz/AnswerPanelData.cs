@@ -199,8 +199,13 @@ public sealed partial class AnswerPanelData : Component
 
     private void ShowTips(string text)
     {
-        if (notEnoughTipsData) notEnoughTipsData.SetTips(text, "");
-        else notEnoughTipsData = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, beforeBegin_go).OrNull()?.Get<NotEnoughTipsData>();
+        if (notEnoughTipsData)
+        {
+            notEnoughTipsData.SetTips(text, "");
+            return;
+        }
+        notEnoughTipsData = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, beforeBegin_go).OrNull()?.Get<NotEnoughTipsData>();
+        if (notEnoughTipsData) (notEnoughTipsData.tips_lbl.Ground, notEnoughTipsData.tips_lbl.EffectStyle) = (Ground.Paper, TextEdge.None);
     }
 
     private void CreateOptions()

@@ -9,6 +9,11 @@ public static partial class UtilGameHelper
     public static bool IsEnermyCountryInMap(string map_id) =>
         JsonDB.Get_mapinfoDB(map_id) is { } map && !IsFriendly(map._county);
 
+    /// <summary>The nation and its map. Where the map's own name begins with that of the nation, this is enough.</summary>
+    public static string NameWithNation(mapinfoDB map, string between = "-") =>
+        JsonDB.Get_country_baseDB(map._county)?._name is { } nation && !map._mapname.StartsWith(nation, StringComparison.Ordinal)
+            ? nation + between + map._mapname : map._mapname;
+
     /// <summary>An object on the current map that belongs to the own nation or its ally.</summary>
     public static bool IsSameCountryOrAllyCountry(string id) =>
         Global.mInterClient.OrNull()?.mMap.mGhosts.GetValueOrDefault(id) is { mNation: > 0 } ghost && IsFriendly(ghost.mNation);

@@ -22,9 +22,7 @@ public sealed partial class RotaryButton
     {
         prepareSkill = false;
         if (Player is not { } player || !Global.mInterClient) return;
-        if (DisplayMap.mIsSitting && SittingData.Instance is { Destroyed: false } seat) seat.CanelSitting();
-        // Nobody strikes with a cup in his hand: the first touch puts it down.
-        if (player.mPlayer3DRenderComponent.IsDrinking()) Player3DMain.StopWork();
+        GetUp(player);
         if (Locked || !MayBegin(player)) return;
         if (DisplayMap.mFollowTargetID != 0)
         {
@@ -38,6 +36,13 @@ public sealed partial class RotaryButton
         if (!SkillUtil.IsEnoughMp(ButtonID)) Global.Alert("R_B_11436", true);
         else if (SkillCDManager.IsCoolingDown(ButtonID)) Global.Alert("R_B_11437", true);
         else Aim(player);
+    }
+
+    /// <summary>Nobody strikes sitting, or with a cup in his hand: the first touch ends that.</summary>
+    private static void GetUp(Player3DMain player)
+    {
+        if (DisplayMap.mIsSitting && SittingData.Instance is { Destroyed: false } seat) seat.CanelSitting();
+        if (player.mPlayer3DRenderComponent.IsDrinking()) Player3DMain.StopWork();
     }
 
     /// <summary>Straight ahead, at nobody.</summary>

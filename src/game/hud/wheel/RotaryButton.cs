@@ -165,7 +165,9 @@ public sealed partial class RotaryButton : Component, ITouched
     private void Press()
     {
         PlayEffect();
-        if (!isRepeatButton && ButtonID != Bomb && Player is { } player && IsBusy(player)) wantedUntil = Clock.RealNow + Patience;
+        if (Player is not { } player) return;
+        GetUp(player);
+        if (!isRepeatButton && ButtonID != Bomb && IsBusy(player)) wantedUntil = Clock.RealNow + Patience;
         else ClickHander();
     }
 

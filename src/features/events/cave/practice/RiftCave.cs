@@ -29,7 +29,8 @@ public sealed partial class RiftCave : Service
 
     private bool IsOpen => Timetable[Name].Runs;
 
-    protected internal override void Start() => World.Get<Charts>().Add(Chart, BestScore);
+    /// <summary>The chart is one across servers, so each row names its own.</summary>
+    protected internal override void Start() => World.Get<Charts>().Add(Chart, BestScore, _ => World.Settings?.ServerId ?? 1);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = IsOpen && !informed.Contains(player.Role.Id) ? 1 : 0;
@@ -73,7 +74,7 @@ public sealed partial class RiftCave : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (who is not Player { Dead: true } fallen || FloorOf(fallen) is not { } floor) return;
-        if (by is Player victor && FloorOf(victor) == floor) Win(victor, floor);
+        if (by is Player victor && victor != fallen && FloorOf(victor) == floor) Win(victor, floor);
         if (fallen.IsCompany) return;
         var runner = RunnerOf(fallen);
         runner.Falls++;
@@ -174,6 +175,8 @@ public sealed partial class RiftCave : Service
         runner.Kills++;
         runner.Victories++;
         runner.Score += ForVictory * floor;
+        // The next one is waiting already.
+        World.Get<Healing>().Give(victor, victor.MostLife / 2);
         if (runner.Victories == NeededVictories && floor < Floors) World.After(Breath, () => Rise(victor, floor));
         foreach (var player in floors[floor].Players.ToArray()) Describe(player);
     }

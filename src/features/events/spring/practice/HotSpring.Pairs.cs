@@ -48,7 +48,9 @@ public sealed partial class HotSpring
             place.Tell(Ship(one));
             if (place != Ground) continue;
             World.Get<Walking>().Put(one, one.X, one.Y);
-            if (!one.IsCompany) Tell(one);
+            if (one.IsCompany) continue;
+            Tell(one);
+            if (bathers.TryGetValue(one.Role.Id, out var bather)) AwaitInvitation(one, bather);
         }
         if (pair.Guest.IsCompany) World.Get<Company>().Send(pair.Guest, pair.Guest.X, pair.Guest.Y);
     }
@@ -69,6 +71,12 @@ public sealed partial class HotSpring
         asked.Add((by, to));
         if (to.IsCompany) World.After(Thinking, () => Agree(to, new() { strInviteRoleID = by.Role.Id.ToString() }));
         else to.Tell(new Msg_S2C_Sauna_Be_Notify_Love { strSrcRoleID = by.Role.Id.ToString(), strSrcRoleName = by.Name });
+    }
+
+    /// <summary>Once in each event, as soon as he has been alone for a while.</summary>
+    private void AwaitInvitation(Player player, Bather bather)
+    {
+        if (!bather.IsAsked) World.After(Courage, () => AskOut(player, bather));
     }
 
     private void AskOut(Player player, Bather bather)

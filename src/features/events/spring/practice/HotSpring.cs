@@ -58,7 +58,7 @@ public sealed partial class HotSpring : Service
         player.Tell(Gains(bather));
         // After the clock of a map that is always open.
         World.After(0, () => player.Tell(new cNotifyFBCountDown { limittime = Timetable.SecondsLeft(Name) }));
-        if (!bather.IsAsked) World.After(Courage, () => AskOut(player, bather));
+        AwaitInvitation(player, bather);
     }
 
     protected internal override void Left(Player player) => Leave(player);

@@ -9,11 +9,8 @@ public sealed partial class MemberInfoView : Component
     public MyTeamPanelView? panelData;
 
     /// <summary>Nation and map, from <c>map#line</c>; empty for anything else.</summary>
-    public static string GetRoleSite(string site)
-    {
-        if (site.Split('#') is not [var id, _] || JsonDB.Get_mapinfoDB(id) is not { } map) return "";
-        return JsonDB.Get_country_baseDB(map._county) is { } nation ? $"{nation._name}-{map._mapname}" : map._mapname;
-    }
+    public static string GetRoleSite(string site) =>
+        site.Split('#') is [var id, _] && JsonDB.Get_mapinfoDB(id) is { } map ? UtilGameHelper.NameWithNation(map) : "";
 
     public static string GetRoleContryIcon(int nation) => nation switch
     {

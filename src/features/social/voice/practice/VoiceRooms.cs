@@ -110,10 +110,12 @@ public sealed class VoiceRooms : Service
         TellOffice(player);
     }
 
-    private static void TellOffice(Player player)
+    /// <summary>Whoever has an office of his own keeps it.</summary>
+    private void TellOffice(Player player)
     {
         const int everyonesOffice = 1000;
-        player.Tell(128, 25, new Country.s_c_office_change { newOffice = player.Keep<LentOffice>().Speaks ? everyonesOffice : 0 });
+        var own = World.Get<Offices>().Of(player);
+        player.Tell(128, 25, new Country.s_c_office_change { newOffice = own > 0 || !player.Keep<LentOffice>().Speaks ? own : everyonesOffice });
     }
 
     private void GiveBack(Player player, int channel, VoiceRoom room)

@@ -61,8 +61,7 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
         items.ForEach(item => item.Node.Destroy());
         items.Clear();
         autoClickItem = null;
-        var nation = JsonDB.Get_country_baseDB(here._county)?._name;
-        curMapName_lbl.Text = Global.GetTip("TRAVEL_HERE", nation is null ? here._mapname : $"{nation}·{here._mapname}");
+        curMapName_lbl.Text = Global.GetTip("TRAVEL_HERE", UtilGameHelper.NameWithNation(here, "·"));
         foreach (var map in maps.Split('|').Where(map => map != Global.GetMapID()))
         {
             var row = JsonDB.Get_mapinfoDB(map);

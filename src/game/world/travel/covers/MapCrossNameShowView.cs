@@ -40,8 +40,7 @@ public sealed partial class MapCrossNameShowView : Component
 
     private void Show(mapinfoDB row)
     {
-        var nation = JsonDB.Get_country_baseDB(row._county)?._name;
-        mapName_lbl.Text = nation is null ? row._mapname : $"{nation}-{row._mapname}";
+        mapName_lbl.Text = UtilGameHelper.NameWithNation(row);
         var (whose, advice, ground) = Territory(row._county, Global.mInterClient!.mMainCharacter);
         mapDesc_lbl.Text = $"{Global.GetTip("P&M_C_N_S&" + whose)} {Global.GetTip("P&M_C_N_S&" + advice)}";
         Icon.Set(bg_spr, ground);

@@ -54,6 +54,17 @@ public sealed class RiftCaveTests : MainScreen
     }
 
     [Fact]
+    public void TheRankingNamesTheServerOfEach()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(Cave);
+        Hands.Wait(1.5f);
+        Hands.Tap("Ranking");
+        Hands.Wait(2);
+        Assert.Contains("Server 1", Words);
+    }
+
+    [Fact]
     public void WhoeverFallsBeginsHisFloorAgain()
     {
         Command("/veteran");

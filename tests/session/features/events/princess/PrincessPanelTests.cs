@@ -26,6 +26,7 @@ public sealed class PrincessPanelTests : MainScreen
         Open();
         Tell(Window, 4, Princess(10000, 0));
         Assert.Null(Panel.updateTimeCor);
+        Assert.Contains("Place: Frost Fields", Words);
         Tell(Window, 4, Princess(10000, 2));
         Tell(Window, 4, Princess(10000, 90));
         Hands.Wait(4);

@@ -87,6 +87,8 @@ public sealed class HotSpringTests
         visitor.Wait(2000);
         Assert.Equal(1, State.nLoveSign);
         Assert.Equal([1, 2], visitor.Heard.OfType<S_C_DoubleMount_State_Ntfy>().Select(told => told.info.nState).Order());
+        // Nobody asks him while he has company.
+        visitor.Wait(26_000);
         visitor.Say("sauna", 105);
         visitor.Wait();
         Assert.Equal(0, State.nLoveSign);
