@@ -25,7 +25,11 @@ public sealed class Minds : Service
         {
             // Nobody is there to see what happens on an empty map.
             if (!place.Players.Any()) continue;
-            foreach (var monster in place.Things.OfType<Monster>().Where(monster => !monster.Dead && monster.BusyUntil <= World.Now).ToArray()) Decide(monster);
+            foreach (var monster in place.Things.OfType<Monster>().Where(monster => !monster.Dead && monster.BusyUntil <= World.Now).ToArray())
+            {
+                // The blow of one may have ended a run, and taken the others away.
+                if (monster.Place == place) Decide(monster);
+            }
         }
     }
 

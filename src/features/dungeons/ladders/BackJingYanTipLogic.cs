@@ -31,7 +31,7 @@ public sealed class BackJingYanTipLogic
         if (!IsMine(BusParam.Get(param, "this")) || BusParam.Get<List<int>>(param, "SaoDangInfo") is not { } info) return;
         NumList = [.. info.Where((_, i) => i % 2 == 0)];
         RateList = [.. info.Where((_, i) => i % 2 == 1).Select(tenths => tenths / 10f)];
-        for (var way = 0; way < NumList.Count && way < DataClass!.GetNum.Count; way++)
+        for (var way = 0; way < RateList.Count && way < DataClass!.GetNum.Count; way++)
         {
             DataClass.GetNum[way].Text = NumList[way] > 0 ? NumList[way].ToString() : Global.GetTip("P_S_P_2");
             DataClass.RateList[way].Text = Global.GetTip("P_S_P_D_11348", RateList[way]);
@@ -77,7 +77,7 @@ public sealed class BackJingYanTipLogic
     private void Ask(object? host, int way, Action sure)
     {
         if (!IsMine(host)) return;
-        if (way < NumList.Count) OpenTips(NumList[way], RateList[way], sure);
+        if (way < RateList.Count) OpenTips(NumList[way], RateList[way], sure);
         Colse(host);
     }
 

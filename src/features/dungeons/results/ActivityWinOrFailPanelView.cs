@@ -54,7 +54,7 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
         if (way.MissingRow is not null) LoggerHelper.Info(way.MissingRow);
         allTip_lbl.Node.SetActive(way.AllCleared && IsWin);
         numTip_lbl.Node.SetActive(way.NoAttempts);
-        continue_lbl.Text = way.LevelText;
+        continue_lbl.Text = IsWin ? way.LevelText : "";
         if (canNext && IsWin && JsonDB.Get_copy_common_configDB(way.NextId) is { } next)
         {
             InstanceDungeonViewData.InstanceDungeonName = next._copy_name;
