@@ -21,6 +21,7 @@ public static class Looks
         id = player.Id,
         cloth = Cloth(player.Role),
         weapon = Weapon(player.Role),
+        vipLevel = player.Role.VipLevel,
     };
 
     /// <summary>The looks that features add, by the number of their system.</summary>
