@@ -66,6 +66,37 @@ public sealed class LadderTests : InADungeon
         Assert.Equal(0, Player.Today<Ladder.FloorsToday>()[101]);
     }
 
+    /// <summary>His fall ends the run while the others of the pack still think.</summary>
+    [Fact]
+    public void WhoFallsAmongManyHasLost()
+    {
+        var troubles = new List<string>();
+        void Hear(string text, LogKind kind, EngineObject? about)
+        {
+            if (kind == LogKind.Error) troubles.Add(text);
+        }
+
+        Command("/level 20");
+        Hands.Wait(3);
+        Open("Tower");
+        Hands.Tap("Challenge");
+        AwaitFight();
+        Log.Written += Hear;
+        try
+        {
+            // All of them are upon him, and the next blow is the last.
+            Hands.Wait(4);
+            Player.Life = 1;
+            AwaitResult();
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        Assert.False(Result!.IsWin);
+        Assert.Empty(troubles);
+    }
+
     [Fact]
     public void EachLadderCountsItsOwnFloorsAndTheNextDayPaysThemAgain()
     {

@@ -37,6 +37,9 @@ public sealed class VipTests : Shopper
         Window.ChangeVIPLevelPanel(3);
         Press("Claim");
         Assert.Equal([(1, 1), (2, 2), (2, 1)], Sent<c_s_vip_get_level_award>("vip", 101).Select(ask => (ask.level, ask.tp)));
+        Player.ShowLooks();
+        Hands.Wait(0.3f);
+        Assert.Equal(2, Session.mMainCharacter.mVipLevel);
     }
 
     [Fact]
