@@ -19,18 +19,21 @@ public sealed class Beginnings : Service
     [Answer("misc", 108)]
     private void Greet(Player player, string ask)
     {
-        if (!AreOver(player) && !player.Keep<Greeted>().HasGift) player.Tell(Window, Gift);
+        if (IsGiftDue(player)) player.Tell(Window, Gift);
     }
 
     /// <summary>Once, however often he presses.</summary>
     [Answer("misc", 109)]
     private void Give(Player player, string ask)
     {
-        var greeted = player.Keep<Greeted>();
-        if (greeted.HasGift || AreOver(player)) return;
-        greeted.HasGift = true;
+        if (!IsGiftDue(player)) return;
+        player.Keep<Greeted>().HasGift = true;
         player.Reward([.. Parse.Piles(Starter.Setting("LOGIN_GIVE_ITEM"))]);
     }
+
+    /// <summary>Where newcomers are greeted with words alone, nobody can ask for a gift.</summary>
+    private static bool IsGiftDue(Player player) =>
+        Starter.Setting("SHOW_NEWPLAYERTIPS_TYPE") == "2" && !AreOver(player) && !player.Keep<Greeted>().HasGift;
 
     public sealed class Greeted
     {
