@@ -68,6 +68,7 @@ public sealed class Assistance : Service
             hub.xuanshangMaxLevelUp = World.Get<Growth>().After(player, all).Level;
         }
         player.Tell(hub);
+        ShowButton(player);
     }
 
     [Answer("HelpSystem", 200)]
