@@ -20,6 +20,8 @@ public sealed partial class YabiaoFlyPanelView : CustomBehavior
     {
         if (IsBeside)
         {
+            // A way that he was on would lead him away from it again.
+            MsgDispatch.SendMsg(LocalMsgType.STOP_MAIN_PLAYER_ACTION, null, true);
             DisplayMap.mLastFindTargetName = Cart;
             ToServer.EscortItem.FlyToEscortCar();
         }
