@@ -70,18 +70,13 @@ public sealed class LadderTests : InADungeon
     [Fact]
     public void WhoFallsAmongManyHasLost()
     {
-        var troubles = new List<string>();
-        void Hear(string text, LogKind kind, EngineObject? about)
-        {
-            if (kind == LogKind.Error) troubles.Add(text);
-        }
-
+        var troubles = new List<Exception>();
         Command("/level 20");
         Hands.Wait(3);
         Open("Tower");
         Hands.Tap("Challenge");
         AwaitFight();
-        Log.Written += Hear;
+        Log.Thrown += troubles.Add;
         try
         {
             // All of them are upon him, and the next blow is the last.
@@ -91,7 +86,7 @@ public sealed class LadderTests : InADungeon
         }
         finally
         {
-            Log.Written -= Hear;
+            Log.Thrown -= troubles.Add;
         }
         Assert.False(Result!.IsWin);
         Assert.Empty(troubles);
