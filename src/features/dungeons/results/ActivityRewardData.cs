@@ -96,19 +96,25 @@ public sealed partial class ActivityRewardData : ResultView
     {
         this.Listen(InterProtocol.cNotifyMapLeave, cNotifyMapLeave);
         Play("activitydone");
-        CentreFew(awardGrid_grid, mScroll);
+        CentreFew(awardGrid_grid, mScroll, Pivot.Top);
     }
+
+    /// <summary>Nothing when it is missing. One of the wrong kind is no result to show.</summary>
+    private static T? Read<T>(object param, string name) => BusParam.Get<T>(param, name) is { } value ? value
+        : BusParam.Get(param, name) is null ? default
+        : throw new InvalidCastException($"The result's '{name}' is of the wrong kind.");
 
     private void Show(object param)
     {
-        ReadDungeon(param);
-        ShowTitle(BusParam.Get<string>(param, "title"), BusParam.Get<int?>(param, "Type_TZ"));
+        typeId = Read<int?>(param, "nCopyTypeID") ?? typeId;
+        configId = Read<int?>(param, "nCopyID") ?? configId;
+        ShowTitle(Read<string>(param, "title"), Read<int?>(param, "Type_TZ"));
         otherTip_lbl.Text = BusParam.Get(param, "otherTip") as string ?? "";
         downTip_lbl.Text = BusParam.Get(param, "downTip") as string ?? "";
-        clickLeaveNeedSendMsg = BusParam.Get<bool?>(param, "clickLeaveNeedSendMsg") ?? clickLeaveNeedSendMsg;
-        CreatItem(BusParam.Get<List<int>>(param, "rewards"), BusParam.Get<int>(param, "commonAward"));
+        clickLeaveNeedSendMsg = Read<bool?>(param, "clickLeaveNeedSendMsg") ?? clickLeaveNeedSendMsg;
+        CreatItem(Read<List<int>>(param, "rewards"), Read<int?>(param, "commonAward") ?? 0);
         SetButtons();
-        time = BusParam.Get<int>(param, "time");
+        time = Read<int?>(param, "time") ?? 0;
         leave_lbl.Node.SetActive(time < 1);
         time_lbl.Node.SetActive(time > 0);
         if (time > 0) CountTime();

@@ -8,7 +8,7 @@ public abstract class ResultView : CustomBehavior
     /// <summary>The advice on how to become stronger.</summary>
     private const int Advice = 1295;
 
-    /// <summary>From so many on, rewards no longer fit and begin at the left.</summary>
+    /// <summary>From so many on, rewards no longer fit and begin at the edge.</summary>
     private const int Crowd = 11;
 
     private const float BeforeForeground = 0.05f;
@@ -35,9 +35,9 @@ public abstract class ResultView : CustomBehavior
         foreach (var (i, star) in stars.Index()) star.SpriteName = i < earned ? lit : "img_heisexx1";
     }
 
-    protected static void CentreFew(Grid rewards, ScrollView view) => rewards.Repositioned = () =>
+    protected static void CentreFew(Grid rewards, ScrollView view, Pivot edge = Pivot.Left) => rewards.Repositioned = () =>
     {
-        view.ContentPivot = rewards.GetChildList().Count < Crowd ? Pivot.Centre : Pivot.Left;
+        view.ContentPivot = rewards.GetChildList().Count < Crowd ? Pivot.Centre : edge;
         view.ResetPosition();
     };
 

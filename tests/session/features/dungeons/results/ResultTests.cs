@@ -64,6 +64,24 @@ public sealed class ResultTests : InADungeon
     }
 
     [Fact]
+    public void AnEventsResultWithAWrongValueClosesInPlaceOfHalfOfIt()
+    {
+        var hooks = 0;
+        Host.Listen("hook", () => hooks++);
+        foreach (var (time, open) in new (object, bool)[] { (30, true), ("soon", false) })
+        {
+            UIManager.OpenPanel(ActivityRewardData.PanelName, new Dictionary<string, object?> { ["time"] = time, ["rewards"] = new List<int> { 1217, 5, 3054, 0, 7 } });
+            Hands.Wait(1);
+            var result = Ui.Root.GetBelow<ActivityRewardData>(inactive: false);
+            Assert.Equal(open, (bool)result!);
+            if (open) Assert.Single(result!.Node.GetAllBelow<PubItemView>(inactive: false));
+            UIManager.GetInstance().Close(ActivityRewardData.PanelName);
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal(2, hooks);
+    }
+
+    [Fact]
     public void FiftyDungeonsLeaveNothingOnTheScreen()
     {
         Command("/veteran");
