@@ -5,6 +5,9 @@ namespace LogicLibrary;
 /// <summary>A growth system that has pieces of gear of its own.</summary>
 public abstract class GearedSystemLogic : GrowthSystemLogic
 {
+    /// <summary>The star of each quality.</summary>
+    public static readonly string[] starColors = ["img_xingxing01", "img_xingxing", "img_xingxingzi", "img_xingxinghong"];
+
     private const int IdsOfAKind = 10000, StarsOfAKind = 1000;
 
     /// <summary>The kind of piece for the first of its places.</summary>
