@@ -31,6 +31,9 @@ public sealed partial class Bags : Service
         sideBags.Add(bag);
     }
 
+    public SideBag SideBagAt(int position) => sideBags.Find(bag => bag.Has(position))
+        ?? throw new ArgumentOutOfRangeException(nameof(position), position, "No side bag lies there.");
+
     public int BagSize(Player player) => Rules.BagSlots + MoreRoom.InBag(player);
 
     public SideBag Bag(Player player) => new(0, BagSize(player));
@@ -77,6 +80,16 @@ public sealed partial class Bags : Service
         };
         if (piece is not null) owner.World.Each(service => service.Describe(owner, piece, entry));
         return entry;
+    }
+
+    /// <summary>Bags that hold all things of a range of ids are rows; a feature adds others itself.</summary>
+    protected internal override void Start()
+    {
+        foreach (var row in Starter.Rows("sidebags.csv"))
+        {
+            var (from, to) = (row.Whole("from"), row.Whole("to"));
+            Add(new SideBag(row.Whole("first"), row.Whole("size"), thing => thing._item_id >= from && thing._item_id <= to));
+        }
     }
 
     protected internal override void Greet(Player player)

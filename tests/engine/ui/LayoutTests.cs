@@ -93,6 +93,15 @@ public sealed class LayoutTests : Stage
     }
 
     [Fact]
+    public void A_template_that_is_the_panels_own_fills_the_fields_of_its_view()
+    {
+        var view = Build("""<panel name="test" view="TestView"><use t="block" own="yes" y="10"/></panel>""").Copy(Ui.Root).Get<TestView>()!;
+
+        Assert.NotNull(view.title_lbl);
+        Assert.Null(view.title_lbl.Node.Parent!.Get<TestView>());
+    }
+
+    [Fact]
     public void What_is_defined_twice_is_told_with_both_places()
     {
         book.Add(LayoutElement.Read("more", "<common><style id='card'/>\n<template id='card'><label/></template></common>"));

@@ -18,14 +18,15 @@ internal sealed class ViewClasses(Compilation code, List<LayoutProblem> problems
     }
 
     /// <summary>The missing half of a class of this project; none when nothing is missing or the class lies elsewhere.</summary>
-    public string? Write(INamedTypeSymbol view, IEnumerable<LayoutView> layouts)
+    /// <param name="all">All views: what the layouts of a base class name is there already.</param>
+    public string? Write(INamedTypeSymbol view, IEnumerable<LayoutView> layouts, ILookup<string, LayoutView> all)
     {
         var own = view.DeclaringSyntaxReferences.Select(reference => reference.GetSyntax()).OfType<ClassDeclarationSyntax>().ToList();
         if (own.Count == 0) return null;
         var missing = layouts.SelectMany(layout => layout.Fields)
             .GroupBy(field => field.Key)
             .Select(group => (Name: group.Key, group.First().Value.Type, group.First().Value.At))
-            .Where(field => Member(view, field.Name) is null)
+            .Where(field => Member(view, field.Name) is null && !Inherits(view, field.Name, all))
             .ToList();
         if (missing.Count == 0) return null;
         if (!own.Any(part => part.Modifiers.Any(modifier => modifier.ValueText == "partial")))
@@ -69,6 +70,15 @@ internal sealed class ViewClasses(Compilation code, List<LayoutProblem> problems
             ?? code.GetTypeByMetadataName("Lantern." + name)
             ?? code.GetTypeByMetadataName("Lantern.Engine." + name);
         return known[name] = type;
+    }
+
+    private static bool Inherits(INamedTypeSymbol view, string field, ILookup<string, LayoutView> all)
+    {
+        for (var level = view.BaseType; level is not null; level = level.BaseType)
+        {
+            if (all[level.Name].Any(layout => layout.Fields.ContainsKey(field))) return true;
+        }
+        return false;
     }
 
     private static ISymbol? Member(INamedTypeSymbol type, string name)

@@ -32,11 +32,12 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
         var problems = new List<LayoutProblem>();
         var views = ReadViews(files, problems);
         var classes = new ViewClasses(code, problems);
-        foreach (var group in views.GroupBy(view => view.Name))
+        var all = views.ToLookup(view => view.Name);
+        foreach (var group in all)
         {
             if (classes.Find(group.Key, group.First().Element) is not { } view) continue;
             foreach (var layout in group) classes.CheckCalls(layout);
-            if (classes.Write(view, group) is { } source) output.AddSource($"{group.Key}.layout.g.cs", SourceText.From(source, Encoding.UTF8));
+            if (classes.Write(view, group, all) is { } source) output.AddSource($"{group.Key}.layout.g.cs", SourceText.From(source, Encoding.UTF8));
         }
         foreach (var problem in problems) output.ReportDiagnostic(Diagnostic.Create(Mistake, PlaceOf(problem), problem.Text));
     }

@@ -16,5 +16,11 @@ public class LianLingItemData
     public List<int> haveGuaIds = [];
 }
 
-/// <summary>The same for divine weapons.</summary>
-public class ShenBingLianLingItemData : LianLingItemData;
+/// <summary>The same for a symbol of the divine weapons.</summary>
+public class ShenBingLianLingItemData : LianLingItemData
+{
+    public int nGuaNum;
+
+    /// <summary>1: the cell does not say how many signs it bears.</summary>
+    public int showIsGuaNum;
+}

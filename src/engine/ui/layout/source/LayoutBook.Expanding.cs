@@ -72,7 +72,8 @@ public sealed partial class LayoutBook
 
     /// <summary>
     /// A template with one element inside and nothing of its own is that element; any other is a node. The values of the use
-    /// go to that root, its children into the template's slot.
+    /// go to that root, its children into the template's slot. With <c>own="yes"</c> the panel's view derives from that of the
+    /// template, and so what is named in there fills its fields.
     /// </summary>
     private void Use(LayoutElement element, LayoutElement parent, List<LayoutElement> slot)
     {
@@ -92,9 +93,11 @@ public sealed partial class LayoutBook
         var places = Parameters.Of(source);
         source = Parameters.Fill(source, element);
         Address(element, source);
+        var isOwn = element["own"] == "yes";
+        if (isOwn) source.Take("view");
         var root = source.CopyAlone();
         if (!plain) root.Kind = "node";
-        foreach (var pair in element.Values.Where(pair => pair.Key != "t" && !places.Contains(pair.Key) && !pair.Key.Contains(".")))
+        foreach (var pair in element.Values.Where(pair => pair.Key is not ("t" or "own") && !places.Contains(pair.Key) && !pair.Key.Contains(".")))
         {
             root[pair.Key] = FieldKeys.Contains(pair.Key) ? HandedIn + pair.Value : pair.Value;
         }
@@ -105,7 +108,7 @@ public sealed partial class LayoutBook
         Expand(root, parent, own.Children);
         depth--;
         var made = parent.Children[parent.Children.Count - 1];
-        KeepNames(made, own.Children);
+        KeepNames(made, own.Children, isOwn);
         // A template without a slot takes them after all that it has itself.
         if (!HasSlot(source)) made.Children.AddRange(own.Children);
     }

@@ -43,19 +43,20 @@ public sealed partial class LayoutBook
     private static IEnumerable<LayoutElement> WithAllBelow(LayoutElement element) =>
         element.Children.SelectMany(WithAllBelow).Prepend(element);
 
-    /// <summary>What the panel has put into the slot keeps its names.</summary>
-    private void KeepNames(LayoutElement element, List<LayoutElement> slot)
+    /// <summary>What the panel has put into the slot keeps its names, and so does a template that is the panel's own.</summary>
+    private void KeepNames(LayoutElement element, List<LayoutElement> slot, bool isOwn)
     {
         if (element.Kind is "comp" or "set") return;
         foreach (var key in FieldKeys)
         {
             if (element.Take(key) is not string name) continue;
             if (IsHandedIn(name)) element[key] = name.Substring(HandedIn.Length);
+            else if (isOwn) element[key] = name;
             else if (key == "name") element["part"] = name;
         }
         foreach (var child in element.Children.Where(child => !slot.Contains(child)))
         {
-            if (element["view"] == null) KeepNames(child, slot);
+            if (element["view"] == null) KeepNames(child, slot, isOwn);
             else RefuseHandedIn(child, element["view"]!);
         }
     }
