@@ -33,7 +33,7 @@ public sealed partial class UIMsgReceive
         On<FuBenDisplayInfo.WindowTip_1>(36, 8, ShowServerTip);
         On<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, guide =>
         {
-            if (guide.bDisplay && Global.GetMapID() == "ghz" && GWDespLogic.isPopWindow) StartRoutine(WaitOpenPanel(9999));
+            if (guide.bDisplay && Global.GetMapID() == "ghz" && ModelManager.Instance.Get<GWDespLogic>().isPopWindow) StartRoutine(WaitOpenPanel(9999));
         });
     }
 

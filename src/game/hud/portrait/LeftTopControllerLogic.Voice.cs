@@ -67,7 +67,7 @@ public sealed partial class LeftTopControllerLogic
         switch (id)
         {
             case Nation: Join(PrChannelMode.command, NationSystemPanelViewData.IsCanGrabMicrophone(), NationSystemPanelViewData.NationMcName); break;
-            case Guild: Join(PrChannelMode.guild, GuildSystemViewData.isCanGrabMicrophone(), NationSystemPanelViewData.GuildMcName); break;
+            case Guild: Join(PrChannelMode.guild, ModelManager.Instance.Get<GuildSystemViewData>().isCanGrabMicrophone(), NationSystemPanelViewData.GuildMcName); break;
             case Anchor: JoinAnchor(); break;
             default: GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true); break;
         }

@@ -1,7 +1,9 @@
+using Lantern;
+
 namespace LogicLibrary;
 
-public static partial class GWDespLogic
+public sealed partial class GWDespLogic : ModelBase
 {
-    /// <summary>The rules of the war are due to be shown.</summary>
-    public static bool isPopWindow;
+    /// <summary>The rules of the war open when one comes to it, until he ticks that away.</summary>
+    public bool isPopWindow = true;
 }

@@ -73,7 +73,7 @@ public sealed partial class NationSystemPanelViewData : ModelBase
         var me = (ulong)My.Character.roleID;
         if (me == 0) return;
         if (NationMcId == me && !IsCanGrabMicrophone()) Send_GrabMic(NationChannel, 0);
-        else if (GuildMcId == me && !GuildSystemViewData.isCanGrabMicrophone()) Send_GrabMic(GuildChannel, 0);
+        else if (GuildMcId == me && !ModelManager.Instance.Get<GuildSystemViewData>().isCanGrabMicrophone()) Send_GrabMic(GuildChannel, 0);
         MsgDispatch.SendMsg("Nation_ChangOffice", "", true);
     }
 }

@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern.Engine;
 using LogicLibrary;
 
@@ -91,7 +92,7 @@ public sealed partial class FriendAttributePanelView
     public void KickGuild()
     {
         ClosePanel(null);
-        GuildSystemViewData.Send_ChangeTitle($"{m_roleId}", 0, 0);
+        ModelManager.Instance.Get<GuildSystemViewData>().Send_ChangeTitle($"{m_roleId}", 0, 0);
         FreshGuildMember();
     }
 
@@ -99,7 +100,7 @@ public sealed partial class FriendAttributePanelView
 
     public void OnClickInviteJoinGuild()
     {
-        if (isOnLine) GuildSystemViewData.Send_InviteJoin($"{m_roleId}");
+        if (isOnLine) ModelManager.Instance.Get<GuildSystemViewData>().Send_InviteJoin($"{m_roleId}");
         else Global.Alert("offLineInvite", true);
         ClosePanel(null);
     }
