@@ -14,7 +14,12 @@ public static class Looks
 
     public static int Weapon(Role role) => Model(role, WeaponPlace);
 
-    public static int Cloth(Role role) => role.LentCloth > 0 ? role.LentCloth : Model(role, ClothesPlace);
+    /// <summary>A lent robe comes before one of the fashion window, and that before his gear.</summary>
+    public static int Cloth(Role role)
+    {
+        if (role.LentCloth > 0) return role.LentCloth;
+        return Fashions.Model(role, Fashions.Clothes) is > 0 and var chosen ? chosen : Model(role, ClothesPlace);
+    }
 
     public static cNotifyPlayerChange Tell(Player player) => new()
     {
@@ -23,6 +28,12 @@ public static class Looks
         weapon = Weapon(player.Role),
         vipLevel = player.Role.VipLevel,
     };
+
+    /// <summary>Adds a look unless something else is shown there already: wings and mounts give way to a look of the fashion window.</summary>
+    public static void Below(IDictionary<int, int> looks, int system, int model)
+    {
+        if (!looks.TryGetValue(system, out var shown) || shown <= 0) looks[system] = model;
+    }
 
     /// <summary>The looks that features add, by the number of their system.</summary>
     public static SortedDictionary<int, int> Of(Player player)

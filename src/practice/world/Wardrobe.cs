@@ -17,8 +17,7 @@ public sealed class Wardrobe : Service
     {
         foreach (var (system, model) in player.Keep<Borrowed>().Models)
         {
-            // A system that shows nothing may have said so already.
-            if (system != Boat && !(looks.TryGetValue(system, out var own) && own > 0)) looks[system] = model;
+            if (system != Boat) Looks.Below(looks, system, model);
         }
     }
 
