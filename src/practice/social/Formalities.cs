@@ -23,12 +23,6 @@ public sealed class Formalities : Service
     {
     }
 
-    /// <summary>Whoever has a mount is seen on it, so getting up and down changes nothing here.</summary>
-    [Answer]
-    private void Saddle(Player player, cReqOperatorMount ask)
-    {
-    }
-
     [Answer("plugin", 104)]
     [Answer("flower", 106)]
     [Answer("misc", 101)]

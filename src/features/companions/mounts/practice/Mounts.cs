@@ -1,0 +1,120 @@
+using Mount;
+
+namespace Lantern.Practice;
+
+/// <summary>Everybody has one mount, which grows in five ways and gives its owner a share of its strength.</summary>
+public sealed partial class Mounts : Service
+{
+    public const int Look = 200;
+
+    private const int Riding = 1235, Speed = 1006;
+
+    private readonly Dictionary<int, Pile[]> growth = [];
+    private readonly Dictionary<int, (int Tenths, int Extra)> blood = [];
+
+    public override int Function => Riding;
+
+    protected internal override void Start()
+    {
+        foreach (var row in Starter.Rows("mountgrowth.csv")) growth[Parse.Number(row["step"])] = [.. Parse.Piles(row["tenths"])];
+        foreach (var row in Starter.Rows("bloodlines.csv")) blood[Parse.Number(row["attribute"])] = (Parse.Number(row["tenths"]), Parse.Number(row["extra"]));
+    }
+
+    protected internal override void Greet(Player player) => Viewed(player, player);
+
+    protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Describe(player));
+
+    /// <summary>What he wears in place of it comes first.</summary>
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
+    {
+        if (looks.TryGetValue(Look, out var worn) && worn > 0 || player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) > 0) return;
+        looks[Look] = StepOf(player.Keep<OwnMount>())._facadeId;
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var (attribute, amount) in Share(player.Keep<OwnMount>()).All) traits.Add(attribute, amount);
+        if (riders.TryGetValue(player, out _)) traits[Trait.WalkingSpeed] += Strength(player.Keep<OwnMount>())[Speed];
+    }
+
+    /// <summary>After a change of what is worn in place of the mount.</summary>
+    public void TellLook(Player player)
+    {
+        var model = Looks.Of(player).GetValueOrDefault(Look);
+        player.Tell(new S_C_ChangeModel { nFacadeId = model, sDefauleMountName = NameOf(player, model) });
+    }
+
+    private static int KeyOf(OwnMount mount) => mount.Grade * 1000 + mount.Star;
+
+    private static MountAdvancedCfgDB StepOf(OwnMount mount) => JsonDB.Get_MountAdvancedCfgDB(KeyOf(mount)) ?? new();
+
+    /// <summary>The look that he wears has a name of its own.</summary>
+    private static string NameOf(Player player, int model)
+    {
+        var step = StepOf(player.Keep<OwnMount>());
+        return model == step._facadeId ? step._name : JsonDB.fashionsystemDBDict.Values.FirstOrDefault(look => look._avata == model)?._name ?? step._name;
+    }
+
+    private static IEnumerable<attrKeyValue> Values(IEnumerable<KeyValuePair<int, long>> values) => values.Select(pair => new attrKeyValue { nKey = pair.Key, nValue = pair.Value });
+
+    private static IEnumerable<attrKeyValue> Values(IEnumerable<int> ofEach) => ofEach.Select((value, i) => new attrKeyValue { nKey = i + 1, nValue = value });
+
+    /// <summary>The attributes of the mount itself.</summary>
+    private SortedDictionary<int, long> Strength(OwnMount mount) => Strength(mount, StepOf(mount));
+
+    private SortedDictionary<int, long> Strength(OwnMount mount, MountAdvancedCfgDB step)
+    {
+        var sum = new Traits();
+        sum.Add(step._attributes);
+        foreach (var more in growth.GetValueOrDefault(step._id) ?? []) sum.Add(more.Item, (mount.Level - 1) * more.Count / 10);
+        foreach (var skill in mount.Skills) sum.Add(JsonDB.Get_itemdefDB(JsonDB.Get_MountSkillCfgDB(skill)?._describe ?? 0)?._attributes ?? []);
+        foreach (var (i, line) in mount.Lines.Index()) sum.Add(i + 1, line.Quality * blood.GetValueOrDefault(i + 1).Tenths / 10);
+        return new(sum.All.ToDictionary());
+    }
+
+    private int ExtraRate(OwnMount mount) => mount.Main > 0 ? mount.Lines[mount.Main - 1].Quality * blood.GetValueOrDefault(mount.Main).Extra : 0;
+
+    /// <summary>What its owner gets of that.</summary>
+    private Traits Share(OwnMount mount, IReadOnlyList<int>? rates = null)
+    {
+        var share = new Traits();
+        foreach (var (attribute, amount) in Strength(mount))
+        {
+            if (attribute > OwnMount.Attributes) continue;
+            var rate = (rates ?? mount.Rates)[attribute - 1] + (attribute == mount.Main ? ExtraRate(mount) : 0);
+            share.Add(attribute, (amount * rate + OwnMount.BestRate / 2) / OwnMount.BestRate);
+        }
+        // No blow may be weaker at best than at worst.
+        share[Trait.AttackHigh] = Math.Max(share[Trait.AttackHigh], share[Trait.AttackLow]);
+        return share;
+    }
+
+    private long PowerOf(OwnMount mount) => Share(mount).Power;
+
+    private S_C_MountData Describe(Player player)
+    {
+        var mount = player.Keep<OwnMount>();
+        var look = Looks.Of(player).GetValueOrDefault(Look);
+        var data = new S_C_MountData
+        {
+            nTargetUIID = (int)player.Id, sMountName = mount.Name, nCE = PowerOf(mount), nFacadeId = look, nLevel = mount.Level, nExp = mount.Experience,
+            nGrade = mount.Grade, nStar = mount.Star, mainBlooblineInfo = mount.Main > 0 ? Line(mount, mount.Main) : new(), sDefauleMountName = NameOf(player, look),
+        };
+        data.attrList.AddRange(Values(Strength(mount)));
+        data.growthValList.AddRange(Growth(mount));
+        data.conversionRateList.AddRange(Values(mount.Rates));
+        data.extraConversionRateList.AddRange(Extra(mount));
+        data.skillList.AddRange(Skills(mount));
+        return data;
+    }
+
+    private IEnumerable<attrKeyValue> Growth(OwnMount mount) =>
+        (growth.GetValueOrDefault(KeyOf(mount)) ?? []).Select(more => new attrKeyValue { nKey = more.Item, nValue = more.Count });
+
+    private IEnumerable<attrKeyValue> Extra(OwnMount mount) => Values(Enumerable.Range(1, OwnMount.Attributes).Select(one => one == mount.Main ? ExtraRate(mount) : 0));
+
+    private static IEnumerable<skillNode> Skills(OwnMount mount) => mount.Skills.Select((skill, i) => new skillNode { nPos = i + 1, nSkillId = skill });
+
+    private static BloodlineNode Line(OwnMount mount, int attribute) =>
+        new() { nAttrType = attribute, nQuality = mount.Lines[attribute - 1].Quality, nExp = mount.Lines[attribute - 1].Experience };
+}
