@@ -1,0 +1,160 @@
+using GodWeapon;
+
+namespace Lantern.Practice;
+
+/// <summary>Raises all that a divine weapon gives, in hundredths of a percent.</summary>
+public interface IWeaponBonus
+{
+    int WeaponBonus(Player player, int weapon);
+}
+
+/// <summary>Divine weapons are fed until they wake, then strengthened; the slots that open on the way can be refined.</summary>
+public sealed class GodWeapons : Service
+{
+    private const int Page = 221701, Certain = 10000;
+
+    public override int Function => Page;
+
+    public static bool IsAwake(Player player, int weapon) => player.Keep<Armoury>().Of(weapon).Level > 0;
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var id in JsonDB.godWeapon_baseDBDict.Keys.Where(id => IsAwake(player, id)))
+        {
+            var own = new Traits();
+            own.Add(JsonDB.Get_godWeapon_baseDB(id)!._attr);
+            own.Add(LevelRow(player, id)!._attr);
+            foreach (var (slot, pick) in player.Keep<Armoury>().Of(id).Picks.Index())
+            {
+                var option = Options(SlotRow(id, slot + 1)!)[pick - 1];
+                own.Add(option[1], option[2]);
+            }
+            var bonus = Bonus(player, id);
+            foreach (var (trait, amount) in own.All) traits.Add(trait, amount + amount * bonus / Certain);
+        }
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Page] = JsonDB.godWeapon_baseDBDict.Keys.Count(id => LevelRow(player, id) is { } row
+            ? row._next_lv > 0 && player.Has(Parse.Piles(row._cost_item))
+            : Food(id).Any(food => player.Count(food.Item) > 0));
+
+    protected internal override void Furnish(Player player)
+    {
+        var armoury = player.Keep<Armoury>();
+        (armoury.Of(1).Level, armoury.Of(1).Picks) = (34, [2, 4]);
+        armoury.Of(2).Experience = JsonDB.Get_godWeapon_baseDB(2)!._unlock_exp / 2;
+    }
+
+    private static IEnumerable<Pile> Food(int id) => Parse.Piles(JsonDB.Get_godWeapon_baseDB(id)!._unlock_cost);
+
+    private static godWeapon_strengthenDB? LevelRow(Player player, int id) => player.Keep<Armoury>().Of(id).Level is > 0 and var level
+        ? JsonDB.Get_godWeapon_strengthenDB((id - 1) * JsonDB.Get_godWeapon_baseDB(id)!._qh_max + level) : null;
+
+    private static godWeapon_refineDB? SlotRow(int id, int slot) => JsonDB.Get_godWeapon_baseDB(id) is { } row && slot >= 1 && slot <= row._xl_max
+        ? JsonDB.Get_godWeapon_refineDB((id - 1) * row._xl_max + slot) : null;
+
+    private static int[][] Options(godWeapon_refineDB slot) => Parse.Groups(slot._refine_attr);
+
+    private int Bonus(Player player, int id) =>
+        World.Services.OfType<IWeaponBonus>().Where(service => ((Service)service).Serves(player)).Sum(service => service.WeaponBonus(player, id));
+
+    private GodWeaponInfo Info(Player player, int id)
+    {
+        var weapon = player.Keep<Armoury>().Of(id);
+        var info = new GodWeaponInfo
+        {
+            id = id, lockState = weapon.Level > 0, exp = weapon.Experience, strengthenLv = weapon.Level, hostAttrAdd = Bonus(player, id),
+        };
+        info.refineList.AddRange(weapon.Picks.Select((pick, slot) => new RefineInfo { refineIndex = slot + 1, selectIndex = pick }));
+        return info;
+    }
+
+    /// <summary>Slots that a weapon has grown up to begin with their first option.</summary>
+    private static void OpenSlots(int id, Armoury.Weapon weapon)
+    {
+        while (SlotRow(id, weapon.Picks.Count + 1) is { } slot && weapon.Level >= slot._need_strengthen_lv) weapon.Picks.Add(1);
+    }
+
+    [Answer("GodWeapon", 100)]
+    private void List(Player player)
+    {
+        var all = new s_c_godWeapon_base_data();
+        all.list.AddRange(JsonDB.godWeapon_baseDBDict.Keys.Select(id => Info(player, id)));
+        player.Tell(all);
+    }
+
+    [Answer("GodWeapon", 101)]
+    private void Feed(Player player, c_s_godWeapon_unlock ask)
+    {
+        if (JsonDB.Get_godWeapon_baseDB(ask.id) is not { } row || IsAwake(player, ask.id)) return;
+        var food = Food(ask.id).FirstOrDefault(food => food.Item == ask.itemList.FirstOrDefault()?.itemId);
+        if (food.Count < 1 || !player.Pay([food with { Count = 1 }], ask.autoBuy)) return;
+        var weapon = player.Keep<Armoury>().Of(ask.id);
+        weapon.Experience = Math.Min(weapon.Experience + food.Count, row._unlock_exp);
+        if (weapon.Experience == row._unlock_exp)
+        {
+            weapon.Level = 1;
+            OpenSlots(ask.id, weapon);
+            player.Renew();
+            player.Did(Deed.Reached, Function, JsonDB.godWeapon_baseDBDict.Keys.Count(id => IsAwake(player, id)));
+        }
+        player.Tell(new s_c_godWeapon_unlock { newInfo = Info(player, ask.id) });
+    }
+
+    /// <summary>Clients celebrate every new state, so a blow that fails is answered without one.</summary>
+    [Answer("GodWeapon", 102)]
+    private void Strengthen(Player player, c_s_godWeapon_strengthen ask)
+    {
+        if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || LevelRow(player, ask.id) is not { _next_lv: > 0 } row) return;
+        if (!player.Pay(Parse.Piles(row._cost_item), ask.autoBuy)) return;
+        var weapon = player.Keep<Armoury>().Of(ask.id);
+        weapon.Level = row._next_lv;
+        if (!World.Happens(LevelRow(player, ask.id)!._prob / 100.0))
+        {
+            weapon.Level = row._strengthen_level;
+            player.Refuse("ARMOURY_FAILED");
+            player.Tell(new s_c_godWeapon_strengthen());
+            return;
+        }
+        OpenSlots(ask.id, weapon);
+        player.Renew();
+        player.Did(Deed.Played, Function);
+        player.Tell(new s_c_godWeapon_strengthen { newInfo = Info(player, ask.id) });
+    }
+
+    [Answer("GodWeapon", 103)]
+    private void Refine(Player player, c_s_godWeapon_refine ask)
+    {
+        if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || SlotRow(ask.id, ask.refineIndex) is not { } slot) return;
+        var picks = player.Keep<Armoury>().Of(ask.id).Picks;
+        if (ask.refineIndex > picks.Count)
+        {
+            player.Refuse("ARMOURY_SLOT_CLOSED", slot._need_strengthen_lv);
+            return;
+        }
+        if (!player.Pay(Parse.Piles(slot._cost_item), ask.autoBuy)) return;
+        picks[ask.refineIndex - 1] = 1 + World.Chance.Next(Options(slot).Length);
+        player.Renew();
+        player.Tell(new s_c_godWeapon_refine { newInfo = Info(player, ask.id) });
+    }
+
+    public sealed class Armoury
+    {
+        public Dictionary<int, Weapon> Weapons { get; set; } = [];
+
+        public Weapon Of(int id) => Weapons.TryGetValue(id, out var weapon) ? weapon : Weapons[id] = new();
+
+        public sealed class Weapon
+        {
+            /// <summary>What it was fed while it slept.</summary>
+            public int Experience { get; set; }
+
+            /// <summary>0 while it sleeps.</summary>
+            public int Level { get; set; }
+
+            /// <summary>The option of each open slot, from 1.</summary>
+            public List<int> Picks { get; set; } = [];
+        }
+    }
+}
