@@ -89,6 +89,9 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>In his attack mode the player strikes nobody of the other's side. Asked for each of his targets.</summary>
+    protected internal virtual bool Spares(Player player, Player other) => false;
+
     /// <summary>Somebody was hurt, perhaps to death.</summary>
     protected internal virtual void Wounded(Fighter who, Fighter by)
     {

@@ -35,7 +35,7 @@ public sealed class AttackModes : Service
     public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && (from, to) switch
     {
         (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
-            && player.Role.AttackMode is All or Team or Guild or Evil or Camp,
+            && player.Role.AttackMode is All or Team or Guild or Evil or Camp && !World.Services.Any(service => service.Spares(player, other)),
         (Monster, Monster) => false,
         (Player player, _) => to.IsFoeOf(player),
         _ => true,

@@ -5,14 +5,25 @@ public sealed class Purse : Service
 {
     public const int Experience = 19001, Jade = 19008, BoundJade = 19009, Potential = 19010, Gold = 19011, Silver = 19017;
 
+    /// <summary>Money that others hold for a character, and who takes what he gains or pays of it.</summary>
+    private readonly Dictionary<int, Action<Player, int>> elsewhere = [];
+
     public static bool IsMoney(int item) => item is >= 19000 and < 19100;
 
     public static int Has(Player player, int money) => player.Role.Money.GetValueOrDefault(money);
+
+    /// <summary>Whoever holds that money writes the balance into the purses and tells it.</summary>
+    public void KeepElsewhere(int money, Action<Player, int> give) => elsewhere[money] = give;
 
     /// <summary>Gives money, or takes it when the amount is below 0. Nobody can owe.</summary>
     public void Give(Player player, int money, int amount)
     {
         if (amount == 0) return;
+        if (elsewhere.TryGetValue(money, out var give))
+        {
+            give(player, amount);
+            return;
+        }
         var balance = (int)Math.Clamp((long)Has(player, money) + amount, 0, int.MaxValue);
         player.Role.Money[money] = balance;
         player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = amount }] });

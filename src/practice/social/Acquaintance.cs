@@ -25,7 +25,7 @@ public sealed class Acquaintance : Service
             walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
-            guild = World.Get<Charts>().GuildName(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
+            guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
             cloakId = looks.GetValueOrDefault(Looks.Cloak), hardenEffectId = looks.GetValueOrDefault(Looks.Hardened),
             head_background_id = looks.GetValueOrDefault(Looks.Frame),
         });

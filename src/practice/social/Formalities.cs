@@ -18,11 +18,6 @@ public sealed class Formalities : Service
     {
     }
 
-    [Answer]
-    private void Guild(Player player, cReqGetGuildInfo ask)
-    {
-    }
-
     [Answer("plugin", 104)]
     [Answer("flower", 106)]
     [Answer("misc", 101)]

@@ -97,7 +97,7 @@ public sealed partial class MainPanelIconNotify
     public void JoinGuildBtnChange(object? news)
     {
         invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
-        Show(mGuildInvite, invitation is not null);
+        Show(mGuildInvite, invitation is { list.Count: > 0 });
         Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()) && SystemOpenUtil.Exists(Guild));
     }
 

@@ -22,7 +22,7 @@ public sealed class Bonfire : Service
     protected internal override void Start()
     {
         World.Get<Openings>().Add(Function, OpensAt);
-        World.Get<Journeys>().Admit(Land, player => player.Needs(Function));
+        World.Get<Journeys>().Admit(Land, player => player.Needs(Function) && World.Get<Guilds>().With(player) is not null);
     }
 
     protected internal override void EverySecond()

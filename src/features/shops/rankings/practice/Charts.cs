@@ -14,9 +14,6 @@ public sealed class Charts : Service
     /// <summary>What each player is paging through: nobody stands twice because he has risen between two pages.</summary>
     private readonly Dictionary<Player, (int Chart, List<SingleChartData> Rows)> reading = [];
 
-    /// <summary>The guild that stands below a name. Unless it is set, that is the one in the company's rows.</summary>
-    public Func<Role, string>? GuildOf { get; set; }
-
     /// <summary>A chart of players, the greatest value first. With 0 one is not on it.</summary>
     /// <param name="second">Shown beside the value on some charts; it also decides between equals.</param>
     public void Add(int chart, Func<Player, long> value, Func<Player, long>? second = null) => Add(chart, () =>
@@ -34,7 +31,7 @@ public sealed class Charts : Service
     public IEnumerable<Player> Everybody() => World.Characters.All().Select(role => World.Reach(role.Id)!);
 
     /// <summary>The same in his row and in his details.</summary>
-    public string GuildName(Role role) => GuildOf?.Invoke(role) ?? World.Get<Company>().PartOf(role)?.Guild ?? "";
+    public string GuildName(Role role) => World.Get<Guilds>().Of(role)?.Name ?? "";
 
     public SingleChartData RowOf(Player player, long value, params long[] more)
     {

@@ -168,7 +168,7 @@ public sealed class Anchors : Service
         return WebPaths.Json(answer);
     }
 
-    private string GuildOf(Role role) => World.Get<Company>().PartOf(role)?.Guild ?? "";
+    private string GuildOf(Role role) => World.Get<Charts>().GuildName(role);
 
     private static string UserOf(Role role, int server) => $"{StartAnswer.Channel}_{server}_{role.Id}";
 

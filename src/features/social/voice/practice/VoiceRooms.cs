@@ -172,13 +172,13 @@ public sealed class VoiceRooms : Service
     private VoiceRoom? Open(Player player, string channel) =>
         ChannelKeys.Is("im_anchor_channel", channel) ? Get("anchor", () => null)
         : channel.Contains("_server_") ? RoomOf(player, NationChannel)
-        : channel.Contains("_guild_") && HearersOf(player, GuildChannel).Contains(player) ? RoomOf(player, GuildChannel)
+        : channel.Contains("_guild_") ? RoomOf(player, GuildChannel)
         : null;
 
     private VoiceRoom? RoomOf(Player player, int channel) => channel switch
     {
         NationChannel => Get($"nation {player.Role.Nation}", () => First("speaker", player.Role.Nation)),
-        GuildChannel when HearersOf(player, GuildChannel) is { Count: > 0 } guild => Get($"guild {guild.Min(one => one.Role.Id)}", () => guild.FirstOrDefault(one => one.IsCompany)),
+        GuildChannel when World.Get<Guilds>().Of(player) is { } guild => Get($"guild {guild.Id}", () => FirstOf(guild)),
         _ => null,
     };
 
@@ -193,6 +193,9 @@ public sealed class VoiceRooms : Service
     }
 
     private Player? First(string role, int nation) => World.Get<Company>().With(role).Find(one => one.Role.Nation == nation);
+
+    /// <summary>One of the company, if his title lets him speak.</summary>
+    private Player? FirstOf(Guild guild) => World.Get<Guilds>().Here(guild).FirstOrDefault(one => one.IsCompany && MaySpeak(one, GuildChannel));
 
     private IReadOnlyCollection<Player> HearersOf(Player player, int channel) =>
         World.Get<Chat>().Hearers(player, channel == GuildChannel ? Channel.Guild : Channel.Nation);

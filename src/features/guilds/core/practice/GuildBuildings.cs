@@ -1,0 +1,105 @@
+using guildpack;
+
+namespace Lantern.Practice;
+
+/// <summary>The five buildings of a guild. It pays with its funds, and who raises one with his own gold.</summary>
+public sealed class GuildBuildings : Service
+{
+    private const int Buildings = 105801;
+
+    /// <summary>What each level of the wing room adds to a member.</summary>
+    private const int LifePerLevel = 50;
+
+    public override int Function => Buildings;
+
+    private Guilds Guilds => World.Get<Guilds>();
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        if (!player.IsCompany && Guilds.Of(player) is { } guild) traits[Trait.MostLife] += LifePerLevel * (guild.Buildings[Guild.WingRoom] - 1);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        if (Guilds.RightsOf(player) is not { _canInteriorUp: 1 } || Guilds.Of(player) is not { } guild) return;
+        points[Buildings] = guild.Buildings.Keys.Count(type => Obstacle(guild, type) is null && CostOf(guild, type) is var (funds, gold) && guild.Funds >= funds && player.Has(new Pile(Purse.Gold, gold)));
+    }
+
+    [Answer("guild", 134)]
+    private void Show(Player player)
+    {
+        if (Guilds.Of(player) is not { } guild) return;
+        var answer = new S_C_InteriorPanel();
+        answer.list.AddRange(guild.Buildings.Select(building => new InteriorNode { nType = building.Key, nLevel = building.Value }));
+        player.Tell(answer);
+    }
+
+    [Answer("guild", 137)]
+    private void ShowWelfare(Player player)
+    {
+        if (Guilds.Of(player) is not { } guild) return;
+        var answer = new S_C_GuildWelfarePanel { sDomain = guild.City };
+        answer.list.AddRange(guild.Buildings.Select(building => new InteriorNode { nType = building.Key, nLevel = building.Value }));
+        player.Tell(answer);
+    }
+
+    [Answer("guild", 135)]
+    private void Raise(Player player, C_S_InteriorUpLevel ask)
+    {
+        if (Guilds.With(player, rights => rights._canInteriorUp == 1) is not { } guild || !guild.Buildings.ContainsKey(ask.nType)) return;
+        if (Obstacle(guild, ask.nType) is { } obstacle)
+        {
+            player.Alert(obstacle);
+            return;
+        }
+        var (funds, gold) = CostOf(guild, ask.nType)!.Value;
+        if (guild.Funds < funds) player.Refuse("GUILD_FUNDS_SHORT");
+        else if (player.Pay(new Pile(Purse.Gold, gold)))
+        {
+            Guilds.Spend(guild, funds, player);
+            var level = ++guild.Buildings[ask.nType];
+            Guilds.Note(guild, NewsOf(ask.nType), player.Role, first: level);
+            player.Did(Deed.Played, Buildings);
+            player.Tell(new S_C_InteriorUpLevelResult { data = new() { nType = ask.nType, nLevel = level } });
+            foreach (var member in Guilds.Here(guild))
+            {
+                if (ask.nType == Guild.WingRoom) member.Renew();
+                if (ask.nType == Guild.Hall) member.Tell(new cNotifyGuildLevel { mLevel = level, mDonation = guild.Bricks, Member_Max = guild.MostMembers });
+            }
+        }
+    }
+
+    /// <summary>Why it cannot be raised, whatever that costs; none when it can.</summary>
+    private static string? Obstacle(Guild guild, int type)
+    {
+        var level = guild.Buildings[type];
+        if (level >= JsonDB.Guild_levelDBDict.Count || CostOf(guild, type) is null) return Starter.Say("P_U_H_P_8");
+        if (type != Guild.Hall) return level < guild.Level ? null : Starter.Say("GUILD_HALL_FIRST");
+        var needed = JsonDB.Get_Guild_levelDB(level)!._needLevelSum;
+        return guild.Buildings.Sum(building => building.Value) - level >= needed ? null : Starter.Say("INTERIOR_T", needed);
+    }
+
+    /// <summary>The guild's funds and the officer's gold.</summary>
+    private static (int Funds, int Gold)? CostOf(Guild guild, int type)
+    {
+        var level = guild.Buildings[type];
+        return type switch
+        {
+            Guild.Hall when JsonDB.Get_Guild_levelDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
+            Guild.Vault when JsonDB.Get_GuildVaultDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
+            Guild.WingRoom when JsonDB.Get_GuildWingRoomDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
+            Guild.MartialClub when JsonDB.Get_GuildMartialClubDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
+            Guild.WineShop when JsonDB.Get_GuildWineShopDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
+            _ => null,
+        };
+    }
+
+    private static GuildNews NewsOf(int type) => type switch
+    {
+        Guild.Vault => GuildNews.RaisedVault,
+        Guild.WingRoom => GuildNews.RaisedWingRoom,
+        Guild.MartialClub => GuildNews.RaisedMartialClub,
+        Guild.WineShop => GuildNews.RaisedWineShop,
+        _ => GuildNews.RaisedHall,
+    };
+}

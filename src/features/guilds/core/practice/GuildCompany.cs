@@ -1,0 +1,84 @@
+namespace Lantern.Practice;
+
+/// <summary>
+/// The guilds of the company. Their officers decide on who asks to join, invite whoever has just left a guild, and those of the
+/// company who have none ask at the doors of players.
+/// </summary>
+public sealed class GuildCompany : Service
+{
+    private const int DecidesAfter = 20, InvitesAfter = 20, AsksEvery = 20;
+    private const int MostWaiting = 3;
+
+    private Guilds Guilds => World.Get<Guilds>();
+
+    protected internal override void CompanyArrived()
+    {
+        var book = World.Keep<Guilds.GuildBook>();
+        if (book.IsSeeded) return;
+        book.IsSeeded = true;
+        foreach (var terms in Starter.Rows("guilds.csv"))
+        {
+            var parts = Starter.Company.FindAll(part => part.Guild == terms["name"]);
+            if (parts.Find(part => part.Title == Guilds.Leader) is not { } first || World.Reach(first.Id) is not { } leader) continue;
+            var guild = Guilds.Found(leader, first.Guild, terms["flag"]);
+            (guild.Notice, guild.IsOpen, guild.NeededLevel) = (Starter.Say(terms["notice"]), terms["open"] == "1", terms.Whole("level"));
+            guild.Buildings[Guild.Hall] = terms.Whole("hall");
+            Guilds.Give(guild, Guilds.Funds, terms.Whole("funds"));
+            foreach (var part in parts.Where(part => part != first)) Guilds.Join(World.Reach(part.Id)!, guild, part.Title);
+            foreach (var (role, membership) in guild.Members)
+            {
+                // What somebody of his rank and level will have given
+                var given = 10 * World.Characters.Find(role)!.Level * (membership.Title - 195);
+                (membership.Ever, membership.ThisWeek, membership.LastWeek) = (given, given / 20, given / 15);
+            }
+        }
+    }
+
+    protected internal override void EverySecond()
+    {
+        foreach (var guild in Guilds.All.ToArray())
+        {
+            if (World.Reach(guild.Leader) is not { } leader) continue;
+            if (leader.IsCompany) Decide(guild);
+            else if (World.Seconds % AsksEvery == 0 && leader.Place is not null) Ask(guild);
+        }
+    }
+
+    /// <summary>Not for those who are away: they would find out hours later.</summary>
+    protected internal override void LeftGuild(Player player, Guild guild)
+    {
+        if (player.IsCompany) return;
+        World.After(InvitesAfter * 1000, () =>
+        {
+            if (player.Place is null || Guilds.Of(player) is not null) return;
+            var officer = World.Get<Company>().With("inviter").Find(one => Guilds.Of(one) is { IsFull: false } other && other != guild && player.Level >= other.NeededLevel)
+                ?? World.Get<Company>().With("inviter").Find(one => Guilds.Of(one) is { IsFull: false });
+            if (officer is not null) World.Get<GuildDoors>().Invite(officer, player);
+        });
+    }
+
+    private void Decide(Guild guild)
+    {
+        foreach (var (role, since) in guild.Applicants.ToArray())
+        {
+            if (World.Seconds - since < DecidesAfter) continue;
+            if (!World.Get<GuildOffices>().Admit(guild, role)) World.Get<GuildDoors>().TurnAway(guild, role);
+        }
+    }
+
+    /// <summary>One after the other, and nobody twice.</summary>
+    private void Ask(Guild guild)
+    {
+        var asked = guild.Keep<GuildSuitors>().Roles;
+        if (guild.IsFull || guild.Applicants.Count >= MostWaiting) return;
+        var suitor = World.Get<Company>().With("applicant").Find(one => Guilds.Of(one) is null && one.HasOpen(Guilds.Hall) && !asked.Contains(one.Role.Id));
+        if (suitor is null || suitor.Level < guild.NeededLevel) return;
+        asked.Add(suitor.Role.Id);
+        World.Get<Company>().Act(suitor, new cReqJoinGuild { guild_name = guild.FullName });
+    }
+
+    public sealed class GuildSuitors
+    {
+        public HashSet<long> Roles { get; set; } = [];
+    }
+}

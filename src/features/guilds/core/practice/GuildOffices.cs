@@ -1,0 +1,153 @@
+using guildpack;
+
+namespace Lantern.Practice;
+
+/// <summary>What members read of their guild, and what its officers decide.</summary>
+public sealed class GuildOffices : Service
+{
+    private const int Members = 1077;
+    private const int MostDeputies = 2;
+    private const int LongestNotice = 50;
+    private const int HighestNeededLevel = 999;
+
+    /// <summary>Members in one message.</summary>
+    private const int Page = 50;
+
+    public override int Function => Guilds.Hall;
+
+    private Guilds Guilds => World.Get<Guilds>();
+
+    /// <summary>Who wishes to join and fits in. False when he has found another guild meanwhile, or there is no room.</summary>
+    internal bool Admit(Guild guild, long role)
+    {
+        if (guild.IsFull || !guild.Applicants.ContainsKey(role) || World.Reach(role) is not { } player) return false;
+        Guilds.Join(player, guild);
+        return true;
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        if (Guilds.RightsOf(player) is { _canApprovalJoin: 1 } && Guilds.Of(player) is { } guild) points[Members] = guild.Applicants.Count;
+    }
+
+    [Answer]
+    private void Describe(Player player, cReqGetGuildInfo ask)
+    {
+        if (Guilds.Find(ask.guild_name) is { } guild) player.Tell(GuildRecords.Describe(Guilds, guild, player));
+    }
+
+    [Answer]
+    private void List(Player player, cReqListGuildMember ask)
+    {
+        if (Guilds.Of(player) is not { } guild || Guilds.Find(ask.guild_name) != guild) return;
+        var entries = ask.list_type == GuildRecords.Applicants
+            ? guild.Applicants.Keys.Select(World.Reach).OfType<Player>().Select(applicant => GuildRecords.Entry(applicant, null))
+            : Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id]));
+        foreach (var page in entries.Chunk(Page).DefaultIfEmpty([])) player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = ask.list_type, members = page });
+        if (ask.list_type == GuildRecords.AllMembers) player.Tell(new cReqGuildMemberEnd());
+    }
+
+    [Answer]
+    private void ShowLog(Player player, cReqGuildEventLog ask)
+    {
+        if (Guilds.Of(player) is not { } guild) return;
+        player.Tell(new cNotifyGuildEventLog
+        {
+            entries = [.. guild.Log.AsEnumerable().Reverse().Select(line => new cNotifyGuildEventLog.Entry
+            {
+                nType = line.Kind, nTime = line.Time, szName1 = line.Name, szName2 = line.Other, nParam1 = line.First, nParam2 = line.Second,
+            })],
+        });
+    }
+
+    [Answer("guild", 132)]
+    private void ShowHall(Player player)
+    {
+        if (Guilds.Of(player) is not { } guild) return;
+        player.Tell(new S_C_GuildMainPanel { sGuildName = guild.FullName, sGuildID = $"{guild.Id}", nGuildFlag = guild.Flag, nGuildLevel = guild.Level });
+    }
+
+    [Answer("guild", 133)]
+    private void ShowAll(Player player)
+    {
+        if (Guilds.Of(player) is { } guild && World.Reach(guild.Leader) is { } leader) player.Tell(GuildRecords.Whole(guild, leader));
+    }
+
+    [Answer("guild", 136)]
+    private void ChangeFlag(Player player, C_S_ChangeGuildFlag ask)
+    {
+        if (Guilds.With(player, rights => rights._canChgGuildFlag == 1) is not { } guild) return;
+        var flag = (ask.sFlag ?? "").Trim();
+        if (GuildNames.FaultOfFlag(flag) is { } fault)
+        {
+            player.Refuse(fault);
+            return;
+        }
+        if (flag == guild.Flag || !player.Pay(Parse.Piles(JsonDB.Get_GuildMiscDB(1)?._changeGuildFlagConsume ?? ""))) return;
+        guild.Flag = flag;
+        foreach (var member in Guilds.Here(guild)) member.Tell(new S_C_ChangeGuildFlagResult { sFlag = flag });
+    }
+
+    [Answer]
+    private void ChangeNotice(Player player, cReqSetGuildInfo ask)
+    {
+        if (Guilds.With(player, rights => rights._editNotice == 1) is not { } guild) return;
+        guild.Notice = ask.notice.Length > LongestNotice ? ask.notice[..LongestNotice] : ask.notice;
+        foreach (var member in Guilds.Here(guild)) member.Tell(GuildRecords.Describe(Guilds, guild, member));
+    }
+
+    /// <summary>Whom it takes in. Clients send it after every founding too, also when that was refused.</summary>
+    [Answer]
+    private void ChangeTerms(Player player, cReqChangeGuildSet ask)
+    {
+        if (Guilds.Of(player) is not { } own || Guilds.Find(ask.guild_name) != own) return;
+        if (Guilds.With(player, rights => rights._canApprovalJoin == 1) is not { } guild) return;
+        (guild.IsOpen, guild.NeededLevel, guild.NeededPower) = (ask.opera == 1, Math.Clamp(ask.limitlevel, 0, HighestNeededLevel), Math.Max(0, ask.limitpower));
+        foreach (var member in Guilds.Here(guild)) Guilds.TellStanding(member);
+    }
+
+    /// <summary>Accepts or refuses an applicant, appoints a member or puts him out.</summary>
+    [Answer("guild", 138)]
+    private void ChangeTitle(Player player, C_S_ChangeMemberTitle ask)
+    {
+        if (Guilds.With(player) is not { } guild || !long.TryParse(ask.sRoleID, out var role)) return;
+        var done = guild.Applicants.ContainsKey(role) ? Decide(player, guild, role, ask.nDir == 1)
+            : !guild.Members.ContainsKey(role) ? player.Refuse("GUILD_GONE")
+            : ask.nDir == 1 ? Appoint(player, guild, role, ask.nToTitle)
+            : Remove(player, guild, role);
+        if (done) player.Tell(ask);
+    }
+
+    private bool Decide(Player player, Guild guild, long role, bool accepts)
+    {
+        if (Guilds.With(player, rights => rights._canApprovalJoin == 1) is null) return false;
+        if (accepts) return Admit(guild, role) || player.Refuse("GUILD_FULL", guild.Name);
+        World.Get<GuildDoors>().TurnAway(guild, role);
+        return true;
+    }
+
+    /// <summary>One appoints those below oneself. A leader who names another takes that one's title.</summary>
+    private bool Appoint(Player player, Guild guild, long role, int title)
+    {
+        var (own, membership) = (guild.Members[player.Role.Id], guild.Members[role]);
+        var may = Guilds.RightsOf(player)?._canChgTitle.Split(';').Contains($"{title}") == true && title > 0;
+        if (!may || membership.Title >= own.Title) return player.Refuse("mT_L_11047");
+        if (title == membership.Title || World.Reach(role) is not { } member) return false;
+        if (title == Guilds.Deputy && guild.Members.Values.Count(other => other.Title == Guilds.Deputy) >= MostDeputies) return player.Refuse("GUILD_DEPUTIES", MostDeputies);
+        var former = membership.Title;
+        Guilds.Appoint(member, guild, title);
+        if (title == Guilds.Leader) Guilds.Appoint(player, guild, former);
+        Guilds.Note(guild, title == Guilds.Leader ? GuildNews.HandedOver : GuildNews.Appointed, player.Role, member.Role, title);
+        return true;
+    }
+
+    private bool Remove(Player player, Guild guild, long role)
+    {
+        if (Guilds.With(player, rights => rights._canKickGuild == 1) is null) return false;
+        if (guild.Members[role].Title >= guild.Members[player.Role.Id].Title) return player.Refuse("mT_L_11047");
+        if (World.Reach(role) is not { } member) return false;
+        Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role);
+        Guilds.Leave(member, guild);
+        return true;
+    }
+}

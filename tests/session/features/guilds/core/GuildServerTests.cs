@@ -1,0 +1,149 @@
+using System.Text.Json;
+using guildpack;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class GuildServerTests
+{
+    private const int Approved = 201;
+
+    private readonly PracticeServer server = Practising.Server();
+
+    private Guilds Guilds => server.World.Get<Guilds>();
+
+    [Fact]
+    public void TheOpenDoorLetsInAndTheFullOneRefuses()
+    {
+        var lin = Grown("Lin");
+        Assert.Contains(lin.Ask(new cReqJoinGuild { guild_name = "Last Ferry" }), IsAlert("Last Ferry is full."));
+        Assert.Contains(lin.Ask(new cReqJoinGuild { guild_name = "Iron Kettle" }), IsAlert("Iron Kettle takes members from level 30 on."));
+
+        lin.Ask(new cReqJoinGuild { guild_name = "Quiet Reeds" });
+        Assert.Equal((101, ""), (lin.Last<cNotifyGuildInfo>().mGuildTitle, lin.Last<cNotifyGuildInfo>().mGuildName));
+        var told = lin.Ask(new cReqJoinGuild { guild_name = "Lamplighters" });
+        Assert.Equal("【1】Lamplighters", lin.Last<cNotGuildStateChange>().name);
+        // The hall asks for the title as soon as it hears that he has joined.
+        Assert.True(told.FindIndex(one => one is cNotifyGuildInfo) < told.FindIndex(one => one is cNotGuildStateChange));
+        Assert.Empty(Guilds.Find("Quiet Reeds")!.Applicants);
+    }
+
+    [Fact]
+    public void OfficersOfTheCompanyDecide()
+    {
+        var lin = Grown("Lin");
+        lin.Ask(new cReqJoinGuild { guild_name = "Quiet Reeds" }, 15000);
+        Assert.Null(Guilds.Of(lin.Player));
+        lin.Wait(8000);
+        Assert.Equal("Quiet Reeds", Guilds.Of(lin.Player)?.Name);
+    }
+
+    [Theory]
+    [InlineData("", "LIN", "Enter a guild name.")]
+    [InlineData("Red#Hats", "LIN", "The name holds forbidden words.")]
+    [InlineData("Seventeen letters", "LIN", "The name is too long.")]
+    [InlineData("Red Hats", "", "Enter a flag text.")]
+    [InlineData("Red Hats", "LONG", "The flag text is too long.")]
+    [InlineData("lamplighters", "LIN", "Another guild has that name already.")]
+    public void AGuildNeedsAFreeNameAndAFlag(string name, string flag, string refusal)
+    {
+        var lin = Grown("Lin");
+        var gold = lin.Player.Count(Purse.Gold);
+        Assert.Contains(lin.Ask(new cReqCreateGuild { guild_name = $"【1】{name}", flagStr = flag }), IsAlert(refusal));
+        Assert.Equal((null, gold), (Guilds.Of(lin.Player), lin.Player.Count(Purse.Gold)));
+    }
+
+    [Fact]
+    public void ALeaderAdmitsAppointsAndRemovesAndAMemberDoesNot()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        var guild = Found(lin);
+        lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 0 });
+        foreach (var one in (Visitor[])[mei, tao]) one.Ask(new cReqJoinGuild { guild_name = guild.FullName });
+        Assert.Equal(2, guild.Applicants.Count);
+
+        Change(lin, mei, 1, Approved);
+        Change(mei, tao, 1, Approved);
+        Assert.Equal((201, 101), (Guilds.TitleOf(mei.Player.Role), Guilds.TitleOf(tao.Player.Role)));
+        Change(lin, tao, 0, 0);
+        Assert.Equal(100, Guilds.TitleOf(tao.Player.Role));
+
+        Change(mei, lin, 0, 0);
+        Change(lin, mei, 1, 212);
+        Assert.Equal((213, 212), (Guilds.TitleOf(lin.Player.Role), Guilds.TitleOf(mei.Player.Role)));
+        Assert.Contains(lin.Ask(new cReqLeaveGuild()), IsAlert("A leader stays with his guild. Hand it over or dissolve it."));
+        Change(lin, mei, 1, 213);
+        Assert.Equal((212, 213), (Guilds.TitleOf(lin.Player.Role), Guilds.TitleOf(mei.Player.Role)));
+        Change(mei, lin, 0, 0);
+        Assert.Null(Guilds.Of(lin.Player));
+        Assert.Equal([3, 1, 4, 17, 16], guild.Log.Select(line => line.Kind));
+    }
+
+    [Fact]
+    public void DonationsFillTheChestThatRaisesTheBuildings()
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild);
+        lin.Player.Reward(new Pile(Purse.Jade, 1000), new Pile(Purse.Gold, 5000));
+        var jade = lin.Player.Count(Purse.Jade);
+        for (var i = 0; i < 6; i++) lin.Say("guild_donate", 101, new GuildDonate.Msg_C2S_GuildDonate { nType = 3, nCount = 1 });
+        lin.Wait();
+        mei.Wait();
+        Assert.Equal((jade - 250, 12500, 12500, 12500), (lin.Player.Count(Purse.Jade), guild.Funds, lin.Player.Count(Guilds.Funds), mei.Player.Count(Guilds.Funds)));
+
+        // The club may not be higher than the hall.
+        foreach (var building in (int[])[Guild.MartialClub, Guild.Hall, Guild.MartialClub, Guild.Hall])
+        {
+            lin.Say("guild", 135, new C_S_InteriorUpLevel { nType = building });
+            mei.Say("guild", 135, new C_S_InteriorUpLevel { nType = building });
+        }
+        lin.Wait();
+        mei.Wait();
+        Assert.Equal((2, 2, 8000), (guild.Level, guild.Buildings[Guild.MartialClub], guild.Funds));
+    }
+
+    [Fact]
+    public void AGuildOutlastsTheServerAndEndsWithItsLeadersWord()
+    {
+        var lin = Grown("Lin");
+        var guild = Found(lin);
+        guild.Keep<Purchase>().Count = 4;
+        var back = JsonSerializer.Deserialize<Guild>(JsonSerializer.Serialize(guild))!;
+        Assert.Equal(("Red Hats", 213, 4, 3), (back.Name, back.Members.Single().Value.Title, back.Keep<Purchase>().Count, back.Log[0].Kind));
+
+        lin.Ask(new cReqCommonLuaMsg { sysname = "guild", msgid = 141, payload = [] });
+        Assert.Null(Guilds.Find("Red Hats"));
+    }
+
+    private static Predicate<BinaryMessage> IsAlert(string text) => told => told is cNotifyAlert alert && alert.msg == text;
+
+    private static void Change(Visitor by, Visitor whom, int direction, int title)
+    {
+        by.Say("guild", 138, new C_S_ChangeMemberTitle { sRoleID = $"{whom.Player.Role.Id}", nDir = direction, nToTitle = title });
+        by.Wait();
+    }
+
+    private Guild Found(Visitor leader)
+    {
+        leader.Player.Reward(new Pile(Purse.Gold, 5000));
+        leader.Ask(new cReqCreateGuild { guild_name = "【1】Red Hats", flagStr = "RED" });
+        return Guilds.Of(leader.Player)!;
+    }
+
+    private Visitor Grown(string name)
+    {
+        var world = server.World;
+        foreach (var function in (int[])[1058, 105801, 1133]) world.Get<Openings>().Add(function, 18);
+        var visitor = new Visitor(server).Enter(name);
+        world.Get<Growth>().Raise(visitor.Player, 20);
+        return visitor;
+    }
+
+    public sealed class Purchase
+    {
+        public int Count { get; set; }
+    }
+}
