@@ -18,6 +18,9 @@ public abstract partial class Service
     /// </summary>
     public virtual int Function => 0;
 
+    /// <summary>The system whose requests a base class answers for this service.</summary>
+    protected internal virtual string AskedAs => "";
+
     protected Starter Starter => World.Starter;
 
     protected Rules Rules => World.Rules;

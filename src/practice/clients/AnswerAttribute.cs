@@ -20,6 +20,12 @@ public sealed class AnswerAttribute : Attribute
         (System, Id) = (system, id);
     }
 
+    /// <summary>The same for a base class of several services: the system is that of each, <see cref="Service.AskedAs"/>.</summary>
+    public AnswerAttribute(int id)
+        : this("", id)
+    {
+    }
+
     public string? System { get; }
 
     public int Id { get; }

@@ -49,7 +49,8 @@ internal sealed class Answers
         var made = typeof(Answers).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
         made = name == nameof(Record) ? made.MakeGenericMethod(kinds) : made.MakeGenericMethod(kinds[0]);
         var action = (Action<Client, ArraySegment<byte>>)made.Invoke(null, [service, method])!;
-        if (!requests.TryAdd((mark.System, mark.Id), action) && !IsPlaceholder(service)) throw Twice($"{mark.System} {mark.Id}", method);
+        var system = mark.System.Length > 0 ? mark.System : service.AskedAs;
+        if (!requests.TryAdd((system, mark.Id), action) && !IsPlaceholder(service)) throw Twice($"{system} {mark.Id}", method);
     }
 
     private static bool IsPlaceholder(Service service) => service.GetType().IsDefined(typeof(PlaceholderAttribute));

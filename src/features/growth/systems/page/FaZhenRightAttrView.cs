@@ -1,0 +1,23 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>An attribute of a growth system, and what its next step adds.</summary>
+public sealed partial class FaZhenRightAttrView : Component
+{
+    public void SettingInfo(string attrInfo, string attrInfo1, string attrInfo2, bool upIconState)
+    {
+        SettingAttrName(attrInfo);
+        SettingAttrName1(attrInfo1);
+        SettingAttrName2(attrInfo2);
+        SettingUpIconState(upIconState);
+    }
+
+    public void SettingAttrName(string content) => attrName_lbl.Text = content;
+
+    public void SettingAttrName1(string content) => attrValue1_lbl.Text = content;
+
+    public void SettingAttrName2(string content) => attrValue2_lbl.Text = content;
+
+    public void SettingUpIconState(bool showState) => img_jiantou_spr.Node.SetActive(showState);
+}

@@ -1,0 +1,21 @@
+namespace Lantern;
+
+/// <summary>The soul ring, shown on the character.</summary>
+public sealed class HunHuanSystemPanelView : GrowthPageView
+{
+    protected override GrowthPageKind Kind { get; } = new(
+        410, 407, nameof(LogicLibrary.FaZhenSystemLogic), 1259, EquipUtil.jadeEquipPos, EquipUtil.IsInJadeEquipBag,
+        UtilPubItemUIType.FazhenSystem, Source: 4, PillGrade: 5, Help: 170);
+
+    protected override Dictionary<string, int> GearWindow() => WithWearer(base.GearWindow());
+
+    protected override void LoadModel(UI3DModel stage, int look)
+    {
+        var me = My.Character;
+        stage.LoadClothModel(new PlayerSculptParam
+        {
+            systemUId = 1337, instanceID = look, hunHuanId = look, centerSprite = mModTran,
+            job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = me.mWeapon,
+        });
+    }
+}

@@ -1,0 +1,45 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The footprint, which can break many layers at once.</summary>
+public sealed class TraceSystemPanelView : GrowthPageView
+{
+    private const int BreakAll = 109, ManyItems = 50;
+    private const int Looks = 1223, FootprintLooks = 500000;
+    private const string TraceName = "step", Silenced = "TraceSystemBreakTip";
+
+    public bool isSelectDonTip;
+
+    protected override GrowthPageKind Kind { get; } = new(
+        401, 401, nameof(TraceSystemLogic), 1250, EquipUtil.traceEquipPos, EquipUtil.IsInTraceEquipBag,
+        UtilPubItemUIType.TraceSystem, Source: 3, PillGrade: 4, Help: 173);
+
+    protected override Dictionary<int, long> Attributes => Steps.attriDict;
+
+    private static TraceSystemLogic Steps => ModelManager.Instance.Get<TraceSystemLogic>();
+
+    private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
+
+    public override void UseModClick() => SystemOpenUtil.OpenPanel(Looks, FootprintLooks);
+
+    /// <summary>With many of its items all layers are broken at once, which is asked for once a day.</summary>
+    public override void OnBreakClick()
+    {
+        var item = (int)Steps.GetBreakItem(mTypeID).X;
+        var held = InterItemDef.GetItemNumInBag(item);
+        if (held < ManyItems) My.Session.LuaMsg(TraceName, 107, "0");
+        else if (Preferences.GetInt(Silenced, -1) == Today) SendAll();
+        else Confirm.Ask(Global.GetTip("TIP_TRACE_ONEKEYBREAK", held, JsonDB.Get_itemdefDB(item)?._name ?? ""), Confirmed, tick: on => isSelectDonTip = on);
+    }
+
+    private static void SendAll() => My.Session.LuaMsg(TraceName, BreakAll, "0");
+
+    private void Confirmed()
+    {
+        if (isSelectDonTip) Preferences.SetInt(Silenced, Today);
+        else Preferences.DeleteKey(Silenced);
+        SendAll();
+    }
+}

@@ -1,0 +1,192 @@
+using funcsystem;
+using PlayerSystemIDSpace;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// A growth system that rises by stars and grades. Each advance adds to the blessing; a full one is a star, and ten stars are a
+/// grade. Its steps are the rows of <c>playersystem_lua_json</c> whose keys begin with its number.
+/// </summary>
+public abstract class Aura : Service
+{
+    private const int KeysOfASystem = 10000, KeysOfAGrade = 100, SecondsOfAnHour = 3600;
+    private const int Refreshed = 0, Blessed = 1, StarGained = 2, GradeGained = 3;
+    private const int State = 0, AutomaticEnded = 6, Values = 10, Points = 13;
+    private const double DoubledPercent = 10, FivefoldPercent = 1;
+
+    private playersystem_lua_jsonDB[] steps = [];
+
+    /// <summary>What its skills, pills and gear call it.</summary>
+    protected abstract int System { get; }
+
+    /// <summary>Where its page hears the answers.</summary>
+    protected virtual int Window => 2;
+
+    /// <summary>The numbers under which the client looks for its values, level and red points.</summary>
+    protected virtual int[] KnownAs => [System];
+
+    /// <summary>How far a veteran has come.</summary>
+    protected abstract int Begun { get; }
+
+    /// <summary>0 while the function is closed.</summary>
+    public int Grade(Player player) => Serves(player) ? GradeOf(Row(player)) : 0;
+
+    protected internal override void Start() => steps =
+        [.. JsonDB.playersystem_lua_jsonDBDict.Values.Where(row => row._id / KeysOfASystem == System).OrderBy(row => row._id)];
+
+    protected internal override void Greet(Player player)
+    {
+        var levels = new PlayerSystemVec();
+        levels.InfoList.AddRange(Levels(player));
+        player.Tell(79, 1, levels);
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits) =>
+        traits.Add(JsonDB.Get_playersystem_attri_csv_jsonDB(Row(player)._id)?._attributecolumn ?? "");
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function * 10 + 1] = MayRise(player) ? 1 : 0;
+
+    protected internal override void Furnish(Player player) => (Step(player).Key, Step(player).Blessing) = (steps[Begun]._id, 0);
+
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var open = World.Get<Openings>().LevelOf(Function) ?? member.Level;
+        Step(member).Key = steps[Math.Clamp(member.Level - open, 0, steps.Length - 1)]._id;
+    }
+
+    /// <summary>Where he stands. A blessing that has run out is gone.</summary>
+    protected playersystem_lua_jsonDB Row(Player player)
+    {
+        var step = Step(player);
+        if (step.Ends > 0 && step.Ends <= World.Seconds) (step.Blessing, step.Ends) = (0, 0);
+        return steps.FirstOrDefault(row => row._id == step.Key) ?? steps[0];
+    }
+
+    /// <summary>After a step: what follows from the look that a new grade brings.</summary>
+    protected virtual void GradeChanged(Player player)
+    {
+    }
+
+    private static int GradeOf(playersystem_lua_jsonDB row) => row._id % KeysOfASystem / KeysOfAGrade;
+
+    private AuraStep Step(Player player) => player.Keep<AuraSteps>().Of(System);
+
+    private IEnumerable<PlayerSystemInfo> Levels(Player player) =>
+        KnownAs.Select(id => new PlayerSystemInfo { nSystemID = id, nAttriID = Row(player)._id, nSystemLevel = Grade(player) });
+
+    private bool MayRise(Player player) => Row(player) is { _next_id: > 0 } row
+        && (player.Has(Parse.Piles(row._consume)) || Parse.Piles(row._up_star_material).Any(star => player.Has(star)));
+
+    [Answer(100)]
+    private void Show(Player player) => Tell(player, Refreshed);
+
+    [Answer(101)]
+    private void Advance(Player player, string buyMissing) => Rise(player, buyMissing == "1");
+
+    [Answer(102)]
+    private void AdvanceOn(Player player, string buyMissing)
+    {
+        if (!Rise(player, buyMissing == "1") || Row(player)._next_id == 0) player.Tell(Window, AutomaticEnded, new SysMedicalResult());
+    }
+
+    /// <summary>No step has layers to break.</summary>
+    [Answer(107)]
+    [Answer(109)]
+    private void Break(Player player) => player.Refuse("AURA_NO_LAYER");
+
+    [Answer(110)]
+    private void UseStars(Player player, C_S_ReqDirectUpOneStar ask)
+    {
+        var row = Row(player);
+        if (row._next_id == 0)
+        {
+            player.Refuse("AURA_LAST");
+            return;
+        }
+        var left = steps.Length - 1 - Array.IndexOf(steps, row);
+        if (ask.nUseNum < 1 || Parse.Piles(row._up_star_material).All(star => star.Item != ask.nItemId)) return;
+        var count = Math.Min(ask.nUseNum, left);
+        if (player.Pay(new Pile(ask.nItemId, count))) Climb(player, count, crit: 0);
+    }
+
+    private bool Rise(Player player, bool buyMissing)
+    {
+        var row = Row(player);
+        if (row._next_id == 0) return player.Refuse("AURA_LAST");
+        if (!player.Pay(Parse.Piles(row._consume), buyMissing)) return false;
+        var crit = World.Happens(FivefoldPercent) ? 5 : World.Happens(DoubledPercent) ? 2 : 1;
+        var step = Step(player);
+        step.Blessing += row._siglevalue * crit;
+        var stars = 0;
+        for (; row._next_id > 0 && step.Blessing >= row._reach_bless; stars++)
+        {
+            step.Blessing -= row._reach_bless;
+            row = JsonDB.Get_playersystem_lua_jsonDB(row._next_id)!;
+        }
+        Climb(player, stars, crit);
+        return true;
+    }
+
+    private void Climb(Player player, int stars, int crit)
+    {
+        var (step, before) = (Step(player), Grade(player));
+        for (var i = 0; i < stars; i++)
+        {
+            var (left, reached) = (Row(player), JsonDB.Get_playersystem_lua_jsonDB(Row(player)._next_id)!);
+            step.Key = reached._id;
+            if (GradeOf(left) < GradeOf(reached) || reached._next_id == 0) player.Reward(Parse.Piles(left._award));
+        }
+        var row = Row(player);
+        if (row._next_id == 0) step.Blessing = 0;
+        step.Ends = row._counttime == 0 || step.Blessing == 0 ? 0
+            : step.Ends > 0 ? step.Ends : World.Seconds + row._counttime * SecondsOfAnHour;
+        player.Did(Deed.Played, Function);
+        if (stars > 0)
+        {
+            player.Renew();
+            player.Did(Deed.Reached, Function, Array.IndexOf(steps, row) + 1);
+        }
+        if (Grade(player) > before)
+        {
+            foreach (var level in Levels(player)) player.Tell(79, 2, level);
+            GradeChanged(player);
+        }
+        Tell(player, Grade(player) > before ? GradeGained : stars > 0 ? StarGained : Blessed, crit);
+    }
+
+    /// <summary>Every page that is open shows any state, so only the system that was asked answers with one, and first.</summary>
+    private void Tell(Player player, int reason, int crit = 0)
+    {
+        var (row, step, traits) = (Row(player), Step(player), new Traits());
+        player.Tell(Window, State, new funcsystem.funcsystem
+        {
+            windowparam = { row._id, 0, step.Blessing, row._reach_bless, Math.Max(0, step.Ends - World.Seconds) },
+            nOpenType = reason, nCrit = crit, upgradeLvParam = { 0 },
+        });
+        AddTraits(player, traits);
+        var values = new SystemAttNtfy { SystemID = KnownAs[0], CE = traits.Power, Size = traits.All.Count() };
+        values.SystemAttr.AddRange(traits.All.Select(trait => new singleAttribe { attribeCode = trait.Key, attribeValue = trait.Value }));
+        player.Tell(Window, Values, values);
+        foreach (var id in KnownAs) player.Tell(Window, Points, new S_C_PanelRedPoint { nSystemID = id, nMaterials = MayRise(player) ? 1 : 0 });
+    }
+}
+
+/// <summary>How far he has come in each of them.</summary>
+public sealed class AuraSteps
+{
+    public SortedDictionary<int, AuraStep> Systems { get; set; } = [];
+
+    public AuraStep Of(int system) => Systems.TryGetValue(system, out var step) ? step : Systems[system] = new();
+}
+
+public sealed class AuraStep
+{
+    /// <summary>0: the first step.</summary>
+    public int Key { get; set; }
+
+    public int Blessing { get; set; }
+
+    /// <summary>When the blessing is lost; 0 for never.</summary>
+    public int Ends { get; set; }
+}
