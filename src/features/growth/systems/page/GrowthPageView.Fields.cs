@@ -4,61 +4,10 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-// What the layout fills, and what the page remembers.
+// What the page remembers.
 public abstract partial class GrowthPageView
 {
-    public Node left_go = null!;
-    public Node right_go = null!;
-    public Node help_go = null!;
-    public Label power_lbl = null!;
-    public Label mLevel = null!;
-    public Label mName = null!;
-    public Sprite mModTran = null!;
-    public Sprite UseButtonBG = null!;
-    public List<Sprite> mStars = [];
-
-    public ScrollView rightAttrScroll_sv = null!;
-    public Grid rightAttr_grid = null!;
-    public Node attrPrefab = null!;
-
-    public Node StarBarObj = null!;
-    public Node FullLevelObj = null!;
-    public Node nullAward_go = null!;
-    public Label mPoint = null!;
-    public Sprite mBar = null!;
-    public Node BarEffect = null!;
-    public Node CritObj = null!;
-    public Label countDown_lbl = null!;
     public Node UseVcoinGou = null!;
-    public Label AutoJJFont = null!;
-    public Node upOneStar_go = null!;
-    public Node upOneStarRP_go = null!;
-    public Sprite upOneStarSpr = null!;
-    public Label upOneStarLab = null!;
-    public Node costItem_transform = null!;
-    public Node gradeAwardItem1_transform = null!;
-    public Node gradeAwardItem2_transform = null!;
-
-    public Sprite ZZButtonBG = null!;
-    public List<Node> skillTranList = [];
-    public Node skillItem_prefab = null!;
-    public Sprite upGradeLevelSpr = null!;
-
-    public Node mEquipPanel = null!;
-    public Node mZBBtnGo = null!;
-    public List<Node> equipParentList = [];
-    public List<Label> equipLabList = [];
-    public List<Node> equipAddList = [];
-    public List<Node> equipBetterTagList = [];
-
-    public Node breakShow_go = null!;
-    public Grid breakCondition_grid = null!;
-    public Label breakCondition_label = null!;
-    public Label breakCondition2_label = null!;
-
-    public Node pillPoint_go = null!;
-    public Node materialPoint_go = null!;
-    public Node gearPoint_go = null!;
 
     /// <summary>The function of the tab; empty until the page has been asked for.</summary>
     public string mType = "";

@@ -47,7 +47,12 @@ public abstract class Aura : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function * 10 + 1] = MayRise(player) ? 1 : 0;
 
-    protected internal override void Furnish(Player player) => (Step(player).Key, Step(player).Blessing) = (steps[Begun]._id, 0);
+    protected internal override void Furnish(Player player)
+    {
+        var (row, step) = (steps[Begun], Step(player));
+        (step.Key, step.Blessing, step.Ends) = (row._id, Math.Min(row._siglevalue * 2, row._reach_bless - row._siglevalue), 0);
+        SetEnd(step, row);
+    }
 
     protected internal override void Outfit(Player member, Companion part)
     {
@@ -110,6 +115,10 @@ public abstract class Aura : Service
         if (player.Pay(new Pile(ask.nItemId, count))) Climb(player, count, crit: 0);
     }
 
+    /// <summary>The hours of a blessing begin with its first drop.</summary>
+    private void SetEnd(AuraStep step, playersystem_lua_jsonDB row) => step.Ends = row._counttime == 0 || step.Blessing == 0 ? 0
+        : step.Ends > 0 ? step.Ends : World.Seconds + row._counttime * SecondsOfAnHour;
+
     private bool Rise(Player player, bool buyMissing)
     {
         var row = Row(player);
@@ -139,8 +148,7 @@ public abstract class Aura : Service
         }
         var row = Row(player);
         if (row._next_id == 0) step.Blessing = 0;
-        step.Ends = row._counttime == 0 || step.Blessing == 0 ? 0
-            : step.Ends > 0 ? step.Ends : World.Seconds + row._counttime * SecondsOfAnHour;
+        SetEnd(step, row);
         player.Did(Deed.Played, Function);
         if (stars > 0)
         {
