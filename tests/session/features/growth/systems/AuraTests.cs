@@ -1,0 +1,128 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class AuraTests : AtTheBag
+{
+    private const int Array = 300, Function = 1039, Chalk = 4821, Star = 4825, PlainPill = 4826;
+    private const int Rune = -3804, GearBag = 12000;
+
+    private AuraStep Step => Player.Keep<AuraSteps>().Of(Array);
+
+    private static FaZhenSystemPanelView Page => Ui.Root.GetBelow<FaZhenSystemPanelView>(inactive: false)!;
+
+    [Fact]
+    public void BlessingsBecomeStarsAndStarsATierUntilTheMaterialEnds()
+    {
+        Open();
+        Press("Advance");
+        Assert.InRange(Step.Key, 3000101, 3000104);
+        var (name, power, pills) = (Page.mName.Text, Player.Power, Player.Count(PlainPill));
+        Player.Reward(new Pile(Chalk, 30));
+        Hands.Wait(0.2f);
+
+        Press("Automatic");
+        Hands.Wait(8);
+        Assert.False(Page.AutoJJ);
+        Assert.Equal(0, Player.Count(Chalk));
+        Assert.True(Step.Key >= 3000200 && Player.Power > power);
+        Assert.Equal(pills + 2, Player.Count(PlainPill));
+        Assert.NotEqual(name, Page.mName.Text);
+        Assert.Equal((Step.Key, $"{Step.Blessing}/{Page.def!.reach_bless}"), (Page.mTypeID, Page.mPoint.Text));
+        Assert.Equal(2, My.Character.mPlayerSystemLevelDic[Array]);
+
+        // What was left of the blessing is lost when its time is up, and the open page shows it.
+        (Step.Blessing, Step.Ends) = (20, Player.World.Seconds + 3);
+        Page.SendMsg(100);
+        Hands.Wait(1);
+        Assert.StartsWith("20/", Page.mPoint.Text);
+        Hands.Wait(5);
+        Assert.StartsWith("0/", Page.mPoint.Text);
+    }
+
+    [Fact]
+    public void AStarIsOneStepAndNothingIsTakenForWhatCannotRise()
+    {
+        Open();
+        Step.Key = 3000308;
+        Page.SendMsg(100);
+        Hands.Wait(0.3f);
+        Press("Use a star");
+        Press("Use");
+        Assert.Equal((3000309, 0, true), (Step.Key, Player.Count(Star), Page.FullLevelObj.Active));
+        Page.SendMsg(101);
+        Hands.Wait(0.3f);
+        Assert.Contains("last star", Words);
+        Assert.Equal(10, Player.Count(Chalk));
+
+        Step.Key = 3000100;
+        Player.Reward(new Pile(Star, 1));
+        (int Count, int Item, int Steps)[] asked = [(0, Star, 0), (-3, Star, 0), (1, Chalk, 0), (2, Star, 0), (1, Star, 1)];
+        foreach (var (count, item, steps) in asked)
+        {
+            var (step, things) = (Step.Key, Player.Count(Star) + Player.Count(Chalk));
+            Global.SendLuaMsg("matrix", 110, new funcsystem.C_S_ReqDirectUpOneStar { nUseNum = count, nItemId = item });
+            Hands.Wait(0.3f);
+            Assert.Equal((steps, steps), (Step.Key - step, things - Player.Count(Star) - Player.Count(Chalk)));
+        }
+    }
+
+    [Fact]
+    public void ABetterPieceIsMarkedOverAFullStripAndTheBestIsPutOn()
+    {
+        Open();
+        var things = My.Character.mItems;
+        foreach (var place in EquipUtil.fazhenEquipPos) Lay(place, phase: 3);
+        Lay(GearBag, phase: 2);
+        Lay(GearBag + 1, phase: 5, need: 9);
+        Page.FourSystemEquipRefresh();
+        Assert.DoesNotContain(Page.equipBetterTagList, mark => mark.ActiveSelf);
+        Lay(GearBag + 2, phase: 4);
+        Page.FourSystemEquipRefresh();
+        Assert.Equal([1], Marked(Page.equipBetterTagList));
+        things.Remove(Rune);
+        Page.Process_Item_Change(new ItemChange(Rune, 0, 0, 0));
+        Assert.Equal([1], Marked(Page.equipAddList));
+
+        void Lay(int position, int phase, int need = 0)
+        {
+            var type = 320000 + phase * 10 + (position < 0 ? Math.Abs(position) : 0);
+            JsonDB.itemdefDBDict[type] = new itemdefDB { _item_id = type, _sub_type = position < 0 ? -position : -Rune, _phase = phase, _need_param = need };
+            things[position] = new InterItem { mPosition = position, mTypeID = type };
+        }
+
+        static int[] Marked(List<Node> marks) => [.. marks.Index().Where(mark => mark.Item.ActiveSelf).Select(mark => mark.Index)];
+    }
+
+    [Fact]
+    public void ASkillIsJudgedByItsTierAndByTheThingThatItTakes()
+    {
+        const int Skill = 299001;
+        var logic = ModelManager.Instance.Get<FaZhenSystemLogic>();
+        JsonDB.playerSystemSkillDBDict[1] = new playerSystemSkillDB { _skill_id = Skill, _active_condition = [new(0, 2)] };
+        Assert.False(May());
+        logic.UpdateSystemDate(new funcsystem.funcsystem { windowparam = { 3000200 } });
+        Assert.True(May());
+        JsonDB.playerSystemSkillDBDict[2] = new playerSystemSkillDB { _skill_id = Skill, _active_consume = [new(Chalk, 1)] };
+        Assert.False(May());
+        // An answer without a step keeps the last one.
+        logic.UpdateSystemDate(new funcsystem.funcsystem());
+        Player.Reward(new Pile(Chalk, 1));
+        Hands.Wait(0.3f);
+        Assert.True(May());
+
+        bool May() => logic.CheckCanUpgrade(Skill, 0, InterSkill.ESkillType.Buff);
+    }
+
+    private void Open()
+    {
+        Command("/level 30");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(Function);
+        Hands.Wait(1);
+        Assert.Equal(10, Player.Count(Chalk));
+    }
+}
