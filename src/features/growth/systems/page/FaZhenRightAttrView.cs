@@ -5,6 +5,8 @@ namespace Lantern;
 /// <summary>An attribute of a growth system, and what its next step adds.</summary>
 public sealed partial class FaZhenRightAttrView : Component
 {
+    private const int GainWidth = 108;
+
     public void SettingInfo(string attrInfo, string attrInfo1, string attrInfo2, bool upIconState)
     {
         SettingAttrName(attrInfo);
@@ -19,5 +21,10 @@ public sealed partial class FaZhenRightAttrView : Component
 
     public void SettingAttrName2(string content) => attrValue2_lbl.Text = content;
 
-    public void SettingUpIconState(bool showState) => img_jiantou_spr.Node.SetActive(showState);
+    /// <summary>Without an arrow the value takes the place of what would be added.</summary>
+    public void SettingUpIconState(bool showState)
+    {
+        img_jiantou_spr.Node.SetActive(showState);
+        attrValue1_lbl.Node.QXSetX(attrValue2_lbl.Node.LocalPosition.X - (showState ? GainWidth : 0));
+    }
 }

@@ -65,13 +65,13 @@ public abstract partial class GrowthPageView
     public void ShowBreakCondition()
     {
         var (needed, item) = (Arrays.GetBreakLayerNum(mTypeID), Arrays.GetBreakItem(mTypeID));
-        breakCondition_label.Text = Condition(currentLayerNum >= needed, "1." + Global.GetTip("ID_FAZHEN_BREAK_INFO", needed, $"{currentLayerNum}/{needed}"));
+        breakCondition_label.Text = Condition(currentLayerNum >= needed, "1. " + Global.GetTip("ID_FAZHEN_BREAK_INFO", needed, $"{currentLayerNum}/{needed}"));
         var known = InterClient.mItemDesp2.TryGetValue((int)item.X, out var thing);
         breakCondition2_label.Node.SetActive(known);
         if (known)
         {
             var held = InterItemDef.GetItemNumInBag((int)item.X);
-            breakCondition2_label.Text = Condition(held >= item.Y, $"2.{thing!._DB?._name} ({held}/{(int)item.Y})");
+            breakCondition2_label.Text = Condition(held >= item.Y, $"2. {thing!._DB?._name} ({held}/{(int)item.Y})");
         }
         breakCondition_grid.Reposition();
     }

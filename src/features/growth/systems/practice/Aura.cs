@@ -45,7 +45,7 @@ public abstract class Aura : Service
         traits.Add(JsonDB.Get_playersystem_attri_csv_jsonDB(Row(player)._id)?._attributecolumn ?? "");
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function * 10 + 1] = MayRise(player) ? 1 : 0;
+        points[Function * 10 + 1] = HasMaterial(player) || HasStar(player) ? 1 : 0;
 
     protected internal override void Furnish(Player player)
     {
@@ -80,8 +80,9 @@ public abstract class Aura : Service
     private IEnumerable<PlayerSystemInfo> Levels(Player player) =>
         KnownAs.Select(id => new PlayerSystemInfo { nSystemID = id, nAttriID = Row(player)._id, nSystemLevel = Grade(player) });
 
-    private bool MayRise(Player player) => Row(player) is { _next_id: > 0 } row
-        && (player.Has(Parse.Piles(row._consume)) || Parse.Piles(row._up_star_material).Any(star => player.Has(star)));
+    private bool HasMaterial(Player player) => Row(player) is { _next_id: > 0 } row && player.Has(Parse.Piles(row._consume));
+
+    private bool HasStar(Player player) => Parse.Piles(Row(player)._up_star_material).Any(star => player.Has(star));
 
     [Answer(100)]
     private void Show(Player player) => Tell(player, Refreshed);
@@ -176,7 +177,7 @@ public abstract class Aura : Service
         var values = new SystemAttNtfy { SystemID = KnownAs[0], CE = traits.Power, Size = traits.All.Count() };
         values.SystemAttr.AddRange(traits.All.Select(trait => new singleAttribe { attribeCode = trait.Key, attribeValue = trait.Value }));
         player.Tell(Window, Values, values);
-        foreach (var id in KnownAs) player.Tell(Window, Points, new S_C_PanelRedPoint { nSystemID = id, nMaterials = MayRise(player) ? 1 : 0 });
+        foreach (var id in KnownAs) player.Tell(Window, Points, new S_C_PanelRedPoint { nSystemID = id, nMaterials = HasMaterial(player) ? 1 : 0 });
     }
 }
 
