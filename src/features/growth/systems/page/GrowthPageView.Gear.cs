@@ -21,7 +21,7 @@ public abstract partial class GrowthPageView
     public void Process_Item_Change(ItemChange change)
     {
         if (change.clientmsg == 1) return;
-        ShowBreakCondition();
+        ShowBreakNeeds();
         if (def is { consumeID: > 0 }) materialPoint_go.SetActive(!IsFullLevel() && InterItemDef.GetItemNumInBag(def.consumeID) >= def.consumeNum);
         // A piece in the bag may be better than a worn one, or fill an empty place.
         var inBag = Kind.InGearBag(change.position);
@@ -96,6 +96,9 @@ public abstract partial class GrowthPageView
 
     /// <summary>What the window with the gear is opened with.</summary>
     protected virtual Dictionary<string, int> GearWindow() => new() { ["modelId"] = curModelId, ["systemId"] = Kind.System };
+
+    /// <summary>What a break-through takes, after a change of the bag.</summary>
+    protected virtual void ShowBreakNeeds() => ShowBreakCondition();
 
     protected static Dictionary<string, int> WithWearer(Dictionary<string, int> wanted)
     {

@@ -76,22 +76,40 @@ public abstract partial class GrowthPageView
     public void SetRightDate(SystemAttNtfy values)
     {
         if (def is null) return;
-        SettingPowerShow(StringHelper.GetShortNum(values.CE));
-        if (def.attributecolumn is not { } own) return;
-        var next = GetPlayerSystemMattri(def.next_id)?.attributecolumn;
-        var types = own.Keys.OrderBy(type => JsonDB.Get_character_attributeDB(type)?._sort ?? 0).ToArray();
-        var now = AttributeLine.Of(types.Select(type => (type, Attributes.GetValueOrDefault(type))));
-        var gains = AttributeLine.Of(types.Select(type => (type, Math.Max(0L, (next?.GetValueOrDefault(type) ?? 0) - own[type]))));
-        for (var i = 0; i < now.Count; i++)
+        SetCurrentProp(values, def);
+        if (GetPlayerSystemMattri(def.next_id) is { } next) SetNextProp(values, def, next);
+    }
+
+    public void SetCurrentProp(SystemAttNtfy att, PlayerSystemDef matt1)
+    {
+        SettingPowerShow(StringHelper.GetShortNum(att.CE));
+        var lines = AttributeLine.Of(Sorted(matt1).Select(type => (type, Attributes.GetValueOrDefault(type))));
+        for (var i = 0; i < lines.Count; i++)
         {
             if (i == attrObjList.Count) attrObjList.Add(Global.AddWidget<FaZhenRightAttrView>(rightAttr_grid.Node, attrPrefab)!);
             attrObjList[i].Node.SetActive(true);
-            attrObjList[i].SettingInfo(Global.GetTip("F_Z_AttrColor1", now[i].Name), now[i].Now,
-                next is null ? "" : Global.GetTip("F_Z_AttrColor2", gains[i].Now), next is not null);
+            attrObjList[i].SettingInfo(Global.GetTip("F_Z_AttrColor1", lines[i].Name), lines[i].Now, "", false);
         }
+        SettAttrUpIconState();
         rightAttr_grid.Reposition();
         rightAttrScroll_sv.ResetPosition();
     }
+
+    public void SetNextProp(SystemAttNtfy att, PlayerSystemDef matt1, PlayerSystemDef matt2)
+    {
+        var gains = AttributeLine.Of(Sorted(matt1).Select(type => (type, Math.Max(0L, Of(matt2, type) - Of(matt1, type)))));
+        foreach (var (row, gain) in attrObjList.Zip(gains)) row.SettingAttrName2(Global.GetTip("F_Z_AttrColor2", gain.Now));
+
+        static long Of(PlayerSystemDef step, int type) => step.attributecolumn?.GetValueOrDefault(type) ?? 0;
+    }
+
+    public void SettAttrUpIconState()
+    {
+        foreach (var row in attrObjList) row.SettingUpIconState(!IsFullLevel());
+    }
+
+    /// <summary>By the order of the table; equal ones stay as they are.</summary>
+    public int ComparedPeiYang(int left, int right) => SortOf(left).CompareTo(SortOf(right));
 
     public void UpdateSkillList(S_C_SystemSkillInfo? skills)
     {
@@ -119,6 +137,10 @@ public abstract partial class GrowthPageView
 
     protected virtual void LoadModel(UI3DModel stage, int look) =>
         stage.LoadOtherModel(new PlayerSculptParam { systemUId = mType.QXToInt(), instanceID = look, centerSprite = mModTran });
+
+    private static int SortOf(int type) => JsonDB.Get_character_attributeDB(type)?._sort ?? 0;
+
+    private IEnumerable<int> Sorted(PlayerSystemDef step) => (step.attributecolumn ?? []).Keys.Order(Comparer<int>.Create(ComparedPeiYang));
 
     /// <summary>The first place is that of the active skill; places without a skill stay locked.</summary>
     private void InitSkills()

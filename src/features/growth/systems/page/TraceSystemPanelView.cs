@@ -34,6 +34,21 @@ public sealed class TraceSystemPanelView : GrowthPageView
         else Confirm.Ask(Global.GetTip("TIP_TRACE_ONEKEYBREAK", held, JsonDB.Get_itemdefDB(item)?._name ?? ""), Confirmed, tick: on => isSelectDonTip = on);
     }
 
+    /// <summary>The thing that breaks its layers, in a cell of its own.</summary>
+    public void ShowBreakItem()
+    {
+        var (item, count) = ((int)Steps.GetBreakItem(mTypeID).X, (int)Steps.GetBreakItem(mTypeID).Y);
+        var known = InterClient.mItemDesp2.TryGetValue(item, out var thing);
+        breakItem_transform.SetActive(known);
+        breakItemName_label.Text = "";
+        if (!known) return;
+        var held = InterItemDef.GetItemNumInBag(item);
+        breakItemName_label.Text = $"{ColorFormatHelper.GetEnoughColorHex(held >= count, true)}{thing!._DB?._name} ({held}/{count})[-]";
+        ItemCell.ShowCost(breakItem_transform, item, count);
+    }
+
+    protected override void ShowBreakNeeds() => ShowBreakItem();
+
     private static void SendAll() => My.Session.LuaMsg(TraceName, BreakAll, "0");
 
     private void Confirmed()
