@@ -39,10 +39,21 @@ internal static class Portraits
         (7, "BrotherBell", new(0, 1.5f, 0), 0.62f, -14), (29, "LadyHeron", new(0, 1.6f, 0), 0.7f, 14),
     ];
 
+    private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] Pets =
+    [
+        (31640, "Fox", new(0, 0.56f, 0.33f), 0.56f, -30), (31641, "Pup", new(0, 0.41f, 0.24f), 0.5f, -28),
+        (31642, "WalkingLantern", new(0, 0.5f, 0), 0.68f, -8), (31643, "CloudCub", new(0, 0.42f, 0.3f), 0.56f, -28),
+    ];
+
     public static void Take(Stage stage, string file, string[] names)
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
+        foreach (var (icon, who, at, height, turn) in Pets)
+        {
+            File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn).ToPng());
+        }
+        if (names.Contains("pets")) return;
         foreach (var (name, who, ground) in People)
         {
             var body = ((FigureRecipe)Cast.All[who]).Outfit.Body;
@@ -92,6 +103,21 @@ internal static class Portraits
         for (int y = 0; y < 720; y++)
             whole.Pixels.AsSpan((y * 1280 + 640 - part.Width / 2) * 4, part.Width * 4).CopyTo(part.Pixels.AsSpan(y * part.Width * 4));
         return part.Shrunk(wide, high);
+    }
+
+    /// <summary>On clear ground: what differs between a dark picture and a light one is not his.</summary>
+    private static Image CutOut(Stage stage, string who, Vector3 at, float height, float turn)
+    {
+        const int side = 128;
+        var dark = Photograph(stage, who, at, height, turn, Colour.Parse("000000"), side, side);
+        var light = Photograph(stage, who, at, height, turn, Colour.Parse("FFFFFF"), side, side);
+        for (int i = 0; i < dark.Pixels.Length; i += 4)
+        {
+            var clear = Enumerable.Range(i, 3).Max(part => light.Pixels[part] - dark.Pixels[part]);
+            var alpha = dark.Pixels[i + 3] = (byte)Math.Clamp(255 - clear, 0, 255);
+            for (int part = i; part < i + 3; part++) dark.Pixels[part] = (byte)Math.Min(255, dark.Pixels[part] * 255 / Math.Max(1, (int)alpha));
+        }
+        return dark;
     }
 
     private static void Cut(Image picture, Func<float, float, float> shown)

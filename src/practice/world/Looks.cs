@@ -7,7 +7,7 @@ public static class Looks
     public const int ClothesPlace = -6;
 
     /// <summary>The numbers of some systems' looks.</summary>
-    public const int Wings = 100, Frame = 2000, Cloak = 2900, Hardened = 3000;
+    public const int Wings = 100, Frame = 2000, Pet = 2800, Cloak = 2900, Hardened = 3000;
 
     /// <summary>What everybody of the school has.</summary>
     private const int Usual = -1;

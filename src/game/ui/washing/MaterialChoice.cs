@@ -8,6 +8,9 @@ public sealed partial class MaterialChoice : Component
 
     public int Index { get; private set; }
 
+    /// <summary>A tap also opens the tip of the thing.</summary>
+    public bool TellsOfItem { get; set; }
+
     /// <summary>The chosen item; 0 while there is none.</summary>
     public int Item => materials.ElementAtOrDefault(Index).Item;
 
@@ -21,7 +24,7 @@ public sealed partial class MaterialChoice : Component
             ShowNumInBag = true,
             freshNum = true,
             ShowSelect = false,
-            BgClick = _ => Choose(index),
+            BgClick = _ => Tap(index),
         }));
         Choose(Index);
     }
@@ -31,6 +34,12 @@ public sealed partial class MaterialChoice : Component
         Index = Math.Clamp(index, 0, Math.Max(0, cells.Count - 1));
         chosen_go.SetActive(cells.Count > 0);
         if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
+    }
+
+    private void Tap(int index)
+    {
+        if (TellsOfItem) Global.ShowItemTips(materials[index].Item);
+        Choose(index);
     }
 
     private void Turn(string by) => Choose(Index + by.QXToInt());

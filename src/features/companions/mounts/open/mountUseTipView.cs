@@ -23,7 +23,8 @@ public sealed partial class mountUseTipView : Component
     {
         for (var i = 0; i < entries.Count; i++)
         {
-            if (i == itemList.Count && Global.AddWidget<mountItemView>(item_grid.Node, item_pref) is { } made) itemList.Add(made);
+            if (i == itemList.Count) itemList.Add(Global.AddWidget<mountItemView>(item_grid.Node, item_pref)!);
+            itemList[i].Node.SetActive(true);
             itemList[i].SetInfo(entries[i]);
         }
         item_grid.Reposition();

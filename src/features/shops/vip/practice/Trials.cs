@@ -10,7 +10,7 @@ public sealed class Trials : Service
     private const int Granted = 1, Expired = 2;
     private const int PushWindow = 67, Model = 2, VipWindow = 13, Grade = 5;
     private const int Seconds = 30 * 60;
-    private const int HousePet = 2800, Puppy = 35002, Robe = 61101;
+    private const int Puppy = 35002, Robe = 61101;
 
     private static readonly Dictionary<int, int> KindOf = new() { [5501] = Vip, [5502] = Fashion, [5503] = Pet };
 
@@ -37,11 +37,13 @@ public sealed class Trials : Service
         }
     }
 
-    /// <summary>Clients keep a look until they hear of another: 0 sends the puppy home.</summary>
+    /// <summary>
+    /// Clients keep a look until they hear of another: 0 sends the puppy home. A pet of his own that is in battle comes first.
+    /// </summary>
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
         var trials = player.Keep<RunningTrials>();
-        if (trials.HadPuppy) looks.TryAdd(HousePet, trials.Ends.ContainsKey(Pet) ? Puppy : 0);
+        if (trials.HadPuppy && !(looks.TryGetValue(Looks.Pet, out var own) && own > 0)) looks[Looks.Pet] = trials.Ends.ContainsKey(Pet) ? Puppy : 0;
     }
 
     [Answer("vip", 106)]

@@ -1,0 +1,143 @@
+using HousePet;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class HousePetTests : AtTheBag
+{
+    private const int FoxBasket = 4791, PupBasket = 4792, Fish = 4621, Bell = 4623, Crystal = 6601;
+    private const int Fox = 1, Pup = 2;
+
+    private static PetSystemPanelView Window => Ui.Root.GetBelow<PetSystemPanelView>(inactive: false)!;
+
+    private HousePets.PetFamily Family => Player.Keep<HousePets.PetFamily>();
+
+    private int Seen => Looks.Of(Player)[Looks.Pet];
+
+    [Fact]
+    public void TwoOfAFateGrowAndOneOfThemWalksAlong()
+    {
+        Begin(new Pile(FoxBasket, 1), new Pile(PupBasket, 1));
+        var life = Player.Traits[Trait.Life];
+        Wake(Fox);
+        var alone = Window.GetPower();
+        Assert.Equal(life + 35, Player.Traits[Trait.Life]);
+        Press("Fight");
+        Wake(Pup);
+        Choose(Fox);
+        Assert.True(Window.GetPower() > alone);
+        Assert.Contains("Bonus +30%", Words);
+
+        Press("Feed");
+        Window.useTipData!.itemList[0].BgClick();
+        Hands.Wait(0.5f);
+        Assert.Equal((7, 0), (Family.Pets[Fox].Level, Player.Count(Fish)));
+        Press("Feed everything");
+        Assert.Equal(9, Family.Pets[Fox].Level);
+        Hands.Tap(new System.Numerics.Vector2(60, 660));
+        Press("Stars");
+        Press("Add a star");
+        Assert.Equal((2, 2), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+
+        Choose(Pup);
+        Press("Fight");
+        Assert.Equal((35002, Pup), (Seen, Window.paramList.Single(pet => pet.IsInBattle).id));
+        Press("Rest");
+        Assert.Equal(0, Seen);
+        Press("Fight");
+
+        LogInAgain();
+        Assert.Equal((35002, 9), (Seen, Family.Pets[Fox].Level));
+    }
+
+    [Fact]
+    public void AWashWaitsUntilItIsKeptAndIsPaidOnce()
+    {
+        Begin(new Pile(FoxBasket, 1), new Pile(Crystal, 2));
+        var crystals = Player.Count(Crystal);
+        Wake(Fox);
+        Press("Washing");
+        Press("Wash");
+        ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal, autoBuy = 0 });
+        Hands.Wait(0.5f);
+        var roll = Family.Pets[Fox].Roll;
+        Assert.Equal((4, crystals - 1), (roll.Count, Player.Count(Crystal)));
+
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(HousePets.WashPage);
+        Hands.Wait(1.5f);
+        Press("Keep");
+        Assert.Equal(roll.Select(change => 10 + change), Family.Pets[Fox].Aptitudes);
+        Assert.Empty(Family.Pets[Fox].Roll);
+
+        Press("Wash");
+        Press("Discard");
+        Assert.Equal(roll.Select(change => 10 + change), Window.GetSelectItem()!.Info!.tab.Select(aptitude => (int)aptitude.value));
+        Assert.Contains("Wash with", Words);
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Begin(new Pile(FoxBasket, 2), new Pile(Bell, 50));
+        Wake(Fox);
+        var (baskets, fish, bells) = (Player.Count(FoxBasket), Player.Count(Fish), Player.Count(Bell));
+        ToServer.HousePet.ActivateHousePet(new() { id = Fox });
+        ToServer.HousePet.ActivateHousePet(new() { id = Pup });
+        ToServer.HousePet.ActivateHousePet(new() { id = 99 });
+        ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Pup, useAll = 1 });
+        ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Fox, useAll = 0, itemId = Bell });
+        ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Fish });
+        ToServer.HousePet.SendHousePetToBattleOrToRest(new() { id = Pup, tp = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((baskets, fish, bells), (Player.Count(FoxBasket), Player.Count(Fish), Player.Count(Bell)));
+        Assert.Equal((Fox, 0), (Family.Pets.Keys.Single(), Family.InBattle));
+
+        // The third star is for pets of level 2.
+        ToServer.HousePet.RaiseStarsOfHousePet(new() { id = Fox });
+        ToServer.HousePet.RaiseStarsOfHousePet(new() { id = Fox });
+        Hands.Wait(0.5f);
+        Assert.Equal((2, bells - 1), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+    }
+
+    [Fact]
+    public void AnswersThatNameNothingBreakNoPanel()
+    {
+        Begin(new Pile(FoxBasket, 1));
+        Wake(Fox);
+        Tell(125, 1, new s_c_housePet_base_data { list = { new HousePetInfo { id = 77, star = 3 } } });
+        Tell(125, 3, new s_c_housePet_levelup());
+        Tell(125, 4, new s_c_housePet_upgrade_star { newInfo = new() { id = 78 } });
+        Tell(125, 5, new s_c_housePet_refine { id = 79, tab = { new Qqualification { attrId = 1, value = 4 } } });
+        Tell(125, 6, new s_c_housePet_refine_save());
+        Tell(125, 7, new s_c_housePet_battle { id = 80, tp = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal("Fox", Window.GetSelectItem()!.DB!._name);
+    }
+
+    private void Begin(params Pile[] things)
+    {
+        Command("/level 31");
+        Player.Reward(things);
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(HousePets.BasePage);
+        Hands.Wait(1.5f);
+    }
+
+    private void Wake(int pet)
+    {
+        Choose(pet);
+        Press("Activate");
+        Hands.Wait(1);
+        Hands.Tap(new System.Numerics.Vector2(640, 560));
+        Hands.Wait(1);
+    }
+
+    private void Choose(int pet)
+    {
+        var cell = Window.baseItemDic[pet];
+        Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<PetBaseItemView>() == cell).Place);
+        Hands.Wait(0.6f);
+    }
+}
