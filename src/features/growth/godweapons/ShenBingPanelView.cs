@@ -1,3 +1,4 @@
+using System.Numerics;
 using DataLibrary;
 using GodWeapon;
 using MarloEngine;
@@ -87,10 +88,18 @@ public sealed partial class ShenBingPanelView : CustomBehavior
         this.Listen<GodWeaponInfo>(EventId.From(EnumTypeName.ShenBingSetItem), SetItem);
         this.Listen(EventId.From(EnumTypeName.ShenBingInitView), InitView);
         this.Listen<Dictionary<int, object>>(EventId.From(EnumTypeName.ShenBingUpNatureView), UpNatureView);
+        this.Listen<Node>(EventId.From(EnumTypeName.ShenBingSizePanel), ResetSizePanel);
         this.Listen(InterProtocol.cNotifyItemChange, Process_Item_Change);
         ui3DModel = UI3DModelMgr.Pool(model_tf);
         if (ui3DModel) ui3DModel.SetRotateStatus(true);
         viewDataLogic.InitReset();
+    }
+
+    /// <summary>For scripts: lets a panel of theirs cover the screen.</summary>
+    private void ResetSizePanel(Node panel)
+    {
+        if (panel.Get<Widget>() is { } widget) (widget.Width, widget.Height) = ((int)Ui.DesignWidth, (int)Ui.DesignHeight);
+        (panel.LocalPosition, panel.LocalScale, panel.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
     }
 
     private void ShowWeapon(GodWeaponInfo weapon, bool isResult)

@@ -17,6 +17,9 @@ public sealed class Wings : Service
     /// <summary>What one feather adds to the growth.</summary>
     private const int Gain = 10;
 
+    /// <summary>How those grow whom the server leads; the last star is left to players.</summary>
+    private const int LevelsOfAStar = 3, MostStars = 9;
+
     public override int Function => 1234;
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -46,8 +49,9 @@ public sealed class Wings : Service
 
     protected internal override void Outfit(Player member, Companion part)
     {
-        var wings = member.Keep<Plumage>();
-        (wings.Row, wings.Growth) = (JsonDB.WingDBDict.Values.Last(row => row._starNum == 0 && LevelFor(row) <= member.Level)._id, 0);
+        var form = JsonDB.WingDBDict.Values.Last(row => row._starNum == 0 && LevelFor(row) <= member.Level);
+        var stars = Math.Clamp((member.Level - LevelFor(form)) / LevelsOfAStar, 0, MostStars);
+        (member.Keep<Plumage>().Row, member.Keep<Plumage>().Growth) = (form._id + stars, 0);
     }
 
     protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Window, OfOthers, new S_C_ResWing_data

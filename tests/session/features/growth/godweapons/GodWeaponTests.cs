@@ -1,0 +1,74 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class GodWeaponTests : AtTheBag
+{
+    private const int Page = 221701, Steel = 4811, Sand = 4812, Crystal = 6601;
+
+    private GodWeapons.Armoury.Weapon First => Player.Keep<GodWeapons.Armoury>().Of(1);
+
+    [Fact]
+    public void AWeaponIsFedUntilItWakesAndItsSlotsOpenByLevel()
+    {
+        Open();
+        for (var piece = 0; piece < 5; piece++) Press("Feed");
+        Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));
+        Assert.True(Hands.WaitFor(() => Words.Contains("It has been asleep in a river")));
+        UIManager.GetInstance().Close("unlockpanel");
+        Hands.Wait(1);
+        Press("Refine");
+        Assert.Contains("Strengthen the weapon first.", Words);
+
+        First.Level = 9;
+        JsonDB.Get_godWeapon_strengthenDB(10)!._prob = 10000;
+        var life = Player.Traits[Trait.Life];
+        Press("Strengthen");
+        Assert.Equal((10, 1, 19), (First.Level, First.Picks.Single(), Player.Count(Sand)));
+        Assert.True(Player.Traits[Trait.Life] > life);
+
+        Press("Refine");
+        Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
+        Hands.Wait(5);
+        Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
+        Assert.InRange(First.Picks.Single(), 1, 4);
+        Assert.Equal(2, Player.Count(Crystal));
+        LogInAgain();
+        Assert.Equal(10, First.Level);
+    }
+
+    [Fact]
+    public void AFailedBlowTakesTheSandAndIsNotCelebrated()
+    {
+        First.Level = 5;
+        Open();
+        JsonDB.Get_godWeapon_strengthenDB(6)!._prob = 0;
+        Press("Strengthen");
+        Assert.Equal((5, 19), (First.Level, Player.Count(Sand)));
+        Assert.Contains("did not take", Words);
+    }
+
+    [Fact]
+    public void WhatMakesNoSenseTakesNothing()
+    {
+        Open();
+        var ask = new GodWeapon.c_s_godWeapon_unlock { id = 1 };
+        ask.itemList.Add(new() { itemId = Sand, itemNum = -5 });
+        ToServer.GodWeapon.UnlockDivineWeapon(ask);
+        ToServer.GodWeapon.RaiseDivineWeapon(new() { id = 1 });
+        ToServer.GodWeapon.RaiseDivineWeapon(new() { id = 77 });
+        ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 1 });
+        ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 0 });
+        Hands.Wait(0.5f);
+        Assert.Equal((5, 20, 3), (Player.Count(Steel), Player.Count(Sand), Player.Count(Crystal)));
+    }
+
+    private void Open()
+    {
+        Command("/level 38");
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+    }
+}

@@ -1,0 +1,67 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+using static Lantern.Practice.WingSpirits;
+
+namespace Lantern.Tests;
+
+public sealed class WingSpiritTests : AtTheBag
+{
+    private const int Crystal = 6601, Dusk = 4808, Spirits = 123403;
+
+    private static WingWashSpiritPanelView Page => Ui.Root.GetBelow<WingWashSpiritPanelView>(inactive: false)!;
+
+    private List<SpiritValue> Values => Player.Keep<Souls>().Values[1];
+
+    [Fact]
+    public void LockedValuesOutlastAWashAndMakeItDearer()
+    {
+        Open([new(1, 12), new(6, 3), new(7, 1)]);
+        ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });
+        Hands.Wait(0.3f);
+        var crystals = Player.Count(Crystal);
+        Press("Wash");
+        Assert.Equal(new SpiritValue(6, 3, Locked: true), Values[1]);
+        Assert.Equal(3, Values.Select(value => value.Trait).Distinct().Count());
+        Assert.Equal(crystals - 2, Player.Count(Crystal));
+
+        Press("Unseal");
+        Press("OK");
+        Assert.Equal((4, 4), (Values.Count, Page.curSelectWashSpirit!.attributeList.Count));
+    }
+
+    [Fact]
+    public void ChosenCrystalsKeepTheirColourWhenALockChangesTheirNumber()
+    {
+        Open([new(1, 12), new(6, 3)]);
+        MsgDispatch.SendMsg(LogicLibrary.WingWashSpiritPanelLogic.WingWashSpiritPanel_UpdateCostItemShowR, $"{Dusk};1", true);
+        ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal($"{Dusk};2", Page.curCostItemInfoR);
+
+        var crystals = Player.Count(Crystal);
+        // The last open value cannot be locked too, and two crystals are more than he has.
+        ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });
+        Press("Wash");
+        Assert.Equal([new(1, 12, Locked: true), new(6, 3)], Values);
+        Assert.Equal((crystals, 1), (Player.Count(Crystal), Player.Count(Dusk)));
+    }
+
+    [Fact]
+    public void OnlyPurpleValuesAndBetterOnesMakeASuitThatRaisesTheWings()
+    {
+        Open([new(1, 10), new(6, 3)]);
+        var spirits = Player.World.Get<WingSpirits>();
+        Assert.Equal(0, spirits.WingBonus(Player));
+        Player.Keep<Souls>().Values[1] = [new(1, 11), new(6, 3)];
+        Assert.Equal(10, spirits.WingBonus(Player));
+    }
+
+    private void Open(List<SpiritValue> values)
+    {
+        Command("/level 44");
+        Player.Keep<Souls>().Values[1] = values;
+        SystemOpenUtil.OpenPanel(Spirits);
+        Hands.Wait(1);
+    }
+}

@@ -1,0 +1,63 @@
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class WingTests : AtTheBag
+{
+    private const int Feather = 4801, Bone = 4802, Advance = 123401;
+
+    private Wings.Plumage Plumage => Player.Keep<Wings.Plumage>();
+
+    private int Look => Looks.Of(Player)[Looks.Wings];
+
+    [Fact]
+    public void TheyGrowAsLongAsThereAreFeathersAndStayHiddenAfterALogin()
+    {
+        OpenAt(13, 100, 0);
+        Press("Automatic");
+        Hands.Wait(7);
+        Assert.Equal((106, 10, 0), (Plumage.Row, Plumage.Growth, Player.Count(Feather)));
+        Assert.Contains("Automatic", Words);
+
+        Press("Hide");
+        Assert.Equal(0, Look);
+        LogInAgain();
+        Assert.Equal((106, 0), (Plumage.Row, Look));
+    }
+
+    [Fact]
+    public void ABreakThroughWaitsForItsLevelAndBringsTheNextForm()
+    {
+        OpenAt(29, 110, 40);
+        Assert.Contains("Breaks through at level 30", Words);
+        ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = 2 });
+        Hands.Wait(0.3f);
+        Assert.Equal((110, 1), (Plumage.Row, Player.Count(Bone)));
+
+        OpenAt(30, 110, 40);
+        var life = Player.Traits[Trait.Life];
+        Press("Break through");
+        Assert.Equal((200, 0, 37002), (Plumage.Row, Player.Count(Bone), Look));
+        Assert.True(Player.Traits[Trait.Life] > life);
+    }
+
+    [Theory]
+    [InlineData(110, 40, 1)] // has to break through first
+    [InlineData(105, 10, 2)] // has stars left
+    [InlineData(310, 0, 1)] // fully grown
+    public void WhatIsNotDueTakesNothing(int row, int growth, int kind)
+    {
+        OpenAt(30, row, growth);
+        ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = kind, bSelectBuy = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal((row, growth, 10, 1), (Plumage.Row, Plumage.Growth, Player.Count(Feather), Player.Count(Bone)));
+    }
+
+    private void OpenAt(int level, int row, int growth)
+    {
+        Command($"/level {level}");
+        (Plumage.Row, Plumage.Growth) = (row, growth);
+        SystemOpenUtil.OpenPanel(Advance);
+        Hands.Wait(1);
+    }
+}
