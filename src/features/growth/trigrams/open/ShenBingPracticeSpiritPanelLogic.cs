@@ -37,6 +37,8 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
 
     public override string LevelEvent => ShenBing_UpLv_Refresh;
 
+    public override (string Chosen, string Shown) ListEvents => ("ShenBingGuaItemBgOnSelect", "ShenBingRefreshGuaItemShowInfo");
+
     protected override int PlaceBeforeSlots => 24899;
 
     protected override string DebugTitle => "神兵==炼灵==";

@@ -41,6 +41,9 @@ public abstract partial class TrigramArrayLogic : ModelBase
     /// <summary>The event that tells of a trigram fed or raised; it carries the answer.</summary>
     public abstract string LevelEvent { get; }
 
+    /// <summary>A trigram of the list was chosen; its row answers with the second event, and the panel shows it.</summary>
+    public abstract (string Chosen, string Shown) ListEvents { get; }
+
     /// <summary>What lies in front of the first slot.</summary>
     protected abstract int PlaceBeforeSlots { get; }
 

@@ -32,6 +32,8 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
 
     public override string LevelEvent => WingLL_UpLv_Refresh;
 
+    public override (string Chosen, string Shown) ListEvents => ("GuaItemBgOnSelect", "RefreshGuaItemShowInfo");
+
     protected override int PlaceBeforeSlots => 23899;
 
     protected override string DebugTitle => "翅膀炼灵==";
@@ -84,6 +86,10 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
     /// <summary>The partner that lights a talisman: in which trigram, and of which kind.</summary>
     public static (int Trigram, int Kind) Wish(LianLingItemData piece) =>
         (ParameterOf(piece.extraData, OwnBlock, TrigramKey), ParameterOf(piece.extraData, OwnBlock, KindKey));
+
+    /// <summary>The picture of a trigram; empty for a number that is none.</summary>
+    public static string SignOf(int trigram) => StringHelper.SplitString(
+        TrigramLevel.Of(JsonDB.Get_GossipArrayDB(trigram * TrigramLevel.Levels + 1))?.Icons ?? "", ';').ElementAtOrDefault(1) ?? "";
 
     /// <summary>The name of a kind is that of an item.</summary>
     public string KindName(int kind) =>

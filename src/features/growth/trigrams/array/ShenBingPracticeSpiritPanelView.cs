@@ -1,0 +1,56 @@
+using GodWeapon;
+using LogicLibrary;
+
+namespace Lantern;
+
+public sealed partial class ShenBingPracticeSpiritPanelView : TrigramArrayView
+{
+    public const string panelName = "shenbingpracticespiritpanel";
+
+    protected override TrigramArrayLogic Array => Logic;
+
+    protected override int Help => 288;
+
+    protected override string ClosedGround => "img_wupinlan1";
+
+    private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
+
+    public void ReceivePanelInfo(S_C_RefineSpiritPanel panel)
+    {
+        SetPower(panel.nCe, true);
+        Refresh();
+    }
+
+    public void Refresh_nCeShow() => SetPower(Logic.GetNce, true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Logic.InitBaGuaZhenAddAttributeInfo();
+        this.Listen<S_C_RefineSpiritPanel>(ShenBingPracticeSpiritPanelLogic.ShenBing_PanelInfo, ReceivePanelInfo);
+        this.Listen(ShenBingPracticeSpiritPanelLogic.ShenBingPracticeSpirit_nCeRefresh, Refresh_nCeShow);
+        this.Listen(TrigramArrayLogic.operateBack, Refresh);
+    }
+
+    protected override void AskState() => Logic.RequestPanelData();
+
+    protected override string LevelText(bool all) => Global.GetTip("ShenBingLianLingPanel_Tip_3", all ? Logic.GetGuaLevel() : 0);
+
+    protected override void ChoosePiece(int slot) => UIManager.OpenPanel(ShenBingLingFuSelectPanelView.panelName, new ShenBingLianLingSelectPanelData
+    {
+        selectPos = slot, msgId = ShenBingPracticeSpiritPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
+    });
+
+    protected override void OpenLevels(TrigramEntry? entry) => UIManager.OpenPanel(ShenBingGwUpLvPanelView.panelName, entry);
+
+    protected override void MiddleClick() => Logic.RequestViewAttribute();
+
+    protected override void OneKeyFJClick() => UIManager.OpenPanel(ShenBingLianLingOneKeyFjPanelView.panelName);
+
+    /// <summary>Says which weapon the trigram waits for.</summary>
+    protected override void MiddleSuoIconBtnEvent(string weapon)
+    {
+        var sleeps = Logic.Entries.ElementAtOrDefault(weapon.QXToInt() - 1) is { IsAwake: false };
+        if (sleeps && Logic.GetgGodWeaponBaseDB(weapon.QXToInt()) is { } row) Global.Alert(Global.GetTip("ShenBingLianLingPanel_Tip_15", row._name));
+    }
+}

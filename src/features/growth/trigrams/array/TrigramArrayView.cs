@@ -1,0 +1,141 @@
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>The page of an array: its trigrams in a ring, what is worn there, and the pieces of the bag.</summary>
+public abstract partial class TrigramArrayView : CustomBehavior
+{
+    protected const int Above = 1000;
+
+    private const string OpenGround = "img_wupinlan6";
+    private const int Locked = 0, Open = 1, Lit = 2;
+
+    /// <summary>One effect of a name in each set; a slot has its own.</summary>
+    private readonly Dictionary<int, EffectSet> allEffectObjs = [];
+
+    protected abstract TrigramArrayLogic Array { get; }
+
+    protected abstract int Help { get; }
+
+    /// <summary>The ground of a slot that is closed.</summary>
+    protected abstract string ClosedGround { get; }
+
+    protected abstract void AskState();
+
+    protected abstract string LevelText(bool all);
+
+    protected abstract void ChoosePiece(int slot);
+
+    public override void Init(object? param) => AskState();
+
+    public void SetPower(long powerValue, bool showState)
+    {
+        mPubPowerData.SetPower(powerValue, false);
+        mPubPowerData.Node.SetActive(showState);
+    }
+
+    public void ShowRightPanelInfo()
+    {
+        var count = Array.GetLianLingItemDataDic().Count;
+        none_lbl.Node.SetActive(count == 0);
+        scrollViewR_sv.Node.Get<PaneInfiniteScroll>()!.InitCellData(count, rItem, rItem_grid);
+    }
+
+    public void RefreshLeftPanelInfo()
+    {
+        foreach (var point in MiddleItemRpIcons.Concat(MiddleGuaRpIcons)) point.Node.SetActive(false);
+        var worn = Array.GetBaGuaItemDataDic();
+        foreach (var (i, entry) in Array.Entries.Take(middleItemBgs.Count).Index()) ShowSlot(i, entry, worn.GetValueOrDefault(entry.guaItemId));
+        var all = Array.GuaIsAllGetToOpenCondition();
+        active_go.SetActive(all);
+        lv_lbl.Text = LevelText(all);
+        if (all) Effects(0).Play(TrigramArrayLogic.effectName_1, middleEffect_tf, true);
+        else Effects(0).Hide(TrigramArrayLogic.effectName_1);
+    }
+
+    public void RefreshGoToUpLvPanelBtnRpState() => upLvGwBtnRp_spr.Node.SetActive(Array.MainGoToGuaUpLvPanelBtnRpState());
+
+    protected override void OnCreate()
+    {
+        Effects(0).Play(TrigramArrayLogic.effectName_2, middleEffect_tf, true);
+        this.Listen(TrigramArrayLogic.RefreshMainGoToUpLvPanelBtnRpState, RefreshGoToUpLvPanelBtnRpState);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var effects in allEffectObjs.Values) effects.HideAll();
+    }
+
+    protected void Refresh()
+    {
+        RefreshLeftPanelInfo();
+        ShowRightPanelInfo();
+    }
+
+    private EffectSet Effects(int slot) => allEffectObjs.TryGetValue(slot, out var set) ? set : allEffectObjs[slot] = new();
+
+    private void ShowSlot(int i, TrigramEntry entry, LianLingItemData? piece)
+    {
+        var (row, ready) = (Array.RowOf(entry), Array.IsReady(entry));
+        var shown = ready ? piece : null;
+        var lit = Array.GuaIsActive(shown);
+        var bonus = attrDataItem[i].GetBelow<Label>()!;
+        attrDataItem[i].SetActive(ready);
+        bonus.Text = ready && Array.PercentOf(row!.Bonus) is { } percent ? Global.GetTip("WingLianLing_Tip_14", percent) : "";
+        middleItemBgs[i].SpriteName = ready ? OpenGround : ClosedGround;
+        middleItemBgs[i].Node.SetActive(shown is null);
+        middleAddBtns[i].SetActive(ready && shown is null);
+        middleSuoIcons[i].Node.SetActive(!ready);
+        middleOpenTipLabs[i].Text = ready || row is null || Array.IsOpen(row) ? ""
+            : Global.GetTip("WingLianLing_Tip_2", Global.GetTotalLevelString(row.OpenLevel, false, false, false));
+        if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(ready ? lit ? Lit : Open : Locked) ?? "";
+        MiddleItemRpIcons[i].Node.SetActive(ready && Array.Invites(i + 1));
+        MiddleGuaRpIcons[i].Node.SetActive(ready && Array.MainPanelMiddleGuaIconRpState(entry));
+        ShowPiece(i, shown);
+        Effects(i + 1).HideAll();
+        if (lit) Effects(i + 1).Play(WingLianLingPanelLogic.effectName_3, MiddleItemEffTfs1[i], true);
+        var quality = JsonDB.Get_itemdefDB(shown?.dataItem?.mTypeID ?? 0)?._quality;
+        if (quality == 4) Effects(i + 1).Play(WingLianLingPanelLogic.effectName_4, MiddleItemEffTfs[i], true);
+        if (quality == 5) Effects(i + 1).Play(WingLianLingPanelLogic.effectName_5, MiddleItemEffTfs[i], true);
+    }
+
+    private void ShowPiece(int i, LianLingItemData? piece)
+    {
+        var holder = middleItemTfs[i];
+        holder.SetActive(piece is not null);
+        if (piece is null) return;
+        var cell = holder.ChildCount > 0 ? holder.Children[0] : rItem.Copy(holder);
+        cell.SetActive(true);
+        cell.Get<WingLianLingRItemView>()!.InitShow(piece, true, null);
+    }
+
+    private void MiddleAddBtnEvent(string place) => ChoosePiece(place.QXToInt());
+
+    /// <summary>A sign leads to the level of its trigram.</summary>
+    private void BaGuaItemIconOnClick(string place)
+    {
+        if (Array.GetGwUpPanelItemData(place.QXToInt()) is { } entry) OpenLevels(entry);
+    }
+
+    protected virtual void MiddleSuoIconBtnEvent(string weapon)
+    {
+    }
+
+    private void LockClick(string place)
+    {
+        if (Array.GetGwUpPanelItemData(place.QXToInt()) is { IsAwake: true } entry && Array.RowOf(entry) is { } row)
+        {
+            Global.Alert(Global.GetTip("TRIGRAM_OPENS", row.Name, row.OpenLevel));
+        }
+    }
+
+    protected abstract void OpenLevels(TrigramEntry? entry);
+
+    protected abstract void MiddleClick();
+
+    protected abstract void OneKeyFJClick();
+
+    private void UpLvGwClick() => OpenLevels(null);
+
+    private void HelpClick() => Global.ShowHelp(Help);
+}

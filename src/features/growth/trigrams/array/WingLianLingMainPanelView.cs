@@ -1,0 +1,49 @@
+using LogicLibrary;
+using Wing;
+
+namespace Lantern;
+
+public sealed partial class WingLianLingMainPanelView : TrigramArrayView
+{
+    public const string panelName = "winglianlingmainpanel";
+
+    protected override TrigramArrayLogic Array => Logic;
+
+    protected override int Help => 246;
+
+    protected override string ClosedGround => "img_tipswdk";
+
+    private static WingLianLingPanelLogic Logic => ModelManager.Instance.Get<WingLianLingPanelLogic>();
+
+    public void ReceivePanelInfo(S_C_RefineSpiritPanel panel)
+    {
+        SetPower(panel.nCe, true);
+        Refresh();
+    }
+
+    public void Refresh_nCeShow() => SetPower(Logic.GetNce, true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.Listen<S_C_RefineSpiritPanel>(WingLianLingPanelLogic.WingLL_PanelInfo, ReceivePanelInfo);
+        this.Listen(WingLianLingPanelLogic.wingLianLing_nCeRefresh, Refresh_nCeShow);
+        this.Listen(TrigramArrayLogic.operateBack, Refresh);
+    }
+
+    protected override void AskState() => Logic.SendMsg([WingLianLingPanelLogic.msgId_1]);
+
+    protected override string LevelText(bool all) => Global.GetTip(
+        all ? "WingLianLing_Tip_1" : "TRIGRAM_WINGS_GAIN", Logic.GetGuaLevel(), Logic.AttrValueGetPercent(Logic.GetWingAttrAdd, 1, 100));
+
+    protected override void ChoosePiece(int slot) => UIManager.GetInstance().Open(WingLingFuSelectPanelView.panelName, new WingLianLingSelectPanelData
+    {
+        selectPos = slot, msgId = WingLianLingPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
+    }, Above);
+
+    protected override void OpenLevels(TrigramEntry? entry) => UIManager.GetInstance().Open(GwUpLvPanelView.panelName, entry, Above);
+
+    protected override void MiddleClick() => Logic.SendMsg([WingLianLingPanelLogic.msgId_5]);
+
+    protected override void OneKeyFJClick() => UIManager.OpenPanel(WingLianLingOneKeyFjPanelView.panelName);
+}

@@ -1,0 +1,128 @@
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Lists the pieces of the bag that can be worn in a trigram, or fused into another piece.</summary>
+public abstract partial class TalismanChoiceView : CustomBehavior
+{
+    public WingLianLingSelectPanelData panelData = new();
+
+    private Node? None_go;
+
+    protected abstract TrigramArrayLogic Array { get; }
+
+    protected abstract string Nothing { get; }
+
+    public override void Init(object? param)
+    {
+        PopupFrame.Around(this, Global.GetTip("TRIGRAM_CHOOSE_TITLE"), 600, 540);
+        panelData = param as WingLianLingSelectPanelData ?? panelData;
+        InitPanelInfo();
+    }
+
+    public void InitPanelInfo()
+    {
+        // The one that receives is no choice.
+        var pieces = Array.GetLianLingItemDataDic().Values.Where(piece => piece.mPosition != panelData.selectPos && Fits(piece)).ToList();
+        Rows.Fill<WingSelectLingFuItemView, LianLingItemData>(selectItem_grid, selectItem, pieces, (row, piece) => row.InitShowInfo(this, piece));
+        selectItem_sv.ResetPosition();
+        SettingNoTipState(pieces.Count == 0);
+    }
+
+    public void SettingNoTipState(bool showState)
+    {
+        if (showState && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip(Nothing), none_tf);
+        None_go.OrNull()?.SetActive(showState);
+    }
+
+    public void Choose(LianLingItemData piece)
+    {
+        Take(piece);
+        UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node));
+    }
+
+    protected virtual bool Fits(LianLingItemData piece) => true;
+
+    protected abstract void Take(LianLingItemData piece);
+}
+
+public sealed class WingLingFuSelectPanelView : TalismanChoiceView
+{
+    public const string panelName = "winglingfuselectpanel";
+
+    protected override TrigramArrayLogic Array => ModelManager.Instance.Get<WingLianLingPanelLogic>();
+
+    protected override string Nothing => "WingLianLing_Tip_12";
+
+    protected override void Take(LianLingItemData piece)
+    {
+        switch (panelData.msgId, panelData.msgId_Type)
+        {
+            case (WingLianLingPanelLogic.msgId_4, TrigramArrayLogic.msgId4_Type1):
+                MsgDispatch.SendMsg(WingLingFuRhPanelView.WingLianLingRuHeSelectRefresh, piece.mPosition);
+                break;
+            case (WingLianLingPanelLogic.msgId_3, TrigramArrayLogic.msgId3_Type1) when Array.ConfirmWearPosition(panelData.selectPos, true):
+                Array.AskPiece(TrigramArrayLogic.msgId3_Type1, piece.mPosition, panelData.selectPos);
+                break;
+        }
+    }
+}
+
+/// <summary>A symbol fits one trigram alone, and takes up only what others of its kind have.</summary>
+public sealed class ShenBingLingFuSelectPanelView : TalismanChoiceView
+{
+    public const string panelName = "shenbinglingfuselectpanel";
+
+    protected override TrigramArrayLogic Array => Logic;
+
+    protected override string Nothing => "ShenBingLianLingPanel_Tip_4";
+
+    private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
+
+    protected override bool Fits(LianLingItemData piece) => SlotOf(piece.dataItem?.mTypeID ?? 0) is { } slot && slot == (panelData.msgId, panelData.msgId_Type) switch
+    {
+        (ShenBingPracticeSpiritPanelLogic.msgId_4, 1) => SlotOf((panelData as ShenBingLianLingSelectPanelData)?.leftItemId ?? 0),
+        (ShenBingPracticeSpiritPanelLogic.msgId_3, 1) => panelData.selectPos,
+        _ => null,
+    };
+
+    protected override void Take(LianLingItemData piece)
+    {
+        if (panelData.msgId_Type != 1) return;
+        if (panelData.msgId == ShenBingPracticeSpiritPanelLogic.msgId_4)
+        {
+            MsgDispatch.SendMsg(ShenBingPracticeSpiritPanelLogic.ShenBingLianLingRuHeSelectRefresh, piece.mPosition);
+        }
+        else if (panelData.msgId == ShenBingPracticeSpiritPanelLogic.msgId_3)
+        {
+            Array.AskPiece(TrigramArrayLogic.msgId3_Type1, piece.mPosition, panelData.selectPos);
+        }
+    }
+
+    private static int? SlotOf(int type) => Logic.GetSymbolDB(type)?._array_id;
+}
+
+public partial class WingSelectLingFuItemView : Component
+{
+    public LianLingItemData? selfData;
+
+    private TalismanChoiceView panel = null!;
+
+    public void InitShowInfo(TalismanChoiceView owner, LianLingItemData data)
+    {
+        (panel, selfData) = (owner, data);
+        piece.InitShow(data, false, null);
+        name_lbl.Text = ItemName.Of(data.dataItem?.mTypeID ?? 0);
+        zhanLi_lbl.Text = Global.GetTip("WingLianLing_Tip_11", data.nCe);
+        int[] blocks = [TrigramArrayLogic.OwnBlock, TrigramArrayLogic.AddedBlock];
+        gives_lbl.Text = string.Join(", ", blocks.SelectMany(block => TrigramArrayLogic.AttributesOf(data.attrData, block)).GroupBy(pair => pair.subKey)
+            .Select(same => Global.GetTip("WingLianLing_Tip_9", Global.GetAttributeName(same.Key), Global.GetAttributeNum(same.Key, same.Sum(pair => pair.value)))));
+    }
+
+    private void SelectClick()
+    {
+        if (selfData is { } chosen) panel.Choose(chosen);
+    }
+}
+
+public sealed class ShenBingSelectLingFuItemView : WingSelectLingFuItemView;

@@ -1,0 +1,68 @@
+using GodWeapon;
+using LogicLibrary;
+
+namespace Lantern;
+
+public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
+{
+    public const string panelName = "shenbingpracticespirittippanel";
+
+    private const string Reached = "ShenBingLianLingPanel_Tip_10", Unreached = "ShenBingLianLingPanel_Tip_11";
+
+    private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
+
+    public override void Init(object? param)
+    {
+        PopupFrame.Around(this, Global.GetTip("TRIGRAM_ALL_VALUES"), 900, 460);
+        var all = Logic.GuaIsAllGetToOpenCondition();
+        attrTitle1_lbl.Text = Global.GetTip("WingWashSpiritPanel_Tip_27", Logic.GetGuaLevel());
+        array_lbl.Text = Global.GetTip(all ? "TRIGRAM_ARRAY_WORKS" : "TRIGRAM_ARRAY_WAITS");
+        Fill(attr1_grid, Logic.GetBaGuaAddAttributeInfo(Logic.GetGuaLevel()), all ? "ShenBingLianLingPanel_Tip_8" : "ShenBingLianLingPanel_Tip_9");
+        ShowSuits(Logic.GetBaGuaZhenSuitLevel());
+        ShowPanelInfo(param as S_C_RefineSpiritAllAttr);
+    }
+
+    private void ShowSuits(int level)
+    {
+        ShowSuit(level, attr2_lbl, attr2_grid, level < 0 ? Unreached : Reached);
+        var next = level >= 0 && !Logic.GetSuitAttributeIsMaxLv(level);
+        next_go.SetActive(next);
+        if (next) ShowSuit(level + 1, attr2_1_lbl, attr2_1_grid, Unreached);
+    }
+
+    private static int Part(string text, int part) => text.Split(';').ElementAtOrDefault(part).QXToInt();
+
+    private void ShowSuit(int level, Label condition, Grid grid, string word)
+    {
+        var limits = Logic.GetSuitAttributeActiveLimitNum(level);
+        var (count, signs) = (Part(limits, 0), Part(limits, 1));
+        var have = Logic.GetGuaZhenGuaNum(signs);
+        condition.Text = Global.GetTip(have < count ? "ShenBingLianLingPanel_Tip_1" : "ShenBingLianLingPanel_Tip_2", count, signs, have, count);
+        Fill(grid, Logic.GetSuitAddAttributeInfo(level).Split('|'), word);
+    }
+
+    private void ShowPanelInfo(S_C_RefineSpiritAllAttr? sums)
+    {
+        Fill(attr3_grid, (sums?.attributeList ?? []).Select(pair => $"{pair.key};{pair.value}"), Reached);
+        if (sums is not { attributeList.Count: > 0 })
+        {
+            Rows.Fill<ShenBingPracticeSpiritTipAttrItemView, string>(
+                attr3_grid, attr1_lbl, [Global.GetTip("ShenBingLianLingPanel_Tip_13")], (row, text) => row.attr_lbl.Text = text);
+        }
+        attr_sv.ResetPosition();
+    }
+
+    /// <param name="entries">Each "attribute;value".</param>
+    private void Fill(Grid grid, IEnumerable<string> entries, string word)
+    {
+        var lines = entries.SelectMany(TrigramLevel.Pairs).OrderBy(pair => JsonDB.Get_character_attributeDB(pair.Kind)?._sort ?? 0);
+        Rows.Fill<ShenBingPracticeSpiritTipAttrItemView, (int Index, int Kind, int Amount)>(
+            grid, attr1_lbl, lines, (row, pair) => row.InitShowInfo(pair.Kind, pair.Amount, word));
+    }
+}
+
+public sealed partial class ShenBingPracticeSpiritTipAttrItemView : Component
+{
+    public void InitShowInfo(int attrId, long attrValue, string word = "WingLianLing_Tip_13") =>
+        attr_lbl.Text = Global.GetTip(word, Global.GetAttributeName(attrId), Global.GetAttributeNum(attrId, attrValue));
+}

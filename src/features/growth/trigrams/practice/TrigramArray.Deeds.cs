@@ -1,0 +1,130 @@
+namespace Lantern.Practice;
+
+// What players do with an array. Each answers whether it was done; a refusal has been told.
+public abstract partial class TrigramArray
+{
+    protected bool Grow(Player player, int trigram, int kind, int food, bool all) => Ready(player, trigram) && kind switch
+    {
+        Feeding => Feed(player, trigram, all ? null : food),
+        Raising => Raise(player, trigram),
+        _ => false,
+    };
+
+    protected bool Handle(Player player, int kind, int from, int to, IReadOnlyCollection<int> qualities)
+    {
+        var piece = Bag.Has(from) || Trigrams.Contains(from) ? player.Role.Items.GetValueOrDefault(from) : null;
+        var done = (kind, piece) switch
+        {
+            (Wearing, not null) when Bag.Has(from) => Wear(player, from, to, piece),
+            (TakingOff, not null) when !Bag.Has(from) => World.Get<Bags>().BringBack(player, from),
+            (Decomposing, _) when qualities.Count > 0 => Decompose(player, [.. Bag.Of(player)
+                .Where(place => qualities.Contains(JsonDB.Get_itemdefDB(place.Value.Type)!._quality)).Select(place => place.Key)]),
+            (Decomposing, not null) when Bag.Has(from) => Decompose(player, [from]),
+            (Decomposing, not null) => player.Refuse("TRIGRAM_WORN"),
+            _ => player.Refuse("TRIGRAM_GONE"),
+        };
+        if (!done) return false;
+        player.Renew();
+        player.Did(Deed.Reached, Function, Worn(player).Count());
+        return true;
+    }
+
+    /// <summary>Brings one attribute of another piece into this one, in an empty place or over one that is not locked.</summary>
+    protected bool Fuse(Player player, int target, int assist, int chosen, IReadOnlyCollection<int> locked, int most, Func<Item, IEnumerable<Pile>> cost, bool buy)
+    {
+        var items = player.Role.Items;
+        if (target == assist || !Bag.Has(assist) || !(Bag.Has(target) || Trigrams.Contains(target))) return player.Refuse("TRIGRAM_GONE");
+        if (items.GetValueOrDefault(target) is not { } piece || items.GetValueOrDefault(assist) is not { } other) return player.Refuse("TRIGRAM_GONE");
+        var (own, others) = (piece.Keep<Talisman>().More, other.Keep<Talisman>().More);
+        if (!CanFuse(piece, other) || others.ElementAtOrDefault(chosen - 1) is not { } brought) return player.Refuse("TRIGRAM_UNLIKE");
+        var open = Enumerable.Range(0, own.Count).Where(place => !locked.Contains(place + 1)).ToArray();
+        if (own.Count >= most && open.Length == 0) return player.Refuse("TRIGRAM_ALL_LOCKED");
+        if (!player.Pay(cost(piece), buy)) return false;
+        if (own.Count < most) own.Add(brought);
+        else own[open[World.Chance.Next(open.Length)]] = brought;
+        World.Get<Bags>().TakeFrom(player, assist, 1);
+        Changed(player, target);
+        return true;
+    }
+
+    protected virtual bool CanFuse(Item piece, Item other) => true;
+
+    protected void Changed(Player player, int place)
+    {
+        World.Get<Bags>().Tell(player, place);
+        player.Renew();
+        player.Did(Deed.Played, Function);
+    }
+
+    private bool Wear(Player player, int from, int to, Item piece)
+    {
+        if (!Ready(player, to)) return false;
+        if (!Fits(piece, to)) return player.Refuse("TRIGRAM_UNLIKE");
+        if (player.Role.Items.ContainsKey(to) && !Replaces) return player.Refuse("WingLianLing_Tip_21");
+        World.Get<Bags>().Swap(player, from, to);
+        return true;
+    }
+
+    /// <summary>Whether a piece takes the place of another.</summary>
+    protected abstract bool Replaces { get; }
+
+    private bool Decompose(Player player, int[] places)
+    {
+        if (places.Length == 0) return player.Refuse("TRIGRAM_NOTHING");
+        var yield = Pile.Sum(places.SelectMany(place => Parse.Piles(YieldOf(player.Role.Items[place].Type)))).ToArray();
+        foreach (var place in places) player.Role.Items.Remove(place);
+        World.Get<Bags>().Tell(player, places);
+        player.Reward(yield);
+        return true;
+    }
+
+    private static IEnumerable<(int Bar, int Kind, int Lacks)> Lacking(TrigramLevels.Trigram state, TrigramLevel row) =>
+        TrigramLevel.Pairs(row.Needs).Select(bar => (bar.Index, bar.Kind, bar.Amount - state.Experience[bar.Index])).Where(bar => bar.Item3 > 0);
+
+    private int[][] FoodOf(int kind) => Parse.Groups(kind == TrigramLevel.Yang ? Cells.Yang : Cells.Yin);
+
+    /// <summary>One thing, or of all as many as the level takes and he has.</summary>
+    private bool Feed(Player player, int trigram, int? only)
+    {
+        var (state, row) = (Levels(player).Of(trigram), Row(player, trigram));
+        if (RowOf(trigram, state.Level + 1) is null) return player.Refuse("TRIGRAM_HIGHEST");
+        var bars = Lacking(state, row).Where(bar => only is null || FoodOf(bar.Kind).Any(food => food[0] == only)).ToArray();
+        if (bars.Length == 0) return player.Refuse("TRIGRAM_FULL");
+        var fed = false;
+        foreach (var (bar, kind, lacks) in bars)
+        {
+            var missing = lacks;
+            foreach (var food in FoodOf(kind).Where(food => only is null || food[0] == only))
+            {
+                var count = only is null ? Math.Min(player.Count(food[0]), (missing + food[1] - 1) / food[1]) : 1;
+                if (count < 1 || !player.Pay(new Pile(food[0], count))) continue;
+                var gain = Math.Min(missing, count * food[1]);
+                (state.Experience[bar], missing, fed) = (state.Experience[bar] + gain, missing - gain, true);
+            }
+        }
+        // Shows where the first thing that is missing comes from.
+        return fed || (only is null && player.Pay(new Pile(FoodOf(bars[0].Kind)[0][0], 1)));
+    }
+
+    private bool Raise(Player player, int trigram)
+    {
+        var (state, row) = (Levels(player).Of(trigram), Row(player, trigram));
+        if (RowOf(trigram, state.Level + 1) is null) return player.Refuse("TRIGRAM_HIGHEST");
+        if (Lacking(state, row).Any()) return player.Refuse("TRIGRAM_HUNGRY");
+        if (!player.Pay(Parse.Piles(row.Cost))) return false;
+        (state.Level, state.Experience) = (state.Level + 1, [0, 0]);
+        player.Renew();
+        player.Did(Deed.Played, Function);
+        return true;
+    }
+
+    private bool CanGrow(Player player, int trigram)
+    {
+        var (state, row) = (Levels(player).Of(trigram), Row(player, trigram));
+        if (RowOf(trigram, state.Level + 1) is null) return false;
+        var lacking = Lacking(state, row).ToArray();
+        return lacking.Length == 0
+            ? player.Has(Parse.Piles(row.Cost))
+            : lacking.All(bar => FoodOf(bar.Kind).Sum(food => player.Count(food[0]) * food[1]) >= bar.Lacks);
+    }
+}
