@@ -46,13 +46,16 @@ public sealed class LayoutTouches : Component
 
     private TouchEvents Touches => TouchEvents.Of(Node);
 
+    /// <summary>Also the private ones of a base class, whose layout this is.</summary>
+    private static MethodInfo? Method(Type? view, string name) => view is null ? null
+        : view.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? Method(view.BaseType, name);
+
     private Action<object?> Find(string handler)
     {
         var (name, text) = handler.IndexOf(':') is var cut and > 0 ? (handler[..cut], handler[(cut + 1)..]) : (handler, null);
         foreach (var view in Views)
         {
-            var method = view.GetType().GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-            if (method is null) continue;
+            if (Method(view.GetType(), name) is not { } method) continue;
             var takes = method.GetParameters();
             return value => method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, takes.Length == 0 ? [] : [Suiting(takes[0].ParameterType, value)], null);
         }

@@ -11,8 +11,6 @@ public sealed partial class ShenBingPracticeSpiritPanelView : TrigramArrayView
 
     protected override int Help => 288;
 
-    protected override string ClosedGround => "img_wupinlan1";
-
     private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
 
     public void ReceivePanelInfo(S_C_RefineSpiritPanel panel)

@@ -7,7 +7,11 @@ public abstract partial class TrigramArrayView : CustomBehavior
 {
     protected const int Above = 1000;
 
-    private const string OpenGround = "img_wupinlan6";
+    private const string OpenGround = "cell-empty", ClosedGround = "img_tipswdk";
+
+    /// <summary>So many pieces of the bag are seen at once.</summary>
+    private const int Seen = 20;
+
     private const int Locked = 0, Open = 1, Lit = 2;
 
     /// <summary>One effect of a name in each set; a slot has its own.</summary>
@@ -16,9 +20,6 @@ public abstract partial class TrigramArrayView : CustomBehavior
     protected abstract TrigramArrayLogic Array { get; }
 
     protected abstract int Help { get; }
-
-    /// <summary>The ground of a slot that is closed.</summary>
-    protected abstract string ClosedGround { get; }
 
     protected abstract void AskState();
 
@@ -38,6 +39,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
     {
         var count = Array.GetLianLingItemDataDic().Count;
         none_lbl.Node.SetActive(count == 0);
+        emptyCells_go.SetActive(count is > 0 and <= Seen);
         scrollViewR_sv.Node.Get<PaneInfiniteScroll>()!.InitCellData(count, rItem, rItem_grid);
     }
 
@@ -88,9 +90,9 @@ public abstract partial class TrigramArrayView : CustomBehavior
         middleSuoIcons[i].Node.SetActive(!ready);
         middleOpenTipLabs[i].Text = ready || row is null || Array.IsOpen(row) ? ""
             : Global.GetTip("WingLianLing_Tip_2", Global.GetTotalLevelString(row.OpenLevel, false, false, false));
+        middleItemIcons[i].Node.QXSetX(ready || middleOpenTipLabs[i].Text.Length > 0 ? -32 : 0);
         if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(ready ? lit ? Lit : Open : Locked) ?? "";
-        MiddleItemRpIcons[i].Node.SetActive(ready && Array.Invites(i + 1));
-        MiddleGuaRpIcons[i].Node.SetActive(ready && Array.MainPanelMiddleGuaIconRpState(entry));
+        MiddleItemRpIcons[i].Node.SetActive(ready && !lit && Array.Invites(i + 1));
         ShowPiece(i, shown);
         Effects(i + 1).HideAll();
         if (lit) Effects(i + 1).Play(WingLianLingPanelLogic.effectName_3, MiddleItemEffTfs1[i], true);

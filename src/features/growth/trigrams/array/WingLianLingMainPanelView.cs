@@ -11,8 +11,6 @@ public sealed partial class WingLianLingMainPanelView : TrigramArrayView
 
     protected override int Help => 246;
 
-    protected override string ClosedGround => "img_tipswdk";
-
     private static WingLianLingPanelLogic Logic => ModelManager.Instance.Get<WingLianLingPanelLogic>();
 
     public void ReceivePanelInfo(S_C_RefineSpiritPanel panel)

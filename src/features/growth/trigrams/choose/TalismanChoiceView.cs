@@ -15,7 +15,7 @@ public abstract partial class TalismanChoiceView : CustomBehavior
 
     public override void Init(object? param)
     {
-        PopupFrame.Around(this, Global.GetTip("TRIGRAM_CHOOSE_TITLE"), 600, 540);
+        PopupFrame.Around(this, Global.GetTip("TRIGRAM_CHOOSE_TITLE"), 712, 540);
         panelData = param as WingLianLingSelectPanelData ?? panelData;
         InitPanelInfo();
     }

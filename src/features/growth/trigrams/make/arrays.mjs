@@ -59,13 +59,13 @@ table('refineSpirit_public', [{
 
 const ARMOURY = 24900, MOST_ADDED = 3;
 const WEAPONS = [
-  ['Reed Symbol', DODGE, 'Bends first, and last.'], ["Heron's Symbol", ACCURACY, 'It can wait all morning for one good strike.'],
-  ['Dusk Symbol', PIERCING, 'Two strokes, drawn at the same moment.'], ['Mountain Symbol', ARMOUR, 'Heavier on some days.'],
-  ['Moon Symbol', LIFE, 'Fills up again every month.'], ['Dawn Symbol', HEAVY, 'Nobody has seen it being drawn.'],
+  ['Reed Symbol', 30662, DODGE, 'Bends first, and last.'], ["Heron's Symbol", 30663, ACCURACY, 'It can wait all morning for one good strike.'],
+  ['Dusk Symbol', 30554, PIERCING, 'Two strokes, drawn at the same moment.'], ['Mountain Symbol', 30661, ARMOUR, 'Heavier on some days.'],
+  ['Moon Symbol', 30714, LIFE, 'Fills up again every month.'], ['Dawn Symbol', 30711, HEAVY, 'Nobody has seen it being drawn.'],
 ];
-const symbols = WEAPONS.flatMap(([name, trait, text], i) => each.map(quality => {
+const symbols = WEAPONS.flatMap(([name, icon, trait, text], i) => each.map(quality => {
   const id = 274001 + quality * 100 + i;
-  items.push(item(id, name, 31600 + i, quality, 41, 'Weapon symbol', text, '1131'));
+  items.push(item(id, name, icon, quality, 41, 'Weapon symbol', text, '1131'));
   makings.push({
     item: id, base: cell([[LIFE, quality * 3 + 2 + (trait === LIFE ? quality * 3 : 0)], [trait, quality]].filter(([type], k) => !k || type !== LIFE)),
     pool: cell(added(quality)), most: Math.ceil((quality + 1) / 2), signs: Math.min(3, Math.ceil((quality + 1) / 2)),

@@ -4,7 +4,7 @@ using LogicLibrary;
 namespace Lantern;
 
 /// <summary>The tip of a talisman of the wings.</summary>
-public sealed partial class LLingItemTipPanelView : TalismanTipView
+public sealed partial class LLingItemTipPanelView : SigilTipView
 {
     public const string panelName = "llingitemtippanel";
 

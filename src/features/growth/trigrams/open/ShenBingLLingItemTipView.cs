@@ -4,7 +4,7 @@ using LogicLibrary;
 namespace Lantern;
 
 /// <summary>The card of a symbol of the divine weapons.</summary>
-public partial class ShenBingLLingItemTipView : TalismanTipView
+public partial class ShenBingLLingItemTipView : SigilTipView
 {
     protected override TrigramArrayLogic Array => Logic;
 

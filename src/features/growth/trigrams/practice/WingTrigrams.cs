@@ -6,7 +6,7 @@ namespace Lantern.Practice;
 /// The array of the wings. A talisman wants a partner of a certain kind in a certain trigram, and raises the wings while it is
 /// there; its attributes grow in the trigrams that they are marked with.
 /// </summary>
-public sealed class WingTrigrams : TrigramArray
+public sealed class WingTrigrams : TrigramArray, IWingBonus
 {
     private const int Fusing = 1, Transforming = 2, MostAdded = 2;
 

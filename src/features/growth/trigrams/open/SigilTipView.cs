@@ -3,7 +3,7 @@ using LogicLibrary;
 namespace Lantern;
 
 /// <summary>The card of a talisman or of a symbol: what it gives, what would make it give more, and what can be done with it.</summary>
-public abstract partial class TalismanTipView : CustomBehavior
+public abstract partial class SigilTipView : CustomBehavior
 {
     protected abstract TrigramArrayLogic Array { get; }
 

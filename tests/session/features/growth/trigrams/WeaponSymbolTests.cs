@@ -1,0 +1,65 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class WeaponSymbolTests : AtTheBag
+{
+    private const int Page = 221702, First = 24900, Second = 24901, InBag = 24000, Life = 1;
+    private const int Reed = 274301, BetterReed = 274401, Heron = 274302;
+
+    public WeaponSymbolTests()
+    {
+        Command("/level 44");
+        Player.Keep<GodWeapons.Armoury>().Of(1).Level = 1;
+        Hands.Wait(2);
+    }
+
+    private static LogicLibrary.ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<LogicLibrary.ShenBingPracticeSpiritPanelLogic>();
+
+    [Fact]
+    public void ASymbolIsReplacedAndItsSignsRaiseTheWeapon()
+    {
+        Put(First, Reed, More(Life, 8, 1), More(Life, 8, 1));
+        Put(InBag, BetterReed, More(Life, 8, 3), More(Life, 8, 3));
+        Put(InBag + 1, Heron, More(Life, 8, 1));
+        var symbols = World.Server.World.Get<WeaponSymbols>();
+        Assert.Equal(30 + 50, symbols.WeaponBonus(Player, 1));
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Press("lock");
+        Assert.Contains("It waits for Heron's Beak to wake.", Words);
+
+        Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
+        Assert.Contains("6 signs: Reedcutter +1.5%", Words);
+        Assert.Contains("Worn", Words);
+        Press("Wear");
+        Assert.Equal((BetterReed, Reed), (Player.Role.Items[First].Type, Player.Role.Items[InBag].Type));
+        Assert.Equal(30 + 150, symbols.WeaponBonus(Player, 1));
+
+        Logic.AskPiece(1, InBag + 1, First);
+        Logic.AskPiece(1, InBag + 1, Second);
+        Logic.AskLevel(Second, 1, 0, true);
+        Hands.Wait(0.5f);
+        Assert.Equal((BetterReed, 1), (Player.Role.Items[First].Type, Session.ShenBing_BaGuaItemDic.Count));
+    }
+
+    [Theory]
+    [InlineData(1, "2;50")]
+    [InlineData(2, "2;50|4;100")]
+    [InlineData(5, "4;100|6;150")]
+    [InlineData(6, "6;150|9;250")]
+    [InlineData(9, "9;250|9;250")]
+    [InlineData(12, "9;250|9;250")]
+    public void SignsNameTheStepThatTheyReachAndTheNext(int signs, string steps) => Assert.Equal(steps, Logic.GetAddGodweaponAttr(signs));
+
+    private static Talisman.Added More(int trait, int amount, int mark) => new(trait, amount, mark);
+
+    private void Put(int place, int type, params Talisman.Added[] more)
+    {
+        Lay(place, type);
+        Player.Role.Items[place].Keep<Talisman>().More = [.. more];
+        Bags.Tell(Player, place);
+        Hands.Wait(0.2f);
+    }
+}

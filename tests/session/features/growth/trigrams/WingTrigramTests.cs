@@ -1,0 +1,141 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class WingTrigramTests : AtTheBag
+{
+    private const int Page = 123402, Heaven = 23900, Lake = 23901, Fire = 23902, Thunder = 23903, InBag = 23000;
+    private const int Sun = 4803, Moon = 4804, Wax = 4805, Powder = 4806, Life = 1, Accuracy = 6, Dodge = 7;
+    private const int FireSigil = 270003, SpiritSigil = 273003;
+
+    public WingTrigramTests()
+    {
+        Command("/level 29");
+        Hands.Wait(2);
+    }
+
+    private static int Gain => ModelManager.Instance.Get<LogicLibrary.WingLianLingPanelLogic>().GetWingAttrAdd;
+
+    [Fact]
+    public void ATrigramIsFedAndRaisedAndStaysSo()
+    {
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Press("Raise");
+        Choose("Thunder");
+        Assert.Contains("Thunder is not open yet.", Words);
+        Assert.DoesNotContain("Feed", Words);
+
+        Choose("Heaven");
+        var (silver, sun, moon) = (Player.Count(Purse.Silver), Player.Count(Sun), Player.Count(Moon));
+        Press("yanFuItem_grid/PubItemPrefab/quaBg_spr");
+        Assert.Contains("10 / 20", Words);
+        Press("Feed");
+        Assert.Equal((sun - 2, moon - 2), (Player.Count(Sun), Player.Count(Moon)));
+        Press("Next level");
+        Assert.Contains("Heaven, level 2", Words);
+        Assert.Equal(silver - 100, Player.Count(Purse.Silver));
+        Assert.Equal(30 * 4, Gain);
+
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Assert.Equal(30 * 4, Gain);
+        Assert.Contains("+0.6%", Words);
+    }
+
+    [Fact]
+    public void TwoPartnersRaiseTheWingsAndAMarkedAttributeGivesMore()
+    {
+        Put(InBag, FireSigil, (Lake, 4), More(Life, 8, Heaven));
+        Put(InBag + 1, SpiritSigil, (Heaven, 2), More(Life, 8, Fire));
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        var life = Player.Traits[Trait.Life];
+        foreach (var sigil in new[] { FireSigil, SpiritSigil })
+        {
+            Press("plus");
+            Press("select_go");
+            Assert.Contains(sigil, InSlots());
+        }
+        // The fire has its partner, the spirit waits for another kind; each has 11 life of its own.
+        Assert.Equal(30 * 3 + 30, Gain);
+        Assert.Equal(life + 11 + 8 + 4 + 11 + 8, Player.Traits[Trait.Life]);
+    }
+
+    [Fact]
+    public void FusingBringsTheChosenAttributeAndKeepsTheLockedOne()
+    {
+        Put(Heaven, FireSigil, (Lake, 4), More(Life, 8, Heaven), More(Life, 6, Lake));
+        Put(InBag, SpiritSigil, (Heaven, 2), More(Accuracy, 2, Fire), More(Dodge, 2, Lake));
+        Player.Reward(new Pile(Wax, 5), new Pile(Powder, 5));
+        var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
+        UIManager.GetInstance().Open(WingLingFuRhPanelView.panelName, Session.BaGuaItemDic[Heaven]);
+        Hands.Wait(1);
+        Press("rongHe_go");
+        Assert.Contains("Choose a second one first.", Words);
+        Press("addIconBg_go");
+        Press("select_go");
+        Press("leftAttr_grid/1/box_spr");
+        Press("rightAttr_grid/2/box_spr");
+        Press("rongHe_go");
+        Assert.Equal([new(Life, 8, Heaven), new(Dodge, 2, Lake)], Player.Role.Items[Heaven].Keep<Talisman>().More);
+        Assert.Equal((wax - 1, powder - 1, 0), (Player.Count(Wax), Player.Count(Powder), Session.LingFuBagItemDic.Count));
+        Assert.Contains("Choose one from the bag", Words);
+    }
+
+    [Fact]
+    public void DecomposingByQualitySparesWhatIsWorn()
+    {
+        Put(Heaven, FireSigil, (Lake, 4));
+        Player.Reward(new Pile(FireSigil, 2), new Pile(270001, 1));
+        var sun = Player.Count(Sun);
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Press("Decompose");
+        Press("confirm_go");
+        Assert.Contains("Tick a quality first.", Words);
+        Press("Purple");
+        Press("confirm_go");
+        Assert.Equal((sun + 8, 1, 1), (Player.Count(Sun), Session.LingFuBagItemDic.Count, Session.BaGuaItemDic.Count));
+    }
+
+    [Theory]
+    [InlineData(1, InBag, Thunder)] // locked
+    [InlineData(1, InBag, Heaven)] // taken
+    [InlineData(1, InBag, 0)]
+    [InlineData(1, 0, Lake)] // no talisman
+    [InlineData(1, Heaven, Lake)]
+    [InlineData(2, InBag, 0)]
+    [InlineData(3, Heaven, 0)] // worn
+    public void TheServerRefuses(int kind, int from, int to)
+    {
+        Put(Heaven, FireSigil, (Lake, 4));
+        Put(InBag, SpiritSigil, (Lake, 4));
+        var before = Player.Role.Items.ToArray();
+        ModelManager.Instance.Get<LogicLibrary.WingLianLingPanelLogic>().AskPiece(kind, from, to);
+        Hands.Wait(0.3f);
+        Assert.Equal(before, Player.Role.Items);
+    }
+
+    private void Choose(string trigram)
+    {
+        Tap(Ui.Root.GetAllBelow<GuaWeiItemView>(inactive: false).Single(row => row.name_lbl.Text == trigram).bg_spr.Node);
+        Hands.Wait(0.6f);
+    }
+
+    private List<int> InSlots() => [.. Player.Role.Items.Where(place => place.Key is >= Heaven and < Heaven + 8).Select(place => place.Value.Type)];
+
+    private static Talisman.Added More(int trait, int amount, int mark) => new(trait, amount, mark);
+
+    private void Put(int place, int type, (int Trigram, int Kind) partner, params Talisman.Added[] more)
+    {
+        Lay(place, type);
+        var talisman = Player.Role.Items[place].Keep<Talisman>();
+        (talisman.PartnerIn, talisman.PartnerKind, talisman.More) = (partner.Trigram, partner.Kind, [.. more]);
+        Bags.Tell(Player, place);
+        Player.Renew();
+        Hands.Wait(0.2f);
+    }
+}
