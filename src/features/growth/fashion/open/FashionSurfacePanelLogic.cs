@@ -26,7 +26,7 @@ public sealed class FashionSurfacePanelLogic : ModelBase
 
     /// <summary>The tabs show by themselves what has come.</summary>
     private static readonly string[] Tabs =
-        ["FashionSurfacePanel(Clone)", "FashionChiBangPanel(Clone)", "FashionZuoQiPanel(Clone)", "FashionTouXiangPanel(Clone)", "FashionLiaoTianPanel(Clone)"];
+        ["fashionsurfacepanel", "fashionchibangpanel", "fashionzuoqipanel", "fashiontouxiangpanel", "fashionliaotianpanel"];
 
     /// <summary>Every red point of a tab that was ever told.</summary>
     public readonly List<int> allMenuRedPointId = [];

@@ -34,7 +34,9 @@ public sealed partial class FashionSystemPanelLogic : ModelBase
     public const string FashionSystemPanel_ResFashionActAllAttr = "FashionSystemPanel_ResFashionActAllAttr";
     public const string FashionSystemPanel_GetAllSuitActNumberData = "FashionSystemPanel_GetAllSuitActNumberData";
 
-    private const int IdsOfAType = 100000;
+    /// <summary>The part of an opening parameter that is the look.</summary>
+    public const int IdsOfAType = 100000;
+
     private const int Types = 1000;
 
     /// <summary>The ids of the tabs.</summary>

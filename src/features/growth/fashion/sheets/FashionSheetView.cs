@@ -1,4 +1,5 @@
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
@@ -8,5 +9,7 @@ public sealed partial class FashionSheetView : CustomBehavior
     {
         lines[0].InitInfo(Global.GetAttributeName(UtilAttriType.Life), "8352", true, "", Pivot.Right, "", "");
         lines[1].InitInfo(Global.GetAttributeName(UtilAttriType.AttackDown), "310", false, "402", Pivot.Right, "", "");
+        FashionSystemPanelLogic.InitRightAttrItem(2001, 2, gain_grid, gain_pref, 1);
+        (office.name_lbl.Text, office.guanZhiIcon_spr.SpriteName) = ("Marshal", "medal-1");
     }
 }
