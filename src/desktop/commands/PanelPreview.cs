@@ -82,6 +82,9 @@ public sealed class PanelPreview : IDisposable
         // What it had to say is not about the next one.
         Confirm.Close();
         Step(AloneWorld.FrameTime);
+        // A greeting sends the character off into the story, where fights would get into pictures and measurements.
+        DisplayMap.IsAutoTask = false;
+        MsgDispatch.SendMsg(LocalMsgType.STOP_MAIN_PLAYER_ACTION);
     }
 
     /// <summary>False when there is nothing to see, as of a panel that waits for a message.</summary>

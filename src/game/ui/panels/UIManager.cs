@@ -154,7 +154,15 @@ public sealed partial class UIManager
     /// <summary>Tells the page that the window with tabs shows now.</summary>
     public Func<Node?>? QxWindowMgrContent { get; set; }
 
-    public bool HasStopTaskPanel() => displayDic.Values.Any(panel => panel && panel.ActiveSelf);
+    /// <summary>Asked in every frame, so it allocates nothing.</summary>
+    public bool HasStopTaskPanel()
+    {
+        foreach (var (_, panel) in displayDic)
+        {
+            if (panel && panel.ActiveSelf) return true;
+        }
+        return false;
+    }
 
     public bool HasLimitFramePanel() => false;
 
