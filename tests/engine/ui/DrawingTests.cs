@@ -49,6 +49,21 @@ public sealed class DrawingTests : Stage
     }
 
     [Fact]
+    public void Words_on_many_pictures_are_one_call()
+    {
+        var letters = new LetterFont(device);
+        for (var i = 0; i < 9; i++)
+        {
+            Sprite("p0", i * 50, 0, 40, 0);
+            Sprite($"p{1 + i % 3}", i * 50, 0, 30, 0);
+            var label = Add<Label>("label", i * 50, 0, 24, 20);
+            (label.BitmapFont, label.Text) = (letters, "12");
+        }
+        UiDrawing.Draw(device);
+        Assert.Equal(5, UiDrawing.DrawCalls);
+    }
+
+    [Fact]
     public void A_steady_picture_costs_no_memory()
     {
         for (var i = 0; i < 100; i++) Sprite("p0", i * 5, 0, 24, i);

@@ -4,7 +4,8 @@ namespace Lantern.Engine;
 
 /// <summary>
 /// Gathers pieces of one texture into one draw call. A piece joins an earlier call of its texture when nothing that was drawn
-/// since lies where it goes, so the picture is the same as if all were drawn one after the other.
+/// since lies where it goes, so the picture is the same as if all were drawn one after the other. A new call is put as far below
+/// as that allows: of a hundred cells, the words on all pictures then follow the last picture, and are one call.
 /// </summary>
 internal sealed class UiBatches
 {
@@ -44,13 +45,17 @@ internal sealed class UiBatches
 
     private UiBatch Find(Texture texture, in Occupancy.Span area)
     {
-        for (var i = Count - 1; i >= Math.Max(firstOpen, Count - FarthestBack); i--)
+        var place = Count;
+        for (; place > Math.Max(firstOpen, Count - FarthestBack); place--)
         {
-            if (ReferenceEquals(pool[i].Texture, texture)) return pool[i];
-            if (pool[i].Drawn.Meets(area)) break;
+            var below = pool[place - 1];
+            if (ReferenceEquals(below.Texture, texture)) return below;
+            if (below.Drawn.Meets(area)) break;
         }
         var batch = Next();
         batch.Texture = texture;
+        pool.RemoveAt(Count - 1);
+        pool.Insert(place, batch);
         return batch;
     }
 
