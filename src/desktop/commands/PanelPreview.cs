@@ -14,6 +14,7 @@ public sealed class PanelPreview : IDisposable
     private readonly Dictionary<string, Node?> built = [];
     private LayoutFolder layouts = ReadLayouts();
     private string? open;
+    private List<string> before = [];
 
     public PanelPreview(string? stage, AloneWorld? played = null)
     {
@@ -24,6 +25,8 @@ public sealed class PanelPreview : IDisposable
     }
 
     public bool HasCharacter => Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: > 0 };
+
+    private static bool HasWindow => QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
 
     public bool HasChanged => layouts.IsOutdated;
 
@@ -64,12 +67,12 @@ public sealed class PanelPreview : IDisposable
     {
         Close();
         if (UIManager.GetInstance().IsPanelDisplay(name) || Stages.Showing(name) is not null && Showing().Contains(name)) return true;
-        var before = UIManager.GetInstance().DisplayedPanels.ToList();
+        before = [.. UIManager.GetInstance().DisplayedPanels];
         if (int.TryParse(name, out var function)) SystemOpenUtil.OpenPanel(function);
         else if (layouts.Panels.Find(panel => panel.Name == name)?.Layout.Kind == "page") OpenInWindow(name);
         else UIManager.OpenPanel(name);
         open = UIManager.GetInstance().IsPanelDisplay(name) ? name
-            : QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing() ? UIManager.WindowName
+            : HasWindow ? UIManager.WindowName
             : function == 0 ? null : UIManager.GetInstance().DisplayedPanels.Except(before).FirstOrDefault();
         return open is not null;
     }
@@ -78,6 +81,9 @@ public sealed class PanelPreview : IDisposable
     {
         if (open is null) return;
         UIManager.GetInstance().Close(open);
+        // A sheet may have called up a window and more.
+        foreach (var other in UIManager.GetInstance().DisplayedPanels.Except(before).ToList()) UIManager.GetInstance().Close(other);
+        if (HasWindow) UIManager.GetInstance().Close(UIManager.WindowName);
         open = null;
         // What it had to say is not about the next one.
         Confirm.Close();
