@@ -59,7 +59,7 @@ public sealed class Guild
     public bool IsFull => Members.Count >= MostMembers;
 
     [JsonIgnore]
-    public int Upkeep => UpkeepPerLevel * Level;
+    public int Upkeep => UpkeepPerLevel * Level * (10 - Buildings[Vault] + 1) / 10;
 
     /// <summary>The name under which clients know it.</summary>
     [JsonIgnore]

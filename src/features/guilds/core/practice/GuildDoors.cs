@@ -9,7 +9,7 @@ public sealed class GuildDoors : Service
 
     private const int Withdrawn = 0, Added = 1;
     private const int Accepts = 1;
-    private const int Created = 131, Dissolved = 141, Invitations = 142, GuildWindow = 97;
+    private const int Dissolved = 141, Invitations = 142, GuildWindow = 97;
 
     /// <summary>Once the main screen stands.</summary>
     private const int FirstNews = 5000;
@@ -56,9 +56,8 @@ public sealed class GuildDoors : Service
         else if (Guilds.Find(name) is not null) player.Refuse("GUILD_NAME_TAKEN");
         else if (player.Pay(Parse.Piles(Starter.Setting("CREATE_GUILD_COST"))))
         {
-            var guild = Guilds.Found(player, name, flag);
+            Guilds.Found(player, name, flag);
             player.Did(Deed.Played, Function);
-            player.Tell(GuildWindow, Created, new S_C_CreateGuildSucc { sGuildName = guild.FullName });
         }
     }
 
@@ -98,6 +97,14 @@ public sealed class GuildDoors : Service
         }
         Guilds.Note(guild, GuildNews.Left, player.Role);
         Guilds.Leave(player, guild);
+    }
+
+    [Answer("enterguildmap", 100)]
+    private void GoHome(Player player)
+    {
+        const string land = "ghcj";
+        if (Guilds.With(player) is null || player.Dead || JsonDB.Get_mapinfoDB(land) is not { } map) return;
+        World.Get<Travel>().Arrive(player, land, map._trans_x, map._trans_y);
     }
 
     [Answer("guild", 141)]

@@ -36,15 +36,18 @@ public sealed class GuildOffices : Service
         if (Guilds.Find(ask.guild_name) is { } guild) player.Tell(GuildRecords.Describe(Guilds, guild, player));
     }
 
+    /// <summary>Anybody may see who is in a guild, but only its members who wishes to be.</summary>
     [Answer]
     private void List(Player player, cReqListGuildMember ask)
     {
-        if (Guilds.Of(player) is not { } guild || Guilds.Find(ask.guild_name) != guild) return;
-        var entries = ask.list_type == GuildRecords.Applicants
+        if (Guilds.Find(ask.guild_name) is not { } guild) return;
+        var applicants = ask.list_type == GuildRecords.Applicants;
+        if (applicants && Guilds.Of(player) != guild) return;
+        var entries = applicants
             ? guild.Applicants.Keys.Select(World.Reach).OfType<Player>().Select(applicant => GuildRecords.Entry(applicant, null))
             : Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id]));
         foreach (var page in entries.Chunk(Page).DefaultIfEmpty([])) player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = ask.list_type, members = page });
-        if (ask.list_type == GuildRecords.AllMembers) player.Tell(new cReqGuildMemberEnd());
+        if (!applicants) player.Tell(new cReqGuildMemberEnd());
     }
 
     [Answer]

@@ -112,6 +112,7 @@ public sealed class Guilds : Service
         Mirror(player.Role.Id, Bricks, guild.Bricks, 0);
         // The hall asks for his title, so that comes before the news that he has joined.
         TellStanding(player);
+        if (title == Leader) player.Tell(new guildpack.S_C_CreateGuildSucc { sGuildName = guild.FullName });
         player.Tell(new cNotApplyGuildChange { operation = 0, name = [] });
         player.Tell(new cNotGuildStateChange { state = 1, name = guild.FullName });
         player.Place?.Tell(Show(player));

@@ -42,7 +42,7 @@ public sealed class GuildServerTests
 
     [Theory]
     [InlineData("", "LIN", "Enter a guild name.")]
-    [InlineData("Red#Hats", "LIN", "The name holds forbidden words.")]
+    [InlineData("Red#Hats", "LIN", "Some of these signs are not allowed.")]
     [InlineData("Seventeen letters", "LIN", "The name is too long.")]
     [InlineData("Red Hats", "", "Enter a flag text.")]
     [InlineData("Red Hats", "LONG", "The flag text is too long.")]

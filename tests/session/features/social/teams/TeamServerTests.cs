@@ -43,7 +43,7 @@ public sealed class TeamServerTests
             new C_S_Group_SET { groupType = 32, limitLevel = 20 }, new C_S_Kick_Member_Group { rollid = stranger.Player.Role.Id },
             new C_S_Group_Set_Leader { rollid = member.Player.Role.Id }, new C_S_Group_Disband(),
         ];
-        foreach (var order in orders) Assert.Contains(member.Ask(order), told => told is cNotifyAlert { msg: "Only the leader can do that." });
+        foreach (var order in orders) Assert.Contains(member.Ask(order), told => told is cNotifyAlert { msg: "Only leaders can do that." });
         Assert.Equal((3, 1, true), (Team.Members.Count, Team.Target, Teams.Leads(leader.Player)));
 
         leader.Ask(orders[0]);

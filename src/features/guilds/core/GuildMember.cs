@@ -1,0 +1,49 @@
+using InterMsg;
+
+namespace Lantern;
+
+/// <summary>A member of a guild, or somebody who wishes to be one, as lists show him.</summary>
+public sealed class GuildMember
+{
+    public long mRoldId;
+    public string mName = "";
+    public string mShortName = "";
+    public int mTitle;
+    public int mOnline;
+    public int mSex;
+    public int mJob;
+    public int mLevel;
+
+    /// <summary>Seconds since he was last seen; 0 for whoever is here.</summary>
+    public long mLastTime;
+    public int mHeadId;
+    public int mHeadBgId;
+    public int mHistoryDonation;
+    public int weekDonation;
+    public int surplusDonation;
+    public long mPower;
+    public int mNation;
+    public int mJoinTime;
+    public GuildFacade? mFacade;
+
+    public static GuildMember Of(GuildMemberEntry entry, InterGuild guild) => new()
+    {
+        mRoldId = entry.rollid, mName = entry.nick_name, mShortName = StringHelper.GetShortName(entry.nick_name) ?? "", mTitle = entry.title,
+        mOnline = entry.online, mSex = entry.gender, mJob = entry.job, mLevel = entry.level, mHeadId = entry.headIconID, mHeadBgId = entry.frameID,
+        mLastTime = entry.online != 0 ? 0 : Math.Max(0, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - entry.lasttime),
+        mHistoryDonation = entry.historyDonation, weekDonation = entry.weekDonation, surplusDonation = entry.surplusDonation,
+        mPower = entry.power, mNation = entry.nation, mJoinTime = entry.joinTime, mFacade = guild.mFacades?.GetValueOrDefault(entry.nick_name),
+    };
+
+    /// <summary>The picture of a school.</summary>
+    public static string GetJobSprName(int job) => job switch
+    {
+        100 => "img_xm_gun1",
+        101 => "img_xm_jian1",
+        102 => "img_xm_gong1",
+        103 => "img_xm_qin1",
+        104 => "img_zhiye1",
+        105 => "img_zhiye2",
+        _ => "",
+    };
+}

@@ -1,0 +1,103 @@
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Who wishes to join the guild. All members may read it; the buttons ask for a title.</summary>
+public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
+{
+    private const int Width = 802, Height = 540;
+
+    public string mUnionName = "";
+
+    /// <summary>The highest level first, then the greatest power.</summary>
+    public List<GuildMember> memberInfos = [];
+
+    private static GuildSystemViewData Hub => ModelManager.Instance.Get<GuildSystemViewData>();
+
+    public override void Init(object? param)
+    {
+        if (hasPermission()) My.Session.GetGuildInfo(mUnionName, 0);
+        My.Session.ListGuildMember(mUnionName, GuildSystemViewData.Applicants);
+    }
+
+    public void GetmUnionMember()
+    {
+        if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mEnteringMembers: { } waiting } guild) return;
+        memberInfos = [.. waiting.Values.Select(entry => GuildMember.Of(entry, guild)).OrderByDescending(one => one.mLevel).ThenByDescending(one => one.mPower)];
+        nobody_lbl.Node.SetActive(memberInfos.Count == 0);
+        Rows.Fill<applyPlayerItemView, GuildMember>(item_tf, applyPlayerItem_pref, memberInfos, (row, member) => row.SetInfo(member));
+    }
+
+    public static bool hasPermission() => GuildUtil.Rights is { _canApprovalJoin: 1 };
+
+    public void Accept(long role)
+    {
+        if (!MayDecide()) return;
+        Hub.Admit($"{role}");
+        AskAgain();
+    }
+
+    public void Refuse(long role)
+    {
+        if (!MayDecide()) return;
+        Hub.TurnAway($"{role}");
+        AskAgain(members: false);
+    }
+
+    /// <summary>As many as there is room for.</summary>
+    public void OneKeyPass_Click()
+    {
+        if (!MayDecide()) return;
+        var room = My.Session.mGuildList.GetValueOrDefault(mUnionName) is { } guild ? guild.Member_Max - guild.mMemberNumber : memberInfos.Count;
+        if (room < 1) return;
+        foreach (var member in memberInfos.Take(room)) Hub.Admit($"{member.mRoldId}");
+        AskAgain();
+    }
+
+    public void OncliClearList()
+    {
+        if (!MayDecide()) return;
+        foreach (var member in memberInfos) Hub.TurnAway($"{member.mRoldId}");
+        AskAgain(members: false);
+    }
+
+    public void OnClickClose() => UIManager.GetInstance().Close("applyjoinguildpanel");
+
+    protected override void OnCreate()
+    {
+        PopupFrame.Show(bg_tf, Global.GetTip("GUILD_REQUESTS"), OnClickClose, Width, Height);
+        mUnionName = My.Character.mGuildName;
+        this.Listen(InterProtocol.cResListGuildMember, GetmUnionMember);
+    }
+
+    private static bool MayDecide()
+    {
+        if (hasPermission()) return true;
+        Global.Alert("mT_L_11047", true);
+        return false;
+    }
+
+    private void AskAgain(bool members = true)
+    {
+        My.Session.ListGuildMember(mUnionName, GuildSystemViewData.Applicants);
+        if (!members) return;
+        // How much room is left
+        My.Session.GetGuildInfo(mUnionName, 0);
+        My.Session.ListGuildMember(mUnionName, GuildSystemViewData.AllMembers);
+    }
+
+    private void SetClick() => UIManager.OpenPanel("guildjoinset");
+
+    private void OneKeyClick()
+    {
+        OneKeyPass_Click();
+        Global.OpenCloseSound();
+    }
+
+    private void ClearClick()
+    {
+        OncliClearList();
+        Global.OpenCloseSound();
+    }
+}

@@ -1,0 +1,38 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Somebody who wishes to join the guild.</summary>
+public sealed partial class applyPlayerItemView : Component
+{
+    public GuildMember? info;
+
+    public long GetRoleId() => info?.mRoldId ?? 0;
+
+    public void SetInfo(GuildMember member)
+    {
+        info = member;
+        head.Show(member.mHeadId, member.mSex, member.mJob, member.mHeadBgId);
+        name_lbl.Text = member.mShortName;
+        icon_spr.SpriteName = GuildMember.GetJobSprName(member.mJob);
+        (lv_lbl.Text, power_lbl.Text) = ($"{member.mLevel}", $"{member.mPower}");
+    }
+
+    public void Pass_Click() => Host.Accept(GetRoleId());
+
+    public void Refuse_Click() => Host.Refuse(GetRoleId());
+
+    private ApplyJoinGuildPanelView Host => Node.GetAbove<ApplyJoinGuildPanelView>()!;
+
+    private void SureClick()
+    {
+        Pass_Click();
+        Global.OpenCloseSound();
+    }
+
+    private void RefuseClick()
+    {
+        Refuse_Click();
+        Global.OpenCloseSound();
+    }
+}

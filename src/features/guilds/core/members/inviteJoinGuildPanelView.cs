@@ -1,0 +1,57 @@
+using DataLibrary;
+using guildpack;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Guilds that have invited the player.</summary>
+public sealed partial class inviteJoinGuildPanelView : CustomBehavior
+{
+    private const int GuildFunction = 1058;
+    private const int Width = 782, Height = 480;
+
+    /// <summary>It closes when nobody waits for an answer.</summary>
+    public override void Init(object? param)
+    {
+        if (param is not S_C_UpdateInviteJoinGuildData { list.Count: > 0 } news) OnClickClose();
+        else Rows.Fill<inviteItemView, InviteJoinGuildNode>(item_tf, inviteItem_pref, news.list, (row, invitation) => row.Init(invitation));
+    }
+
+    public void GuildStateChange()
+    {
+        SystemOpenUtil.OpenPanel(GuildFunction);
+        OnClickClose();
+    }
+
+    public void OnClickClose() => UIManager.GetInstance().Close("invitejoinguildpanel");
+
+    protected override void OnCreate()
+    {
+        PopupFrame.Show(bg_tf, Global.GetTip("T_I_L_11056"), OnClickClose, Width, Height);
+        this.Listen<object?>(GuildSystemViewData.JoinGuildBtnChange, Init);
+        this.Listen(InterProtocol.cNotGuildStateChange, GuildStateChange);
+    }
+}
+
+public sealed partial class inviteItemView : Component
+{
+    private const int Accepts = 1, Refuses = 2;
+
+    public string guildName = "";
+
+    public void Init(InviteJoinGuildNode invitation)
+    {
+        guildName = invitation.sGuildName ?? "";
+        text_lbl.Text = Global.GetTip("Invite_join_guild", StringHelper.GetShortName(invitation.sName) ?? "", StringHelper.GetShortName(guildName) ?? "");
+    }
+
+    private void SureClick() => Answer(Accepts);
+
+    private void RefuseClick() => Answer(Refuses);
+
+    private void Answer(int flag)
+    {
+        Global.OpenCloseSound();
+        ModelManager.Instance.Get<GuildSystemViewData>().Send_InviteResult(flag, guildName);
+    }
+}
