@@ -56,6 +56,7 @@ public sealed partial class ShenBingLevelPanelView : Component
             i < after.Count ? WeaponRows.Text(weapon, pair.Type, after[i].Value) : null)));
         successRate_lbl.Text = next is null ? "" : Global.GetTip("ARMOURY_CHANCE", next._prob / 100);
         qianghua_go.SetActive(next is not null);
+        intensifyBtn_go.SetActive(next is not null);
         fullLevel_go.SetActive(next is null);
         cost = next is null ? [] : WeaponRows.Cost(weapon);
         UpItem();

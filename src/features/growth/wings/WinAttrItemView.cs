@@ -21,8 +21,9 @@ public sealed partial class WinAttrItemView : Component
         }
         var next = nextAttr.Length > 0 ? Text(type, nextAttr, nextAttrMax) : Text(type, curAttr, curAttrMax);
         if (next is not null) attrValueNext_lbl.Text = next;
+        // The last star has its value at the end of the line, alone.
         arrow_go.SetActive(nextAttr.Length > 0);
-        attrValueNext_lbl.Node.SetActive(nextAttr.Length > 0);
+        attrValueCur_lbl.Node.SetActive(nextAttr.Length > 0);
     }
 
     /// <summary>None when an entry has no number.</summary>
