@@ -40,6 +40,9 @@ public abstract class PetHostView : CustomBehavior
     /// <summary>Those that the player owns.</summary>
     public readonly Dictionary<int, UtilPetParam> itemDic = [];
 
+    /// <summary>What all of these give together.</summary>
+    public readonly Dictionary<int, long> allAttriDic = [];
+
     public s_c_housePet_base_data? info;
     public PetBaseItemView? SelectPetItem;
     public int selectId;
@@ -79,22 +82,27 @@ public abstract class PetHostView : CustomBehavior
 
     public void AllClick()
     {
-        var sum = new Dictionary<int, long>();
-        foreach (var (type, value) in itemDic.Values.SelectMany(SetAllInfo)) sum[type] = sum.GetValueOrDefault(type) + value;
-        totals.Show(itemDic.Count, sum, talentStr);
+        SetAllShow();
         totals.Toggle(stage.all_go);
+    }
+
+    public void SetAllShow()
+    {
+        allAttriDic.Clear();
+        foreach (var (type, value) in itemDic.Values.SelectMany(SetAllInfo)) allAttriDic[type] = allAttriDic.GetValueOrDefault(type) + value;
+        totals.Show(itemDic.Count, allAttriDic, talentStr);
     }
 
     /// <summary>The partner of the chosen pet, if it is listed.</summary>
     public void SetFade()
     {
-        if (Chosen?.db is { } pet && baseItemDic.TryGetValue(pet._fate_id, out var partner)) ShowPartner(partner);
+        if (Chosen?.db is { } pet && baseItemDic.TryGetValue(pet._fate_id, out var partner)) SetFate(partner);
     }
 
     /// <summary>The attributes that the partner of fate raises.</summary>
     protected abstract string Fated(housePet_baseDB pet);
 
-    protected abstract void ShowPartner(PetBaseItemView partner);
+    protected abstract void SetFate(PetBaseItemView partner);
 
     /// <summary>The list is there: choose this one again, or for the first time.</summary>
     protected abstract void Choose(PetBaseItemView cell);
@@ -104,7 +112,7 @@ public abstract class PetHostView : CustomBehavior
 
     protected abstract void CheckHints();
 
-    protected virtual void Told(HousePetInfo? pet)
+    protected virtual void RefrestInfo(HousePetInfo? pet)
     {
         if (pet is not null) paramList.Find(entry => entry.id == pet.id)?.Take(pet);
         StartCreateItem();
@@ -134,12 +142,12 @@ public abstract class PetHostView : CustomBehavior
     protected virtual void Result_Active(s_c_housePet_active answer)
     {
         OpenUnlock();
-        Told(answer.newInfo);
+        RefrestInfo(answer.newInfo);
     }
 
-    protected virtual void Result_lvUpInfo(s_c_housePet_levelup answer) => Told(answer.newInfo);
+    protected virtual void Result_lvUpInfo(s_c_housePet_levelup answer) => RefrestInfo(answer.newInfo);
 
-    protected virtual void Result_StarUp(s_c_housePet_upgrade_star answer) => Told(answer.newInfo);
+    protected virtual void Result_StarUp(s_c_housePet_upgrade_star answer) => RefrestInfo(answer.newInfo);
 
     protected virtual void Result_SaveWashInfo(s_c_housePet_refine_save answer)
     {

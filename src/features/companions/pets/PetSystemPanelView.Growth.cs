@@ -22,7 +22,7 @@ public sealed partial class PetSystemPanelView
         return Chosen is { IsOwned: true } ? Chosen : null;
     }
 
-    private void ShowLevel(UtilPetParam pet)
+    private void SetLvBar(UtilPetParam pet)
     {
         lv_lbl.Text = Global.GetTip("PET_LV", Math.Max(1, pet.info.level));
         if (LevelRow(pet) is not { } row) return;
@@ -33,7 +33,7 @@ public sealed partial class PetSystemPanelView
     }
 
     /// <param name="washed">What a wash proposes for each.</param>
-    private void ShowAptitudes(Grid grid, PetBaseItemView cell, List<Qqualification>? washed)
+    private void CreateBar(Grid grid, PetBaseItemView cell, List<Qqualification>? washed)
     {
         var pet = cell.param;
         var aptitudes = pet.IsOwned
@@ -46,7 +46,11 @@ public sealed partial class PetSystemPanelView
 
     private void AddClick()
     {
-        if (Owned() is not { } pet) return;
+        if (Owned() is { } pet) OnClickAddBtn(pet);
+    }
+
+    private void OnClickAddBtn(UtilPetParam pet)
+    {
         if (!useTipData)
         {
             useTipData = Global.AddWidget<mountUseTipView>(popupPanel_tf, mountUseTip_pref)!;
@@ -80,6 +84,12 @@ public sealed partial class PetSystemPanelView
             (row, entry) => row.SetInfo(entry.Now.Type, (int)entry.Now.Value, (int)then.ElementAtOrDefault(entry.Index).Value));
         if (next is null) return;
         ItemCell.Show(item_tf, cell.itemId);
+        SetStarNum(cell, next);
+    }
+
+    /// <summary>What the next star takes: the material, and a grown pet.</summary>
+    private void SetStarNum(PetBaseItemView cell, housePet_starDB next)
+    {
         starItem_lbl.Text = ItemName.Of(cell.itemId);
         var have = InterItemDef.GetItemNumInBag(cell.itemId);
         starBar_lbl.Text = OfNeeded(have, cell.need);

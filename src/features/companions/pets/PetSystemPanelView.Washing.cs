@@ -12,6 +12,11 @@ public sealed partial class PetSystemPanelView
     /// <summary>Washing is worth a red point from here on.</summary>
     private const int ManyWashes = 5;
 
+    /// <summary>The chosen material: its place, and what it is.</summary>
+    public int upItemIndex => materials.Index;
+
+    public int upTypeId => materials.Item;
+
     /// <summary>The last answer, for whichever pet it was.</summary>
     public s_c_housePet_refine? washInfo;
 
@@ -24,7 +29,7 @@ public sealed partial class PetSystemPanelView
     /// <summary>The power that the pet would have.</summary>
     public long nextCe;
 
-    private void PrepareWash()
+    private void SetWashKeyArr()
     {
         materials.TellsOfItem = true;
         materials.Show(JsonDB.housePet_refineDBDict.Values.Select(row => (row._item_id, row._item_num)));
@@ -48,7 +53,7 @@ public sealed partial class PetSystemPanelView
 
     private void WashUpClick()
     {
-        if (Owned() is { } pet) Data.Send_Wash(Wash, pet.id, materials.Item, isAutoBuy);
+        if (Owned() is { } pet) Data.Send_Wash(Wash, pet.id, upTypeId, isAutoBuy);
     }
 
     private void Result_WashInfo(s_c_housePet_refine? answer)
@@ -58,7 +63,8 @@ public sealed partial class PetSystemPanelView
         var pet = SelectPetItem.param;
         if (answer.tab.Count == 0)
         {
-            ShowNoRoll(SelectPetItem);
+            CanSave(false);
+            CreateWashBar(null);
             return;
         }
         var washed = new UtilPetParam { db = pet.db, id = pet.id, starNum = pet.starNum, lv = pet.lv, info = new HousePetInfo() };
@@ -66,17 +72,22 @@ public sealed partial class PetSystemPanelView
         {
             attrId = now.attrId, value = now.value + (answer.tab.Find(change => change.attrId == now.attrId)?.value ?? 0),
         }));
-        buttons.ShowPending(true);
-        ShowAptitudes(washBar_grid, SelectPetItem, washed.info.tab);
+        CanSave(true);
+        CreateWashBar(washed.info.tab);
         SetWashPower(Global.ComputeFightByAttri(SetAllInfo(washed)));
         CheckHints();
     }
 
-    private void ShowNoRoll(PetBaseItemView cell)
+    /// <summary>Whether a roll waits for the player's word.</summary>
+    private void CanSave(bool show)
     {
-        buttons.ShowPending(false);
-        ShowAptitudes(washBar_grid, cell, null);
-        SetWashPower(0);
+        buttons.ShowPending(show);
+        if (!show) SetWashPower(0);
+    }
+
+    private void CreateWashBar(List<Qqualification>? last)
+    {
+        if (SelectPetItem) CreateBar(washBar_grid, SelectPetItem, last);
     }
 
     /// <param name="power">Below 1 there is nothing to compare with.</param>
@@ -95,7 +106,7 @@ public sealed partial class PetSystemPanelView
     private void SaveClick()
     {
         if (Chosen is not { } pet) return;
-        buttons.ShowPending(false);
+        CanSave(false);
         Data.Send_SaveWash(pet.id, Keep);
     }
 
@@ -103,7 +114,8 @@ public sealed partial class PetSystemPanelView
     {
         if (!SelectPetItem) return;
         Data.Send_SaveWash(SelectPetItem.param.id, Drop);
-        ShowNoRoll(SelectPetItem);
+        CreateWashBar(null);
+        CanSave(false);
     }
 
     protected override void Result_SaveWashInfo(s_c_housePet_refine_save answer)

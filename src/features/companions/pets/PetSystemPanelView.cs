@@ -51,7 +51,7 @@ public sealed partial class PetSystemPanelView : PetHostView
 
     protected override void OnCreate()
     {
-        PrepareWash();
+        SetWashKeyArr();
         base.OnCreate();
         stage.talent_go.OnClick(TalentClick);
         this.Listen<object?>(DataLibrary.PetSystemViewData.Pet_WashInfo, answer => Result_WashInfo(answer as s_c_housePet_refine));
@@ -75,7 +75,7 @@ public sealed partial class PetSystemPanelView : PetHostView
         ShowHints();
     }
 
-    protected override void ShowPartner(PetBaseItemView partner)
+    protected override void SetFate(PetBaseItemView partner)
     {
         if (Chosen?.db is not { } pet || partner.DB is not { } row) return;
         fateItem = partner;
@@ -146,9 +146,9 @@ public sealed partial class PetSystemPanelView : PetHostView
             AskForRoll(SelectPetItem.param);
             return;
         }
-        ShowLevel(SelectPetItem.param);
+        SetLvBar(SelectPetItem.param);
         if (selectBtnId == StarTab) SetStarUI(SelectPetItem);
-        else ShowAptitudes(aptitude_grid, SelectPetItem, null);
+        else CreateBar(aptitude_grid, SelectPetItem, null);
     }
 
     private void MarkTab(Node button)
@@ -184,12 +184,17 @@ public sealed partial class PetSystemPanelView : PetHostView
     private void TalentClick()
     {
         if (Chosen?.db is not { } pet) return;
+        SetTalentShow(pet);
+        talentTips_go.SetActive(!talentTips_go.ActiveSelf);
+        CloseOutside.On(talentTips_go, stage.talent_go, () => talentTips_go.SetActive(false));
+    }
+
+    private void SetTalentShow(housePet_baseDB pet)
+    {
         talentName_lbl.Text = $"[fffeef]{Global.GetTip("PET_Talent_T", pet._name)}";
         talentAttri_lbl.Text = string.Concat(PetTotalsView.Pairs(pet._talent_attr).Select(value =>
             $"[0788C0]{Global.GetDBAttriTypeName(value.Type, false)}[-]   {ColorFormatHelper.GetUIColorStr(UtilUIColor.Green, true)}"
             + $"+{Global.GetAttributeNum(value.Type, value.Value)}\n[-]"));
-        talentTips_go.SetActive(!talentTips_go.ActiveSelf);
-        CloseOutside.On(talentTips_go, stage.talent_go, () => talentTips_go.SetActive(false));
     }
 
     /// <summary>To the partner, as if its cell were tapped.</summary>

@@ -84,7 +84,7 @@ public sealed partial class PubPetPanelView : PetHostView
 
     protected override string Fated(housePet_baseDB pet) => JsonDB.Get_housePet_levelDB(1)?._attr ?? "";
 
-    protected override void ShowPartner(PetBaseItemView partner) => MsgDispatch.SendMsg(Pet_SelectItemFate, partner);
+    protected override void SetFate(PetBaseItemView partner) => MsgDispatch.SendMsg(Pet_SelectItemFate, partner);
 
     protected override void Choose(PetBaseItemView cell) => MsgDispatch.SendMsg(Pet_SelectItem, cell);
 
@@ -111,7 +111,7 @@ public sealed partial class PubPetPanelView : PetHostView
     private void Celebrate(HousePetInfo? pet)
     {
         OpenUnlock();
-        Told(pet);
+        RefrestInfo(pet);
     }
 
     private void ShowPage()

@@ -1,0 +1,110 @@
+using FashionTreasure;
+using GameActivity;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class FashionSaleTests : AtTheBag
+{
+    private const int Silks = 10019, Ribbons = 1353, Quiz = 1142;
+    private const int Thread = 4611, FoxCloth = 4767, Points = 19045, Coins = 19037;
+
+    public FashionSaleTests()
+    {
+        Command("/level 40");
+        Hands.Wait(3);
+    }
+
+    private static FashionTreasurePanelView Shop => Ui.Root.GetBelow<FashionTreasurePanelView>(inactive: false)!;
+
+    [Fact]
+    public void SilksAreSoldUntilNoneIsLeftAndAThreadIsFreeOnceADay()
+    {
+        var threads = Player.Count(Thread);
+        Player.Reward(new Pile(Purse.Jade, 500));
+        var jade = Player.Count(Purse.Jade);
+        Open(Silks);
+        Press("Free thread");
+        Press("Free thread");
+        Assert.Equal(threads + 1, Player.Count(Thread));
+
+        var cell = Ui.Root.GetBelow<FashionSnatchPanelData>(inactive: false)!.cacheItems.Values.Single(cell => cell.mInfo!.nItemID == FoxCloth);
+        for (var left = 2; left > 0; left--)
+        {
+            Assert.Equal(left, cell.mInfo!.nLeftCount);
+            cell.ClickItemBuy();
+            Hands.Wait(0.5f);
+            Press("OK");
+        }
+        cell.ClickItemBuy();
+        Hands.Wait(0.5f);
+        Assert.Contains("Sold out.", Words);
+
+        // Whoever asks all the same, for none, or for something that is not there, pays nothing.
+        foreach (var (place, count) in new[] { (cell.index, 1), (1, 0), (1, -1), (1, int.MaxValue), (99, 1), (0, 1) })
+        {
+            ToServer.GameActivity.BuyFashionEventGoods(new() { nID = place, nBuyNum = count });
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal((2, jade - 440), (Player.Count(FoxCloth), Player.Count(Purse.Jade)));
+    }
+
+    [Fact]
+    public void ASecondPageOfSilksTakesThePlaceOfTheFirst()
+    {
+        Open(Silks);
+        ToServer.GameActivity.ContentOfActivityPage("20065");
+        Hands.Wait(0.5f);
+        Assert.Equal(5, Ui.Root.GetAllBelow<FashionSnatchItemData>(inactive: false).Count());
+    }
+
+    [Fact]
+    public void AGreatEventPaysOnceADayAndItsPointsBuyWhatIsLeft()
+    {
+        Open(Ribbons);
+        Assert.All(Shop.info!.taskList, task => Assert.Equal(1, task.nState));
+        var coins = Player.Count(Coins);
+        Player.Did(Deed.Played, Quiz);
+        Player.Did(Deed.Played, Quiz);
+        Hands.Wait(0.5f);
+        Assert.Equal((90, coins + 20), (Player.Count(Points), Player.Count(Coins)));
+        Assert.Equal(0, Shop.info!.taskList.Single(task => task.nId == 1).nState);
+
+        var threads = Player.Count(Thread);
+        Press("Tailor's Thread");
+        Press("OK");
+        Assert.Equal((70, threads + 1), (Player.Count(Points), Player.Count(Thread)));
+        Assert.Contains("19/20", Words);
+        Press("Wardrobe Box");
+        Assert.Contains("Not enough points.", Words);
+        Press("Festival");
+        Hands.Wait(1);
+        Assert.Contains("Lanterns hang over every street", Words);
+
+        foreach (var (goods, times) in new[] { (5, 1), (6, 0), (6, -3), (6, 20), (77, 1) })
+        {
+            ToServer.FashionTreasure.BuyTreasureShopGoods(new() { nGoodsId = goods, nBuyTimes = times });
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal(70, Player.Count(Points));
+    }
+
+    [Fact]
+    public void TheWardrobeClosesWhenItsTimeIsUpAndBearsAPageOfNothing()
+    {
+        Open(Ribbons);
+        Tell(1033, 1, new S_C_PanelData { key = "88", nRemainTime = 2, taskList = { new TaskStu { nId = 70 } }, goodsList = { new GoodsStu { nGoodsId = 9 } } });
+        Tell(1033, 2, new S_C_BuyGoodsSucc());
+        Hands.Wait(1);
+        Assert.True(Shop);
+        Hands.Wait(2);
+        Assert.False(Ui.Root.GetBelow<FashionTreasurePanelView>(inactive: false));
+    }
+
+    private void Open(int function)
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1.5f);
+    }
+}
