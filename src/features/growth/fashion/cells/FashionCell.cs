@@ -104,6 +104,8 @@ public partial class FashionCell : Component
         itemName_lbl.Colour = clickState ? lableColor1 : lableColor2;
     }
 
+    public void ClickItemSelf(Node go) => ClickItem();
+
     public void ClickItem()
     {
         Node.GetAbove<fashionScrollView_svView>().OrNull()?.RefreshItemClickState(selfFashionData);

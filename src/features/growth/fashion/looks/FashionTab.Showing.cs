@@ -136,6 +136,7 @@ public abstract partial class FashionTab
     {
         tip1_go.SetActive(true);
         tip2_go.SetActive(false);
+        active_go.SetActive(false);
         getTip_lbl.Text = text;
     }
 

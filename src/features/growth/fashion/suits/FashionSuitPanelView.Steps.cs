@@ -87,6 +87,7 @@ public sealed partial class FashionSuitPanelView
         var ready = curLeftItemData.hasItemCount >= curLeftItemData.hasCount;
         Global.SetGreyRecursively(activate_go, !ready);
         activeAttrRedPoint_go.SetActive(ready);
+        curLeftItemData.redPoint_go.SetActive(ready && !IsActive);
     }
 
     public void RefreshDressEffectState(int state)

@@ -1,0 +1,151 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class FashionTests : AtTheBag
+{
+    private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, MothSilk = 4765;
+    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101;
+
+    public FashionTests()
+    {
+        Command("/level 16");
+        Hands.Wait(2);
+    }
+
+    private Fashions.Closet Closet => Player.Keep<Fashions.Closet>();
+
+    [Fact]
+    public void A_look_is_activated_raised_and_worn_for_others_to_see_and_after_a_new_login()
+    {
+        SystemOpenUtil.OpenPanel(103501);
+        Hands.Wait(2);
+        Press("Activate");
+        Assert.Contains(Global.GetTip("fashion_activeTip_103501"), Words);
+        Assert.Empty(Closet.Looks);
+
+        Command($"/give {Robe} 1");
+        var power = Player.Power;
+        Press("Activate");
+        Hands.Wait(3);
+        UIManager.GetInstance().Close("unlockpanel");
+        Press("Raise");
+        Press("Wear");
+        Assert.Equal((0, 2, 1), (Player.Count(Robe), Player.Count(Thread), Closet.Looks[Lantern].Star));
+        Assert.True(Player.Power > power);
+        Assert.Contains("Take off", Words);
+
+        LogInAgain();
+        Assert.Equal(61101, My.Character.mCloth);
+        var (id, role) = (Player.Id, Player.Role.Id);
+        var other = new Visitor(World.Server).Enter("Bo");
+        other.Say(new cReqInfoPlayer { roleid = role });
+        other.Wait();
+        Assert.Equal(61101, other.Last<cResInfoPlayer>().mCloth);
+        var seen = other.Records<fashion.ResFashionData>(21, 100)[^1];
+        Assert.Equal(((int)id, Lantern, 1), (seen.nUiId, seen.activeList[0].fashionList[0].nFashionID, seen.activeList[0].fashionList[0].nStar));
+    }
+
+    [Fact]
+    public void An_answer_for_another_tab_leaves_this_one_as_it_is()
+    {
+        SystemOpenUtil.OpenPanel(103501);
+        Hands.Wait(2);
+        ToServer.fashion.LooksOfTab(new() { nType = 1, nParam1 = FashionSystemPanelLogic.headIconBgIndex });
+        Hands.Wait(0.5f);
+        Assert.Contains("White Crane", Words);
+    }
+
+    [Fact]
+    public void A_look_that_runs_out_shows_its_time_takes_no_star_and_is_ended_by_the_server()
+    {
+        Command($"/give {MothSilk} 1");
+        ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = Moth });
+        ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = Moth });
+        ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = Moth });
+        Hands.Wait(0.5f);
+        Assert.Equal((3, 37005), (Player.Count(Thread), Looks.Of(Player)[Looks.Wings]));
+        var power = Player.Power;
+        SystemOpenUtil.OpenPanel(103503);
+        Hands.Wait(2);
+        Assert.Contains(Global.GetTip("Remain_time").Trim(), Words);
+        Assert.DoesNotContain("Raise", Words);
+
+        Closet.Looks[Moth].Until = World.Server.World.Seconds + 1;
+        Hands.Wait(3);
+        Assert.Empty(Closet.Looks);
+        Assert.NotEqual(37005, Looks.Of(Player)[Looks.Wings]);
+        Assert.True(Player.Power < power);
+        Assert.Contains("Activate", Words);
+    }
+
+    [Fact]
+    public void A_suit_gives_what_its_looks_allow_and_its_halo_when_it_is_whole()
+    {
+        Closet.Looks[Tiger] = new();
+        SystemOpenUtil.OpenPanel(103506, Stable);
+        Hands.Wait(2);
+        Press("activate_go");
+        Assert.Equal(1, Closet.Suits[Stable]);
+        ToServer.fashion.ActivateSuitAttributes(new() { nSuitID = Stable, nActNum = 2 });
+        ToServer.fashion.WearOrTakeOffHaloOfSuit(new() { nSuitID = Stable });
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 0), (Closet.Suits[Stable], Closet.Halo));
+
+        Closet.Looks[Fox] = new();
+        ToServer.fashion.LooksOfTab(new() { nType = 3, nParam1 = Stable });
+        Hands.Wait(0.5f);
+        Press("activate_go");
+        Press("dressEffect_go");
+        Assert.Equal((2, 34002), (Closet.Suits[Stable], Looks.Of(Player)[2400]));
+    }
+
+    [Fact]
+    public void The_wardrobe_box_offers_what_is_missing()
+    {
+        Closet.Looks[Lantern] = new();
+        Session.BagUseItem(Session.BagItemDic.First(place => place.Value.mTypeID == WardrobeBox).Key, WardrobeBox, 1, 0, 0);
+        Hands.Wait(1);
+        ToServer.DisItem.PickOptionalReward(new() { nIndex = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 0, 1), (Player.Count(WardrobeBox), Player.Count(Robe), Player.Count(Robe + 1)));
+    }
+
+    [Theory]
+    [InlineData(Crane, false)]
+    [InlineData(999_999, false)]
+    [InlineData(Lantern, true)]
+    public void What_may_not_be_done_takes_nothing(int look, bool isOwned)
+    {
+        if (isOwned) Closet.Looks[look] = new() { Star = 5 };
+        ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = look });
+        if (!isOwned) ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = look });
+        Hands.Wait(0.5f);
+        Assert.Equal((3, isOwned ? 1 : 0), (Player.Count(Thread), Closet.Looks.Count));
+    }
+
+    [Fact]
+    public void Looks_stand_by_what_can_be_done_with_them_then_by_their_stars()
+    {
+        Command($"/give {MothSilk} 1");
+        fashion.FashionData Look(int id, int state, int star = 0) => new() { nID = id, nState = state, nStar = star };
+        // The last row has no tab: all looks are shown.
+        List<fashion.FashionData> looks = [Look(20001, 0), Look(Lantern, 1, 5), Look(3002, 0), Look(Crane, 1, 1), Look(2003, 2)];
+        Assert.Equal([2003, 3002, Crane, Lantern, 20001], FashionSystemPanelLogic.FashionSortShow(looks, 0).Select(look => look.nID));
+        Assert.Equal([Crane, Lantern], FashionSystemPanelLogic.FashionSortShow(looks[..4], 2).Select(look => look.nID));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "img_xing1")]
+    [InlineData(5, 5, "img_xing1")]
+    [InlineData(6, 1, "img_xingzise")]
+    [InlineData(15, 5, "img_xingchengse")]
+    [InlineData(21, 1, "img_xinghongse")]
+    [InlineData(26, 5, "img_xinghongse")]
+    public void Stars_go_in_tiers_of_five(int stars, int lit, string picture) => Assert.Equal(
+        (lit, picture), (FashionSystemPanelLogic.GetStarShowNum(stars), ModelManager.Instance.Get<FashionSystemPanelLogic>().GetStarIconLevelName(stars)));
+}
