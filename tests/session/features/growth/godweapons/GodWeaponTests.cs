@@ -29,12 +29,13 @@ public sealed class GodWeaponTests : AtTheBag
         Assert.Equal((10, 1, 19), (First.Level, First.Picks.Single(), Player.Count(Sand)));
         Assert.True(Player.Traits[Trait.Life] > life);
 
+        var crystals = Player.Count(Crystal);
         Press("Refine");
         Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
         Hands.Wait(5);
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
         Assert.InRange(First.Picks.Single(), 1, 4);
-        Assert.Equal(2, Player.Count(Crystal));
+        Assert.Equal(crystals - 1, Player.Count(Crystal));
         LogInAgain();
         Assert.Equal(10, First.Level);
     }
@@ -54,6 +55,7 @@ public sealed class GodWeaponTests : AtTheBag
     public void WhatMakesNoSenseTakesNothing()
     {
         Open();
+        var crystals = Player.Count(Crystal);
         var ask = new GodWeapon.c_s_godWeapon_unlock { id = 1 };
         ask.itemList.Add(new() { itemId = Sand, itemNum = -5 });
         ToServer.GodWeapon.UnlockDivineWeapon(ask);
@@ -62,7 +64,7 @@ public sealed class GodWeaponTests : AtTheBag
         ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 1 });
         ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 0 });
         Hands.Wait(0.5f);
-        Assert.Equal((5, 20, 3), (Player.Count(Steel), Player.Count(Sand), Player.Count(Crystal)));
+        Assert.Equal((5, 20, crystals), (Player.Count(Steel), Player.Count(Sand), Player.Count(Crystal)));
     }
 
     private void Open()
