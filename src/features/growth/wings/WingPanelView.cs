@@ -243,6 +243,7 @@ public sealed partial class WingPanelView : CustomBehavior
 
     private void LooksClick()
     {
+        if (nextWingDbR is { } next) FashionChiBangPanelView.wingId = next._modeid;
         if (SystemOpenUtil.CheckUIDOpen(Looks.ToString())) SystemOpenUtil.OpenPanel(Looks);
         else if (JsonDB.Get_system_openDB(Looks) is { } row)
         {
