@@ -30,7 +30,7 @@ public sealed class GuildMember
     {
         mRoldId = entry.rollid, mName = entry.nick_name, mShortName = StringHelper.GetShortName(entry.nick_name) ?? "", mTitle = entry.title,
         mOnline = entry.online, mSex = entry.gender, mJob = entry.job, mLevel = entry.level, mHeadId = entry.headIconID, mHeadBgId = entry.frameID,
-        mLastTime = entry.online != 0 ? 0 : Math.Max(0, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - entry.lasttime),
+        mLastTime = entry.online != 0 ? 0 : Math.Max(0, (long)(TimerManager.serverNowTime - TimeFormatHelper.GetDateTimeFrom1970Ticks(entry.lasttime)).TotalSeconds),
         mHistoryDonation = entry.historyDonation, weekDonation = entry.weekDonation, surplusDonation = entry.surplusDonation,
         mPower = entry.power, mNation = entry.nation, mJoinTime = entry.joinTime, mFacade = guild.mFacades?.GetValueOrDefault(entry.nick_name),
     };

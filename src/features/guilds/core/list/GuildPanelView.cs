@@ -22,6 +22,7 @@ public sealed partial class GuildPanelView : Component
 
     private guildItemView? item;
     private Node? none_go;
+    private bool hasLeft;
 
     private static InterClient? Session => Global.mInterClient;
 
@@ -68,15 +69,12 @@ public sealed partial class GuildPanelView : Component
     public void GuildStateChange(int state)
     {
         const int joined = 1;
-        if (state != joined) return;
-        Close();
-        SystemOpenUtil.OpenPanel(GuildFunction);
+        if (state == joined) GoToHall();
     }
 
     public void Result_CreatSucc(S_C_CreateGuildSucc? news)
     {
-        Close();
-        SystemOpenUtil.OpenPanel(GuildFunction);
+        GoToHall();
         Confirm.Tell(Global.GetTip("G_C_T", StringHelper.GetShortName(news?.sGuildName) ?? ""));
     }
 
@@ -96,6 +94,11 @@ public sealed partial class GuildPanelView : Component
         }
         foreach (var guild in chosen) Session.OrNull()?.JoinGuild(guild.mName, 0);
     }
+
+    public static bool hasLegalChar(string text) => GuildInput.HasForbidden(text);
+
+    /// <summary>For scripts: guilds with the searched text behind the beginning of their names.</summary>
+    public List<InterGuild> FindGuildNameList() => unionInfos.FindAll(guild => mInput.Value.Length > 0 && guild.mName.IndexOf(mInput.Value, StringComparison.Ordinal) > 0);
 
     public void InputChange()
     {
@@ -141,6 +144,15 @@ public sealed partial class GuildPanelView : Component
         this.Listen(LocalMsgType.BACKSELECTCHAR, Close);
         this.Listen(InterProtocol.cNotifyMapLeave, Close);
         Hub.Send_GuildList();
+    }
+
+    /// <summary>A founder hears of his guild twice.</summary>
+    private void GoToHall()
+    {
+        if (hasLeft) return;
+        hasLeft = true;
+        Close();
+        SystemOpenUtil.OpenPanel(GuildFunction);
     }
 
     private void ShowDeputy() =>

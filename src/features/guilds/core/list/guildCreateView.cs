@@ -34,11 +34,17 @@ public sealed partial class guildCreateView : CustomBehavior
     public void OnClickCreatBtn()
     {
         if (mInput.Value.Length == 0) Global.Alert("C_U_L_11069", true);
-        else if (GuildInput.HasForbidden(mInput.Value)) Refuse(mInput);
+        else if (hasLegalChar(mInput.Value)) Refuse(DefaultInput);
         else if (mInput_flag.Value.Length == 0) Global.Alert("F_T_2", true);
-        else if (GuildInput.HasForbidden(mInput_flag.Value)) Refuse(mInput_flag);
+        else if (hasLegalChar(mInput_flag.Value)) Refuse(DefaultInput_flag);
         else ModelManager.Instance.Get<GuildSystemViewData>().Send_CreateGuild(mInput.Value, mInput_flag.Value);
     }
+
+    public static bool hasLegalChar(string text) => GuildInput.HasForbidden(text);
+
+    public void DefaultInput() => mInput.Value = "";
+
+    public void DefaultInput_flag() => mInput_flag.Value = "";
 
     public void GuildCreatSuss(S_C_CreateGuildSucc? news)
     {
@@ -62,10 +68,10 @@ public sealed partial class guildCreateView : CustomBehavior
         this.Listen<S_C_CreateGuildSucc?>(GuildSystemViewData.Guild_CreateSucc, GuildCreatSuss);
     }
 
-    private static void Refuse(InputField field)
+    private static void Refuse(Action empty)
     {
         Global.Alert("C_U_L_11070", true);
-        field.Value = "";
+        empty();
     }
 
     private void SureClick() => OnClickCreatBtn();

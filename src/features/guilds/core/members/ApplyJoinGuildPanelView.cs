@@ -69,6 +69,8 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
         PopupFrame.Show(bg_tf, Global.GetTip("GUILD_REQUESTS"), OnClickClose, Width, Height);
         mUnionName = My.Character.mGuildName;
         this.Listen(InterProtocol.cResListGuildMember, GetmUnionMember);
+        // Perhaps somebody has just knocked.
+        this.Listen(LocalMsgType.FRESH_RED_POINT, () => AskAgain(members: false));
     }
 
     private static bool MayDecide()

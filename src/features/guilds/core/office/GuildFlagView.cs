@@ -28,12 +28,16 @@ public sealed partial class GuildFlagView : CustomBehavior
 
     public void OnChange_Flag() => GuildInput.Shorten(mInput_flag, limitChar_flag, "F_T_1");
 
+    public static bool hasLegalChar(string str) => GuildInput.HasForbidden(str);
+
+    public void DefaultInput_flag() => mInput_flag.Value = "";
+
     public void OnClickChange()
     {
-        if (GuildInput.HasForbidden(mInput_flag.Value))
+        if (hasLegalChar(mInput_flag.Value))
         {
             Global.Alert("C_U_L_11070", true);
-            mInput_flag.Value = "";
+            DefaultInput_flag();
             return;
         }
         ModelManager.Instance.Get<GuildSystemViewData>().Send_ChangeFlag(mInput_flag.Value);

@@ -3,21 +3,18 @@ using guildpack;
 namespace Lantern.Practice;
 
 /// <summary>The five buildings of a guild. It pays with its funds, and who raises one with his own gold.</summary>
-public sealed class GuildBuildings : Service
+public sealed class GuildBuildings : Service, IWingBonus
 {
     private const int Buildings = 105801;
 
-    /// <summary>What each level of the wing room adds to a member.</summary>
-    private const int LifePerLevel = 50;
+    /// <summary>What each level of the wing room adds to the wings of a member, in hundredths of a percent.</summary>
+    private const int WingsPerLevel = 300;
 
     public override int Function => Buildings;
 
     private Guilds Guilds => World.Get<Guilds>();
 
-    protected internal override void AddTraits(Player player, Traits traits)
-    {
-        if (!player.IsCompany && Guilds.Of(player) is { } guild) traits[Trait.MostLife] += LifePerLevel * (guild.Buildings[Guild.WingRoom] - 1);
-    }
+    public int WingBonus(Player player) => Guilds.Of(player) is { } guild ? WingsPerLevel * (guild.Buildings[Guild.WingRoom] - 1) : 0;
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {

@@ -1,0 +1,74 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class GuildTests : MainScreen
+{
+    private Guilds Guilds => World.Server.World.Get<Guilds>();
+
+    [Fact]
+    public void ALonerSearchesAsksWithdrawsAndIsInWhereTheDoorIsOpen()
+    {
+        Grow();
+        SystemOpenUtil.OpenPanel(1058);
+        Hands.Wait(1);
+        var list = Ui.Root.GetBelow<GuildPanelView>(inactive: false)!;
+        Assert.Equal(Guilds.All.OrderByDescending(Guilds.PowerOf).Select(guild => guild.FullName), list.unionInfos.Select(guild => guild.mName));
+
+        list.mInput.Value = "2x7";
+        Assert.Equal(("2", 2), (list.mInput.Value, list.guildID));
+        Tap(list.find_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Quiet Reeds", Hands.Words(list.Node));
+        Assert.DoesNotContain("Iron Kettle", Hands.Words(list.Node));
+        Tap(list.join_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Withdraw", Words);
+        Tap(list.join_go);
+        Hands.Wait(0.3f);
+        Assert.Empty(Guilds.Find("Quiet Reeds")!.Applicants);
+
+        Tap(list.cancel_go);
+        Tap(list.apply_go);
+        Hands.Wait(1);
+        Assert.Equal("Lamplighters", Guilds.Of(Player)?.Name);
+        Assert.Contains("Guild hall", Words);
+    }
+
+    [Fact]
+    public void AFounderAdmitsSomebodyAndPutsHimOut()
+    {
+        Grow();
+        var guild = Guilds.Found(Player, "Red Hats", "RED");
+        guild.IsOpen = false;
+        var suitor = World.Server.World.Get<Company>().With("applicant").First(one => one.Level > 20);
+        guild.Applicants[suitor.Role.Id] = World.Server.World.Seconds;
+        Hands.Wait(1);
+        SystemOpenUtil.OpenPanel(1077);
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<GuildMemberPanelView>(inactive: false)!.apply_go);
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<applyPlayerItemView>(inactive: false)!.sure_go);
+        Hands.Wait(1);
+        Assert.Equal(2, guild.Members.Count);
+        Assert.Contains("Nobody is waiting at the door.", Words);
+        UIManager.GetInstance().Close("applyjoinguildpanel");
+        Hands.Wait(0.5f);
+
+        Tap(Ui.Root.GetAllBelow<guildMemberItemView>().First(row => row.info!.mRoldId == suitor.Role.Id).bg_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("Expel");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.Equal([Player.Role.Id], guild.Members.Keys);
+        Assert.DoesNotContain(suitor.Name, string.Join(' ', Ui.Root.GetAllBelow<guildMemberItemView>().Where(row => row.Node.Active).Select(row => row.name_lbl.Text)));
+    }
+
+    private void Grow()
+    {
+        World.Server.World.Get<Growth>().Raise(Player, 20);
+        Hands.Wait(1);
+    }
+}
