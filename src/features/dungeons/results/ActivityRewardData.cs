@@ -1,48 +1,15 @@
-using System.Collections;
 using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>The end of an event, with a place or a title of its own. Whoever opens it brings a map with what it shows.</summary>
-public sealed partial class ActivityRewardData : ResultView
+public sealed partial class ActivityRewardData : EventResultView
 {
     public const string PanelName = "activityrewardpanel";
 
-    /// <summary>A quiz is shown wherever the player stands and leaves his fighting alone.</summary>
-    private const int Quiz = 1142;
-    private const string GuildLand = "ghcj", PlaceTitle = "_diyiming", DefenceWon = "word_shoufangsheng";
-
     public int time;
-    public bool hasReward;
-    public bool clickLeaveNeedSendMsg = true;
-
-    private readonly EffectSet effects = new();
-    private Routine? counting;
 
     public ExperiencePanelLogic logic => ExperiencePanelLogic.Instance;
-
-    public override void Init(object? param)
-    {
-        counting?.Stop();
-        time = 0;
-        if (param is not IDictionary)
-        {
-            LoggerHelper.Info("param type error!!! param type = " + param?.GetType().Name);
-            Close(false);
-            return;
-        }
-        try
-        {
-            Show(param);
-        }
-        catch (Exception error)
-        {
-            // A half-drawn result would cover the screen for good.
-            LoggerHelper.Info(error.Message);
-            Close(false);
-        }
-        if (configId != Quiz) MsgDispatch.SendMsg("hook", null, true);
-    }
 
     public void CreatItem(List<int>? rewards, int commonAward)
     {
@@ -59,13 +26,13 @@ public sealed partial class ActivityRewardData : ResultView
         normalButton_go.SetActive(true);
     }
 
-    public void CountTime() => counting = StartRoutine(CountDown(time, left =>
+    public void CountTime() => Counting = StartRoutine(CountDown(time, left =>
     {
         time = left;
         time_lbl.Text = Global.GetTip("U_L_P_D_11774", left);
     }, () => Close(logic.AccountNeedSpecial(typeId) != 1 && (configId != Quiz || clickLeaveNeedSendMsg))));
 
-    public void Close(bool sendmsg)
+    public override void Close(bool sendmsg)
     {
         UIManager.GetInstance().Close(PanelName);
         if (sendmsg) Fly();
@@ -104,7 +71,7 @@ public sealed partial class ActivityRewardData : ResultView
         : BusParam.Get(param, name) is null ? default
         : throw new InvalidCastException($"The result's '{name}' is of the wrong kind.");
 
-    private void Show(object param)
+    protected override void Show(object param)
     {
         typeId = Read<int?>(param, "nCopyTypeID") ?? typeId;
         configId = Read<int?>(param, "nCopyID") ?? configId;
@@ -122,21 +89,12 @@ public sealed partial class ActivityRewardData : ResultView
 
     private void ShowTitle(string? title, int? banner)
     {
-        var isPlace = title?.Contains(PlaceTitle) == true;
         title_go.SetActive(title is null);
-        title_spr.Node.SetActive(title is not null);
-        rankBg_go.SetActive(isPlace);
+        ShowPicture(title, title_spr, rankBg_go, winEff_spr.Node);
         var ground = AssetsManager.data_CommonTexPath + (title == DefenceWon ? "img_hdjsdd2" : "img_hdjsdd1");
         UITextureManager.Instance.LoadTexture(new(bg_tex.Node) { texturePath = ground, texture = bg_tex }, true);
-        if (title is null)
-        {
-            if (banner is { } kind) titleBg_spr.SpriteName = kind < 1 ? "img_jieshuhuodong" : "img_tiaozhanjieshu";
-            titleBg_spr.MakePixelPerfect();
-            return;
-        }
-        title_spr.SpriteName = !isPlace ? title
-            : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
-        title_spr.MakePixelPerfect();
-        effects.Play(title == DefenceWon ? "shoufangshengli_effect" : "tongyong_effect", winEff_spr.Node);
+        if (title is not null) return;
+        if (banner is { } kind) titleBg_spr.SpriteName = kind < 1 ? "img_jieshuhuodong" : "img_tiaozhanjieshu";
+        titleBg_spr.MakePixelPerfect();
     }
 }

@@ -8,11 +8,9 @@ namespace Lantern;
 // The title, the rewards, and how they come in.
 public sealed partial class ActivityWinOrFailPanelView
 {
-    private const string PlaceTitle = "_diyiming";
     private const int LeaveBeside = -111, LeaveAlone = 18, ButtonRise = 21;
     private const float BeforeRewards = 0.5f, Beat = 0.15f, PopSeconds = 0.2f, PopScale = 1.5f;
 
-    private readonly EffectSet effects = new();
     private Routine? popping;
 
     public void CreatItem(List<int>? reward, int commonAward)
@@ -49,35 +47,23 @@ public sealed partial class ActivityWinOrFailPanelView
         name_lbl.Text = won == false ? "" : InstanceDungeonViewData.InstanceDungeonName;
         title_tex.SpriteName = neutral ? "img_tmjs_bt" : won == false ? "img_js_zhanbai" : "img_js_shenglii";
         title_tex.MakePixelPerfect();
-        effects.HideAll();
+        Effects.HideAll();
         if (won == true)
         {
             Play("fbsuccess");
-            effects.Play("duijuejiesuan_shengli_effect", eff_spr.Node);
-            effects.Play("guojia_jiesuan_shengli_effect", longEff_spr.Node);
+            Effects.Play("duijuejiesuan_shengli_effect", eff_spr.Node);
+            Effects.Play("guojia_jiesuan_shengli_effect", longEff_spr.Node);
             SetLayer();
         }
-        if (won == false) effects.Play("duijuejiesuan_fail_effect", eff_spr.Node);
+        if (won == false) Effects.Play("duijuejiesuan_fail_effect", eff_spr.Node);
         eff_spr.Node.SetActive(!neutral);
         longEff_spr.Node.SetActive(!neutral);
         Global.SetGreyRecursively(line_go, !IsWin);
         foreach (var part in (Node[])[win_go, redRibbon_go]) part.SetActive(IsWin);
         foreach (var part in (Node[])[fail_go, greyRibbon_go, strong_go]) part.SetActive(!IsWin);
-        ShowTitle(BusParam.Get<string>(param, "title"));
-    }
-
-    /// <summary>A picture in place of the verdict: a place in a ranking, or who won a war.</summary>
-    private void ShowTitle(string? title)
-    {
-        var isPlace = title?.Contains(PlaceTitle) == true;
+        var title = BusParam.Get<string>(param, "title");
         title_go.SetActive(title is null);
-        title_spr.Node.SetActive(title is not null);
-        rankBg_go.SetActive(isPlace);
-        if (title is null) return;
-        title_spr.SpriteName = !isPlace ? title
-            : title[^1] switch { '1' => "word_yi", '2' => "word_er", '3' => "word_san", _ => title_spr.SpriteName };
-        title_spr.MakePixelPerfect();
-        effects.Play(title == "word_shoufangsheng" ? "shoufangshengli_effect" : "tongyong_effect", eff_spr.Node);
+        ShowPicture(title, title_spr, rankBg_go, eff_spr.Node);
     }
 
     private IEnumerator DoAwardScale()

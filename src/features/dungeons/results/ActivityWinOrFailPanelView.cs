@@ -1,52 +1,20 @@
-using System.Collections;
 using DataLibrary;
 using LogicLibrary;
 
 namespace Lantern;
 
 /// <summary>The result screen of dungeons, battles and events: function 992.</summary>
-public sealed partial class ActivityWinOrFailPanelView : ResultView
+public sealed partial class ActivityWinOrFailPanelView : EventResultView
 {
     private const string PanelName = "activitywinorfailpanel";
 
-    /// <summary>The id of a quiz's result: it is shown wherever the player stands, and leaves his fighting alone.</summary>
-    private const int Quiz = 1142;
-
-    /// <summary>Nobody is sent away from the land of his guild.</summary>
-    private const string GuildLand = "ghcj";
-
     public bool IsWin = true;
-    public bool hasReward;
-    public bool clickLeaveNeedSendMsg = true;
 
-    private Routine? timeCoroutine;
     private WayOn way;
 
     public bool canNext => way.IsOpen;
 
     private static ExperiencePanelLogic Types => ExperiencePanelLogic.Instance;
-
-    public override void Init(object? param)
-    {
-        timeCoroutine?.Stop();
-        if (param is not IDictionary)
-        {
-            LoggerHelper.Info("param type error!!! param type = " + param?.GetType().Name);
-            Close(false);
-            return;
-        }
-        try
-        {
-            Show(param);
-        }
-        catch (Exception error)
-        {
-            // A half-drawn result would cover the screen for good.
-            LoggerHelper.Info(error.Message);
-            Close(false);
-        }
-        if (configId != Quiz) MsgDispatch.SendMsg("hook", null, true);
-    }
 
     public void SetButtons()
     {
@@ -83,7 +51,7 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
         Close(configId != Quiz || clickLeaveNeedSendMsg);
     }
 
-    public void Close(bool sendmsg)
+    public override void Close(bool sendmsg)
     {
         UIManager.GetInstance().Close(PanelName);
         InstanceDungeonViewData.InstanceDungeonName = "";
@@ -99,7 +67,7 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
         CentreFew(item_tf.Get<Grid>()!, item_sv);
     }
 
-    private void Show(object param)
+    protected override void Show(object param)
     {
         ReadDungeon(param);
         ShowVerdict(param);
@@ -108,7 +76,7 @@ public sealed partial class ActivityWinOrFailPanelView : ResultView
         clickLeaveNeedSendMsg = BusParam.Get<bool?>(param, "clickLeaveNeedSendMsg") ?? clickLeaveNeedSendMsg;
         SetButtons();
         CreatItem(BusParam.Get<List<int>>(param, "rewards"), BusParam.Get<int>(param, "commonAward"));
-        if (BusParam.Get<int>(param, "time") is > 0 and var time) timeCoroutine = StartRoutine(CountDown(time, ShowTime, TimeIsUp));
+        if (BusParam.Get<int>(param, "time") is > 0 and var time) Counting = StartRoutine(CountDown(time, ShowTime, TimeIsUp));
     }
 
     private void ShowTime(int seconds)
