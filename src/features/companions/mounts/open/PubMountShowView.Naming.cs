@@ -1,0 +1,71 @@
+namespace Lantern;
+
+public sealed partial class PubMountShowView
+{
+    private const int LongestName = 6;
+
+    public string changeNamePrice = "";
+    public string changeIconName = "";
+
+    public void SetChangeNamePriceInfo()
+    {
+        publicDB = JsonDB.Get_MountPublicCfgDB(1);
+        if (StringHelper.SplitString(publicDB?._renameConsume ?? "", ';') is [var icon, var price, ..]) (changeIconName, changeNamePrice) = (icon, price);
+        inputName.DefaultText = Global.GetTip("C_N_DEFAULT");
+        price_lbl.Text = changeNamePrice;
+        Icon.Set(price_spr, changeIconName);
+    }
+
+    public void RenameClick() => renamePanel_go.SetActive(true);
+
+    public void MaskClick() => renamePanel_go.SetActive(false);
+
+    public void ChangeClick() => EnterName();
+
+    public void EnterName()
+    {
+        var name = inputName.Value.Trim();
+        if (name.Length == 0 || name.Contains(Global.GetTip("C_N_DEFAULT")))
+        {
+            Global.Alert(Global.GetTip("PET_N_T"));
+        }
+        else if (name == Info?.sMountName || name == name_lbl.Text)
+        {
+            Global.Alert(Global.GetTip("PET_N_T1"));
+            MaskClick();
+        }
+        else Confirm.Ask(Global.GetTip("C_NAME_M_TIP", changeNamePrice), () =>
+        {
+            logic.SendChangeName(name);
+            MaskClick();
+        });
+    }
+
+    public void RandomClick() => SetRandomName();
+
+    public void SetRandomName()
+    {
+        var names = JsonDB.name_libraryDBDict;
+        if (names.Count == 0) return;
+        var (first, last) = (Any(), Any());
+        inputName.Value = first?._t_first + (My.Character.mGender == 200 ? last?._t_malelast : last?._t_femalelast);
+
+        name_libraryDB? Any() => names.GetValueOrDefault(Random.Shared.Next(names.Count) + 1);
+    }
+
+    /// <summary>Keeps what is typed short, for a layout that wants names of few signs.</summary>
+    public void Name_Input()
+    {
+        var name = inputName.Value;
+        var narrow = Global.IsVietnam();
+        if ((narrow ? StringHelper.GetCharNum(name) : name.Length) <= (narrow ? 2 * LongestName : LongestName)) return;
+        Global.Alert(Global.GetTip("Mount_CHANGE_N"));
+        inputName.Value = narrow ? StringHelper.SubCNstring(name, 2 * LongestName) : name[..LongestName];
+    }
+
+    private void ResultName(Mount.S_C_MountRenameResult result)
+    {
+        SetName(result.sName);
+        Global.Alert(Global.GetTip("CHANGE_NAME_SUCC"));
+    }
+}
