@@ -3,7 +3,7 @@ import { writeFileSync } from 'node:fs';
 
 const LIFE = 1, ATTACK_LOW = 2, ATTACK_HIGH = 3, ARMOUR = 4, WARD = 5, SPEED = 1006;
 const HAY = 4601, OATS = 4602, HOOF_PILL = 4603, BLOODROOT = 4604, OLD_BLOOD = 4605;
-const FIRST_BOOK = 4701, FIRST_DESCRIPTION = 4711;
+const FIRST_BOOK = 4701, FIRST_DESCRIPTION = 4711, FESTIVAL_HALTER = 4740;
 
 const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
 const pairs = values => values.map(pair => pair.join(';')).join('|');
@@ -65,13 +65,14 @@ const GEAR = [
 const MAKES = [['Plain', 2, 1, 'Made for a mule with plans.'], ['Silver-Studded', 3, 2, 'The mount knows that it looks good.']];
 const RATES = { [LIFE]: 0.2, [ATTACK_LOW]: 2, [ATTACK_HIGH]: 2, [ARMOUR]: 2, [WARD]: 2 };
 const thing = row => ({
-  key: row.id, item_id: row.id, name: row.name, icon_id: row.icon, sub_type: row.sub, sf_type: row.sf ?? 0, quality: row.quality, phase: row.phase ?? 0, need_level: row.level ?? 0,
+  key: row.id, item_id: row.id, name: row.name, icon_id: row.icon, avatar_id: row.model ?? 0, sub_type: row.sub ?? 1, sf_type: row.sf ?? 0, quality: row.quality, phase: row.phase ?? 0, need_level: row.level ?? 0,
   use_type: row.use ?? 0, decompose: row.decompose ?? -1, attributes: pairs(row.gains ?? []), combat_effectiveness: Math.round((row.gains ?? []).reduce((sum, [type, n]) => sum + n * RATES[type], 0)),
   strengthen: row.strengthen ?? 0, type_desp: row.kind, left_tips: row.kind, can_remove: row.strengthen ? 1 : 0, desp: row.desc, button_name: row.ways ?? '',
 });
 write('tables/itemdef', [
   ...BOOKS.map(([name, icon, quality, level], i) => ({ id: FIRST_BOOK + i, name, icon, sub: 58, quality, level, kind: 'Skill book', desc: `Teaches a mount a skill of level ${i + 1}. Read slowly; it likes the pictures.`, ways: '123502|4651' })),
   ...skills.map(skill => ({ id: skill.item, name: skill.name, icon: skill.icon, sub: 57, quality: skill.level + 1, gains: skill.gains, kind: 'Mount skill', desc: skill.desc })),
+  { id: FESTIVAL_HALTER, name: 'Festival Halter', icon: 30896, model: 36401, quality: 5, level: 16, decompose: '19017;1000', kind: 'Look', desc: 'An ox with lanterns, and a second seat for whoever you like.', ways: '10019|1353|221603' },
   ...GEAR.flatMap(([kind, name, icon, gains]) => MAKES.map(([make, quality, times, desc]) => ({
     id: kind * 10000 + quality * 100 + 1, name: `${make} ${name}`, icon, sub: kind * 2, sf: 1, quality, phase: 1, level: 21, use: 3, decompose: `19017;${100 * times}`,
     gains: gains.map(([type, n]) => [type, n * times]), strengthen: 15, kind: 'Mount gear', desc,

@@ -61,7 +61,7 @@ public sealed partial class Mounts
         player.Renew();
         player.Did(Deed.Played, Feeding);
         if (mount.Level > before) player.Did(Deed.Reached, Feeding, mount.Level);
-        var result = new S_C_UpLevelResult { nLevel = mount.Level, nExp = mount.Experience, nCE = PowerOf(mount), nAddExp = gained };
+        var result = new S_C_UpLevelResult { nLevel = mount.Level, nExp = mount.Experience, nCE = PowerOf(player), nAddExp = gained };
         result.attrList.AddRange(Values(Strength(mount)));
         player.Tell(result);
     }
@@ -129,7 +129,7 @@ public sealed partial class Mounts
         }
         var result = new S_C_CultivateResult
         {
-            nUpGradeSucc = succeeded ? 1 : 0, nGrade = mount.Grade, nStar = mount.Star, nExp = mount.Effort, nCE = PowerOf(mount),
+            nUpGradeSucc = succeeded ? 1 : 0, nGrade = mount.Grade, nStar = mount.Star, nExp = mount.Effort, nCE = PowerOf(player),
             nFacadeId = Looks.Of(player).GetValueOrDefault(Look),
         };
         result.attrList.AddRange(Values(Strength(mount)));

@@ -42,7 +42,7 @@ public sealed partial class Mounts
             if (place == mount.Skills.Count) mount.Skills.Add(skill._skillId);
             else mount.Skills[place] = skill._skillId;
             player.Renew();
-            (result.nResult, result.nSkillId, result.nPos, result.nCE) = (1, skill._skillId, place + 1, PowerOf(mount));
+            (result.nResult, result.nSkillId, result.nPos, result.nCE) = (1, skill._skillId, place + 1, PowerOf(player));
             result.skillList.AddRange(Skills(mount));
             result.attrList.AddRange(Values(Strength(mount)));
         }
@@ -110,7 +110,7 @@ public sealed partial class Mounts
             player.Renew();
             player.Did(Deed.Played, Blood);
             player.Did(Deed.Reached, Blood, line.Quality);
-            var result = new S_C_BloodlineBreakResult { info = Line(mount, ask.nAttrType), nCE = PowerOf(mount) };
+            var result = new S_C_BloodlineBreakResult { info = Line(mount, ask.nAttrType), nCE = PowerOf(player) };
             result.attrList.AddRange(Values(Strength(mount)));
             player.Tell(result);
             if (mount.Main == ask.nAttrType) TellExtra(player, mount);
@@ -128,7 +128,7 @@ public sealed partial class Mounts
         {
             mount.Main = ask.nAttrType;
             player.Renew();
-            var result = new S_C_SetMainBloodlineResult { nMainId = mount.Main, nCE = PowerOf(mount) };
+            var result = new S_C_SetMainBloodlineResult { nMainId = mount.Main, nCE = PowerOf(player) };
             result.attrList.AddRange(Values(Strength(mount)));
             player.Tell(result);
             TellExtra(player, mount);
@@ -137,8 +137,8 @@ public sealed partial class Mounts
 
     private void TellExtra(Player player, OwnMount mount)
     {
-        var rates = new S_C_ExtraConversionRate { nCE = PowerOf(mount) };
-        rates.extraConversionRateList.AddRange(Extra(mount));
+        var rates = new S_C_ExtraConversionRate { nCE = PowerOf(player) };
+        rates.extraConversionRateList.AddRange(Values(ExtraRates(player, blood)));
         rates.attrList.AddRange(Values(Strength(mount)));
         player.Tell(rates);
     }

@@ -17,6 +17,7 @@ public sealed partial class Mounts
         if (rides == riders.TryGetValue(player, out _)) return;
         if (rides) riders.Add(player, player);
         else riders.Remove(player);
+        if (!rides) World.Get<SharedRides>().End(player);
         player.Renew();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Mounts
         if (mount.Roll.Count > 0)
         {
             page.lastWashResult.AddRange(Rates(mount.Roll));
-            page.nCE = Share(mount, mount.Roll).Power;
+            page.nCE = Share(player, mount.Roll).Power;
         }
         player.Tell(page);
     }
@@ -42,7 +42,7 @@ public sealed partial class Mounts
         {
             mount.Roll = [.. mount.Rates.Select((rate, i) => locks.Contains(i + 1) ? rate : Roll(rate, water.Item))];
             player.Did(Deed.Played, Washing);
-            var roll = new S_C_WashingMarrow { nCE = Share(mount, mount.Roll).Power };
+            var roll = new S_C_WashingMarrow { nCE = Share(player, mount.Roll).Power };
             roll.list.AddRange(Rates(mount.Roll));
             player.Tell(roll);
         }
@@ -66,7 +66,7 @@ public sealed partial class Mounts
         }
         (mount.Rates, mount.Roll) = (mount.Roll, []);
         player.Renew();
-        var result = new S_C_SaveWashingMarrowResult { nCE = PowerOf(mount) };
+        var result = new S_C_SaveWashingMarrowResult { nCE = PowerOf(player) };
         result.list.AddRange(Rates(mount.Rates));
         result.attrList.AddRange(Values(Strength(mount)));
         player.Tell(result);

@@ -18,22 +18,28 @@ public sealed partial class Mounts : Service
     {
         foreach (var row in Starter.Rows("mountgrowth.csv")) growth[Parse.Number(row["step"])] = [.. Parse.Piles(row["tenths"])];
         foreach (var row in Starter.Rows("bloodlines.csv")) blood[Parse.Number(row["attribute"])] = (Parse.Number(row["tenths"]), Parse.Number(row["extra"]));
+        World.Get<Fashions>().MountChanged += player =>
+        {
+            if (!Serves(player)) return;
+            player.Renew();
+            TellLook(player);
+            TellExtra(player, player.Keep<OwnMount>());
+        };
     }
 
     protected internal override void Greet(Player player) => Viewed(player, player);
 
     protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Describe(player));
 
-    /// <summary>What he wears in place of it comes first.</summary>
+    /// <summary>What he wears in place of it comes first, and so does what he was lent.</summary>
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
-        if (looks.TryGetValue(Look, out var worn) && worn > 0 || player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) > 0) return;
-        looks[Look] = StepOf(player.Keep<OwnMount>())._facadeId;
+        if (player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) < 1) Looks.Below(looks, Look, StepOf(player.Keep<OwnMount>())._facadeId);
     }
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (attribute, amount) in Share(player.Keep<OwnMount>()).All) traits.Add(attribute, amount);
+        foreach (var (attribute, amount) in Share(player).All) traits.Add(attribute, amount);
         if (riders.TryGetValue(player, out _)) traits[Trait.WalkingSpeed] += Strength(player.Keep<OwnMount>())[Speed];
     }
 
@@ -68,20 +74,31 @@ public sealed partial class Mounts : Service
         sum.Add(step._attributes);
         foreach (var more in growth.GetValueOrDefault(step._id) ?? []) sum.Add(more.Item, (mount.Level - 1) * more.Count / 10);
         foreach (var skill in mount.Skills) sum.Add(JsonDB.Get_itemdefDB(JsonDB.Get_MountSkillCfgDB(skill)?._describe ?? 0)?._attributes ?? []);
-        foreach (var (i, line) in mount.Lines.Index()) sum.Add(i + 1, line.Quality * blood.GetValueOrDefault(i + 1).Tenths / 10);
+        foreach (var (i, line) in mount.Lines.Index())
+        {
+            // Both ends of the attack rise together.
+            var attributes = (Trait)(i + 1) is Trait.AttackLow or Trait.AttackHigh ? new[] { (int)Trait.AttackLow, (int)Trait.AttackHigh } : [i + 1];
+            foreach (var attribute in attributes) sum.Add(attribute, line.Quality * blood.GetValueOrDefault(i + 1).Tenths / 10);
+        }
         return new(sum.All.ToDictionary());
     }
 
-    private int ExtraRate(OwnMount mount) => mount.Main > 0 ? mount.Lines[mount.Main - 1].Quality * blood.GetValueOrDefault(mount.Main).Extra : 0;
+    /// <summary>What the main bloodline and the looks that he owns add to the rates, by attribute.</summary>
+    private static int[] ExtraRates(Player player, Dictionary<int, (int Tenths, int Extra)> blood)
+    {
+        var (mount, looks) = (player.Keep<OwnMount>(), Fashions.MountRates(player.Role));
+        return [.. Enumerable.Range(1, OwnMount.Attributes).Select(one =>
+            looks.GetValueOrDefault(one) + (one == mount.Main ? mount.Lines[one - 1].Quality * blood.GetValueOrDefault(one).Extra : 0))];
+    }
 
     /// <summary>What its owner gets of that.</summary>
-    private Traits Share(OwnMount mount, IReadOnlyList<int>? rates = null)
+    private Traits Share(Player player, IReadOnlyList<int>? rates = null)
     {
-        var share = new Traits();
+        var (share, mount, extra) = (new Traits(), player.Keep<OwnMount>(), ExtraRates(player, blood));
         foreach (var (attribute, amount) in Strength(mount))
         {
             if (attribute > OwnMount.Attributes) continue;
-            var rate = (rates ?? mount.Rates)[attribute - 1] + (attribute == mount.Main ? ExtraRate(mount) : 0);
+            var rate = (rates ?? mount.Rates)[attribute - 1] + extra[attribute - 1];
             share.Add(attribute, (amount * rate + OwnMount.BestRate / 2) / OwnMount.BestRate);
         }
         // No blow may be weaker at best than at worst.
@@ -89,7 +106,7 @@ public sealed partial class Mounts : Service
         return share;
     }
 
-    private long PowerOf(OwnMount mount) => Share(mount).Power;
+    private long PowerOf(Player player) => Share(player).Power;
 
     private S_C_MountData Describe(Player player)
     {
@@ -97,21 +114,19 @@ public sealed partial class Mounts : Service
         var look = Looks.Of(player).GetValueOrDefault(Look);
         var data = new S_C_MountData
         {
-            nTargetUIID = (int)player.Id, sMountName = mount.Name, nCE = PowerOf(mount), nFacadeId = look, nLevel = mount.Level, nExp = mount.Experience,
+            nTargetUIID = (int)player.Id, sMountName = mount.Name, nCE = PowerOf(player), nFacadeId = look, nLevel = mount.Level, nExp = mount.Experience,
             nGrade = mount.Grade, nStar = mount.Star, mainBlooblineInfo = mount.Main > 0 ? Line(mount, mount.Main) : new(), sDefauleMountName = NameOf(player, look),
         };
         data.attrList.AddRange(Values(Strength(mount)));
         data.growthValList.AddRange(Growth(mount));
         data.conversionRateList.AddRange(Values(mount.Rates));
-        data.extraConversionRateList.AddRange(Extra(mount));
+        data.extraConversionRateList.AddRange(Values(ExtraRates(player, blood)));
         data.skillList.AddRange(Skills(mount));
         return data;
     }
 
     private IEnumerable<attrKeyValue> Growth(OwnMount mount) =>
         (growth.GetValueOrDefault(KeyOf(mount)) ?? []).Select(more => new attrKeyValue { nKey = more.Item, nValue = more.Count });
-
-    private IEnumerable<attrKeyValue> Extra(OwnMount mount) => Values(Enumerable.Range(1, OwnMount.Attributes).Select(one => one == mount.Main ? ExtraRate(mount) : 0));
 
     private static IEnumerable<skillNode> Skills(OwnMount mount) => mount.Skills.Select((skill, i) => new skillNode { nPos = i + 1, nSkillId = skill });
 

@@ -26,6 +26,11 @@ public sealed partial class MountWashPanelView : MountPageView
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (mountShow)
+        {
+            change_go.SetParent(mountShow.foot_tf);
+            change_go.LocalPosition = new(96, 0, 0);
+        }
         buttons.On(() => logic.Send_WashBtn(materials.Item, lockList, isAutoBuy), OnClickSaveBtn, logic.Send_CancelWashSave);
         TickBox.On(gou_go, gouFlag_go, on => isAutoBuy = on ? 1 : 0);
         this.Listen<S_C_WashingMarrowPanel>(MountBasePanelViewData.MountWash_OpenInfo, UpdateOpenInfo);

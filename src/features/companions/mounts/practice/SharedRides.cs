@@ -1,0 +1,175 @@
+using Mount;
+
+namespace Lantern.Practice;
+
+/// <summary>On a mount with two seats one drives, and another sits behind him and goes where he goes.</summary>
+public sealed class SharedRides : Service
+{
+    private const int Drives = 1, Sits = 2;
+
+    /// <summary>Milliseconds until one of the company answers.</summary>
+    private const int Thinking = 1500;
+
+    /// <summary>Seconds between two looks around, and between two points of a tour.</summary>
+    private const int Pause = 8;
+    private const float Near = 5;
+
+    private readonly Dictionary<Player, Ride> rides = [];
+
+    /// <summary>Who has asked whom.</summary>
+    private readonly HashSet<(Player By, Player To)> asked = [];
+
+    /// <summary>Who stood beside a driver when he last looked.</summary>
+    private readonly Dictionary<Player, Player> beside = [];
+
+    public override int Function => 1235;
+
+    public static bool HasTwoSeats(int model) => model is >= 36400 and <= 36500;
+
+    /// <summary>Puts both on their feet.</summary>
+    [Answer("mount", 202)]
+    public void End(Player player)
+    {
+        if (!rides.Remove(player, out var ride)) return;
+        rides.Remove(ride.Other(player));
+        foreach (var one in (Player[])[ride.Driver, ride.Guest])
+        {
+            (one.Place ?? ride.Place).Tell(new S_C_DoubleMount_State_Ntfy { info = new() { nSrcID = (int)one.Id, szTName = "" } });
+            if (one.IsCompany) World.Get<Company>().Dismiss(one);
+            else if (one == ride.Guest && one.Place == ride.Place) World.Get<Walking>().Put(one, one.X, one.Y);
+        }
+    }
+
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) => rides.ContainsKey(player) ? [Seat(player)] : [];
+
+    protected internal override void Left(Player player)
+    {
+        End(player);
+        asked.RemoveWhere(one => one.By == player || one.To == player);
+        beside.Remove(player);
+    }
+
+    /// <summary>The guest is where his driver is.</summary>
+    protected internal override void Step()
+    {
+        foreach (var ride in rides.Values.Distinct().ToArray())
+        {
+            if (ride.Driver.Dead || ride.Guest.Dead) End(ride.Driver);
+            else (ride.Guest.X, ride.Guest.Y) = (ride.Driver.X, ride.Driver.Y);
+        }
+    }
+
+    protected internal override void EverySecond()
+    {
+        if (World.Seconds % Pause != 0) return;
+        foreach (var driver in World.Get<Company>().With("driver"))
+        {
+            if (rides.GetValueOrDefault(driver)?.Driver == driver) GoOn(driver);
+            else if (IsFree(driver)) LookAround(driver);
+        }
+    }
+
+    protected internal override void Furnish(Player player) => player.Keep<RideManners>().AskedOn = DateOnly.MaxValue;
+
+    [Answer("mount", 200)]
+    private void Invite(Player player, Msg_C2S_Mount_Notify_Love ask)
+    {
+        var other = player.Place?.Players.FirstOrDefault(one => one.Role.Id.ToString() == ask.strTargetRoleID);
+        if (other is null || other == player) player.Refuse("F_A_P_L_10959");
+        else if (!HasTwoSeats(MountOf(player))) player.Refuse("MOUNTS_ONE_SEAT");
+        else if (!IsFree(player) || !IsFree(other)) player.Refuse("MOUNTS_RIDE_TAKEN");
+        else if (!Relations.Blocks(other, player.Role)) Ask(player, other);
+    }
+
+    [Answer("mount", 201)]
+    private void Agree(Player player, Msg_C2S_Mount_Agree_Love answer)
+    {
+        if (Asker(player, answer.strInviteRoleID) is not { } by) return;
+        if (by.Place != player.Place) player.Refuse("F_A_P_L_10959");
+        else if (!IsFree(by) || !IsFree(player) || !HasTwoSeats(MountOf(by))) player.Refuse("MOUNTS_RIDE_TAKEN");
+        else Begin(new Ride(by, player, by.Place!));
+    }
+
+    [Answer("mount", 203)]
+    private void Decline(Player player, Msg_C2S_Mount_Forbid_Love answer) =>
+        Asker(player, answer.strInviteRoleID)?.Refuse("MOUNTS_RIDE_DECLINED", player.Name);
+
+    private static int MountOf(Player player) => Looks.Of(player).GetValueOrDefault(Mounts.Look);
+
+    private bool IsFree(Player player) => player is { Dead: false, Place: not null } && !rides.ContainsKey(player);
+
+    /// <summary>Every invitation is answered once.</summary>
+    private Player? Asker(Player player, string? role)
+    {
+        var by = asked.FirstOrDefault(one => one.To == player && one.By.Role.Id.ToString() == role).By;
+        asked.Remove((by, player));
+        return by;
+    }
+
+    private void Ask(Player by, Player to)
+    {
+        asked.Add((by, to));
+        var role = by.Role.Id.ToString();
+        if (to.IsCompany) World.After(Thinking, () => Agree(to, new() { strInviteRoleID = role }));
+        else to.Tell(2012, 1, new Msg_S2C_Mount_Be_Notify_Love { strSrcRoleID = role, strSrcRoleName = by.Name });
+    }
+
+    private void Begin(Ride ride)
+    {
+        (rides[ride.Driver], rides[ride.Guest]) = (ride, ride);
+        if (ride.Guest.IsCompany) World.Get<Company>().Follow(ride.Guest, ride.Driver);
+        World.Get<Walking>().Put(ride.Guest, ride.Driver.X, ride.Driver.Y);
+        ride.Place.Tell(Seat(ride.Guest));
+        ride.Place.Tell(Seat(ride.Driver));
+        if (ride.Driver.IsCompany) GoOn(ride.Driver);
+    }
+
+    private S_C_DoubleMount_State_Ntfy Seat(Player player)
+    {
+        var ride = rides[player];
+        var other = ride.Other(player);
+        return new()
+        {
+            info = new()
+            {
+                nSrcID = (int)player.Id, nState = ride.Driver == player ? Drives : Sits, nTargetID = (int)other.Id, nSrcMountID = MountOf(ride.Driver),
+                szTName = other.Name, nTJob = other.Role.Job, nTGender = other.Role.Gender, nTCloth = Looks.Cloth(other.Role),
+                nTWeapon = Looks.Weapon(other.Role), nTWing = Looks.Of(other).GetValueOrDefault(Looks.Wings),
+            },
+        };
+    }
+
+    /// <summary>One of the company shows his guest around.</summary>
+    private void GoOn(Player driver)
+    {
+        if (World.Get<Company>().PartOf(driver.Role) is not { Way: [_, ..] way }) return;
+        var (x, y) = way[World.Chance.Next(way.Length)];
+        World.Get<Company>().Send(driver, x, y);
+    }
+
+    /// <summary>Whoever stays beside him is asked along, once a day.</summary>
+    private void LookAround(Player driver)
+    {
+        var today = DateOnly.FromDateTime(World.Time.DateTime);
+        var who = driver.Place!.Around<Player>(driver.X, driver.Y, Near)
+            .FirstOrDefault(one => !one.IsCompany && Serves(one) && IsFree(one) && one.Keep<RideManners>().AskedOn < today);
+        if (who is not null && beside.GetValueOrDefault(driver) == who)
+        {
+            who.Keep<RideManners>().AskedOn = today;
+            Ask(driver, who);
+        }
+        if (who is null) beside.Remove(driver);
+        else beside[driver] = who;
+    }
+
+    private sealed record Ride(Player Driver, Player Guest, Place Place)
+    {
+        public Player Other(Player one) => one == Driver ? Guest : Driver;
+    }
+
+    public sealed class RideManners
+    {
+        /// <summary>The day on which one of the company last invited him.</summary>
+        public DateOnly AskedOn { get; set; }
+    }
+}
