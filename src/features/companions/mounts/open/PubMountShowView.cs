@@ -108,5 +108,9 @@ public sealed partial class PubMountShowView : MountStageView
         ShowModel(row._facadeId, 0);
     }
 
-    private void CheckGear() => equip_go.SetActive(SystemOpenUtil.CheckUIDOpen(Gear));
+    private void CheckGear()
+    {
+        equip_go.SetActive(SystemOpenUtil.CheckUIDOpen(Gear));
+        fashion_go.SetActive(SystemOpenUtil.CheckUIDOpen(Looks.ToString()));
+    }
 }

@@ -130,7 +130,7 @@ public sealed partial class Mounts
         var result = new S_C_CultivateResult
         {
             nUpGradeSucc = succeeded ? 1 : 0, nGrade = mount.Grade, nStar = mount.Star, nExp = mount.Effort, nCE = PowerOf(player),
-            nFacadeId = Looks.Of(player).GetValueOrDefault(Look),
+            nFacadeId = ModelOf(player),
         };
         result.attrList.AddRange(Values(Strength(mount)));
         result.beforeUpGradeAttrList.AddRange(Values(Strength(mount)));

@@ -9,15 +9,23 @@ public sealed partial class Mounts
 
     private readonly ConditionalWeakTable<Player, object> riders = [];
 
-    /// <summary>The client gets up and down by itself, and says so.</summary>
+    public bool Rides(Player player) => riders.TryGetValue(player, out _);
+
+    /// <summary>Puts him into the saddle, or on his feet.</summary>
+    public void Sit(Player player, bool rides)
+    {
+        if (rides == Rides(player)) return;
+        if (rides) riders.Add(player, player);
+        else riders.Remove(player);
+        player.Renew();
+        player.ShowLooks();
+    }
+
+    /// <summary>A client asks for its mount, or has got up or down by itself.</summary>
     [Answer]
     private void Saddle(Player player, cReqOperatorMount ask)
     {
-        var rides = ask.Operator == Up;
-        if (rides == riders.TryGetValue(player, out _)) return;
-        if (rides) riders.Add(player, player);
-        else riders.Remove(player);
-        if (!rides) World.Get<SharedRides>().End(player);
-        player.Renew();
+        Sit(player, ask.Operator == Up);
+        if (ask.Operator != Up) World.Get<SharedRides>().End(player);
     }
 }

@@ -27,26 +27,34 @@ public sealed partial class Mounts : Service
         };
     }
 
+    protected internal override void Opened(Player player, int function)
+    {
+        if (function != Riding) return;
+        player.Renew();
+        player.ShowLooks();
+    }
+
     protected internal override void Greet(Player player) => Viewed(player, player);
 
     protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Describe(player));
 
-    /// <summary>What he wears in place of it comes first, and so does what he was lent.</summary>
-    protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
-    {
-        if (player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) < 1) Looks.Below(looks, Look, StepOf(player.Keep<OwnMount>())._facadeId);
-    }
+    /// <summary>It is seen while he rides it; others have no other way to know.</summary>
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Look] = Rides(player) ? ModelOf(player) : 0;
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
         foreach (var (attribute, amount) in Share(player).All) traits.Add(attribute, amount);
-        if (riders.TryGetValue(player, out _)) traits[Trait.WalkingSpeed] += Strength(player.Keep<OwnMount>())[Speed];
+        if (Rides(player)) traits[Trait.WalkingSpeed] += Strength(player.Keep<OwnMount>())[Speed];
     }
+
+    /// <summary>The model that he rides: a look that he wears comes before one that he was lent, and both before the mount's own.</summary>
+    public static int ModelOf(Player player) => Fashions.Model(player.Role, Fashions.Mount) is > 0 and var worn ? worn
+        : player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) is > 0 and var lent ? lent : StepOf(player.Keep<OwnMount>())._facadeId;
 
     /// <summary>After a change of what is worn in place of the mount.</summary>
     public void TellLook(Player player)
     {
-        var model = Looks.Of(player).GetValueOrDefault(Look);
+        var model = ModelOf(player);
         player.Tell(new S_C_ChangeModel { nFacadeId = model, sDefauleMountName = NameOf(player, model) });
     }
 
@@ -111,7 +119,7 @@ public sealed partial class Mounts : Service
     private S_C_MountData Describe(Player player)
     {
         var mount = player.Keep<OwnMount>();
-        var look = Looks.Of(player).GetValueOrDefault(Look);
+        var look = ModelOf(player);
         var data = new S_C_MountData
         {
             nTargetUIID = (int)player.Id, sMountName = mount.Name, nCE = PowerOf(player), nFacadeId = look, nLevel = mount.Level, nExp = mount.Experience,

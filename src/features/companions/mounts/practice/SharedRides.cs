@@ -76,7 +76,7 @@ public sealed class SharedRides : Service
     {
         var other = player.Place?.Players.FirstOrDefault(one => one.Role.Id.ToString() == ask.strTargetRoleID);
         if (other is null || other == player) player.Refuse("F_A_P_L_10959");
-        else if (!HasTwoSeats(MountOf(player))) player.Refuse("MOUNTS_ONE_SEAT");
+        else if (!HasTwoSeats(Mounts.ModelOf(player))) player.Refuse("MOUNTS_ONE_SEAT");
         else if (!IsFree(player) || !IsFree(other)) player.Refuse("MOUNTS_RIDE_TAKEN");
         else if (!Relations.Blocks(other, player.Role)) Ask(player, other);
     }
@@ -86,15 +86,13 @@ public sealed class SharedRides : Service
     {
         if (Asker(player, answer.strInviteRoleID) is not { } by) return;
         if (by.Place != player.Place) player.Refuse("F_A_P_L_10959");
-        else if (!IsFree(by) || !IsFree(player) || !HasTwoSeats(MountOf(by))) player.Refuse("MOUNTS_RIDE_TAKEN");
+        else if (!IsFree(by) || !IsFree(player) || !HasTwoSeats(Mounts.ModelOf(by))) player.Refuse("MOUNTS_RIDE_TAKEN");
         else Begin(new Ride(by, player, by.Place!));
     }
 
     [Answer("mount", 203)]
     private void Decline(Player player, Msg_C2S_Mount_Forbid_Love answer) =>
         Asker(player, answer.strInviteRoleID)?.Refuse("MOUNTS_RIDE_DECLINED", player.Name);
-
-    private static int MountOf(Player player) => Looks.Of(player).GetValueOrDefault(Mounts.Look);
 
     private bool IsFree(Player player) => player is { Dead: false, Place: not null } && !rides.ContainsKey(player);
 
@@ -118,6 +116,7 @@ public sealed class SharedRides : Service
     {
         (rides[ride.Driver], rides[ride.Guest]) = (ride, ride);
         if (ride.Guest.IsCompany) World.Get<Company>().Follow(ride.Guest, ride.Driver);
+        World.Get<Mounts>().Sit(ride.Driver, true);
         World.Get<Walking>().Put(ride.Guest, ride.Driver.X, ride.Driver.Y);
         ride.Place.Tell(Seat(ride.Guest));
         ride.Place.Tell(Seat(ride.Driver));
@@ -132,7 +131,7 @@ public sealed class SharedRides : Service
         {
             info = new()
             {
-                nSrcID = (int)player.Id, nState = ride.Driver == player ? Drives : Sits, nTargetID = (int)other.Id, nSrcMountID = MountOf(ride.Driver),
+                nSrcID = (int)player.Id, nState = ride.Driver == player ? Drives : Sits, nTargetID = (int)other.Id, nSrcMountID = Mounts.ModelOf(ride.Driver),
                 szTName = other.Name, nTJob = other.Role.Job, nTGender = other.Role.Gender, nTCloth = Looks.Cloth(other.Role),
                 nTWeapon = Looks.Weapon(other.Role), nTWing = Looks.Of(other).GetValueOrDefault(Looks.Wings),
             },

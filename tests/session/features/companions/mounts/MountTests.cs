@@ -1,0 +1,177 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using Mount;
+
+namespace Lantern.Tests;
+
+/// <summary>Through the pages as a player does it; only what no page would send is said to the server directly.</summary>
+public sealed class MountTests : AtTheForge
+{
+    private const int Hay = 4601, Oats = 4602, Pill = 4603, Root = 4604, OldBlood = 4605, Book = 4703, Crystal = 6601, BoundJade = 19009;
+    private const int Base = 123505, Advance = 123501, Skills = 123502, Blood = 123503, Washing = 123504;
+
+    private OwnMount Own => Player.Keep<OwnMount>();
+
+    private static S_C_MountData Known => ModelManager.Instance.Get<MountBasePanelViewData>().mountInfo!;
+
+    [Fact]
+    public void ItIsFedNamedAndDressed()
+    {
+        Give(Hay, 5);
+        Give(Oats, 100);
+        Give(220201, 1);
+        Give(Silver, 500);
+        Open(Base);
+        var (life, power) = (Player.Traits[Trait.Life], Known.nCE);
+        Press("Feed");
+        Press("Hay");
+        Assert.Equal((3, 10, 0), (Own.Level, Own.Experience, Player.Count(Hay)));
+        Press("Feed everything");
+        // It eats no more than it needs.
+        Assert.Equal((20, 17), (Own.Level, 100 - Player.Count(Oats)));
+        Assert.True(Player.Traits[Trait.Life] > life && Known.nCE > power);
+        Assert.Contains($"\n{Known.nCE}\n", Words);
+        Page<mountUseTipView>().MashClick();
+
+        Press("rename_go");
+        Press("change_go");
+        Assert.Equal(500, Player.Count(Silver));
+        Page<PubMountShowView>().inputName.Value = "Thunder";
+        Press("change_go");
+        Press("OK");
+        Assert.Equal(("Thunder", "Thunder", 0), (Own.Name, Page<PubMountShowView>().name_lbl.Text, Player.Count(Silver)));
+
+        Tap(Page<PubMountShowView>().addList[0]);
+        Hands.Wait(0.5f);
+        Assert.Equal(220201, Player.Role.Items[UtilEquipPos.HorseReins].Type);
+    }
+
+    [Fact]
+    public void StarByStarItComesToItsNextGradeAndThatIsWhatHeRides()
+    {
+        Give(Pill, 1);
+        Open(Advance);
+        Press("up_go/upBtn_go");
+        Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
+        Press("auto_go");
+        Assert.Equal("Automatic", Page<MountAdvancePanelView>().auto_lbl.Text);
+
+        Give(Pill, 200);
+        Press("To the grade");
+        Press("OK");
+        Assert.Equal((2, 0), (Own.Grade, Own.Star));
+        Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
+        Press("left_go");
+        Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
+        World.Server.World.Get<Mounts>().Sit(Player, true);
+        Assert.Equal(36002, Looks.Of(Player)[Mounts.Look]);
+    }
+
+    [Fact]
+    public void ABookAlwaysTeachesAndItsPriceGoesWithIt()
+    {
+        Own.Level = 20;
+        Give(Book, 1);
+        Give(Silver, 6000);
+        Open(Skills);
+        Press("book_go");
+        Press("Classic of a Thousand Miles");
+        Assert.Contains("4000", Words);
+        Press("Teach");
+        Assert.Equal((1, 0, 2000), (Own.Skills.Count, Player.Count(Book), Player.Count(Silver)));
+        Assert.Contains("1000", Words);
+        Assert.DoesNotContain("4000", Words);
+        Press("Teach");
+        Press("OK");
+        Assert.Equal(1000, Player.Count(Silver));
+        Assert.Equal(Own.Skills, Known.skillList.Select(skill => skill.nSkillId));
+    }
+
+    [Fact]
+    public void ABloodlineIsRaisedBreaksThroughAndLeads()
+    {
+        Give(Root, 3);
+        Give(OldBlood, 2);
+        Open(Blood);
+        Page<MaterialChoice>().Choose(0);
+        Press("up_go/auto_go", 2);
+        Assert.Equal((30, 0), (Own.Lines[0].Experience, Player.Count(Root)));
+        var life = Player.Traits[Trait.Life];
+        Press("Break through");
+        Assert.Equal((1, 1), (Own.Lines[0].Quality, Player.Count(OldBlood)));
+        Assert.True(Player.Traits[Trait.Life] > life);
+        life = Player.Traits[Trait.Life];
+        Press("Change");
+        Press("1/buy_go");
+        Assert.Equal((1, 1, 0), (Own.Main, Known.mainBlooblineInfo!.nAttrType, Player.Count(OldBlood)));
+        Assert.True(Player.Traits[Trait.Life] > life);
+        Assert.Contains("Old Tortoise", Page<MountBloodlinesView>().main_lbl.Text);
+    }
+
+    [Fact]
+    public void AWashLeavesLockedSharesAloneAndOutlastsALogin()
+    {
+        Give(Crystal, 1);
+        Player.Pay(new Pile(BoundJade, Player.Count(BoundJade)));
+        Give(BoundJade, 40);
+        Open(Washing);
+        foreach (var row in Page<MountWashPanelView>().itemList) row.LockClick();
+        Hands.Wait(0.3f);
+        Assert.Equal([1, 2, 3, 4], Page<MountWashPanelView>().lockList);
+        Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
+        Press("Wash");
+        Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(BoundJade)));
+        Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
+        var roll = Own.Roll.ToArray();
+
+        LogInAgain();
+        Open(Washing);
+        Press("Keep");
+        Assert.Equal((roll, 0), (Own.Rates.ToArray(), Own.Roll.Count));
+        Assert.Equal(roll, Known.conversionRateList.Select(rate => (int)rate.nValue));
+    }
+
+    [Fact]
+    public void ACompanionRidesAlongUntilOneOfThemLeaves()
+    {
+        var company = World.Server.World.Get<Company>();
+        Command("/wear 200 36401");
+        var guest = company.Call(company.With("single").First(), Player.Place!, Player.X + 2, Player.Y);
+        ToServer.mount.InvitePlayerOntoMount(new() { strTargetRoleID = $"{guest.Role.Id}" });
+        Hands.Wait(3);
+        Assert.Equal((1, guest.Name), (DisplayMap.mTarget!.mDoubleMountFollowInfo.nState, DisplayMap.mTarget.mDoubleMountFollowInfo.szTName));
+        World.Server.World.Get<Walking>().Put(Player, Player.X + 6, Player.Y);
+        Hands.Wait(0.3f);
+        Assert.Equal((Player.X, Player.Y), (guest.X, guest.Y));
+        ToServer.mount.EndSharedRide();
+        Hands.Wait(0.3f);
+        Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
+    }
+
+    [Fact]
+    public void WhatCannotBeDoneTakesNothing()
+    {
+        foreach (var thing in new[] { Pill, Root, OldBlood, Book, Crystal, Silver }) Give(thing, 5000);
+        var had = Things();
+        Action[] asked =
+        [
+            () => ToServer.mount.RaiseMountLevelWithItems(new() { nItemId = Pill, nCount = 5 }),
+            () => ToServer.mount.RaiseMountLevelWithItems(new() { nItemId = Hay, nCount = -5 }),
+            () => ToServer.mount.LearnMountSkill(new() { nSkillBookId = Book }),
+            () => ToServer.mount.LearnMountSkill(new() { nSkillBookId = Crystal }),
+            () => ToServer.mount.RaiseBloodline(new() { nAttrType = 6, nItemId = Root }),
+            () => ToServer.mount.RaiseBloodline(new() { nAttrType = 1, nItemId = Pill }),
+            () => ToServer.mount.BreakThroughBloodline(new() { nAttrType = 1 }),
+            () => ToServer.mount.ChooseMainBloodline(new() { nAttrType = 1 }),
+            () => ToServer.mount.WashMount(new() { nItemId = Root }),
+            () => ToServer.mount.RenameMount(new() { sName = "  " }),
+            () => ToServer.mount.RenameMount(new() { sName = new string('a', 13) }),
+        ];
+        foreach (var ask in asked) ask();
+        Hands.Wait(1);
+        Assert.Equal(had, Things());
+
+        int[] Things() => [.. new[] { Pill, Root, OldBlood, Book, Crystal, Silver }.Select(thing => Player.Count(thing))];
+    }
+}
