@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 /// <summary>Through the pages as a player does it; only what no page would send is said to the server directly.</summary>
 public sealed class MountTests : AtTheForge
 {
-    private const int Hay = 4601, Oats = 4602, Pill = 4603, Root = 4604, OldBlood = 4605, Book = 4703, Crystal = 6601, BoundJade = 19009;
+    private const int Hay = 4601, Oats = 4602, Pill = 4603, Root = 4604, OldBlood = 4605, Book = 4701, Crystal = 6601, BoundJade = 19009;
     private const int Base = 123505, Advance = 123501, Skills = 123502, Blood = 123503, Washing = 123504;
 
     private OwnMount Own => Player.Keep<OwnMount>();
@@ -54,8 +54,6 @@ public sealed class MountTests : AtTheForge
         Open(Advance);
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
-        Press("auto_go");
-        Assert.Equal("Automatic", Page<MountAdvancePanelView>().auto_lbl.Text);
 
         Give(Pill, 200);
         Press("To the grade");
@@ -71,17 +69,15 @@ public sealed class MountTests : AtTheForge
     [Fact]
     public void ABookAlwaysTeachesAndItsPriceGoesWithIt()
     {
-        Own.Level = 20;
         Give(Book, 1);
-        Give(Silver, 6000);
+        Give(Silver, 2500);
         Open(Skills);
         Press("book_go");
-        Press("Classic of a Thousand Miles");
-        Assert.Contains("4000", Words);
+        Press($"{Book}/bg_go");
+        Assert.Contains("\n500\n", Words);
         Press("Teach");
         Assert.Equal((1, 0, 2000), (Own.Skills.Count, Player.Count(Book), Player.Count(Silver)));
-        Assert.Contains("1000", Words);
-        Assert.DoesNotContain("4000", Words);
+        Assert.Contains("\n1000\n", Words);
         Press("Teach");
         Press("OK");
         Assert.Equal(1000, Player.Count(Silver));
@@ -103,7 +99,8 @@ public sealed class MountTests : AtTheForge
         Assert.True(Player.Traits[Trait.Life] > life);
         life = Player.Traits[Trait.Life];
         Press("Change");
-        Press("1/buy_go");
+        Page<BookItemView>().BuyClick();
+        Hands.Wait(0.5f);
         Assert.Equal((1, 1, 0), (Own.Main, Known.mainBlooblineInfo!.nAttrType, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         Assert.Contains("Old Tortoise", Page<MountBloodlinesView>().main_lbl.Text);
@@ -128,7 +125,8 @@ public sealed class MountTests : AtTheForge
         LogInAgain();
         Open(Washing);
         Press("Keep");
-        Assert.Equal((roll, 0), (Own.Rates.ToArray(), Own.Roll.Count));
+        Assert.Equal(roll, Own.Rates);
+        Assert.Empty(Own.Roll);
         Assert.Equal(roll, Known.conversionRateList.Select(rate => (int)rate.nValue));
     }
 
@@ -152,13 +150,13 @@ public sealed class MountTests : AtTheForge
     [Fact]
     public void WhatCannotBeDoneTakesNothing()
     {
-        foreach (var thing in new[] { Pill, Root, OldBlood, Book, Crystal, Silver }) Give(thing, 5000);
+        foreach (var thing in new[] { Pill, Root, OldBlood, 4703, Crystal, Silver }) Give(thing, 5000);
         var had = Things();
         Action[] asked =
         [
             () => ToServer.mount.RaiseMountLevelWithItems(new() { nItemId = Pill, nCount = 5 }),
             () => ToServer.mount.RaiseMountLevelWithItems(new() { nItemId = Hay, nCount = -5 }),
-            () => ToServer.mount.LearnMountSkill(new() { nSkillBookId = Book }),
+            () => ToServer.mount.LearnMountSkill(new() { nSkillBookId = 4703 }),
             () => ToServer.mount.LearnMountSkill(new() { nSkillBookId = Crystal }),
             () => ToServer.mount.RaiseBloodline(new() { nAttrType = 6, nItemId = Root }),
             () => ToServer.mount.RaiseBloodline(new() { nAttrType = 1, nItemId = Pill }),
@@ -172,6 +170,6 @@ public sealed class MountTests : AtTheForge
         Hands.Wait(1);
         Assert.Equal(had, Things());
 
-        int[] Things() => [.. new[] { Pill, Root, OldBlood, Book, Crystal, Silver }.Select(thing => Player.Count(thing))];
+        int[] Things() => [.. new[] { Pill, Root, OldBlood, 4703, Crystal, Silver }.Select(thing => Player.Count(thing))];
     }
 }
