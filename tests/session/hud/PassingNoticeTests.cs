@@ -180,21 +180,16 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Theory]
-    [InlineData(false, "mount 203,marrySystem 104")]
-    [InlineData(true, "mount 201")]
-    public void ARideAndAProposalAreRefusedUnlessAnsweredInTime(bool answers, string sent)
+    [InlineData(false, "marrySystem 104")]
+    [InlineData(true, "")]
+    public void AProposalIsRefusedUnlessAnsweredInTime(bool answers, string sent)
     {
         var asked = new List<string>();
         Log.Written += Note;
         try
         {
-            Tell(2012, 1, new Mount.Msg_S2C_Mount_Be_Notify_Love { strSrcRoleID = "7", strSrcRoleName = "Su" });
             Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = new MarrySystem.ProposeInfo { nCountDown = 15 } });
-            if (answers)
-            {
-                Hands.Tap(Global.GetTip("t_1"));
-                MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
-            }
+            if (answers) MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
             Hands.Wait(16);
         }
         finally
@@ -203,7 +198,7 @@ public sealed class PassingNoticeTests : MainScreen
         }
         Assert.Equal(sent, string.Join(',', asked));
 
-        // The practice server knows neither, and says so.
+        // The practice server does not know it, and says so.
         void Note(string text, LogKind kind, EngineObject? about)
         {
             if (text.Split("Nobody answers ") is [_, var request]) asked.Add(request.TrimEnd('.'));

@@ -57,7 +57,8 @@ public sealed class WearingTests : IDisposable
         Worn.ShowHousePet(false);
         Say($"/wear {Slot.Wing} 0");
         Worn.ShowWing(true);
-        Assert.Equal("sword cloak halo ring pet", Seen());
+        // His own again.
+        Assert.Equal(all, Seen());
 
         static string Seen() => string.Join(" ", new (string Name, Node? Model)[]
         {
@@ -87,8 +88,8 @@ public sealed class WearingTests : IDisposable
     public void The_boat_stays_on_the_water_and_he_goes_on_on_foot(bool riding)
     {
         Say($"/wear boat {Skiff}");
-        Say($"/wear {Slot.Mount} {Horse}");
-        if (!riding) Own.DownMount3D();
+        if (riding) Own.UpMount3D();
+        Wait(1);
         Own.checkIdSwim = true;
         Wait(1);
         Assert.Equal((true, Skiff, Player3DAnimator.STATE_MOUNT_IDLE_TAG), (Own.onMount, Worn.curMountID, Own.Body!.NowStateTag));
@@ -121,17 +122,15 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_stick_says_that_he_has_no_mount_or_gets_him_down_with_his_name()
+    public void A_tap_on_the_stick_gets_him_up_and_down_with_his_name()
     {
         var hands = new Hands(world);
         var stick = Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance!.Node).Place;
         var plate = SceneUIManager.PlateOf(Own.mParam)!;
         var onFoot = plate.nameOffset.Y;
         hands.Tap(stick);
-        Wait(0.5f);
-        Assert.Contains("You have no mount yet.", string.Join('|', Hands.Words(Ui.Root)));
-        Say($"/wear {Slot.Mount} {Horse}");
-        Assert.True(plate.nameOffset.Y > onFoot);
+        Wait(2);
+        Assert.True(Own.onMount && plate.nameOffset.Y > onFoot);
         hands.Tap(stick);
         Wait(2);
         Assert.Equal((false, onFoot), (Own.onMount, plate.nameOffset.Y));

@@ -147,6 +147,22 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADriverAsksWhoeverStaysBesideHimAndTakesHimAlongIfHeAgreesInTime(bool agrees)
+    {
+        var company = World.Server.World.Get<Company>();
+        var driver = company.Call(company.With("driver").First(), Player.Place!, Player.X + 2, Player.Y);
+        var question = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", driver.Name);
+        Hands.Wait(17);
+        Assert.Contains(question, Words);
+        if (agrees) Press(Global.GetTip("t_1"));
+        else Hands.Wait(11);
+        Assert.DoesNotContain(question, Words);
+        Assert.Equal(agrees ? 2 : 0, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+    }
+
     [Fact]
     public void WhatCannotBeDoneTakesNothing()
     {
