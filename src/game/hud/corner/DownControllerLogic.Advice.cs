@@ -141,7 +141,7 @@ public sealed partial class DownControllerLogic
                 || wars.campWarAnnounce?.attackCountryId > 0 || wars.allycampWarAnnounce?.attackCountryId > 0
                 || wars.escortAnnounce?.attackCountryId > 0 || wars.allyEscortAnnounce?.attackCountryId > 0
                 || wars.guildList.Count > 0 || wars.GuildDomainWarCanReq == 1);
-        data.warNoticeButton.SetActive(declared || NationSystemPanelViewData.IsCanWar());
+        data.warNoticeButton.SetActive(declared || ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanWar());
         data.Reposition();
     }
 

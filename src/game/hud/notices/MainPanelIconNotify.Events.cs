@@ -60,7 +60,7 @@ public sealed partial class MainPanelIconNotify
 
     public void UpdateFairylandBtn(bool show) => Show(mFairylandBtn, show);
 
-    public void ChangeShowAllyBtn(Country.s_c_country_ally_state? ally) => Show(mAllyNationBtn, ally?.state == 1 && NationSystemPanelViewData.IsCanAlly());
+    public void ChangeShowAllyBtn(Country.s_c_country_ally_state? ally) => Show(mAllyNationBtn, ally?.state == 1 && ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanAlly());
 
     public void IsShowDomainWarIcon(GuildDomainWar.S_C_DomainWarBeginIcon? war) => Show(mGuildDomainWar, war is { nFlag: not 0 });
 

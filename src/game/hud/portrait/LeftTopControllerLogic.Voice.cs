@@ -66,7 +66,7 @@ public sealed partial class LeftTopControllerLogic
         data.gift_go.SetActive(false);
         switch (id)
         {
-            case Nation: Join(PrChannelMode.command, NationSystemPanelViewData.IsCanGrabMicrophone(), NationSystemPanelViewData.NationMcName); break;
+            case Nation: Join(PrChannelMode.command, ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanGrabMicrophone(), NationSystemPanelViewData.NationMcName); break;
             case Guild: Join(PrChannelMode.guild, ModelManager.Instance.Get<GuildSystemViewData>().isCanGrabMicrophone(), NationSystemPanelViewData.GuildMcName); break;
             case Anchor: JoinAnchor(); break;
             default: GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true); break;
@@ -95,8 +95,8 @@ public sealed partial class LeftTopControllerLogic
         ShowMicrophone(false);
         var own = (ulong)(Me?.roleID ?? 0);
         if (own == 0) return;
-        if (NationSystemPanelViewData.channelId != 2 && NationSystemPanelViewData.GuildMcId == own) NationSystemPanelViewData.Send_GrabMic(2, 0);
-        else if (NationSystemPanelViewData.channelId != 9 && NationSystemPanelViewData.NationMcId == own) NationSystemPanelViewData.Send_GrabMic(9, 0);
+        if (NationSystemPanelViewData.channelId != 2 && NationSystemPanelViewData.GuildMcId == own) ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(2, 0);
+        else if (NationSystemPanelViewData.channelId != 9 && NationSystemPanelViewData.NationMcId == own) ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(9, 0);
     }
 
     public void LaBaClick(Node go)
@@ -113,7 +113,7 @@ public sealed partial class LeftTopControllerLogic
         else if (speaker.Length > 0) Confirm.Show(new TipParam { Text = Global.GetTip("Anchor_grabMicroTip", speaker), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = () => Grab(1) });
         else Grab(1);
 
-        static void Grab(int take) => NationSystemPanelViewData.Send_GrabMic(NationSystemPanelViewData.channelId, take);
+        static void Grab(int take) => ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(NationSystemPanelViewData.channelId, take);
     }
 
     public void UpdateGrabMicrophone(Country.s_c_open_microphone_broadcast news)

@@ -1,3 +1,4 @@
+using DataLibrary;
 using InterMsg;
 
 namespace Lantern;
@@ -74,6 +75,7 @@ public sealed partial class InterClient
         me.mType = InterGhost.GHOST_TYPE_THIS;
         (me.mLoadtime, me.mCreatTime, me.mFromServerID) = (msg.mLoadtime, msg.mCreatTime, msg.mFromServerID);
         (me.mNation, me.officeId, me.mAllyNation) = (msg.mNation, msg.officeId, msg.mAllyNation);
+        NationSystemPanelViewData.officeDB = JsonDB.Get_country_officeDB(msg.officeId);
         me.mPlayerSystem.Clear();
         ClearItems();
         mMap.mGhosts[me.mID.ToString()] = me;

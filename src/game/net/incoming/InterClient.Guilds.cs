@@ -1,3 +1,4 @@
+using DataLibrary;
 using InterMsg;
 
 namespace Lantern;
@@ -126,7 +127,7 @@ public sealed partial class InterClient
         (me.mGuildLimitLevel, me.mGuildLimitPower) = (msg.mGuildLimitLevel, msg.mGuildLimitPower);
         var changed = before != (me.mGuildTitle, me.mGuildName);
         if (me.mGuildTitle == NoGuild) me.mGuildName = "";
-        if (changed) MsgDispatch.SendMsg(SessionEvents.GuildStandingChanged, null, true);
+        if (changed) ModelManager.Instance.Get<NationSystemPanelViewData>().ChangeOffice();
         dispatchMsg(InterProtocol.cNotifyGuildInfo, null);
     }
 

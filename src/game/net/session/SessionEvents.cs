@@ -6,9 +6,6 @@ public static class SessionEvents
     /// <summary><see cref="DisplayGround.mBlockKeyList"/> is new; delivered at once.</summary>
     public const string BarriersChanged = "Session_BarriersChanged";
 
-    /// <summary>The player's guild or his title in it is another one.</summary>
-    public const string GuildStandingChanged = "Session_GuildStandingChanged";
-
     /// <summary>Somebody blew the horn that all servers hear; carries a <see cref="HornLine"/> for the banner.</summary>
     public const string Horn = "Session_Horn";
 

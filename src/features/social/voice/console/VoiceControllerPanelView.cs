@@ -124,7 +124,7 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
 
         void Take()
         {
-            NationSystemPanelViewData.Send_GrabMic(Channel, 1);
+            ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(Channel, 1);
             if (this) SetMicState(Holding[0]);
         }
     }
@@ -132,7 +132,7 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
     public void DownMai()
     {
         Global.OpenCloseSound();
-        NationSystemPanelViewData.Send_GrabMic(Channel, 0);
+        ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(Channel, 0);
         SetMicState(Holding[1]);
     }
 

@@ -27,7 +27,7 @@ public sealed class VoiceRoomTests : MainScreen
         Assert.False(CanTap(Corner.laBa_go) || CanTap(Corner.setting_go));
         Assert.Equal(0, AnchorSystemViewData.IsGetPlayMusic());
 
-        NationSystemPanelViewData.Send_GrabMic(9, 1);
+        ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(9, 1);
         Hands.Wait(0.5f);
         Assert.Contains(Starter.Say("VOICE_NO_RIGHT"), Words);
         Assert.False(AnchorSystemViewData.isMineGrabMic);
