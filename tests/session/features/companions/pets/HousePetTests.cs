@@ -116,6 +116,28 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal("Fox", Window.GetSelectItem()!.DB!._name);
     }
 
+    /// <summary>Both ends of the attack share a line; one that comes last has a line to itself.</summary>
+    [Theory]
+    [InlineData("60 3-5 7", 1, 2, 3, 4)]
+    [InlineData("60 3", 1, 2)]
+    public void WhatAnotherPlayersPetsGiveStandsInLines(string lines, params int[] attributes)
+    {
+        Command("/level 31");
+        var values = new Dictionary<int, int> { [1] = 60, [2] = 3, [3] = 5, [4] = 7 };
+        var seen = new ResHousePetData { nBattlePetId = Pup, nAllCe = 44 };
+        seen.attr.AddRange(attributes.Reverse().Select(type => new sAttribute { key = type, value = values[type] }));
+        var somebody = World.Server.World.Get<Company>().With("showcase")[0].Role;
+        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = somebody.Id, playerName = somebody.Name, rank = -1 });
+        Hands.Wait(2);
+        Assert.Equal(4, Ranking3DDetailData.viewPlayerHousePetData!.list.Count);
+        Tell(125, 100, seen);
+        Press("Pets");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<ViewingHousePetPanelView>(inactive: false)!;
+        Assert.Equal(lines, string.Join(' ', page.Node.GetAllBelow<ViewingAttrItemView>(inactive: false).Select(line => line.attrValue_lbl.Text)));
+        Assert.Contains("Power 44", Words);
+    }
+
     private void Begin(params Pile[] things)
     {
         Command("/level 31");
