@@ -28,12 +28,11 @@ public sealed class Journeys : Service
         if (!grounds.TryGetValue(ask.sDestMapId, out var admits) || admits(player)) Arrive(player, ask.sDestMapId);
     }
 
-    /// <summary>No nation is stronger than another here.</summary>
     [Answer("Country", 220)]
     private void Strengths(Player player)
     {
         var answer = new Country.S_C_CountryStengthData();
-        answer.list.AddRange(JsonDB.country_baseDBDict.Keys.Select(nation => new Country.CountryStengthDataNode { nCountry = nation, state = 1 }));
+        answer.list.AddRange(JsonDB.country_baseDBDict.Keys.Select(nation => new Country.CountryStengthDataNode { nCountry = nation, state = (int)World.Get<Offices>().StateOf(nation) }));
         player.Tell(StrengthWindow, StrengthTalk, answer);
     }
 

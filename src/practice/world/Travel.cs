@@ -18,17 +18,19 @@ public sealed class Travel : Service
         if (player.Client is not null) player.Client.Player = player;
         World.Players.Add(player);
         if (World.Get<Veterans>() is { FromTheStart: true } veterans && !player.IsCompany) veterans.Grow(player);
-        // The client empties its bags when it hears of the character: all that it owns must come after that.
-        player.Renew();
-        var character = Load(player);
-        World.Each(service => service.Introduce(player, character));
-        player.Tell(character);
-        player.Renew();
-        World.Each(player, service => service.Greet(player));
+        Introduce(player);
         World.Get<Openings>().CatchUp(player);
         Show(player, World.Find(role.Map)!);
         player.Tell(new cNotifyEveryDayWindowid { windowId = Complete });
         World.Each(service => service.Arrived(player));
+    }
+
+    /// <summary>Shows a client its character as if it had just come: nation and ally are told in no other way.</summary>
+    public void Reload(Player player)
+    {
+        if (player.Client is null || player.Place is not { } place) return;
+        Introduce(player);
+        if (!place.IsPrivate) Go(player, place, player.X, player.Y, anew: true);
     }
 
     public void Leave(Player player)
@@ -86,6 +88,17 @@ public sealed class Travel : Service
 
     /// <summary>The direction from one point to another.</summary>
     public static int Towards(float x, float y, float toX, float toY) => (int)MathF.Round(MathF.Atan2(toX - x, y - toY) / (MathF.PI / 4)) & 7;
+
+    private void Introduce(Player player)
+    {
+        // The client empties its bags when it hears of the character: all that it owns must come after that.
+        player.Renew();
+        var character = Load(player);
+        World.Each(service => service.Introduce(player, character));
+        player.Tell(character);
+        player.Renew();
+        World.Each(player, service => service.Greet(player));
+    }
 
     private static void Show(Player player, Place place)
     {

@@ -1,72 +1,183 @@
+using Country;
+
 namespace Lantern.Practice;
 
-/// <summary>Who holds an office in his nation and what it allows, with whom the nation is allied, and what it can spend.</summary>
+/// <summary>The nations: who holds their offices and what these allow, with whom they are allied, and what they can spend.</summary>
 public sealed class Offices : Service
 {
-    private const int Window = 128, Changed = 25;
-    private const int FirstFunds = 10_000, DailyTaxes = 2_000;
+    public const int King = 1, Lifeguard = 9;
 
-    /// <summary>0 for none.</summary>
-    public int Of(Player player) => World.Get<Company>().PartOf(player.Role)?.Office ?? player.Keep<NationOffice>().Id;
+    private const int Window = 128, OwnOffice = 25;
+    private const string RoyalCity = "zc";
+    private const int DailyTaxes = 2_000;
 
+    /// <summary>Percent of all nations' power with which one is superior to the rest.</summary>
+    private const int SuperiorShare = 50;
+
+    /// <summary>Those that players can belong to.</summary>
+    public IEnumerable<Nation> All => JsonDB.country_baseDBDict.Values.Where(row => row._country_show == 1).Select(row => Of(row._country_id));
+
+    private NationBook Book => World.Keep<NationBook>();
+
+    public Nation Of(int nation)
+    {
+        if (Book.Nations.TryGetValue(nation, out var known)) return known;
+        return Book.Nations[nation] = new Nation { Id = nation };
+    }
+
+    /// <summary>The office that he holds; 0 for none.</summary>
+    public int Of(Player player) => Of(player.Role.Nation).Officers.GetValueOrDefault(player.Role.Id)?.Office ?? 0;
+
+    /// <summary>What his office allows; none without an office.</summary>
     public country_officeDB? RightsOf(Player player) => JsonDB.Get_country_officeDB(Of(player));
 
-    /// <summary>0 for none.</summary>
-    public int AllyOf(int nation) => World.Keep<Nations>().Allies.GetValueOrDefault(nation);
+    /// <summary>Whether his office allows it; else he is told so.</summary>
+    public bool May(Player player, Func<country_officeDB, bool> right) => RightsOf(player) is { } rights && right(rights) || player.Refuse("OFFICE_E");
 
-    public int FundsOf(int nation) => World.Keep<Nations>().Funds.GetValueOrDefault(nation, FirstFunds);
+    /// <summary>Who holds an office, here or away. Of several lifeguards, one.</summary>
+    public Player? HolderOf(int nation, int office) =>
+        Of(nation).Officers.FirstOrDefault(officer => officer.Value.Office == office) is { Key: not 0 and var role } ? World.Reach(role) : null;
+
+    /// <summary>Its people in the world, the company too.</summary>
+    public IEnumerable<Player> Here(int nation) => World.Players.Where(player => player.Role.Nation == nation);
+
+    /// <summary>Combat power of all its people.</summary>
+    public long PowerOf(int nation) => World.Characters.All().Where(role => role.Nation == nation).Sum(role => role.Power);
+
+    /// <summary>The most powerful one is strong, and superior when it outweighs all others together.</summary>
+    public CountryState StateOf(int nation)
+    {
+        var powers = All.ToDictionary(one => one.Id, one => PowerOf(one.Id));
+        if (!powers.TryGetValue(nation, out var own)) return CountryState.enStateNone;
+        return own < powers.Values.Max() ? CountryState.enStateNormal
+            : own * 100 > powers.Values.Sum() * SuperiorShare ? CountryState.enStateSuper : CountryState.enStateStrong;
+    }
+
+    /// <summary>The map of its royal city; empty for a nation that is not in play.</summary>
+    public static string CityOf(int nation) =>
+        JsonDB.mapinfoDBDict.FirstOrDefault(map => map.Value._county == nation && map.Key.StartsWith(RoyalCity, StringComparison.Ordinal)).Key ?? "";
+
+    /// <summary>0 for none.</summary>
+    public int AllyOf(int nation) => Of(nation).Ally;
+
+    /// <summary>Ends what alliances both have, and allies them. With nobody else it only ends the one.</summary>
+    public void Ally(int nation, int other)
+    {
+        var concerned = new[] { nation, AllyOf(nation), other, AllyOf(other) }.Where(one => one > 0).Distinct().ToArray();
+        foreach (var one in concerned) Of(one).Ally = 0;
+        if (other != 0)
+        {
+            (Of(nation).Ally, Of(other).Ally) = (other, nation);
+            Of(nation).Suitors.Remove(other);
+            Of(other).Suitors.Remove(nation);
+        }
+        foreach (var player in World.Players.Where(player => player.Client is not null && concerned.Contains(player.Role.Nation)).ToArray()) World.Get<Travel>().Reload(player);
+    }
+
+    public int FundsOf(int nation) => Of(nation).Funds;
 
     /// <summary>From the nation's treasury: all of it, or nothing.</summary>
     public bool Spend(int nation, int amount)
     {
-        if (FundsOf(nation) < amount) return false;
-        World.Keep<Nations>().Funds[nation] = FundsOf(nation) - amount;
+        if (amount < 0 || FundsOf(nation) < amount) return false;
+        Give(nation, -amount);
         return true;
+    }
+
+    public void Give(int nation, int amount)
+    {
+        Of(nation).Funds = (int)Math.Clamp((long)FundsOf(nation) + amount, 0, int.MaxValue);
+        World.Get<Court>().Tell(nation);
+    }
+
+    /// <summary>Gives him an office of his nation, or takes his with 0. All but lifeguards are one of a kind: whoever was it is it no more.</summary>
+    public void Appoint(Player player, int office)
+    {
+        var nation = Of(player.Role.Nation);
+        if (office is not (0 or Lifeguard))
+        {
+            foreach (var (role, _) in nation.Officers.Where(officer => officer.Value.Office == office && officer.Key != player.Role.Id).ToArray())
+            {
+                nation.Officers.Remove(role);
+                if (World.Reach(role) is { } former) TellOffice(former);
+            }
+        }
+        var crowned = office == King || Of(player) == King;
+        if (office == 0) nation.Officers.Remove(player.Role.Id);
+        else nation.Officers[player.Role.Id] = new(office, World.Seconds);
+        TellOffice(player);
+        if (crowned) World.Get<RoyalStatue>().TellKings();
+        World.Get<Court>().Tell(nation.Id);
+    }
+
+    /// <summary>He belongs to another nation from now on, and holds no office there.</summary>
+    public void Move(Player player, int nation)
+    {
+        Appoint(player, 0);
+        if (Of(player.Role.Nation) is var former && former.Commander == player.Role.Id) former.Commander = 0;
+        player.Role.Nation = nation;
+        World.Get<Travel>().Reload(player);
     }
 
     protected internal override void Introduce(Player player, cNotifyCharacterLoad character) =>
         (character.officeId, character.mAllyNation) = (Of(player), AllyOf(player.Role.Nation));
 
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) => Of(player) > 0 ? [Show(player)] : [];
+
     protected internal override void MayUseMicrophone(MicrophoneRight right) =>
         right.Granted |= !right.OfGuild && RightsOf(right.Player) is { _toSpeak: 1 };
 
-    protected internal override void DayTurned(int days)
+    protected internal override void Speaking(Speech speech)
     {
-        foreach (var nation in JsonDB.country_baseDBDict.Keys) World.Keep<Nations>().Funds[nation] = FundsOf(nation) + DailyTaxes * days;
+        speech.Office = Of(speech.Speaker);
+        if (speech.Channel == Channel.Allies && AllyOf(speech.Speaker.Role.Nation) is > 0 and var ally) speech.Hearers.UnionWith(Here(ally));
     }
 
+    /// <summary>The company's officers hold their offices until a player takes them.</summary>
+    protected internal override void CompanyArrived()
+    {
+        if (Book.IsSeeded) return;
+        Book.IsSeeded = true;
+        foreach (var part in Starter.Company.Where(part => part.Office > 0)) Of(part.Nation).Officers[part.Id] = new(part.Office, World.Seconds);
+    }
+
+    protected internal override void DayTurned(int days)
+    {
+        foreach (var nation in All) Give(nation.Id, DailyTaxes * Math.Min(days, 7));
+    }
+
+    private void TellOffice(Player player)
+    {
+        player.Tell(Window, OwnOffice, new s_c_office_change { newOffice = Of(player) });
+        player.Place?.Tell(Show(player), player);
+    }
+
+    /// <summary>The title over his head.</summary>
+    private BinaryMessage Show(Player player) => Routes.Message(new s_c_Inform_office_change { srcId = (int)player.Id, newOffice = Of(player) });
+
+    /// <summary>Lends an office.</summary>
     [Command("office")]
     private string Take(Player player, int office)
     {
         if (office != 0 && JsonDB.Get_country_officeDB(office) is null) return "Offices: " + string.Join(", ", JsonDB.country_officeDBDict.Values.Select(row => $"{row._office_id} {row._name}"));
-        player.Keep<NationOffice>().Id = office;
-        player.Tell(Window, Changed, new Country.s_c_office_change { newOffice = office });
+        Appoint(player, office);
         return office == 0 ? "You hold no office." : $"You are {JsonDB.Get_country_officeDB(office)!._name} of your nation.";
     }
 
-    /// <summary>Clients learn it when they load their character.</summary>
     [Command("ally")]
-    private string Ally(Player player, int nation)
+    private string Befriend(Player player, int nation)
     {
-        var (own, allies) = (player.Role.Nation, World.Keep<Nations>().Allies);
+        var own = player.Role.Nation;
         if (nation == own || nation != 0 && JsonDB.Get_country_baseDB(nation) is not { _country_show: 1 }) return "/ally 2, or /ally 0 for none";
-        foreach (var one in (int[])[own, nation])
-        {
-            if (allies.Remove(one, out var former)) allies.Remove(former);
-        }
-        if (nation != 0) (allies[own], allies[nation]) = (nation, own);
-        return "It shows when you come back into the world.";
+        Ally(own, nation);
+        return nation == 0 ? "Your nation has no ally." : $"Your nation is allied with {JsonDB.Get_country_baseDB(nation)!._name}.";
     }
 
-    public sealed class NationOffice
+    public sealed class NationBook
     {
-        public int Id { get; set; }
-    }
+        public SortedDictionary<int, Nation> Nations { get; set; } = [];
 
-    public sealed class Nations
-    {
-        public Dictionary<int, int> Allies { get; set; } = [];
-
-        public Dictionary<int, int> Funds { get; set; } = [];
+        /// <summary>The company's officers were appointed once.</summary>
+        public bool IsSeeded { get; set; }
     }
 }

@@ -1,0 +1,98 @@
+using Country;
+
+namespace Lantern.Practice;
+
+/// <summary>What each one has done for his nation: the rankings of honour, and the daily reward for its heroes.</summary>
+public sealed class NationHonours : Service
+{
+    private const int FirstChart = 144, Heroes = 10020;
+
+    /// <summary>Percent of a whole.</summary>
+    private const int Whole = 100;
+
+    private Offices Offices => World.Get<Offices>();
+
+    /// <summary>He has fought in a war of his nation.</summary>
+    /// <param name="beaten">Foes whom he defeated there.</param>
+    public void Fought(Player player, int beaten)
+    {
+        var honour = player.Keep<NationHonour>();
+        (honour.Wars, honour.Beaten) = (honour.Wars + 1, honour.Beaten + beaten);
+    }
+
+    protected internal override void Start()
+    {
+        var charts = World.Get<Charts>();
+        foreach (var nation in JsonDB.country_baseDBDict.Keys) charts.Add(FirstChart + nation - 1, () => charts.Everybody().Where(player => player.Role.Nation == nation && HonourOf(player) > 0).Select(RowOf));
+        charts.Add(Heroes, HonourOf);
+        World.Get<CommonCharts>().KingOf = nation => Offices.HolderOf(nation, Offices.King)?.Role.Id ?? 0;
+    }
+
+    /// <summary>Courage is earned for the nation's sake.</summary>
+    protected internal override void Did(Player player, Deed deed, int of, long count)
+    {
+        if (deed == Deed.Got && of == NationGifts.Courage) player.Keep<NationHonour>().Courage += count;
+    }
+
+    /// <summary>The company has served as long as its levels say.</summary>
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var honour = member.Keep<NationHonour>();
+        if (honour.Courage > 0 || !member.HasOpen(Court.Nation)) return;
+        (honour.Courage, honour.Wars, honour.Beaten) = (part.Level * 12 + part.Id % 10 * 7, part.Level / 8, part.Level / 3);
+    }
+
+    [Answer("Country", 114)]
+    private void RankNations(Player player)
+    {
+        var news = new s_c_country_rank();
+        news.rankList.AddRange(Offices.All.Select(nation => new countryRankInfo
+        {
+            countryId = nation.Id, kingRoleName = Offices.HolderOf(nation.Id, Offices.King)?.Role.Name ?? "", power = (int)Math.Min(int.MaxValue, Offices.PowerOf(nation.Id)),
+            warWinSum = nation.WarsWon, warFailSum = nation.WarsLost, winScale = nation.WarsWon * Whole / Math.Max(1, nation.WarsWon + nation.WarsLost),
+        }).OrderByDescending(row => row.warWinSum - row.warFailSum).ThenByDescending(row => row.power));
+        player.Tell(news);
+    }
+
+    [Answer("protectCyHero", 100)]
+    private void ShowHero(Player player)
+    {
+        var place = PlaceOf(player);
+        player.Tell(new protectCyHero.S_C_PanelData { playerRank = place, state = place > 0 && !player.Today<HeroesPaid>().ContainsKey(Heroes) ? 1 : 2 });
+    }
+
+    /// <summary>Once a day, by the place that he has now.</summary>
+    [Answer("protectCyHero", 200)]
+    private void PayHero(Player player)
+    {
+        if (!player.Needs(107210)) return;
+        var place = PlaceOf(player);
+        if (place < 1 || place > Parse.Number(Starter.Setting("HGYX_GetWinRank")) || JsonDB.Get_protectCyHeroCfgDB(place) is not { } row) player.Refuse("HGXY_Tip_2");
+        else if (!player.Today<HeroesPaid>().TryAdd(Heroes, place)) player.Refuse("NATION_HERO_PAID");
+        else
+        {
+            player.Reward(Parse.Piles(row._rank_awards.Split('*').Last()));
+            player.Did(Deed.Played, 107210);
+        }
+        ShowHero(player);
+    }
+
+    private int PlaceOf(Player player) => World.Get<Charts>().Ranked(Heroes).FindIndex(row => row.nUIID == player.Role.Id) + 1;
+
+    private static long HonourOf(Player player) => player.Keep<NationHonour>().Courage;
+
+    private chart.SingleChartData RowOf(Player player) =>
+        World.Get<Charts>().RowOf(player, HonourOf(player), player.Keep<NationHonour>().Beaten, player.Keep<NationHonour>().Wars);
+
+    public sealed class NationHonour
+    {
+        /// <summary>All that he has earned.</summary>
+        public long Courage { get; set; }
+
+        public int Wars { get; set; }
+
+        public int Beaten { get; set; }
+    }
+
+    public sealed class HeroesPaid : Daily;
+}
