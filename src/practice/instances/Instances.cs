@@ -42,6 +42,16 @@ public sealed class Instances : Service
         return true;
     }
 
+    /// <summary>Lets somebody into a run that is going on.</summary>
+    public bool Join(Player player, Instance run)
+    {
+        if (run.IsOver || !IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
+        Admit(player, run);
+        if (run.Phase == Phase.Fighting) player.Tell(new cNotifyFBCountDown { limittime = Math.Max(0, run.Seconds - run.Elapsed) });
+        run.Refresh();
+        return true;
+    }
+
     protected internal override void Start() => waves = Starter.Rows("waves.csv").ToLookup(row => row["run"]);
 
     /// <summary>However he got out: by the button, a scroll or a flight.</summary>

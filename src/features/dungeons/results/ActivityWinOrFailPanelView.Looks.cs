@@ -9,7 +9,6 @@ namespace Lantern;
 public sealed partial class ActivityWinOrFailPanelView
 {
     private const int LeaveBeside = -111, LeaveAlone = 18, ButtonRise = 21;
-    private const float BeforeRewards = 0.5f, Beat = 0.15f, PopSeconds = 0.2f, PopScale = 1.5f;
 
     private Routine? popping;
 
@@ -69,24 +68,16 @@ public sealed partial class ActivityWinOrFailPanelView
     private IEnumerator DoAwardScale()
     {
         Node[] buttons = [leave_go, continue_go];
-        var cells = item_tf.Get<Grid>()!.GetChildList();
-        foreach (var cell in cells) cell.LocalScale = Vector3.Zero;
         foreach (var button in buttons)
         {
             button.QXSetY(ButtonRise);
             button.Get<Sprite>()!.Alpha = 0;
         }
-        yield return Wait.Seconds(BeforeRewards);
-        foreach (var cell in cells)
-        {
-            cell.LocalScale = new Vector3(PopScale);
-            Motion.Scale(cell, Vector3.One, PopSeconds);
-            yield return Wait.Seconds(Beat);
-        }
+        for (var prizes = PrizePop.Play(item_tf.Get<Grid>()!.GetChildList()); prizes.MoveNext();) yield return prizes.Current;
         foreach (var button in buttons)
         {
-            Motion.Fade(button.Get<Sprite>()!, 1, Beat);
-            Motion.Move(button, button.LocalPosition with { Y = 0 }, Beat);
+            Motion.Fade(button.Get<Sprite>()!, 1, PrizePop.Beat);
+            Motion.Move(button, button.LocalPosition with { Y = 0 }, PrizePop.Beat);
         }
     }
 }

@@ -75,9 +75,6 @@ public sealed partial class DailyPanelDataView
         else Global.Alert("TIP_DAILYPANEL_UNOPENED", true);
     }
 
-    /// <summary>The parts of a link after its kind.</summary>
-    public static string[] DearWithNpcStr(string npcStr) => npcStr[(npcStr.IndexOf(':') + 1)..].Split('_');
-
     private static void GoTo(CalendarEntry entry)
     {
         if (entry.Target.Length > 0 && entry.Activity != 0) SystemOpenUtil.EnterActivity(entry.Activity, entry.Target);
@@ -104,16 +101,7 @@ public sealed partial class DailyPanelDataView
         }
         var activity = JsonDB.Get_GuildActCfgDB(entry.Activity == GuildPig ? 6 : 3);
         if (entry.Activity == 0 || activity is not { _npc.Length: > 0 } || JsonDB.Get_GuildTitleDB(title) is not { _GuildRaisePig: > 0 }) return;
-        if (!BangPaiActivityPanelLogic.TargetMapIsGuildMap(activity))
-        {
-            Follow(activity._npc);
-            return;
-        }
-        if (DearWithNpcStr(activity._npc) is not [_, _, var map, var left, var top, .. var person]) return;
-        if (!Parse(left, out var x) || !Parse(top, out var y)) return;
         UIManager.GetInstance().Close(Window);
-        BangPaiActivityPanelLogic.UseFlying(map, x, y, 1, person.FirstOrDefault() ?? "");
-
-        static bool Parse(string text, out float number) => float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out number);
+        SystemOpenUtil.GoToGuildActivity(activity);
     }
 }

@@ -8,15 +8,6 @@ public abstract partial class RingTaskPage
 {
     private const int BoundJade = 19009, Jade = 19008;
 
-    public Label refreshMoney_lbl = null!;
-    public Sprite refreshNeedMoney_spr = null!;
-    public Label doubleFinishMoney_lbl = null!;
-    public Sprite doubleFinishMoney_spr = null!;
-    public Label onekeyNeedMoney_lbl = null!;
-    public Sprite onekeyNeedMoney_spr = null!;
-    public Label onekeyNeedMoneyAll_lbl = null!;
-    public Sprite onekeyNeedMoneyAll_spr = null!;
-
     /// <summary>None while the settings are missing.</summary>
     protected abstract RingCosts? Costs { get; }
 

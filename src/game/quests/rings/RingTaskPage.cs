@@ -13,41 +13,6 @@ public abstract partial class RingTaskPage : CustomBehavior
     private const int Offered = 1, Running = 2, Finished = 3;
     private const int Exchange = 1, Take = 2, Once = 1, Twice = 2;
 
-    public Label taskProgress1_lbl = null!;
-    public Label taskProgress2_lbl = null!;
-    public Sprite taskProgress_spr = null!;
-    public Label taskTitle_lbl = null!;
-    public Label taskTarget_lbl = null!;
-    public Label taskDesp_lbl = null!;
-    public Label onekeyFinishAll_lbl = null!;
-    public Label onekeyHelp_lbl = null!;
-    public Grid star_grid = null!;
-
-    /// <summary>The quest itself, what stands there without one, and the row that finishes the day.</summary>
-    public Node taskDataPanel_go = null!;
-    public Node noTaskTips_go = null!;
-    public Node finishAllPanel_go = null!;
-    public Node leftTaskData_go = null!;
-
-    /// <summary>What can be done with a quest that is offered, running, or done.</summary>
-    public Node getTaskBtn_go = null!;
-    public Node doingBtn_go = null!;
-    public Node finishTaskBtn_go = null!;
-
-    public Node refreshTask_go = null!;
-    public Node getTask_go = null!;
-    public Node finishTask_go = null!;
-    public Node doubleFinishTask_go = null!;
-    public Node onekeyFinish_go = null!;
-    public Node onekeyFinishAll_go = null!;
-    public Node gotoNow_go = null!;
-
-    public Grid reward_grid = null!;
-    public ScrollView reward_sv = null!;
-    public Grid exReward_grid = null!;
-    public ScrollView exReward_sv = null!;
-    public Node effect_tf = null!;
-
     private readonly EffectSet effects = new();
 
     /// <summary>The quest on show; none until there was one.</summary>
@@ -74,9 +39,6 @@ public abstract partial class RingTaskPage : CustomBehavior
     protected abstract string? EffectOf(InterTask? before, InterTask now);
 
     protected virtual void ShowNoTask() { }
-
-    /// <summary>A picture of what the quest is about, for pages that have room for one.</summary>
-    protected virtual void ShowTarget(InterTask task) { }
 
     public override void Requestor(FullShieldWindowMsg menu) => AskData();
 
@@ -207,6 +169,15 @@ public abstract partial class RingTaskPage : CustomBehavior
     {
         ItemCell.Fill(grid, awards);
         view.ResetPosition();
+    }
+
+    /// <summary>Whom it is about stands on the poster.</summary>
+    private void ShowTarget(InterTask task)
+    {
+        var target = TaskSteps.Of(task.mTaskID, Running).t_target.QXToInt();
+        if (JsonDB.Get_mondefDB(target) is not { } row) return;
+        wanted_lbl.Text = row._name;
+        UI3DModelMgr.Pool(wanted_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = row._res_id.QXToInt() });
     }
 
     private void ShowQuest(bool there)

@@ -51,13 +51,15 @@ public static partial class SystemOpenUtil
         return true;
     }
 
-    /// <summary>On the guild's own map the player flies, elsewhere he walks.</summary>
-    private static void GoTo(int activity)
+    /// <summary>To the guild's own map the player flies, elsewhere he walks.</summary>
+    public static void GoToGuildActivity(GuildActCfgDB? activity)
     {
-        if (JsonDB.Get_GuildActCfgDB(activity) is not { _npc.Length: > 0 } place) return;
-        if (place._guildMapIs > 0) Fly(place._npc, null);
-        else Follow(place._npc);
+        if (activity is not { _npc.Length: > 0 }) return;
+        if (activity._guildMapIs > 0) Fly(activity._npc, null);
+        else Follow(activity._npc);
     }
+
+    private static void GoTo(int activity) => GoToGuildActivity(JsonDB.Get_GuildActCfgDB(activity));
 
     /// <summary>The link names map, place and person: <c>event:…_…_MAP_X_Y_PERSON</c>.</summary>
     private static void Fly(string link, string? person)

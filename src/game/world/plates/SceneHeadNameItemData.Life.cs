@@ -36,7 +36,7 @@ public sealed partial class SceneHeadNameItemData
     {
         var friendly = g.mIsBeHurt == 0 || g.mType == InterGhost.GHOST_TYPE_MONSTER && DisplayGround.IsSameTeamID(g);
         var killing = false;
-        if (Global.MonsterIsPig(g.mUniqueID) && BangPaiActivityPanelLogic.pigMeetDatas.TryGetValue((int)g.mID, out var pig))
+        if (Global.MonsterIsPig(g.mUniqueID) && ModelManager.Instance.Get<BangPaiActivityPanelLogic>().pigMeetDatas.TryGetValue(g.mID, out var pig))
         {
             friendly = Me!.mGuildName == pig.sGuildName || Standing.IsOfOwnSide(g, Me);
             killing = pig.nKillFlag == 1;

@@ -65,7 +65,7 @@ public partial class GameMsgReceive
     /// <summary>Members of its guild do; others once it may be slain and one of another nation is there.</summary>
     private static bool CanTalkToPig(uint id)
     {
-        if (!LogicLibrary.BangPaiActivityPanelLogic.pigMeetDatas.TryGetValue((int)id, out var pig) || string.IsNullOrEmpty(pig.sGuildName)) return false;
+        if (ModelManager.Instance.Get<LogicLibrary.BangPaiActivityPanelLogic>().pigMeetDatas.GetValueOrDefault(id) is not { sGuildName.Length: > 0 } pig) return false;
         return Session!.mMap.mGhosts.Values.Any(ghost => ghost.mNamePre.Length > 0 && ghost.mNamePre == Me!.mGuildName
             || pig.nKillFlag == 1 && ghost.mNation != Me!.mNation && ghost.mNation != Me.mAllyNation);
     }

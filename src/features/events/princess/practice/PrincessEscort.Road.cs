@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 // Her way through the fields, and those who stand in it.
 public sealed partial class PrincessEscort
 {
-    private const int Kind = 23342, Model = 33014;
+    private const int Kind = 23342;
     private const int Defenders = 4, Weariness = 50;
 
     /// <summary>So many blows of one defender of her level she can take.</summary>
@@ -102,21 +102,10 @@ public sealed partial class PrincessEscort
         if (lady.Distance(x, y) < 1) lady.Next++;
     }
 
-    /// <summary>She strikes nobody, and her own people cannot hurt her.</summary>
-    private sealed class Princess : Fighter
+    /// <summary>Her own people cannot hurt her.</summary>
+    private sealed class Princess(string map, int nation, int ally, int level, long life) : Charge(PrincessEscort.Kind, nation, level, life)
     {
-        private readonly int nation, ally;
-
-        public Princess(string map, int nation, int ally, int level, long life)
-        {
-            (Map, this.nation, this.ally, Level, Life) = (map, nation, ally, level, life);
-            Name = JsonDB.Get_mondefDB(PrincessEscort.Kind)!._name;
-            Traits = new Traits { [Trait.MostLife] = life };
-        }
-
-        public override ThingKind Kind => ThingKind.Monster;
-
-        public string Map { get; }
+        public string Map => map;
 
         public int Next { get; set; } = 1;
 
@@ -124,24 +113,8 @@ public sealed partial class PrincessEscort
 
         public float Pace { get; set; }
 
-        public override Traits Traits { get; }
-
         public override float Speed => Pace;
 
-        public override bool IsFoeOf(Player player) => player.Role.Nation != nation && player.Role.Nation != ally;
-
-        /// <summary>Nothing blesses or afflicts her.</summary>
-        public override void Renew()
-        {
-        }
-
-        public override IEnumerable<BinaryMessage> Introduce()
-        {
-            var meet = Meet();
-            (meet.mCloth, meet.mWeapon, meet.mNameHeight, meet.mNation) = (Model, -1, 130, nation);
-            (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
-            yield return meet;
-            yield return new cNotifyMonsterAddInfo { id = Id, mLevel = Level, mMonsterTypeID = PrincessEscort.Kind };
-        }
+        public override bool IsFoeOf(Player player) => player.Role.Nation != Nation && player.Role.Nation != ally;
     }
 }

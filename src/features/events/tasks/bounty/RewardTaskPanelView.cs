@@ -41,13 +41,4 @@ public sealed partial class RewardTaskPanelView : RingTaskPage
     /// <summary>The best bounties leave without any ado.</summary>
     protected override string? EffectOf(InterTask? before, InterTask now) => before is not null && before.mTaskID != now.mTaskID
         && JsonDB.Get_taskdefDB(before.mTaskID)?._t_task_star < starList.Count ? Exchanged : null;
-
-    /// <summary>Whoever is wanted stands on the poster.</summary>
-    protected override void ShowTarget(InterTask task)
-    {
-        var target = TaskSteps.Of(task.mTaskID, 2).t_target.QXToInt();
-        if (JsonDB.Get_mondefDB(target) is not { } row) return;
-        wanted_lbl.Text = row._name;
-        UI3DModelMgr.Pool(wanted_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = row._res_id.QXToInt() });
-    }
 }

@@ -1,0 +1,174 @@
+using BossMeet;
+using Lantern;
+using RaisePigs;
+
+namespace LogicLibrary;
+
+// The guild's pig: what is asked and told about it, and the way there.
+public partial class BangPaiActivityPanelLogic
+{
+    public const string systemName_GuildRaisePig = "GuildRaisePigs";
+    public const string pigAvatarChange = "PigAvatarChange";
+
+    private const int AboveAll = 1000;
+
+    /// <summary>Pigs that were met, by their number on the map: whose they are, and whether they may be slain.</summary>
+    public readonly Dictionary<uint, S_C_MeetGuildPig> pigMeetDatas = [];
+
+    public bool pigIsRaise;
+    public S_C_UpdatePigPos? guildPigPosData;
+    public S_C_TalkWithPigPanle? talkPigTalkData;
+
+    // The pig of the player's own guild, when he spoke with it last
+
+    public int pigLevel;
+    public int pigQuality;
+
+    /// <summary>Of the pig's dungeon that he is in; it decides the rewards.</summary>
+    public int pigCopyQuality;
+
+    /// <summary>It is known where the pig of his guild stands.</summary>
+    public bool GetPigRaiseResult => pigIsRaise = guildPigPosData is { sMapId.Length: > 0 };
+
+    public S_C_UpdatePigPos? GetGuildPigPosData => guildPigPosData;
+
+    public S_C_TalkWithPigPanle? GetTalkPigData => talkPigTalkData;
+
+    /// <param name="request">Its number, and what it needs: the pig's number on the map, a quest, or fodder and how much.</param>
+    public void SendMsgGuildRaisePig(List<object> request)
+    {
+        var numbers = request.Select(value => long.TryParse(value?.ToString(), out var number) ? number : -1).ToArray();
+        if (numbers is not [var id, .. var rest]) return;
+        var pig = rest is [>= 0 and <= uint.MaxValue, ..] ? pigMeetDatas.GetValueOrDefault((uint)rest[0]) : null;
+        MyDebugLog("发送协议==" + id);
+        switch (id)
+        {
+            case 100 when pig is not null: ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = pig.sGuildName }); break;
+            case 101: ToServer.GuildRaisePigs.TakePigSummoningItem(); break;
+            case 102: ToServer.GuildRaisePigs.FlyToOwnPig(); break;
+            case 103 when pig is not null: ToServer.GuildRaisePigs.GrowthOfPig(new() { sGuildName = pig.sGuildName }); break;
+            case 104 when rest is [>= 0 and <= int.MaxValue, >= 0 and <= int.MaxValue, ..]:
+                ToServer.GuildRaisePigs.FeedPig(new() { nItemId = (int)rest[0], nCount = (int)rest[1] });
+                break;
+            case 105: ToServer.GuildRaisePigs.ClaimPigReward(); break;
+            case 106 when pig is not null: ToServer.GuildRaisePigs.AttackersOfPig(new() { nUIID = pig.id }); break;
+            case 107: ToServer.GuildRaisePigs.FeedingPanel(); break;
+            case 108 when rest is [>= 0 and <= int.MaxValue, ..]: ToServer.GuildRaisePigs.TakeOrHandInPigTask(new() { nTaskID = (int)rest[0] }); break;
+            case 109: ToServer.GuildRaisePigs.OpenPigDungeon(); break;
+            case 110: ToServer.GuildRaisePigs.EnterPigDungeon(); break;
+        }
+    }
+
+    public void UpdatePigPos(S_C_UpdatePigPos? place) => guildPigPosData = place ?? guildPigPosData;
+
+    /// <summary>The talk itself opens by the same answer.</summary>
+    public void TalkWithPigPanle(S_C_TalkWithPigPanle? pig)
+    {
+        if (pig is null) return;
+        talkPigTalkData = pig;
+        if (pigMeetDatas.GetValueOrDefault((uint)pig.nUIID)?.sGuildName == My.Character.mGuildName) (pigLevel, pigQuality) = (pig.nPigLevel, pig.nPigQua);
+    }
+
+    public void PigGrowthProgress(S_C_PigGrowthProgress? growth) => Show("piggrowthprogresspanel", "PigGrowthProgressPanel_RefreshShow", growth);
+
+    public void AttackInfo(S_C_AttackInfo? attackers) => Show("pigattackinfopanel", "PigAttackInfoPanel_Refresh", attackers);
+
+    public void FeedPanel(S_C_FeedPanel? feeding)
+    {
+        if (feeding is not null) MsgDispatch.SendMsg("RefreshRaisePanelInfo", feeding);
+    }
+
+    public void KillPigAwards(S_C_KillPigAwards? awards)
+    {
+        if (awards is not null) UIManager.OpenPanel("pigkillwintippanel", awards);
+    }
+
+    /// <summary>Something happens to the pig.</summary>
+    public void NotifyPigAttacked(S_C_PigEvent? news)
+    {
+        const int Attacked = 1, PenOpen = 2, Hungry = 3;
+        if (news is null) return;
+        var notice = Notice("RaiseTip_Tip_1", news.sDesc ?? "");
+        notice.MCallBack = () =>
+        {
+            if (news.nType is >= Attacked and <= Hungry && GetPigRaiseResult) RaisePigQianWang();
+        };
+        notice.RCallBack = () =>
+        {
+            if (news.nType is Attacked or Hungry) ToServer.GuildRaisePigs.FlyToOwnPig();
+            else if (news.nType == PenOpen) ToServer.GuildRaisePigs.EnterPigDungeon();
+        };
+        ShowNotice(notice);
+    }
+
+    /// <summary>With its three captions, and the price of the quick way.</summary>
+    public static RaisePigTipData Notice(string title, string text)
+    {
+        var notice = new RaisePigTipData
+        {
+            Title = Global.GetTip(title), Text = text,
+            LButtonFont = Global.GetTip("RaiseTip_Tip_2"), MButtonFont = Global.GetTip("RaiseTip_Tip_3"), RButtonFont = Global.GetTip("RaiseTip_Tip_4"),
+        };
+        if (JsonDB.Get_GuildRaisePigsPublicDB(1)?._fastFlyConsume.Split(';') is not [var icon, var amount, ..]) return notice;
+        notice.RCostIconName = icon;
+        if (int.TryParse(amount, out var price)) notice.RCostNum = price;
+        return notice;
+    }
+
+    public static void ShowNotice(RaisePigTipData notice)
+    {
+        UIManager.GetInstance().Open("pigtippanel", notice, AboveAll);
+        MsgDispatch.SendMsg("PigTipPanelRefresh", notice);
+    }
+
+    /// <summary>Walks to the pig. Nobody walks out of the guild's own grounds.</summary>
+    public void RaisePigQianWang()
+    {
+        if (guildPigPosData is not { sMapId: { Length: > 0 } map } place) return;
+        var here = Global.GetMapID();
+        string[] closed = [GetGuildSecretPlaceCfgDB(1)?._mapID ?? "", GetRaisePigCopyDB(1)?._mapID ?? "", "ghcj"];
+        if (closed.Any(here.Contains)) Global.Alert("Scene_NoTip_1", true);
+        else DisplayMap.CrossAutoFindRoad(map, place.x, place.y, Global.GetMonsterPigOnlyId, 1, FindCountryType.TargetCountry, false, false);
+    }
+
+    /// <summary>The call is given to him; pigs are called on the fields and marches of his nation.</summary>
+    public void GetCallPigItemResult(S_C_UseCallPigItemResult? result)
+    {
+        if (result is null or { nResult: 1 }) return;
+        var nation = My.Character.mNation;
+        var land = nation > 1 ? (nation - 1).ToString() : "";
+        var here = Global.GetMapID();
+        if (!here.Contains("jydy" + land) && !here.Contains("mojie" + land)) UIManager.OpenPanel("grazingpigtippanel");
+    }
+
+    public void MeetGuildPig(S_C_MeetGuildPig? pig)
+    {
+        if (pig is not null) pigMeetDatas[(uint)pig.id] = pig;
+    }
+
+    public void AvatarChange(S_C_AvatarChange? look)
+    {
+        if (look is not null) MsgDispatch.SendMsg(pigAvatarChange, look);
+    }
+
+    /// <param name="sortRule">0: who did the most comes first; else last.</param>
+    public List<AttackInfoNode> AttackInfoSort(List<AttackInfoNode> list, int sortRule)
+    {
+        list.Sort((one, other) => sortRule == 0 ? other.nDmg.CompareTo(one.nDmg) : one.nDmg.CompareTo(other.nDmg));
+        return list;
+    }
+
+    public GuildRaisePigCopyDB? GetRaisePigCopyDB(int key) => JsonDB.Get_GuildRaisePigCopyDB(key);
+
+    public GuildRaisePigsPublicDB? GetGuildRaisePigsPublicDB(int key) => JsonDB.Get_GuildRaisePigsPublicDB(key);
+
+    /// <summary>What a pig of that size is called, and what it says.</summary>
+    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => JsonDB.Get_GuildRaisePigsLevelAwardDB(level + 100 * quality);
+
+    private static void Show<T>(string panel, string refresh, T? news) where T : class
+    {
+        if (news is null) return;
+        UIManager.OpenPanel(panel, news);
+        MsgDispatch.SendMsg(refresh, news);
+    }
+}

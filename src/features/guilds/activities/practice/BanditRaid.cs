@@ -1,0 +1,138 @@
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>Bandits come over the wall of the guild's land when a member asks the steward to leave the gate open.</summary>
+public sealed class BanditRaid : Service
+{
+    private const string Event = "bandits";
+    private const int OpensAt = 21, Invite = 28001;
+
+    /// <summary>Milliseconds between two waves.</summary>
+    private const int Breath = 4000;
+
+    /// <summary>For each bandit: seconds of usual play, and contribution.</summary>
+    private const int SecondsForEach = 20, ThanksForEach = 2;
+
+    /// <summary>So many raids a day pay the guild's thanks.</summary>
+    private const int PaidPerDay = 2;
+
+    private static readonly Pile[] Thanks = [new(Guilds.Contribution, 60), new(Guilds.Funds, 500), new(2058, 1) { Bound = true }, new(5002, 2) { Bound = true }];
+
+    private readonly List<Monster> bandits = [];
+    private readonly Dictionary<Player, Defender> defenders = [];
+    private readonly List<Player> mates = [];
+    private Queue<Wave> waves = [];
+    private long beganAt;
+
+    public override int Function => 28;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    protected internal override void Start() => World.Get<Openings>().Add(Function, OpensAt);
+
+    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
+    {
+        if (person.Spawn.Kind == GuildActivities.Steward && !Timetable[Event].Runs) yield return Choices.Task(Invite, Starter.Say("BANDITS_INVITE"), Choices.Doing);
+    }
+
+    protected internal override void Chose(Player player, Person person, int choice)
+    {
+        if (choice != Invite || person.Spawn.Kind != GuildActivities.Steward || World.Get<Guilds>().With(player) is not { } guild || !Timetable.Begin(Event)) return;
+        Talks.Say(player, person, Starter.Say("BANDITS_COME"));
+        foreach (var member in World.Get<Guilds>().Here(guild)) member.Tell(Herald.Note(Starter.Say("BANDITS_CALL", player.Name)));
+        var company = World.Get<Company>();
+        foreach (var mate in World.Get<GuildActivities>().Gather(guild))
+        {
+            mates.Add(company.Call(mate, player.Place!, player.X + mates.Count, player.Y - 2));
+            company.Follow(mate, player);
+        }
+    }
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Function)).Select(player => player.Level).DefaultIfEmpty(OpensAt).Max();
+        waves = new(World.Get<Instances>().Waves(Event, level));
+        beganAt = World.Now;
+        defenders.Clear();
+        World.After(Breath, NextWave);
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        var won = waves.Count == 0 && bandits.TrueForAll(bandit => bandit.Dead);
+        foreach (var bandit in bandits.Where(bandit => !bandit.Dead)) bandit.Place?.Remove(bandit);
+        bandits.Clear();
+        waves.Clear();
+        foreach (var (player, defender) in defenders.Where(entry => !entry.Key.IsCompany && World.Players.Contains(entry.Key)))
+        {
+            player.Did(Deed.Played, Function);
+            if (!won || player.Today<RaidsRepelled>().GetValueOrDefault(Function) >= PaidPerDay) continue;
+            player.Today<RaidsRepelled>()[Function] = player.Today<RaidsRepelled>().GetValueOrDefault(Function) + 1;
+            player.Reward(Thanks);
+            defender.Thanks += Thanks[0].Count;
+        }
+        foreach (var player in defenders.Keys.Where(player => !player.IsCompany)) player.Tell(Ranking(player));
+        foreach (var mate in mates) World.Get<Company>().Dismiss(mate);
+        mates.Clear();
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is not Monster { Dead: true } bandit || !bandits.Contains(bandit)) return;
+        if (by is Player player) Thank(player);
+        if (!bandits.TrueForAll(one => one.Dead)) return;
+        if (waves.Count > 0) World.After(Breath, NextWave);
+        else World.After(Breath / 2, () => Timetable.End(Event));
+    }
+
+    private void Thank(Player player)
+    {
+        if (!defenders.TryGetValue(player, out var defender)) defenders[player] = defender = new Defender();
+        var minute = Starter.ScaleAt(player.Level).Wage(Purse.Experience, 1);
+        var experience = minute with { Count = minute.Count * SecondsForEach / 60 };
+        defender.Kills++;
+        defender.Experience += experience.Count;
+        defender.Thanks += ThanksForEach;
+        player.Reward([experience, new(Guilds.Contribution, ThanksForEach)]);
+    }
+
+    private void NextWave()
+    {
+        if (!Timetable[Event].Runs || !waves.TryDequeue(out var wave)) return;
+        var land = World.Find(GuildActivities.Land)!;
+        bandits.Clear();
+        foreach (var spawn in wave.Foes)
+        {
+            var bandit = new Monster(World, spawn, JsonDB.Get_mondefDB(spawn.Kind)!);
+            bandits.Add(bandit);
+            land.Add(bandit);
+        }
+    }
+
+    /// <summary>Of those who fought for his guild.</summary>
+    private S_C_GuildRobbersDisplay Ranking(Player player)
+    {
+        var guilds = World.Get<Guilds>();
+        var own = defenders.Where(entry => entry.Key == player || guilds.Together(player, entry.Key)).ToArray();
+        var ranking = new S_C_GuildRobbersDisplay { nKillNum = own.Sum(entry => entry.Value.Kills), nCostTime = (int)((World.Now - beganAt) / 1000) };
+        ranking.list.AddRange(own.Select(entry => new GuildRobbersDisplayNode
+        {
+            sName = entry.Key.Name, nKillNum = entry.Value.Kills, nAddExp = entry.Value.Experience, nAddGuildDonate = entry.Value.Thanks,
+        }));
+        return ranking;
+    }
+
+    public sealed class RaidsRepelled : Daily;
+
+    private sealed class Defender
+    {
+        public int Kills { get; set; }
+
+        public long Experience { get; set; }
+
+        public int Thanks { get; set; }
+    }
+}

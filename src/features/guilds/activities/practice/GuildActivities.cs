@@ -1,0 +1,46 @@
+using GuildActivity;
+
+namespace Lantern.Practice;
+
+public abstract partial class Service
+{
+    /// <summary>The list of the guild's activities is about to be sent to a member: add how far this one is.</summary>
+    protected internal virtual void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list)
+    {
+    }
+}
+
+/// <summary>Tells members how far their activities are, and brings mates to those that are too much for one.</summary>
+public sealed class GuildActivities : Service
+{
+    public const string Land = "ghcj";
+    public const int Steward = 10501;
+
+    private const int Mates = 3;
+
+    public override int Function => 1079;
+
+    /// <summary>After a change: the list may stand open anywhere.</summary>
+    public void TellAll(Guild guild)
+    {
+        foreach (var player in World.Get<Guilds>().Here(guild).Where(player => !player.IsCompany)) Tell(player);
+    }
+
+    /// <summary>Members whom the server leads, at most three, free to come along. Those who are away come too.</summary>
+    public List<Player> Gather(Guild guild) =>
+        [.. World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player)).Take(Mates).Select(World.Get<Company>().Call)];
+
+    protected internal override void Greet(Player player) => Tell(player);
+
+    protected internal override void JoinedGuild(Player player, Guild guild) => Tell(player);
+
+    [Answer("GuildActivity", 100)]
+    private void Tell(Player player)
+    {
+        var list = new S_C_PanelInfo { sMyDomainId = "", sDeclareWarDomainId = "" };
+        if (World.Get<Guilds>().Of(player) is { } guild) World.Each(player, service => service.DescribeActivities(player, guild, list));
+        player.Tell(list);
+    }
+
+    private bool IsFree(Player player) => player.Place is not { IsPrivate: true } && World.Get<Teams>().Find(player) is null;
+}

@@ -1,0 +1,75 @@
+namespace Lantern.Practice;
+
+/// <summary>Every hour a beast comes to the drill ground of the guilds' land. It counts for each guild that had a hand in its fall.</summary>
+public sealed class GuildBoss : Service
+{
+    private const string Event = "guildboss";
+    private const int OpensAt = 25, PaidPerDay = 3;
+
+    /// <summary>Where one arrives, out of its sight.</summary>
+    private const float X = 32, Y = 42;
+
+    private Monster? boss;
+
+    public override int Function => 1006;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Function)).Select(player => player.Level).DefaultIfEmpty(OpensAt).Max();
+        var spawn = World.Get<Instances>().Waves(Event, level)[0].Foes[0];
+        boss = new Monster(World, spawn, JsonDB.Get_mondefDB(spawn.Kind)!);
+        World.Find(GuildActivities.Land)!.Add(boss);
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        if (boss is { Dead: false }) boss.Place?.Remove(boss);
+        boss = null;
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who != boss || !who.Dead) return;
+        var guilds = World.Get<Guilds>();
+        foreach (var guild in boss!.Grudges.Keys.Select(guilds.Of).OfType<Guild>().Distinct()) guild.Keep<BossesSlain>().Count++;
+        foreach (var player in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player)))
+        {
+            Show(player);
+            player.Did(Deed.Played, Function);
+            var today = player.Today<BossPrizes>();
+            if (today.GetValueOrDefault(Function) >= PaidPerDay) continue;
+            today[Function] = today.GetValueOrDefault(Function) + 1;
+            player.Reward(Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award));
+        }
+        World.After(Rules.CorpseTime, () => Timetable.End(Event));
+    }
+
+    [Answer("guildboss", 100)]
+    private void Show(Player player)
+    {
+        if (World.Get<Guilds>().Of(player) is not { } guild) return;
+        var news = new GuildHunt.Guildboss();
+        news.windowparam.AddRange([Timetable[Event].Runs ? 1 : 0, Timetable.SecondsLeft(Event), guild.Keep<BossesSlain>().Count]);
+        player.Tell(news);
+    }
+
+    [Answer("guildboss", 300)]
+    private void Go(Player player)
+    {
+        if (!player.Needs(Function) || World.Get<Guilds>().With(player) is null) return;
+        if (!Timetable[Event].Runs) player.Refuse("GUILD_BOSS_AWAY", $"{Timetable.NextStart(Event):HH:mm}");
+        else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
+        else World.Get<Travel>().Go(player, GuildActivities.Land, X, Y);
+    }
+
+    public sealed class BossesSlain
+    {
+        public int Count { get; set; }
+    }
+
+    public sealed class BossPrizes : Daily;
+}

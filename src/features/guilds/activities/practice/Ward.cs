@@ -1,0 +1,43 @@
+namespace Lantern.Practice;
+
+/// <summary>What a guild looks after and others may strike: its pig, its flag.</summary>
+public abstract class Ward(Guild guild, int type, int nation, int level, long life) : Charge(type, nation, level, life)
+{
+    private long lifeBefore = life;
+
+    public Guild Guild => guild;
+
+    /// <summary>How much harm each did to it.</summary>
+    public Dictionary<Player, long> Harm { get; } = [];
+
+    public int PercentLeft => (int)(Life * 100 / MostLife);
+
+    public override bool IsFoeOf(Player player) => !guild.Members.ContainsKey(player.Role.Id);
+
+    public override IEnumerable<BinaryMessage> Introduce()
+    {
+        foreach (var message in base.Introduce()) yield return message;
+        yield return new cNotifyGhostGuildInfo { id = Id, guild_name = guild.FullName };
+        yield return new cNotifyNameAdd { id = Id, mNamePre = guild.FullName, mNamePro = "" };
+    }
+
+    /// <summary>Somebody of another guild sets upon it.</summary>
+    protected internal virtual void Threatened(Player by)
+    {
+    }
+
+    /// <summary>A member of its guild has driven him off.</summary>
+    protected internal virtual void Rescued(Player by)
+    {
+    }
+
+    protected internal virtual void Fell(Player by)
+    {
+    }
+
+    internal void Note(Player by)
+    {
+        Harm[by] = Harm.GetValueOrDefault(by) + Math.Max(0, lifeBefore - Life);
+        lifeBefore = Life;
+    }
+}

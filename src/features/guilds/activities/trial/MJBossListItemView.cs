@@ -1,0 +1,19 @@
+using GuildActivity;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Somebody who hurt the warden of the trial.</summary>
+public sealed partial class MJBossListItemView : Component
+{
+    /// <param name="lastIs">He struck the last blow.</param>
+    public void InitShowInfo(ScrollView scrollView, GuildSecretPlaceRankNode? rankData, bool lastIs)
+    {
+        Node.Need<DragScroll>().ScrollView = scrollView;
+        if (rankData is null) return;
+        kuang_spr.Node.SetActive(lastIs);
+        rank_lbl.Text = lastIs ? Global.GetTip("BpAct_MiJing_1") : rankData.nRank.ToString();
+        roleName_lbl.Text = StringHelper.GetShortName(rankData.sName) ?? "";
+        totalDamage_lbl.Text = rankData.nDmg.ToString();
+    }
+}

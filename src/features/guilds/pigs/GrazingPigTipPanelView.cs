@@ -1,0 +1,57 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The call for a pig works on the fields and marches of one's nation. Where to?</summary>
+public sealed partial class GrazingPigTipPanelView : CustomBehavior
+{
+    public const string panelName = "grazingpigtippanel";
+
+    private const string Fields = "jydy", Marches = "mojie", GuildLand = "ghcj";
+
+    public override void Init(object? param) => tipContent_lbl.Text = Global.GetTip("GrazePig_Tip");
+
+    protected override void OnCreate()
+    {
+        PopupFrame.Around(this, Global.GetTip("RaiseTip_Tip_7"), 560, 300);
+        jydy_go.OnClick(() => Go(Fields));
+        moJie_go.OnClick(() => Go(Marches));
+        cancel_go.OnClick(() =>
+        {
+            Global.OpenCloseSound();
+            Close();
+        });
+    }
+
+    private static void Close() => UIManager.GetInstance().Close(panelName);
+
+    /// <summary>Points stand as <c>x;y|x;y</c>.</summary>
+    private static (float X, float Y)? Anywhere()
+    {
+        var points = (Global.GetGlobalConfig("DragonEggRandom_Pos") ?? "").Split('|').Select(point => point.Split(';')).Where(point => point.Length == 2).ToArray();
+        return points.Length == 0 ? null : points[Random.Shared.Next(points.Length)] is var point ? (point[0].QXToFloat(), point[1].QXToFloat()) : null;
+    }
+
+    private static void Go(string land)
+    {
+        Global.OpenCloseSound();
+        var nation = My.Character.mNation;
+        var map = land + (nation > 1 ? nation - 1 : "");
+        if (Global.GetMapID().Contains(GuildLand)) Global.Alert("Scene_NoTip_1", true);
+        else if (JsonDB.Get_mapinfoDB(map) is { } row) Travel(map, land == Fields && Anywhere() is { } point ? point : (row._trans_x, row._trans_y));
+        Close();
+    }
+
+    /// <summary>On flying shoes if there are any for him, else on foot.</summary>
+    private static void Travel(string map, (float X, float Y) place)
+    {
+        if (FlyingShoesChoice.Choose() is not null)
+        {
+            (DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = (map, place.X, place.Y);
+            My.Session.Send_C_S_UseFlyingShoes(map, place.X, place.Y, 0);
+            return;
+        }
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        DisplayMap.CrossAutoFindRoad(map, place.X, place.Y, "", 1, FindCountryType.SameCountry, false, false);
+    }
+}

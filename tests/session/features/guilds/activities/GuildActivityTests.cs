@@ -1,0 +1,166 @@
+using FuBenDisplayInfo;
+using GuildActivity;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using RaisePigs;
+
+namespace Lantern.Tests;
+
+/// <summary>What a guild does together, as the server leads it.</summary>
+public sealed class GuildActivityTests
+{
+    private const int Steward = 10501, Pig = 1022;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor visitor;
+
+    public GuildActivityTests()
+    {
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 50);
+        Guilds.Join(Player, Guilds.Find("Lamplighters")!);
+    }
+
+    private Player Player => visitor.Player;
+
+    private Guilds Guilds => server.World.Get<Guilds>();
+
+    private S_C_PanelInfo List => visitor.Records<S_C_PanelInfo>(1020, 1)[^1];
+
+    [Fact]
+    public void AnOfficerOpensTheTrialAndItsFallPaysByPlaceOnceADay()
+    {
+        Ask("GuildActivity", 201);
+        Ask("GuildActivity", 200);
+        Assert.Equal(0, List.nSecretPlaceState);
+        Say("/guild 212");
+        Ask("GuildActivity", 200);
+        Assert.Equal(1, List.nSecretPlaceState);
+        Ask("GuildActivity", 201);
+        Assert.Equal("guildtrial", Player.Place!.Id);
+        var thanks = Player.Count(Guilds.Contribution);
+        SlayAll();
+        var ranking = visitor.Records<S_C_GuildSecretPlaceKillBossDisplayer>(1020, 2).Single();
+        Assert.Equal((1, "Lin"), (ranking.myInfo!.nRank, ranking.killerInfo!.sName));
+        Assert.Equal(1, visitor.Records<S_C_GuildSecretEndDisplay>(1020, 4).Single().nWinFlag);
+        Assert.Equal(thanks + 100, Player.Count(Guilds.Contribution));
+        Assert.Equal(2, List.nSecretPlaceState);
+        server.World.Get<Travel>().GoBack(Player);
+        Ask("GuildActivity", 201);
+        Assert.NotEqual("guildtrial", Player.Place!.Id);
+    }
+
+    [Fact]
+    public void BanditsComeForTheStewardsGuestsAndEachIsCounted()
+    {
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Leave the gate open tonight");
+        visitor.Wait(5000);
+        SlayAll();
+        var ranking = visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single();
+        Assert.Equal(20, ranking.nKillNum);
+        Assert.Equal(2 * 20 + 60, ranking.list.Single(one => one.sName == Player.Name).nAddGuildDonate);
+    }
+
+    [Fact]
+    public void TheBeastCountsForTheGuildOfWhoeverFellsIt()
+    {
+        Ask("guildboss", 300);
+        Assert.NotEqual("ghcj", Player.Place!.Id);
+        Say("/start guildboss");
+        Ask("guildboss", 300);
+        Assert.Equal("ghcj", Player.Place!.Id);
+        SlayAll();
+        Assert.Equal(1, visitor.Records<GuildHunt.Guildboss>(26, 1)[^1].windowparam[2]);
+    }
+
+    [Fact]
+    public void APigIsCalledFedAndFollowedToTheTruffles()
+    {
+        Say("/guild 212");
+        Ask("GuildRaisePigs", 101);
+        Player.World.Get<Travel>().Go(Player, "jydy", 60, 60);
+        Use(5100);
+        var place = visitor.Records<S_C_UpdatePigPos>(Pig, 1)[^1];
+        Assert.Equal(("jydy", 1), (place.sMapId, List.nRaisePigsState));
+
+        Player.Reward(new Pile(5002, 20));
+        for (var meal = 0; meal < 7; meal++)
+        {
+            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = 5002, nCount = 1 });
+            var left = Player.Count(5002);
+            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = 5002, nCount = 1 });
+            Assert.Equal(left, Player.Count(5002));
+            Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().FeedsAt.Clear();
+        }
+        Ask("GuildRaisePigs", 100, new C_S_TalkWithPig { sGuildName = Guilds.Of(Player)!.FullName });
+        var talk = visitor.Records<S_C_TalkWithPigPanle>(Pig, 2)[^1];
+        Assert.Equal((4, 1, 1), (talk.nPigLevel, talk.nCopyState, talk.nAwardState));
+        Ask("GuildRaisePigs", 105);
+        Ask("GuildRaisePigs", 109);
+        Ask("GuildRaisePigs", 110);
+        Assert.Equal("pigpen", Player.Place!.Id);
+        SlayAll();
+        Assert.Equal(1, visitor.Records<S_C_CopyDisplay>(Pig, 10).Single().nWinFlag);
+        Assert.Equal(3, List.nRaisePigsState);
+    }
+
+    [Fact]
+    public void WhoeverHoldsTheFlagIsToldOfRaidersAndPaidForDrivingThemOff()
+    {
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Our Flag");
+        server.World.Get<Travel>().Go(Player, "snowmere", 60, 46);
+        for (var raider = 0; raider < 2; raider++)
+        {
+            for (var second = 0; second < 120 && Raider is null; second++) visitor.Wait(1000);
+            server.World.Get<Wounds>().Strike(Player, Raider!, int.MaxValue);
+            visitor.Wait(5000);
+        }
+        Assert.Equal(QuestFamily.Finished, Player.Role.Quests[8701].State);
+        Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert is { nType: 1, sMapId: "snowmere" });
+    }
+
+    private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
+
+    private void Say(string command)
+    {
+        server.World.Get<Lantern.Practice.Commands>().Obey(Player, command);
+        visitor.Wait();
+    }
+
+    private void Ask(string system, int id, ProtoRecord? record = null)
+    {
+        visitor.Say(system, id, record);
+        visitor.Wait();
+    }
+
+    private void Choose(string option)
+    {
+        var steward = Player.Place!.Things.OfType<Person>().Single(person => person.Spawn.Kind == Steward);
+        var button = server.World.Services.SelectMany(service => service.Offer(Player, steward)).Single(one => one.strName == option);
+        server.World.Each(Player, service => service.Chose(Player, steward, button.iFunTaskId));
+        visitor.Wait();
+    }
+
+    private void Use(int item)
+    {
+        var (position, piece) = Player.Role.Items.Single(entry => entry.Value.Type == item);
+        visitor.Say(new InterMsg.cReqBagUseItem { position = position, type_id = piece.Type, use_count = 1 });
+        visitor.Wait();
+    }
+
+    /// <summary>All that comes, until nothing has come for a while.</summary>
+    private void SlayAll()
+    {
+        for (var quiet = 0; quiet < 15; quiet++)
+        {
+            visitor.Wait(1000);
+            foreach (var foe in Player.Place!.Things.OfType<Monster>().Where(monster => !monster.Dead).ToArray())
+            {
+                server.World.Get<Wounds>().Strike(Player, foe, int.MaxValue);
+                quiet = 0;
+            }
+        }
+    }
+}
