@@ -87,7 +87,7 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         isFinish = false;
         Grey(false);
         label_btnOneKey_lbl.Text = Global.GetTip("G_T_P_6");
-        labelCount_lbl.Text = Global.GetTip("G_T_P_D_11725", panelName, StringHelper.NumberToCharacter(task.mParam_4));
+        ShowRing(task.mParam_4);
         if (XmlDataParse.mInstance.OrNull()?.mTaskMap.GetValueOrDefault(task.mTaskID) is { } tracked) labelTaskContent_lbl.Text = OnPaper(tracked.GetDespFromSecondLine());
         ShowProgress();
         corShowReward?.Stop();
@@ -101,7 +101,7 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         Grey(true);
         labelTaskContent_lbl.Text = OnPaper(Global.GetTip("TIP_GUILD_REWARD_FINISHTIP"));
         label_btnOneKey_lbl.Text = Global.GetTip("B_X_I_1");
-        labelCount_lbl.Text = Global.GetTip("G_T_P_D_11725", panelName, StringHelper.NumberToCharacter(totalDring));
+        ShowRing(totalDring);
         ShowProgress();
         ItemCell.Fill(rewardItemGrid_grid, Array.Empty<CommonAwardInfo>());
         ItemCell.Fill(reward20ItemGrid_grid, itemList.Where(item => TaskUtil.IsMyJobReward(item.iJob)).Select(item => new CommonAwardInfo { typeId = item.iItemid, num = item.iNum }));
@@ -142,6 +142,8 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
     {
         foreach (var button in new[] { sprite_btnGoTo_go, sprite_btnOneKey_go, sprite_btnLook_go }) Global.SetGreyRecursively(button, grey);
     }
+
+    private void ShowRing(int ring) => labelCount_lbl.Text = $"{panelName}  {Global.GetTip("G_T_P_D_11725", StringHelper.NumberToCharacter(ring))}";
 
     private void ShowProgress() => label_finishNum_lbl.Text = Global.GetTip("TIP_GUILD_REWARD_FINISHNUM", $"{mTaskFinNum}/{mTaskMaxNum}");
 
