@@ -15,6 +15,7 @@ public sealed class Guilds : Service
 
     private const int NoGuild = 100, Applicant = 101;
     private const int LongestLog = 100;
+    private const int StrongestGuilds = 121;
     private const int DaysOfWeek = 7;
 
     public IReadOnlyCollection<Guild> All => Book.Guilds;
@@ -161,6 +162,7 @@ public sealed class Guilds : Service
     {
         World.Get<Purse>().KeepElsewhere(Funds, (player, amount) => GiveTo(player, Funds, amount));
         World.Get<Purse>().KeepElsewhere(Bricks, (player, amount) => GiveTo(player, Bricks, amount));
+        World.Get<Charts>().Add(StrongestGuilds, () => Book.Guilds.Select(Rank), (player, row) => row.nUIID == Of(player)?.Id);
     }
 
     protected internal override void Greet(Player player)
@@ -237,6 +239,15 @@ public sealed class Guilds : Service
         Appoint(player, guild, title);
         if (title == Leader && leader != player.Role.Id) Appoint(World.Reach(leader)!, guild, Deputy);
         return $"{guild.Name}: {row._name}";
+    }
+
+    private chart.SingleChartData Rank(Guild guild)
+    {
+        var leader = World.Characters.Find(guild.Leader);
+        var row = new chart.SingleChartData { nUIID = guild.Id, name = guild.FullName, level = guild.Level, paramRank = PowerOf(guild) };
+        row.szParam.Add(System.Text.Encoding.UTF8.GetBytes(leader?.Name ?? ""));
+        row.subParamRank.AddRange([guild.Members.Count, leader?.Nation ?? 0]);
+        return row;
     }
 
     private cNotifyGhostGuildInfo Show(Player player) =>
