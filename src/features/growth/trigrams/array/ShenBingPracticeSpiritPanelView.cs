@@ -19,18 +19,12 @@ public sealed partial class ShenBingPracticeSpiritPanelView : TrigramArrayView
         Refresh();
     }
 
-    public void Refresh_nCeShow() => SetPower(Logic.GetNce, true);
-
     protected override void OnCreate()
     {
         base.OnCreate();
         Logic.InitBaGuaZhenAddAttributeInfo();
         this.Listen<S_C_RefineSpiritPanel>(ShenBingPracticeSpiritPanelLogic.ShenBing_PanelInfo, ReceivePanelInfo);
-        this.Listen(ShenBingPracticeSpiritPanelLogic.ShenBingPracticeSpirit_nCeRefresh, Refresh_nCeShow);
-        this.Listen(TrigramArrayLogic.operateBack, Refresh);
     }
-
-    protected override void AskState() => Logic.RequestPanelData();
 
     protected override string LevelText(bool all) => Global.GetTip("ShenBingLianLingPanel_Tip_3", all ? Logic.GetGuaLevel() : 0);
 

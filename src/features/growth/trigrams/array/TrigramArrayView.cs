@@ -21,19 +21,19 @@ public abstract partial class TrigramArrayView : CustomBehavior
 
     protected abstract int Help { get; }
 
-    protected abstract void AskState();
-
     protected abstract string LevelText(bool all);
 
     protected abstract void ChoosePiece(int slot);
 
-    public override void Init(object? param) => AskState();
+    public override void Init(object? param) => Array.AskState();
 
     public void SetPower(long powerValue, bool showState)
     {
         mPubPowerData.SetPower(powerValue, false);
         mPubPowerData.Node.SetActive(showState);
     }
+
+    public void Refresh_nCeShow() => SetPower(Array.GetNce, true);
 
     public void ShowRightPanelInfo()
     {
@@ -60,6 +60,8 @@ public abstract partial class TrigramArrayView : CustomBehavior
     protected override void OnCreate()
     {
         Effects(0).Play(TrigramArrayLogic.effectName_2, middleEffect_tf, true);
+        this.Listen(Array.PowerEvent, Refresh_nCeShow);
+        this.Listen(TrigramArrayLogic.operateBack, Refresh);
         this.Listen(TrigramArrayLogic.RefreshMainGoToUpLvPanelBtnRpState, RefreshGoToUpLvPanelBtnRpState);
     }
 
@@ -73,6 +75,8 @@ public abstract partial class TrigramArrayView : CustomBehavior
         RefreshLeftPanelInfo();
         ShowRightPanelInfo();
     }
+
+    private static string LevelText(TrigramLevel row) => Global.GetTotalLevelString(row.OpenLevel, false, false, false);
 
     private EffectSet Effects(int slot) => allEffectObjs.TryGetValue(slot, out var set) ? set : allEffectObjs[slot] = new();
 
@@ -89,7 +93,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
         middleAddBtns[i].SetActive(ready && shown is null);
         middleSuoIcons[i].Node.SetActive(!ready);
         middleOpenTipLabs[i].Text = ready || row is null || Array.IsOpen(row) ? ""
-            : Global.GetTip("WingLianLing_Tip_2", Global.GetTotalLevelString(row.OpenLevel, false, false, false));
+            : Global.GetTip("WingLianLing_Tip_2", LevelText(row));
         middleItemIcons[i].Node.QXSetX(ready || middleOpenTipLabs[i].Text.Length > 0 ? -32 : 0);
         if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(ready ? lit ? Lit : Open : Locked) ?? "";
         MiddleItemRpIcons[i].Node.SetActive(ready && !lit && Array.Invites(i + 1));
@@ -127,7 +131,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
     {
         if (Array.GetGwUpPanelItemData(place.QXToInt()) is { IsAwake: true } entry && Array.RowOf(entry) is { } row)
         {
-            Global.Alert(Global.GetTip("TRIGRAM_OPENS", row.Name, row.OpenLevel));
+            Global.Alert(Global.GetTip("TRIGRAM_OPENS", row.Name, LevelText(row)));
         }
     }
 

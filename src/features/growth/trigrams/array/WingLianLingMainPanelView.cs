@@ -19,17 +19,11 @@ public sealed partial class WingLianLingMainPanelView : TrigramArrayView
         Refresh();
     }
 
-    public void Refresh_nCeShow() => SetPower(Logic.GetNce, true);
-
     protected override void OnCreate()
     {
         base.OnCreate();
         this.Listen<S_C_RefineSpiritPanel>(WingLianLingPanelLogic.WingLL_PanelInfo, ReceivePanelInfo);
-        this.Listen(WingLianLingPanelLogic.wingLianLing_nCeRefresh, Refresh_nCeShow);
-        this.Listen(TrigramArrayLogic.operateBack, Refresh);
     }
-
-    protected override void AskState() => Logic.SendMsg([WingLianLingPanelLogic.msgId_1]);
 
     protected override string LevelText(bool all) => Global.GetTip(
         all ? "WingLianLing_Tip_1" : "TRIGRAM_WINGS_GAIN", Logic.GetGuaLevel(), Logic.AttrValueGetPercent(Logic.GetWingAttrAdd, 1, 100));

@@ -7,6 +7,14 @@ public abstract partial class TalismanMeltingView : CustomBehavior
 {
     private readonly SortedSet<int> chosen = [];
 
+    public bool GetGouState_1 { get => chosen.Contains(1); set => Tick(1, value); }
+
+    public bool GetGouState_2 { get => chosen.Contains(2); set => Tick(2, value); }
+
+    public bool GetGouState_3 { get => chosen.Contains(3); set => Tick(3, value); }
+
+    public bool GetGouState_4 { get => chosen.Contains(4); set => Tick(4, value); }
+
     protected abstract TrigramArrayLogic Array { get; }
 
     public override void Init(object? param) => PopupFrame.Around(this, Global.GetTip("TRIGRAM_MELT_TITLE"), 410, 460);
@@ -14,8 +22,14 @@ public abstract partial class TalismanMeltingView : CustomBehavior
     public void GouOnClickEvents(string quality)
     {
         var number = quality.QXToInt();
-        if (!chosen.Remove(number)) chosen.Add(number);
-        marks[number - 1].SetActive(chosen.Contains(number));
+        Tick(number, !chosen.Contains(number));
+    }
+
+    private void Tick(int quality, bool on)
+    {
+        if (on) chosen.Add(quality);
+        else chosen.Remove(quality);
+        marks[quality - 1].SetActive(on);
     }
 
     private void ConfirmClick()

@@ -62,7 +62,7 @@ public abstract partial class TalismanFusionView : CustomBehavior
         if (leftItemData is null) return;
         ShowPiece(item1_tf, leftItemData, null);
         nameItem1_lbl.Text = ItemName.Of(leftItemData.dataItem?.mTypeID ?? 0);
-        ShowParts(leftAttr_grid, leftAttrPrefab, leftItemData, locks, ToggleLock);
+        ShowParts(leftAttr_grid, leftAttrPrefab, leftItemData, locks, SelectLockRefreshShow);
         ShowRightPanelInfo();
         ShowDownInfo();
     }
@@ -73,7 +73,7 @@ public abstract partial class TalismanFusionView : CustomBehavior
         addIconBg_go.SetActive(rightItemData is null);
         empty_lbl.Node.SetActive(rightItemData is null);
         nameItem2_lbl.Text = rightItemData is null ? Global.GetTip("WingLianLing_Tip_10") : ItemName.Of(rightItemData.dataItem?.mTypeID ?? 0);
-        ShowParts(rightAttr_grid, rightAttrPrefab, rightItemData, [1], Pick);
+        ShowParts(rightAttr_grid, rightAttrPrefab, rightItemData, [1], SelectGouRefreshShow);
         if (rightItemData is not null) ShowPiece(item2_tf, rightItemData, AddIconBgClick);
     }
 
@@ -103,7 +103,7 @@ public abstract partial class TalismanFusionView : CustomBehavior
     private static IEnumerable<int> Chosen(Grid grid) => RowsOf(grid).Where(row => row.State).Select(row => row.Node.Name.QXToInt());
 
     /// <summary>Where only one can be kept, a new lock opens the old one.</summary>
-    private void ToggleLock(FusionRowView row)
+    private void SelectLockRefreshShow(FusionRowView row)
     {
         if (!row.State && Locked.Count() >= MostLocked)
         {
@@ -118,7 +118,7 @@ public abstract partial class TalismanFusionView : CustomBehavior
         ShowDownInfo();
     }
 
-    private void Pick(FusionRowView row)
+    private void SelectGouRefreshShow(FusionRowView row)
     {
         foreach (var other in RowsOf(rightAttr_grid)) other.State = other == row;
     }
@@ -175,6 +175,12 @@ public partial class FusionRowView : Component
     private void Press() => pressed(this);
 }
 
-public sealed class ShenBingLingFuRhItemLView : FusionRowView;
+public sealed class ShenBingLingFuRhItemLView : FusionRowView
+{
+    public bool GetLockState { get => State; set => State = value; }
+}
 
-public sealed class ShenBingLingFuRhItemRView : FusionRowView;
+public sealed class ShenBingLingFuRhItemRView : FusionRowView
+{
+    public bool GetGouState { get => State; set => State = value; }
+}

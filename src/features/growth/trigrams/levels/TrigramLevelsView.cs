@@ -96,9 +96,14 @@ public abstract partial class TrigramLevelsView : CustomBehavior
         if (curSelectItemData is { } chosen) Array.AskLevel(chosen.guaItemId, kind, 0, true);
     }
 
-    private void UpLvBackRefresh(object answer)
+    private void RefreshLeftPanel()
     {
         foreach (var cell in Cells()) cell.RefreshShowInfo();
+    }
+
+    private void UpLvBackRefresh(object answer)
+    {
+        RefreshLeftPanel();
         var (trigram, rose) = Array.Read(answer);
         if (curSelectItemData?.guaItemId == trigram)
         {

@@ -15,27 +15,15 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
 
     private const int LeastForAll = 6;
 
-    private int nCe;
-
-    public int GetWingAttrAdd { get; set; }
-
     public int GetGuaItemInitLv { get; set; } = 1;
 
     public int GetActiveGuaBestNum { get; set; } = 9;
 
     public List<gossipArrayData> GetGuaZhengData { get; set; } = [];
 
-    public int GetNce
-    {
-        get => nCe;
-        set
-        {
-            nCe = value;
-            MsgDispatch.SendMsg(ShenBingPracticeSpirit_nCeRefresh, value);
-        }
-    }
-
     public override string LevelEvent => ShenBing_UpLv_Refresh;
+
+    public override string PowerEvent => ShenBingPracticeSpirit_nCeRefresh;
 
     public override (string Chosen, string Shown) ListEvents => ("ShenBingGuaItemBgOnSelect", "ShenBingRefreshGuaItemShowInfo");
 
@@ -92,6 +80,8 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
 
     public override bool Invites(int slot) => MainPanelMiddleItemRpState(GetLianLingItemData(GetGuaItemPosition(slot)), slot);
 
+    public override void AskState() => RequestPanelData();
+
     public override void AskLevel(int trigram, int kind, int item, bool all) => RequestClickGossipLevel([trigram, kind, item, all]);
 
     public override void AskPiece(int kind, int from, int to, params int[] qualities) =>
@@ -134,10 +124,8 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
         if (panel is null) return;
         foreach (var trigram in panel.gossipArrayList) RefreshGwItemData(trigram);
         GetGuaZhengData = panel.gossipArrayList;
-        Arrange(panel.gossipArrayList.Select(trigram => trigram.nId));
         GetNce = panel.nCe;
-        MsgDispatch.SendMsg(ShenBing_PanelInfo, panel, true);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
+        Told(ShenBing_PanelInfo, panel, panel.gossipArrayList.Select(trigram => trigram.nId));
     }
 
     public void ReceiveGossipLevelInfo(S_C_GossipLevel? answer)
@@ -145,29 +133,17 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
         if (answer?.gossipArray is not { } trigram) return;
         GetNce = answer.nCe;
         RefreshGwItemData(trigram);
-        MsgDispatch.SendMsg(ShenBing_UpLv_Refresh, answer, true);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        RequestPanelData();
+        Grown(answer);
     }
 
     public void ReceiveRetOperate(S_C_RetOperate? answer)
     {
-        if (answer is null) return;
-        GetNce = answer.nCe;
-        MsgDispatch.SendMsg(operateBack, answer);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        RequestPanelData();
+        if (answer is not null) Operated(answer.nCe, answer);
     }
 
     public void SpiritSymbolFusionTransform(S_C_SpiritSymbolFusionTransform? answer)
     {
-        if (answer is not { nResult: 1 }) return;
-        GetNce = answer.nCe;
-        MsgDispatch.SendMsg(operateBack);
-        MsgDispatch.SendMsg(RefreshShenBingGzPanel, answer);
-        MsgDispatch.SendMsg(RefreshShenBingRhPanel, answer);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        RequestPanelData();
+        if (answer is { nResult: 1 }) Operated(answer.nCe, null, (RefreshShenBingGzPanel, answer), (RefreshShenBingRhPanel, answer));
     }
 
     public void RefineSpiritAllAttr(S_C_RefineSpiritAllAttr? sums) => UIManager.OpenPanel("shenbingpracticespirittippanel", sums);

@@ -24,14 +24,14 @@ public abstract partial class SigilTipView : CustomBehavior
         worn_go.SetActive(!IsGood && Array.IsSlot(piece.mPosition));
         foreach (var (i, star) in xingX_grid.Node.Children.Index()) star.SetActive(i < piece.nStar1);
         TipParts.ShowYield(row, sellPrice_lbl, sellIcon_spr);
-        ShowButtons(tip.showIsRightBtn ? ActionsOf(piece, Array.IsSlot(piece.mPosition)) : ([], []));
+        ShowRightButtonInfo(tip.showIsRightBtn ? ActionsOf(piece, Array.IsSlot(piece.mPosition)) : ([], []));
         var (bonus, sign) = BonusOf(piece, row);
         (guaDesc_lbl.Text, guaIcon_spr.SpriteName) = (bonus, sign);
         var content = TipParts.Stack(
             (baseAttrTitle_go, ShowLines(baseAttrTitle_go, baseAttr_grid, OwnLines(piece))),
             (fuJiaAttrTitle_go, ShowLines(fuJiaAttrTitle_go, fuJiaAttr_grid, AddedLines(piece))),
             (attrTitle3_go, TipParts.Heading + guaDesc_lbl.Height + 12),
-            (gotoBtnPanel_go, ShowWays(row)));
+            (gotoBtnPanel_go, ShowGoToPanelInfo(row)));
         bg_spr.Height = TipParts.Fit(descPanel_tf, itemDesc_sv, content, foot_tf, sellPrice_lbl.Node, eventDownBtn_grid, eventUpBtn_grid);
         worn_go.QXSetY(20);
     }
@@ -57,12 +57,12 @@ public abstract partial class SigilTipView : CustomBehavior
         TipParts.ShowSection<LlItemTipAttrItemView, LlingItemTipAttrData>(
             section, grid, attrItemPre.Node, [.. lines.OrderBy(line => line.sortIndex)], (view, line) => view.Show(line));
 
-    private int ShowWays(itemdefDB row) => TipParts.ShowSection<ItemTipsGotoBtnView, string>(
+    private int ShowGoToPanelInfo(itemdefDB row) => TipParts.ShowSection<ItemTipsGotoBtnView, string>(
         gotoBtnPanel_go, gotoBtn_grid, ItemTipsGotoBtnPref,
         [.. row._button_name.Split('|').Where(way => JsonDB.system_openDBDict.ContainsKey(way.Split(';', '#')[0].QXToInt()))],
         (button, way) => button.InitData(way, row._item_id));
 
-    private void ShowButtons((UtilButtonParam[] Upper, UtilButtonParam[] Lower) buttons)
+    private void ShowRightButtonInfo((UtilButtonParam[] Upper, UtilButtonParam[] Lower) buttons)
     {
         Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventUpBtn_grid, ItemTipsEventBtnPref, buttons.Upper, (view, button) => view.InitData(button));
         Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventDownBtn_grid, ItemTipsEventBtnPref, buttons.Lower, (view, button) => view.InitData(button));

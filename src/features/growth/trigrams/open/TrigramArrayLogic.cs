@@ -25,11 +25,27 @@ public abstract partial class TrigramArrayLogic : ModelBase
 
     private const int MostSlots = 8;
 
+    private int nCe;
+
     /// <summary>By the number of the trigram, which is also the place where its talisman lies.</summary>
     public readonly Dictionary<int, TrigramEntry> allGuaItemData = [];
 
     /// <summary>In the order of the server, which is that of the slots.</summary>
     public List<TrigramEntry> Entries { get; private set; } = [];
+
+    /// <summary>Combat power of all that lies in the array.</summary>
+    public int GetNce
+    {
+        get => nCe;
+        set
+        {
+            nCe = value;
+            MsgDispatch.SendMsg(PowerEvent, value);
+        }
+    }
+
+    /// <summary>What the array adds to the wings, in hundredths of a percent.</summary>
+    public int GetWingAttrAdd { get; set; }
 
     /// <summary>Which of the trigrams comes where, as the rules have it.</summary>
     public IEnumerable<int> Trigrams => StringHelper.SplitString(PublicCells.Trigrams, ';')
@@ -40,6 +56,8 @@ public abstract partial class TrigramArrayLogic : ModelBase
 
     /// <summary>The event that tells of a trigram fed or raised; it carries the answer.</summary>
     public abstract string LevelEvent { get; }
+
+    public abstract string PowerEvent { get; }
 
     /// <summary>A trigram of the list was chosen; its row answers with the second event, and the panel shows it.</summary>
     public abstract (string Chosen, string Shown) ListEvents { get; }
@@ -55,6 +73,8 @@ public abstract partial class TrigramArrayLogic : ModelBase
 
     /// <summary>What decomposing a piece yields.</summary>
     public abstract string YieldOf(int typeId);
+
+    public abstract void AskState();
 
     /// <summary>Feeds a trigram or raises its level.</summary>
     public abstract void AskLevel(int trigram, int kind, int item, bool all);
@@ -137,7 +157,31 @@ public abstract partial class TrigramArrayLogic : ModelBase
         return (TEntry)entry;
     }
 
-    protected void Arrange(IEnumerable<int> trigrams) => Entries = [.. trigrams.Select(GetGwUpPanelItemData).OfType<TrigramEntry>()];
+    /// <summary>The server has told of all trigrams.</summary>
+    protected void Told(string id, object panel, IEnumerable<int> trigrams)
+    {
+        Entries = [.. trigrams.Select(GetGwUpPanelItemData).OfType<TrigramEntry>()];
+        MsgDispatch.SendMsg(id, panel, true);
+        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
+    }
+
+    /// <summary>One trigram has changed; what follows from it comes with the whole state.</summary>
+    protected void Grown(object answer)
+    {
+        MsgDispatch.SendMsg(LevelEvent, answer, true);
+        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
+        AskState();
+    }
+
+    /// <param name="answer">For the page; none after a fusion, which has events of its own.</param>
+    protected void Operated(int power, object? answer, params (string Id, object Answer)[] more)
+    {
+        GetNce = power;
+        MsgDispatch.SendMsg(operateBack, answer);
+        foreach (var (id, record) in more) MsgDispatch.SendMsg(id, record);
+        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
+        AskState();
+    }
 
     /// <summary>The parameters of a request, which travel as texts; one that is no number stays unset.</summary>
     protected static int? Number(object?[] param, int index) =>

@@ -13,24 +13,11 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
     public const string RefreshWingGzPanel = "RefreshWingGzPanel", RefreshWingRhPanel = "RefreshWingRhPanel";
     public const string effectName_3 = "lianling_guaxiang_effect", effectName_4 = "lianling_orange_effect", effectName_5 = "lianling_red_effect";
 
-    private int nCe;
-
-    /// <summary>What the array adds to the wings, in hundredths of a percent.</summary>
-    public int GetWingAttrAdd { get; set; }
-
     public List<gossipArrayData> GetGuaZhengData { get; set; } = [];
 
-    public int GetNce
-    {
-        get => nCe;
-        set
-        {
-            nCe = value;
-            MsgDispatch.SendMsg(wingLianLing_nCeRefresh, value);
-        }
-    }
-
     public override string LevelEvent => WingLL_UpLv_Refresh;
+
+    public override string PowerEvent => wingLianLing_nCeRefresh;
 
     public override (string Chosen, string Shown) ListEvents => ("GuaItemBgOnSelect", "RefreshGuaItemShowInfo");
 
@@ -103,6 +90,8 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
         return entry.Kind == quality ? AttrValueGetPercent(entry.Amount, 1, 100) : "";
     }
 
+    public override void AskState() => SendMsg([msgId_1]);
+
     public override void AskLevel(int trigram, int kind, int item, bool all) => SendMsg([msgId_2, trigram, kind, item, all]);
 
     public override void AskPiece(int kind, int from, int to, params int[] qualities) =>
@@ -126,38 +115,24 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
         if (panel is null) return;
         foreach (var trigram in panel.gossipArrayList) RefreshGwItemData(trigram);
         (GetGuaZhengData, GetWingAttrAdd) = (panel.gossipArrayList, panel.nWingAdd);
-        Arrange(panel.gossipArrayList.Select(trigram => trigram.nId));
-        MsgDispatch.SendMsg(WingLL_PanelInfo, panel, true);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
+        Told(WingLL_PanelInfo, panel, panel.gossipArrayList.Select(trigram => trigram.nId));
     }
 
     public void ReceiveGossipLevelInfo(S_C_GossipLevel? answer)
     {
         if (answer?.gossipArray is not { } trigram) return;
         RefreshGwItemData(trigram);
-        MsgDispatch.SendMsg(WingLL_UpLv_Refresh, answer, true);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        SendMsg([msgId_1]);
+        Grown(answer);
     }
 
     public void ReceiveRetOperate(S_C_RetOperate? answer)
     {
-        if (answer is null) return;
-        GetNce = answer.nCe;
-        MsgDispatch.SendMsg(operateBack, answer);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        SendMsg([msgId_1]);
+        if (answer is not null) Operated(answer.nCe, answer);
     }
 
     public void SpiritSymbolFusionTransform(S_C_SpiritSymbolFusionTransform? answer)
     {
-        if (answer is not { nResult: 1 }) return;
-        GetNce = answer.nCe;
-        MsgDispatch.SendMsg(operateBack);
-        MsgDispatch.SendMsg(RefreshWingGzPanel, answer);
-        MsgDispatch.SendMsg(RefreshWingRhPanel, answer);
-        MsgDispatch.SendMsg(RefreshMainGoToUpLvPanelBtnRpState);
-        SendMsg([msgId_1]);
+        if (answer is { nResult: 1 }) Operated(answer.nCe, null, (RefreshWingGzPanel, answer), (RefreshWingRhPanel, answer));
     }
 
     public void RefineSpiritAllAttr(S_C_RefineSpiritAllAttr? sums) => UIManager.GetInstance().Open("winglianlingtippanel", sums, 1000);

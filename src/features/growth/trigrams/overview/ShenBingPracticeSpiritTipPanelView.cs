@@ -18,11 +18,11 @@ public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
         attrTitle1_lbl.Text = Global.GetTip("WingWashSpiritPanel_Tip_27", Logic.GetGuaLevel());
         array_lbl.Text = Global.GetTip(all ? "TRIGRAM_ARRAY_WORKS" : "TRIGRAM_ARRAY_WAITS");
         Fill(attr1_grid, Logic.GetBaGuaAddAttributeInfo(Logic.GetGuaLevel()), all ? "ShenBingLianLingPanel_Tip_8" : "ShenBingLianLingPanel_Tip_9");
-        ShowSuits(Logic.GetBaGuaZhenSuitLevel());
+        ShowSuitAttribute(Logic.GetBaGuaZhenSuitLevel());
         ShowPanelInfo(param as S_C_RefineSpiritAllAttr);
     }
 
-    private void ShowSuits(int level)
+    private void ShowSuitAttribute(int level)
     {
         ShowSuit(level, attr2_lbl, attr2_grid, level < 0 ? Unreached : Reached);
         var next = level >= 0 && !Logic.GetSuitAttributeIsMaxLv(level);
