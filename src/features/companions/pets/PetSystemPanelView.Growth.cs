@@ -81,7 +81,11 @@ public sealed partial class PetSystemPanelView
         var then = PetTotalsView.Pairs(next?._attr ?? "").ToList();
         Rows.Fill<petAttriItemView, ((int Type, long Value) Now, int Index)>(
             starAttri_grid, petAttriItem_pref, values.Select((now, i) => (now, i)),
-            (row, entry) => row.SetInfo(entry.Now.Type, (int)entry.Now.Value, (int)then.ElementAtOrDefault(entry.Index).Value));
+            (row, entry) =>
+            {
+                row.SetInfo(entry.Now.Type, (int)entry.Now.Value, (int)then.ElementAtOrDefault(entry.Index).Value);
+                row.EndsLine(next is null);
+            });
         if (next is null) return;
         ItemCell.Show(item_tf, cell.itemId);
         SetStarNum(cell, next);

@@ -123,7 +123,9 @@ public sealed partial class PetSystemPanelView
         base.Result_SaveWashInfo(answer);
         washInfo = null;
         // Aptitudes are worth something to the pet alone, so the list stays as it is.
+        var material = upItemIndex;
         if (SelectPetItem) OnSelectPetItem(SelectPetItem);
+        materials.Choose(material);
         CheckHints();
     }
 }

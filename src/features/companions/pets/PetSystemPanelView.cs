@@ -116,6 +116,8 @@ public sealed partial class PetSystemPanelView : PetHostView
             cell.SetRp(cell.isCanLvUp || cell.isCanStarUp || cell.isCanWash || !DataLibrary.PetSystemViewData.haveFight);
         }
         ShowHints();
+        // The material of the next star may have come or gone.
+        if (selectBtnId == StarTab && SelectPetItem.OrNull() is { nextDb: { } star } chosen) SetStarNum(chosen, star);
     }
 
     private void ShowHints()

@@ -24,6 +24,7 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
         if (!None_go) return;
         None_go.Get<NotEnoughTipsData>()!.SetTips(showState ? tipStr : "", "");
         None_go.SetActive(showState);
+        none_tf.SetActive(showState);
     }
 
     protected override void OnCreate()

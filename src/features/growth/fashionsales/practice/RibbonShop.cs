@@ -28,6 +28,7 @@ public sealed class RibbonShop : Service
     /// <summary>An event pays as often as the calendar counts it.</summary>
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
+        if (player.IsCompany) return;
         foreach (var task in tasks.Where(task => task.Goal.Counts(deed, of) && IsOn(task)))
         {
             var before = Deeds.Today(player, task.Goal) - count;
