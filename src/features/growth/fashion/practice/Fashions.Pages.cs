@@ -23,7 +23,7 @@ public sealed partial class Fashions
     protected internal override bool Use(Player player, Usage thing)
     {
         if (thing.Piece.Type != WardrobeBox) return false;
-        var looks = JsonDB.fashionsystemDBDict.Values.Where(look => IsListed(player, look) && look._material_id._key > 0).ToList();
+        var looks = JsonDB.fashionsystemDBDict.Values.Where(look => IsListed(player, look) && look._material_id._key > 0).OrderBy(look => look._id).ToList();
         var missing = looks.Where(look => !player.Keep<Closet>().Looks.ContainsKey(look._id)).ToList();
         World.Get<Boxes>().Offer(thing, [.. Parse.Piles((missing.Count > 0 ? missing : looks).Select(look => look._material_id))]);
         return true;
