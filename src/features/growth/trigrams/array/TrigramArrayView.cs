@@ -92,7 +92,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
         middleItemBgs[i].Node.SetActive(shown is null);
         middleAddBtns[i].SetActive(ready && shown is null);
         middleSuoIcons[i].Node.SetActive(!ready);
-        middleOpenTipLabs[i].Text = ready || row is null || Array.IsOpen(row) ? ""
+        middleOpenTipLabs[i].Text = row is null || !entry.IsAwake || Array.IsOpen(row) ? ""
             : Global.GetTip("WingLianLing_Tip_2", LevelText(row));
         middleItemIcons[i].Node.QXSetX(ready || middleOpenTipLabs[i].Text.Length > 0 ? -32 : 0);
         if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(ready ? lit ? Lit : Open : Locked) ?? "";

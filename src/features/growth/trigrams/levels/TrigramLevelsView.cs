@@ -69,6 +69,7 @@ public abstract partial class TrigramLevelsView : CustomBehavior
         var full = bars.TrueForAll(bar => entry.ExperienceOf(bar.Index) >= bar.Amount);
         var ready = Array.IsReady(entry);
         maxIcon_spr.Node.SetActive(next is null);
+        end_go.SetActive(next is null);
         noActive_go.SetActive(!ready);
         oneKeySelect_go.SetActive(ready && next is not null && !full);
         upLvHolder_go.SetActive(ready && next is not null && full);
