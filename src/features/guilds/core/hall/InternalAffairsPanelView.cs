@@ -140,7 +140,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         var highest = node.nLevel >= JsonDB.Guild_levelDBDict.Count;
         up_go.SetActive(!highest);
         askFor_lbl.Text = highest ? Global.GetTip("P_U_H_P_8")
-            : node.nType == Hall ? Global.GetTip("INTERIOR_T", JsonDB.Get_Guild_levelDB(node.nLevel)?._needLevelSum ?? 0)
+            : node.nType == Hall ? Global.GetTip("INTERIOR_T", $"{lvSum}/{JsonDB.Get_Guild_levelDB(node.nLevel)?._needLevelSum}")
             : node.nLevel >= guildLv ? Global.GetTip("GUILD_HALL_FIRST") : "";
         var (funds, gold, picture) = RowOf(node) ?? (0, 0, "");
         if (picture.Length > 0) CommonTexture.Change(icon_tex, picture);

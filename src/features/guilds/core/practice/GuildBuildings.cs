@@ -73,7 +73,8 @@ public sealed class GuildBuildings : Service, IWingBonus
         if (level >= JsonDB.Guild_levelDBDict.Count || CostOf(guild, type) is null) return Starter.Say("P_U_H_P_8");
         if (type != Guild.Hall) return level < guild.Level ? null : Starter.Say("GUILD_HALL_FIRST");
         var needed = JsonDB.Get_Guild_levelDB(level)!._needLevelSum;
-        return guild.Buildings.Sum(building => building.Value) - level >= needed ? null : Starter.Say("INTERIOR_T", needed);
+        var others = guild.Buildings.Sum(building => building.Value) - level;
+        return others >= needed ? null : Starter.Say("INTERIOR_T", $"{others}/{needed}");
     }
 
     /// <summary>The guild's funds and the officer's gold.</summary>

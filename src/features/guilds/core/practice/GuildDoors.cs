@@ -38,6 +38,12 @@ public sealed class GuildDoors : Service
         if (player.IsNew && Book.Invitations.ContainsKey(player.Role.Id)) World.After(FirstNews, () => TellInvitations(player));
     }
 
+    /// <summary>The main screen looks anew whether it shows the way to the guilds.</summary>
+    protected internal override void Opened(Player player, int function)
+    {
+        if (function == Function && player.Client is not null) World.After(1000, () => TellInvitations(player));
+    }
+
     [Answer]
     private void List(Player player, cReqListGuild ask)
     {

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using guildpack;
 using InterMsg;
 using Lantern.Practice;
@@ -6,11 +5,11 @@ using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class GuildServerTests
+public sealed class GuildServerTests : TestsWithFolder
 {
     private const int Approved = 201;
 
-    private readonly PracticeServer server = Practising.Server();
+    private PracticeServer server = Practising.Server();
 
     private Guilds Guilds => server.World.Get<Guilds>();
 
@@ -108,13 +107,21 @@ public sealed class GuildServerTests
     [Fact]
     public void AGuildOutlastsTheServerAndEndsWithItsLeadersWord()
     {
-        var lin = Grown("Lin");
-        var guild = Found(lin);
+        var path = Path.Combine(Folder, "characters.json");
+        var characters = new Characters(path);
+        server = Practising.Server(characters);
+        var guild = Found(Grown("Lin"));
         guild.Keep<Purchase>().Count = 4;
-        var back = JsonSerializer.Deserialize<Guild>(JsonSerializer.Serialize(guild))!;
-        Assert.Equal(("Red Hats", 213, 4, 3), (back.Name, back.Members.Single().Value.Title, back.Keep<Purchase>().Count, back.Log[0].Kind));
+        characters.Save();
 
-        lin.Ask(new cReqCommonLuaMsg { sysname = "guild", msgid = 141, payload = [] });
+        server = Practising.Server(new Characters(path));
+        var back = Guilds.Find("Red Hats")!;
+        Assert.Equal((213, 4, 3), (back.Members.Single().Value.Title, back.Keep<Purchase>().Count, back.Log[0].Kind));
+        Assert.Equal(5, Guilds.All.Count);
+        var lin = new Visitor(server).Enter("Lin");
+        Assert.Equal("【1】Red Hats", lin.Last<cNotifyGuildInfo>().mGuildName);
+        lin.Say("guild", 141);
+        lin.Wait();
         Assert.Null(Guilds.Find("Red Hats"));
     }
 
@@ -136,7 +143,6 @@ public sealed class GuildServerTests
     private Visitor Grown(string name)
     {
         var world = server.World;
-        foreach (var function in (int[])[1058, 105801, 1133]) world.Get<Openings>().Add(function, 18);
         var visitor = new Visitor(server).Enter(name);
         world.Get<Growth>().Raise(visitor.Player, 20);
         return visitor;
