@@ -99,7 +99,12 @@ public sealed partial class InterClient
 
     public void ReqLeaderPos() => Send(new C_S_Group_FindRoadAndGoTo());
 
-    public void GroupCancelFollow() => Send(new C_S_Group_Cancel_Follow());
+    public void GroupCancelFollow()
+    {
+        Send(new C_S_Group_Cancel_Follow());
+        // The way to a leader on another map would lead on.
+        if (DisplayMap.mFollowTargetID != 0) MsgDispatch.SendMsg(LocalMsgType.STOP_MAIN_PLAYER_ACTION);
+    }
 
     public void FriendChange(long roleid, int title) => Send(new cReqFriendChange { roleid = roleid, title = title });
 
