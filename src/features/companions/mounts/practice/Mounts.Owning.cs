@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 // What waits to be done, its boxes, and the mounts of those who were given one.
 public sealed partial class Mounts
 {
-    private const int Satchel = 4651, Chest = 4652, BookType = 58, Plenty = 5;
+    private const int Satchel = 4651, Chest = 4652, BookType = 58, Plenty = 5, Gear = 123506;
 
     /// <summary>Levels of those whom the server leads, for a step of their mounts.</summary>
     private const int LevelsToAStep = 4;
@@ -36,14 +36,24 @@ public sealed partial class Mounts
         var mount = player.Keep<OwnMount>();
         Raise(mount, 9);
         (mount.Name, mount.Experience, mount.Effort) = ("", 20, 40);
-        mount.Rates = [6800, 7200, 7000, 6400, 6000];
-        foreach (var gear in JsonDB.itemdefDBDict.Values.Where(row => Fittings.IsMountGear(row._item_id) && row._quality < 3).Take(3))
+        Saddle(player, 3);
+    }
+
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var steps = part.Level / LevelsToAStep;
+        Raise(member.Keep<OwnMount>(), steps);
+        if (member.HasOpen(Gear)) Saddle(member, steps / 3);
+    }
+
+    /// <summary>Plain gear in the first places that are empty.</summary>
+    private void Saddle(Player player, int pieces)
+    {
+        foreach (var gear in JsonDB.itemdefDBDict.Values.Where(row => Fittings.IsMountGear(row._item_id) && row._quality < 3).Take(pieces))
         {
             player.Role.Items.TryAdd(Bags.PlaceOf(gear._item_id), World.Get<Bags>().Pieces(new Pile(gear._item_id, 1) { Bound = true }).Single());
         }
     }
-
-    protected internal override void Outfit(Player member, Companion part) => Raise(member.Keep<OwnMount>(), part.Level / LevelsToAStep);
 
     private static IEnumerable<itemdefDB> Books() => JsonDB.itemdefDBDict.Values.Where(row => row._sub_type == BookType);
 
@@ -56,5 +66,7 @@ public sealed partial class Mounts
         mount.Skills.AddRange(JsonDB.MountSkillCfgDBDict.Values.Where(skill => skill._level == 1).Take(Math.Min(Places, steps / 3)).Select(skill => skill._skillId));
         for (var i = 0; i < mount.Lines.Count; i++) mount.Lines[i].Quality = Math.Clamp(steps / 4 - i, 0, 5);
         mount.Main = mount.Lines[0].Quality > 0 ? 1 : 0;
+        mount.Rates = [.. Enumerable.Range(0, OwnMount.Attributes)
+            .Select(one => Math.Clamp(OwnMount.FirstRate + 150 * steps - 100 * one, OwnMount.FirstRate, OwnMount.BestRate))];
     }
 }
