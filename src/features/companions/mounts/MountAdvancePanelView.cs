@@ -19,7 +19,10 @@ public sealed partial class MountAdvancePanelView : MountPageView
     /// <summary>1 buys what is missing.</summary>
     public int isAutoBuy;
 
-    private MountAdvancedCfgDB? Step => JsonDB.Get_MountAdvancedCfgDB(mGrade * 1000 + mStar);
+    /// <summary>The row of the step that is shown.</summary>
+    public int dbId => mGrade * 1000 + mStar;
+
+    public MountAdvancedCfgDB? advacedDB => JsonDB.Get_MountAdvancedCfgDB(dbId);
 
     protected override string Scene => "scene-dawn";
 
@@ -33,17 +36,19 @@ public sealed partial class MountAdvancePanelView : MountPageView
         logic.Send_AdvanceUpBtn(isAutoBuy);
     }
 
+    public void OnClickGou(bool on)
+    {
+        isAutoBuy = on ? 1 : 0;
+        SetUpInfo();
+    }
+
     public void OneKeyClick() => Confirm.Ask(Global.GetTip("MOUNTS_ONE_KEY"), () => ToServer.mount.AdvanceMountAsFarAsPossible());
 
     protected override void OnCreate()
     {
         base.OnCreate();
         auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = Global.GetTip(on ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC"));
-        TickBox.On(gou_go, gouFlag_go, on =>
-        {
-            isAutoBuy = on ? 1 : 0;
-            SetUpInfo();
-        });
+        TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_UpGradePanel>(MountBasePanelViewData.MountAdvance_OpenInfo, page =>
         {
             info = page;
@@ -65,7 +70,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
         ShowPower();
         if (MountInfo is not { } mount) return;
         (mGrade, mStar) = (mount.nGrade, mount.nStar);
-        if (Step is not { } step) return;
+        if (advacedDB is not { } step) return;
         title_lbl.Text = Global.WithUnit(mGrade, "p_10181");
         StarRow.Show(stars_go, mStar);
         gain_lbl.Text = $"+{step._failedExp}";
@@ -85,7 +90,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
 
     private void SetBar()
     {
-        if (Step is not { _needExp: > 0 } step) return;
+        if (advacedDB is not { _needExp: > 0 } step) return;
         var have = step._next_id == 0 ? step._needExp : haveExp;
         exp_lbl.Text = $"{have} / {step._needExp}";
         exp_spr.FillAmount = (float)have / step._needExp;
@@ -93,7 +98,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
 
     private void SetUpInfo()
     {
-        if (StringHelper.SplitString(Step?._consume ?? "", ';') is [var item, var count, ..]) (itemID, needNum) = (item.QXToInt(), count.QXToInt());
+        if (StringHelper.SplitString(advacedDB?._consume ?? "", ';') is [var item, var count, ..]) (itemID, needNum) = (item.QXToInt(), count.QXToInt());
         if (itemID > 0) cost.Show(itemID, needNum, isAutoBuy == 1);
         SetRedPoint();
     }
@@ -110,7 +115,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
     private void AutoSendMsg()
     {
         var missing = needNum - InterItemDef.GetItemNumInBag(itemID);
-        if (Step is not { _next_id: > 0 } || missing > 0 && (isAutoBuy == 0 || !CanBuy(itemID, missing))) auto.Stop();
+        if (advacedDB is not { _next_id: > 0 } || missing > 0 && (isAutoBuy == 0 || !CanBuy(itemID, missing))) auto.Stop();
         logic.Send_AdvanceUpBtn(isAutoBuy);
     }
 

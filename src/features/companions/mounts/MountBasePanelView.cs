@@ -35,12 +35,19 @@ public sealed partial class MountBasePanelView : MountPageView
         level_lbl.Text = Global.GetTip("HUD_LEVEL", mount.nLevel);
         MountValues.Show(attr_grid, mount);
         speed_lbl.Text = MountValues.SpeedOf(mount);
-        blood_lbl.Text = MountValues.MainLine(mount);
+        SetBlood(mount);
         SetSkill(mount);
-        StarRow.Show(rateStars_go, MountValues.RateStars(mount));
-        StarRow.Show(growthStars_go, MountValues.GrowthStars(mount));
+        SetRate(mount);
         SetBar(mount);
         CheckRp();
+    }
+
+    public void SetBlood(Mount.S_C_MountData mount) => blood_lbl.Text = MountValues.MainLine(mount);
+
+    public void SetRate(Mount.S_C_MountData mount)
+    {
+        StarRow.Show(rateStars_go, MountValues.RateStars(mount));
+        StarRow.Show(growthStars_go, MountValues.GrowthStars(mount));
     }
 
     protected override void OnCreate()

@@ -34,6 +34,12 @@ public sealed partial class MountBloodlinesView : MountPageView
 
     public void OnClickAutoUp() => auto.Toggle();
 
+    public void OnClickGou(bool on)
+    {
+        auto.Stop();
+        isAutoBuy = on ? 1 : 0;
+    }
+
     public void BreakClick()
     {
         if (selectItem) logic.Send_BloodBreakBtn(selectItem.Line.nAttrType, isAutoBuy);
@@ -59,15 +65,11 @@ public sealed partial class MountBloodlinesView : MountPageView
     {
         base.OnCreate();
         auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = Global.GetTip(on ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC"));
-        TickBox.On(gou_go, gouFlag_go, on =>
-        {
-            auto.Stop();
-            isAutoBuy = on ? 1 : 0;
-        });
+        TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_BloodlinePanel>(MountBasePanelViewData.MountBlood_OpenInfo, UpdateBloodPanelInfo);
         this.Listen<S_C_SmeltResult>(MountBasePanelViewData.MountBlood_UpResult, ResultUpInfo);
-        this.Listen<S_C_BloodlineBreakResult>(MountBasePanelViewData.MountBlood_BreakResult, result => Renew(result.info));
-        this.Listen<object?>(MountBasePanelViewData.MountBlood_SetMainResult, _ => SetName());
+        this.Listen<S_C_BloodlineBreakResult>(MountBasePanelViewData.MountBlood_BreakResult, ResultBreakInfo);
+        this.Listen<object?>(MountBasePanelViewData.MountBlood_SetMainResult, ResultSetMainInfo);
         this.Listen<mountBloodItemView>(MountBasePanelViewData.MountBlood_SelectItem, UpdateSelectItem);
         this.Listen(LocalMsgType.FRESH_RED_POINT, SetRedPoint);
         SetName();
@@ -141,6 +143,10 @@ public sealed partial class MountBloodlinesView : MountPageView
         if (result.nSucc == 0) auto.Stop();
         else Renew(result.info);
     }
+
+    private void ResultBreakInfo(S_C_BloodlineBreakResult result) => Renew(result.info);
+
+    private void ResultSetMainInfo(object? result) => SetName();
 
     private void Renew(BloodlineNode? line)
     {

@@ -25,6 +25,7 @@ public sealed partial class Mounts
     [Answer]
     private void Saddle(Player player, cReqOperatorMount ask)
     {
+        if (ask.Operator == Up && World.Get<SharedRides>().IsGuest(player)) return;
         Sit(player, ask.Operator == Up);
         if (ask.Operator != Up) World.Get<SharedRides>().End(player);
     }

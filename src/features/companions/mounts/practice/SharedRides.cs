@@ -13,6 +13,7 @@ public sealed class SharedRides : Service
     /// <summary>Seconds between two looks around, and between two points of a tour.</summary>
     private const int Pause = 8;
     private const float Near = 5;
+    private const int Tour = 12;
 
     private readonly Dictionary<Player, Ride> rides = [];
 
@@ -23,6 +24,9 @@ public sealed class SharedRides : Service
     private readonly Dictionary<Player, Player> beside = [];
 
     public override int Function => 1235;
+
+    /// <summary>Sits behind somebody.</summary>
+    public bool IsGuest(Player player) => rides.GetValueOrDefault(player)?.Guest == player;
 
     public static bool HasTwoSeats(int model) => model is >= 36400 and <= 36500;
 
@@ -71,6 +75,14 @@ public sealed class SharedRides : Service
 
     protected internal override void Furnish(Player player) => player.Keep<RideManners>().AskedOn = DateOnly.MaxValue;
 
+    /// <summary>Has a driver come and ask.</summary>
+    [Command("ride")]
+    private void Hail(Player player)
+    {
+        if (player.Place is not { } place || World.Get<Company>().With("driver").FirstOrDefault(IsFree) is not { } driver) return;
+        Ask(World.Get<Company>().Call(driver, place, player.X + 2, player.Y), player);
+    }
+
     [Answer("mount", 200)]
     private void Invite(Player player, Msg_C2S_Mount_Notify_Love ask)
     {
@@ -91,8 +103,12 @@ public sealed class SharedRides : Service
     }
 
     [Answer("mount", 203)]
-    private void Decline(Player player, Msg_C2S_Mount_Forbid_Love answer) =>
-        Asker(player, answer.strInviteRoleID)?.Refuse("MOUNTS_RIDE_DECLINED", player.Name);
+    private void Decline(Player player, Msg_C2S_Mount_Forbid_Love answer)
+    {
+        if (Asker(player, answer.strInviteRoleID) is not { } by) return;
+        if (by.IsCompany) World.Get<Company>().Dismiss(by);
+        else by.Refuse("MOUNTS_RIDE_DECLINED", player.Name);
+    }
 
     private bool IsFree(Player player) => player is { Dead: false, Place: not null } && !rides.ContainsKey(player);
 
@@ -141,8 +157,8 @@ public sealed class SharedRides : Service
     /// <summary>One of the company shows his guest around.</summary>
     private void GoOn(Player driver)
     {
-        if (World.Get<Company>().PartOf(driver.Role) is not { Way: [_, ..] way }) return;
-        var (x, y) = way[World.Chance.Next(way.Length)];
+        var (x, y) = World.Get<Company>().PartOf(driver.Role) is { Way: [_, ..] way } part && part.Map == driver.Place!.Id
+            ? way[World.Chance.Next(way.Length)] : (driver.X + World.Chance.Next(-Tour, Tour + 1), driver.Y + World.Chance.Next(-Tour, Tour + 1));
         World.Get<Company>().Send(driver, x, y);
     }
 

@@ -23,6 +23,8 @@ public sealed partial class MountWashPanelView : MountPageView
 
     public void HelpClick() => Global.ShowHelp(HelpText);
 
+    public void OnClickGou(bool on) => isAutoBuy = on ? 1 : 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -32,14 +34,11 @@ public sealed partial class MountWashPanelView : MountPageView
             change_go.LocalPosition = new(96, 0, 0);
         }
         buttons.On(() => logic.Send_WashBtn(materials.Item, lockList, isAutoBuy), OnClickSaveBtn, logic.Send_CancelWashSave);
-        TickBox.On(gou_go, gouFlag_go, on => isAutoBuy = on ? 1 : 0);
+        TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_WashingMarrowPanel>(MountBasePanelViewData.MountWash_OpenInfo, UpdateOpenInfo);
-        this.Listen<S_C_WashingMarrow>(MountBasePanelViewData.MountWash_WashResult, roll => ShowRoll(roll.list, roll.nCE));
+        this.Listen<S_C_WashingMarrow>(MountBasePanelViewData.MountWash_WashResult, ResultWashInfo);
         this.Listen<S_C_SaveWashingMarrowResult>(MountBasePanelViewData.MountWash_SaveResult, ResultSaveInfo);
-        this.Listen<S_C_CancelWashingMarrowResult>(MountBasePanelViewData.MountWash_CancelSave, result =>
-        {
-            if (result.nSucc == 1) ShowRoll([], 0);
-        });
+        this.Listen<S_C_CancelWashingMarrowResult>(MountBasePanelViewData.MountWash_CancelSave, Result_CancelSave);
         this.Listen<mountBarItemView>(MountBasePanelViewData.MountWash_Locktem, BarItemClickLock);
         this.Listen<object?>(MountBasePanelViewData.MOUNST_INFO, _ => ShowMount());
         this.Listen(LocalMsgType.FRESH_RED_POINT, CheckRedPoint);
@@ -95,6 +94,13 @@ public sealed partial class MountWashPanelView : MountPageView
         change_go.SetActive(power > 0 && power != now);
         arrow_spr.SpriteName = power > now ? "img_jaintou4" : "img_jiantou4_hong";
         change_lbl.Text = (power > now ? "[8FDC9A]" : "[FF8A70]") + power;
+    }
+
+    private void ResultWashInfo(S_C_WashingMarrow roll) => ShowRoll(roll.list, roll.nCE);
+
+    private void Result_CancelSave(S_C_CancelWashingMarrowResult result)
+    {
+        if (result.nSucc == 1) ShowRoll([], 0);
     }
 
     private void OnClickSaveBtn()
