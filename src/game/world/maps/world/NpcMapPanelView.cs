@@ -62,7 +62,7 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     {
         var domain = param as S_C_DomainInfo;
         if (domain is { sDomainId.Length: > 0 } && domain.sDomainId != curShowMapId) return;
-        guildName_lbl.Text = Global.GetTip("MAP_HELD_BY", domain is { sCaptureDomainGuildName: { Length: > 0 } guild } ? guild : Global.GetTip("N_G_H"));
+        guildName_lbl.Text = Global.GetTip("MAP_HELD_BY", domain is { sCaptureDomainGuildName: { Length: > 0 } guild } ? StringHelper.GetShortName(guild)! : Global.GetTip("N_G_H"));
     }
 
     public void ShowEffectMask(object? param) => mWorldBoxColGo.SetActive(false);

@@ -125,6 +125,20 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Null(Guilds.Find("Red Hats"));
     }
 
+    [Fact]
+    public void InTheModeOfTheGuildItsMembersAreSpared()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        Guilds.Join(mei.Player, Found(lin));
+        foreach (var one in (Visitor[])[lin, mei, tao]) server.World.Get<Travel>().Go(one.Player, "highpass", 58, 58);
+        var modes = server.World.Get<AttackModes>();
+        foreach (var (mode, spares) in new[] { (AttackModes.All, false), (AttackModes.Guild, true) })
+        {
+            modes.Set(lin.Player, mode);
+            Assert.Equal((!spares, true), (modes.Allows(lin.Player, mei.Player), modes.Allows(lin.Player, tao.Player)));
+        }
+    }
+
     private static Predicate<BinaryMessage> IsAlert(string text) => told => told is cNotifyAlert alert && alert.msg == text;
 
     private static void Change(Visitor by, Visitor whom, int direction, int title)
