@@ -79,12 +79,16 @@ public sealed class ShenBingLingFuSelectPanelView : TalismanChoiceView
 
     private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
 
-    protected override bool Fits(LianLingItemData piece) => SlotOf(piece.dataItem?.mTypeID ?? 0) is { } slot && slot == (panelData.msgId, panelData.msgId_Type) switch
+    protected override bool Fits(LianLingItemData piece)
     {
-        (ShenBingPracticeSpiritPanelLogic.msgId_4, 1) => SlotOf((panelData as ShenBingLianLingSelectPanelData)?.leftItemId ?? 0),
-        (ShenBingPracticeSpiritPanelLogic.msgId_3, 1) => panelData.selectPos,
-        _ => null,
-    };
+        var wanted = (panelData.msgId, panelData.msgId_Type) switch
+        {
+            (ShenBingPracticeSpiritPanelLogic.msgId_4, 1) => SlotOf((panelData as ShenBingLianLingSelectPanelData)?.leftItemId ?? 0),
+            (ShenBingPracticeSpiritPanelLogic.msgId_3, 1) => panelData.selectPos,
+            _ => null,
+        };
+        return wanted is not null && SlotOf(piece.dataItem?.mTypeID ?? 0) == wanted;
+    }
 
     protected override void Take(LianLingItemData piece)
     {
@@ -115,8 +119,9 @@ public partial class WingSelectLingFuItemView : Component
         name_lbl.Text = ItemName.Of(data.dataItem?.mTypeID ?? 0);
         zhanLi_lbl.Text = Global.GetTip("WingLianLing_Tip_11", data.nCe);
         int[] blocks = [TrigramArrayLogic.OwnBlock, TrigramArrayLogic.AddedBlock];
-        gives_lbl.Text = string.Join(", ", blocks.SelectMany(block => TrigramArrayLogic.AttributesOf(data.attrData, block)).GroupBy(pair => pair.subKey)
-            .Select(same => Global.GetTip("WingLianLing_Tip_9", Global.GetAttributeName(same.Key), Global.GetAttributeNum(same.Key, same.Sum(pair => pair.value)))));
+        var sums = blocks.SelectMany(block => TrigramArrayLogic.AttributesOf(data.attrData, block)).GroupBy(pair => pair.subKey, pair => pair.value);
+        gives_lbl.Text = string.Join(", ", sums.Select(same =>
+            Global.GetTip("WingLianLing_Tip_9", Global.GetAttributeName(same.Key), Global.GetAttributeNum(same.Key, same.Sum()))));
     }
 
     private void SelectClick()

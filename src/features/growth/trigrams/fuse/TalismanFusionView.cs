@@ -165,7 +165,8 @@ public partial class FusionRowView : Component
     public void InitShowInfo((int Attribute, long Value, string Sign, int Number) part, bool chosen, Action<FusionRowView> press)
     {
         (pressed, State) = (press, chosen);
-        attrName_lbl.Text = Global.GetTip("WingLianLing_Tip_9", Global.GetAttributeName(part.Attribute), Global.GetAttributeNum(part.Attribute, part.Value));
+        attrName_lbl.Text = Global.GetTip(
+            "WingLianLing_Tip_9", Global.GetAttributeName(part.Attribute), Global.GetAttributeNum(part.Attribute, part.Value));
         guaIcon_spr.Node.SetActive(part.Sign.Length > 0);
         guaIcon_spr.SpriteName = part.Sign;
         num_spr.Node.SetActive(part.Number > 0);

@@ -23,7 +23,9 @@ public partial class GuaWeiItemView : Component
         var open = Array.IsOpen(row);
         name_lbl.Text = row.Name;
         guaIcon_spr.SpriteName = row.Icons.Split(';').ElementAtOrDefault(Array.IsReady(entry) ? 1 : 0) ?? "";
-        tipLab1_lbl.Text = open ? Global.GetTip("WingLianLing_Tip_8", entry.Level) : Global.GetTip("WingLianLing_Tip_7", Global.GetTotalLevelString(row.OpenLevel, false, false, false));
+        tipLab1_lbl.Text = open
+            ? Global.GetTip("WingLianLing_Tip_8", entry.Level)
+            : Global.GetTip("WingLianLing_Tip_7", Global.GetTotalLevelString(row.OpenLevel, false, false, false));
         Global.SetGrey(bg_spr, !open);
         redPoint_spr.Node.SetActive(Array.GuaItemIsCanUpLevel(entry) || Array.GuaItemIsCanUpExp(entry));
         ShowItemInfo(Array.GetBaGuaItemDataDic().GetValueOrDefault(entry.guaItemId));

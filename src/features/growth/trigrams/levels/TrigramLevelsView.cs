@@ -74,7 +74,8 @@ public abstract partial class TrigramLevelsView : CustomBehavior
         oneKeySelect_go.SetActive(ready && next is not null && !full);
         upLvHolder_go.SetActive(ready && next is not null && full);
         foreach (var food in new[] { yanFuItem_grid, yinFuItem_grid }) food.Node.SetActive(next is not null);
-        if (full && TrigramLevel.Pairs(row.Cost).FirstOrDefault() is (_, > 0, _) cost) PriceTag.ShowCost(costIcon_spr, costNum_lbl, cost.Kind, cost.Amount);
+        if (!full || TrigramLevel.Pairs(row.Cost).FirstOrDefault() is not (_, > 0, _) cost) return;
+        PriceTag.ShowCost(costIcon_spr, costNum_lbl, cost.Kind, cost.Amount);
     }
 
     private void ShowFood(Grid grid, string food) => ItemCell.Fill(grid, TrigramLevel.Pairs(food).Select(item => new UtilItemParam

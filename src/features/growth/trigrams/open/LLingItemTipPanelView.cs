@@ -53,7 +53,8 @@ public sealed partial class LLingItemTipPanelView : SigilTipView
         ];
         return worn
             ? (both, [Button("WingLianLing_Tip_19", () => Logic.AskPiece(TrigramArrayLogic.msgId3_Type2, place, 0))])
-            : ([Button("WingLianLing_Tip_15", () => Wear(place)), .. both], [Button("WingLianLing_Tip_18", () => UIManager.OpenPanel("wingfenjiepanel", place))]);
+            : ([Button("WingLianLing_Tip_15", () => Wear(place)), .. both],
+                [Button("WingLianLing_Tip_18", () => UIManager.OpenPanel("wingfenjiepanel", place))]);
     }
 
     private static void Wear(int place)

@@ -107,7 +107,10 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic : TrigramArrayLogic
         ToServer.GodWeapon.HandleSpiritSymbols(request);
     }
 
-    /// <summary>The kind of the request, which is not sent; target and second symbol; the chosen attribute; those locked, joined by "_"; whether to buy.</summary>
+    /// <summary>
+    /// The kind of the request, which is not sent; target and second symbol; the chosen attribute; those locked, joined by "_"; and
+    /// whether to buy what is missing.
+    /// </summary>
     public void RequestSpiritSymbolFusionTransform(object?[] param)
     {
         var request = new C_S_SpiritSymbolFusionTransform { nTargetPos = Number(param, 1) ?? 0, bSelectAutoBuy = Flag(param, 5) ?? false };

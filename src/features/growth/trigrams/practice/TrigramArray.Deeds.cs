@@ -30,7 +30,9 @@ public abstract partial class TrigramArray
     }
 
     /// <summary>Brings one attribute of another piece into this one, in an empty place or over one that is not locked.</summary>
-    protected bool Fuse(Player player, int target, int assist, int chosen, IReadOnlyCollection<int> locked, int most, Func<Item, IEnumerable<Pile>> cost, bool buy)
+    /// <param name="most">So many attributes can be added to a piece.</param>
+    protected bool Fuse(
+        Player player, int target, int assist, int chosen, IReadOnlyCollection<int> locked, int most, Func<Item, IEnumerable<Pile>> cost, bool buy)
     {
         var items = player.Role.Items;
         if (target == assist || !Bag.Has(assist) || !(Bag.Has(target) || Trigrams.Contains(target))) return player.Refuse("TRIGRAM_GONE");

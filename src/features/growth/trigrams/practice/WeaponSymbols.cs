@@ -28,7 +28,8 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
     {
         var trigram = First + weapon - 1;
         if (!Trigrams.Contains(trigram) || !IsReady(player, trigram)) return 0;
-        return Parse.Number(Row(player, trigram).Bonus) + (player.Role.Items.GetValueOrDefault(trigram) is { } symbol ? BonusOf(SignsOf(symbol)) : 0);
+        var symbol = player.Role.Items.GetValueOrDefault(trigram);
+        return Parse.Number(Row(player, trigram).Bonus) + (symbol is null ? 0 : BonusOf(SignsOf(symbol)));
     }
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -37,7 +38,8 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
         if (Trigrams.All(trigram => IsReady(player, trigram)))
         {
             var lowest = Trigrams.Min(trigram => Levels(player).Of(trigram).Level);
-            traits.Add(Bonuses._gossipArray_attr.Split('#').Select(level => level.Split('_')).FirstOrDefault(level => Parse.Number(level[0]) == lowest)?[1] ?? "");
+            var levels = Bonuses._gossipArray_attr.Split('#').Select(level => level.Split('_'));
+            traits.Add(levels.FirstOrDefault(level => Parse.Number(level[0]) == lowest)?[1] ?? "");
         }
         var signs = Worn(player).Select(slot => SignsOf(slot.Piece)).ToArray();
         var suits = Parse.Groups(Bonuses._attrActiveLimtNum).TakeWhile(suit => signs.Length >= suit[0] && signs.Min() >= suit[1]).Count();
@@ -130,7 +132,8 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
         var row = JsonDB.Get_godWeapon_spiritSymbolDB(piece.Type)!;
         foreach (var tiers in new[] { row._costInfo4, row._costInfo5 })
         {
-            if (Parse.Groups(tiers) is [.., var last] all && (all.ElementAtOrDefault(locks) ?? last) is [var thing, > 0 and var count]) yield return new(thing, count);
+            if (Parse.Groups(tiers) is not [.., var last] all) continue;
+            if ((all.ElementAtOrDefault(locks) ?? last) is [var thing, > 0 and var count]) yield return new(thing, count);
         }
     }
 

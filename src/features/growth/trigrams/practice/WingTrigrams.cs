@@ -121,7 +121,8 @@ public sealed class WingTrigrams : TrigramArray, IWingBonus
 
     private bool Transform(Player player, int place, bool buy)
     {
-        if (!(Bag.Has(place) || Trigrams.Contains(place)) || player.Role.Items.GetValueOrDefault(place) is not { } piece) return player.Refuse("TRIGRAM_GONE");
+        var piece = Bag.Has(place) || Trigrams.Contains(place) ? player.Role.Items.GetValueOrDefault(place) : null;
+        if (piece is null) return player.Refuse("TRIGRAM_GONE");
         var row = JsonDB.Get_SpiritSymbolDB(piece.Type)!;
         if (!player.Pay(Parse.Piles($"{row._costInfo1}|{row._costInfo3}"), buy)) return false;
         Attune(piece.Keep<Talisman>(), player.Level);
