@@ -90,6 +90,21 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void TheBarOfAMateFallsWithHisLife()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
+        Teams.Join(friend, Player);
+        Press("Team");
+        Hands.Wait(1);
+        var row = Ui.Root.GetAllBelow<MiniMemberData>(inactive: false).Single(row => row.selfMember?.name == friend.Name);
+        Assert.Equal(1, row.hp_spr.FillAmount);
+        friend.Life = friend.MostLife / 4;
+        Assert.True(Hands.WaitFor(() => row.hp_spr.FillAmount < 0.5f, 2));
+    }
+
+    [Fact]
     public void TheMenuOffersWhatFitsTheMemberAndLeaves()
     {
         Found();
