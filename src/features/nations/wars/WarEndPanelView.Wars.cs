@@ -1,0 +1,90 @@
+using CampWar;
+using Country;
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// The results of the wars.
+public sealed partial class WarEndPanelView
+{
+    private const int LeaveSeconds = 30;
+
+    /// <summary>The way of flying that leads out of a battle.</summary>
+    private const int Home = 10;
+
+    public s_c_country_war_end_panel? Info;
+    public RoleInfo? mInfo;
+    public S_C_EndDisplay? campWarInfo;
+    public RankPlayerNode? myCampWarInfo;
+    public int mMyRank;
+    public DelayedCall? countTimeCor;
+
+    /// <summary>Out of the battle: the map takes the panel along.</summary>
+    public void ExitClick()
+    {
+        countTimeCor?.Cancel();
+        DisplayMap.mContinuFindRoud = "";
+        DisplayMap.lastEnermyCountryLoadData.Reset();
+        DisplayMap.mIsCrossAuto = false;
+        DisplayMap.mTarget.OrNull()?.StopMove();
+        My.Session.Fly("any", 0, 0, 1, "", Home);
+    }
+
+    private void ShowNations(s_c_country_war_end_panel war)
+    {
+        Info = war;
+        lkillNum = CreateItem(war.atkCountryRank, lItem_tf);
+        rKillNum = CreateItem(war.defCountryRank, rItem_tf);
+        ShowSides(war.atkCid, war.defCid);
+        downTip_lbl.Text = Global.GetTip("P&W_E_P&2");
+        ShowTotals(war.winCid == My.Character.mNation ? Victory : Defeat, war.useTime);
+        CreateMyItem(own => own.SetInfo(mInfo, mMyRank));
+    }
+
+    private int CreateItem(List<RoleInfo> list, Grid grid)
+    {
+        Rows.Fill(grid, item_pref, list.Take(MostRows), (row, role, i) => row.Get<warEndRoleItemView>()!.SetInfo(role, i));
+        if (mInfo is null && list.FindIndex(role => role.roleId == (ulong)My.Character.roleID) is >= 0 and var own) (mInfo, mMyRank) = (list[own], own);
+        return list.Sum(role => role.killNum);
+    }
+
+    private void ShowCamps(S_C_EndDisplay war)
+    {
+        campWarInfo = war;
+        myCampWarInfo = war.selfRank;
+        mMyRank = war.selfRank?.nRank ?? 0;
+        var (left, right) = (war.nDeclareCountryId, 0);
+        foreach (var side in war.rankList)
+        {
+            var declared = side.nCountryId == left;
+            Rows.Fill(declared ? lItem_tf : rItem_tf, item_pref, side.plyList.Take(MostRows), (row, player, i) => row.Get<warEndRoleItemView>()!.SetCampWarInfo(player, i));
+            if (declared) lkillNum = side.nTotalKillNum;
+            else (rKillNum, right) = (side.nTotalKillNum, side.nCountryId);
+        }
+        ShowSides(left, right);
+        downTip_lbl.Text = Global.GetTip("P&W_E_P&2");
+        var (nation, ally, winner) = (My.Character.mNation, My.Character.mAllyNation, war.nWinCountry);
+        ShowTotals(winner == 0 ? Draw : winner == nation || winner == ally ? Victory : Defeat, war.nCostTime);
+        if (JsonDB.Get_CampWarPublicCfgDB(1) is { } terms)
+        {
+            var award = winner == 0 ? terms._campWar_dogfall_show : winner == nation ? terms._campWar_win_show
+                : winner == ally ? terms._campWar_ally_show : terms._campWar_fail_show;
+            ItemCell.Fill(reward_grid, Global.ParseAwardMsg(award).Select(one => new UtilItemParam { mTypeID = one.typeId, mZipNum = one.num, mAlwaysShowNum = true }));
+            reward_sv.ResetPosition();
+        }
+        CreateMyItem(own => own.SetCampWarInfo(myCampWarInfo, mMyRank - 1));
+        CountDown(LeaveSeconds);
+    }
+
+    private void CountDown(int seconds)
+    {
+        if (seconds < 1)
+        {
+            ExitClick();
+            return;
+        }
+        countTime_lbl.Text = $"[D32F1D]{seconds}[F1F0D6]{Global.GetTip("P&G_I_E&1")}";
+        countTimeCor = this.After(1, () => CountDown(seconds - 1));
+    }
+}
