@@ -32,7 +32,10 @@ public sealed partial class GuildPigs
         if (StateOf(guild) != NotBegun) player.Refuse("PIG_IS_THERE");
         else if (player.Count(CallOfPig) > 0 || World.Get<Bags>().Give(player, new Pile(CallOfPig, 1) { Bound = true }))
         {
-            player.Tell(Window, CallResult, new S_C_UseCallPigItemResult());
+            // Clients that stand on the guild's land could only say that no way leads from there.
+            var atHome = player.Place?.Id == GuildActivities.Land;
+            player.Tell(Window, CallResult, new S_C_UseCallPigItemResult { nResult = atHome ? 1 : 0 });
+            if (atHome) player.Alert(Starter.Say("PIG_CALL_GIVEN"));
         }
     }
 
