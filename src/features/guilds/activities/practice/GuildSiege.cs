@@ -12,6 +12,9 @@ public sealed class GuildSiege : QuestFamily
     /// <summary>Seconds from the oath to the first raid, from one to the next, and until a lost flag stands again.</summary>
     private const int First = 10, Next = 45, Repair = 60;
 
+    /// <summary>Whoever flies to it lands before it.</summary>
+    private const float Ahead = 3;
+
     /// <summary>So many blows of somebody of its level it can take.</summary>
     private const int Endurance = 150;
 
@@ -61,7 +64,7 @@ public sealed class GuildSiege : QuestFamily
     private void Raise(Guild guild)
     {
         var (level, place) = (LevelOf(Ids[0]) ?? 1, JsonDB.Get_task_gcld_monDB(Field)!._flagPos);
-        var flag = flags[guild.Id] = new Flag(this, guild, level, (long)Starter.ScaleAt(level).Usual.Attack * Endurance) { X = place.X, Y = place.Y };
+        var flag = flags[guild.Id] = new Flag(this, guild, level, (long)Starter.ScaleAt(level).Usual.Attack * Endurance) { X = place.X, Y = place.Y + Ahead };
         World.Find(Field)!.Add(flag);
     }
 
