@@ -42,10 +42,14 @@ public sealed class GuildQuestTests
         visitor.Wait();
         Assert.Equal((jade - 10, funds + 200, thanks + 40, 1), (Player.Count(BoundJade), Funds, Player.Count(Contribution), Rings.DoneToday(Player)));
 
-        // Nine rings, doubled, and what the last one adds.
-        visitor.Say(new InterMsg.cReqCommonLuaMsg { sysname = "task", msgid = 105, payload = System.Text.Encoding.UTF8.GetBytes($"{Mine.Single().Key}") });
-        visitor.Wait();
-        Assert.Equal((jade - 10 - 9 * 15, thanks + 40 + 9 * 40 + 60, 10), (Player.Count(BoundJade), Player.Count(Contribution), Rings.DoneToday(Player)));
+        // Nine rings, each for 5 and another 10 for its double reward; the last one adds 60.
+        Player.Pay([new Pile(BoundJade, Player.Count(BoundJade))]);
+        Player.Reward(new Pile(BoundJade, 9 * 15 - 1));
+        FinishAll();
+        Assert.Equal(1, Rings.DoneToday(Player));
+        Player.Reward(new Pile(BoundJade, 1));
+        FinishAll();
+        Assert.Equal((thanks + 40 + 9 * 40 + 60, 10), (Player.Count(Contribution), Rings.DoneToday(Player)));
         Assert.Empty(Mine);
         visitor.Say("task", 103);
         visitor.Wait();
@@ -53,6 +57,12 @@ public sealed class GuildQuestTests
     }
 
     private int Funds => Player.World.Get<Guilds>().Of(Player)!.Funds;
+
+    private void FinishAll()
+    {
+        visitor.Say(new InterMsg.cReqCommonLuaMsg { sysname = "task", msgid = 105, payload = System.Text.Encoding.UTF8.GetBytes($"{Mine.Single().Key}") });
+        visitor.Wait();
+    }
 
     private void Join() => Player.World.Get<Guilds>().Join(Player, Player.World.Get<Guilds>().Find("Lamplighters")!);
 }
