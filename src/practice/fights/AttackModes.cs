@@ -32,14 +32,18 @@ public sealed class AttackModes : Service
     }
 
     /// <summary>Whether one may hurt the other.</summary>
-    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && (from, to) switch
+    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && !AreAllies(from, to) && (from, to) switch
     {
+        (Player { Side: > 0 }, Player { Side: > 0 }) => true,
         (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
             && player.Role.AttackMode is All or Team or Guild or Evil or Camp && !World.Services.Any(service => service.Spares(player, other)),
         (Monster, Monster) => false,
         (Player player, _) => to.IsFoeOf(player),
         _ => true,
     };
+
+    /// <summary>Both fight on one side of a battle.</summary>
+    public static bool AreAllies(Fighter one, Fighter other) => one.Side > 0 && one.Side == other.Side;
 
     private static void Tell(Player player) => player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
 }

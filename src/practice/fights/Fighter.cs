@@ -32,11 +32,19 @@ public abstract class Fighter : Thing
     /// <summary>Steps a second.</summary>
     public abstract float Speed { get; }
 
+    /// <summary>
+    /// In a battle, and 0 outside. It counts before nation, guild and team: nobody strikes his own side, and everybody may strike another.
+    /// </summary>
+    public int Side { get; set; }
+
     /// <summary>Whether a player may fight it at all; among players their modes decide.</summary>
     public virtual bool IsFoeOf(Player player) => true;
 
     /// <summary>Counts the traits anew, after a blessing came or went.</summary>
     public abstract void Renew();
+
+    /// <summary>Its side, as clients know friend from foe. Also tells that it has none any more.</summary>
+    public cNotifyTeamInfo Colours() => new() { id = (int)Id, mTeamID = Side, mTeamName = Side > 0 ? $"{Side}" : "" };
 
     public cNotifyHPMPChange Health() => new() { id = Id, hp = Math.Max(0, Life), mp = Mana };
 }

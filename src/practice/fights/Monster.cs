@@ -68,6 +68,7 @@ public sealed class Monster : Fighter
         meet.mTeXiao = Row._boss_type > 0 ? 1 : 0;
         yield return meet;
         yield return new cNotifyMonsterAddInfo { id = Id, mLevel = Level, mMonsterTypeID = Spawn.Kind };
+        if (Side > 0) yield return Colours();
         foreach (var buff in Buffs) yield return buff.Tell(this, world.Now);
     }
 }

@@ -62,6 +62,9 @@ public partial class Instance
 
     internal List<Player> Party { get; } = [];
 
+    /// <summary>Nobody is in it whom a client leads.</summary>
+    internal bool IsDeserted => Party.TrueForAll(member => member.IsCompany);
+
     internal long BeganAt { get; set; }
 
     internal long EndedAt { get; set; }
@@ -79,6 +82,16 @@ public partial class Instance
         return monster;
     }
 
+    /// <summary>It goes on without anybody whom a client leads, until it is won or lost.</summary>
+    protected internal virtual bool Lasts => false;
+
+    /// <summary>Somebody comes in. Answers where he arrives: side by side, one to the right, one to the left.</summary>
+    protected internal virtual (float X, float Y) Enter(Player player)
+    {
+        var beside = (Party.Count + 1) / 2 * (Party.Count % 2 == 0 ? -2 : 2);
+        return (Place.Row._trans_x + beside, Place.Row._trans_y);
+    }
+
     /// <summary>The countdown is over.</summary>
     protected internal virtual void Began()
     {
@@ -93,6 +106,18 @@ public partial class Instance
     {
     }
 
+    /// <summary>One of its players has fallen.</summary>
+    protected internal virtual void Fell(Player player, Fighter by)
+    {
+        // While one of those whom a client leads stands, the fallen come back.
+        if (Party.TrueForAll(member => member.Dead || member.IsCompany)) Lose();
+    }
+
+    /// <summary>He is on his feet again, where he fell.</summary>
+    protected internal virtual void Rose(Player player)
+    {
+    }
+
     /// <summary>One of its players has gone, before the end or after it.</summary>
     protected internal virtual void Left(Player player)
     {
@@ -101,6 +126,9 @@ public partial class Instance
     protected internal virtual void Cleared() => Win();
 
     protected internal virtual void TimeIsUp() => Lose();
+
+    /// <summary>Whether the end is a victory for him.</summary>
+    protected internal virtual bool HasWon(Player player) => Phase == Phase.Won;
 
     /// <summary>What one of its players is given at the end.</summary>
     protected internal virtual IEnumerable<Pile> Earned(Player player) => Phase == Phase.Won ? Rewards : [];

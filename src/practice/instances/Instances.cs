@@ -17,6 +17,7 @@ public sealed class Instances : Service
     private const int Quietly = 0;
 
     private readonly Dictionary<Player, Instance> runs = [];
+    private readonly List<Instance> open = [];
     private ILookup<string, CsvRow> waves = null!;
 
     public Instance? Of(Player player) => runs.GetValueOrDefault(player);
@@ -36,6 +37,7 @@ public sealed class Instances : Service
         if (!player.Pay(run.Cost)) return false;
         run.Place = World.Open(run.Map);
         run.Place.RaisesItsDead = true;
+        open.Add(run);
         foreach (var member in party) Admit(member, run);
         run.Refresh();
         World.After(Loading, () => CountDown(run));
@@ -65,7 +67,7 @@ public sealed class Instances : Service
 
     protected internal override void EverySecond()
     {
-        foreach (var run in runs.Values.Distinct().Where(run => run.Phase == Phase.Fighting).ToArray())
+        foreach (var run in open.FindAll(run => run.Phase == Phase.Fighting))
         {
             if (run.Elapsed >= run.Seconds) run.TimeIsUp();
             else run.EverySecond();
@@ -75,8 +77,12 @@ public sealed class Instances : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (!who.Dead) return;
-        if (who is Player player && Of(player) is { } run) Fall(run, player);
-        else if (who is Monster monster && runs.Values.FirstOrDefault(one => one.Place == who.Place) is { } its) Slain(its, monster);
+        if (who is Player player && Of(player) is { } run)
+        {
+            run.Fell(player, by);
+            World.After(Mourning, () => Raise(run, player));
+        }
+        else if (who is Monster monster && open.Find(one => one.Place == who.Place) is { } its) Slain(its, monster);
     }
 
     internal void End(Instance run, Phase end)
@@ -86,7 +92,8 @@ public sealed class Instances : Service
         (run.Phase, run.EndedAt) = (end, World.Now);
         foreach (var foe in run.Foes.Where(foe => !foe.Dead)) run.Place.Remove(foe);
         foreach (var player in run.Party.ToArray()) Settle(run, player);
-        World.After(Lingering * 1000, () => SendBack(run));
+        if (run.IsDeserted) Close(run);
+        else World.After(Lingering * 1000, () => SendBack(run));
     }
 
     [Answer("copy", 105)]
@@ -99,14 +106,12 @@ public sealed class Instances : Service
 
     private void Admit(Player player, Instance run)
     {
-        var (x, y) = (run.Place.Row._trans_x, run.Place.Row._trans_y);
-        // Side by side: one to the right, one to the left.
-        var beside = (run.Party.Count + 1) / 2 * (run.Party.Count % 2 == 0 ? -2 : 2);
         Release(player);
+        var (x, y) = run.Enter(player);
         runs[player] = run;
         run.Party.Add(player);
         var direction = run.Waves.FirstOrDefault()?.Foes is [var foe, ..] ? Travel.Towards(x, y, foe.X, foe.Y) : Travel.Inwards(x, y);
-        World.Get<Travel>().Go(player, run.Place, x + beside, y, direction: direction);
+        World.Get<Travel>().Go(player, run.Place, x, y, direction: direction);
         // The clock of the run before would go on until the fight begins.
         player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
@@ -148,22 +153,17 @@ public sealed class Instances : Service
         else run.Cleared();
     }
 
-    /// <summary>While one of those whom a client leads stands, the fallen come back.</summary>
-    private void Fall(Instance run, Player player)
-    {
-        if (run.Party.TrueForAll(member => member.Dead || member.IsCompany)) run.Lose();
-        World.After(Mourning, () => Raise(run, player));
-    }
-
     private void Raise(Instance run, Player player)
     {
-        if (player.Dead && Of(player) == run) World.Get<Revivals>().Rise(player, Quietly);
+        if (!player.Dead || Of(player) != run) return;
+        World.Get<Revivals>().Rise(player, Quietly);
+        run.Rose(player);
     }
 
     /// <summary>He is paid at once, so that leaving loses nothing, and told when the last one has fallen.</summary>
     private void Settle(Instance run, Player player)
     {
-        if (run.Phase == Phase.Won)
+        if (run.HasWon(player))
         {
             run.OnWin?.Invoke(player);
             if (run.Function > 0) player.Did(Deed.Won, run.Function);
@@ -174,7 +174,7 @@ public sealed class Instances : Service
         {
             if (Of(player) != run) return;
             Raise(run, player);
-            player.Tell(new PassFlag { mPass = run.Phase == Phase.Won ? 1 : 0 });
+            player.Tell(new PassFlag { mPass = run.HasWon(player) ? 1 : 0 });
             player.Tell(new cNotifyFBCountDown { limittime = Lingering - Aftermath / 1000 - 1 });
             if (run.Result(player, earned) is { } result) player.Tell(result);
         });
@@ -187,8 +187,14 @@ public sealed class Instances : Service
         run.Party.Remove(player);
         run.Left(player);
         if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
-        if (run.Party.Exists(member => !member.IsCompany)) return;
+        if (!run.IsDeserted || run is { Lasts: true, IsOver: false }) return;
         if (!run.IsOver) (run.Phase, run.EndedAt) = (Phase.Lost, World.Now);
+        Close(run);
+    }
+
+    private void Close(Instance run)
+    {
+        if (!open.Remove(run)) return;
         World.Close(run.Place);
         // Not at once: they may be following him into the next run.
         World.After(0, () => SendBack(run));

@@ -115,7 +115,7 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>
     public IEnumerable<BinaryMessage> Present() =>
-        [Looks.Systems(this), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
+        [Looks.Systems(this), .. (BinaryMessage[])(Side > 0 ? [Colours()] : []), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
 
     internal LongAttribute[] TraitList() =>
         [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];

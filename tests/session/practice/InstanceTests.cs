@@ -100,6 +100,32 @@ public sealed class InstanceTests
         Assert.Empty(Results());
     }
 
+    [Fact]
+    public void ABattleGoesBySidesAndOutlastsWhoeverLeavesIt()
+    {
+        var battle = new Melee(Player) { Seconds = 60, Rewards = [new Pile(Prize, 3)] };
+        var mode = Player.Role.AttackMode;
+        Assert.True(Instances.Enter(Player, battle));
+        battle.Call(World.Players.Where(player => player.IsCompany && player.Role.Nation == Player.Role.Nation).Take(2), 1);
+        lin.Say("copy", 105);
+        lin.Wait(6000);
+        var enemy = battle.Players.First(player => player.IsCompany);
+        Assert.True(World.Get<AttackModes>().Allows(Player, enemy));
+        Assert.False(World.Get<AttackModes>().Allows(enemy, battle.Players.Last(player => player.IsCompany)));
+        Assert.Contains(lin.Heard.OfType<cNotifyTeamInfo>(), told => told.id == (int)enemy.Id && told.mTeamID == 2);
+        World.Get<Wounds>().Strike(enemy, Player, Player.Life);
+        lin.Wait(5500);
+        Assert.InRange(Player.Distance(30, 60), 0, 10);
+
+        lin.Ask(new cReqFly { maptag = "any", type = OutOfMap }, 100);
+        Assert.Equal((0, mode, Phase.Fighting), (Player.Side, Player.Role.AttackMode, battle.Phase));
+        Assert.True(Instances.Join(Player, battle));
+        battle.End(1);
+        Assert.Equal((3, 0), (Player.Count(Prize), enemy.Count(Prize)));
+        lin.Wait(31_000);
+        Assert.DoesNotContain(World.Places, place => place.IsPrivate);
+    }
+
     private Instance Run(int cost = 0)
     {
         var rows = new CsvFile("waves", "wave,kind,count,x,y,sight\n1,20001,2,60,60,0\n2,20003,1,60,60,0").Rows;
@@ -128,4 +154,10 @@ public sealed class InstanceTests
     }
 
     private List<FuBenDisplayInfo.DisPlay> Results() => lin.Records<FuBenDisplayInfo.DisPlay>(36, 1);
+
+    [method: System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+    private sealed class Melee(Player first) : Battle("mistfall", InstanceTests.Function, new Dictionary<int, (float, float)> { [1] = (30, 60), [2] = (90, 60) })
+    {
+        protected override int SideOf(Player player) => player == first ? 1 : 2;
+    }
 }

@@ -1,0 +1,114 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// A war of sides on a map of its own. Each side has a camp, where its people come in and rise again; the server leads fighters
+/// on all of them. It goes on until its feature ends it or its time is up, whoever comes and goes.
+/// </summary>
+public abstract class Battle : Instance
+{
+    /// <summary>Steps at which those whom the server leads go for an enemy, and those between two who arrive.</summary>
+    private const float Sight = 14, Elbow = 2;
+
+    private readonly Dictionary<Player, int> modes = [];
+    private int arrivals;
+
+    [SetsRequiredMembers]
+    protected Battle(string map, int function, IReadOnlyDictionary<int, (float X, float Y)> camps) =>
+        (Map, Type, Function, Camps) = (map, 0, function, camps);
+
+    /// <summary>By side, from 1 on.</summary>
+    public IReadOnlyDictionary<int, (float X, float Y)> Camps { get; }
+
+    /// <summary>How many of the other sides each has felled, also those who have left since.</summary>
+    public Dictionary<Role, int> Kills { get; } = [];
+
+    /// <summary>0 until it has ended, and where nobody has won.</summary>
+    public int Winner { get; private set; }
+
+    protected internal sealed override bool Lasts => true;
+
+    protected World World => Place.World;
+
+    /// <summary>Ends it; 0 when no side has won.</summary>
+    public void End(int winner)
+    {
+        if (IsOver) return;
+        Winner = winner;
+        Win();
+    }
+
+    /// <summary>Brings in people whom the server leads, to fight as somebody of that level.</summary>
+    public void Call(IEnumerable<Player> members, int level)
+    {
+        foreach (var member in members.Select(World.Get<Company>().Call).Where(member => World.Get<Instances>().Join(member, this)))
+        {
+            World.Get<Company>().FightAt(member, Math.Max(1, level));
+        }
+    }
+
+    /// <summary>For whom somebody fights who comes in; one of <see cref="Camps"/>.</summary>
+    protected abstract int SideOf(Player player);
+
+    /// <summary>Whom somebody led by the server goes for while no enemy is near; none: the nearest one on the map.</summary>
+    protected virtual Fighter? Aim(Player member) => null;
+
+    protected internal override (float X, float Y) Enter(Player player)
+    {
+        player.Side = SideOf(player);
+        // Clients dress the character for the new map by the side that they know by then.
+        player.Tell(player.Colours());
+        modes[player] = player.Role.AttackMode;
+        World.Get<AttackModes>().Set(player, AttackModes.Camp);
+        return Spot(player);
+    }
+
+    /// <summary>Whoever overrides it calls this too, or the company stands about.</summary>
+    protected internal override void EverySecond()
+    {
+        var company = World.Get<Company>();
+        foreach (var member in Players.Where(member => member is { IsCompany: true, Dead: false }).ToArray())
+        {
+            var enemies = Players.Where(other => !other.Dead && other.Side != member.Side).OrderBy(other => member.Distance(other));
+            var near = enemies.FirstOrDefault();
+            var target = near is not null && member.Distance(near) <= Sight ? near : Aim(member) ?? near;
+            if (target is not null) company.Attack(member, target);
+        }
+    }
+
+    /// <summary>Nobody loses a war by falling in it.</summary>
+    protected internal override void Fell(Player player, Fighter by)
+    {
+        if (by is Player enemy) Kills[enemy.Role] = Kills.GetValueOrDefault(enemy.Role) + 1;
+    }
+
+    protected internal override void Rose(Player player)
+    {
+        if (IsOver) return;
+        var (x, y) = Spot(player);
+        World.Get<Walking>().Put(player, x, y);
+    }
+
+    protected internal override void Left(Player player)
+    {
+        player.Side = 0;
+        player.Tell(player.Colours());
+        player.Place?.Tell(player.Colours(), player);
+        if (modes.Remove(player, out var mode)) World.Get<AttackModes>().Set(player, mode);
+        if (player.IsCompany) World.Get<Company>().FightAt(player, null);
+    }
+
+    protected internal override void TimeIsUp() => End(0);
+
+    protected internal override bool HasWon(Player player) => Phase == Phase.Won && Winner > 0 && player.Side == Winner;
+
+    protected internal override IEnumerable<Pile> Earned(Player player) => HasWon(player) ? Rewards : [];
+
+    private (float X, float Y) Spot(Player player)
+    {
+        var (x, y) = Camps[player.Side];
+        var turn = arrivals++ * 2.4f;
+        return (x + Elbow * MathF.Cos(turn), y + Elbow * MathF.Sin(turn));
+    }
+}
