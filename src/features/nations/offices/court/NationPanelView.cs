@@ -1,0 +1,182 @@
+using Country;
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The player's nation: who serves it, what it has, and what its king has to say.</summary>
+public sealed partial class NationPanelView : Component
+{
+    private const int Court = 1313, CourtHelp = 219;
+    private const int NationGifts = 1, FreeText = 2;
+
+    /// <summary>Hides the hands' weapon on a figure.</summary>
+    private const int Unarmed = -1000;
+
+    /// <summary>Of each office, from 1 on: its holder, its name, and the place of its figure.</summary>
+    public List<Label> nameArr = [];
+    public List<Label> jobArr = [];
+    public List<Node> roleTex_tf = [];
+
+    public country_baseDB? baseDB;
+    public Dictionary<int, OfficeRoleData> officDic = [];
+
+    private s_c_country_base_data? info;
+    private NationAppointPanelView? appointView;
+    private LiftguardPanelView? liftguardView;
+    private donatePupupView? donateView;
+
+    /// <summary>As it was told last; a new one is drawn at once.</summary>
+    public s_c_country_base_data? Info
+    {
+        get => info;
+        set
+        {
+            info = value;
+            if (info is not null) SetUI(info);
+        }
+    }
+
+    private static NationSystemPanelViewData Hub => ModelManager.Instance.Get<NationSystemPanelViewData>();
+
+    public void Update_OpenInfo(s_c_country_base_data? news) => Info = news ?? Info;
+
+    public void Result_EditNotice(s_c_country_edit_notice? news)
+    {
+        if (news is not null) ShowNotice(news.newNotice);
+    }
+
+    public void OnEditOver(bool ok, string content)
+    {
+        if (ok) Hub.Send_EditNotic(content);
+    }
+
+    public bool CheckCanAlly() => Hub.IsShowApplyBtn();
+
+    public void SetOffice()
+    {
+        officDic.Clear();
+        foreach (var holder in info!.officeList.OrderBy(holder => holder.office).ThenBy(holder => holder.roleId)) officDic[holder.office] = holder;
+        for (var i = 0; i < nameArr.Count; i++)
+        {
+            var office = JsonDB.Get_country_officeDB(i + 1);
+            jobArr[i].Text = office?._name ?? "";
+            nameArr[i].Text = officDic.TryGetValue(i + 1, out var holder) ? StringHelper.GetShortName(holder.name) ?? "" : Global.GetTip("NONE_TEXT");
+            if (holder?.roleId == (ulong)My.Character.roleID) NationSystemPanelViewData.officeDB = office;
+        }
+        SetSprArr();
+    }
+
+    public void SetSprArr()
+    {
+        for (var i = 0; i < roleTex_tf.Count; i++)
+        {
+            if (JsonDB.Get_country_officeDB(i + 1) is not { } office) continue;
+            var armed = office._avata_IsShowWeapon == 1;
+            if (officDic.TryGetValue(i + 1, out var holder)) ShowModel(roleTex_tf[i], holder.cloth, holder.gender, holder.job, holder.weapon, armed);
+            else ShowModel(roleTex_tf[i], office._avata, office._avata_Sex, office._avata_Job, 0, armed);
+        }
+    }
+
+    public void ShowModel(Node place, int cloth, int gender, int job, int weapon, bool armed)
+    {
+        var figure = new PlayerSculptParam { systemUId = Court, instanceID = cloth, clothID = cloth, gender = gender, job = job };
+        if (!armed) figure.lWeaponID = Unarmed;
+        else if (weapon > 0) figure.lWeaponID = weapon;
+        if (UI3DModelMgr.Pool(place) is { Destroyed: false } stage) stage.LoadClothModel(figure);
+    }
+
+    public void OnClickAppointBtn()
+    {
+        if (!Hub.IsCanAppoint()) Global.Alert("OFFICE_E", true);
+        else if (info is not null) Open(ref appointView, NationAppointPanel_pref).SetInfo(info);
+    }
+
+    public void OnClickLiftguardBtn()
+    {
+        if (info is not null) Open(ref liftguardView, LiftguardPanel_pref).SetInfo(info.soldierList);
+    }
+
+    public void OnClickDonateBtn() => UIManager.GetInstance().Open("donatepupup", NationGifts, tfParent: panel_tf, callback: (opened, _) =>
+    {
+        donateView = opened.Get<donatePupupView>()!;
+        if (info is not null) donateView.SetInfo(info);
+    });
+
+    public void OnClickEdit()
+    {
+        if (!Hub.IsCanEdit()) Global.Alert("OFFICE_E", true);
+        else UIManager.OpenPanel("unioneditnotice", new LogicLibrary.InputNoticeLogic.InitParam { type = FreeText, defaultText = notice_lbl.Text, saveCallBack = OnEditOver });
+    }
+
+    protected override void OnCreate()
+    {
+        nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)My.Character.mNation);
+        this.Listen<s_c_country_base_data?>(NationSystemPanelViewData.Nation_OpneInfo, Update_OpenInfo);
+        this.Listen<s_c_country_edit_notice?>(NationSystemPanelViewData.Nation_EditNotic, Result_EditNotice);
+        Hub.Send_OpenInfo();
+    }
+
+    private void SetUI(s_c_country_base_data data)
+    {
+        allyRp_go.SetActive(data.applyList.Count > 0);
+        baseDB = JsonDB.Get_country_baseDB(data.countryId);
+        if (baseDB is null)
+        {
+            LoggerHelper.Info("国家表不存在Key  -->" + data.countryId);
+            return;
+        }
+        SetOffice();
+        lv_lbl.Text = Global.GetTip("P&N_H_P&6") + Global.GetTip("P&B_P_I&1", data.techLevel);
+        (power_lbl.Text, treasury_lbl.Text) = (Global.GetTip("NATION_P", data.power), Global.GetTip("NATION_T", data.funds));
+        ShowNotice(data.notice);
+        guild_lbl.Text = Global.GetTip("NATION_GUILD_N", data.guildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("A_H_11413"));
+        ally_go.SetActive(CheckCanAlly());
+        donateRp_go.SetActive(data.remainDonate > 0);
+    }
+
+    private void ShowNotice(string? notice) => notice_lbl.Text = string.IsNullOrEmpty(notice) ? baseDB?._notice_default ?? "" : notice;
+
+    /// <summary>Windows of this page stay where they are once they were made.</summary>
+    private T Open<T>(ref T? view, Node template) where T : Component
+    {
+        if (!view) view = template.Copy(panel_tf).Get<T>()!;
+        view!.Node.SetActive(true);
+        return view;
+    }
+
+    private void HelpClick()
+    {
+        Global.OpenCloseSound();
+        Global.ShowHelp(CourtHelp);
+    }
+
+    private void AllyClick()
+    {
+        Global.OpenCloseSound();
+    }
+
+    private void LifeguardClick()
+    {
+        Global.OpenCloseSound();
+        OnClickLiftguardBtn();
+    }
+
+    private void AppointClick()
+    {
+        Global.OpenCloseSound();
+        OnClickAppointBtn();
+    }
+
+    private void DonateClick()
+    {
+        Global.OpenCloseSound();
+        OnClickDonateBtn();
+    }
+
+    private void EditClick()
+    {
+        Global.OpenCloseSound();
+        OnClickEdit();
+    }
+}
