@@ -16,5 +16,7 @@ export default [
   banner('journey', 'compass', '#3d9481', '#1b4840'), banner('battle', 'crossed-swords', '#b94a37', '#5d1b14'),
   banner('craft', 'anvil', '#4a7f45', '#1e4226'), banner('cultivation', 'lotus', '#3f7fb4', '#1a3d5e'),
   banner('renown', 'laurels', '#8a58b5', '#3f215c'), banner('special', 'asian-lantern', '#c07a2c', '#66330b'),
+  ...['King', 'Chancellor', 'Marshal', 'Treasurer', 'Herald', 'Warden', 'Judge', 'Physician', 'Lifeguard'].map((office, i) =>
+    banner('office-' + (i + 1), i ? 'crenel-crown' : 'queen-crown', i ? '#b0862f' : '#c23a2a', i ? '#5c3f10' : '#641410', office)),
   banner('awakened', 'moon', '#4b57b0', '#1d2154', 'The Awakened'), banner('wide-awake', 'sun', '#b04b86', '#511b3c', 'Wide Awake'),
 ]

@@ -20,7 +20,7 @@ public sealed partial class NationItemData : CustomBehavior
         isLock = !NationSystemPanelViewData.GetNationIDShow(info.cid);
         if (isLock) info.state = CountryState.enStateNone;
         var own = info.cid == My.Character.mNation;
-        flag_spr.SpriteName = Global.GetNationSprName((UtilCountryType)info.cid);
+        flag_spr.SpriteName = $"nation-flag-{info.cid}";
         name_lbl.Text = JsonDB.Get_country_baseDB(info.cid)?._name ?? "";
         tipLbl.Text = info.guildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("NONE_GUILD_NAME");
         mNationTag.SetActive(own);

@@ -42,7 +42,7 @@ public sealed class Court : Service
         var data = new s_c_country_base_data
         {
             countryId = nation.Id, techLevel = nation.Keep<NationResearch>().Level, power = Shorten(Offices.PowerOf(nation.Id)), funds = nation.Funds,
-            notice = nation.Notice, guildName = RulersOf(nation.Id), commander = CommanderOf(nation),
+            notice = nation.Notice, guildName = Offices.RulersOf(nation.Id)?.FullName ?? "", commander = CommanderOf(nation),
         };
         data.officeList.AddRange(Officers(nation));
         data.soldierList.AddRange(Lifeguards(nation));
@@ -142,12 +142,9 @@ public sealed class Court : Service
         return true;
     }
 
-    /// <summary>The guild that holds its royal city.</summary>
-    private string RulersOf(int nation) => World.Get<Guilds>().HolderOf(Offices.CityOf(nation))?.FullName ?? "";
-
+    /// <summary>With the guard who has served longest.</summary>
     private IEnumerable<OfficeRoleData> Officers(Nation nation) =>
-        from officer in nation.Officers
-        where officer.Value.Office != Offices.Lifeguard
+        from officer in nation.Officers.OrderBy(officer => officer.Value.Since).DistinctBy(officer => officer.Value.Office)
         let role = World.Characters.Find(officer.Key)
         where role is not null
         select new OfficeRoleData

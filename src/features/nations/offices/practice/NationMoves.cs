@@ -20,7 +20,7 @@ public sealed class NationMoves : Service
         var news = new s_c_country_change_ui_data();
         news.countryList.AddRange(JsonDB.country_baseDBDict.Values.Select(row => new ChangeCountryNode
         {
-            cid = row._country_id, state = Offices.StateOf(row._country_id), guildName = World.Get<Guilds>().HolderOf(Offices.CityOf(row._country_id))?.FullName ?? "",
+            cid = row._country_id, state = Offices.StateOf(row._country_id), guildName = Offices.RulersOf(row._country_id)?.FullName ?? "",
             dailyInNum = Offices.Of(row._country_id).Keep<NationDoors>().In, dailyOutNum = Offices.Of(row._country_id).Keep<NationDoors>().Out,
         }));
         player.Tell(news);

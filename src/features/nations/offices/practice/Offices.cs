@@ -57,6 +57,9 @@ public sealed class Offices : Service
     public static string CityOf(int nation) =>
         JsonDB.mapinfoDBDict.FirstOrDefault(map => map.Value._county == nation && map.Key.StartsWith(RoyalCity, StringComparison.Ordinal)).Key ?? "";
 
+    /// <summary>The guild that holds its royal city.</summary>
+    public Guild? RulersOf(int nation) => CityOf(nation) is { Length: > 0 } city ? World.Get<Guilds>().HolderOf(city) : null;
+
     /// <summary>0 for none.</summary>
     public int AllyOf(int nation) => Of(nation).Ally;
 

@@ -24,7 +24,8 @@ public sealed partial class strategryItemView : Component
         param = info;
         var (skill, row) = (info.Info, info.db);
         need = row._learn_cost;
-        (name_lbl.Text, attri_lbl.Text, icon_spr.SpriteName) = (row._name, row._dsc, row._icon);
+        (name_lbl.Text, attri_lbl.Text) = (row._name, row._dsc);
+        Icon.Set(icon_spr, row._icon);
         learn_lbl.Text = "[E58B11]/" + Global.GetTip("NATION_LEARN", skill.curLevel);
         lv_lbl.Text = Global.GetTip("P_F_S_I_D_11783", skill.levelMax);
         learnRp_go.SetActive(CheckRp());
