@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Country;
+using InterMsg;
+using KingKneel;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class NationServerTests
+{
+    private const int Chancellor = 2, Treasurer = 4, Lifeguard = 9;
+    private const int Dawn = 1, Frost = 2, Thorn = 4;
+
+    private readonly PracticeServer server = Practising.Server();
+
+    private Offices Offices => server.World.Get<Offices>();
+
+    [Fact]
+    public void WhoMayAppointFillsAndTakesOfficesOfHisOwnNation()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        var former = Offices.HolderOf(Dawn, Treasurer)!;
+        Appoint(lin, mei, Treasurer);
+        Assert.Equal(0, Offices.Of(mei.Player));
+
+        Offices.Appoint(lin.Player, Chancellor);
+        Appoint(lin, mei, Treasurer);
+        Appoint(lin, tao, Lifeguard);
+        Appoint(lin, tao, Offices.King);
+        Appoint(lin, lin, Treasurer);
+        Assert.Equal([Chancellor, Treasurer, Lifeguard, 0], new[] { lin.Player, mei.Player, tao.Player, former }.Select(Offices.Of));
+        var told = lin.Records<s_c_country_appointment_office>(128, 5)[^1];
+        Assert.Contains(told.officeList, holder => holder.name == "Mei" && holder.office == Treasurer);
+        Assert.Contains(told.soldierList, guard => guard.name == "Tao");
+
+        Appoint(lin, mei, Treasurer, 2);
+        Offices.Move(tao.Player, Frost);
+        Appoint(lin, tao, Treasurer);
+        mei.Wait();
+        Assert.Equal((0, 0, 0), (Offices.Of(mei.Player), Offices.Of(tao.Player), mei.Records<s_c_office_change>(128, 25)[^1].newOffice));
+    }
+
+    [Fact]
+    public void GiftsFillTheTreasuryFiveTimesADayAndStrategiesEmptyIt()
+    {
+        var lin = Grown("Lin");
+        var player = lin.Player;
+        player.Reward(new Pile(Purse.Jade, 1000));
+        var (jade, funds, courage) = (player.Count(Purse.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage));
+        for (var i = 0; i < 6; i++) Ask(lin, 105, new c_s_country_donate { tp = 3 });
+        Assert.Equal((jade - 250, funds + 7500, courage + NationGifts.MostCourage), (player.Count(Purse.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage)));
+
+        Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
+        Assert.False(Researched.ContainsKey(4));
+        Offices.Appoint(player, Chancellor);
+        Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
+        Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
+        Assert.Equal((1, funds + 6500), (Researched[4], Offices.FundsOf(Dawn)));
+
+        var power = player.Power;
+        for (var i = 0; i < 2; i++) Ask(lin, 108, new c_s_country_learn_techSkill { id = 1 });
+        Assert.Equal(1, lin.Records<s_c_country_learn_techSkill>(128, 8).Single().newInfo!.curLevel);
+        Assert.True(player.Power > power);
+    }
+
+    [Theory]
+    [InlineData(Dawn, "This is your nation already.")]
+    [InlineData(Thorn, "This nation is not open.")]
+    [InlineData(77, "This nation is not open.")]
+    [InlineData(Frost, "Frost is stronger than all others and takes nobody in.")]
+    public void SomeNationsTakeNobodyAndNoMoney(int nation, string refusal)
+    {
+        var lin = Grown("Lin");
+        server.World.Characters.All().First(role => role.Nation == Frost).Power = 100_000_000;
+        lin.Player.Reward(new Pile(Purse.Jade, 1000));
+        var jade = lin.Player.Count(Purse.Jade);
+        Assert.Contains(Ask(lin, 201, new c_s_country_change { targetCId = nation }), told => told is cNotifyAlert alert && alert.msg == refusal);
+        Assert.Equal((Dawn, jade), (lin.Player.Role.Nation, lin.Player.Count(Purse.Jade)));
+    }
+
+    [Fact]
+    public void AMoveIsPaidAndLoadsTheCharacterAnew()
+    {
+        var lin = Grown("Lin");
+        Offices.Appoint(lin.Player, Lifeguard);
+        lin.Player.Reward(new Pile(Purse.Jade, 1000));
+        var jade = lin.Player.Count(Purse.Jade);
+        Offices.Ally(Frost, 3);
+        Ask(lin, 201, new c_s_country_change { targetCId = Frost });
+        var loaded = lin.Last<cNotifyCharacterLoad>();
+        Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
+        Assert.InRange(jade - lin.Player.Count(Purse.Jade), 100, 200);
+        Assert.Equal(0, Offices.Of(lin.Player));
+    }
+
+    [Fact]
+    public void TheStatueIsVisitedTwiceADayAndAHeroIsPaidOnce()
+    {
+        var lin = Grown("Lin");
+        foreach (var visit in (int[])[1, 2, 1, 7]) lin.Say("kingkneel", 200, new ClickVisit { nVisitType = visit });
+        lin.Wait();
+        var told = lin.Records<KingKneelInfo>(72, 1)[^1];
+        Assert.Equal((1, 1, 0), (told.nVisit1Num, told.nVisit2Num, told.nCanVisitNum));
+
+        lin.Player.Reward(new Pile(NationGifts.Courage, 100_000));
+        var merit = lin.Player.Count(19019);
+        for (var i = 0; i < 2; i++) lin.Say("protectCyHero", 200);
+        lin.Wait();
+        Assert.Equal((merit + 100, 1, 2), (lin.Player.Count(19019), lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1].playerRank, lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1].state));
+    }
+
+    [Fact]
+    public void ANationOutlastsTheServer()
+    {
+        var lin = Grown("Lin");
+        Offices.Appoint(lin.Player, Treasurer);
+        var nation = Offices.Of(Dawn);
+        (nation.Notice, nation.Keep<NationResearch>().Level) = ("Bring soup.", 2);
+        var back = JsonSerializer.Deserialize<Nation>(JsonSerializer.Serialize(nation))!;
+        Assert.Equal(("Bring soup.", 2, Treasurer), (back.Notice, back.Keep<NationResearch>().Level, back.Officers[lin.Player.Role.Id].Office));
+    }
+
+    private SortedDictionary<int, int> Researched => Offices.Of(Dawn).Keep<NationResearch>().Skills;
+
+    private static void Appoint(Visitor by, Visitor whom, int office, int type = 1) =>
+        Ask(by, 104, new c_s_country_appointment_office { roleId = (ulong)whom.Player.Role.Id, office = office, tp = type });
+
+    private static List<BinaryMessage> Ask(Visitor visitor, int id, ProtoRecord record)
+    {
+        var heard = visitor.Heard.Count;
+        visitor.Say("Country", id, record);
+        visitor.Wait();
+        return visitor.Heard[heard..];
+    }
+
+    private Visitor Grown(string name)
+    {
+        var visitor = new Visitor(server).Enter(name);
+        server.World.Get<Growth>().Raise(visitor.Player, 45);
+        return visitor;
+    }
+}

@@ -1,0 +1,69 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class NationTests : MainScreen
+{
+    private const int Court = 1313, Treasurer = 4;
+
+    private Offices Offices => World.Server.World.Get<Offices>();
+
+    [Fact]
+    public void OnlyAnOfficerAppointsAndHeDoesItByNumber()
+    {
+        var court = Open();
+        Tap(court.appoint_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Your office does not allow that.", Words);
+        Assert.DoesNotContain("Officers", Words);
+
+        Command("/office 1");
+        Hands.Wait(0.5f);
+        Assert.Equal(Player.Name, court.nameArr[0].Text);
+        Tap(court.appoint_go);
+        Hands.Wait(0.5f);
+        var offices = Ui.Root.GetBelow<NationAppointPanelView>(inactive: false)!;
+        var candidate = Offices.Here(Player.Role.Nation).First(one => one != Player && Offices.Of(one) == 0);
+        offices.input_go.Value = $"{candidate.Role.Id}x7";
+        Assert.Equal(($"{candidate.Role.Id}", (ulong)candidate.Role.Id), (offices.input_go.Value, offices.roleId));
+        Tap(offices.officeType_go);
+        Hands.Wait(0.3f);
+        Hands.Tap("Treasurer");
+        Hands.Wait(0.3f);
+        Tap(offices.appoint_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal(Treasurer, Offices.Of(candidate));
+        Assert.Contains(candidate.Name, Words);
+    }
+
+    [Fact]
+    public void GiftsGreyTheirButtonsWhenTheDayIsOver()
+    {
+        World.Server.World.Get<Purse>();
+        var court = Open();
+        Player.Reward(new Pile(Purse.Silver, 100_000));
+        Tap(court.donate_go);
+        Hands.Wait(0.5f);
+        var gifts = Ui.Root.GetBelow<donatePupupView>(inactive: false)!;
+        var funds = Offices.FundsOf(Player.Role.Nation);
+        for (var i = 0; i < 6; i++)
+        {
+            Tap(gifts.item_tf.Node.GetBelow<donateItemView>(inactive: false)!.pay_go);
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal(("Donations left: 0/5", funds + 1000), (gifts.donateNum_lbl.Text, Offices.FundsOf(Player.Role.Nation)));
+        Assert.Equal($"{funds + 1000}", gifts.treasutyNum_lbl.Text);
+    }
+
+    private NationPanelView Open()
+    {
+        World.Server.World.Get<Growth>().Raise(Player, 45);
+        Hands.Wait(1);
+        SystemOpenUtil.OpenPanel(Court);
+        Hands.Wait(1);
+        return Ui.Root.GetBelow<NationPanelView>(inactive: false)!;
+    }
+}
