@@ -20,6 +20,11 @@ public sealed partial class GuildPigs : Service
 
     private const int BestQuality = 4, ThanksForFeeding = 5;
 
+    /// <summary>So many pigs of others a day bring something.</summary>
+    private const int HuntsPaid = 2;
+
+    private static readonly Pile[] Spoils = [new(Guilds.Contribution, 30), new(Purse.Silver, 2000), new(5002, 1) { Bound = true }];
+
     private static readonly string[] Lands = ["jydy", "mojie"];
 
     private readonly Dictionary<long, Pig> pigs = [];
@@ -43,7 +48,16 @@ public sealed partial class GuildPigs : Service
         if (Guilds.Of(player) is { } guild) TellPlace(player, guild);
     }
 
-    protected internal override void JoinedGuild(Player player, Guild guild) => TellPlace(player, guild);
+    /// <summary>What the company has called is theirs: with the first real member the day begins anew.</summary>
+    protected internal override void JoinedGuild(Player player, Guild guild)
+    {
+        if (!player.IsCompany && pigs.GetValueOrDefault(guild.Id) is { IsPrey: true } pig)
+        {
+            guild.Keep<PigDay>().Day = 0;
+            Remove(guild, pig);
+        }
+        TellPlace(player, guild);
+    }
 
     protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) => list.nRaisePigsState = StateOf(guild);
 
@@ -83,6 +97,7 @@ public sealed partial class GuildPigs : Service
         foreach (var guild in Guilds.All)
         {
             var pig = pigs.GetValueOrDefault(guild.Id);
+            if (StateOf(guild) == NotBegun && IsLed(guild)) Graze(guild);
             if (StateOf(guild) is not (Grazes or PenIsOpen))
             {
                 if (pig is not null) Remove(guild, pig);
@@ -98,6 +113,29 @@ public sealed partial class GuildPigs : Service
     private int StateOf(Guild guild) =>
         guild.Keep<PigDay>() is var day && day.Day != World.Get<Days>().Today ? NotBegun : day.IsOver ? Over : day.PenIsOpen ? PenIsOpen : Grazes;
 
+    /// <summary>The server plays all of its members.</summary>
+    private bool IsLed(Guild guild) => guild.Members.Keys.All(id => Starter.Company.Exists(part => part.Id == id));
+
+    /// <summary>Guilds of the company have their pigs in the marches, where others may hunt them.</summary>
+    private void Graze(Guild guild)
+    {
+        const float West = 46, South = 36, Apart = 7;
+        var nation = World.Characters.Find(guild.Leader)!.Nation;
+        var marches = JsonDB.mapinfoDBDict.First(map => map.Key.StartsWith(Lands[1], StringComparison.Ordinal) && map.Value._county == nation).Key;
+        guild.Keep<PigDay>().Begin(World.Get<Days>().Today, World.Chance.Next(1, BestQuality), marches, West + Apart * guild.Id, South);
+    }
+
+    /// <summary>Somebody has driven off the pig of another guild.</summary>
+    private void Spoil(Player player, Pig pig)
+    {
+        if (player.IsCompany || player.Today<PigsHunted>().GetValueOrDefault(Function) >= HuntsPaid) return;
+        player.Today<PigsHunted>()[Function] = player.Today<PigsHunted>().GetValueOrDefault(Function) + 1;
+        player.Reward(Spoils);
+        var news = new S_C_KillPigAwards { sDesc = Starter.Say("PIG_HUNTED", pig.Guild.Name) };
+        news.itemList.AddRange(Spoils.Select(pile => new ItemData { nItemID = pile.Item, nCount = pile.Count }));
+        player.Tell(Window, Killed, news);
+    }
+
     /// <summary>It grows by itself, slowly, and others come for it while somebody of its guild is in the world.</summary>
     private void Live(Guild guild, Pig pig)
     {
@@ -111,7 +149,7 @@ public sealed partial class GuildPigs : Service
     {
         var day = guild.Keep<PigDay>();
         if (World.Find(day.Map) is not { } place) return;
-        var pig = pigs[guild.Id] = new Pig(this, guild, place.Row._county, OpensAt, (long)Starter.ScaleAt(OpensAt).Usual.Attack * Pig.Endurance) { X = day.X, Y = day.Y, RaidedAt = World.Seconds + Pig.FirstRaid };
+        var pig = pigs[guild.Id] = new Pig(this, guild, place.Row._county, OpensAt, (long)Starter.ScaleAt(OpensAt).Usual.Attack * Pig.Endurance) { X = day.X, Y = day.Y, RaidedAt = World.Seconds + Pig.FirstRaid, IsPrey = IsLed(guild) };
         pig.Name = StageOf(day)._name;
         place.Add(pig);
         foreach (var player in Guilds.Here(guild)) TellPlace(player, guild);
@@ -200,6 +238,8 @@ public sealed partial class GuildPigs : Service
         }
     }
 
+    public sealed class PigsHunted : Daily;
+
     private sealed class Pig(GuildPigs service, Guild guild, int nation, int level, long life)
         : Ward(guild, PigType, nation, level, life)
     {
@@ -210,8 +250,11 @@ public sealed partial class GuildPigs : Service
 
         public int RaidedAt { get; set; }
 
+        /// <summary>Clients mark it as one that may be hunted.</summary>
+        public bool IsPrey { get; init; }
+
         public override IEnumerable<BinaryMessage> Introduce() =>
-            base.Introduce().Append(Routes.Message(new BossMeet.S_C_MeetGuildPig { id = (int)Id, sGuildName = Guild.FullName }));
+            base.Introduce().Append(Routes.Message(new BossMeet.S_C_MeetGuildPig { id = (int)Id, sGuildName = Guild.FullName, nKillFlag = IsPrey ? 1 : 0 }));
 
         protected internal override void Threatened(Player by) => service.Tell(Guild, Attacked, Starter.Say("PIG_ATTACKED", by.Name));
 
@@ -221,6 +264,7 @@ public sealed partial class GuildPigs : Service
         {
             Guild.Keep<PigDay>().BackAt = service.World.Seconds + Fright;
             service.Tell(Guild, Attacked, Starter.Say("PIG_FLED", by.Name));
+            service.Spoil(by, this);
             service.World.After(1000, () => service.Remove(Guild, this));
         }
     }

@@ -106,6 +106,21 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
+    public void PigsOfOtherGuildsAreHuntedTwiceADay()
+    {
+        visitor.Wait(1000);
+        var thanks = Player.Count(Guilds.Contribution);
+        foreach (var pig in server.World.Places.SelectMany(place => place.Things).OfType<Ward>().ToArray())
+        {
+            server.World.Get<Travel>().Go(Player, pig.Place!, pig.X, pig.Y);
+            server.World.Get<Wounds>().Strike(Player, pig, int.MaxValue);
+        }
+        visitor.Wait();
+        Assert.Equal(2, visitor.Records<S_C_KillPigAwards>(Pig, 7).Count);
+        Assert.Equal(thanks + 60, Player.Count(Guilds.Contribution));
+    }
+
+    [Fact]
     public void WhoeverHoldsTheFlagIsToldOfRaidersAndPaidForDrivingThemOff()
     {
         server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
