@@ -33,8 +33,8 @@ public partial class XmlDataParse
         var level = session.mMainCharacter.mLevel;
         // Whoever reads a window or keeps near his leader is busy.
         if (session.hasMainPanelOpen() || DisplayMap.mFollowTargetID != 0) mSec = map._break_fighting == 1 ? mSec : 0;
-        else if (map._scene_type == 0 && level >= FirstLevel && level < autoDoTaskLevel && !IsStoryPlaying && !DisplayMap.mIsDoingTask
-            && mTaskMap.TryGetValue(InterTask.MainTask, out var story) && IsEnoughTaskLevel(story.mTaskID, story.mState))
+        else if (map._scene_type == 0 && level >= FirstLevel && level < autoDoTaskLevel && !IsGuiding && !IsStoryPlaying
+            && !DisplayMap.mIsDoingTask && mTaskMap.TryGetValue(InterTask.MainTask, out var story) && IsEnoughTaskLevel(story.mTaskID, story.mState))
         {
             AutoTaskCountTime(story);
         }

@@ -12,9 +12,9 @@ public sealed class AttackModes : Service
 
     protected internal override void Arrived(Player player)
     {
-        if (Allowed(player.Place!).Contains(player.Role.AttackMode)) return;
-        player.Role.AttackMode = Peace;
+        if (!Allowed(player.Place!).Contains(player.Role.AttackMode)) player.Role.AttackMode = Peace;
         Tell(player);
+        foreach (var other in player.Place!.Players.Where(other => other.Role.AttackMode == Peace)) TellOf(player, other);
     }
 
     [Answer]
@@ -45,5 +45,17 @@ public sealed class AttackModes : Service
     /// <summary>Both fight on one side of a battle.</summary>
     public static bool AreAllies(Fighter one, Fighter other) => one.Side > 0 && one.Side == other.Side;
 
-    private static void Tell(Player player) => player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
+    /// <summary>With its mode a client lets go of a target that is spared now, so it hears of the others first.</summary>
+    private static void Tell(Player player)
+    {
+        foreach (var other in player.Place?.Players ?? []) TellOf(other, player);
+        player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
+    }
+
+    /// <summary>Automatic battle goes for strangers in peace too, and for ever, unless it hears that they cannot be hurt.</summary>
+    private static void TellOf(Player stranger, Player player)
+    {
+        if (stranger == player || player.Client is null) return;
+        player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)stranger.Id, canBeDamaged = player.Role.AttackMode == Peace ? 0 : 1 });
+    }
 }

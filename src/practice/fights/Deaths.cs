@@ -14,10 +14,12 @@ public sealed class Deaths : Service
         World.Get<Population>().Replace(monster, monster.Spawn, Rules.CorpseTime);
     }
 
-    /// <summary>Whoever hurt it most gets what it leaves; it counts for his whole team.</summary>
+    /// <summary>
+    /// Whoever hurt it most gets what it leaves; it counts for his whole team. Those whom the server plays take no prey from a player.
+    /// </summary>
     private void Reward(Monster monster, Fighter by)
     {
-        var slayer = monster.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
+        var slayer = monster.Grudges.OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
             .FirstOrDefault(player => player.Place == monster.Place) ?? by as Player;
         if (slayer is null) return;
         monster.Slayer = slayer;

@@ -3,19 +3,28 @@ namespace Lantern.Practice;
 /// <summary>Reads and pays what quest rows promise.</summary>
 public sealed class QuestRewards : Service
 {
-    /// <summary>Pays things, experience and money; false when the bag has no room for them.</summary>
-    public bool Pay(Player player, string award, string dynamic) => Pay(player, dynamic, [.. Things(award, player.Role.Job)]);
-
-    public bool Pay(Player player, QuestStep step) =>
-        Pay(player, step.Pay, [.. Things(step.Things, player.Role.Job), .. Previews.For(player, step.Preview)]);
-
-    private bool Pay(Player player, string dynamic, Pile[] gifts)
+    /// <summary>Pays things, experience and money. What finds no room comes by letter.</summary>
+    public void Reward(Player player, string award, string dynamic)
     {
+        Pile[] gifts = [.. Things(award, player.Role.Job)];
+        player.Reward(gifts);
+        Complete(player, dynamic, gifts);
+    }
+
+    /// <summary>The same for a quest that can wait: false when the bag has no room for the things.</summary>
+    public bool Pay(Player player, QuestStep step)
+    {
+        Pile[] gifts = [.. Things(step.Things, player.Role.Job), .. Previews.For(player, step.Preview)];
         if (!World.Get<Bags>().Give(player, gifts)) return false;
+        Complete(player, step.Pay, gifts);
+        return true;
+    }
+
+    private void Complete(Player player, string dynamic, Pile[] gifts)
+    {
         var (experience, gold) = ByLevel(dynamic, player.Level);
         World.Get<Bags>().Give(player, new Pile(Purse.Gold, gold), new Pile(Purse.Experience, experience));
         foreach (var gift in gifts) World.Get<Gear>().WearIfBetter(player, gift.Item);
-        return true;
     }
 
     /// <summary>"item;count;school", where school 0 is everybody's.</summary>

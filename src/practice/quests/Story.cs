@@ -82,7 +82,8 @@ public sealed class Story : Service
     private void Finish(Player player, task150defDB step)
     {
         var (quest, chapter) = (player.Role.Quests[Id], ChapterOf(player));
-        if (!World.Get<QuestRewards>().Pay(player, step._t_award, step._dynamic_show)) return;
+        // A full bag does not hold up the story: nobody is to slay a lord again for it.
+        World.Get<QuestRewards>().Reward(player, step._t_award, step._dynamic_show);
         World.Get<StoryChoices>().Add(player, quest.State);
         (quest.State, quest.Count) = (quest.State + 1, 0);
         if (ChapterOf(player) != chapter) player.Renew();

@@ -88,7 +88,9 @@ public class CompanyTests
         player.World.Get<Travel>().Go(player, "mistfall", hunter.X + 1, hunter.Y);
 
         Assert.DoesNotContain(visitor.Use(1, hunter).OfType<cNotifyInjury>(), hit => hit.srcid == hunter.Id);
+        Assert.False(MayBeHurt());
         visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.All });
+        Assert.True(MayBeHurt());
         visitor.Wait(500);
         visitor.Use(1, hunter);
         visitor.Wait(3000);
@@ -96,5 +98,8 @@ public class CompanyTests
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == player.Id && hit.attacker == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cResCommonLuaMsg>(), message => message is { windowid: 1005, talkid: 2 });
+
+        // A client's automatic battle goes by what it was told of him.
+        bool MayBeHurt() => visitor.Records<BossMeet.S_C_CanbeDamage>(2013, 3).Last(told => told.id == hunter.Id).canBeDamaged != 0;
     }
 }

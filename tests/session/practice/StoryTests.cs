@@ -34,6 +34,23 @@ public class StoryTests
     }
 
     [Fact]
+    public void AFullBagDoesNotHoldUpTheStory()
+    {
+        const int Keeper = 20021, Step = 39, Blade = 20309;
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        visitor.Ask(new cReqWorldChat { msg = "/level 43" });
+        visitor.Ask(new cReqWorldChat { msg = $"/story {Step}" });
+        while (player.World.Get<Bags>().Give(player, new Pile(Blade, 1)))
+        {
+        }
+
+        Play(visitor, Keeper, 1);
+        Assert.Equal(Step + 1, player.Role.Quests[Story.Id].State);
+        Assert.Contains(Letters.Of(player.Role), letter => letter.Things.Exists(thing => thing.Type == 30310));
+    }
+
+    [Fact]
     public void ASideQuestIsTakenCountedAndBroughtBack()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
