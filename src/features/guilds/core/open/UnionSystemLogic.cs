@@ -33,6 +33,14 @@ public sealed partial class UnionSystemLogic : ModelBase
         Leader = 204,
     }
 
+    /// <summary>The marks below which the depot throws things away.</summary>
+    public enum UnionDepotDestroyCategory
+    {
+        RolePhase = 1,
+        RoleQuality = 2,
+        PetQuality = 3,
+    }
+
     public bool HasPermission(int needTitle) => Global.mInterClient.OrNull()?.mMainCharacter.mGuildTitle >= needTitle;
 
     public string GetTitleName(int titleID) => titleID switch

@@ -1,0 +1,57 @@
+namespace Lantern.Practice;
+
+/// <summary>Tasks that a player's deeds fill, each with a gift. All begins anew on Monday.</summary>
+/// <param name="list">Its rows have <c>id</c>, <c>goal</c>, <c>needed</c> and <c>awards</c>, and what the page shows of them.</param>
+public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where TDeeds : Weekly, new() where TClaims : Weekly, new()
+{
+    private const int InProgress = 0, Claimable = 1, Claimed = 2;
+
+    protected CsvRow[] Tasks => field ??= [.. Starter.Rows(list)];
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = Tasks.Count(task => StateOf(player, task) == Claimable);
+
+    protected internal override void Did(Player player, Deed deed, int of, long count)
+    {
+        if (!Counts(player)) return;
+        var done = player.Today<TDeeds>();
+        foreach (var task in Tasks.Where(task => Goal.Read(task["goal"]).Counts(deed, of)))
+        {
+            var id = task.Whole("id");
+            done[id] = (int)Math.Min(task.Whole("needed"), done.GetValueOrDefault(id) + count);
+        }
+    }
+
+    protected internal override void Furnish(Player player)
+    {
+        foreach (var task in Tasks.Take(2)) player.Today<TDeeds>()[task.Whole("id")] = task.Whole("needed");
+        player.Today<TClaims>()[Tasks[0].Whole("id")] = 1;
+    }
+
+    /// <summary>Whether what he does now counts.</summary>
+    protected abstract bool Counts(Player player);
+
+    protected abstract void Show(Player player);
+
+    protected void Claim(Player player, int id)
+    {
+        if (Array.Find(Tasks, task => task.Whole("id") == id) is not { } task) return;
+        if (StateOf(player, task) != Claimable)
+        {
+            player.Refuse(StateOf(player, task) == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
+            return;
+        }
+        player.Today<TClaims>()[id] = 1;
+        player.Reward(Parse.Piles(task["awards"]));
+        player.Did(Deed.Played, Function);
+        Show(player);
+    }
+
+    protected static int DoneOf(Player player, CsvRow task) => player.Today<TDeeds>().GetValueOrDefault(task.Whole("id"));
+
+    protected static int StateOf(Player player, CsvRow task) =>
+        player.Today<TClaims>().ContainsKey(task.Whole("id")) ? Claimed : DoneOf(player, task) >= task.Whole("needed") ? Claimable : InProgress;
+
+    protected static IEnumerable<CommonSpace.ItemNode> AwardsOf(CsvRow task) =>
+        Parse.Piles(task["awards"]).Select(pile => new CommonSpace.ItemNode { nItemID = pile.Item, nCount = pile.Count });
+}

@@ -1,0 +1,188 @@
+using GameActivity2;
+
+namespace Lantern.Practice;
+
+/// <summary>Goods that become cheaper with every member who helps to bargain. All begins anew on Monday.</summary>
+public sealed class GuildBargains : Service
+{
+    private const int HelpsPerDay = 5;
+    private const int InvitesEvery = 30;
+    private const int HelpersAtOnce = 2, HelpsAfter = 2000;
+    private const int CompanyAsks = 3;
+    private const int LongestLog = 20;
+
+    public override int Function => GuildOffers.Bargain;
+
+    private Guilds Guilds => World.Get<Guilds>();
+
+    /// <summary>The price after so many have helped; the last price stays.</summary>
+    public static int PriceOf(guild_assistDB goods, int helpers) =>
+        helpers < 1 || goods._bargain_price.Length == 0 ? goods._old_price : (int)goods._bargain_price[Math.Min(helpers, goods._bargain_price.Length) - 1]._value;
+
+    [Answer("GameActivity", 980)]
+    private void ShowShop(Player player)
+    {
+        if (Guilds.With(player) is not { } guild) return;
+        var board = BoardOf(guild);
+        var page = new s_c_guildAssist_shop_data { remainTime = World.Get<EventHub>().SecondsOfWeek };
+        foreach (var (number, goods) in JsonDB.guild_assistDBDict)
+        {
+            var wish = board.Find(player.Role.Id, number);
+            var helpers = wish?.Helpers.Count ?? 0;
+            page.itemList.Add(new GuildAssistShopItem
+            {
+                itemNo = number, bargainNum = helpers, totalBargainNum = goods._bargain_num, remainBuyNum = goods._buy_num - (wish?.Bought ?? 0),
+                totalBuyNum = goods._buy_num, nOriPrice = goods._old_price, nPrice = PriceOf(goods, helpers), sName = goods._name,
+            });
+        }
+        player.Tell(page);
+    }
+
+    [Answer("GameActivity", 981)]
+    private void Invite(Player player, c_s_guildAssist_invite ask)
+    {
+        if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
+        var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
+        if (wish.Helpers.Count >= goods._bargain_num || World.Seconds - wish.Asked < InvitesEvery)
+        {
+            player.Refuse("HelpBtnTip");
+            return;
+        }
+        wish.Asked = World.Seconds;
+        World.Get<Chat>().Say(player, Channel.Guild, Starter.Say("GUILD_BARGAIN_CALL", goods._name));
+        player.Tell(new s_c_guildAssist_invite { itemNo = ask.itemNo });
+        // Friends of the company do not keep anybody waiting for long.
+        foreach (var (i, friend) in Guilds.MembersOf(guild).Where(one => one.IsCompany && !wish.Helpers.Contains(one.Role.Id)).Take(HelpersAtOnce).Index())
+        {
+            World.After(HelpsAfter * (i + 1), () =>
+            {
+                if (Guilds.Of(friend) == guild && Guilds.Of(player) == guild) Help(guild, friend, wish);
+            });
+        }
+    }
+
+    [Answer("GameActivity", 982)]
+    private void ShowWishes(Player player)
+    {
+        if (Guilds.With(player) is not { } guild) return;
+        var board = BoardOf(guild);
+        AskForTheCompany(guild, board);
+        var page = new s_c_guildAssist_bargain_list { remainBargainNum = HelpsLeft(player) };
+        foreach (var wish in board.Wishes.Where(wish => wish.Asked > 0 && wish.Role != player.Role.Id && !wish.Helpers.Contains(player.Role.Id)))
+        {
+            if (JsonDB.Get_guild_assistDB(wish.Goods) is not { } goods || wish.Helpers.Count >= goods._bargain_num || !guild.Members.ContainsKey(wish.Role)) continue;
+            page.bargainList.Add(new AssistData
+            {
+                id = wish.Id, roleName = World.Characters.Find(wish.Role)?.Name, itemNo = wish.Goods, bargainNum = wish.Helpers.Count,
+                totalBargainNum = goods._bargain_num, nOriPrice = goods._old_price, nPrice = PriceOf(goods, wish.Helpers.Count),
+            });
+        }
+        page.records.AddRange(board.Log);
+        player.Tell(page);
+    }
+
+    [Answer("GameActivity", 983)]
+    private void Help(Player player, c_s_guildAssist_bargain ask)
+    {
+        if (Guilds.With(player) is not { } guild) return;
+        if (HelpsLeft(player) < 1) player.Refuse("ON_HELPNUM");
+        else if (BoardOf(guild).Wishes.Find(wish => wish.Id == ask.id) is { } wish && wish.Role != player.Role.Id && Help(guild, player, wish))
+        {
+            player.Today<BargainHelps>()[0] = player.Today<BargainHelps>().GetValueOrDefault(0) + 1;
+            player.Did(Deed.Played, GuildOffers.Bargain);
+        }
+        ShowWishes(player);
+    }
+
+    [Answer("GameActivity", 984)]
+    private void Buy(Player player, c_s_guildAssist_buy ask)
+    {
+        if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
+        var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
+        if (wish.Bought >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
+        else if (World.Get<Costs>().Trade(player, [new Pile(Purse.Jade, PriceOf(goods, wish.Helpers.Count))], new Pile(goods._item_id, 1)))
+        {
+            wish.Bought++;
+            player.Did(Deed.Bought, GuildOffers.Bargain);
+        }
+        ShowShop(player);
+    }
+
+    private static int HelpsLeft(Player player) => HelpsPerDay - player.Today<BargainHelps>().GetValueOrDefault(0);
+
+    /// <summary>Nobody helps twice, and nobody below the last price.</summary>
+    private bool Help(Guild guild, Player helper, BargainWish wish)
+    {
+        if (JsonDB.Get_guild_assistDB(wish.Goods) is not { } goods || wish.Helpers.Count >= goods._bargain_num || wish.Helpers.Contains(helper.Role.Id)) return false;
+        if (!BoardOf(guild).Wishes.Contains(wish)) return false;
+        wish.Helpers.Add(helper.Role.Id);
+        var log = BoardOf(guild).Log;
+        log.Insert(0, Starter.Say("GUILD_BARGAIN_HELPED", helper.Name, World.Characters.Find(wish.Role)?.Name ?? "", goods._name));
+        if (log.Count > LongestLog) log.RemoveAt(log.Count - 1);
+        if (World.Players.Find(player => player.Role.Id == wish.Role) is { IsCompany: false } owner) ShowShop(owner);
+        return true;
+    }
+
+    private BargainBoard BoardOf(Guild guild)
+    {
+        var (board, week) = (guild.Keep<BargainBoard>(), Days.MondayOf(World.Time));
+        if (board.Week == week) return board;
+        board.Week = week;
+        board.Wishes.Clear();
+        board.Log.Clear();
+        return board;
+    }
+
+    private void AskForTheCompany(Guild guild, BargainBoard board)
+    {
+        int[] goods = [.. JsonDB.guild_assistDBDict.Keys];
+        if (goods.Length == 0) return;
+        foreach (var (i, friend) in Guilds.MembersOf(guild).Where(one => one.IsCompany).Take(CompanyAsks).Index())
+        {
+            var wish = board.Make(friend.Role.Id, goods[i % goods.Length]);
+            if (wish.Asked == 0) wish.Asked = World.Seconds;
+        }
+    }
+
+    public sealed class BargainHelps : Daily;
+
+    public sealed class BargainBoard
+    {
+        public int Week { get; set; }
+
+        public int LastId { get; set; }
+
+        public List<BargainWish> Wishes { get; set; } = [];
+
+        /// <summary>The latest first.</summary>
+        public List<string> Log { get; set; } = [];
+
+        public BargainWish? Find(long role, int goods) => Wishes.Find(wish => wish.Role == role && wish.Goods == goods);
+
+        public BargainWish Make(long role, int goods)
+        {
+            if (Find(role, goods) is { } known) return known;
+            var wish = new BargainWish { Id = ++LastId, Role = role, Goods = goods };
+            Wishes.Add(wish);
+            return wish;
+        }
+    }
+
+    /// <summary>What a member would like to have cheaper.</summary>
+    public sealed class BargainWish
+    {
+        public int Id { get; set; }
+
+        public long Role { get; set; }
+
+        /// <summary>A row of <c>guild_assist</c>.</summary>
+        public int Goods { get; set; }
+
+        public HashSet<long> Helpers { get; set; } = [];
+
+        public int Bought { get; set; }
+
+        /// <summary>The second of his last call for help; 0 before the first.</summary>
+        public int Asked { get; set; }
+    }
+}

@@ -1,0 +1,89 @@
+using GuildSkill;
+using GuildWineShop;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class GuildWelfareTests
+{
+    private const int Soup = 208001, Wine = 2606;
+
+    private readonly PracticeServer server = Practising.Server();
+
+    private Guild Guild => server.World.Get<Guilds>().Find("Lamplighters")!;
+
+    [Fact]
+    public void TheGuildFindsOutAndItsMembersLearn()
+    {
+        var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
+        lin.Player.Reward(new Pile(Guilds.Contribution, 250));
+        Assert.Equal(["The guild has to find out more first."], Learn(lin));
+        Assert.NotEmpty(Study(lin));
+        Assert.Equal((8000, 0), (Guild.Funds, Level(lin)));
+
+        var life = lin.Player.Traits[Trait.Life];
+        Study(deputy);
+        Study(deputy);
+        Assert.Equal(["Raise the martial club first."], Study(deputy));
+        Assert.Equal(6500, Guild.Funds);
+        Assert.Empty(Learn(lin));
+        Assert.NotEmpty(Learn(lin));
+        Assert.Equal((1, 150, life + 60), (Level(lin), lin.Player.Count(Guilds.Contribution), lin.Player.Traits[Trait.Life]));
+    }
+
+    [Fact]
+    public void TheShopSellsWhatItHasAndAnOfficerHasMoreBrought()
+    {
+        var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
+        lin.Player.Reward(new Pile(Guilds.Contribution, 100), new Pile(Purse.Silver, 10000));
+        var wine = lin.Player.Count(Wine);
+        lin.Try("GuildWineShop", 100);
+        var stock = Guild.Keep<GuildCellar.GuildStock>();
+
+        foreach (var count in (int[])[-3, 0, 7, 31]) Buy(lin, count);
+        Assert.Equal((100, wine, 30), (lin.Player.Count(Guilds.Contribution), lin.Player.Count(Wine), stock.Left[Wine]));
+        Assert.Empty(Buy(lin, 5));
+        Assert.Equal((60, wine + 5, 25), (lin.Player.Count(Guilds.Contribution), lin.Player.Count(Wine), stock.Left[Wine]));
+        Assert.Equal(["You can buy 1 more of these today."], Buy(lin, 2));
+
+        Assert.NotEmpty(Bring(lin, 2));
+        Assert.Empty(Bring(deputy, 2));
+        Assert.Equal((60, 7700), (stock.Left[Wine], Guild.Funds));
+        Assert.NotEmpty(Bring(deputy, 2));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Try("GuildWineShop", 100);
+        Assert.Equal((30, 1), (stock.Left[Wine], stock.Times));
+    }
+
+    [Fact]
+    public void TheWageIsPaidOnceForTheWeekBefore()
+    {
+        var lin = Guildsman.Enter(server, "Lin");
+        Assert.Equal(["You gave nothing last week, so there is no wage."], lin.Try("guild", 140));
+        lin.Player.Reward(new Pile(Guilds.Contribution, 120));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        var silver = lin.Player.Count(Purse.Silver);
+        Assert.Empty(lin.Try("guild", 140));
+        Assert.Equal(["You have had your wage for last week."], lin.Try("guild", 140));
+        Assert.Equal(silver + 1200, lin.Player.Count(Purse.Silver));
+    }
+
+    [Theory]
+    [InlineData(5, 59, 59, "06:00:00")]
+    [InlineData(18, 0, 0, "18:00:00")]
+    [InlineData(19, 30, 0, "06:00:00")]
+    public void TheShopTellsWhenNewGoodsCome(int hour, int minute, int second, string next) =>
+        Assert.Equal(next, new BangPaiShopPanelLogic().GetNextRefreshTime(hour, minute, second));
+
+    private static int Level(Visitor who) => who.Player.Keep<GuildSkills.GuildArts>().Levels.GetValueOrDefault(Soup);
+
+    private static string[] Study(Visitor who) => who.Try("guild_skill", 101, new C_S_GuildStudyGuildSkill { nSkillId = Soup });
+
+    private static string[] Learn(Visitor who) => who.Try("guild_skill", 102, new C_S_PlayerLearnGuildSkill { nSkillId = Soup });
+
+    private static string[] Buy(Visitor who, int count) => who.Try("GuildWineShop", 102, new C_S_Buy { nItemID = Wine, nNum = count });
+
+    private static string[] Bring(Visitor who, int times) => who.Try("GuildWineShop", 103, new C_S_SetWineShopRefreshMult { nMult = times });
+}
