@@ -22,6 +22,7 @@ public sealed class GuildDepotTests
 
         Assert.Empty(Put(lin, Stone, 20));
         Assert.Equal((20, 0), (Store.PointsOf(lin.Player), lin.Player.Count(Stone)));
+        mei.Wait();
         Assert.Equal(20, mei.Last<InterMsg.cResCommonItem>().record!.itemList.Single().baseData!.zipNum);
 
         Assert.Equal(["Not enough depot points."], Take(mei, 0, Stone, 1));
