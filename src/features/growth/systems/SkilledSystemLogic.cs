@@ -13,6 +13,8 @@ public abstract class SkilledSystemLogic : GrowthSystemLogic
     /// <summary>The step reached; none before the first answer, or when no row has its number.</summary>
     protected PlayerSystemDef? Step { get; private set; }
 
+    public int Tier => Step?.grade ?? 0;
+
     public override void UpdateSystemDate(funcsystem.funcsystem? data)
     {
         if (data is { windowparam: [var step, ..] }) Step = DisplayGround.playerSystemDefDic.GetValueOrDefault(step);
@@ -24,26 +26,29 @@ public abstract class SkilledSystemLogic : GrowthSystemLogic
     /// <summary>Whether a skill can be learned (level 0) or raised now.</summary>
     public bool CheckCanUpgrade(int skillID, int skillLevel, InterSkill.ESkillType skillType)
     {
-        var (grade, item, count) = (0, 0, 0);
-        if (skillLevel == 0)
+        if (skillLevel > 0 && skillType == InterSkill.ESkillType.Buff && DisplayGround.GetBufftriggerDB(skillID, skillLevel) is { _next_level: 0 }) return false;
+        var (tier, item) = Needed(skillID, skillLevel, skillType);
+        return Tier >= tier && (!InterClient.mItemDesp2.ContainsKey(item._key) || InterItemDef.GetItemNumInBag(item._key) >= item._value);
+    }
+
+    /// <summary>The tier and the thing that the next level takes; of several rows for a new skill the later ones hold.</summary>
+    public static (int Tier, DBVector2 Item) Needed(int skillID, int skillLevel, InterSkill.ESkillType skillType)
+    {
+        if (skillLevel > 0)
         {
-            foreach (var row in JsonDB.playerSystemSkillDBDict.Values.Where(row => row._skill_id == skillID))
-            {
-                if (row._active_condition is [var condition, ..]) grade = condition._value;
-                if (row._active_consume is [var cost, ..]) (item, count) = (cost._key, cost._value);
-            }
+            return skillType == InterSkill.ESkillType.Active
+                ? (SkillUtil.GetDefByIDAndLevel(skillID, skillLevel)?._t_upgrade_limit.Split(';')[0].QXToInt() ?? 0, default)
+                : DisplayGround.GetBufftriggerDB(skillID, skillLevel) is { } row
+                    ? ((int)Global.SplitItemConfig(row._limit_cond).FirstOrDefault().Y, row._consume.FirstOrDefault())
+                    : default;
         }
-        else if (skillType == InterSkill.ESkillType.Active)
+        var needed = (Tier: 0, Item: default(DBVector2));
+        foreach (var row in JsonDB.playerSystemSkillDBDict.Values.Where(row => row._skill_id == skillID))
         {
-            if (SkillUtil.GetDefByIDAndLevel(skillID, skillLevel) is { } row) grade = DataSplit(row._t_upgrade_limit, 0).QXToInt();
+            if (row._active_condition is [var tier, ..]) needed.Tier = tier._value;
+            if (row._active_consume is [var item, ..]) needed.Item = item;
         }
-        else if (DisplayGround.GetBufftriggerDB(skillID, skillLevel) is { } row)
-        {
-            if (row._next_level == 0) return false;
-            if (Global.SplitItemConfig(row._limit_cond) is [var condition, ..]) grade = (int)condition.Y;
-            if (row._consume is [var cost, ..]) (item, count) = (cost._key, cost._value);
-        }
-        return (Step?.grade ?? 0) >= grade && (!InterClient.mItemDesp2.ContainsKey(item) || InterItemDef.GetItemNumInBag(item) >= count);
+        return needed;
     }
 
     public string DataSplit(string _str, int index) => _str.Split(';').ElementAtOrDefault(index) ?? "0";

@@ -15,7 +15,17 @@ public abstract partial class GrowthPageView
     /// <summary>Wearing other looks.</summary>
     public virtual void UseModClick() => Global.Alert(Global.GetTip("Function_OpenTip"));
 
-    public virtual void OnSkillItemClick(S_C_SystemSkill systemSkill) => Global.Alert(Global.GetTip("Function_OpenTip"));
+    /// <summary>A second tap closes what the first has opened.</summary>
+    public virtual void OnSkillItemClick(S_C_SystemSkill systemSkill)
+    {
+        if (skillTipData.SystemSkill == systemSkill)
+        {
+            skillTipData.OnCloseClick();
+            return;
+        }
+        skillTipData.Node.SetActive(true);
+        skillTipData.SetData(Kind.System, systemSkill);
+    }
 
     public void InitAvataDic()
     {
@@ -116,8 +126,10 @@ public abstract partial class GrowthPageView
         foreach (var skill in skills?.skillList.Take(skills.Size) ?? [])
         {
             var risen = skillCache.TryGetValue(skill.nSkillTypeID, out var before) && before.nLevel < skill.nLevel;
-            if (skill.nType == ActiveSkill) activeSystemSkill = skill;
-            var cell = skill.nType == ActiveSkill ? activeSkillItemData : passiveSkillItemDataDict.GetValueOrDefault(skill.nSkillTypeID);
+            // Several pages hear the same lists.
+            var isActive = skill.nType == ActiveSkill && skill.nSkillTypeID == activeSystemSkill?.nSkillTypeID;
+            if (isActive) activeSystemSkill = skill;
+            var cell = isActive ? activeSkillItemData : passiveSkillItemDataDict.GetValueOrDefault(skill.nSkillTypeID);
             cell.OrNull()?.SetData(Kind.System, skill, OnSkillItemClick, true, risen);
             skillCache[skill.nSkillTypeID] = skill;
         }

@@ -46,7 +46,10 @@ public abstract partial class GrowthPageView : CustomBehavior
 
     private bool PaysMissing => UseVcoinGou.ActiveSelf;
 
-    public string GetLuaName() => Systems.GetValueOrDefault(mType).Name ?? "";
+    public string GetLuaName() => NameOf(mType);
+
+    /// <summary>What requests for the system behind a tab are called.</summary>
+    public static string NameOf(string function) => Systems.GetValueOrDefault(function).Name ?? "";
 
     public int GetIntType() => Systems.GetValueOrDefault(mType).Id;
 
@@ -169,12 +172,14 @@ public abstract partial class GrowthPageView : CustomBehavior
         this.Listen("UpGradLevelEffectMsg300", UpGradeEffectPlay);
         InitAvataDic();
         InitShow();
+        pills.SetSystem(Kind.System);
     }
 
     protected override void OnEnable() => SendMsg(State);
 
     protected override void OnDisable()
     {
+        skillTipData.OnCloseClick();
         countdown?.Cancel();
         refresh?.Cancel();
     }

@@ -1,11 +1,15 @@
+using funcsystem;
+
 namespace Lantern;
 
-/// <summary>The shield, whose skills nobody can read yet.</summary>
+/// <summary>The shield, whose skills come and rise by themselves.</summary>
 public sealed class HuDunSystemPanelView : GrowthPageView
 {
     protected override GrowthPageKind Kind { get; } = new(
         408, 408, nameof(LogicLibrary.FaZhenSystemLogic), 1262, EquipUtil.cloakEquipPos, EquipUtil.IsInCloakEquipBag,
         UtilPubItemUIType.FazhenSystem, Source: 5, PillGrade: 6, Help: 171);
+
+    public override void OnSkillItemClick(S_C_SystemSkill systemSkill) => Global.Alert(Global.GetTip("Function_OpenTip"));
 
     protected override Dictionary<string, int> GearWindow() => WithWearer(base.GearWindow());
 

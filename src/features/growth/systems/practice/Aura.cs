@@ -7,7 +7,7 @@ namespace Lantern.Practice;
 /// A growth system that rises by stars and grades. Each advance adds to the blessing; a full one is a star, and ten stars are a
 /// grade. Its steps are the rows of <c>playersystem_lua_json</c> whose keys begin with its number.
 /// </summary>
-public abstract class Aura : Service
+public abstract partial class Aura : Service
 {
     private const int KeysOfASystem = 10000, KeysOfAGrade = 100, SecondsOfAnHour = 3600;
     private const int Refreshed = 0, Blessed = 1, StarGained = 2, GradeGained = 3;
@@ -31,8 +31,11 @@ public abstract class Aura : Service
     /// <summary>0 while the function is closed.</summary>
     public int Grade(Player player) => Serves(player) ? GradeOf(Row(player)) : 0;
 
-    protected internal override void Start() => steps =
-        [.. JsonDB.playersystem_lua_jsonDBDict.Values.Where(row => row._id / KeysOfASystem == System).OrderBy(row => row._id)];
+    protected internal override void Start()
+    {
+        steps = [.. JsonDB.playersystem_lua_jsonDBDict.Values.Where(row => row._id / KeysOfASystem == System).OrderBy(row => row._id)];
+        skills = [.. JsonDB.playerSystemSkillDBDict.Values.Where(row => row._system_id == System)];
+    }
 
     protected internal override void Greet(Player player)
     {
@@ -41,17 +44,26 @@ public abstract class Aura : Service
         player.Tell(79, 1, levels);
     }
 
-    protected internal override void AddTraits(Player player, Traits traits) =>
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
         traits.Add(JsonDB.Get_playersystem_attri_csv_jsonDB(Row(player)._id)?._attributecolumn ?? "");
+        AddSkills(player, traits);
+        AddPills(player, traits);
+    }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
         points[Function * 10 + 1] = HasMaterial(player) || HasStar(player) ? 1 : 0;
+        points[Function * 10 + 2] = Takeable(player, Plain);
+        points[Function * 10 + 3] = Takeable(player, Rare);
+    }
 
     protected internal override void Furnish(Player player)
     {
         var (row, step) = (steps[Begun], Step(player));
         (step.Key, step.Blessing, step.Ends) = (row._id, Math.Min(row._siglevalue * 2, row._reach_bless - row._siglevalue), 0);
         SetEnd(step, row);
+        if (IsTaught && skills.FirstOrDefault(skill => skill._skill_type != Active) is { } first) step.Skills[first._skill_id] = 1;
     }
 
     protected internal override void Outfit(Player member, Companion part)
@@ -85,7 +97,11 @@ public abstract class Aura : Service
     private bool HasStar(Player player) => Parse.Piles(Row(player)._up_star_material).Any(star => player.Has(star));
 
     [Answer(100)]
-    private void Show(Player player) => Tell(player, Refreshed);
+    private void Show(Player player)
+    {
+        Tell(player, Refreshed);
+        TellSkills(player, Window);
+    }
 
     [Answer(101)]
     private void Advance(Player player, string buyMissing) => Rise(player, buyMissing == "1");
@@ -162,22 +178,35 @@ public abstract class Aura : Service
             GradeChanged(player);
         }
         Tell(player, Grade(player) > before ? GradeGained : stars > 0 ? StarGained : Blessed, crit);
+        if (Grade(player) > before) TellSkills(player, Window);
     }
 
     /// <summary>Every page that is open shows any state, so only the system that was asked answers with one, and first.</summary>
     private void Tell(Player player, int reason, int crit = 0)
     {
-        var (row, step, traits) = (Row(player), Step(player), new Traits());
+        var (row, step) = (Row(player), Step(player));
         player.Tell(Window, State, new funcsystem.funcsystem
         {
             windowparam = { row._id, 0, step.Blessing, row._reach_bless, Math.Max(0, step.Ends - World.Seconds) },
             nOpenType = reason, nCrit = crit, upgradeLvParam = { 0 },
         });
+        TellValues(player);
+    }
+
+    private void TellValues(Player player)
+    {
+        var traits = new Traits();
         AddTraits(player, traits);
         var values = new SystemAttNtfy { SystemID = KnownAs[0], CE = traits.Power, Size = traits.All.Count() };
         values.SystemAttr.AddRange(traits.All.Select(trait => new singleAttribe { attribeCode = trait.Key, attribeValue = trait.Value }));
         player.Tell(Window, Values, values);
-        foreach (var id in KnownAs) player.Tell(Window, Points, new S_C_PanelRedPoint { nSystemID = id, nMaterials = HasMaterial(player) ? 1 : 0 });
+        foreach (var id in KnownAs)
+        {
+            player.Tell(Window, Points, new S_C_PanelRedPoint
+            {
+                nSystemID = id, nMaterials = HasMaterial(player) ? 1 : 0, nLowMedical = Takeable(player, Plain), nHighMedical = Takeable(player, Rare),
+            });
+        }
     }
 }
 
@@ -198,4 +227,10 @@ public sealed class AuraStep
 
     /// <summary>When the blessing is lost; 0 for never.</summary>
     public int Ends { get; set; }
+
+    /// <summary>What was learned, and how far.</summary>
+    public SortedDictionary<int, int> Skills { get; set; } = [];
+
+    /// <summary>How many of each kind were taken.</summary>
+    public SortedDictionary<int, int> Pills { get; set; } = [];
 }

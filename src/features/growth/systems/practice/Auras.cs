@@ -39,6 +39,10 @@ public sealed class SoulRing : Aura
 
     protected override int Begun => 10;
 
+    /// <summary>Its skills are asked for under a name of their own.</summary>
+    [Answer("HunHuan", 108)]
+    private void LearnRing(Player player, funcsystem.C_S_UpgradeSkill ask) => Learn(player, ask.nSkillTypeID);
+
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Worn] = Row(player)._avata;
 
     protected internal override void Opened(Player player, int function)
@@ -60,4 +64,6 @@ public sealed class Shield : Aura
     protected override int Window => 109;
 
     protected override int Begun => 2;
+
+    protected override bool IsTaught => false;
 }

@@ -117,6 +117,53 @@ public sealed class AuraTests : AtTheBag
         bool May() => logic.CheckCanUpgrade(Skill, 0, InterSkill.ESkillType.Buff);
     }
 
+    [Fact]
+    public void SkillsAreLearnedFromBooksAndPillsAreTakenAsFarAsTheTierAllows()
+    {
+        const int Book = 4828, FirmGround = 211101, EightGates = 211103;
+        Open();
+        Player.Reward(new Pile(Book, 9));
+        Hands.Wait(0.3f);
+        var power = Player.Power;
+        Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
+        Press("Learn");
+        Assert.Equal((1, 1), (Step.Skills[FirmGround], Page.skillTipData.SystemSkill!.nLevel));
+        Assert.True(Player.Power > power);
+        // The next level waits for the second tier, as a skill of that tier does; neither takes a book.
+        var books = Player.Count(Book);
+        Press("Upgrade");
+        Learn(EightGates);
+        Learn(3001);
+        Assert.Equal((1, books), (Step.Skills.Values.Sum(), Player.Count(Book)));
+
+        var pills = Player.Count(PlainPill);
+        Take();
+        Assert.Equal((0, pills), (Step.Pills.Count, Player.Count(PlainPill)));
+        Step.Key = 3000200;
+        Page.SendMsg(100);
+        Hands.Wait(0.3f);
+        Player.Reward(new Pile(PlainPill, 5));
+        power = Player.Power;
+        Page.ZZClick();
+        Hands.Wait(0.5f);
+        for (var i = 0; i < 5; i++) Press("Take one");
+        Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
+        Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
+        Assert.True(Player.Power > power);
+
+        void Take()
+        {
+            My.Session.LuaMsg("matrix", 106, "1");
+            Hands.Wait(0.3f);
+        }
+
+        void Learn(int skill)
+        {
+            Global.SendLuaMsg("matrix", 108, new funcsystem.C_S_UpgradeSkill { nSkillTypeID = skill });
+            Hands.Wait(0.3f);
+        }
+    }
+
     private void Open()
     {
         Command("/level 30");
