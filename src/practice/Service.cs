@@ -113,6 +113,9 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>He has come to a gate that leads to a ground of this service: true, and it takes him there or tells him why not.</summary>
+    protected internal virtual bool Opens(Player player, string map) => false;
+
     /// <summary>Somebody is spoken to: what can a player choose there?</summary>
     protected internal virtual IEnumerable<Npc.Button> Offer(Player player, Person person) => [];
 

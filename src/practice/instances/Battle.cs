@@ -25,7 +25,7 @@ public abstract class Battle : Instance
     public Dictionary<Role, int> Kills { get; } = [];
 
     /// <summary>0 until it has ended, and where nobody has won.</summary>
-    public int Winner { get; private set; }
+    public int Winner { get; protected set; }
 
     protected internal sealed override bool Lasts => true;
 
@@ -36,6 +36,7 @@ public abstract class Battle : Instance
     {
         if (IsOver) return;
         Winner = winner;
+        Ending();
         Win();
     }
 
@@ -50,6 +51,11 @@ public abstract class Battle : Instance
 
     /// <summary>For whom somebody fights who comes in; one of <see cref="Camps"/>.</summary>
     protected abstract int SideOf(Player player);
+
+    /// <summary>The winner is known, and nobody is paid yet.</summary>
+    protected virtual void Ending()
+    {
+    }
 
     /// <summary>Whom somebody led by the server goes for while no enemy is near; none: the nearest one on the map.</summary>
     protected virtual Fighter? Aim(Player member) => null;

@@ -65,11 +65,12 @@ public sealed class Walking : Service
         var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
             way._srcmapid == player.Place!.Id && player.Distance(way._srcmapx, way._srcmapy) <= way._point + Rules.ExitSlack);
         if (way is null || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
-        if (player.Level >= map._need_level) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
+        if (player.Level >= map._need_level && World.Find(map._scene_id) is not null) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
         else if (World.Now - player.WarnedAt > 5000)
         {
             player.WarnedAt = World.Now;
-            player.Alert(Starter.Say("WORLD_GATE_CLOSED", map._need_level));
+            if (player.Level < map._need_level) player.Alert(Starter.Say("WORLD_GATE_CLOSED", map._need_level));
+            else World.First(player, service => service.Opens(player, way._tomapid));
         }
     }
 }

@@ -18,6 +18,13 @@ public sealed partial class UIMsgReceive
         }
     }
 
+    /// <summary>When he sees the field.</summary>
+    private IEnumerator ShowRulesOfGuildWar()
+    {
+        yield return WaitOpenPanel(0);
+        if (Global.GetMapID() == "ghz") UIManager.OpenPanel("guildwardesp");
+    }
+
     private static void CloseTip() => MsgDispatch.SendMsg("CommTip_Close_Click", null, true);
 
     private static void OpenResult(string panel, Dictionary<string, object?> result, int modelZ = 0)
@@ -33,7 +40,7 @@ public sealed partial class UIMsgReceive
         On<FuBenDisplayInfo.WindowTip_1>(36, 8, ShowServerTip);
         On<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, guide =>
         {
-            if (guide.bDisplay && Global.GetMapID() == "ghz" && ModelManager.Instance.Get<GWDespLogic>().isPopWindow) StartRoutine(WaitOpenPanel(9999));
+            if (guide.bDisplay && Global.GetMapID() == "ghz" && ModelManager.Instance.Get<GWDespLogic>().isPopWindow) StartRoutine(ShowRulesOfGuildWar());
         });
     }
 

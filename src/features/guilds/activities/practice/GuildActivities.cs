@@ -26,9 +26,9 @@ public sealed class GuildActivities : Service
         foreach (var player in World.Get<Guilds>().Here(guild).Where(player => !player.IsCompany)) Tell(player);
     }
 
-    /// <summary>Members whom the server leads, at most three, free to come along. Those who are away come too.</summary>
-    public List<Player> Gather(Guild guild) =>
-        [.. World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player)).Take(Mates).Select(World.Get<Company>().Call)];
+    /// <summary>Members whom the server leads, free to come along. Those who are away come too.</summary>
+    public List<Player> Gather(Guild guild, int most = Mates) =>
+        [.. World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player)).Take(most).Select(World.Get<Company>().Call)];
 
     protected internal override void Greet(Player player) => Tell(player);
 

@@ -31,13 +31,7 @@ public sealed partial class TerritoryRewardPanelView : CustomBehavior
     }
 
     /// <param name="_str">title;bonus|title;bonus</param>
-    public void StringSplit(string _str)
-    {
-        foreach (var entry in _str.Split('|'))
-        {
-            if (entry.Split(';') is [var title, var bonus]) ZiweiJiaCheng_dic[title.QXToInt()] = bonus.QXToInt();
-        }
-    }
+    public void StringSplit(string _str) => ZiweiJiaCheng_dic = CityYield.Bonuses(_str);
 
     public void SetData()
     {
@@ -49,13 +43,11 @@ public sealed partial class TerritoryRewardPanelView : CustomBehavior
         bangPaiZhiWei_lbl.Text = Global.GetTip("DomainAward_1", GuildTitleDB?._name ?? "");
         zhiWeiJiaCheng_lbl.Text = Global.GetTip("DomainAward_2", bonus * 100);
         desNumNoReward_lbl.Text = Global.GetTip("DomainAward_3", MathF.Round((1 - share) * 100, 2));
-        guildMoney_lbl.Text = Global.GetTip("DomainAward_4", share * row._dailyGuildMoney);
-        if (row._dailyOutput.Split(';') is [_, var silver, ..])
+        guildMoney_lbl.Text = Global.GetTip("DomainAward_4", CityYield.Funds(row, news.nGuildMoneyAddMult));
+        if (row._dailyOutput.Contains(';'))
         {
-            todayGet_lbl.Text = Global.GetTip("DomainAward_5", (int)(share * silver.QXToInt() * (1 + bonus)));
-            var levels = JsonDB.GuildDomainDailyExpDBDict.Count;
-            var experience = JsonDB.Get_GuildDomainDailyExpDB(My.Character.mLevel < levels ? My.Character.mLevel : levels - 1)?._exp ?? 0;
-            todayExp_lbl.Text = Global.GetTip("DomainAward_6", (int)(share * experience * (1 + bonus)));
+            todayGet_lbl.Text = Global.GetTip("DomainAward_5", CityYield.Silver(row, news.nGuildMoneyAddMult, news.nDaily5Title));
+            todayExp_lbl.Text = Global.GetTip("DomainAward_6", CityYield.Experience(row, news.nGuildMoneyAddMult, news.nDaily5Title, My.Character.mLevel));
         }
         PersonAwardButtonState(news.nPersonState);
         GuildMoneyState(news.nGuildMoneyState);

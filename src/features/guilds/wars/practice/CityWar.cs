@@ -1,0 +1,110 @@
+using System.Diagnostics.CodeAnalysis;
+using GuildDomainWar;
+
+namespace Lantern.Practice;
+
+/// <summary>The battle of two guilds for a city. Whoever fells an enemy wins points; so many of them decide it.</summary>
+internal sealed class CityWar : Battle
+{
+    public const int Attackers = 1, Defenders = 2;
+
+    private const string Ground = "citywar";
+    private const int Terms = 1, PointsForEach = 10;
+
+    private readonly CityWars owner;
+    private readonly Dictionary<Role, Guild> fighters = [];
+
+    [SetsRequiredMembers]
+    public CityWar(CityWars owner, string city, Guild attacker, Guild defender)
+        : base(Ground, Domains.War, new Dictionary<int, (float, float)> { [Attackers] = (60, 24), [Defenders] = (60, 84) })
+    {
+        (this.owner, City, Attacker, Defender) = (owner, city, attacker, defender);
+        Seconds = Math.Max(60, owner.World.Get<TimedEvents>().SecondsLeft(CityWars.Event));
+    }
+
+    public string City { get; }
+
+    public Guild Attacker { get; }
+
+    public Guild Defender { get; }
+
+    private static GuildDomainWarPublicCfgDB Rules => JsonDB.Get_GuildDomainWarPublicCfgDB(Terms)!;
+
+    public int PointsOf(Guild guild) => Kills.Where(kill => fighters.GetValueOrDefault(kill.Key) == guild).Sum(kill => kill.Value) * PointsForEach;
+
+    /// <summary>Its time is up. Who holds the city keeps it unless he was beaten, and who did not come has lost.</summary>
+    public void Decide()
+    {
+        var winner = PointsOf(Attacker) > PointsOf(Defender) ? Attackers : Defenders;
+        if (Place is not null) End(winner);
+        else
+        {
+            Winner = winner;
+            owner.Settle(this);
+        }
+    }
+
+    public S_C_DomainWarPointRank Ranking()
+    {
+        var ranking = new S_C_DomainWarPointRank();
+        ranking.rankList.AddRange(Places().Select((role, place) => new DomainWarPointRankNode
+        {
+            nRank = place + 1, sName = role.Name, nLeve = role.Level, sGuildName = fighters[role].FullName, nGuildLevel = fighters[role].Level, nPoint = PointsOf(role),
+        }));
+        return ranking;
+    }
+
+    protected override int SideOf(Player player)
+    {
+        var guild = owner.World.Get<Guilds>().Of(player)!;
+        fighters[player.Role] = guild;
+        return guild == Attacker ? Attackers : Defenders;
+    }
+
+    protected internal override void Fell(Player player, Fighter by)
+    {
+        base.Fell(player, by);
+        foreach (var fighter in Players) Tell(fighter);
+        foreach (var (side, guild) in new[] { (Attackers, Attacker), (Defenders, Defender) })
+        {
+            if (PointsOf(guild) >= Rules._succPoint) End(side);
+        }
+    }
+
+    protected internal override void TimeIsUp() => Decide();
+
+    protected override void Ending() => owner.Settle(this);
+
+    protected override ProtoRecord? Panel(Player player)
+    {
+        Tell(player);
+        return null;
+    }
+
+    protected internal override IEnumerable<Pile> Earned(Player player) => Previews.For(player, HasWon(player) ? Rules._win_awards : Rules._failed_awards);
+
+    protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        var (places, guild) = (Places(), fighters[player.Role]);
+        player.Tell(new S_C_SettlementPanel
+        {
+            sEnemyGuildName = (guild == Attacker ? Defender : Attacker).FullName, sDomainId = City, nSuccFlag = HasWon(player) ? 1 : 0, nPoint = PointsOf(player.Role),
+            nMyGuildRank = places.FindAll(role => fighters[role] == guild).IndexOf(player.Role) + 1, nRank = places.IndexOf(player.Role) + 1,
+        });
+        return null;
+    }
+
+    private int PointsOf(Role role) => Kills.GetValueOrDefault(role) * PointsForEach;
+
+    private List<Role> Places() => [.. fighters.Keys.OrderByDescending(PointsOf)];
+
+    private void Tell(Player player)
+    {
+        if (player.IsCompany || IsOver) return;
+        var own = fighters[player.Role];
+        player.Tell(new S_C_DomainWarSceneData
+        {
+            nMyKillNum = Kills.GetValueOrDefault(player.Role), nMyGuildPoint = PointsOf(own), nEnemyGuildPoint = PointsOf(own == Attacker ? Defender : Attacker),
+        });
+    }
+}

@@ -1,0 +1,179 @@
+using System.Diagnostics.CodeAnalysis;
+using GuildWar;
+
+namespace Lantern.Practice;
+
+/// <summary>Three flags on a steppe. A flag that falls rises again for the guild that felled it, and brings it a point each second.</summary>
+internal sealed class FlagWar : Battle
+{
+    /// <summary>The camp of the holder; the others attack together, or without a holder each for itself.</summary>
+    private const int Defenders = 1, Attackers = 2;
+
+    private const int FirstFlag = 23012, Level = 45;
+    private const int PointsForEach = 10, Prizes = 1;
+
+    /// <summary>So many blows of somebody of its level a flag can take.</summary>
+    private const int Endurance = 60;
+
+    /// <summary>Milliseconds until a fallen flag stands again.</summary>
+    private const int Rising = 2000;
+
+    private static readonly (float X, float Y) West = (14, 60), East = (106, 60);
+    private static readonly (float X, float Y)[] Mounds = [(60, 86), (60, 60), (60, 34)];
+
+    private readonly GuildWars owner;
+    private readonly Guild? holder;
+    private readonly Flag[] flags = new Flag[Mounds.Length];
+    private readonly Dictionary<Guild, int> points = [];
+    private bool hasNews = true;
+
+    [SetsRequiredMembers]
+    public FlagWar(GuildWars owner, int seconds, Guild? holder)
+        : base(GuildWars.Field, owner.Function, new Dictionary<int, (float, float)> { [Defenders] = East, [Attackers] = West, [3] = East, [4] = West, [5] = East, [6] = West })
+    {
+        (this.owner, this.holder, Seconds) = (owner, holder, Math.Max(60, seconds));
+    }
+
+    public void Decide()
+    {
+        var best = points.Where(score => score.Value > 0).OrderByDescending(score => score.Value).ThenByDescending(score => score.Key == holder).Select(score => score.Key).FirstOrDefault() ?? holder;
+        End(best is null ? 0 : CampOf(best));
+    }
+
+    public Msg_S2C_GuildWar_Answer_Score Scores()
+    {
+        var answer = new Msg_S2C_GuildWar_Answer_Score();
+        answer.scoreList.AddRange(points.OrderByDescending(score => score.Value).Select((score, place) => new sGuildWarScoreInfo
+        {
+            nRank = place + 1, strGuildName = score.Key.FullName, nScore = score.Value,
+        }));
+        return answer;
+    }
+
+    public void Tell(Player player)
+    {
+        var news = new Msg_S2C_GuildWar_Update_War_Info { nSelfCamp = player.Side };
+        news.columnlist.AddRange(flags.Select((flag, i) => new sGuildWarColumnInfo
+        {
+            nID = i + 1, nMaxHp = flag.MostLife, nCurHp = Math.Max(0, flag.Life), strOwner = flag.Guild?.FullName ?? "", nOwnerCamp = flag.Side,
+        }));
+        player.Tell(news);
+    }
+
+    protected override int SideOf(Player player)
+    {
+        var guild = owner.World.Get<Guilds>().Of(player)!;
+        points.TryAdd(guild, 0);
+        return CampOf(guild);
+    }
+
+    protected override Fighter? Aim(Player member) => flags.Where(flag => !flag.Dead && flag.Side != member.Side).MinBy(flag => flag.Distance(member));
+
+    protected internal override (float X, float Y) Enter(Player player)
+    {
+        if (flags[0] is null)
+        {
+            for (var i = 0; i < flags.Length; i++) Raise(i, null);
+        }
+        var place = base.Enter(player);
+        World.After(0, () =>
+        {
+            if (player.IsCompany || player.Place != Place) return;
+            owner.Welcome(player);
+            if (Phase < Phase.Fighting) player.Tell(new Msg_S2C_GuildWar_Send_Ready_Info { nRemainTime = Seconds, bHaveOwner = holder is not null });
+            else Introduce(player);
+        });
+        return place;
+    }
+
+    protected internal override void Began()
+    {
+        foreach (var player in Players) Introduce(player);
+    }
+
+    protected internal override void EverySecond()
+    {
+        base.EverySecond();
+        foreach (var flag in flags.Where(flag => flag is { Dead: false, Guild: not null })) points[flag.Guild!]++;
+        if (!hasNews) return;
+        hasNews = false;
+        foreach (var player in Players.Where(player => !player.IsCompany)) Tell(player);
+    }
+
+    protected internal override void Fell(Player player, Fighter by)
+    {
+        base.Fell(player, by);
+        if (by is Player enemy && owner.World.Get<Guilds>().Of(enemy) is { } guild && points.ContainsKey(guild)) points[guild] += PointsForEach;
+    }
+
+    protected internal override void TimeIsUp() => Decide();
+
+    protected override void Ending()
+    {
+        if (Best() is { } guild) owner.Crown(guild);
+    }
+
+    protected override ProtoRecord? Panel(Player player) => null;
+
+    protected internal override IEnumerable<Pile> Earned(Player player)
+    {
+        var prizes = Previews.For(player, JsonDB.Get_guild_war_awardDB(Prizes)!._award_show);
+        return HasWon(player) ? prizes : prizes.Where(pile => pile.Item == Guilds.Contribution).Select(pile => pile with { Count = pile.Count / 3 });
+    }
+
+    protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        var end = new Msg_S2C_GuildWar_Send_Result { bSuccess = Winner != Defenders, strWinGuildName = Best()?.FullName ?? "" };
+        end.itemList.AddRange(earned.Select(pile => new sGuildWarItemInfo { nItemID = pile.Item, nCount = pile.Count }));
+        player.Tell(end);
+        return null;
+    }
+
+    internal void Struck(Flag flag, Player by)
+    {
+        hasNews = true;
+        if (!flag.Dead) return;
+        var (i, guild) = (Array.IndexOf(flags, flag), owner.World.Get<Guilds>().Of(by));
+        World.After(Rising, () =>
+        {
+            flag.Place?.Remove(flag);
+            if (!IsOver) Raise(i, guild);
+        });
+    }
+
+    /// <summary>Of the winning camp, the guild with the most points.</summary>
+    private Guild? Best() => points.Where(score => CampOf(score.Key) == Winner).OrderByDescending(score => score.Value).Select(score => score.Key).FirstOrDefault();
+
+    private int CampOf(Guild guild)
+    {
+        if (holder is not null) return guild == holder ? Defenders : Attackers;
+        return Attackers + points.Keys.TakeWhile(other => other != guild).Count() % (Camps.Count - 1);
+    }
+
+    private void Raise(int i, Guild? guild)
+    {
+        var flag = flags[i] = new Flag(FirstFlag + i, guild, Level, (long)owner.World.Starter.ScaleAt(Level).Usual.Attack * Endurance)
+        {
+            X = Mounds[i].X, Y = Mounds[i].Y, Side = guild is null ? 0 : CampOf(guild),
+        };
+        Place.Add(flag);
+        hasNews = true;
+    }
+
+    private void Introduce(Player player)
+    {
+        if (player.IsCompany) return;
+        var start = new Msg_S2C_GuildWar_Send_Init { nRemainTime = Math.Max(0, Seconds - Elapsed), nCostTime = Elapsed, bHaveOwner = holder is not null };
+        start.posList.AddRange(Mounds.Select((mound, i) => new sGuildWarColumnPosInfo { nID = i + 1, nPosX = (int)mound.X, nPosY = (int)mound.Y }));
+        player.Tell(start);
+        Tell(player);
+    }
+
+    internal sealed class Flag(int type, Guild? guild, int level, long life) : Charge(type, 0, level, life)
+    {
+        /// <summary>None while it is nobody's.</summary>
+        public Guild? Guild => guild;
+
+        public override IEnumerable<BinaryMessage> Introduce() => Side > 0 ? base.Introduce().Append(Colours()) : base.Introduce();
+    }
+}

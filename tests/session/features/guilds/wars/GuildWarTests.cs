@@ -1,0 +1,166 @@
+using GuildDomainWar;
+using GuildWar;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>The wars for cities and for the three flags, as the server leads them.</summary>
+public sealed class GuildWarTests
+{
+    private const int Leader = 213, Deputy = 212, Cities = 1021, Flags = 27;
+
+    private readonly PracticeServer server = Practising.Server();
+    private Visitor visitor;
+
+    public GuildWarTests()
+    {
+        server.World.Get<TimedEvents>().OnlyOnCommand = true;
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 50);
+        Guilds.Join(Player, Guilds.Find("Lamplighters")!, Deputy);
+        visitor.Wait();
+    }
+
+    private Player Player => visitor.Player;
+
+    private Guilds Guilds => server.World.Get<Guilds>();
+
+    private Guild Own => Guilds.Of(Player)!;
+
+    private string City => JsonDB.GuildDomainWarCfgDBDict.Values.First(row => row._country == Player.Role.Nation)._sDomainId;
+
+    [Fact]
+    public void OnlyALeadersGoodBidForACityOfHisNationStands()
+    {
+        var funds = Own.Funds;
+        Bid(City, 1000);
+        Say($"/guild {Leader}");
+        Bid(City, 999);
+        Bid("lanternford", 1000);
+        Bid(JsonDB.GuildDomainWarCfgDBDict.Values.First(row => row._country != Player.Role.Nation)._sDomainId, 1000);
+        Bid(City, funds + 1);
+        Assert.Equal((funds, 0), (Own.Funds, Node.sBidGuildName.Count));
+        Bid(City, 1500);
+        Bid(City, 1200 + 300 + 500);
+        Assert.Equal((funds - 2000, Own.FullName), (Own.Funds, Assert.Single(Node.sBidGuildName)));
+    }
+
+    [Fact]
+    public void TheBattleForACityIsFoughtWonAndPaidAndTheNextOneCanBeLost()
+    {
+        Say($"/guild {Leader}");
+        Bid(City, 1000);
+        Ask("GuildDomainWar", 104);
+        Assert.Null(server.World.Get<Instances>().Of(Player));
+        visitor.Wait(121_000);
+        Assert.Equal(Own.FullName, visitor.Records<S_C_DomainWarBeginPopWindow>(Cities, 4).Single().list[0].nGuildName);
+        Assert.Equal(1, visitor.Records<S_C_DomainWarBeginIcon>(Cities, 5)[^1].nFlag);
+
+        var contribution = Player.Count(Guilds.Contribution);
+        Fight(enemiesFall: true);
+        var report = visitor.Records<S_C_SettlementPanel>(Cities, 8).Single();
+        Assert.Equal((1, 200, 1, 1), (report.nSuccFlag, report.nPoint, report.nMyGuildRank, report.nRank));
+        Assert.Equal((City, contribution + 150), (Own.City, Player.Count(Guilds.Contribution)));
+        Assert.Equal(0, visitor.Records<S_C_DomainWarBeginIcon>(Cities, 5)[^1].nFlag);
+
+        Claim(1, 2, 2);
+        visitor = new Visitor(server).Enter("Lin");
+        Ask("GuildDomainWar", 107);
+        Assert.Equal((2, 2), visitor.Records<S_C_DomainAwardsPanel>(Cities, 10).Select(page => (page.nGuildMoneyState, page.nPersonState)).Single());
+
+        Say("/start citywar");
+        Fight(enemiesFall: false);
+        Assert.Equal(0, visitor.Records<S_C_SettlementPanel>(Cities, 8)[^1].nSuccFlag);
+        Assert.Equal("", Own.City);
+    }
+
+    [Fact]
+    public void ThreeFlagsDecideWhoHoldsTheTitleAndDefendsItNext()
+    {
+        Go();
+        Assert.Equal("amberfields", Player.Place!.Id);
+        Say("/start guildwar");
+        Go();
+        Assert.Equal("ghz", Player.Place!.Id);
+        visitor.Say("copy", 105);
+        visitor.Wait(4500);
+        Assert.Equal(3, visitor.Records<Msg_S2C_GuildWar_Send_Init>(Flags, 7)[^1].posList.Count);
+
+        var flag = Player.Place.Things.OfType<Charge>().First();
+        server.World.Get<Wounds>().Strike(Player, flag, flag.Life);
+        visitor.Wait(4000);
+        var state = visitor.Records<Msg_S2C_GuildWar_Update_War_Info>(Flags, 4)[^1];
+        Assert.Contains(state.columnlist, column => column.strOwner == Own.FullName && column.nOwnerCamp == state.nSelfCamp);
+        Ask("guild_war", 103);
+        Assert.Equal(Own.FullName, visitor.Records<Msg_S2C_GuildWar_Answer_Score>(Flags, 5)[^1].scoreList[0].strGuildName);
+
+        Say("/end guildwar");
+        visitor.Wait(2000);
+        var end = visitor.Records<Msg_S2C_GuildWar_Send_Result>(Flags, 6).Single();
+        Assert.Equal((true, Own.FullName), (end.bSuccess, end.strWinGuildName));
+        Ask("guild_war", 100);
+        var page = visitor.Records<Msg_S2C_GuildWar_Answer_Main_Info>(Flags, 1)[^1];
+        Assert.Equal((Own.FullName, 3), (page.strOwnerGuild, page.facadeList.Count));
+
+        visitor.Wait(31_000);
+        Say("/start guildwar");
+        Go();
+        Assert.Equal(1, Player.Side);
+    }
+
+    private DomainPanelNode Node
+    {
+        get
+        {
+            Ask("GuildDomainWar", 100);
+            return visitor.Records<S_C_DomainPanelData>(Cities, 1)[^1].domainList.Single(node => node.sDomainId == City);
+        }
+    }
+
+    private void Bid(string city, int money) => Ask("GuildDomainWar", 103, new C_S_Bid { sDomainId = city, nMoney = money });
+
+    private void Claim(params int[] types)
+    {
+        foreach (var type in types) Ask("GuildDomainWar", 108, new C_S_GetDomainAwards { nType = type });
+        Assert.Equal(2, visitor.Records<S_C_GetDomainAwardsSucc>(Cities, 11).Count);
+    }
+
+    private void Fight(bool enemiesFall)
+    {
+        Ask("GuildDomainWar", 104);
+        Assert.Equal("citywar", Player.Place!.Id);
+        visitor.Say("copy", 105);
+        visitor.Wait(4500);
+        var war = server.World.Get<Instances>().Of(Player)!;
+        for (var i = 0; i < 100 && !war.IsOver; i++)
+        {
+            var enemy = war.Players.FirstOrDefault(other => other.Side != Player.Side && !other.Dead);
+            if (enemy is not null && !Player.Dead) server.World.Get<Wounds>().Strike(enemiesFall ? Player : enemy, enemiesFall ? enemy : Player, int.MaxValue);
+            visitor.Wait(1000);
+        }
+        visitor.Wait(2000);
+    }
+
+    /// <summary>Up to the War Gate, and through it if it stands open.</summary>
+    private void Go()
+    {
+        server.World.Get<Travel>().Go(Player, "amberfields", 92, 34);
+        visitor.Wait(6000);
+        visitor.Walk(92, 32);
+        visitor.Wait();
+    }
+
+    private void Say(string command)
+    {
+        server.World.Get<Lantern.Practice.Commands>().Obey(Player, command);
+        visitor.Wait();
+    }
+
+    private void Ask(string system, int id, ProtoRecord? record = null)
+    {
+        visitor.Say(system, id, record);
+        visitor.Wait();
+    }
+}
