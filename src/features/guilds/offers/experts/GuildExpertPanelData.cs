@@ -1,3 +1,4 @@
+using DataLibrary;
 using GameActivity2;
 using Lantern.Engine;
 
@@ -26,7 +27,8 @@ public sealed partial class GuildExpertPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        flag_lbl.Text = My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName)?.mGuildFlag ?? "";
+        this.Listen<guildpack.S_C_GuildMainPanel?>(GuildSystemViewData.Guild_MainInfo, guild => flag_lbl.Text = guild?.nGuildFlag ?? "");
+        if (GuildUtil.IsInGuild()) ToServer.guild.HeadlineDataOfOwnGuild();
         this.ListenRecord<s_c_guildMan_base_data>(61, 60, Show);
         this.Listen<object?>(GuildExpertItemData.CloseExperts, Close);
         ToServer.GameActivity.GuildExpertTasks();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using guildpack;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
@@ -29,6 +30,9 @@ public sealed class GuildDepotTests
         Assert.Empty(Take(lin, 0, Stone, 8));
         Assert.Equal((4, 8, 12), (Store.PointsOf(lin.Player), lin.Player.Count(Stone), Store.Things[0].Count));
         Assert.Equal(["Somebody was faster."], Take(lin, 0, Stone, 13));
+
+        var kept = JsonSerializer.Deserialize<GuildDepot.Storehouse>(JsonSerializer.Serialize(Store))!;
+        Assert.Equal((4, Stone, 12), (kept.PointsOf(lin.Player), kept.Things[0].Type, kept.Things[0].Count));
     }
 
     [Fact]
