@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class GuildDepotTests
 {
-    private const int Stone = 1217, Bound = 3001, Unwanted = 2058, Sword = 20200;
+    private const int Stone = 1217, Bound = 3001, Unwanted = 1013, Sword = 20200;
 
     private readonly PracticeServer server = Practising.Server();
 
