@@ -1,0 +1,235 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Feeding a piece with others.
+public sealed partial class FourSystemEquipPanelData
+{
+    private const string FedEffect = "four_sys_eqp_str_effect";
+    private const float BarStep = 0.1f;
+    private const int Certain = 10000;
+
+    /// <summary>In the order of the list; 0 for all.</summary>
+    private static readonly (int Most, string Text)[] Qualities = [(0, "AURA_GEAR_ANY"), (3, "AURA_GEAR_PURPLE"), (2, "AURA_GEAR_BLUE")];
+
+    public readonly List<FourStrongEquipItemData> mStrongEqpItemDataList = [];
+    public FourStrongEquipItemData? mSelectStrongItemData;
+    public int mUpgradeNeedExp;
+    public bool mIsMaxStrongLv;
+    public float mLastExpValue;
+
+    /// <summary>The level that the bar shows while an answer is awaited or played; else -1.</summary>
+    public int mLastLevel = -1;
+    public bool mIsDoUpgradeAnim;
+
+    private DropDown quality = null!;
+    private (float Fill, int Level) target;
+
+    private static int ChosenQuality
+    {
+        get => UIMsgReceive.instance!.fourSysEquipSelectQuality;
+        set => UIMsgReceive.instance!.fourSysEquipSelectQuality = value;
+    }
+
+    private IEnumerable<FourSystemBagItemData> Food => mStrongEmptyDataList.Where(cell => cell.mPos > 0 && cell.select_go.ActiveSelf);
+
+    public void ShowStrongTag(int click_pos)
+    {
+        StopBar();
+        FillEntries(strongItem_grid, strongEquipItem, mStrongEqpItemDataList, (entry, place, worn) => entry.Init(place, worn));
+        ShowQuality(ChosenQuality);
+        mStrongEqpItemDataList.OrderByDescending(entry => entry.mIt is not null && (click_pos == 0 || entry.mPos == click_pos)).FirstOrDefault().OrNull()?.Select();
+        TickAll(true);
+    }
+
+    public void SelectStrongItem(FourStrongEquipItemData cell)
+    {
+        mSelectStrongItemData.OrNull()?.ChangeSelectBg(false);
+        cell.ChangeSelectBg(true);
+        mSelectStrongItemData = cell;
+        var row = cell.mIt is { } worn ? JsonDB.Get_itemdefDB(worn.mTypeID) : null;
+        strongRightPanel_go.SetActive(row is not null);
+        strongtip_tf.SetActive(row is null);
+        strongTip_lbl.Text = Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos));
+        if (cell.mIt is not { } piece || row is null) return;
+        ItemCell.Show(strongCenterItem_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysEqpStr, IsShowDressFlag = false });
+        mStrongPowerData.SetPower(piece.mComat_effectiveness, false);
+        strLevel_lbl.Text = $"+{piece.mUpgradeCount}";
+        var step = Step(row, piece.mUpgradeCount);
+        mIsMaxStrongLv = piece.mUpgradeCount >= row._strengthen || step is null;
+        mUpgradeNeedExp = mIsMaxStrongLv ? 0 : step!._exp;
+        strongBtn_go.SetActive(!mIsMaxStrongLv);
+        maxTips_go.SetActive(mIsMaxStrongLv);
+        exp_spr.FillAmount = mLastExpValue = mIsMaxStrongLv ? 1 : (float)piece.mSubUpgradeCount / mUpgradeNeedExp;
+        CheckStrongAddExp();
+    }
+
+    /// <summary>What the ticked pieces would bring.</summary>
+    public void CheckStrongAddExp()
+    {
+        if (mSelectStrongItemData.OrNull()?.mIt is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row) return;
+        nextStr_go.SetActive(!mIsMaxStrongLv);
+        var now = Step(row, piece.mUpgradeCount);
+        if (mIsMaxStrongLv)
+        {
+            exp_lbl.Text = Global.GetTip("TIP_GODSKILL_MAXLEVEL");
+            nextFg_spr.FillAmount = 0;
+            ShowStrength(now, null);
+            return;
+        }
+        var sum = piece.mSubUpgradeCount + Food.Sum(cell => Worth(My.Character.mItems.GetValueOrDefault(cell.mPos)));
+        nextFg_spr.FillAmount = Math.Min(1, (float)sum / mUpgradeNeedExp);
+        exp_lbl.Text = $"{sum}/{mUpgradeNeedExp}";
+        var gained = 0;
+        while (piece.mUpgradeCount + gained < row._strengthen && Step(row, piece.mUpgradeCount + gained + 1) is { } later
+            && later._total_exp <= sum + now!._total_exp) gained++;
+        gained = Math.Max(1, gained);
+        nextStrLevel_lbl.Text = $"+{piece.mUpgradeCount + gained}";
+        ShowStrength(now, Step(row, piece.mUpgradeCount + gained));
+    }
+
+    public void ClickStrongBtn()
+    {
+        if (mIsDoUpgradeAnim || mSelectStrongItemData.OrNull()?.mIt is not { } piece) return;
+        var ask = new player_sys_eqp.C_S_Strengthen { iSystemID = mSystemID, iEqpPos = piece.mPosition };
+        ask.iConsumeEqpPos.AddRange(Food.Select(cell => cell.mPos));
+        if (ask.iConsumeEqpPos.Count == 0)
+        {
+            Global.Alert(Global.GetTip("F_S_E_P_D_11555"));
+            return;
+        }
+        mLastLevel = piece.mUpgradeCount;
+        Global.SendLuaMsg("PlayerSystemEqpMgr", 100, ask);
+    }
+
+    public void SelectAll()
+    {
+        if (!RefuseAtLast()) TickAll(!strongGou_go.ActiveSelf);
+    }
+
+    public void SelectBagItem(FourSystemBagItemData cell)
+    {
+        if (RefuseAtLast()) return;
+        cell.select_go.SetActive(!cell.select_go.ActiveSelf);
+        CheckStrongAddExp();
+    }
+
+    public void ClickQualitySelect() => quality.IsOpen = !quality.IsOpen;
+
+    public void SelectQuality(Node item)
+    {
+        quality.IsOpen = false;
+        ShowQuality(Qualities[qualitySelectItemList.IndexOf(item)].Most);
+        TickAll(true);
+    }
+
+    public void ShowStrongHelp() => Global.ShowHelp(174);
+
+    /// <summary>The bar runs through each level that was gained.</summary>
+    public void StartAddExp(float value, int level)
+    {
+        target = (value >= 1 ? 0 : value, level);
+        (mIsDoUpgradeAnim, nextFg_spr.FillAmount) = (true, 0);
+        thumb_go.SetActive(true);
+        effects.Play("slider_thumb_effect", thumb_go);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mIsDoUpgradeAnim) MoveBar();
+    }
+
+    private static player_sys_eqp_strengthenDB? Step(itemdefDB row, int level) => JsonDB.Get_player_sys_eqp_strengthenDB(row._sub_type * 1000 + level);
+
+    private static int Worth(InterItem? food)
+    {
+        if (food is null || JsonDB.Get_itemdefDB(food.mTypeID) is not { } row) return 0;
+        var step = Step(row, food.mUpgradeCount);
+        var all = food.mSubUpgradeCount + (JsonDB.Get_player_sys_eqp_expDB(row._phase)?._base_exp ?? 0) + (step?._total_exp ?? 0);
+        return (int)((float)(step?._coef ?? Certain) / Certain * all);
+    }
+
+    private void PrepareStrong()
+    {
+        quality = DropDown.On(outBg_spr.Node, quality_go, arrow_spr);
+        foreach (var item in qualitySelectItemList) item.OnClick(SelectQuality);
+    }
+
+    private bool RefuseAtLast()
+    {
+        if (mIsMaxStrongLv) Global.Alert(Global.GetTip("F_S_E_P_D_11556"));
+        return mIsMaxStrongLv;
+    }
+
+    private void ShowQuality(int chosen)
+    {
+        ChosenQuality = chosen;
+        quality_lbl.Text = Global.GetTip(Array.Find(Qualities, entry => entry.Most == chosen).Text ?? Qualities[0].Text);
+        LoadBagItem(StrongTab, chosen);
+    }
+
+    private void TickAll(bool on)
+    {
+        on &= !mIsMaxStrongLv;
+        strongGou_go.SetActive(on);
+        foreach (var cell in mStrongEmptyDataList) cell.select_go.SetActive(on && cell.mPos > 0);
+        CheckStrongAddExp();
+    }
+
+    private void ShowStrength(player_sys_eqp_strengthenDB? now, player_sys_eqp_strengthenDB? next)
+    {
+        var (before, after) = (Values(now), Values(next));
+        AttributeLines.Fill(attr_grid, before, next is null ? null : after);
+
+        static IEnumerable<(int, long)> Values(player_sys_eqp_strengthenDB? row) =>
+            [.. Global.SplitItemConfig(row?._attrib ?? "").Select(pair => ((int)pair.X, (long)pair.Y))];
+    }
+
+    private void RefreshStrong(int slot, InterItem? worn)
+    {
+        var entry = mStrongEqpItemDataList[slot];
+        entry.Init(mCurPos[slot], worn);
+        if (entry == mSelectStrongItemData && mLastLevel < 0) SelectStrongItem(entry);
+    }
+
+    private void ShowFed(bool done)
+    {
+        strongGou_go.SetActive(false);
+        if (!done || mSelectStrongItemData.OrNull()?.mIt is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row
+            || Step(row, piece.mUpgradeCount) is not { } step)
+        {
+            mLastLevel = -1;
+            return;
+        }
+        exp_spr.FillAmount = mLastExpValue;
+        if (mLastLevel < piece.mUpgradeCount) mLastLevel = piece.mUpgradeCount - 1;
+        StartAddExp((float)piece.mSubUpgradeCount / step._exp, piece.mUpgradeCount);
+        exp_lbl.Text = $"{piece.mSubUpgradeCount}/{step._exp}";
+        effects.Play(FedEffect, strongCenterEffect_tf);
+    }
+
+    private void MoveBar()
+    {
+        if (mLastLevel < target.Level || target.Fill > exp_spr.FillAmount)
+        {
+            var fill = exp_spr.FillAmount + BarStep;
+            if (fill >= 1)
+            {
+                fill = 0;
+                strLevel_lbl.Text = $"+{++mLastLevel}";
+            }
+            exp_spr.FillAmount = mLastLevel == target.Level ? Math.Min(fill, target.Fill) : fill;
+            thumb_go.QXSetX(exp_spr.FillAmount * exp_spr.Width);
+            return;
+        }
+        StopBar();
+        if (mSelectStrongItemData) SelectStrongItem(mSelectStrongItemData);
+    }
+
+    private void StopBar()
+    {
+        thumb_go.SetActive(false);
+        (mIsDoUpgradeAnim, mLastLevel) = (false, -1);
+    }
+}

@@ -1,0 +1,138 @@
+using InterMsg;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// Suits: pieces of one phase and grade count together.
+public sealed partial class FourSystemEquipPanelData
+{
+    private const string MadeEffect = "makesuccess_effect";
+
+    public readonly List<FourSuitEquipItemData> mSuitEqpItemDataList = [];
+    public FourSuitEquipItemData? mSelectSuitEqpItem;
+
+    /// <summary>The grade on show: 0 the first, 1 the second, -1 none.</summary>
+    public int mShowSuitTag = -1;
+
+    private GearSuit? Suit => mSelectSuitEqpItem.OrNull()?.mIt is { } piece ? GearSuit.Of(piece) : null;
+
+    /// <summary>Opens with the piece that was asked for, else with the first that can be made now.</summary>
+    public void ShowSuitTag(int click_pos)
+    {
+        FillEntries(suitItem_grid, suitEquipItem, mSuitEqpItemDataList, FillSuit);
+        mSuitEqpItemDataList.OrderByDescending(entry => entry.mIt is not null && (click_pos == 0 ? entry.redPoint_go.ActiveSelf : entry.mPos == click_pos))
+            .ThenByDescending(entry => entry.mIt is not null).FirstOrDefault().OrNull()?.Select();
+    }
+
+    public void SelectSuitItem(FourSuitEquipItemData cell)
+    {
+        mSelectSuitEqpItem.OrNull()?.ChangeSelectBg(false);
+        cell.ChangeSelectBg(true);
+        (mSelectSuitEqpItem, mShowSuitTag) = (cell, -1);
+        var has = Suit is { } suit && suit.Gifts(1).Length + suit.Gifts(2).Length > 0;
+        suitRightPanel_go.SetActive(has);
+        suitTip_tf.SetActive(!has);
+        suitTip_lbl.Text = cell.mIt is null ? Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos)) : Global.GetTip("F_S_E_P_D_11557");
+        if (!has) return;
+        var piece = cell.mIt!;
+        ItemCell.Show(centerParent_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysSuit, IsShowDressFlag = false });
+        ShowGrade(piece.mSuitFlag == 2 ? 2 : 1);
+        CheckSuitTagRedPoint();
+    }
+
+    public void ClickXianpinBtn()
+    {
+        if (mSelectSuitEqpItem.OrNull()?.mIt is { mSuitFlag: 2 }) Global.Alert(Global.GetTip("F_S_E_P_D_11558"));
+        else ShowGrade(1);
+    }
+
+    public void ClickShenpinBtn()
+    {
+        if (Suit is { Phase: < GearSuit.SecondFrom }) Global.Alert(Global.GetTip("F_S_E_P_D_11560"));
+        else ShowGrade(2);
+    }
+
+    public void ClickMakeBtn()
+    {
+        if (mSelectSuitEqpItem.OrNull()?.mIt is not { } piece) return;
+        var way = (piece.mSuitFlag, mShowSuitTag) switch
+        {
+            (1, 0) or (2, 1) => -1,
+            (0, 0) => 1,
+            (0, _) => 2,
+            (1, _) => 3,
+            _ => 0,
+        };
+        if (way < 0) Global.Alert(Global.GetTip("F_S_E_P_D_11562"));
+        else Global.SendLuaMsg("PlayerSystemEqpMgr", 101, new player_sys_eqp.C_S_SuitForge { iSystemID = mSystemID, iEqpPos = piece.mPosition, iForgeType = way });
+    }
+
+    public void CheckSuitTagRedPoint()
+    {
+        foreach (var (i, point) in suitTagRPList.Index()) point.SetActive(Suit?.CanMake(i + 1) == true);
+        foreach (var entry in mSuitEqpItemDataList) entry.RefreshRedPoint();
+    }
+
+    public void ShowSuitHelp() => Global.ShowHelp(175);
+
+    private void FillSuit(FourSuitEquipItemData entry, int place, InterItem? worn)
+    {
+        if (worn is null) entry.InitEmpty(place);
+        else entry.Init(worn, mSystemID);
+    }
+
+    private void RefreshSuit(int slot, InterItem? worn)
+    {
+        // Another piece of the suit changes the count of all.
+        FillEntries(suitItem_grid, suitEquipItem, mSuitEqpItemDataList, FillSuit);
+        if (mSuitEqpItemDataList[slot] == mSelectSuitEqpItem) SelectSuitItem(mSelectSuitEqpItem);
+    }
+
+    private void ShowMade(bool done)
+    {
+        if (done)
+        {
+            effects.Play(MadeEffect, centerParent_tf);
+            ShowGrade(mShowSuitTag == 0 ? 1 : 2);
+        }
+        CheckSuitTagRedPoint();
+    }
+
+    private void ShowGrade(int grade)
+    {
+        if (Suit is not { } suit) return;
+        mShowSuitTag = grade - 1;
+        foreach (var (i, tab) in suitTagSprList.Index()) tab.ShowChosen(i == mShowSuitTag);
+        var (count, steps) = (GearSuit.Count(mSystemID, suit.Piece, grade), suit.Steps);
+        suitName_lbl.Text = Global.GetTip(grade == 1 ? "F_S_E_P_D_11559" : "F_S_E_P_D_11561", suit.Phase, count, steps.LastOrDefault());
+        var power = 0L;
+        Rows.Fill<FourSysSuitAttrItemData, (int Needed, string Gifts)>(
+            suitAttr_grid, suitAttrItem, steps.Zip(suit.Gifts(grade)), (row, step) => power += row.Init(count, step.Needed, step.Gifts));
+        mSuitPowerData.SetPower(power, false);
+        var made = suit.Piece.mSuitFlag >= grade;
+        suitDone_go.SetActive(made);
+        suitMaterial_grid.Node.SetActive(!made);
+        if (!made)
+        {
+            ItemCell.Fill(suitMaterial_grid, suit.Cost(grade).Select(pile => new UtilItemParam
+            {
+                mTypeID = pile.Item, mZipNum = pile.Count, ShowNumInBag = true, freshNum = true, ShowNumInDown = true,
+            }));
+        }
+        Global.SetGrey(makeBtn_spr, made);
+    }
+}
+
+/// <summary>A step of a suit, lit once so many pieces are worn.</summary>
+public sealed partial class FourSysSuitAttrItemData : Component
+{
+    /// <returns>The combat power that the step is worth.</returns>
+    public long Init(int has_num, int need_num, string attr)
+    {
+        var colour = has_num < need_num ? "[8C7053]" : ColorFormatHelper.GetEnoughColorHex(true, true);
+        num_lbl.Text = Global.GetTip("F_S_S_A_I_D_11554", colour, need_num);
+        var gifts = Global.SplitItemConfig(attr.Replace('#', '|')).Select(pair => (Type: (int)pair.X, Value: (long)pair.Y)).ToList();
+        desp_lbl.Text = colour + string.Join("   ", gifts.Select(gift => $"{Global.GetAttributeName(gift.Type)} +{Global.GetAttributeNum(gift.Type, gift.Value)}"));
+        return Global.ComputeFightByAttri(gifts.ToDictionary(gift => gift.Type, gift => gift.Value));
+    }
+}

@@ -1,0 +1,106 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using player_sys_eqp;
+
+namespace Lantern.Tests;
+
+public sealed class AuraGearTests : AtTheBag
+{
+    private const int Core = -3802, Rune = -3804, GearBag = 12000;
+    private const int InkCore = 320301, InkRune = 320302, StarlitCore = 320501, Chest = 4853, Lacing = 4829;
+
+    private static FourSystemEquipPanelData Page => Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
+
+    private AuraGear.GearWork Work(int place) => Player.Role.Items[place].Keep<AuraGear.GearWork>();
+
+    [Fact]
+    public void AChestHoldsAPieceThatIsWornFedAndTiedIntoASuit()
+    {
+        Begin();
+        var things = Player.Role.Items;
+        var (position, _) = things.First(place => place.Value.Type == Chest);
+        My.Session.BagUseItem(position, Chest, 1, 0, 0);
+        Hands.Wait(0.5f);
+        Assert.Single(things.Keys, place => place is >= GearBag and <= GearBag + 120);
+        foreach (var place in things.Keys.Where(place => place >= GearBag).ToArray()) things.Remove(place);
+
+        // The better core waits for the second tier; the best that fits is put on.
+        Player.Reward(new Pile(StarlitCore, 1), new Pile(InkCore, 1), new Pile(InkRune, 1));
+        Hands.Wait(0.3f);
+        My.Session.BagUseItem(GearBag, StarlitCore, 1, 300, 0);
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain(Core, things.Keys);
+        var power = Player.Power;
+        OpenGear(tab: 0);
+        Page.ClickAddBtn(Page.bagAddBtnList[0]);
+        Page.ClickAddBtn(Page.bagAddBtnList[1]);
+        Hands.Wait(0.5f);
+        Assert.Equal((InkCore, InkRune), (things[Core].Type, things[Rune].Type));
+        Assert.True(Player.Power > power);
+
+        // 10 and 20 make two levels; what nobody ticked stays.
+        Page.ClickTag(1, 0);
+        Page.SelectQuality(Page.qualitySelectItemList[0]);
+        Player.Reward(new Pile(InkRune, 2));
+        Hands.Wait(0.3f);
+        Page.SelectAll();
+        Page.ClickStrongBtn();
+        Hands.Wait(0.3f);
+        Assert.Equal(0, Work(Core).Level);
+        Page.SelectAll();
+        Page.ClickStrongBtn();
+        Hands.Wait(2);
+        Assert.Equal((2, 20), (Work(Core).Level, Work(Core).Experience));
+        Assert.Equal(("+2", -1), (Page.strLevel_lbl.Text, Page.mLastLevel));
+        Assert.DoesNotContain(things.Keys, place => place >= GearBag);
+
+        Page.ClickTag(2, 0);
+        Page.ClickMakeBtn();
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 1), (Work(Core).Suit, Player.Count(Lacing)));
+        Page.ClickShenpinBtn();
+        Assert.Equal(0, Page.mShowSuitTag);
+        My.Session.UndressItem(Core);
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 2), (things[GearBag].Keep<AuraGear.GearWork>().Suit, My.Character.mItems[GearBag].mUpgradeCount));
+    }
+
+    [Fact]
+    public void RequestsThatCannotBeTakeNothing()
+    {
+        Begin();
+        var things = Player.Role.Items;
+        Lay(Core, InkCore);
+        Lay(GearBag, InkRune);
+        var before = things.Values.Sum(thing => thing.Count);
+        (int Place, int[] Food)[] meals = [(Core, []), (Core, [Core]), (Core, [0, 1]), (Rune, [GearBag]), (GearBag, [GearBag]), (-4, [GearBag])];
+        foreach (var (place, food) in meals)
+        {
+            var ask = new C_S_Strengthen { iSystemID = 300, iEqpPos = place };
+            ask.iConsumeEqpPos.AddRange(food);
+            Global.SendLuaMsg("PlayerSystemEqpMgr", 100, ask);
+        }
+        (int Place, int Way)[] ties = [(Core, 0), (Core, 2), (Core, 3), (Core, 9), (Rune, 1), (-4, 1)];
+        foreach (var (place, way) in ties)
+        {
+            Global.SendLuaMsg("PlayerSystemEqpMgr", 101, new C_S_SuitForge { iSystemID = 300, iEqpPos = place, iForgeType = way });
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal(before, things.Values.Sum(thing => thing.Count));
+        Assert.Equal((0, 0, 0), (Work(Core).Level, Work(Core).Experience, Work(Core).Suit));
+    }
+
+    private void OpenGear(int tab)
+    {
+        UIManager.GetInstance().Open("foursystemequippanel", new Dictionary<string, int> { ["systemId"] = 300, ["modelId"] = 34601, ["tag"] = tab });
+        Hands.Wait(1);
+    }
+
+    private void Begin()
+    {
+        Command("/level 32");
+        Hands.Wait(3);
+        Assert.Equal((6, 2), (Player.Count(Chest), Player.Count(Lacing)));
+    }
+}
