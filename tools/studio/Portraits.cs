@@ -12,6 +12,8 @@ internal static class Portraits
 {
     private const int Size = 136;
     private const int Border = 9;
+    private const int IconSize = 128;
+    private const int CardWidth = 272, CardHeight = 424;
 
     private static readonly (string File, string Who, string Ground)[] People =
     [
@@ -45,13 +47,23 @@ internal static class Portraits
         (31642, "WalkingLantern", new(0, 0.5f, 0), 0.68f, -8), (31643, "CloudCub", new(0, 0.42f, 0.3f), 0.56f, -28),
     ];
 
+    /// <summary>Generals and beauties, who are heroes and cards as well: a head, and an upright picture to stand on a card.</summary>
+    private static readonly (int Icon, int Model, string Who, float Turn)[] Companions =
+    [
+        (31650, 33001, "OldSpear", -18), (31651, 33002, "TwoKnife", 16), (31652, 33003, "BrotherBell", -16), (31653, 33004, "AnvilKong", 16),
+        (31654, 33005, "Inkstone", -16), (31655, 33006, "AuntThunder", 16), (31656, 33007, "LadyHeron", -16), (31657, 33008, "SunMarshal", 14),
+        (31658, 33011, "TeaMistress", -16), (31659, 33012, "PlumDancer", 16), (31660, 33013, "StarReader", -16), (31661, 33014, "Princess", 16),
+    ];
+
     public static void Take(Stage stage, string file, string[] names)
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
+        foreach (var (icon, model, who, turn) in names.Contains("pets") ? [] : Companions) TakeCompanion(stage, icon, model, who, turn);
+        if (names.Contains("companions")) return;
         foreach (var (icon, who, at, height, turn) in Pets)
         {
-            File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn).ToPng());
+            File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn, IconSize, IconSize).ToPng());
         }
         if (names.Contains("pets")) return;
         foreach (var (name, who, ground) in People)
@@ -86,6 +98,18 @@ internal static class Portraits
         File.WriteAllBytes(file, sheet.ToPng());
     }
 
+    private static void TakeCompanion(Stage stage, int icon, int model, string who, float turn)
+    {
+        var recipe = (FigureRecipe)Cast.All[who];
+        var body = recipe.Outfit.Body;
+        var head = body.Head * 1.75f;
+        var face = CutOut(stage, who, new(0, body.Height - body.Head * 0.42f, 0), head * recipe.Scale, turn, IconSize, IconSize);
+        File.WriteAllBytes($"content/skin/items/{icon}.png", face.ToPng());
+        var figure = body.Height * 0.8f;
+        var upright = CutOut(stage, who, new(0, body.Height * 1.12f - figure / 2, 0), figure * recipe.Scale, turn, CardWidth, CardHeight);
+        File.WriteAllBytes($"content/skin/sprites/companion-{model}.png", upright.ToPng());
+    }
+
     private static string PathOf(string kind, int icon) => $"content/skin/sprites/{kind}_Boss_{icon}.png";
 
     private static Image Photograph(Stage stage, string who, Vector3 middle, float height, float turn, Colour ground, int wide, int high)
@@ -106,11 +130,10 @@ internal static class Portraits
     }
 
     /// <summary>On clear ground: what differs between a dark picture and a light one is not his.</summary>
-    private static Image CutOut(Stage stage, string who, Vector3 at, float height, float turn)
+    private static Image CutOut(Stage stage, string who, Vector3 at, float height, float turn, int wide, int high)
     {
-        const int side = 128;
-        var dark = Photograph(stage, who, at, height, turn, Colour.Parse("000000"), side, side);
-        var light = Photograph(stage, who, at, height, turn, Colour.Parse("FFFFFF"), side, side);
+        var dark = Photograph(stage, who, at, height, turn, Colour.Parse("000000"), wide, high);
+        var light = Photograph(stage, who, at, height, turn, Colour.Parse("FFFFFF"), wide, high);
         for (int i = 0; i < dark.Pixels.Length; i += 4)
         {
             var clear = Enumerable.Range(i, 3).Max(part => light.Pixels[part] - dark.Pixels[part]);

@@ -1,18 +1,15 @@
 namespace InterMsg;
 
-/// <summary>A general. Each value has its most beside it.</summary>
+/// <summary>A general that somebody shows in the chat. Each value has its most beside it.</summary>
 public partial class InterSlave
 {
     public int nIndex;
     public int nLockState;
-    public int nKey;
-    public string strName = "";
+    public string? strName;
     public int nType;
-    public int nResID;
-    public int nIconID;
-    public int nPos;
-    public int nLevel;
     public int nScore;
+    public int nResID;
+    public int nLevel;
     public int nFSCount;
     public bool bIsBattle;
     public int nAtkType;
@@ -27,7 +24,8 @@ public partial class InterSlave
     public int nDodge, nMaxDodge;
     public int nCrit, nMaxCrit;
     public int nAntiCrit, nMaxAntiCrit;
-    public int nIgnoreDefenceRate;
+    public int nIconID;
+    public int nKey;
 
     // What he adds to his master
 
@@ -39,6 +37,19 @@ public partial class InterSlave
     public int nAttrDodge;
     public int nAttrCrit;
     public int nAttrAntiCrit;
+    public int nIgnoreDefenceRate;
 
     public List<InterSlaveSkill> skillList = [];
+    public List<InterSlaveFeedInfo> feedList = [];
+
+    /// <summary>The highest number while he stands nowhere.</summary>
+    public int nPos = int.MaxValue;
+
+    /// <summary>Skills and feeds are shared with the copy, their lists are not.</summary>
+    public InterSlave CopySlave(InterSlave source)
+    {
+        var copy = (InterSlave)source.MemberwiseClone();
+        (copy.skillList, copy.feedList) = ([.. source.skillList], [.. source.feedList]);
+        return copy;
+    }
 }
