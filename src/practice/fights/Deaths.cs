@@ -20,7 +20,7 @@ public sealed class Deaths : Service
     private void Reward(Monster monster, Fighter by)
     {
         var slayer = monster.Grudges.OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
-            .FirstOrDefault(player => player.Place == monster.Place) ?? by as Player;
+            .FirstOrDefault(player => player.Place == monster.Place) ?? by.Master;
         if (slayer is null) return;
         monster.Slayer = slayer;
         // Those whom the server plays leave the spoils to the player whom they help.

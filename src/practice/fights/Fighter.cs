@@ -37,6 +37,9 @@ public abstract class Fighter : Thing
     /// </summary>
     public int Side { get; set; }
 
+    /// <summary>Whose blows these are, and who earns by them: a player himself, the master of a general, nobody for all others.</summary>
+    public virtual Player? Master => null;
+
     /// <summary>Whether a player may fight it at all; among players their modes decide.</summary>
     public virtual bool IsFoeOf(Player player) => true;
 

@@ -4,7 +4,7 @@ namespace Lantern.Practice;
 public sealed class Minds : Service
 {
     /// <summary>Milliseconds between two thoughts; also the length of a stride.</summary>
-    private const int Thought = 500;
+    internal const int Thought = 500;
 
     private const int Claw = 1;
 
@@ -85,14 +85,14 @@ public sealed class Minds : Service
     }
 
     /// <summary>Walks as far as it gets until its next thought. Clients are told the end of the stride and its time.</summary>
-    private static void Stride(Monster monster, float x, float y, float near)
+    internal static void Stride(Fighter walker, float x, float y, float near)
     {
-        var distance = monster.Distance(x, y);
-        var length = Math.Min(distance - near, monster.Speed * Thought / 1000);
-        if (!monster.CanMove || length < 0.05f) return;
-        var from = (monster.X, monster.Y);
-        (monster.X, monster.Y) = monster.Place!.Footing.Stride(monster.X, monster.Y, x, y, length);
-        monster.Direction = monster.DirectionFrom(from);
-        monster.Place.Tell(new cNotifyWalk { srcid = monster.Id, newx = monster.X, newy = monster.Y, dir = monster.Direction, walkSpeedGap = Thought });
+        var distance = walker.Distance(x, y);
+        var length = Math.Min(distance - near, walker.Speed * Thought / 1000);
+        if (!walker.CanMove || length < 0.05f) return;
+        var from = (walker.X, walker.Y);
+        (walker.X, walker.Y) = walker.Place!.Footing.Stride(walker.X, walker.Y, x, y, length);
+        walker.Direction = walker.DirectionFrom(from);
+        walker.Place.Tell(new cNotifyWalk { srcid = walker.Id, newx = walker.X, newy = walker.Y, dir = walker.Direction, walkSpeedGap = Thought });
     }
 }

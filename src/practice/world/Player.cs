@@ -27,6 +27,8 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>Nothing is sent to its client for now.</summary>
     internal bool IsDeaf { get; set; }
 
+    public override Player Master => this;
+
     public override Traits Traits => traits;
 
     /// <summary>It has just come into the world.</summary>

@@ -7,6 +7,7 @@ public enum ThingKind
     Player = 501,
     Monster = 502,
     Drop = 503,
+    General = 504,
     Plant = 507,
 }
 

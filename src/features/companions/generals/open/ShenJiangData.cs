@@ -1,3 +1,5 @@
+using Lantern;
+
 namespace DataLibrary;
 
 /// <summary>A general. One without a state has not been won yet.</summary>

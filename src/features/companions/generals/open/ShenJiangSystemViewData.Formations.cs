@@ -41,7 +41,7 @@ public sealed partial class ShenJiangSystemViewData
     /// <summary>For scripts: puts a general's skill onto the wheel of the main screen; the skill 0 takes it off.</summary>
     public void UpdatePlayerSkill(int petID, int skillID)
     {
-        var wheel = Global.uiMsgReceive.OrNull()?.Rotary.OrNull() is not null;
+        var wheel = Global.uiMsgReceive.OrNull()?.Rotary is { Destroyed: false };
         if (playerSkillDict.TryGetValue(petID, out var there))
         {
             if (skillID != 0) return;
