@@ -14,7 +14,7 @@ public sealed partial class ShenJiangAttrItemView : Component
         (nameId, value, addvalue) = (type, now, more);
         attrName_lbl.Text = Global.GetAttributeNameWithSpace(type, false, 0, false, false);
         attrValue_lbl.Text = Global.GetAttributeNum(type, now);
-        addValue_lbl.Text = Global.GetAttributeNum(type, more);
+        addValue_lbl.Text = "+" + Global.GetAttributeNum(type, more);
         HideAddValue(true);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class DouZhenZhongItemView : Component
         itemName_lbl.Text = pet_BaseDB?._name ?? "";
         if (pet_BaseDB is null)
         {
-            itemBg_spr.SpriteName = "img_wupinlan6";
+            itemBg_spr.SpriteName = "img_wupinlan1";
             return;
         }
         Icon.Set(icon_spr, pet_BaseDB._iconID);

@@ -52,7 +52,7 @@ public sealed partial class PetZhenWeiItemView : Component
             Icon.Set(icon_spr, row._iconID);
             var awakening = Model.GetSlaveAwakeLevel(slaveId);
             itemName_lbl.Text = row._name + (awakening > 0 ? $"+{awakening}" : "");
-            level_lbl.Text = general.State.nLevel + Global.GetTip("G_10437");
+            level_lbl.Text = Global.GetTip("PetEmbattleItemLua_level_lbl", general.State.nLevel);
             power_lbl.Text = Global.GetTip("PetEmbattleSelectPanelLua_power", general.State.nCE);
             var key = GetFormationIdPosKey();
             if (joinSlave == 0) state_spr.Node.SetActive(true);
