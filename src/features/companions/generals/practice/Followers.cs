@@ -5,8 +5,11 @@ public sealed class Followers : Service
 {
     private const int Claw = 1;
 
-    /// <summary>Steps: where he stops beside his master, how far he goes for a foe, and from where on he gives up walking.</summary>
-    private const float Beside = 2.5f, Watch = 12, Lost = 20;
+    /// <summary>Where he stands beside his master: not between that one and his player's eyes.</summary>
+    private const float Aside = 1.9f, Ahead = 0.6f;
+
+    /// <summary>Steps: how far he may be from his place, how far he goes for a foe, and from where on he gives up walking.</summary>
+    private const float Near = 0.8f, Watch = 12, Lost = 20;
 
     private const float Stand = 0.9f;
 
@@ -49,12 +52,15 @@ public sealed class Followers : Service
         player.Alert(Starter.Say(general.IsCalm ? "GENERALS_CALM" : "GENERALS_FIGHTS", general.Name));
     }
 
+    private static (float X, float Y) SpotBeside(Player master) =>
+        master.Place!.Footing.Stop(master.X, master.Y, master.X + Aside, master.Y + Ahead);
+
     private static void Bring(Follower general)
     {
         var master = general.Master;
         var place = master.Place!;
         general.Place?.Remove(general);
-        (general.X, general.Y) = place.Footing.Stop(master.X, master.Y, master.X + 1.5f, master.Y + 1);
+        (general.X, general.Y) = SpotBeside(master);
         (general.Direction, general.Foe, general.Side) = (master.Direction, null, master.Side);
         place.Add(general);
     }
@@ -79,7 +85,8 @@ public sealed class Followers : Service
         if (general.Foe is not { } foe || general.IsCalm || !IsFair(master, foe))
         {
             general.Foe = null;
-            if (general.Distance(master) > Beside) Minds.Stride(general, master.X, master.Y, Beside * Stand);
+            var (x, y) = SpotBeside(master);
+            if (general.Distance(x, y) > Near) Minds.Stride(general, x, y, 0);
             return;
         }
         var reach = Rules.MonsterReach + ((foe as Monster)?.Bulk ?? 0);

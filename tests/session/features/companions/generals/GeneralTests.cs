@@ -1,0 +1,203 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using Slave;
+
+namespace Lantern.Tests;
+
+/// <summary>By taps, as the player does it; only what no page would send is said to the server directly.</summary>
+public sealed class GeneralTests : AtTheForge
+{
+    private const int Ration = 6401, Tally = 6403, Manual = 6404, Seal = 11201, FirstEgg = 10007;
+    private const int Meng = 1, Xi = 2, Bell = 3, Kong = 4, Marshal = 8;
+
+    private Generals.Retinue Own => Player.Keep<Generals.Retinue>();
+
+    private Follower? Companion => World.Server.World.Get<Followers>().Of(Player);
+
+    private static Dictionary<int, ShenJiangData> Known => ModelManager.Instance.Get<ShenJiangSystemViewData>().ShenJiangDataDict;
+
+    [Fact]
+    public void HeIsWonRaisedAndAwakenedAndGoesAlong()
+    {
+        Give(EggOf(Xi), 1);
+        Give(Ration, 6);
+        Give(Tally, 2);
+        Give(Seal, 3);
+        Open(Generals.Roster);
+        Hands.Wait(1);
+        Press("Anvil Kong");
+        // His thing is missing: its tip says where to get it, and what he can do.
+        Assert.Contains("Not One Step", SkillsOfTip());
+        Hands.Tap(new System.Numerics.Vector2(60, 660));
+        Hands.Wait(0.5f);
+
+        var life = Player.Traits[Trait.Life];
+        Press("Two-Knife Xi", 1.5f);
+        Assert.True(Own.Generals.ContainsKey(Xi) && Player.Traits[Trait.Life] > life);
+        Hands.Tap(new System.Numerics.Vector2(640, 560));
+        Hands.Wait(1);
+        Press("Two-Knife Xi", 1.5f);
+        for (var i = 0; i < 5; i++) Press("Raise level");
+        Assert.Equal((5, 0), (Own.Generals[Xi].Level, Player.Count(Ration)));
+        Assert.Contains("He has learned all that food can teach him.", Words);
+        Press("Break through");
+        Assert.Equal((6, 1), (Own.Generals[Xi].Level, Player.Count(Tally)));
+
+        Press("Stars");
+        Press("Feed");
+        Press("Feed");
+        Assert.Equal((2, 0), (Own.Generals[Xi].Stars, Player.Count(Seal)));
+        // Exactly enough is enough.
+        Press("Awakening");
+        Assert.True(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
+        Press("Awaken");
+        Assert.Equal((1, 0), (Known[Xi].State.nAwakeLevel, Player.Count(Tally)));
+        Assert.Equal(Known[Xi].State.nCE.ToString(), Page<PubShenJIangPanelView>().pownerValue_lbl.Text);
+
+        Press("Fight");
+        Assert.Equal(Xi, Companion!.General);
+        Press("clip/round");
+        Assert.Equal(Meng, Page<ShenJiangPeiYangPanelView>().currentPetID);
+        LogInAgain();
+        Assert.Equal((Xi, Player.Place), (Companion!.General, Companion.Place));
+    }
+
+    [Fact]
+    public void HeKeepsBesideHisMasterAndFightsForHim()
+    {
+        Own.Out = Meng;
+        Command("/go mistfall 50 40");
+        Hands.Wait(1);
+        var place = Player.Place!;
+        var wolf = place.Things.OfType<Monster>().Where(monster => !monster.Dead).MinBy(monster => monster.Distance(Player))!;
+        Assert.Equal(place, Companion!.Place);
+        World.Server.World.Get<Walking>().Put(Player, wolf.X + 4, wolf.Y);
+        World.Server.World.Get<Wounds>().Strike(Player, wolf, 1);
+        // What he slays is his master's.
+        Assert.True(Hands.WaitFor(() => wolf.Slayer == Player, 30));
+        Assert.False(World.Server.World.Get<AttackModes>().Allows(Player, Companion));
+        Assert.True(Hands.WaitFor(() => Companion.Distance(Player) < 4, 10));
+    }
+
+    [Fact]
+    public void FourInTheirSeatsWakeTheSkillOfAFormation()
+    {
+        foreach (var general in new[] { Xi, Bell, Kong, 5 }) Own.Generals[general] = new();
+        Tell(38, 1, Told());
+        Give(Manual, 4);
+        Open(Generals.FormationPage);
+        var page = Page<PubDouZhenPanelView>();
+        Tap(page.DouZhenZhong_list[0].itemBg_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Null(Ui.Root.GetBelow<ShenJiangEmbattleSelectPanelView>(inactive: false));
+        Press("Activate");
+        Assert.Equal((1, 0), (Own.Formations[1].Level, Player.Count(Manual)));
+
+        var attack = Player.Traits[Trait.Attack];
+        foreach (var (seat, general) in new[] { "Old Spear Meng", "Two-Knife Xi", "Brother Bell", "Anvil Kong" }.Index()) Sit(seat, general);
+        Assert.Equal([Meng, Xi, Bell, Kong, 0], Own.Formations[1].Seats);
+        // One from the first seat, one from the skill.
+        Assert.Equal((attack + 2, 4), (Player.Traits[Trait.Attack], page.UpSalveNum));
+
+        // Whoever takes a second seat leaves his first, and whoever had that gets up.
+        Sit(1, "Old Spear Meng");
+        Assert.Equal([0, Meng, Bell, Kong, 0], Own.Formations[1].Seats);
+        Tap(page.DouZhenZhong_list[1].itemBg_spr.Node);
+        Hands.Wait(0.8f);
+        Press("Leave the seat");
+        Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
+
+        void Sit(int seat, string general)
+        {
+            Tap(page.DouZhenZhong_list[seat].itemBg_spr.Node);
+            Hands.Wait(0.8f);
+            Press(general);
+            Press("Take the seat");
+            Press("cancel_go");
+        }
+    }
+
+    [Fact]
+    public void ABondNeedsAllItsMembersAndTheirStars()
+    {
+        Give(Manual, 6);
+        Open(Generals.BondPage);
+        Press("Activate");
+        Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
+        Own.Generals[Xi] = new();
+        Tell(38, 6, new S_C_SendSingleSlaveInfo { slaveList = { new sSlaveInfo { nSlaveID = Xi, slaveExtraDataList = new() { nState = 1, nLevel = 1 } } } });
+        Hands.Tap(new System.Numerics.Vector2(640, 560));
+        Hands.Wait(1);
+        Press("Activate");
+        Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
+        Press("Upgrade");
+        Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
+        (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
+        Press("Upgrade");
+        Assert.Equal((2, 0), (Own.Bonds[1], Player.Count(Manual)));
+        Press("Two-Knife Xi", 1);
+        Assert.Equal(Xi, Page<ShenJiangPeiYangPanelView>().currentPetID);
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Give(EggOf(Marshal), 5);
+        Give(Ration, 5);
+        Give(Tally, 5);
+        Give(Manual, 50);
+        var held = Held();
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Xi, nItemID = Ration, nUseNum = 5 });
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Meng, nItemID = Manual, nUseNum = 5 });
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Meng, nItemID = Ration, nUseNum = -5 });
+        ToServer.slave.RaiseStarsOfGeneral(new() { nSlaveID = 99 });
+        ToServer.slave.SendGeneralToBattle(new() { nSlaveID = Xi });
+        ToServer.slave.SeatGeneralInFormation(new() { nFormationId = 2, nPos = 6, nSlave = Meng });
+        ToServer.slave.SeatGeneralInFormation(new() { nFormationId = 1, nPos = 1, nSlave = Meng });
+        ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = 7 });
+        ToServer.slave.RaiseBond(new() { nFetterId = 7 });
+        // He is too low to awaken; and the marshal comes by his seal alone.
+        Global.SendLuaMsg("slave", 117, new c_s_slave_awake_action { slaveId = Meng });
+        Global.SendLuaMsg("slave", 114, new C_S_Slave_Active { slaveId = Marshal });
+        Hands.Wait(0.5f);
+        Assert.Equal(held, Held());
+        Assert.Equal((Meng, 0), (Own.Generals.Keys.Single(), Own.Out));
+
+        var seal = Player.Role.Items.Single(place => place.Value.Type == EggOf(Marshal)).Key;
+        ToServer.slave.ActivateGeneral(seal.ToString());
+        Hands.Wait(0.5f);
+        Assert.True(Own.Generals.ContainsKey(Marshal) && Player.Count(EggOf(Marshal)) == 0);
+
+        (int, int, int, int) Held() => (Player.Count(EggOf(Marshal)), Player.Count(Ration), Player.Count(Tally), Player.Count(Manual));
+    }
+
+    [Fact]
+    public void StrangeAnswersBreakNoPage()
+    {
+        Open(Generals.Roster);
+        Tell(38, 6, new S_C_SendSingleSlaveInfo());
+        Tell(38, 2, new S_C_ResSlaveUpLevelResult { nSlaveID = 99, nCurLevel = 5 });
+        Open(Generals.FormationPage);
+        Tell(38, 15, new S_C_Slave_Embattle_Panel { list = { new FormationData { nId = 99, nLevel = 1 } } });
+        Tell(38, 16, new S_C_Slave_Join_Formation_Succ());
+        Open(Generals.BondPage);
+        Tell(38, 13, new S_C_Fetter_Race_Data_Res { starList = { new FetterStarNode { nFetterId = 99, nLevel = 2 } } });
+        Tell(38, 14, new S_C_Fetter_Upgrade_Res { nErrCode = 1 });
+        Tell(38, 1, new S_C_SendActSlaveInfo());
+        Assert.Null(Known[Meng].sSlaveInfo);
+        Assert.Contains("The Gate Watch", Words);
+    }
+
+    private static int EggOf(int general) => FirstEgg + general - 1;
+
+    private static string SkillsOfTip() =>
+        string.Join(' ', Ui.Root.GetAllBelow<ShenJiangSkillItemView>(inactive: false).Select(skill => skill.GetSkillName()));
+
+    private S_C_SendActSlaveInfo Told()
+    {
+        var told = new S_C_SendActSlaveInfo();
+        told.slaveList.AddRange(Own.Generals.Keys.Select(id => new sSlaveInfo { nSlaveID = id, slaveExtraDataList = new() { nState = 1, nLevel = 1 } }));
+        return told;
+    }
+}
