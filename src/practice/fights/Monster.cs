@@ -42,11 +42,16 @@ public sealed class Monster : Fighter
 
     public Dictionary<Player, long> Grudges { get; } = [];
 
+    /// <summary>Nobody can hurt it for now: others have to fall before it.</summary>
+    public bool IsLocked { get; set; }
+
     /// <summary>Whoever brought it down.</summary>
     public Player? Slayer { get; set; }
 
     /// <summary>When it may do its next thing, in the world's milliseconds.</summary>
     public long BusyUntil { get; set; }
+
+    public override bool IsFoeOf(Player player) => !IsLocked;
 
     public override void Renew()
     {

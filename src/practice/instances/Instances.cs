@@ -35,13 +35,18 @@ public sealed class Instances : Service
         if (!player.NeedsLevel(map._need_level)) return false;
         if (party.Find(friend => !IsFree(friend)) is { } busy) return player.Refuse("INSTANCE_BUSY", busy.Name);
         if (!player.Pay(run.Cost)) return false;
-        run.Place = World.Open(run.Map);
-        run.Place.RaisesItsDead = true;
-        open.Add(run);
+        Prepare(run);
         foreach (var member in party) Admit(member, run);
         run.Refresh();
         World.After(Loading, () => CountDown(run));
         return true;
+    }
+
+    /// <summary>Begins one that <see cref="Instance.Lasts"/> before anybody is in it.</summary>
+    public void Open(Instance run)
+    {
+        Prepare(run);
+        World.After(0, () => CountDown(run));
     }
 
     /// <summary>Lets somebody into a run that is going on.</summary>
@@ -100,6 +105,13 @@ public sealed class Instances : Service
     private void Loaded(Player player)
     {
         if (Of(player) is { } run) CountDown(run);
+    }
+
+    private void Prepare(Instance run)
+    {
+        run.Place = World.Open(run.Map);
+        run.Place.RaisesItsDead = true;
+        open.Add(run);
     }
 
     private bool IsFree(Player player) => player is { Dead: false, Place: not null } && Of(player) is not { IsOver: false };

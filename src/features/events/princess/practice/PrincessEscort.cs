@@ -101,6 +101,7 @@ public sealed partial class PrincessEscort : Service
             (Plan.By, Plan.Through) = (own, ask.nCountry);
             Plan.Received[ask.nCountry] = Plan.Received.GetValueOrDefault(ask.nCountry) + 1;
             Timetable.Declare(Name);
+            World.Get<WarNews>().Tell();
             player.Tell(Window, Declared);
             World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", JsonDB.Get_country_baseDB(own)!._name, nation._name, (int)Timetable[Name].Notice.TotalMinutes)));
         }

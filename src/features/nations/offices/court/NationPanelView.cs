@@ -24,6 +24,7 @@ public sealed partial class NationPanelView : Component
     private s_c_country_base_data? info;
     private NationAppointPanelView? appointView;
     private LiftguardPanelView? liftguardView;
+    private allyApplyPupupView? allyView;
     private donatePupupView? donateView;
 
     /// <summary>As it was told last; a new one is drawn at once.</summary>
@@ -154,6 +155,7 @@ public sealed partial class NationPanelView : Component
     private void AllyClick()
     {
         Global.OpenCloseSound();
+        if (info is not null) Open(ref allyView, allyApplyPupup_pref).SetInfo(info.applyList);
     }
 
     private void LifeguardClick()

@@ -111,6 +111,7 @@ public sealed class Offices : Service
         TellOffice(player);
         if (crowned) World.Get<RoyalStatue>().TellKings();
         World.Get<Court>().Tell(nation.Id);
+        World.Get<WarNews>().Tell();
     }
 
     /// <summary>He belongs to another nation from now on, and holds no office there.</summary>

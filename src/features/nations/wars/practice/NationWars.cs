@@ -1,0 +1,279 @@
+using Country;
+
+namespace Lantern.Practice;
+
+/// <summary>Nine places lie between the attackers' camp and the defenders' banner. They have won who take it, or hold it to the end.</summary>
+public sealed class NationWars : NationalWar
+{
+    private const string Ground = "nationwar", Posts = "nationwar";
+    private const int PageId = 131303;
+
+    // The places, in the order of their rows; those of the three lines are numbered by line
+    private const int Mound = 1, Gate = 2, Banner = 9;
+
+    private const int Closed = 0, Fought = 1, Fallen = 2;
+    private const int HeldByAttackers = 1, HeldByDefenders = 2;
+    private const int FreeFlights = 3, PaidPerDay = 3, Silver = 19017, BoundJade = 19009;
+    private const int Walk = 1, SecondsBetweenNews = 3, NoHealing = -1;
+
+    /// <summary>What the reward of a war is: for a victory, or for having been there.</summary>
+    private const int Won = 1, WasThere = 2, Claimable = 1, Claimed = 2, Awards = 0, Kind = 1;
+
+    private static readonly (int Cell, int Line, int[][] After, bool IsCamp)[] Cells =
+    [
+        (1, 0, [], true), (2, 0, [[7, 8]], false),
+        (3, 1, [[Mound]], true), (3, 2, [[Mound]], true), (4, 1, [[3]], false), (4, 2, [[4]], false), (5, 1, [[5]], true), (5, 2, [[6]], true),
+        (6, 0, [[Gate]], false),
+    ];
+
+    /// <summary>Who has the page of the battle open, as far as one knows.</summary>
+    private readonly HashSet<Player> watchers = [];
+    private readonly Dictionary<long, (int Free, int Paid)> flights = [];
+    private int healed;
+
+    protected internal override string Event => "nationwar";
+
+    protected internal override int Page => PageId;
+
+    protected override string Map => Ground;
+
+    private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
+
+    protected internal override void Left(Player player) => watchers.Remove(player);
+
+    protected internal override void EverySecond()
+    {
+        if (Battle is not { IsOver: false } || World.Seconds % SecondsBetweenNews != 0) return;
+        foreach (var player in watchers.ToArray()) ShowBattle(player);
+    }
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        watchers.Clear();
+        flights.Clear();
+        healed = 0;
+        base.Began(timed);
+    }
+
+    /// <summary>On command the next guard falls, so that one can see all of it.</summary>
+    protected internal override void Advanced(TimedEvent timed)
+    {
+        if (timed.Name == Event && Battle is { } battle && battle.Guards.Find(battle.IsOpen) is { } next && battle.Players.FirstOrDefault(player => player.Side == WarBattle.Attackers) is { } by) World.Get<Wounds>().Strike(by, next.Who, next.Who.Life);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        if (player.HasOpen(PageId)) points[PageId] = player.Today<NationWarDay>().GetValueOrDefault(Awards) == Claimable ? 1 : 0;
+    }
+
+    protected internal override IEnumerable<Guard> Post(WarBattle battle, int level)
+    {
+        var foes = World.Get<Instances>().Waves(Posts, level)[0].Foes;
+        for (var i = 0; i < foes.Count; i++)
+        {
+            var who = battle.Add(foes[i]);
+            who.Side = WarBattle.Defenders;
+            yield return new(who, i + 1, Cells[i].After);
+        }
+    }
+
+    /// <summary>Attackers rise again in the foremost camp that they have taken.</summary>
+    protected internal override void Lost(WarBattle battle, Guard guard)
+    {
+        World.Tell(Herald.Note(Starter.Say("WAR_CELL_FELL", NameOf(guard))));
+        if (guard.Place == Banner) battle.End(WarBattle.Attackers);
+        else if (Cells[guard.Place - 1].IsCamp) battle.Move(WarBattle.Attackers, guard.Who.Spawn.X, guard.Who.Spawn.Y);
+    }
+
+    protected internal override int WinnerByTime(WarBattle battle) => WarBattle.Defenders;
+
+    protected internal override ProtoRecord Panel(WarBattle battle, Player player)
+    {
+        var panel = new FuBenDisplayInfo.S_C_CopyLeftDisplayCommon();
+        var open = battle.Guards.FindAll(battle.IsOpen);
+        var lines = open.Select(guard => Starter.Say("WAR_GOAL", NameOf(guard), guard.Left * 100 / guard.Who.MostLife));
+        panel.infoList.Add(new() { nType = 1, sTitle = Starter.Say(player.Side == WarBattle.Attackers ? "WAR_TAKE" : "WAR_HOLD"), sDesc = string.Join('\n', lines) });
+        return panel;
+    }
+
+    protected override void Announce(Player player, Declaration war) =>
+        player.Tell(new s_c_country_war_start { atkCid = war.Attacker, defCid = war.Defender, remainTime = Timetable.SecondsLeft(Event) });
+
+    protected internal override void TellEnd(WarBattle battle, Player player)
+    {
+        var war = battle.Declared;
+        var end = new s_c_country_war_end_panel { useTime = battle.Elapsed, atkCid = war.Attacker, defCid = war.Defender, winCid = battle.WinningNation };
+        end.atkCountryRank.AddRange(Ranking(battle, WarBattle.Attackers));
+        end.defCountryRank.AddRange(Ranking(battle, WarBattle.Defenders));
+        player.Tell(end);
+    }
+
+    /// <summary>He claims it on the page of the wars.</summary>
+    protected override void Pay(Player player, bool won, bool drawn)
+    {
+        var today = player.Today<NationWarDay>();
+        if (today.GetValueOrDefault(Awards) == Claimed && today.GetValueOrDefault(PageId) >= PaidPerDay) return;
+        (today[Awards], today[Kind]) = (Claimable, won ? Won : WasThere);
+        today[PageId] = today.GetValueOrDefault(PageId) + 1;
+    }
+
+    private static IEnumerable<RoleInfo> Ranking(WarBattle battle, int side) =>
+        battle.Ranked(side).Select(one => new RoleInfo { roleId = (ulong)one.Role.Id, name = one.Role.Name, killNum = one.Kills });
+
+    private string NameOf(Guard guard)
+    {
+        var (cell, line, _, _) = Cells[guard.Place - 1];
+        return Starter.Say($"WAR_N_{cell}{(line > 0 ? line : "")}");
+    }
+
+    /// <summary>While a war is fought, its field is the answer.</summary>
+    [Answer("Country", 109)]
+    private void Show(Player player)
+    {
+        if (Battle is { IsOver: false })
+        {
+            watchers.Add(player);
+            ShowBattle(player);
+            return;
+        }
+        var today = player.Today<NationWarDay>();
+        var news = new s_c_country_war_data { warAwardType = today.GetValueOrDefault(Kind), warAwardState = today.GetValueOrDefault(Awards) };
+        news.countryList.AddRange(Offices.All.Select(nation => new CountryInfo
+        {
+            countryId = nation.Id, state = Offices.StateOf(nation.Id), allyCountryId = nation.Ally, remainBeDeclareNum = Remaining(nation.Id),
+        }));
+        if (Book.Next is { } war) news.announceList.Add(new WarAnnounce { attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time });
+        player.Tell(news);
+    }
+
+    private void ShowBattle(Player player)
+    {
+        if (Battle is not { } battle) return;
+        var (attacker, defender) = (battle.Declared.Attacker, battle.Declared.Defender);
+        var (free, paid) = FlightsOf(player);
+        var news = new s_c_country_war_data_extra
+        {
+            remainTime = Timetable.SecondsLeft(Event), atkCid = attacker, atkAllyCid = Offices.AllyOf(attacker), defCid = defender, defAllyCid = Offices.AllyOf(defender),
+            remainFreeFlyNum = free, usePayFlyNum = paid, remainAddHpNum = player.Role.Nation == defender ? Terms._war_addhp_num - healed : NoHealing, office = Offices.Of(player),
+        };
+        foreach (var guard in battle.Guards)
+        {
+            var (cell, line, _, isCamp) = Cells[guard.Place - 1];
+            news.cellList.Add(new CellInfo
+            {
+                cellId = cell, line = line, mondefId = guard.Who.Spawn.Kind, relive = isCamp, ownerType = guard.Who.Dead ? HeldByAttackers : HeldByDefenders,
+                state = guard.Who.Dead ? Fallen : battle.IsOpen(guard) ? Fought : Closed, curHp = guard.Left, maxHp = guard.Who.MostLife,
+            });
+        }
+        player.Tell(news);
+    }
+
+    [Answer("Country", 110)]
+    private void ShowPast(Player player)
+    {
+        var news = new s_c_country_war_record();
+        news.recordList.AddRange(Book.Past.Select(war => new WarRecord { attackCountryId = war.Attacker, defenseCountryId = war.Defender, winCountryId = war.Winner, warTime = war.Time, costTime = war.Seconds }));
+        player.Tell(news);
+    }
+
+    [Answer("Country", 112)]
+    private void Declare(Player player, c_s_country_declareWar ask)
+    {
+        if (Declare(player, ask.targetCountryId)) player.Tell(new s_c_country_declareWar { targetCountryId = ask.targetCountryId });
+    }
+
+    [Answer("Country", 113)]
+    private void Claim(Player player)
+    {
+        var today = player.Today<NationWarDay>();
+        if (today.GetValueOrDefault(Awards) != Claimable)
+        {
+            player.Refuse("WAR_NO_GIFT");
+            return;
+        }
+        today[Awards] = Claimed;
+        player.Reward(WarNews.Awards(today.GetValueOrDefault(Kind) == Won ? VictoryAwards : OtherAwards));
+        player.Tell(new s_c_country_get_war_award { warAwardType = today.GetValueOrDefault(Kind), warAwardState = Claimed });
+    }
+
+    [Answer("Country", 151)]
+    private void Enter(Player player) => GoThere(player);
+
+    /// <summary>The treasury and the officer pay for it together.</summary>
+    [Answer("Country", 152)]
+    private void Restore(Player player)
+    {
+        if (Battle is not { IsOver: false } battle || player.Role.Nation != battle.Declared.Defender) player.Refuse("WAR_NOT_RUNNING");
+        else if (!Offices.May(player, rights => rights._war_addhp_ctl == 1)) return;
+        else if (battle.Guards.Find(guard => guard.Place == Banner) is not { } banner || !battle.IsOpen(banner)) player.Refuse("ADDHP_T1");
+        else if (healed >= Terms._war_addhp_num) player.Refuse("ADDHP_T2");
+        else if (banner.Who.Life >= banner.Who.MostLife) player.Refuse("WAR_WELL");
+        else if (Parse.Numbers(Terms._way_addhp_cost, ';') is not [var funds, var jade]) return;
+        else if (Offices.FundsOf(player.Role.Nation) < funds) player.Refuse("WAR_NO_FUNDS", Offices.FundsOf(player.Role.Nation));
+        else if (player.Pay(new Pile(BoundJade, jade)))
+        {
+            Offices.Spend(player.Role.Nation, funds);
+            healed++;
+            World.Get<Healing>().Give(banner.Who, banner.Who.MostLife * Terms._war_addhp_scale / 10_000);
+            var (cell, line, _, _) = Cells[Banner - 1];
+            player.Tell(new s_c_country_war_addHp { remainAddHpNum = Terms._war_addhp_num - healed, cellId = cell, line = line, curHp = banner.Left });
+        }
+    }
+
+    [Answer("Country", 153)]
+    private void Travel(Player player, c_s_country_war_convey ask)
+    {
+        if (Battle is not { IsOver: false } battle || battle.Guards.Find(guard => guard.Who.Spawn.Kind == ask.mondefId) is not { } guard) return;
+        var (x, y) = (guard.Who.Spawn.X, guard.Who.Spawn.Y);
+        if (ask.tp == Walk)
+        {
+            if (GoThere(player)) player.Tell(new cNotifyFindRoadGotoNotify { map = Ground, x = x, y = y, target = "", walk = 1 });
+            return;
+        }
+        if (!MayFly(player, battle, guard) || !GoThere(player) || !PayFlight(player)) return;
+        var (landX, landY) = battle.Place.Footing.Stop(x, y, player.Side == WarBattle.Attackers ? x - 4 : x + 4, y);
+        World.Get<Walking>().Put(player, landX, landY);
+        var (free, paid) = FlightsOf(player);
+        player.Tell(new s_c_country_war_convey { remainFreeFlyNum = free, usePayFlyNum = paid });
+    }
+
+    /// <summary>Attackers to the camps that they have taken, defenders to what they still hold.</summary>
+    private bool MayFly(Player player, WarBattle battle, Guard guard) =>
+        player.Dead ? player.Refuse("INSTANCE_DEAD")
+        : SideOf(player.Role.Nation) == WarBattle.Attackers ? guard.Who.Dead && Cells[guard.Place - 1].IsCamp || player.Refuse("WAR_FLY_NOT_TAKEN")
+        : !guard.Who.Dead || player.Refuse("WAR_CELL_FELL", NameOf(guard));
+
+    private (int Free, int Paid) FlightsOf(Player player) => flights.GetValueOrDefault(player.Role.Id, (FreeFlights, 0));
+
+    private bool PayFlight(Player player)
+    {
+        var (free, paid) = FlightsOf(player);
+        if (player.Side == WarBattle.Defenders) return PayAsDefender(player);
+        if (free > 0) free--;
+        else
+        {
+            var fares = Parse.Groups(Terms._way_fly_atk_cost);
+            if (Array.Find(fares, row => row[0] <= paid + 1 && paid + 1 <= row[1]) is not { } fare) return player.Refuse("P&M_B_P&5");
+            if (!player.Pay(new Pile(Silver, fare[2]))) return false;
+            paid++;
+        }
+        flights[player.Role.Id] = (free, paid);
+        return true;
+    }
+
+    /// <summary>With an officer's thing, with everybody's, or with the silver that this costs.</summary>
+    private bool PayAsDefender(Player player)
+    {
+        if (Parse.Numbers(Terms._way_fly_def_cost, ';') is not [var officers, var everybodys]) return false;
+        if (Offices.Of(player) > 0 && player.Has(new Pile(officers, 1))) return player.Pay(new Pile(officers, 1));
+        if (player.Has(new Pile(everybodys, 1))) return player.Pay(new Pile(everybodys, 1));
+        var price = JsonDB.shop_itemDBDict.Values.FirstOrDefault(goods => goods._itemid == everybodys && goods._moneyid == Silver);
+        return price is not null && player.Pay(new Pile(Silver, price._price));
+    }
+
+    private const int VictoryAwards = 56007, OtherAwards = 56008;
+
+    /// <summary>What today's wars have earned.</summary>
+    public sealed class NationWarDay : Daily;
+}

@@ -1,0 +1,152 @@
+namespace Lantern.Practice;
+
+/// <summary>
+/// A war that one nation declares on another: an officer's decision, paid by the treasury. It begins after the notice of its event,
+/// and their allies fight on their sides.
+/// </summary>
+public abstract class NationalWar : Service
+{
+    private const int PerDay = 3, Kept = 20, Fighters = 5;
+
+    /// <summary>The company fights as somebody of this share of the players' level: one of them can beat several.</summary>
+    private const int Strength = 60;
+
+    /// <summary>Its line in <c>events.csv</c>.</summary>
+    protected internal abstract string Event { get; }
+
+    /// <summary>The function of its page; whoever has that may take part.</summary>
+    protected internal abstract int Page { get; }
+
+    /// <summary>None while nobody fights.</summary>
+    public WarBattle? Battle { get; private set; }
+
+    public WarPage Book => World.Keep<WarBook>().Of(Event);
+
+    protected Offices Offices => World.Get<Offices>();
+
+    protected TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
+
+    /// <summary>How often it can still be declared war on today.</summary>
+    public int Remaining(int nation) => Math.Max(0, PerDay - Book.Received.GetValueOrDefault(nation));
+
+    /// <summary><see cref="WarBattle.Attackers"/>, <see cref="WarBattle.Defenders"/>, or 0 for whoever has no part in the war.</summary>
+    public int SideOf(int nation)
+    {
+        if (Book.Next is not { } war) return 0;
+        var ally = Offices.AllyOf(nation);
+        return nation == war.Attacker ? WarBattle.Attackers : nation == war.Defender ? WarBattle.Defenders
+            : ally == 0 ? 0 : ally == war.Attacker ? WarBattle.Attackers : ally == war.Defender ? WarBattle.Defenders : 0;
+    }
+
+    protected internal override void DayTurned(int days) => Book.Received.Clear();
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        Book.Next = Book.Next is { } declared ? declared with { Time = World.Seconds } : Anybody();
+        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Page)).Select(player => player.Level).DefaultIfEmpty(World.Get<Openings>().LevelOf(Page) ?? 1).Max();
+        Battle = new WarBattle(this, Book.Next, Map, Page, timed.Length, level);
+        World.Get<Instances>().Open(Battle);
+        foreach (var nation in new[] { Book.Next.Attacker, Book.Next.Defender })
+        {
+            Battle.Call(Starter.Company.Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King }).Take(Fighters).Select(part => World.Reach(part.Id)).OfType<Player>(), level * Strength / 100);
+        }
+        foreach (var player in World.Players.Where(player => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0).ToArray()) Announce(player, Book.Next);
+        World.Get<WarNews>().Tell();
+    }
+
+    /// <summary>The clock is over: whoever still fights stops.</summary>
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name == Event && Battle is { IsOver: false } battle) battle.TimeIsUp();
+    }
+
+    /// <summary>Its map.</summary>
+    protected abstract string Map { get; }
+
+    /// <summary>Who stands where, and after whom he can be attacked.</summary>
+    protected internal abstract IEnumerable<Guard> Post(WarBattle battle, int level);
+
+    /// <summary>Someone has fallen.</summary>
+    protected internal virtual void Lost(WarBattle battle, Guard guard)
+    {
+    }
+
+    protected internal abstract int WinnerByTime(WarBattle battle);
+
+    /// <summary>What its people see at the left.</summary>
+    protected internal abstract ProtoRecord? Panel(WarBattle battle, Player player);
+
+    /// <summary>A client hears that it can go there.</summary>
+    protected abstract void Announce(Player player, Declaration war);
+
+    /// <summary>How it has ended, for one who is there.</summary>
+    protected internal abstract void TellEnd(WarBattle battle, Player player);
+
+    /// <summary>Pays somebody who fought, here or away.</summary>
+    protected abstract void Pay(Player player, bool won, bool drawn);
+
+    protected internal void Finish(WarBattle battle)
+    {
+        if (Battle != battle) return;
+        var (war, winner) = (battle.Declared, battle.WinningNation);
+        Book.Past.Insert(0, new(war.Attacker, war.Defender, winner, war.Time, battle.Elapsed));
+        Book.Past.RemoveRange(Math.Min(Kept, Book.Past.Count), Math.Max(0, Book.Past.Count - Kept));
+        if (winner > 0)
+        {
+            Offices.Of(winner).WarsWon++;
+            Offices.Of(winner == war.Attacker ? war.Defender : war.Attacker).WarsLost++;
+        }
+        foreach (var (role, side) in battle.Fought)
+        {
+            if (World.Reach(role.Id) is not { IsCompany: false } player) continue;
+            World.Get<NationHonours>().Fought(player, battle.Kills.GetValueOrDefault(role));
+            Pay(player, side == battle.Winner, battle.Winner == 0);
+        }
+        var (one, other) = (NameOf(winner == war.Defender ? war.Defender : war.Attacker), NameOf(winner == war.Defender ? war.Attacker : war.Defender));
+        World.Tell(Herald.Note(Starter.Say(winner > 0 ? "NATION_WAR_WON" : "NATION_WAR_DRAWN", one, other)));
+        (Battle, Book.Next) = (null, null);
+        World.Get<WarNews>().Over(Event);
+        Timetable.End(Event);
+    }
+
+    /// <summary>Lets his nation declare one; else he is told why not, and nothing is paid.</summary>
+    protected bool Declare(Player player, int nation)
+    {
+        var own = player.Role.Nation;
+        if (!player.Needs(Page) || !Offices.May(player, rights => rights._declareWar_ctl == 1)) return false;
+        if (nation == own || JsonDB.Get_country_baseDB(nation) is not { _country_show: 1 }) return player.Refuse("WAR_NOBODY");
+        if (nation == Offices.AllyOf(own)) return player.Refuse("WAR_ON_ALLY");
+        if (Book.Next is not null || Timetable[Event].Runs) return player.Refuse("WAR_RUNS");
+        if (Remaining(nation) < 1) return player.Refuse("WAR_DAY_IS_OVER", NameOf(nation));
+        if (!Offices.Spend(own, Terms._declareWar_cost)) return player.Refuse("WAR_NO_FUNDS", Offices.FundsOf(own));
+        var notice = Timetable[Event].Notice;
+        Book.Next = new(++Book.Count, own, nation, World.Seconds + (int)notice.TotalSeconds);
+        Book.Received[nation] = Book.Received.GetValueOrDefault(nation) + 1;
+        Timetable.Declare(Event);
+        World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", NameOf(own), NameOf(nation), (int)notice.TotalMinutes)));
+        World.Get<WarNews>().Tell();
+        return true;
+    }
+
+    /// <summary>To the battle, in his side's camp. One who is there already stays where he is.</summary>
+    protected bool GoThere(Player player)
+    {
+        if (Battle is not { IsOver: false } battle) return player.Refuse("WAR_NOT_RUNNING");
+        if (!player.Needs(Page)) return false;
+        if (SideOf(player.Role.Nation) == 0) return player.Refuse("WAR_NOT_YOURS");
+        return World.Get<Instances>().Of(player) == battle || World.Get<Instances>().Join(player, battle);
+    }
+
+    protected static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)?._name ?? "";
+
+    /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
+    private Declaration Anybody()
+    {
+        var nations = Offices.All.Select(nation => nation.Id).ToList();
+        var by = World.Players.Find(player => !player.IsCompany && nations.Contains(player.Role.Nation))?.Role.Nation ?? nations[0];
+        return new(++Book.Count, by, nations.First(nation => nation != by && nation != Offices.AllyOf(by)), World.Seconds);
+    }
+}

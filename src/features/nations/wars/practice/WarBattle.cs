@@ -1,0 +1,105 @@
+using System.Diagnostics.CodeAnalysis;
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>The field of a war of nations. The attackers' camp lies in the west. Guards fall in their order.</summary>
+public sealed class WarBattle : Battle
+{
+    public const int Attackers = 1, Defenders = 2;
+
+    private readonly NationalWar war;
+    private readonly Dictionary<int, (float X, float Y)> camps;
+    private readonly int level;
+
+    [SetsRequiredMembers]
+    public WarBattle(NationalWar war, Declaration declared, string map, int function, TimeSpan length, int level)
+        : this(war, declared, map, function, length, level, new() { [Attackers] = (14, 60), [Defenders] = (112, 60) })
+    {
+    }
+
+    [SetsRequiredMembers]
+    private WarBattle(NationalWar war, Declaration declared, string map, int function, TimeSpan length, int level, Dictionary<int, (float X, float Y)> camps)
+        : base(map, function, camps)
+    {
+        (this.war, Declared, this.camps, this.level) = (war, declared, camps, level);
+        Seconds = (int)length.TotalSeconds;
+    }
+
+    public Declaration Declared { get; }
+
+    /// <summary>0 while it lasts, and after a draw.</summary>
+    public int WinningNation => Winner switch { Attackers => Declared.Attacker, Defenders => Declared.Defender, _ => 0 };
+
+    public List<Guard> Guards { get; } = [];
+
+    /// <summary>Everybody who has been here, with his side.</summary>
+    public Dictionary<Role, int> Fought { get; } = [];
+
+    public bool IsOpen(Guard guard) => !guard.Who.Dead && guard.After.All(before => before.Any(one => Guards.Find(other => other.Place == one)?.Who.Dead != false));
+
+    /// <summary>From the next death on, they rise there.</summary>
+    public void Move(int side, float x, float y) => camps[side] = (x, y);
+
+    /// <summary>Those of a side by the foes they felled, the best first.</summary>
+    public List<(Role Role, int Kills)> Ranked(int side) =>
+        [.. Fought.Where(one => one.Value == side).Select(one => (one.Key, Kills.GetValueOrDefault(one.Key))).OrderByDescending(one => one.Item2)];
+
+    protected override int SideOf(Player player) => war.SideOf(player.Role.Nation);
+
+    protected override Fighter? Aim(Player member) =>
+        Guards.Where(guard => guard.Who.Side != member.Side && IsOpen(guard)).MinBy(guard => member.Distance(guard.Who))?.Who;
+
+    protected internal override (float X, float Y) Enter(Player player)
+    {
+        var place = base.Enter(player);
+        Fought[player.Role] = player.Side;
+        return place;
+    }
+
+    protected internal override void Began()
+    {
+        base.Began();
+        Guards.AddRange(war.Post(this, level));
+        Lock();
+        Refresh();
+    }
+
+    protected internal override void EverySecond()
+    {
+        base.EverySecond();
+        Refresh();
+    }
+
+    protected internal override void Fell(Monster monster)
+    {
+        if (Guards.Find(guard => guard.Who == monster) is not { } fallen) return;
+        Lock();
+        war.Lost(this, fallen);
+    }
+
+    protected internal override void TimeIsUp() => End(war.WinnerByTime(this));
+
+    protected override void Ending() => war.Finish(this);
+
+    protected override ProtoRecord? Panel(Player player) => war.Panel(this, player);
+
+    protected internal override DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        war.TellEnd(this, player);
+        return null;
+    }
+
+    private void Lock()
+    {
+        foreach (var guard in Guards) guard.Who.IsLocked = !IsOpen(guard);
+    }
+}
+
+/// <summary>Somebody who holds a place.</summary>
+/// <param name="Place">His number among the guards.</param>
+/// <param name="After">Of each group one has to fall before him.</param>
+public sealed record Guard(Monster Who, int Place, params int[][] After)
+{
+    public long Left => Math.Max(0, Who.Life);
+}
