@@ -110,6 +110,7 @@ public partial class XmlDataParse
             case [_, "peakedness", ..]: SystemOpenUtil.OpenPanel(107218); break;
             case [_, "grabflag", ..]: SystemOpenUtil.OpenPanel(107223); break;
             case [_, "slavemine", ..]: OpenMine(1153); break;
+            case [_, "guildAssist", ..]: Link_JoinLua(parts); break;
         }
     }
 

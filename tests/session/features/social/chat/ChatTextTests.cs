@@ -7,6 +7,7 @@ public sealed class ChatTextTests
     [InlineData("event:local_goto_zc1_60.5_54_1_103", true)]
     [InlineData("event:local_flower_7_Mei", true)]
     [InlineData("event:join_group_3", true)]
+    [InlineData("event:join_guildAssist", true)]
     [InlineData("event:redpacket_5_2_0", true)]
     [InlineData("event:lua_mount_101", false)]
     [InlineData("event:click_sellall", false)]

@@ -63,6 +63,6 @@ public static partial class ChatMarkUp
     private static partial Regex PacketNumbers();
 
     [GeneratedRegex(@"^event:(?:(?:local_(?:name|tipitm|goodsTips|flower|concern)|join_group|redpacket|req_taskRunBusiness)_[^:]+"
-        + @"|local_goto_[^:_]+_[0-9.]+_[0-9.]+_1_103)\z")]
+        + @"|join_guildAssist|local_goto_[^:_]+_[0-9.]+_[0-9.]+_1_103)\z")]
     private static partial Regex LinkOfPlayers();
 }
