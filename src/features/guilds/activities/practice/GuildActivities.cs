@@ -42,5 +42,6 @@ public sealed class GuildActivities : Service
         player.Tell(list);
     }
 
-    private bool IsFree(Player player) => player.Place is not { IsPrivate: true } && World.Get<Teams>().Find(player) is null;
+    /// <summary>He does not leave a team that somebody else counts on.</summary>
+    private bool IsFree(Player player) => player.Place is not { IsPrivate: true } && World.Get<Teams>().Of(player).All(mate => mate.IsCompany);
 }

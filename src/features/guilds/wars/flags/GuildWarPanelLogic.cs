@@ -46,7 +46,7 @@ public sealed class GuildWarPanelLogic : ModelBase
         {
             ["time"] = ResultSeconds,
             ["title"] = news.bSuccess ? "word_gongfangsheng" : "word_shoufangsheng",
-            ["otherTip"] = Dye(NewPanelColor.blue_dark_2, Global.GetTip("G_W_P_L_10809")) + Dye(NewPanelColor.green_lihgt_6, news.strWinGuildName ?? ""),
+            ["otherTip"] = Dye(NewPanelColor.blue_dark_2, Global.GetTip("G_W_P_L_10809")) + Dye(NewPanelColor.green_lihgt_6, StringHelper.GetShortName(news.strWinGuildName) ?? ""),
             ["rewards"] = news.itemList.SelectMany(item => new[] { item.nItemID, item.nCount }).ToList(),
         });
     }

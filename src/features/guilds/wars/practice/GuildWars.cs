@@ -21,6 +21,12 @@ public sealed class GuildWars : Service
 
     public Guild? Holder => Guilds.Find(World.Keep<WarTitle>().Guild);
 
+    /// <summary>Somebody has won the war before the first one.</summary>
+    protected internal override void CompanyArrived() => World.After(0, () =>
+    {
+        if (World.Keep<WarTitle>().Guild == 0 && Guilds.All.MaxBy(Guilds.PowerOf) is { } strongest) World.Keep<WarTitle>().Guild = strongest.Id;
+    });
+
     protected internal override bool Opens(Player player, string map)
     {
         if (map != Field) return false;
