@@ -8,6 +8,7 @@ namespace Lantern;
 public sealed partial class NationCityPanelView : Component
 {
     private const int CityHelp = 218;
+    private const float CellWidth = 330;
     private const string Ours = "img_dt_bgicon", Allied = "img_dt_mgicon";
 
     public S_C_DomainPanelData? Info;
@@ -114,11 +115,13 @@ public sealed partial class NationCityPanelView : Component
         if (shown) enemyNation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)enemyDb!._country);
     }
 
-    /// <summary>As many as there is room for; a cell without a city is hidden.</summary>
+    /// <summary>As many as there is room for, side by side in the middle; a cell without a city is hidden.</summary>
     private void Fill((DomainPanelNode? Node, GuildDomainWarCfgDB? Row)[] cities)
     {
+        var shown = Math.Min(cities.Count(city => city.Node is not null), city_tf.Children.Count);
         foreach (var (index, place) in city_tf.Children.Index())
         {
+            place.LocalPosition = new((index - (shown - 1) / 2f) * CellWidth, 0, 0);
             var (node, row) = cities.ElementAtOrDefault(index);
             if (itemList.Count == index && node is not null) itemList.Add(Global.AddWidget<cityItemView>(place, cityItem_pref)!);
             if (itemList.ElementAtOrDefault(index) is not { } cell) continue;

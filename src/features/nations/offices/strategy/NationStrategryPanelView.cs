@@ -18,6 +18,7 @@ public sealed partial class NationStrategryPanelView : Component
     {
         if (news is null) return;
         Info = news;
+        foreach (var skill in news.list) ItemDic.GetValueOrDefault(skill.id)?.Take(skill);
         SetUI();
         CreateItem();
     }
@@ -43,7 +44,6 @@ public sealed partial class NationStrategryPanelView : Component
     public void CreateItem()
     {
         var can = Hub.IsCanTech();
-        foreach (var skill in Info?.list ?? []) ItemDic.GetValueOrDefault(skill.id)?.Take(skill);
         Rows.Fill<strategryItemView, UtilStrategryParam>(item_tf, strategryItem_pref, ItemDic.Values, (card, entry) => card.SetInfo(entry, can));
     }
 

@@ -42,7 +42,6 @@ public sealed class NationTests : MainScreen
     [Fact]
     public void GiftsGreyTheirButtonsWhenTheDayIsOver()
     {
-        World.Server.World.Get<Purse>();
         var court = Open();
         Player.Reward(new Pile(Purse.Silver, 100_000));
         Tap(court.donate_go);
@@ -56,6 +55,19 @@ public sealed class NationTests : MainScreen
         }
         Assert.Equal(("Donations left: 0/5", funds + 1000), (gifts.donateNum_lbl.Text, Offices.FundsOf(Player.Role.Nation)));
         Assert.Equal($"{funds + 1000}", gifts.treasutyNum_lbl.Text);
+    }
+
+    [Fact]
+    public void WhatIsLearntShowsOnItsCardAtOnce()
+    {
+        Open();
+        Player.Reward(new Pile(NationGifts.Courage, 100));
+        SystemOpenUtil.OpenPanel(131302);
+        Hands.Wait(1);
+        var card = Ui.Root.GetBelow<strategryItemView>(inactive: false)!;
+        Tap(card.learn_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((1, false), (card.GetParam().Info.curLevel, card.learnRp_go.ActiveSelf));
     }
 
     private NationPanelView Open()
