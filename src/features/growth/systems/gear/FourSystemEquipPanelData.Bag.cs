@@ -26,7 +26,7 @@ public sealed partial class FourSystemEquipPanelData
         var cells = tag == StrongTab ? Cells(mStrongEmptyDataList, strongBagEmpty_grid) : Cells(mBagEmptyDataList, empty_grid);
         foreach (var cell in cells) cell.Clear();
         mBagItemParentDic.Clear();
-        var listed = Items.Where(item => System?.IsInBag(item.mPosition) == true && IsListed(item, tag, quality)).ToList();
+        var listed = Items.Where(item => IsInBagPos(item.mPosition) && IsListed(item, tag, quality)).ToList();
         var ordered = listed.Where(IsUsable).Order(Comparer<InterItem>.Create(BagItSort))
             .Concat(listed.Where(item => !IsUsable(item)).Order(Comparer<InterItem>.Create(BagItSort)));
         foreach (var (cell, item) in cells.Zip(ordered)) Put(cell, item, tag);
@@ -51,6 +51,10 @@ public sealed partial class FourSystemEquipPanelData
     {
         if (System is { Source: >= 0 and var source }) Global.OpenSystemEquipSourceUI(source, 2000);
     }
+
+    public bool IsInBagPos(int pos) => System?.IsInBag(pos) == true;
+
+    public bool IsShowItem(int type) => System?.Shows(type) == true;
 
     private List<FourSystemBagItemData> Cells(List<FourSystemBagItemData> cells, Grid grid)
     {
@@ -79,7 +83,7 @@ public sealed partial class FourSystemEquipPanelData
     private void PlaceInBag(int position)
     {
         var old = mBagItemParentDic.GetValueOrDefault(position);
-        if (My.Character.mItems.TryGetValue(position, out var item) && System!.Shows(item.mTypeID))
+        if (My.Character.mItems.TryGetValue(position, out var item) && IsShowItem(item.mTypeID))
         {
             if (Tab is not (BagTab or StrongTab)) return;
             if (old) old.Clear();

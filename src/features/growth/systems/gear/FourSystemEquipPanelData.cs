@@ -63,7 +63,7 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
             else if (Tab == SuitTab) RefreshSuit(slot, worn);
             CheckAddBtnState();
         }
-        else if (System?.IsInBag(change.position) == true)
+        else if (IsInBagPos(change.position))
         {
             PlaceInBag(change.position);
             CheckAddBtnState();

@@ -11,7 +11,7 @@ const AURAS = [
   { first: 330000, place: 3902, title: ['Dusty', 'Burning'], level: 35, pieces: [
     ['Step', 30570], ['Track', 30571], ['Trace', 30572], ['Stride', 30573], ['Path', 30574], ['Mark', 30662]] },
   { first: 340000, place: 4602, title: ['Dusk', 'Tidal'], level: 40, pieces: [
-    ['Pendant', 30434], ['Tassel', 31064], ['Clasp', 30352], ['Bead', 30770], ['Cord', 31077], ['Seal', 30595]] },
+    ['Charm', 30434], ['Tassel', 31064], ['Clasp', 30352], ['Bead', 30770], ['Cord', 31077], ['Seal', 30595]] },
   { first: 355000, place: 4702, title: ['Bronze', 'Crystal'], level: 47, pieces: [
     ['Boss', 31492], ['Rim', 30716], ['Strap', 30373], ['Plate', 31072], ['Grip', 31068], ['Crest', 30492]] },
 ];

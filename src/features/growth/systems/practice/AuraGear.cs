@@ -78,17 +78,18 @@ public sealed class AuraGear : Service
         }
     }
 
-    /// <summary>The array is half dressed, and one of its pieces has been worked on.</summary>
+    /// <summary>The auras are half dressed, the array a little better, and one of its pieces has been worked on.</summary>
     protected internal override void Furnish(Player player)
     {
-        var array = pieces.Where(row => row._sub_type / 100 == 38).ToArray();
-        foreach (var row in array.Where(row => row._phase == 3).Take(3).Append(array.Last(row => row._phase == 5)))
+        foreach (var gear in pieces.GroupBy(row => row._sub_type / 100))
         {
-            player.Role.Items[-row._sub_type] = World.Get<Bags>().Pieces(new Pile(row._item_id, 1) { Bound = true }).Single();
+            var isFirst = gear.Key == auras.Keys.First();
+            var worn = gear.Where(row => row._phase == 3).Take(isFirst ? 3 : 2).Concat(gear.TakeLast(isFirst ? 1 : 0));
+            foreach (var row in worn) player.Role.Items[-row._sub_type] = World.Get<Bags>().Pieces(new Pile(row._item_id, 1) { Bound = true }).Single();
+            player.Reward(gear.Skip(2).Take(isFirst ? 8 : 3).Select(row => new Pile(row._item_id, 1)));
         }
-        var first = player.Role.Items[-array[0]._sub_type].Keep<GearWork>();
+        var first = player.Role.Items[-pieces[0]._sub_type].Keep<GearWork>();
         (first.Level, first.Suit) = (2, FirstSuit);
-        player.Reward(array.Skip(2).Take(8).Select(row => new Pile(row._item_id, 1)));
     }
 
     private static bool IsGear(itemdefDB row) => row._sub_type is >= 3802 and <= 3812 or >= 3902 and <= 3912 or >= 4602 and <= 4612 or >= 4702 and <= 4712;
