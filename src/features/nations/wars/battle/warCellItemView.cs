@@ -11,6 +11,9 @@ public sealed partial class warCellItemView : Component
     private const int FirstOfLines = 3, LastOfLines = 5, Last = 6;
     private const int Attackers = 1, Fallen = 2;
 
+    /// <summary>Where its flag stands.</summary>
+    private const int BesideBoss = -48, Alone = -6;
+
     public CellInfo? info;
 
     public void SetInfo(CellInfo cell)
@@ -18,6 +21,7 @@ public sealed partial class warCellItemView : Component
         info = cell;
         var onLine = cell.cellId is >= FirstOfLines and <= LastOfLines;
         bossIcon_spr.Node.SetActive(cell.cellId is not (FirstOfLines or LastOfLines));
+        state_spr.Node.LocalPosition = state_spr.Node.LocalPosition with { X = bossIcon_spr.Node.ActiveSelf ? BesideBoss : Alone };
         name_lbl.Text = Global.GetTip("WAR_N_" + cell.cellId + (onLine ? cell.line : ""));
         SetAOrD(cell);
         SetBar(cell.curHp);

@@ -1,0 +1,130 @@
+using CampWar;
+using Country;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class WarTests
+{
+    private const int Dawn = 1, Frost = 2, Ember = 3, Thorn = 4, Cost = 5000;
+    private const int Silver = 1, Gold = 2;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor lin;
+
+    public WarTests()
+    {
+        lin = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(lin.Player, 50);
+        lin.Player.Reward(new Pile(Purse.Jade, 1000), new Pile(Purse.Silver, 50_000));
+    }
+
+    private Offices Offices => server.World.Get<Offices>();
+
+    [Theory]
+    [InlineData(0, Frost, 50_000)]
+    [InlineData(Offices.King, Dawn, 50_000)]
+    [InlineData(Offices.King, Thorn, 50_000)]
+    [InlineData(Offices.King, Ember, 50_000)]
+    [InlineData(Offices.King, Frost, Cost - 1)]
+    public void WhatMayNotBeDeclaredCostsNothing(int office, int target, int funds)
+    {
+        Offices.Appoint(lin.Player, office);
+        Offices.Ally(Dawn, Ember);
+        Offices.Give(Dawn, funds - Offices.FundsOf(Dawn));
+        Declare(target);
+        Ask("Country", 112, new c_s_country_declareWar { targetCountryId = target });
+        Assert.Equal(funds, Offices.FundsOf(Dawn));
+        Assert.All(server.World.Services.OfType<NationalWar>(), war => Assert.Null(war.Book.Next));
+    }
+
+    [Fact]
+    public void ACampWarIsAnnouncedCheeredForFoughtAndPaid()
+    {
+        Offices.Appoint(lin.Player, Offices.King);
+        var funds = Offices.FundsOf(Dawn);
+        Declare(Frost);
+        Declare(Frost);
+        Assert.Equal(funds - Cost, Offices.FundsOf(Dawn));
+        Assert.True(lin.Records<s_c_country_declareWar_list>(128, 13)[^1].campWarAnnounce is { attackCountryId: Dawn, defenseCountryId: Frost, startTime: > 0 });
+
+        var whistles = lin.Player.Count(5603);
+        foreach (var like in new[] { Silver, Silver, Gold, Gold }) Ask("Country", 161, new c_s_advance_do_like { nType = "4", sId = "1", nLikeType = like });
+        var cheered = lin.Records<s_c_advance_do_like_succ>(128, 22);
+        Assert.Equal([Silver, Gold], cheered.ConvertAll(news => news.nLikeType));
+        Assert.True(cheered[^1].list[0].nRatio > 5000);
+        for (var i = 0; i < 2; i++) Ask("Country", 224);
+        Assert.Equal(whistles + 1 + 3 + 2, lin.Player.Count(5603));
+
+        server.World.Get<TimedEvents>().Begin("campwar");
+        Ask("CampWar", 104);
+        lin.Wait(6000);
+        var battle = server.World.Get<CampWars>().Battle!;
+        Assert.Equal("zyz", lin.Player.Place!.Id);
+        var (captain, warden) = (Guard(battle, 23511), Guard(battle, 23512));
+        Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, warden));
+        Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, Guard(battle, 23501)));
+        foreach (var kind in new[] { 23511, 23512, 23515 })
+        {
+            Assert.True(server.World.Get<AttackModes>().Allows(lin.Player, Guard(battle, kind)));
+            server.World.Get<Wounds>().Strike(lin.Player, Guard(battle, kind), long.MaxValue);
+        }
+        lin.Wait(3000);
+        Assert.Equal(Dawn, lin.Records<S_C_EndDisplay>(1028, 6).Single().nWinCountry);
+        Assert.Equal(1, Offices.Of(Dawn).WarsWon);
+        var beacons = lin.Player.Count(2057);
+        for (var i = 0; i < 2; i++) Ask("CampWar", 106, new C_S_ReceiveDailyAward { nType = 2 });
+        Assert.Equal(beacons + 1, lin.Player.Count(2057));
+        Ask("CampWar", 102);
+        Assert.True(lin.Records<S_C_CampWarHistory>(1028, 2)[^1].recordList.Single() is { nAttackCountryId: Dawn, nWinCountryId: Dawn });
+    }
+
+    [Fact]
+    public void AttackersFlyToCampsThatTheyHaveTakenAndDefendersRestoreTheirBanner()
+    {
+        server.World.Get<TimedEvents>().Begin("nationwar");
+        Ask("Country", 151);
+        lin.Wait(6000);
+        var battle = server.World.Get<NationWars>().Battle!;
+        Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
+        Assert.Empty(lin.Records<s_c_country_war_convey>(128, 19));
+        server.World.Get<Wounds>().Strike(lin.Player, Guard(battle, 23522), long.MaxValue);
+        for (var i = 0; i < 4; i++) Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
+        Assert.Equal([(2, 0), (1, 0), (0, 0), (0, 1)], lin.Records<s_c_country_war_convey>(128, 19).ConvertAll(news => (news.remainFreeFlyNum, news.usePayFlyNum)));
+        Ask("Country", 109);
+        var cells = lin.Records<s_c_country_war_data_extra>(128, 17)[^1].cellList;
+        Assert.Equal([2, 0, 1, 1, 0, 0, 0, 0, 0], cells.ConvertAll(cell => cell.state));
+
+        server.World.Get<TimedEvents>().End("nationwar");
+        lin.Wait(3000);
+        Assert.Equal(battle.Declared.Defender, lin.Records<s_c_country_war_end_panel>(128, 20).Single().winCid);
+        for (var i = 0; i < 2; i++) Ask("Country", 113);
+        Assert.Single(lin.Records<s_c_country_get_war_award>(128, 14));
+    }
+
+    [Fact]
+    public void AKingWhomTheServerLeadsAnswersForHisNation()
+    {
+        Offices.Appoint(lin.Player, Offices.King);
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 1 });
+        lin.Wait(4000);
+        Assert.Equal((Frost, Dawn), (Offices.AllyOf(Dawn), Offices.AllyOf(Frost)));
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Ember, tp = 1 });
+        lin.Wait(4000);
+        Assert.Equal(Frost, Offices.AllyOf(Dawn));
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 2 });
+        Assert.Equal(0, Offices.AllyOf(Frost));
+    }
+
+    private static Monster Guard(WarBattle battle, int kind) => battle.Guards.Single(guard => guard.Who.Spawn.Kind == kind).Who;
+
+    private void Declare(int nation) => Ask("CampWar", 103, new C_S_CountryDeclareWar { nTargetCountryId = nation });
+
+    private void Ask(string system, int id, ProtoRecord? record = null)
+    {
+        lin.Say(system, id, record);
+        lin.Wait();
+    }
+}
