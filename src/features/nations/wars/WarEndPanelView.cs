@@ -48,6 +48,7 @@ public sealed partial class WarEndPanelView : CustomBehavior
     private void ShowTotals(string title, int seconds)
     {
         title_tex.SpriteName = title;
+        Global.SetGrey(ribbon_spr, title == Defeat);
         time_lbl.Text = Global.GetTip("USETIME") + TimeFormatHelper.Second2Display(seconds);
         lKillNum_lbl.Text = "/" + Global.GetTip("N_K_N", lkillNum);
         rKillNum_lbl.Text = Global.GetTip("N_K_N", rKillNum) + "/";

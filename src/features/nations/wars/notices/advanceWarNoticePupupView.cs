@@ -27,7 +27,6 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
         none_go.SetActive(noticeItemCount == 0);
         item_tf.Reposition();
         SetBg(Math.Max(1, noticeItemCount) * ItemWidth + Margins, Height);
-        ChangeItemTfChildLayer();
     }
 
     public void SetBg(int width, int height) => PopupFrame.Show(bg_tf, Global.GetTip("WARINFOTIP"), OnClickClose, width, height);
@@ -69,6 +68,8 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
         notice_go.SetActive(true);
         this.Listen<object?>("EscortPrincess_BeginFight", BeginFight);
     }
+
+    protected override void OnFirstFrame() => ChangeItemTfChildLayer();
 
     private warAdvanceNoticeItemView Add()
     {
