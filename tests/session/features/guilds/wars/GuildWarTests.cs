@@ -88,9 +88,12 @@ public sealed class GuildWarTests
         visitor.Wait(4500);
         Assert.Equal(3, visitor.Records<Msg_S2C_GuildWar_Send_Init>(Flags, 7)[^1].posList.Count);
 
-        var flag = Player.Place.Things.OfType<Charge>().First();
-        server.World.Get<Wounds>().Strike(Player, flag, flag.Life);
-        visitor.Wait(4000);
+        // Flags and defenders fall, so that no chance decides the war.
+        for (var round = 0; round < 4; round++)
+        {
+            foreach (var foe in Player.Place.Things.OfType<Fighter>().Where(foe => foe != Player && !foe.Dead && foe.Side != Player.Side).ToArray()) server.World.Get<Wounds>().Strike(Player, foe, foe.Life);
+            visitor.Wait(6000);
+        }
         var state = visitor.Records<Msg_S2C_GuildWar_Update_War_Info>(Flags, 4)[^1];
         Assert.Contains(state.columnlist, column => column.strOwner == Own.FullName && column.nOwnerCamp == state.nSelfCamp);
         Ask("guild_war", 103);
