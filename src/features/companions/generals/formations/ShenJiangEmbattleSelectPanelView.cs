@@ -49,6 +49,7 @@ public sealed partial class ShenJiangEmbattleSelectPanelView : CustomBehavior
         if (row is not null) Icon.Set(icon_spr, row._iconID);
         if (row is not null) EquipUtil.SetItemQua(iconQuality_spr, row._quality, FrameSize);
         else iconQuality_spr.SpriteName = "img_wupinlan1";
+        Global.SetGreyRecursively(fight_go, row is null);
         fight_lbl.Text = Global.GetTip(CurSelectData || joinSlave == 0 ? "GENERALS_SEAT_TAKE" : "GENERALS_SEAT_LEAVE");
         Fill(attrLeft_grid, lAdd_lbl, "P&S_J_E_S_P&2", pet_FormationDB, row);
         Fill(attrRight_grid, rAdd_lbl, "P&S_J_E_S_P&1", GeneralRules.Formation(formationId, level + 1), row);

@@ -52,7 +52,7 @@ write('pet_base', generals.map(who => ({
   egg_id: who.eggId, cost_egg_num: who.eggs, act_way: who.id === BY_SEAL ? 1 : 2, unlock_id: 108800 + who.id,
 })));
 write('function_show', [
-  { key: 1087, type: 1, iconID: 1087, modelID: 0, combat: 0, desc: 'Generals', extra_desc: 'Nobody need travel alone. Old Spear Meng has packed already.' },
+  { key: 1087, type: 1, iconID: 1076, modelID: 0, combat: 0, desc: 'Generals', extra_desc: 'Nobody need travel alone. Old Spear Meng has packed already.' },
   ...generals.map(who => ({ key: 108800 + who.id, type: 2, iconID: '', modelID: who.model, combat: 0, desc: who.name, extra_desc: who.desc })),
 ]);
 write('itemdef', generals.map(who => ({
