@@ -16,9 +16,15 @@ public sealed partial class UIMsgReceive
         if (InterTask.IsMainTask(task.mTaskID)) TellChannel(task, name);
         if (_DisplayGround.OrNull()?.GetTaskXDef(task.mTaskID, task.mState) is not { } step) return;
         var lines = LinesOf(task, step, name);
-        void Track() => XmlDataParse.mInstance.OrNull()?.GetTaskData(lines, name, task.mTaskID, task.mState,
-            task.mParam_1, task.mParam_2, task.mParam_3, task.mParam_4, task.mFlags, task.taskTime);
         if (!OpenChapter(step, Track)) Track();
+
+        void Track()
+        {
+            // While a title stood there the quest may have gone on.
+            if (Character?.mTasks.GetValueOrDefault(task.mTaskID) is { } now && now != task) return;
+            XmlDataParse.mInstance.OrNull()?.GetTaskData(lines, name, task.mTaskID, task.mState,
+                task.mParam_1, task.mParam_2, task.mParam_3, task.mParam_4, task.mFlags, task.taskTime);
+        }
     }
 
     /// <summary>The name of a shared server by its number.</summary>

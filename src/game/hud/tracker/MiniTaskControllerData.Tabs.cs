@@ -65,7 +65,7 @@ public sealed partial class MiniTaskControllerData
         var listed = taskSv_tf.ActiveSelf;
         var dragon = listed && dragon_tf.Children.Any(block => block.ActiveSelf) ? Dragon : 0;
         var list = Math.Min(MostOfList - dragon, listed && rows.Count > 0 ? rows.Height : Note);
-        empty_lbl.Text = listed && rows.Count == 0 ? Global.GetTip("HUD_NO_QUESTS") : "";
+        empty_lbl.Text = listed && rows.Count == 0 && !Waits ? Global.GetTip("HUD_NO_QUESTS") : "";
         // The team brings its own ground.
         bg_spr.Height = listed ? Head + dragon + list + Foot : Head + Foot / 2;
         dragon_tf.SetActive(listed);

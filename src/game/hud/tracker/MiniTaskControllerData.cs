@@ -35,6 +35,9 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
+    /// <summary>A quest is there, but comes onto the list only after the title of its chapter.</summary>
+    private static bool Waits => Me?.mTasks.Values.Any(task => task.mState > 0 && TaskSteps.Of(task.mTaskID, task.mState).t_shortdesp.Length > 0) == true;
+
     private (int Quest, int Row)? Followed => rows.Selected is { taskData: { } task } row ? (task.mTaskID, itemLogicList.IndexOf(row)) : null;
 
     public static int SortTaskItem(TaskData left, TaskData right) => TaskOrder.ByState(left, right);

@@ -21,7 +21,11 @@ public sealed partial class NpcTalkItem : Component
         const int BesideFace = -154;
         mObj1.SetActive(_mainrole);
         mObj2.SetActive(!_mainrole);
-        if (!_mainrole) mShowDesc.Node.QXSetX(BesideFace);
+        if (!_mainrole)
+        {
+            mShowName.Node.QXSetX(BesideFace);
+            mShowDesc.Node.QXSetX(BesideFace);
+        }
         (mCurrentId, _finishEvent, mCharsAniFinish) = (_currentid, _event, false);
         (mShowName.Text, mShowDesc.Text) = (_name, _desc);
         mTex1.Height = mTex2.Height = mShowDesc.Height + mIntiHeight;

@@ -91,6 +91,7 @@ public sealed partial class StorylineDebrisPanelData : CustomBehavior
     {
         downTip_lbl.Text = Global.GetTip("DEBRIS_NUM", states.Count);
         var ready = states.Exists(piece => piece.state == (int)PieceState.Ready);
+        whole_lbl.Node.SetActive(states.Count > 0 && states.TrueForAll(piece => piece.state == (int)PieceState.Set));
         oneKey_redpoint_go.SetActive(ready);
         Global.SetGrey(oneKey_btn.Get<Sprite>(), oneKeybtn_lbl, !ready);
         foreach (var (i, piece) in states.OrderBy(piece => Rank(piece.state)).ThenBy(piece => piece.key).Index())
