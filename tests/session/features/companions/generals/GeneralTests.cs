@@ -173,6 +173,16 @@ public sealed class GeneralTests : AtTheForge
     }
 
     [Fact]
+    public void ACallToArmsOffersAnyOfThem()
+    {
+        Open((0, 6451));
+        TapCell(Bag, 0);
+        Press("Use");
+        var choice = Ui.Root.GetAllBelow<PubItemView>(inactive: false).Select(cell => cell.itemParam?.mTypeID ?? 0);
+        Assert.Empty(JsonDB.pet_baseDBDict.Values.Select(row => row._egg_id).Except(choice));
+    }
+
+    [Fact]
     public void StrangeAnswersBreakNoPage()
     {
         Open(Generals.Roster);
