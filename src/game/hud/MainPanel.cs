@@ -25,6 +25,9 @@ public sealed partial class MainPanel : CustomBehavior
     /// <summary>Carries a <see cref="ReallyPayMoneyItemView"/>.</summary>
     public Node? reallyPayMoneyItem;
 
+    /// <summary>The icon for time online.</summary>
+    public Node onLine_go => online.ICONObj;
+
     /// <summary>An empty one when the screen is not there yet.</summary>
     public static MainPanel _instance => instance is { Destroyed: false } known ? known : new Node("MainPanel").Add<MainPanel>();
 
@@ -59,6 +62,9 @@ public sealed partial class MainPanel : CustomBehavior
         gamePanelController.mBossEffectPrefab = bossEffectPrefab;
         var map = Put(littleMapPrefab, topRightPanel);
         if (shell) shell.littleMap = map.OrNull()?.Get<LittleMapData>();
+        // Its name makes it the first of the row.
+        online.Node.Name = "0";
+        if (map.OrNull()?.GetBelow<IconsManagerData>() is { } icons) online.Node.SetParent(icons.ActivityGrid.Node);
         parts[0] = map.OrNull()?.Find("SlideOut");
         if (!OnPortal) parts[7] = Put(joystickOffsetPrefab, bottomLeftPanel);
         gamePanelController.Joystick = parts[7].OrNull()?.GetBelow<UIJoystickView>();

@@ -6,27 +6,54 @@ namespace Lantern;
 public sealed partial class FuLiPanelData : CustomBehavior
 {
     private const string PanelName = "fulipanel";
+    private const float Step = 200;
 
     /// <summary>The functions of the pages, in the order of their numbers.</summary>
     private static readonly int[] Functions = [1119, 1297, 1117, 1116, 1120, 1194, 1195, 1196];
 
-    private readonly Dictionary<int, Node> m_CachePanel = [];
-    private readonly Dictionary<int, Node> m_Buttons = [];
+    public readonly Dictionary<int, Node> m_CachePanel = [];
+    public readonly Dictionary<int, Node> m_Buttons = [];
+    public readonly Dictionary<int, Node> RedPointDic = [];
+
+    public QiRiHaoLiData? qiRiHaoLiData { get; private set; }
+
+    public QianDaoData? qianDaoData { get; private set; }
+
+    public DengJiLiBaoData? dengJiLiBaoData { get; private set; }
+
+    public OnLineRewardspanelData? onLineRewardspanelData { get; private set; }
+
+    public ZhaoHuiPanelData? zhaoHuiPanelData { get; private set; }
+
+    public BulletinPanelData? bulletinPanelData { get; private set; }
+
+    public CDKeyData? cDKeyData { get; private set; }
+
+    public FuLiPanelLogic logic => ModelManager.Instance.Get<FuLiPanelLogic>();
 
     public int m_ShowType { get; private set; } = -1;
 
-    private Node?[] Pages => [null, null, null, null, ZhaoHuiPanel_pref, null, null, null];
+    /// <summary>The function whose page opens first; 0 when nothing waits anywhere.</summary>
+    public int openId { get; private set; }
+
+    public string openIndex { get; private set; } = "";
+
+    public static string InitOpenIndex(int function) => Math.Max(0, Array.IndexOf(Functions, function)).ToString();
 
     public void Change_Button(string text)
     {
         var id = QXUtil.ParseInt(text);
-        if (id == m_ShowType || Pages.ElementAtOrDefault(id) is not { } template) return;
+        if (id == m_ShowType) return;
         m_ShowType = id;
-        if (!m_CachePanel.ContainsKey(id)) m_CachePanel[id] = template.Copy(Node);
+        if (!m_CachePanel.ContainsKey(id) && Make(id) is { } made) m_CachePanel[id] = made.Node;
+        foreach (var (function, button) in m_Buttons) button.Find("on")!.SetActive(function == Functions.ElementAtOrDefault(id));
         foreach (var (page, node) in m_CachePanel) node.SetActive(page == id);
-        foreach (var (page, button) in m_Buttons) button.Find("on")!.SetActive(page == id);
-        MsgDispatch.SendMsg("FuLiPanelData_Left_Click", id, true);
+        MsgDispatch.SendMsg(FuLiPanelLogic.FULIPANELDATA_LEFT_CLICK, id, true);
     }
+
+    public void UpArrowClick() => leftItemScrollView_sv.Scroll(Step);
+
+    public void DownArrowClick() => leftItemScrollView_sv.Scroll(-Step);
 
     public void closePanel() => UIManager.GetInstance().Close(PanelName);
 
@@ -34,15 +61,49 @@ public sealed partial class FuLiPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        foreach (var (id, function) in Functions.Index().Where(page => Pages[page.Index].OrNull() is not null && SystemOpenUtil.CheckUIDOpen(page.Item.ToString())))
+        this.Listen(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
+        Rows.Fill(leftItemGrid_grid, page_pref, Functions.Where(function => SystemOpenUtil.CheckUIDOpen(function.ToString())), (button, function, _) =>
         {
-            var button = m_Buttons[id] = page_pref.Copy(leftItemGrid_grid.Node);
-            button.SetActive(true);
+            m_Buttons[function] = button;
+            RedPointDic[function] = button.Find("red")!;
             button.Find("text")!.Get<Label>()!.Text = JsonDB.Get_system_openDB(function)?._t_system_name ?? "";
-            RedDot.Follow(this, button.Find("red")!, function);
-            button.OnClick(() => Change_Button(id.ToString()));
+            button.OnClick(() => Change_Button(InitOpenIndex(function)));
+        });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        RefreshRedPoint();
+        var first = openId > 0 ? openId : m_Buttons.Keys.FirstOrDefault();
+        if (first > 0) Change_Button(openIndex = InitOpenIndex(first));
+    }
+
+    private void RefreshRedPoint()
+    {
+        foreach (var (function, point) in RedPointDic)
+        {
+            var waits = RedPointTipsData.HasRedPoint(function);
+            point.SetActive(waits);
+            if (waits && openId == 0) openId = function;
         }
-        leftItemGrid_grid.Reposition();
-        if (m_Buttons.Count > 0) Change_Button(m_Buttons.Keys.First().ToString());
+    }
+
+    private Component? Make(int id) => id switch
+    {
+        0 => qiRiHaoLiData = Add<QiRiHaoLiData>(qirihaolipanel_pref),
+        1 => qianDaoData = Add<QianDaoData>(qiandaopanel_pref),
+        2 => dengJiLiBaoData = Add<DengJiLiBaoData>(dengjilibaopanel_pref),
+        3 => onLineRewardspanelData = Add<OnLineRewardspanelData>(OnLineRewardspanel_pref),
+        4 => zhaoHuiPanelData = Add<ZhaoHuiPanelData>(ZhaoHuiPanel_pref),
+        5 => bulletinPanelData = Add<BulletinPanelData>(BulletinPanel_pref),
+        6 => cDKeyData = Add<CDKeyData>(cdkeypanel_pref),
+        _ => null,
+    };
+
+    private T Add<T>(Node template) where T : Component
+    {
+        var page = template.Copy(Node);
+        page.SetActive(true);
+        return page.Get<T>()!;
     }
 }

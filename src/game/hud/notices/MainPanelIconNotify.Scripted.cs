@@ -30,7 +30,12 @@ public sealed partial class MainPanelIconNotify
 
     public void SetKillRecordIcon(bool show) => Show(mKillRecord, show);
 
-    public void ShowFifteenDayNoticeBtn(object? param) { }
+    /// <summary>The gift of the next day is announced, or its notice was read.</summary>
+    public void ShowFifteenDayNoticeBtn(object? param)
+    {
+        if (BusParam.Get<int>(param, "day") is > 0 and var day) fifteenNoticeDay = day;
+        Show(mFifteenDayNoticeBtn, BusParam.Get<bool>(param, "show"));
+    }
 
     public void SET_PLAYER_PROPOSE_INFO_MINE(object? param) { }
 

@@ -36,6 +36,8 @@ public sealed class RetrievalTests : MainScreen
 
         Hands.Tap("Welfare");
         Hands.Wait(1);
+        Hands.Tap("Missed");
+        Hands.Wait(0.5f);
         Assert.Equal([400, 402], Page.zhaoHuiItems.Select(row => row.mID));
         My.Session.LuaMsg("activitywindow", 200, "4021");
         Hands.Wait(0.5f);

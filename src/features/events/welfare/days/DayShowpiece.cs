@@ -1,0 +1,27 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What a day is about: a picture, <c>name|1</c>, or a model, <c>id|2|…</c>.</summary>
+internal static class DayShowpiece
+{
+    private const string Picture = "1", Model = "2";
+
+    /// <returns>False for a text that names neither; then nothing has changed.</returns>
+    public static bool Show(string piece, TexturePicture picture, Sprite place, UI3DModel? model, PlayerSculptParam param, Action? shown = null)
+    {
+        if (piece.Split('|') is not [var name, Picture or Model, ..] parts || (parts[1] == Model && parts.Length < 3)) return false;
+        picture.Node.SetActive(parts[1] == Picture);
+        place.Node.SetActive(parts[1] == Model);
+        if (parts[1] == Picture)
+        {
+            UITextureManager.Instance.LoadTexture(
+                new(picture.Node) { texturePath = AssetsManager.data_CommonTexPath + name, texture = picture, loadDoneAction = (_, _) => shown?.Invoke() }, true);
+            return true;
+        }
+        param.instanceID = QXUtil.ParseInt(name);
+        (param.job, param.gender, param.centerSprite) = (My.Character.mJob, My.Character.mGender, place);
+        model.OrNull()?.LoadOtherModel(param);
+        return true;
+    }
+}

@@ -1,0 +1,64 @@
+using djlb;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+/// <summary>Shows every gift for a level, and asks for the one that is tapped.</summary>
+public sealed class DengJiLiBaoLogic
+{
+    private const int mWindowid = 51;
+    private const string luaName = "djlb";
+    private const int All = 1, One = 2;
+    private const int Ready = 0, Claimed = 2;
+
+    private readonly HostMessages<DengJiLiBaoData> host;
+    private readonly Dictionary<int, int> states = [];
+
+    public DengJiLiBaoLogic()
+    {
+        host = new("DengJiLiBao", Awake);
+        host.Hear("Start", _ =>
+        {
+            Show();
+            SendLuaMsg(100, "");
+        });
+        host.Listen("Button_Click", button =>
+        {
+            if (button is Node node) Claim(QXUtil.ParseInt(node.Name));
+        });
+    }
+
+    public DengJiLiBaoData? DengJiLiBao => host.Host;
+
+    public LevelStateInfo? allinfo { get; private set; }
+
+    public List<DengjilibaoItemPrefabData> caCheItems { get; private set; } = [];
+
+    public static void SendLuaMsg(int msgid, string data) => My.Session.LuaMsg(luaName, msgid, data);
+
+    private static void Claim(int id) => SendLuaMsg(101, id.ToString());
+
+    private void Awake(DengJiLiBaoData page)
+    {
+        page.ListenRecord<LevelStateInfo>(mWindowid, All, info =>
+        {
+            allinfo = info;
+            foreach (var entry in info.vecStateInfo) states[entry.nID] = entry.nState;
+            Show();
+        });
+        page.ListenRecord<OneLevelStateInfo>(mWindowid, One, entry =>
+        {
+            states[entry.nID] = entry.nState;
+            Show();
+        });
+    }
+
+    private void Show()
+    {
+        if (DengJiLiBao is not { Destroyed: false } page) return;
+        caCheItems = GiftList.Fill<DengjilibaoItemPrefabData>(page.grid, page.mObjPrefab, JsonDB.level_rewardDBDict.Values.Select(row => new ListedGift(
+            row._id, Global.GetTip("FULI_LEVEL", Global.GetTotalLevelString(row._level, true, false, false)), row._reward,
+            states.GetValueOrDefault(row._id, Ready + 1) switch { Ready => RewardState.Ready, Claimed => RewardState.Claimed, _ => RewardState.Waiting })), Claim);
+    }
+}

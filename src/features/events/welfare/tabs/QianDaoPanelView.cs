@@ -1,0 +1,69 @@
+using Lantern.Engine;
+using LogicLibrary;
+using WeekSignSpace;
+
+namespace Lantern;
+
+/// <summary>The tab for signing in: all seven days, the last one larger.</summary>
+public sealed partial class QianDaoPanelView : Component
+{
+    public readonly Dictionary<int, SignInDayView> mObjs = [];
+
+    public int nChoiceWeek { get; private set; }
+
+    public int nSignWeek { get; private set; }
+
+    public bool isInitBool { get; private set; }
+
+    /// <summary>Whether any day can be signed.</summary>
+    public bool HasRedPoint => Data.DayState.ContainsValue(SignInDays.Ready);
+
+    private static QianDaoPanelViewDataLogic Data => ModelManager.Instance.Get<QianDaoPanelViewDataLogic>();
+
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(QianDaoPanelViewDataLogic.QianDaoPanelView_ShowView, ShowView);
+        this.Listen<object?>(QianDaoPanelViewDataLogic.QianDaoPanelView_SetOneDay, SetOneDay);
+        Data.InitReset();
+    }
+
+    protected override void OnEnable()
+    {
+        if (isInitBool) Data.UpdataMsg();
+    }
+
+    protected override void OnDisable() => isInitBool = true;
+
+    private void ShowView(object? param)
+    {
+        if (BusParam.Get<WeekSignInfo>(param, "WeekSignInfo") is not { } week || BusParam.Get<Dictionary<int, int>>(param, "StateInfo") is not { } states)
+        {
+            LoggerHelper.Error("字典错误");
+            return;
+        }
+        (nChoiceWeek, nSignWeek) = (week.nChoiceWeek, week.nSignWeek);
+        foreach (var day in week.vecWeekInfo) states[day.nWeekIndex] = day.nState;
+        Rows.Fill(grid_grid, item_go, states.Keys.Where(day => day < states.Count).Order(), (cell, day, _) => Draw(day, states[day], cell.Get<SignInDayView>()!));
+        foreach (var day in states.Keys.Where(day => day >= states.Count)) Draw(day, states[day], week_go.Get<SignInDayView>()!);
+        MsgDispatch.SendMsg(QianDaoPanelViewDataLogic.FuLiPanelView_ChangeQiaoDaoRed, HasRedPoint);
+    }
+
+    private void SetOneDay(object? param)
+    {
+        if (BusParam.Get<SignState>(param, "signState") is not { } day)
+        {
+            LoggerHelper.Error("信息解析错误");
+            return;
+        }
+        if (mObjs.TryGetValue(day.nWeekIndex, out var cell)) Draw(day.nWeekIndex, day.nState, cell);
+        MsgDispatch.SendMsg(QianDaoPanelViewDataLogic.FuLiPanelView_ChangeQiaoDaoRed, HasRedPoint);
+    }
+
+    private void Draw(int day, int state, SignInDayView cell)
+    {
+        if (SignInDays.Row(nChoiceWeek, day) is not { } row) return;
+        mObjs[day] = cell;
+        cell.Show(row, state, day == nSignWeek, () => SignInDays.Press(day, Data.DayState.GetValueOrDefault(day), () => Data.nNeedDiamond, Data.MakeSendMsg));
+        if (day >= Data.DayState.Count) ItemCell.Fill(weekGrid_grid, GiftList.Awards(row._reward).Skip(1));
+    }
+}
