@@ -8,6 +8,7 @@ namespace Lantern;
 public sealed partial class FuliPanelView : CustomBehavior
 {
     private const int Codes = 3, Ready = 1;
+    private const float Most = 255;
 
     private readonly Dictionary<int, Node> m_CachePanel = [];
     private readonly EffectSet allEffObjs = new();
@@ -69,6 +70,23 @@ public sealed partial class FuliPanelView : CustomBehavior
     public void PlaySound() => Global.OpenCloseSound();
 
     public void Close() => UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node));
+
+    // For scripts that bring tabs of their own.
+
+    public static void UpdataColor(Label label, int r, int g, int b) => label.Colour = new(r / Most, g / Most, b / Most, 1);
+
+    public static void SetTexTure(TexturePicture widget, Texture texture) => widget.MainTexture = texture;
+
+    public static T? UpdataView<T>(Node parent, string child, string sprite, bool flag) where T : Component
+    {
+        var found = parent.Find(child).OrNull()?.Get<T>();
+        if (found is Sprite picture && sprite.Length > 0) picture.SpriteName = sprite;
+        return found;
+    }
+
+    public void LoadFullShieldBgTex() { }
+
+    public void LoadTexData(string path) { }
 
     protected override void OnCreate()
     {
