@@ -92,11 +92,13 @@ public sealed class ThingTests : WithSampleFeature
         Use(2);
         Assert.Equal(5, Player.Count(Hay));
 
+        // The stable that opens brings hay of its own.
         Type("/level 5");
+        var all = Player.Count(Hay);
         Use(2);
-        Assert.Equal(3, Player.Count(Hay));
+        Assert.Equal(all - 2, Player.Count(Hay));
         Use(99);
-        Assert.Equal((0, 5), (Player.Count(Hay), Deeds.Total(Player, new Goal(Deed.Used, Hay))));
+        Assert.Equal((0, all), (Player.Count(Hay), Deeds.Total(Player, new Goal(Deed.Used, Hay))));
     }
 
     [Fact]

@@ -105,7 +105,8 @@ public sealed class TravelTests : InTheWorld
 
     private static string Remains()
     {
-        var nodes = Scene.Roots.SelectMany(root => root.GetAllBelow<Component>()).GroupBy(part => part.GetType().Name)
+        // A plate over a head keeps what once loaded a title for it, and waits for its next owner.
+        var nodes = Scene.Roots.SelectMany(root => root.GetAllBelow<Component>()).Where(part => part is not UITextureController).GroupBy(part => part.GetType().Name)
             .Select(kind => $"{kind.Key} {kind.Count()}").Order();
         return string.Join("\n", nodes);
     }

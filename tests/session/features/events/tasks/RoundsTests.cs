@@ -43,7 +43,7 @@ public sealed class RoundsTests
     [Fact]
     public void BountiesAreExchangedDoubledAndFinishedForWhatTheirPageSays()
     {
-        Grow(20);
+        Grow(50);
         var bounties = Player.World.Get<Bounties>();
         var id = Mine(2001, 3000).Single().Key;
         Take(BoundJade);
