@@ -5,6 +5,12 @@ public sealed class AttackModes : Service
 {
     public const int All = 100, Peace = 101, Team = 102, Guild = 103, Evil = 104, Camp = 105;
 
+    /// <summary>For so long somebody may strike back, in whatever mode he is.</summary>
+    private const int Defence = 30_000;
+
+    /// <summary>Who was struck by whom, and when last.</summary>
+    private readonly Dictionary<(Player Victim, Player Attacker), long> blows = [];
+
     /// <summary>Where players may not fight each other there is one mode left.</summary>
     public static int[] Allowed(Place place) => place.NoDuels ? [Peace] : [All, Peace, Team, Guild, Evil, Camp];
 
@@ -15,6 +21,16 @@ public sealed class AttackModes : Service
         if (!Allowed(player.Place!).Contains(player.Role.AttackMode)) player.Role.AttackMode = Peace;
         Tell(player);
         foreach (var other in player.Place!.Players.Where(other => other.Role.AttackMode == Peace)) TellOf(player, other);
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is not Player victim || by is not Player attacker || victim == attacker) return;
+        var known = blows.ContainsKey((victim, attacker));
+        blows[(victim, attacker)] = World.Now;
+        if (known) return;
+        TellOf(attacker, victim);
+        World.After(Defence, () => Forget(victim, attacker));
     }
 
     [Answer]
@@ -36,7 +52,7 @@ public sealed class AttackModes : Service
     {
         (Player { Side: > 0 }, Player { Side: > 0 }) => true,
         (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
-            && player.Role.AttackMode is All or Team or Guild or Evil or Camp && !World.Services.Any(service => service.Spares(player, other)),
+            && MayStrike(player, other) && !World.Services.Any(service => service.Spares(player, other)),
         (Monster, Monster) => false,
         (Player player, _) => to.IsFoeOf(player),
         _ => true,
@@ -45,17 +61,25 @@ public sealed class AttackModes : Service
     /// <summary>Both fight on one side of a battle.</summary>
     public static bool AreAllies(Fighter one, Fighter other) => one.Side > 0 && one.Side == other.Side;
 
+    private bool MayStrike(Player player, Player other) => player.Role.AttackMode != Peace || blows.ContainsKey((player, other));
+
+    private void Forget(Player victim, Player attacker)
+    {
+        if (World.Now - blows[(victim, attacker)] is var passed && passed < Defence) World.After((int)(Defence - passed), () => Forget(victim, attacker));
+        else if (blows.Remove((victim, attacker))) TellOf(attacker, victim);
+    }
+
     /// <summary>With its mode a client lets go of a target that is spared now, so it hears of the others first.</summary>
-    private static void Tell(Player player)
+    private void Tell(Player player)
     {
         foreach (var other in player.Place?.Players ?? []) TellOf(other, player);
         player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
     }
 
     /// <summary>Automatic battle goes for strangers in peace too, and for ever, unless it hears that they cannot be hurt.</summary>
-    private static void TellOf(Player stranger, Player player)
+    private void TellOf(Player stranger, Player player)
     {
         if (stranger == player || player.Client is null) return;
-        player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)stranger.Id, canBeDamaged = player.Role.AttackMode == Peace ? 0 : 1 });
+        player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)stranger.Id, canBeDamaged = MayStrike(player, stranger) ? 1 : 0 });
     }
 }

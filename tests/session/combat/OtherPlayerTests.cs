@@ -25,6 +25,9 @@ public sealed class OtherPlayerTests : Battle
         Hands.Tap(PlaceOf(entry.Node));
         Assert.True(Hands.WaitFor(() => HookController.instance!.mIsHooking, 1));
         Assert.True(Hero.AttackTarget is Player3D target && target.mID == Stranger.Id);
+        // Also in peace, since he began it.
+        var life = Stranger.Life;
+        Assert.True(Hands.WaitFor(() => Stranger.Life < life, 10));
     }
 
     [Fact]
