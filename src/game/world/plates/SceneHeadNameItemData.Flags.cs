@@ -15,7 +15,8 @@ public sealed partial class SceneHeadNameItemData
         flagsCountDownTime = mine ? flag!.mRefreshTime : 0;
         ShowFlagTime();
         if (!mine) return;
-        Write(guildName_lbl, flag!.mCapture < 1 ? flag.mGuildName : Global.GetTip("BorderFlagStateTips", flag.mGuildName, flag.mCapture), 0xFFFFFF);
+        var guild = StringHelper.GetShortName(flag!.mGuildName) ?? "";
+        Write(guildName_lbl, flag.mCapture < 1 ? guild : Global.GetTip("BorderFlagStateTips", guild, flag.mCapture), 0xFFFFFF);
         RecalculateHeadInfoRect();
     }
 
