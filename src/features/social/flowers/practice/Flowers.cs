@@ -49,6 +49,8 @@ public sealed class Flowers : Service
         Inform(from, player, missed.Item, missed.Count);
     }
 
+    protected internal override void Greet(Player player) => TellCharm(player);
+
     [Answer("flower", 103)]
     private void Give(Player player, C_S_ClickGiveButton ask)
     {
@@ -102,6 +104,8 @@ public sealed class Flowers : Service
         return player.Pay(new Pile(money, amount));
     }
 
+    private void TellCharm(Player player) => player.Tell(new cNotifyCharmChange { mSumCharm = BookOf(player).Charm, mWeekCharm = BookOf(player).Charm });
+
     private FlowerBook BookOf(Player player) => player.Keep<FlowerBook>().On(Today);
 
     private void Hand(Player from, Player to, flower_systemDB flower, int count)
@@ -127,6 +131,7 @@ public sealed class Flowers : Service
         foreach (var page in (FlowerPage[])[giver.Today, giver.AllTime]) Add(page.Sent, to, count);
         foreach (var page in (FlowerPage[])[receiver.Today, receiver.AllTime]) Add(page.Received, from, count);
         receiver.Charm = (int)Math.Min((long)receiver.Charm + worth, int.MaxValue);
+        TellCharm(to);
         World.Get<Relations>().AddIntimacy(from, to, worth);
         if (!to.IsCompany) to.Did(Deed.Reached, Function, receiver.Charm);
 

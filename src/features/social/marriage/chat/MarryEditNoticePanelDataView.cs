@@ -1,0 +1,43 @@
+using LogicLibrary;
+using MarrySystem;
+
+namespace Lantern;
+
+/// <summary>Hangs a notice into the marriage hall. A dearer one hangs above the others.</summary>
+public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
+{
+    private const int Plain = 1, Promoted = 2;
+
+    public override void Init(object? param)
+    {
+        PopupFrame.Show(Node, Global.GetTip("M_E_N_P_D_11526"), Close);
+        editorInput.Value = Global.GetTip("TIP_MARRY_DEFAULT_INPUT_NOTICE");
+        if (JsonDB.Get_marriageDB(1) is { } terms)
+        {
+            (goldIcon_spr.SpriteName, goldNum_lbl.Text) = (Global.GetMoneyTypeSpriteName(terms._normal_need._key), $"{terms._normal_need._value}");
+            (diamondIcon_spr.SpriteName, diamondNum_lbl.Text) = (Global.GetMoneyTypeSpriteName(terms._up_need._key), $"{terms._up_need._value}");
+        }
+        OnInputChange();
+    }
+
+    public void OnInputChange() => InputLimit.Keep(editorInput, fontNum_lbl, "M_E_N_P_D_11527");
+
+    public void GoldClick() => Post(Plain);
+
+    public void DiamondClick() => Post(Promoted);
+
+    public void UpdateEditNoticeStatus(S_C_MarrySeekingResult? result)
+    {
+        if (result is { bResult: true }) Close();
+    }
+
+    public void Close() => UIManager.GetInstance().Close("marryeditnoticepanel");
+
+    protected override void OnCreate() => this.Listen<S_C_MarrySeekingResult?>(MarrySystemLogic.SET_EDIT_NOTICE_STATUS, UpdateEditNoticeStatus);
+
+    private void Post(int money)
+    {
+        if (editorInput.Value.Length == 0) Global.Alert("ALERT_MARRY_NO_INPUT_NOTICE", true);
+        else ToServer.marrySystem.PostPartnerNotice(new() { strLable = editorInput.Value, nMoneyType = money });
+    }
+}

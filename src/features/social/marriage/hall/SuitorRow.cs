@@ -1,0 +1,66 @@
+using CommonSpace;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Somebody who is listed in the marriage hall, and what one can do with him.</summary>
+public abstract class SuitorRow : Component
+{
+    public const int Friend = 100;
+
+    private const int Flowers = 1204;
+
+    /// <summary>In the record of a player over whom nobody stands.</summary>
+    private const string Nobody = "0";
+
+    protected abstract PlayerFacadeInfo? Person { get; }
+
+    protected long RoleId => (Person?.strRoleID ?? "").QXToInt64();
+
+    public static void GiveFlowers(long role, string name) =>
+        SystemOpenUtil.OpenPanel(Flowers, new Ranking3DDetailData.OpenParam { roleid = role, playerName = name, rank = -1 });
+
+    public static void OpenProposal(long role, string name) => UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = role, name = name });
+
+    /// <summary>For the popup of a player and for the private chat.</summary>
+    public static Dictionary<object, object> About(PlayerFacadeInfo person)
+    {
+        var role = (person.strRoleID ?? "").QXToInt64();
+        return new()
+        {
+            ["title"] = My.Character.mFriends.GetValueOrDefault(role)?.title ?? 0, ["job"] = person.nJob, ["level"] = person.nLevel,
+            ["name"] = person.strRoleName ?? "", ["ullRoleID"] = role, ["headIconID"] = person.nHeadId, ["gender"] = person.nGender,
+            ["head_bg_id"] = person.nHeadBgId, ["countryId"] = person.nCountry,
+        };
+    }
+
+    public virtual void FlowerClick()
+    {
+        if (Person is { } person) GiveFlowers(RoleId, person.strRoleName ?? "");
+    }
+
+    public void AddFriendClick()
+    {
+        if (Person is not null) My.Session.FriendChange(RoleId, Friend);
+    }
+
+    public void ProposeClick()
+    {
+        if (Person is { } person) CheckProposal(person);
+    }
+
+    public void CheckProposal(PlayerFacadeInfo person)
+    {
+        var me = My.Character;
+        var isCompatriot = person.nCountry == me.mNation;
+        switch (me.GetMarriageStatus())
+        {
+            case MarrySystemLogic.Married: Global.Alert(isCompatriot ? "ALERT_MARRY_GET_MARRIED_ALREADY" : "NoJieHun", true); break;
+            case not (MarrySystemLogic.Single or MarrySystemLogic.Engaged or MarrySystemLogic.Divorced): break;
+            case var _ when !isCompatriot: Global.Alert("NoJieHun", true); break;
+            case var _ when person.nGender == me.mGender: Global.Alert("NoJieHun_2", true); break;
+            case var _ when person.strParentRoleID == Nobody: OpenProposal(RoleId, person.strRoleName ?? ""); break;
+            default: Global.Alert("TIP_MARRYHALLPANELDATA_CANNOTPROPOSE", true); break;
+        }
+    }
+}

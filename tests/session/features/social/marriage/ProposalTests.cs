@@ -1,0 +1,109 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using MarrySystem;
+
+namespace Lantern.Tests;
+
+public sealed class ProposalTests : MainScreen
+{
+    private const int Ring = 2080;
+
+    public ProposalTests() => Command("/level 32");
+
+    private Lantern.Practice.World Server => World.Server.World;
+
+    private List<Proposals.Proposal> Open => Server.Keep<Proposals.OpenProposals>().All;
+
+    private Player Mate => Server.Get<Company>().With("single").First(one => one.Role.Nation == Player.Role.Nation && one.Role.Gender != Player.Role.Gender);
+
+    [Fact]
+    public void ARingComesBackWithTheQuestionAndStaysWithTheAnswer()
+    {
+        Server.Get<Relations>().Befriend(Player, Mate);
+        Server.Get<Relations>().AddIntimacy(Player, Mate, 60);
+        Propose();
+        Assert.Equal(0, Player.Count(Ring));
+        Press("mMarryProposeNotify");
+        Press("Take it back");
+        Assert.Equal(1, Player.Count(Ring));
+        Propose();
+        Assert.True(Hands.WaitFor(() => My.Character.mMarryState == MarrySystemLogic.Married, 20));
+        Assert.Equal((Mate.Role.Id, 0, Player), (My.Character.mMarryRoleID, Player.Count(Ring), Server.Get<Marriages>().SpouseOf(Mate)));
+        Assert.Empty(Open);
+    }
+
+    [Fact]
+    public void WhoeverDoesNotAnswerIsAskedNoMore()
+    {
+        Server.Get<Proposals>().Ask(Mate, Player, Ring, "Shall we?");
+        Hands.Wait(0.5f);
+        Press("mMarryProposeNotify");
+        Assert.Contains("Shall we?", Words);
+        Open[0].Until = Server.Seconds;
+        Hands.Wait(2);
+        Assert.Null(Ui.Root.GetBelow<MarryProposeNotifyPanelDataView>());
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mMarryProposeNotify");
+        Assert.Equal((0, 1), (My.Character.mMarryState, Player.Count(Ring)));
+    }
+
+    [Theory]
+    [InlineData("stranger")]
+    [InlineData("foreigner")]
+    [InlineData("same gender")]
+    [InlineData("married")]
+    [InlineData("no ring")]
+    [InlineData("himself")]
+    public void AnImpossibleProposalTakesNothing(string why)
+    {
+        var other = why switch
+        {
+            "foreigner" => Server.Get<Company>().With("single").First(one => one.Role.Nation != Player.Role.Nation && one.Role.Gender != Player.Role.Gender),
+            "same gender" => Server.Get<Company>().With("single").First(one => one.Role.Nation == Player.Role.Nation && one.Role.Gender == Player.Role.Gender),
+            "married" => Server.Get<Company>().With("official").First(one => one.Role.Nation == Player.Role.Nation && one.Role.Gender != Player.Role.Gender),
+            "himself" => Player,
+            _ => Mate,
+        };
+        if (why != "stranger") Server.Get<Relations>().Befriend(Player, other);
+        ToServer.marrySystem.Propose(new() { SendInfo = new() { PlayerInfo = new() { strRoleID = $"{other.Role.Id}" }, nRingID = why == "no ring" ? 0 : Ring } });
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 0), (Player.Count(Ring), Open.Count));
+    }
+
+    [Fact]
+    public void FollowersFollowBackAndANoticeIsPaidOnce()
+    {
+        SystemOpenUtil.OpenPanel(1208);
+        Hands.Wait(1);
+        ToServer.marrySystem.FollowPlayer(new() { strTargetRoleId = $"{Mate.Role.Id}" });
+        Hands.Wait(4);
+        Press("Followers");
+        Assert.Contains(Mate.Name, Words);
+        Press("Remove");
+        Assert.DoesNotContain("Single", Words);
+        Player.Reward(new Pile(Purse.Jade, 20));
+        var jade = Player.Count(Purse.Jade);
+        Press("Hang up a notice");
+        Press("Above all others");
+        Press("Notices");
+        Assert.Equal(jade - 20, Player.Count(Purse.Jade));
+        Assert.Contains(Server.Keep<MarriageHall.SeekingNotices>().All, notice => notice.Role == Player.Role.Id);
+        Assert.Contains("Looking for somebody to see the world with.", Words);
+    }
+
+    private void Propose()
+    {
+        UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = Mate.Role.Id, name = Mate.Name });
+        Hands.Wait(1);
+        Press("iconBG_btn");
+        Press("Choose");
+        Press("Propose");
+        Assert.Null(Ui.Root.GetBelow<MarryProposePanelDataView>());
+    }
+
+    private void Press(string button)
+    {
+        Hands.Tap(button);
+        Hands.Wait(1);
+    }
+}
