@@ -25,6 +25,7 @@ public sealed partial class allyApplyPupupView : CourtPopup
         foreach (var node in new[] { sure_go, refuse_go, have_tf }) node.SetActive(list.Count > 0);
         none_tf.SetActive(list.Count == 0);
         Rows.Fill<allyItemView, ApplyNode>(item_tf, allyItem_pref, list, (row, node) => row.SetInfo(node));
+        item_sv.ResetPosition();
         OnSelectAllyItem(First);
     }
 

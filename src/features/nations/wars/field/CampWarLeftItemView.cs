@@ -7,10 +7,13 @@ namespace Lantern;
 /// <summary>The bosses of one side: two on each of two ways, and the last one. A touch leads there; those of the enemy fall in their order.</summary>
 public sealed partial class CampWarLeftItemView : Component
 {
-    private const string XzSmallIconName = "img_zy_zdwf1", XzBigIconName = "img_zy_zdwfdjj", BeSmallIconName = "img_zy_zddf1", BeBigIconName = "img_zy_zddfdjj";
     private const int RouteA = 0, RouteB = 1, Final = 2, Routes = 2;
     private const float Whole = 10000, GuideSeconds = 3, LoadingPause = 0.1f;
     private const int MostPauses = 100;
+
+    // Of the side that declared the war, and of the other one
+    public string xzSmallIconName = "img_zy_zdwf1", xzBigIconName = "img_zy_zdwfdjj";
+    public string beSmallIconName = "img_zy_zddf1", beBigIconName = "img_zy_zddfdjj";
 
     /// <summary>Where the bosses stand, by way.</summary>
     public readonly Dictionary<int, DBVector3[]> bossPosDic = [];
@@ -104,8 +107,8 @@ public sealed partial class CampWarLeftItemView : Component
         bossPosDic[RouteA] = (declared ? terms?._declareARouteBoss : terms?._beDeclaredARouteBoss) ?? [];
         bossPosDic[RouteB] = (declared ? terms?._declareBRouteBoss : terms?._beDeclaredBRouteBoss) ?? [];
         bossPosDic[Final] = (declared ? terms?._declareFinalBoss : terms?._beDeclaredFinalBoss) ?? [];
-        foreach (var icon in new[] { upBoss1Icon_spr, upBoss2Icon_spr, downBoss1Icon_spr, downBoss2Icon_spr }) icon.SpriteName = declared ? XzSmallIconName : BeSmallIconName;
-        bigBossIcon_spr.SpriteName = declared ? XzBigIconName : BeBigIconName;
+        foreach (var icon in new[] { upBoss1Icon_spr, upBoss2Icon_spr, downBoss1Icon_spr, downBoss2Icon_spr }) icon.SpriteName = declared ? xzSmallIconName : beSmallIconName;
+        bigBossIcon_spr.SpriteName = declared ? xzBigIconName : beBigIconName;
     }
 
     private void Guide(Node guide)

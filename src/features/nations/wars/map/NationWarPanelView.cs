@@ -83,5 +83,6 @@ public sealed partial class NationWarPanelView : WarMapView
     {
         none_go.SetActive(wars.Count == 0);
         Rows.Fill<nationWarItemView, ProtoRecord>(item_tf, nationWarItem_pref, wars, (row, war) => row.SetInfo(war));
+        item_sv.ResetPosition();
     }
 }

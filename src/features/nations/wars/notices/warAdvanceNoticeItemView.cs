@@ -43,7 +43,26 @@ public sealed partial class warAdvanceNoticeItemView : Component
         foreach (var flag in new[] { left_spr, right_spr }) (flag.Width, flag.Height) = (x, y);
     }
 
-    public void SetUIType() => ShowAwardItem();
+    public void SetUIType()
+    {
+        SetTextPos();
+        ShowAwardItem();
+    }
+
+    /// <summary>Both sides stand equally far from the middle.</summary>
+    public void SetTextPos()
+    {
+        var right = right_go.LocalPosition;
+        left_go.LocalPosition = left_go.LocalPosition with { X = -right.X, Y = right.Y };
+    }
+
+    public void SetTimeAndState(int size, float y)
+    {
+        time_lbl.FontSize = size;
+        state_lbl.Node.LocalPosition = state_lbl.Node.LocalPosition with { Y = y };
+    }
+
+    public void SetLeftAndRightLblSize(int size) => left_lbl.FontSize = right_lbl.FontSize = size;
 
     public void ShowAwardItem()
     {

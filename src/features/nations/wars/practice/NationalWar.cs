@@ -40,6 +40,12 @@ public abstract class NationalWar : Service
             : ally == 0 ? 0 : ally == war.Attacker ? WarBattle.Attackers : ally == war.Defender ? WarBattle.Defenders : 0;
     }
 
+    /// <summary>One that was being fought when the server stopped is forgotten.</summary>
+    protected internal override void CompanyArrived()
+    {
+        if (Timetable.NextStart(Event) is null && !Timetable[Event].Runs) Book.Next = null;
+    }
+
     protected internal override void DayTurned(int days) => Book.Received.Clear();
 
     protected internal override void Began(TimedEvent timed)
