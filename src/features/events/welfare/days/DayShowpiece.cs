@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -6,6 +7,8 @@ namespace Lantern;
 internal static class DayShowpiece
 {
     private const string Picture = "1", Model = "2";
+
+    private static readonly Vector3 HalfAside = new(0, 215, 0);
 
     /// <returns>False for a text that names neither; then nothing has changed.</returns>
     public static bool Show(string piece, TexturePicture picture, Sprite place, UI3DModel? model, PlayerSculptParam param, Action? shown = null)
@@ -19,7 +22,7 @@ internal static class DayShowpiece
                 new(picture.Node) { texturePath = AssetsManager.data_CommonTexPath + name, texture = picture, loadDoneAction = (_, _) => shown?.Invoke() }, true);
             return true;
         }
-        param.instanceID = QXUtil.ParseInt(name);
+        (param.instanceID, param._modelRotate) = (QXUtil.ParseInt(name), HalfAside);
         (param.job, param.gender, param.centerSprite) = (My.Character.mJob, My.Character.mGender, place);
         model.OrNull()?.LoadOtherModel(param);
         return true;
