@@ -74,7 +74,7 @@ public sealed partial class UnionHallPanelData : Component
     public void CommonLuaMsg(object? param)
     {
         if ((BusParam.Get<int>(param, "windowid"), BusParam.Get<int>(param, "talkid")) != (DonationWindow, 0)) return;
-        if (BusParam.Get<byte[]>(param, "msg") is { } message) ShowLevel(ModelSerializer.FromBytes<Msg_S2C_GuildDonateInfo>(message).nGuildLevel);
+        if (Global.ProtoDeserialize<Msg_S2C_GuildDonateInfo>(BusParam.Get(param, "msg") as Stream) is { } news) ShowLevel(news.nGuildLevel);
     }
 
     public void OnClickDonateBtn() => SystemOpenUtil.OpenPanel(Donation);

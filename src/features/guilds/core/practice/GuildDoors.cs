@@ -102,6 +102,7 @@ public sealed class GuildDoors : Service
             return;
         }
         Guilds.Note(guild, GuildNews.Left, player.Role);
+        if (guild.Members.Count == 1) TurnAllAway(guild);
         Guilds.Leave(player, guild);
     }
 
@@ -122,7 +123,7 @@ public sealed class GuildDoors : Service
             player.Refuse("mT_L_11047");
             return;
         }
-        foreach (var role in guild.Applicants.Keys.ToArray()) TurnAway(guild, role);
+        TurnAllAway(guild);
         foreach (var member in Guilds.MembersOf(guild).OrderBy(one => one == player).ToArray()) Guilds.Leave(member, guild);
         player.Tell(GuildWindow, Dissolved);
     }
@@ -159,6 +160,12 @@ public sealed class GuildDoors : Service
     internal void TurnAway(Guild guild, long role)
     {
         if (guild.Applicants.Remove(role) && World.Players.Find(player => player.Role.Id == role) is { } player) Tell(player, guild, Withdrawn);
+    }
+
+    /// <summary>Before the guild is no more: else they would wait for it for ever.</summary>
+    private void TurnAllAway(Guild guild)
+    {
+        foreach (var role in guild.Applicants.Keys.ToArray()) TurnAway(guild, role);
     }
 
     private bool IsFree(Player player) => Guilds.Of(player) is null || player.Refuse("U_L_L_11106");

@@ -31,7 +31,7 @@ public sealed class GuildBargains : Service
             var helpers = wish?.Helpers.Count ?? 0;
             page.itemList.Add(new GuildAssistShopItem
             {
-                itemNo = number, bargainNum = helpers, totalBargainNum = goods._bargain_num, remainBuyNum = goods._buy_num - (wish?.Bought ?? 0),
+                itemNo = number, bargainNum = helpers, totalBargainNum = goods._bargain_num, remainBuyNum = goods._buy_num - BoughtOf(player, number),
                 totalBuyNum = goods._buy_num, nOriPrice = goods._old_price, nPrice = PriceOf(goods, helpers), sName = goods._name,
             });
         }
@@ -99,14 +99,16 @@ public sealed class GuildBargains : Service
     {
         if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
         var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
-        if (wish.Bought >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
+        if (BoughtOf(player, ask.itemNo) >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
         else if (World.Get<Costs>().Trade(player, [new Pile(Purse.Jade, PriceOf(goods, wish.Helpers.Count))], new Pile(goods._item_id, 1)))
         {
-            wish.Bought++;
+            player.Today<BargainBuys>()[ask.itemNo] = BoughtOf(player, ask.itemNo) + 1;
             player.Did(Deed.Bought, GuildOffers.Bargain);
         }
         ShowShop(player);
     }
+
+    private static int BoughtOf(Player player, int goods) => player.Today<BargainBuys>().GetValueOrDefault(goods);
 
     private static int HelpsLeft(Player player) => HelpsPerDay - player.Today<BargainHelps>().GetValueOrDefault(0);
 
@@ -146,6 +148,9 @@ public sealed class GuildBargains : Service
 
     public sealed class BargainHelps : Daily;
 
+    /// <summary>Kept with the buyer: another guild does not sell him more.</summary>
+    public sealed class BargainBuys : Weekly;
+
     public sealed class BargainBoard
     {
         public int Week { get; set; }
@@ -179,8 +184,6 @@ public sealed class GuildBargains : Service
         public int Goods { get; set; }
 
         public HashSet<long> Helpers { get; set; } = [];
-
-        public int Bought { get; set; }
 
         /// <summary>The second of his last call for help; 0 before the first.</summary>
         public int Asked { get; set; }

@@ -25,6 +25,8 @@ public sealed class GuildRebates : Service
 
     private bool IsRunning => Day <= SpendingDays;
 
+    private long SharingBegins => World.Get<Days>().NextTurn.AddDays(SpendingDays - Day).ToUnixTimeSeconds();
+
     public bool HasSomething(Player player) => !IsRunning && Guilds.Of(player) is { } guild
         && (StateOf(player) == ToClaim || guild.Leader == player.Role.Id && PacksLeft(guild) > 0);
 
@@ -81,7 +83,7 @@ public sealed class GuildRebates : Service
         var page = new S_C_GetGuildRebateAllocationPanel { nRemainGiftNum = PacksLeft(guild), nSingleGiftNum = JadeInPack };
         page.list.AddRange(RolesOf(guild).Select(role => new GuildRebateAllocationNode
         {
-            sRoleId = $"{role.Id}", sName = role.Name, nContribution = all > 0 ? (int)(Total(role) * 10000 / all) : 0,
+            sRoleId = $"{role.Id}", sName = role.Name, nContribution = all > 0 ? (int)(PartOf(guild, role) * 10000 / all) : 0,
             nGetAllocationNum = given.GetValueOrDefault(role.Id), nJoinGuildTime = guild.Members[role.Id].Joined,
         }));
         player.Tell(page);
@@ -114,7 +116,7 @@ public sealed class GuildRebates : Service
             player.Refuse(IsRunning ? "GUILD_ALLOT_NOACTIVITY" : "GUILD_PACKS_GONE");
             return;
         }
-        var roles = RolesOf(guild).OrderByDescending(Total).ThenBy(role => guild.Members[role.Id].Joined).ToArray();
+        var roles = RolesOf(guild).OrderByDescending(role => PartOf(guild, role)).ThenBy(role => guild.Members[role.Id].Joined).ToArray();
         var packs = ask.sRoleId == "0" ? roles.Index().Select(one => (one.Item, Count: left / roles.Length + (one.Index < left % roles.Length ? 1 : 0)))
             : roles.Where(role => $"{role.Id}" == ask.sRoleId).Select(role => (role, Count: 1));
         var result = new S_C_GuildRebateAllocationGiftResult();
@@ -137,7 +139,10 @@ public sealed class GuildRebates : Service
 
     private int StateOf(Player player) => BookOf(player.Role).IsClaimed ? Claimed : Total(player.Role) > 0 ? ToClaim : 0;
 
-    private long TotalOf(Guild guild) => RolesOf(guild).Sum(Total);
+    private long TotalOf(Guild guild) => RolesOf(guild).Sum(role => PartOf(guild, role));
+
+    /// <summary>Whoever comes while packs are shared out brings nothing along: another guild has had its packs for that.</summary>
+    private long PartOf(Guild guild, Role role) => guild.Members[role.Id].Joined < SharingBegins ? Total(role) : 0;
 
     private long Total(Role role) => Enumerable.Range(1, SpendingDays).Sum(day => OfDay(role, day));
 

@@ -57,5 +57,11 @@ public sealed class GuildOfferTests
         lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
         Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Purse.BoundJade), mei.Player.Count(Purse.BoundJade)));
+
+        // A new guild of the same people has nothing to share out again.
+        server.World.Get<Guilds>().Leave(mei.Player, guild);
+        server.World.Get<Guilds>().Leave(lin.Player, guild);
+        server.World.Get<Guilds>().Found(lin.Player, "Blue Hats", "BLU");
+        Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
     }
 }

@@ -18,7 +18,7 @@ public sealed class GuildWelfareTests
     public void TheGuildFindsOutAndItsMembersLearn()
     {
         var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
-        lin.Player.Reward(new Pile(Guilds.Contribution, 250));
+        lin.Player.Role.Money[Guilds.Contribution] = 250;
         Assert.Equal(["The guild has to find out more first."], Learn(lin));
         Assert.NotEmpty(Study(lin));
         Assert.Equal((8000, 0), (Guild.Funds, Level(lin)));
@@ -37,7 +37,8 @@ public sealed class GuildWelfareTests
     public void TheShopSellsWhatItHasAndAnOfficerHasMoreBrought()
     {
         var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
-        lin.Player.Reward(new Pile(Guilds.Contribution, 100), new Pile(Purse.Silver, 10000));
+        lin.Player.Role.Money[Guilds.Contribution] = 100;
+        lin.Player.Reward(new Pile(Purse.Silver, 10000));
         var wine = lin.Player.Count(Wine);
         lin.Try("GuildWineShop", 100);
         var stock = Guild.Keep<GuildCellar.GuildStock>();
