@@ -18,6 +18,9 @@ public sealed record ClientSetup
 
     public string Account { get; init; } = "player1";
 
+    /// <summary>What a portal would say of this client: it is the whole one.</summary>
+    public string Extras { get; init; } = "client=pc&version=3";
+
     /// <summary>Nobody speaks into it by himself: a trial has a voice made by code.</summary>
     public IMicrophone? Microphone { get; init; } = new MurmurMicrophone();
 
@@ -32,6 +35,7 @@ public sealed record ClientSetup
         var voices = new HouseLine($"{Server}/voice");
         (GameKeshManager.Service, GameVoxManager.Service) = (new HouseMessaging(voices), new HouseVoice(voices));
         Audio.Microphone = Microphone;
+        GamePCSDK.InterfacePCsdk.Parameters = new() { ["exts"] = Extras };
         StartScene.Build();
     }
 

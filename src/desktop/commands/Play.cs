@@ -10,13 +10,14 @@ internal sealed class Play : ICommand
 
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
+    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
         // Against a server that is named it plays as a person would: in real time, over the network.
         if (line.Has("until") && !line.Has("server")) return new PlayAlone().Run(line);
         var setup = new ClientSetup { Account = line["account"] ?? "player1", Microphone = line.Has("until") ? new MurmurMicrophone() : new SystemMicrophone() };
+        if (line["exts"] is { } extras) setup = setup with { Extras = extras };
         if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
         CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
         var ended = false;

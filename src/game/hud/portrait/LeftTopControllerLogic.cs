@@ -17,6 +17,9 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>Below this level a button lifts the player up to the others; 0 for never.</summary>
     public int upLevel;
 
+    /// <summary>Nobody is late before this level.</summary>
+    public int upFrom;
+
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     public void Awake(object view)
@@ -110,7 +113,7 @@ public sealed partial class LeftTopControllerLogic
         data.UpdateHpMp();
         LogicUpdateLevelAndName(null);
         if (CheckNeedShowFriendPanel()) ShowFriendPanel();
-        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel < upLevel && PanelTemplates.Has("zhishengpanel"));
+        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel >= upFrom && Me?.mLevel < upLevel && PanelTemplates.Has("zhishengpanel"));
         data.offers_grid.Reposition();
     }
 
@@ -127,7 +130,11 @@ public sealed partial class LeftTopControllerLogic
         if (JsonDB.Get_mapinfoDB(Global.mInterClient!.mMap.mMap_ID) is { _auto_push: not 0 }) Global.mInterClient.LuaMsg("autopushfunction", 100, "");
     }
 
-    public void SetUpLevel() => upLevel = Global.GetGlobalConfig("DIRECT_UP_LEVEL").Split(';')[0].QXToInt();
+    public void SetUpLevel()
+    {
+        var levels = Global.GetGlobalConfig("DIRECT_UP_LEVEL").Split(';');
+        (upLevel, upFrom) = (levels[0].QXToInt(), levels.Length > 1 ? levels[1].QXToInt() : 0);
+    }
 
     public void OnEnterGameOver(object? param)
     {

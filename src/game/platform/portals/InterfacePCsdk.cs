@@ -73,7 +73,10 @@ public static partial class InterfacePCsdk
         if (PCSdkType == PCSdkTypeEnum.PcSornSDk) GamePCSornSDkHttpReportedManager.instance.SendSornLogDot(dotType, paramsDic ?? []);
     }
 
-    public static string GetTarnGameParamByKey(string chKey) => "";
+    /// <summary>What the program was started with.</summary>
+    public static Dictionary<string, string> Parameters { get; set; } = [];
+
+    public static string GetTarnGameParamByKey(string chKey) => Parameters.GetValueOrDefault(chKey, "");
 
     /// <summary>Launch parameters come from outside, and some are percent-encoded already.</summary>
     internal static string Escape(string text)

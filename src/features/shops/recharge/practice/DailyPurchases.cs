@@ -1,0 +1,73 @@
+using FirstRecharge;
+
+namespace Lantern.Practice;
+
+/// <summary>What somebody spends in a day brings gifts from tier to tier.</summary>
+public sealed class DailyPurchases : Service
+{
+    private const int Window = 55, Tiers = 1;
+    private const int Closed = 0, Ready = 1, Claimed = 2;
+    private const int Spent = 0;
+
+    public override int Function => 10000;
+
+    private List<CsvRow> Rows => field ??= Starter.Rows("dailybuy.csv");
+
+    protected internal override void Paid(Player player, Payment payment)
+    {
+        var today = player.Today<SpentToday>();
+        today[Spent] = today.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Price);
+        if (player.HasOpen(Function)) Tell(player);
+    }
+
+    protected internal override void NewDay(Player player, int days) => Tell(player);
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = Rows.Count(row => StateOf(player, Key(row)) == Ready);
+
+    protected internal override void Furnish(Player player) => player.Today<SpentToday>()[Spent] = Key(Rows[0]);
+
+    [Answer("FirstRecharge", 100)]
+    private void Tell(Player player)
+    {
+        var tiers = new DisplayInfo
+        {
+            nCurrMoney = player.Today<SpentToday>().GetValueOrDefault(Spent),
+            ModelParam = $"0;{Starter.Say("DAILY_BUY_PRIZE")};1;36004;100;0;0;0;0;140;0",
+        };
+        tiers.listDisplay.AddRange(Rows.Select(row =>
+        {
+            var tier = new FirstRechargeInfo { JsonKey = Key(row), nButton = StateOf(player, Key(row)) };
+            tier.listAwardInfo.AddRange(Parse.Piles(row["things"]).Select(pile => new AwardInfo { nItem = pile.Item, nNum = pile.Count }));
+            return tier;
+        }));
+        player.Tell(Window, Tiers, tiers);
+    }
+
+    [Answer("FirstRecharge", 200)]
+    private void Claim(Player player, string tier)
+    {
+        var key = Parse.Number(tier);
+        if (Rows.Find(row => Key(row) == key) is not { } row) return;
+        var state = StateOf(player, key);
+        if (state == Ready)
+        {
+            player.Today<SpentToday>()[key] = Claimed;
+            player.Reward(Parse.Piles(row["things"]));
+            player.Did(Deed.Played, Function);
+        }
+        else player.Refuse(state == Claimed ? "OFFER_CLAIMED" : "OFFER_SPEND_MORE");
+        Tell(player);
+    }
+
+    private static int StateOf(Player player, int key)
+    {
+        var today = player.Today<SpentToday>();
+        return today.GetValueOrDefault(key) == Claimed ? Claimed : today.GetValueOrDefault(Spent) >= key ? Ready : Closed;
+    }
+
+    private static int Key(CsvRow row) => Parse.Number(row["spent"]);
+
+    /// <summary>Under 0 the amount, under each tier its state.</summary>
+    public sealed class SpentToday : Daily;
+}

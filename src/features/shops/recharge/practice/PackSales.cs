@@ -1,0 +1,112 @@
+using CommonSpace;
+using GameActivity;
+using GameActivity2;
+
+namespace Lantern.Practice;
+
+/// <summary>Packs for money, new every Monday. All of a sale together cost less, for whoever has bought none of it.</summary>
+public sealed class PackSales : Service
+{
+    private const int Window = 61, State = 178;
+    private const int Unbought = 0, Ready = 1, Claimed = 2;
+
+    public override int Function => 10078;
+
+    private List<CsvRow> Sales => field ??= Starter.Rows("packsales.csv");
+
+    private ILookup<int, CsvRow> Packs => field ??= Starter.Rows("packs.csv").ToLookup(row => Parse.Number(row["sale"]));
+
+    protected internal override void AddIcons(Player player, IDictionary<int, IconPic> icons)
+    {
+        foreach (var sale in Sales.Select(Id).Where(player.HasOpen))
+        {
+            icons[sale] = new IconPic
+            {
+                nID = sale, nPic = "", nPos = 1, nEnterIconID = Function.ToString(), nActType = sale, sActName = JsonDB.Get_system_openDB(sale)!._t_system_name,
+            };
+        }
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        foreach (var sale in Sales.Select(Id)) points[sale] = Packs[sale].Count(pack => StateOf(player, Grade(pack)) == Ready);
+    }
+
+    protected internal override void Paying(Player player, Payment payment)
+    {
+        if (Find(payment.Type) is not { } sale) return;
+        var isOne = Packs[Id(sale)].Any(pack => Grade(pack) == payment.Type);
+        if (isOne ? StateOf(player, payment.Type) != Unbought : HasAny(player, sale)) payment.Refusal = isOne ? "PACKS_SOLD" : "P&C_P&34";
+    }
+
+    protected internal override void Paid(Player player, Payment payment)
+    {
+        if (Find(payment.Type) is not { } sale) return;
+        var packs = player.Today<PacksOfWeek>();
+        if (payment.Type == Grade(sale))
+        {
+            foreach (var pack in Packs[Id(sale)]) packs[Grade(pack)] = Ready;
+            player.Reward(Parse.Piles(sale["things"]));
+        }
+        else packs[payment.Type] = Ready;
+        player.Alert(Starter.Say(payment.Receipt));
+        Tell(player, sale);
+    }
+
+    [Answer("GameActivity", 1072)]
+    private void Show(Player player, C_S_GetSuperValueSpeicalPurchasingPanel ask)
+    {
+        if (Sales.Find(sale => Id(sale) == ask.nIconId) is { } sale && player.Needs(ask.nIconId)) Tell(player, sale);
+    }
+
+    [Answer("GameActivity", 1073)]
+    private void Claim(Player player, C_S_ReceiveSuperValueSpeicalPurchasingAward ask)
+    {
+        if (Sales.Find(sale => Id(sale) == ask.nIconId) is not { } sale || Packs[ask.nIconId].FirstOrDefault(row => Grade(row) == ask.nId) is not { } pack) return;
+        var state = StateOf(player, ask.nId);
+        if (state == Ready)
+        {
+            player.Today<PacksOfWeek>()[ask.nId] = Claimed;
+            player.Reward(Parse.Piles(pack["things"]));
+            player.Did(Deed.Played, Function);
+        }
+        else player.Refuse(state == Claimed ? "OFFER_CLAIMED" : "OFFER_BUY_FIRST");
+        Tell(player, sale);
+    }
+
+    private void Tell(Player player, CsvRow sale)
+    {
+        var state = new S_C_SendSuperValueSpeicalPurchasingPanel
+        {
+            nCountdown = World.Get<EventHub>().SecondsOfWeek, sBgPicId = sale["picture"], nActType = Id(sale),
+            nOneKeyBuyRcgId = Grade(sale), sOneKeyBuyDesc = Starter.Say("PACKS_MORE"),
+        };
+        state.giftList.AddRange(Packs[Id(sale)].Select(pack =>
+        {
+            var node = new SuperValueSpeicalPurchasingGiftNode
+            {
+                nId = Grade(pack), nRechargeType = Grade(pack), nState = StateOf(player, Grade(pack)), sName = JsonDB.Get_RechargeGradeDB(Grade(pack))?._goodsName,
+            };
+            node.awards.AddRange(Nodes(pack));
+            return node;
+        }));
+        state.oneKeyBuyAwards.AddRange(Nodes(sale));
+        player.Tell(Window, State, state);
+    }
+
+    private CsvRow? Find(int grade) => Sales.Find(sale => Grade(sale) == grade || Packs[Id(sale)].Any(pack => Grade(pack) == grade));
+
+    private bool HasAny(Player player, CsvRow sale) => Packs[Id(sale)].Any(pack => StateOf(player, Grade(pack)) != Unbought);
+
+    private static int StateOf(Player player, int grade) => player.Today<PacksOfWeek>().GetValueOrDefault(grade);
+
+    private static IEnumerable<ItemNode> Nodes(CsvRow row) =>
+        Parse.Piles(row["things"]).Select(pile => new ItemNode { nItemID = pile.Item, nCount = pile.Count });
+
+    private static int Id(CsvRow sale) => Parse.Number(sale["sale"]);
+
+    private static int Grade(CsvRow row) => Parse.Number(row["grade"]);
+
+    /// <summary>The state of each, by its grade.</summary>
+    public sealed class PacksOfWeek : Weekly;
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Practice;
+
+/// <summary>Purchases that bring a letter with gifts: large ones, and many in a week.</summary>
+public sealed class RechargeActivities : Service
+{
+    private const int Window = 40, List = 0, Content = 1;
+    private const int Spent = 0;
+    private const string AtOnce = "once";
+
+    public override int Function => 10081;
+
+    private ILookup<int, CsvRow> Activities => field ??= Starter.Rows("recharges.csv").ToLookup(row => Parse.Number(row["activity"]));
+
+    protected internal override void Paid(Player player, Payment payment)
+    {
+        if (!player.HasOpen(Function)) return;
+        var week = player.Today<RechargesOfWeek>();
+        week[Spent] = week.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Price);
+        foreach (var row in Activities.SelectMany(rows => rows))
+        {
+            if (week.ContainsKey(Id(row)) || (row["counts"] == AtOnce ? payment.Price : week[Spent]) < Amount(row)) continue;
+            week[Id(row)] = 1;
+            World.Get<Letters>().Send(player.Role, Starter.Say("REBATES_LETTER_TITLE"), Starter.Say("REBATES_LETTER", player.Name), [.. Parse.Piles(row["things"])]);
+        }
+    }
+
+    /// <summary>Without a number it is the list.</summary>
+    [IconTalk("czhd")]
+    private void Tell(Player player, string activity)
+    {
+        if (!player.Needs(Function)) return;
+        var id = Parse.Number(activity);
+        if (activity.Length == 0) Say(player, List, "list$" + string.Join('#', Activities.Select(rows => $"{Starter.Say("REBATES_NAME_" + rows.Key)}|{rows.Key}")));
+        else if (Activities.Contains(id)) Say(player, Content, $"{Starter.Say("REBATES_TEXT_" + id)}$" + string.Join('#', Activities[id].Select(row => Line(player, row))));
+    }
+
+    private static void Say(Player player, int talk, string text) => player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = text });
+
+    private string Line(Player player, CsvRow row)
+    {
+        var week = player.Today<RechargesOfWeek>();
+        var (amount, once) = (Amount(row), row["counts"] == AtOnce);
+        var text = week.ContainsKey(Id(row)) ? Starter.Say("REBATES_SENT", amount)
+            : once ? Starter.Say("REBATES_ONCE", amount)
+            : Starter.Say("REBATES_WEEK", amount, week.GetValueOrDefault(Spent));
+        return $"{text}*{string.Join('|', Parse.Piles(row["things"]).Select(pile => $"{pile.Item}&{pile.Count}"))}";
+    }
+
+    private static int Id(CsvRow row) => Parse.Number(row["id"]);
+
+    private static int Amount(CsvRow row) => Parse.Number(row["spent"]);
+
+    /// <summary>Under 0 what was spent, and each row that was paid.</summary>
+    public sealed class RechargesOfWeek : Weekly;
+}

@@ -1,0 +1,215 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class OfferTests : Shopper
+{
+    private const int FirstBuy = 10003, DailyBuy = 10000, Special = 10001, Packs = 10078, RedDays = 10011, Road = 2221, GreatGift = 222204;
+    private const int Stone = 1217, Robe = 4762, PerfectStone = 3004, LittlePack = 501, AllLittlePacks = 507;
+
+    [Fact]
+    public void TheFirstPurchaseBringsGiftsOnThreeDaysAndOneForTheQuick()
+    {
+        Open(FirstBuy);
+        Press("To the jade");
+        Assert.True(Shown<VIPPanelBaseView>());
+        UIManager.GetInstance().CloseAll();
+        Buy(1);
+        Open(FirstBuy);
+        var stones = Player.Count(PerfectStone);
+        Tap(Shown<schlpanelData>()!.get_go);
+        Hands.Wait(0.4f);
+        Assert.Equal((1, stones + 1), (Player.Count(Robe), Player.Count(PerfectStone)));
+        Tap(Shown<schlpanelData>()!.awardGet_go);
+        Hands.Wait(0.4f);
+        Assert.Equal(stones + 2, Player.Count(PerfectStone));
+        Assert.False(Shown<schlpanelData>()!.award_go.Active);
+
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 2 });
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 9 });
+        ToServer.CareerFirstRecharge.ClaimLimitedReward();
+        Hands.Wait(0.4f);
+        Assert.Equal((1, stones + 2), (Player.Count(Robe), Player.Count(PerfectStone)));
+
+        Command("/day 2");
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 2 });
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 3 });
+        Hands.Wait(0.6f);
+        Assert.Null(Shown<schlpanelData>());
+        Assert.False(SystemOpenUtil.CheckUIDOpen(FirstBuy.ToString()));
+    }
+
+    [Fact]
+    public void WhoeverBuysLateMissesOnlyTheGiftForTheQuick()
+    {
+        Command("/day 2");
+        Buy(1);
+        var stones = Player.Count(PerfectStone);
+        ToServer.CareerFirstRecharge.ClaimLimitedReward();
+        Hands.Wait(0.3f);
+        Assert.Equal(stones, Player.Count(PerfectStone));
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal(stones + 1, Player.Count(PerfectStone));
+    }
+
+    [Fact]
+    public void ADaysPurchasesReachTierAfterTierAndBeginAnew()
+    {
+        Buy(1);
+        Open(DailyBuy);
+        var logic = Shown<MRCZData>()!.Logic!;
+        Assert.Equal((30, 6), (logic.mKey, logic.CurrMoney));
+        var stones = Player.Count(Stone);
+        Press("Spend $6", "Claim");
+        Assert.Equal(stones + 10, Player.Count(Stone));
+        Assert.Equal((6, 4), (logic.mKey, logic.TBBG.Count));
+        foreach (var tier in new[] { "6", "30", "7", "0", "x" }) ToServer.FirstRecharge.ClaimTier(tier);
+        Hands.Wait(0.4f);
+        Assert.Equal(stones + 10, Player.Count(Stone));
+        Command("/day 1");
+        Assert.Equal((0, 0), (logic.CurrMoney, logic.InfoDic[6].nButton));
+    }
+
+    [Fact]
+    public void ASpecialOfferIsBoughtClaimedAndFollowedByTheNext()
+    {
+        Open(Special);
+        Press("Buy", "Pay $30");
+        Confirm.Close();
+        Buy(401);
+        Press("Claim");
+        Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4764)));
+        Assert.Null(Shown<FanLiData>());
+        ToServer.tehui.ClaimSpecialOffer();
+        Hands.Wait(0.3f);
+        Assert.Equal(1, Player.Count(4763));
+        Command("/day 1");
+        Open(Special);
+        Assert.Equal(2, Shown<FanLiData>()!.Logic!.nID);
+    }
+
+    [Fact]
+    public void AllPacksTogetherAreOnlyForWhoeverHasNone()
+    {
+        Command("/level 31");
+        Open(Packs);
+        Press("$6", "Pay $6");
+        Confirm.Close();
+        Press("Claim");
+        var (stones, panel) = (Player.Count(Stone), Shown<CztgPanelView>()!);
+        Assert.Equal([2, 0, 0], panel.panelMsg!.giftList.Select(pack => pack.nState));
+        ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = LittlePack });
+        ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 502 });
+        ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 504 });
+        var spent = Player.Role.VipLevel;
+        GameSdkManager.instance.SDK_Pay(AllLittlePacks, "");
+        Hands.Wait(0.4f);
+        Press("Pay $40");
+        Assert.Equal((stones, spent), (Player.Count(Stone), Player.Role.VipLevel));
+        Confirm.Close();
+        Command("/day 7");
+        panel.SendMsg(10121);
+        Hands.Wait(0.4f);
+        Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(0, pack.nState));
+    }
+
+    [Fact]
+    public void ATenthOfTheJadeSpentInSevenDaysComesBackOnce()
+    {
+        Own(Purse.Jade, 1000);
+        Player.Pay(new Pile(Purse.Jade, 500));
+        Command("/day 1");
+        Player.Pay(new Pile(Purse.Jade, 305));
+        ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
+        Hands.Wait(0.3f);
+        Assert.Equal(195, Player.Count(Purse.Jade));
+        Command("/day 6");
+        Open(RedDays);
+        Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
+        Press("Claim");
+        Assert.Equal(275, Player.Count(Purse.Jade));
+        Assert.Null(Shown<HongBaoData>());
+        ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
+        Hands.Wait(0.3f);
+        Assert.Equal(275, Player.Count(Purse.Jade));
+    }
+
+    [Fact]
+    public void TheRoadIsClaimedOnceItsTasksAreDone()
+    {
+        Command("/level 44");
+        Open(Road);
+        ToServer.misc.ClaimRoadOfAscensionReward();
+        Press("Buy for $68", "Pay $68");
+        Confirm.Close();
+        Press("Claim");
+        Assert.Equal(0, Player.Count(4771));
+        foreach (var (deed, of, count) in new[] { (Deed.Slew, 0, 300), (Deed.SlewBoss, 0, 3), (Deed.Played, 104803, 10), (Deed.Came, 0, 3) }) Player.Did(deed, of, count);
+        var life = Player.MostLife;
+        Press("Claim");
+        Assert.Equal((1, life + 250), (Player.Count(4771), Player.MostLife));
+        Assert.Null(Shown<FlyUpRoadPanelData>());
+    }
+
+    [Fact]
+    public void LettersBringTheRebates()
+    {
+        Command("/level 38");
+        Open(10081);
+        Assert.Equal(2, Ui.Root.GetAllBelow<RechargeActivityButton>(inactive: false).Count());
+        var before = Letters.Of(Player.Role).Count;
+        Buy(2);
+        Buy(2);
+        Assert.Equal(before + 2, Letters.Of(Player.Role).Count);
+        Press("Long week");
+        Assert.Contains("50 dollars: the letter is on its way", Ui.Root.GetAllBelow<RechargeRow>(inactive: false).Select(row => row.labelText.Text));
+    }
+
+    [Fact]
+    public void GiftsForNothingAreGivenOnce()
+    {
+        Command("/level 35");
+        foreach (var panel in new[] { "weiduanpanel", "dawanjiapanel" })
+        {
+            UIManager.OpenPanel(panel);
+            Hands.Wait(0.6f);
+            var baskets = Player.Count(6652);
+            Press("Claim");
+            Assert.True(Player.Count(6652) > baskets);
+            Assert.False(Shown<WeiduanPanelView>() || Shown<DawanjiaPanelView>());
+        }
+        var (all, level) = (Player.Count(6652), Player.Level);
+        ToServer.misc.ClaimDesktopClientReward();
+        ToServer.misc.ClaimGreatPlayerGift();
+        ToServer.misc.RiseAtOnce();
+        Hands.Wait(0.4f);
+        Assert.Equal((all, level), (Player.Count(6652), Player.Level));
+        Assert.False(SystemOpenUtil.CheckUIDOpen(GreatGift.ToString()));
+    }
+
+    private void Buy(int grade)
+    {
+        GameSdkManager.instance.SDK_Pay(grade, "");
+        Hands.Wait(0.5f);
+        Press("Pay $" + JsonDB.Get_RechargeGradeDB(grade)!._rechargePrice);
+        Confirm.Close();
+        Hands.Wait(0.3f);
+    }
+}
+
+public sealed class LatecomerTests : MainScreen
+{
+    [Fact]
+    public void SomebodyWhoCameLateIsLiftedToTheOthers()
+    {
+        Command("/level 12");
+        Hands.Tap("Catch up");
+        Hands.Wait(1);
+        Hands.Tap("Lift me up");
+        Hands.Wait(1);
+        Assert.Equal((20, 20), (Player.Level, Session.mMainCharacter.mLevel));
+    }
+}
