@@ -8,7 +8,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
 {
     public const int Vip = 1108;
     private const int Attributes = 1034;
-    private const int Wedding = 1228;
+    private const int Wedding = 1228, Marriage = 1167;
     private const int Rebirth = 1137;
     private const int CrossServer = 1230;
 
@@ -93,6 +93,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
         Instance = this;
         ListenForOffers();
         this.Listen(LocalMsgType.FRESH_RED_POINT, ShowAwakening);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowWeddingNews);
         LoadLogic(nameof(LeftTopControllerLogic));
         CallMethodOneParam("Awake", this);
     }
@@ -102,6 +103,13 @@ public sealed partial class LeftTopControllerView : QXBaseData
     {
         var waits = RedPointTipsData.HasRedPoint(Rebirth);
         if (waits ? !notice_go.ActiveSelf : zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
+    }
+
+    /// <summary>Until one can marry, unless there is other news.</summary>
+    private void ShowWeddingNews()
+    {
+        var isNews = SystemOpenUtil.CheckUIDOpen($"{Wedding}") && !SystemOpenUtil.CheckUIDOpen($"{Marriage}");
+        if (isNews ? !notice_go.ActiveSelf : marryNotice_go.ActiveSelf) ShowNotice(marryNotice_go, isNews);
     }
 
     protected override void OnFirstFrame() => CallMethodNoParam("LogicStart");

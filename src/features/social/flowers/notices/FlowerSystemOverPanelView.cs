@@ -38,7 +38,12 @@ public sealed partial class FlowerSystemOverPanelView : FlowerNotice
         songChuLeiJiTip_lbl.Text = Global.GetTip("FlowerSystem_Tip7", result.dailyGiveCount);
     }
 
-    public void CloseClick() => UIManager.GetInstance().Close(panelName);
+    public void CloseClick()
+    {
+        // Flowers change what the couple's page shows.
+        if (Engine.Ui.Root.GetBelow<MarryCouplePanelDataView>()) My.Session.LuaMsg("marrySystem", 100, "");
+        UIManager.GetInstance().Close(panelName);
+    }
 
     public void ChatClick()
     {

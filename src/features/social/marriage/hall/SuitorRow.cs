@@ -1,3 +1,4 @@
+using System.Globalization;
 using CommonSpace;
 using LogicLibrary;
 
@@ -33,6 +34,12 @@ public abstract class SuitorRow : Component
             ["head_bg_id"] = person.nHeadBgId, ["countryId"] = person.nCountry,
         };
     }
+
+    public static PlayerFacadeInfo FaceOf(InterGhost other) => new()
+    {
+        strRoleID = other.roleID.ToString(CultureInfo.InvariantCulture), strRoleName = other.mName, nLevel = other.mLevel, nJob = other.mGhostJob,
+        nGender = other.mGhostGender, nCountry = other.mNation, nHeadId = other.GetAppearanceID(PlayerHead.IconLook), nHeadBgId = other.GetAppearanceID(PlayerHead.FrameLook),
+    };
 
     public virtual void FlowerClick()
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using CommonSpace;
 using InterMsg;
 using LogicLibrary;
 using MarrySystem;
@@ -43,7 +42,7 @@ public sealed partial class MarryProposePanelDataView : CustomBehavior
         if (told.role_id != reqRoleID || Global.GetMiniPlayer(told.player_id) is not { } other) return;
         interGhost = other;
         intimacy = My.Character.mFriends.GetValueOrDefault(told.role_id)?.intimacy ?? 0;
-        person.Show(FaceOf(other), intimacy);
+        person.Show(SuitorRow.FaceOf(other), intimacy);
     }
 
     public void OnRingItemSelect(int item)
@@ -77,12 +76,6 @@ public sealed partial class MarryProposePanelDataView : CustomBehavior
         this.Listen<S_C_SendPropose?>(MarrySystemLogic.SET_PROPOSE_STATUS, UpdateProposeStatus);
         marryProposeItem.SetData(0);
     }
-
-    private static PlayerFacadeInfo FaceOf(InterGhost other) => new()
-    {
-        strRoleID = other.roleID.ToString(CultureInfo.InvariantCulture), strRoleName = other.mName, nLevel = other.mLevel, nJob = other.mGhostJob,
-        nGender = other.mGhostGender, nCountry = other.mNation, nHeadId = other.GetAppearanceID(PlayerHead.IconLook), nHeadBgId = other.GetAppearanceID(PlayerHead.FrameLook),
-    };
 }
 
 /// <summary>The ring that goes with the question. A tap opens the choice.</summary>

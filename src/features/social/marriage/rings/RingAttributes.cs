@@ -1,0 +1,23 @@
+using MarriageRing;
+
+namespace Lantern;
+
+/// <summary>What rings and their souls give, as their items say.</summary>
+internal static class RingAttributes
+{
+    /// <summary>Life, attack and both kinds of armour; nothing else counts on a ring.</summary>
+    private static readonly int[] Counting = [1, 32, 4, 5];
+
+    /// <summary>By attribute, in the order above; empty for an item that is not known.</summary>
+    public static Dictionary<int, long> Of(int item)
+    {
+        var all = new Dictionary<int, long>();
+        foreach (var pair in (JsonDB.Get_itemdefDB(item)?._use ?? "").Split('|'))
+        {
+            if (pair.Split(';') is [var type, var value, ..]) all[type.QXToInt()] = value.QXToInt64();
+        }
+        return Counting.Where(all.ContainsKey).ToDictionary(type => type, type => all[type]);
+    }
+
+    public static bool HasRoom(sRingSoul soul) => soul.nNowUse < soul.nCanUse;
+}

@@ -1,0 +1,118 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class MarriageTests : MainScreen
+{
+    private const int Copper = 2080, Jade = 2081, Courage = 2084, Thread = 5601, Letter = 5602;
+
+    public MarriageTests()
+    {
+        Command("/level 32");
+        Command("/marry");
+    }
+
+    private Player Mate => Player.World.Get<Marriages>().SpouseOf(Player)!;
+
+    private WeddingRing Ring => Player.Keep<WeddingRing>();
+
+    [Fact]
+    public void FlowersRaiseTheLoveOnTheCouplesPage()
+    {
+        SystemOpenUtil.OpenPanel(1207);
+        Hands.Wait(1);
+        Assert.Contains($"{Player.Name}'s other half", Words);
+        Assert.Contains($"{Mate.Name}'s other half", Words);
+        var page = Ui.Root.GetBelow<MarryCouplePanelDataView>()!;
+        Player.World.Get<Relations>().AddIntimacy(Player, Mate, 60);
+        UIManager.OpenPanel(FlowerSystemOverPanelView.panelName);
+        Hands.Wait(0.5f);
+        Ui.Root.GetBelow<FlowerSystemOverPanelView>()!.CloseClick();
+        Hands.Wait(0.5f);
+        Assert.Equal("60", page.loveValue_lbl.Text);
+    }
+
+    [Fact]
+    public void TheRingRisesUntilTheThreadRunsOut()
+    {
+        var power = Player.Power;
+        SystemOpenUtil.OpenPanel(1210);
+        Hands.Wait(1);
+        Press("auto_go");
+        Assert.True(Hands.WaitFor(() => Player.Count(Thread) == 0, 10));
+        Hands.Wait(0.5f);
+        Assert.Equal((3, 40), (Ring.Level, Ring.Progress));
+        Assert.False(Ui.Root.GetBelow<MarryRingPanelDataView>()!.AutoLevelUpStatus);
+        Assert.True(Player.Power > power);
+    }
+
+    [Fact]
+    public void ARingTakesSoManySoulsAsItsLevelSays()
+    {
+        Player.Reward(new Pile(Courage, 4));
+        for (var i = 0; i < 3; i++) ToServer.MarriageRing.FeedSoulOfRing(new() { nItemId = Courage });
+        ToServer.MarriageRing.FeedSoulOfRing(new() { nItemId = Thread });
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 4, 10), (Ring.Fed[Courage], Player.Count(Courage), Player.Count(Thread)));
+    }
+
+    [Fact]
+    public void ABetterRingIsForBothAndALesserOneStaysInTheBag()
+    {
+        Player.Reward(new Pile(Jade, 1));
+        SystemOpenUtil.OpenPanel(1210);
+        Hands.Wait(1);
+        Press("changeRing_go");
+        Press("Choose");
+        Assert.Equal((2, 2, 0), (Ring.Kind, Mate.Keep<WeddingRing>().Kind, Player.Count(Jade)));
+        MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Copper);
+        Hands.Wait(1);
+        Assert.Equal((2, 1), (Ring.Kind, Player.Count(Copper)));
+    }
+
+    [Fact]
+    public void OnlyTheRightWordParts()
+    {
+        var mate = Mate;
+        Player.Reward(new Pile(Letter, 1));
+        SystemOpenUtil.OpenPanel(1207);
+        Hands.Wait(1);
+        Press("divorce_go");
+        Type("Yes");
+        Assert.Equal(mate, Mate);
+        Type("yes");
+        Assert.Equal((MarrySystemLogic.Divorced, 0L, 0), (My.Character.mMarryState, mate.Keep<Marriages.Marriage>().Spouse, Player.Count(Letter)));
+        Assert.Contains("To the marriage hall", Words);
+    }
+
+    [Fact]
+    public void TheFairShowsWhoIsSingleAndWhatTheySay()
+    {
+        Command("/start singles");
+        Press("mSingleBtn");
+        Assert.DoesNotContain(Mate.Name, Singles);
+        var everybody = Singles.Count;
+        Press("gouKuang_btn");
+        Assert.InRange(Singles.Count, 1, everybody - 1);
+        Command("/end singles");
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mSingleBtn");
+    }
+
+    private static List<string> Singles => [.. Ui.Root.GetBelow<SinglePopUpPanelData>()!.item_grid.Node.Children
+        .Where(row => row.ActiveSelf).Select(row => row.Get<SingleItemData>()!.mInfo!.sName ?? "")];
+
+    private void Type(string word)
+    {
+        Ui.Root.GetBelow<MarryDivorcePanelDataView>()!.editorInput.Value = word;
+        Press("confirm_btn");
+    }
+
+    private void Press(string button)
+    {
+        Hands.Tap(button);
+        Hands.Wait(1);
+    }
+}
