@@ -92,19 +92,22 @@ public sealed partial class RoleEquipTipsView : Component
         power_lbl.Text = Global.GetTip("P&R_E_T&1", Power(row, item));
     }
 
-    /// <summary>How far its place is strengthened; with god power that stands there instead.</summary>
+    /// <summary>How far its place is strengthened. God power, or the tier of the aura that may wear it, stands there instead.</summary>
     private int ShowStars(itemdefDB row, InterItem? item)
     {
         const int Line = 28;
         var god = InterItemDef.IsGodPowerEquip(row._item_id);
-        var level = god || item is null ? 0 : Hardening(item.mPosition)[0];
+        var aura = InterItemDef.IsFourSystemEquip(row._item_id) && !InterItemDef.IsCape(row._item_id);
+        var level = god || aura || item is null ? 0 : Hardening(item.mPosition)[0];
         InterItemDef.SetHardenLevel(starList, level);
-        noStarTips_go.SetActive(!god && level == 0);
-        godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config
-            ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal
+        noStarTips_go.SetActive(!god && !aura && level == 0);
+        godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal
+            : aura ? LevelText("TIP_GEAR_TIER", IsForeign || TierOf(row._item_id) >= row._need_param, row._need_param)
             : "";
         return Line;
     }
+
+    private static int TierOf(int gear) => Own?.mPlayerSystemLevelDic.GetValueOrDefault(InterItemDef.GrowthSystemOf(gear)) ?? 0;
 
     private int[] Hardening(int pos) =>
         IsForeign ? EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(pos) : EquipUtil.GetEquipHardenLvAndProgress(pos);

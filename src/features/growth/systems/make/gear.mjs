@@ -46,7 +46,7 @@ for (const { first, place, title, level, pieces } of AURAS) {
     for (const step of LEVELS) {
       const needed = (step + 1) * 10;
       // What was fed comes back with a loss.
-      strengthening.push({ key: (place + slot * 2) * 1000 + step, attrib: `${LIFE};${step * 2}|${OWN[slot][0]};${Math.floor(step / 5)}`, exp: needed, total_exp: total, coef: step ? 8000 : 10000 });
+      strengthening.push({ key: (place + slot * 2) * 1000 + step, attrib: cell([[LIFE, step * 2], [OWN[slot][0], Math.floor(step / 5)]]), exp: needed, total_exp: total, coef: step ? 8000 : 10000 });
       total += needed;
     }
   });

@@ -186,9 +186,11 @@ public abstract partial class GrowthPageView : CustomBehavior
 
     private void ShowStep(int step, funcsystem.funcsystem state)
     {
+        // An answer to the tab before may still arrive: the look is that of another grade then, too.
+        var isOtherGrade = step / 100 != mTypeID / 100;
         (mTypeID, def) = (step, GetPlayerSystemMattri(step));
         showingTypeid = def?.id ?? showingTypeid;
-        if (state.nDressFashion != nDressFashion || state.nOpenType == GradeGained)
+        if (state.nDressFashion != nDressFashion || isOtherGrade)
         {
             var worn = state.nDressFashion == 0 ? null : JsonDB.Get_fashionsystemDB(state.nDressFashion);
             (curModelId, curIndex) = (state.nDressFashion == 0 ? def?.avata ?? 0 : worn?._avata ?? 0, 0);

@@ -61,6 +61,9 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal((1, 1), (Work(Core).Suit, Player.Count(Lacing)));
         Page.ClickShenpinBtn();
         Assert.Equal(0, Page.mShowSuitTag);
+
+        LogInAgain();
+        Assert.Equal((2, 20, 1), My.Character.mItems[Core] is var kept ? (kept.mUpgradeCount, kept.mSubUpgradeCount, kept.mSuitFlag) : default);
         My.Session.UndressItem(Core);
         Hands.Wait(0.5f);
         Assert.Equal((1, 2), (things[GearBag].Keep<AuraGear.GearWork>().Suit, My.Character.mItems[GearBag].mUpgradeCount));

@@ -44,6 +44,19 @@ public sealed class AuraTests : AtTheBag
     }
 
     [Fact]
+    public void ALateAnswerToTheTabBeforeDoesNotLeaveItsLook()
+    {
+        Open();
+        var name = Page.mName.Text;
+        Page.nDressFashion = -1;
+        Page.UpdateSystemDate(new funcsystem.funcsystem { windowparam = { 4010100, 0, 0, 10, 0 }, upgradeLvParam = { 0 } });
+        Assert.NotEqual(name, Page.mName.Text);
+        Page.SendMsg(100);
+        Hands.Wait(0.3f);
+        Assert.Equal((name, Page.def!.avata), (Page.mName.Text, Page.curModelId));
+    }
+
+    [Fact]
     public void AStarIsOneStepAndNothingIsTakenForWhatCannotRise()
     {
         Open();
