@@ -180,29 +180,18 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Theory]
-    [InlineData(false, "marrySystem 104")]
-    [InlineData(true, "")]
-    public void AProposalIsRefusedUnlessAnsweredInTime(bool answers, string sent)
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void AProposalIsRefusedUnlessAnsweredInTime(bool answers, int left)
     {
-        var asked = new List<string>();
-        Log.Written += Note;
-        try
-        {
-            Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = new MarrySystem.ProposeInfo { nCountDown = 15 } });
-            if (answers) MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
-            Hands.Wait(16);
-        }
-        finally
-        {
-            Log.Written -= Note;
-        }
-        Assert.Equal(sent, string.Join(',', asked));
-
-        // The practice server does not know it, and says so.
-        void Note(string text, LogKind kind, EngineObject? about)
-        {
-            if (text.Split("Nobody answers ") is [_, var request]) asked.Add(request.TrimEnd('.'));
-        }
+        Command("/level 32");
+        var suitor = World.Server.World.Get<Company>().With("single")[0];
+        World.Server.World.Get<Proposals>().Ask(suitor, Player, 2080, "");
+        Hands.Wait(0.3f);
+        Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = new() { PlayerInfo = new() { strRoleID = $"{suitor.Role.Id}" }, nCountDown = 15 } });
+        if (answers) MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
+        Hands.Wait(16);
+        Assert.Equal(left, World.Server.World.Keep<Proposals.OpenProposals>().All.Count);
     }
 
     [Fact]

@@ -144,8 +144,7 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("wedGouBg_go");
         Hands.Wait(0.5f);
         Assert.Contains("That is for married couples.", Words);
-        My.Character.mMarryState = 3;
-        Player.Keep<Marriages.Marriage>().Spouse = Mates().First().Role.Id;
+        Command("/marry");
         Hands.Tap("wedGouBg_go");
         Hands.Wait(0.5f);
         Hands.Tap("OK");

@@ -66,6 +66,8 @@ public sealed partial class MarryCouplePanelDataView : CustomBehavior
         InitLoveFunction();
     }
 
+    public void UpdateMarriageStatus(object? mate) => ShowMarriageData();
+
     /// <summary>What their love does for the rings: the stages they have reached stand out.</summary>
     public void InitLoveFunction() => Rows.Fill(attriGrid, loveEvent_lbl.Node, JsonDB.love_value_addDBDict.Values, (row, stage, _) =>
     {
@@ -106,7 +108,7 @@ public sealed partial class MarryCouplePanelDataView : CustomBehavior
     protected override void OnCreate()
     {
         this.Listen<S_C_MarriagePanel?>(MarrySystemLogic.UPDATE_MARRIAGE_DATA, UpdateMarriageData);
-        this.Listen<object?>(MarrySystemLogic.SET_MARRIAGE_STATUS, _ => ShowMarriageData());
+        this.Listen<object?>(MarrySystemLogic.SET_MARRIAGE_STATUS, UpdateMarriageStatus);
         this.Listen<cResInfoPlayer>(InterProtocol.cResInfoPlayer, cResInfoPlayer);
     }
 }

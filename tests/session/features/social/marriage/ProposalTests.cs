@@ -91,6 +91,19 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains("Looking for somebody to see the world with.", Words);
     }
 
+    [Fact]
+    public void AWishForFollowersIsALinkForOthers()
+    {
+        SystemOpenUtil.OpenPanel(1208);
+        Hands.Wait(1);
+        Press("Ask for followers");
+        Press("Send");
+        Assert.Contains($"[url=event:local_concern_{Player.Role.Id}]", Words);
+        XmlDataParse.mInstance!.GotoTheTarget($"event:local_concern_{Mate.Role.Id}");
+        Hands.Wait(0.5f);
+        Assert.Contains(Mate.Role.Id, Player.Keep<MarriageHall.FollowedPlayers>().Roles);
+    }
+
     private void Propose()
     {
         UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = Mate.Role.Id, name = Mate.Name });
