@@ -16,7 +16,7 @@ public sealed class DailyPurchases : Service
     protected internal override void Paid(Player player, Payment payment)
     {
         var today = player.Today<SpentToday>();
-        today[Spent] = today.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Price);
+        today[Spent] = today.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Spent);
         if (player.HasOpen(Function)) Tell(player);
     }
 

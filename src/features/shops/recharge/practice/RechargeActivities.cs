@@ -15,10 +15,10 @@ public sealed class RechargeActivities : Service
     {
         if (!player.HasOpen(Function)) return;
         var week = player.Today<RechargesOfWeek>();
-        week[Spent] = week.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Price);
+        week[Spent] = week.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Spent);
         foreach (var row in Activities.SelectMany(rows => rows))
         {
-            if (week.ContainsKey(Id(row)) || (row["counts"] == AtOnce ? payment.Price : week[Spent]) < Amount(row)) continue;
+            if (week.ContainsKey(Id(row)) || (row["counts"] == AtOnce ? payment.Spent : week[Spent]) < Amount(row)) continue;
             week[Id(row)] = 1;
             World.Get<Letters>().Send(player.Role, Starter.Say("REBATES_LETTER_TITLE"), Starter.Say("REBATES_LETTER", player.Name), [.. Parse.Piles(row["things"])]);
         }

@@ -17,7 +17,7 @@ public sealed class Recharges : Service
 
     protected internal override void Paid(Player player, Payment payment)
     {
-        player.Did(Deed.Recharged, payment.Type, (int)Math.Ceiling(payment.Price));
+        if (payment.Spent > 0) player.Did(Deed.Recharged, payment.Type, (int)Math.Ceiling(payment.Spent));
         if (payment.Type is < 1 or > MostJade) return;
         var jade = Jade(payment.Grade);
         player.Reward(new Pile(Purse.Jade, jade + Bonus(player, payment.Grade)), new Pile(BlueJade, jade / BlueShare));

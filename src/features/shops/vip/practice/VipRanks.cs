@@ -28,9 +28,9 @@ public sealed class VipRanks : Service
         Lift(player, Ranks.LastOrDefault(rank => Need(rank) <= progress.Experience));
     }
 
-    /// <summary>Everything that is paid counts as the jade that it would buy.</summary>
+    /// <summary>All money counts as the jade that it would buy.</summary>
     protected internal override void Paid(Player player, Payment payment) =>
-        Gain(player, (int)(payment.Price * Parse.Number(Starter.Setting("RECHARGE_PROPORTION")) * Tenths));
+        Gain(player, (int)(payment.Spent * Parse.Number(Starter.Setting("RECHARGE_PROPORTION")) * Tenths));
 
     protected internal override void Greet(Player player)
     {

@@ -18,6 +18,9 @@ public sealed class Payment(RechargeGradeDB grade)
     /// <summary>Soul jade was taken in place of money.</summary>
     public bool BySoulJade { get; init; }
 
+    /// <summary>What it adds to all that he has spent: soul jade was counted when it was bought.</summary>
+    public decimal Spent => BySoulJade ? 0 : Price;
+
     /// <summary>The key of a text that says what it has cost him.</summary>
     public string Receipt => BySoulJade ? "PAY_BY_POINTS" : "VIP_PLAY_MONEY";
 

@@ -103,15 +103,15 @@ public sealed class VipTests : Shopper
     {
         Open(Vip, 5);
         Press("$30", "Pay $30");
-        Assert.Equal(300, Player.Count(SoulJade));
-        var jade = Player.Count(Purse.Jade);
-        GameSdkManager.instance.SDK_Pay(2, "");
+        Assert.Equal(30, Player.Count(SoulJade));
+        var (jade, progress) = (Player.Count(Purse.Jade), Window.curExp);
+        GameSdkManager.instance.SDK_Pay(1, "");
         Hands.Wait(0.5f);
         Press("Use soul jade", "OK");
-        Assert.Equal((270, jade + 300), (Player.Count(SoulJade), Player.Count(Purse.Jade)));
-        ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 102 });
+        Assert.Equal((24, jade + 60, progress), (Player.Count(SoulJade), Player.Count(Purse.Jade), Window.curExp));
+        ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 101 });
         Hands.Wait(0.3f);
-        Assert.Equal(270, Player.Count(SoulJade));
+        Assert.Equal(24, Player.Count(SoulJade));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class GiftCodeTests : MainScreen
 
         var letter = Letters.Of(Player.Role).Single(letter => letter.Title == Starter.Say("GIFT_CODE_TITLE"));
         Assert.True(World.Server.World.Get<Letters>().Collect(Player, letter));
-        Assert.Equal((1, 1, 3, 60), (Player.Count(2059), Player.Count(2060), Player.Count(4402), Player.Count(19046)));
+        Assert.Equal((1, 1, 3, 6), (Player.Count(2059), Player.Count(2060), Player.Count(4402), Player.Count(19046)));
     }
 
     private void Redeem(string code)
