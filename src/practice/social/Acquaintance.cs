@@ -18,7 +18,7 @@ public sealed class Acquaintance : Service
         // First, since his figure reads its slots once, when it appears.
         ShowGear(other, player);
         var looks = Looks.Of(other);
-        var mate = World.Get<Marriages>().SpouseOf(other);
+        var mate = World.Get<Marriages>().SpouseRole(other);
         player.Tell(new cResInfoPlayer
         {
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
@@ -28,7 +28,7 @@ public sealed class Acquaintance : Service
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
             guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
             cloakId = looks.GetValueOrDefault(Looks.Cloak), hardenEffectId = looks.GetValueOrDefault(Looks.Hardened),
-            head_background_id = looks.GetValueOrDefault(Looks.Frame), ullMateRoleId = mate?.Role.Id ?? 0, szMateName = mate?.Name ?? "",
+            head_background_id = looks.GetValueOrDefault(Looks.Frame), ullMateRoleId = mate?.Id ?? 0, szMateName = mate?.Name ?? "",
         });
         World.Each(other, service => service.Viewed(other, player));
     }

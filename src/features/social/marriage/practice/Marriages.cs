@@ -17,6 +17,8 @@ public sealed class Marriages : Service
     /// <summary>Also one who is away, to read and write; none for a single.</summary>
     public Player? SpouseOf(Player player) => player.Keep<Marriage>().Spouse is > 0 and var id ? World.Reach(id) : null;
 
+    public Role? SpouseRole(Player player) => World.Characters.Find(player.Keep<Marriage>().Spouse);
+
     /// <summary>Whether the two could marry. If not, the player is told why.</summary>
     public bool May(Player player, Player other)
     {
@@ -66,7 +68,7 @@ public sealed class Marriages : Service
     protected internal override void Greet(Player player) => player.Tell(StateOf(player));
 
     protected internal override IEnumerable<BinaryMessage> Present(Player player) => player.Keep<Marriage>() is { Spouse: > 0 } or { HasParted: true }
-        ? [Routes.Message(new S_C_DisMateTitle { nID = (int)player.Id, strMateName = SpouseOf(player)?.Name ?? "" })]
+        ? [Routes.Message(new S_C_DisMateTitle { nID = (int)player.Id, strMateName = SpouseRole(player)?.Name ?? "" })]
         : [];
 
     /// <summary>The couples of the company found each other long ago.</summary>

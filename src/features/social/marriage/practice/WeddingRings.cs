@@ -11,7 +11,7 @@ public sealed class WeddingRings : Service
     /// <summary>For attack, armour and life.</summary>
     private static readonly int[] Souls = [2084, 2085, 2086];
 
-    private const int Page = 1210;
+    private const int Page = 1210, Flowers = 1204;
     private const int KeysOfKind = 1000, ProgressOfStep = 10, LevelsForSoul = 3, MostSouls = 4;
 
     /// <summary>Percent of what a ring itself gives, for each stage of love.</summary>
@@ -35,6 +35,14 @@ public sealed class WeddingRings : Service
         traits.Add(row._attributecolumn);
         traits.Add(UseOf(ItemOf(player)), 100 + Love(player));
         foreach (var (soul, count) in player.Keep<WeddingRing>().Fed) traits.Add(UseOf(soul), 100 * count);
+    }
+
+    /// <summary>Flowers bring a couple closer, and that makes their rings stronger.</summary>
+    protected internal override void Did(Player player, Deed deed, int of, long count)
+    {
+        if (deed != Deed.Played || of != Flowers || World.Get<Marriages>().SpouseOf(player) is not { } mate) return;
+        player.Renew();
+        mate.Renew();
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Page] = RowOf(player) is { } row
@@ -126,8 +134,9 @@ public sealed class WeddingRings : Service
         };
     }
 
-    private int Love(Player player) => World.Get<Marriages>().SpouseOf(player) is { } mate
-        ? JsonDB.love_value_addDBDict.Values.Count(stage => Relations.Intimacy(player, mate.Role) >= stage._min) * StageOfLove : 0;
+    /// <summary>Reads the character alone: to reach a player works out his values, which ask for this again.</summary>
+    private int Love(Player player) => World.Get<Marriages>().SpouseRole(player) is { } mate
+        ? JsonDB.love_value_addDBDict.Values.Count(stage => Relations.Intimacy(player, mate) >= stage._min) * StageOfLove : 0;
 }
 
 /// <summary>Stays with a character when the marriage ends.</summary>

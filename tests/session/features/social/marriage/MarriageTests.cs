@@ -5,7 +5,7 @@ using MarloEngine;
 
 namespace Lantern.Tests;
 
-public sealed class MarriageTests : MainScreen
+public sealed class MarriageTests : AtTheBag
 {
     private const int Copper = 2080, Jade = 2081, Courage = 2084, Thread = 5601, Letter = 5602;
 
@@ -33,6 +33,15 @@ public sealed class MarriageTests : MainScreen
         Ui.Root.GetBelow<FlowerSystemOverPanelView>()!.CloseClick();
         Hands.Wait(0.5f);
         Assert.Equal("60", page.loveValue_lbl.Text);
+    }
+
+    [Fact]
+    public void AMarriageLastsBeyondALogin()
+    {
+        var mate = Mate.Role;
+        LogInAgain();
+        Assert.Equal((MarrySystemLogic.Married, mate.Id), (My.Character.mMarryState, My.Character.mMarryRoleID));
+        Assert.Contains($"Partner of {mate.Name}", Words);
     }
 
     [Fact]
@@ -73,6 +82,17 @@ public sealed class MarriageTests : MainScreen
         Assert.Equal((2, 1), (Ring.Kind, Player.Count(Copper)));
     }
 
+    /// <summary>Each one's values depend on the other's character.</summary>
+    [Fact]
+    public void ACoupleOfWhomBothAreAwayCanBeReached()
+    {
+        var world = Player.World;
+        var away = world.Get<Company>().With("single").Where(one => !world.Players.Contains(one)).Take(2).ToArray();
+        foreach (var one in away) one.Role.Level = 40;
+        world.Get<Marriages>().Marry(away[0], away[1], Copper);
+        Assert.Equal(away[1].Role, world.Get<Marriages>().SpouseOf(world.Reach(away[0].Role.Id)!)!.Role);
+    }
+
     [Fact]
     public void OnlyTheRightWordParts()
     {
@@ -108,11 +128,5 @@ public sealed class MarriageTests : MainScreen
     {
         Ui.Root.GetBelow<MarryDivorcePanelDataView>()!.editorInput.Value = word;
         Press("confirm_btn");
-    }
-
-    private void Press(string button)
-    {
-        Hands.Tap(button);
-        Hands.Wait(1);
     }
 }
