@@ -15,7 +15,7 @@ public sealed partial class Company
             // Nobody sees what happens on an empty map.
             if (player.Place?.Players.Any(other => other.Client is not null) != true) continue;
             if (player.Dead) Rest(player, plan);
-            else if (!Fight(player, plan)) Walk(player, plan);
+            else if (plan.KeepsPeace || !Fight(player, plan)) Walk(player, plan);
         }
     }
 
@@ -135,6 +135,8 @@ public sealed partial class Company
 
         /// <summary>Where he was sent; he stays there.</summary>
         public (float X, float Y)? Goal { get; set; }
+
+        public bool KeepsPeace { get; set; }
 
         public int? FightsAt { get; set; }
 

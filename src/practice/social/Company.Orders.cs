@@ -39,6 +39,12 @@ public sealed partial class Company
         if (plans.TryGetValue(member, out var plan)) (plan.Foe, plan.Pursues) = (foe, true);
     }
 
+    /// <summary>He strikes nobody until he is dismissed, not even whoever strikes him.</summary>
+    public void KeepPeace(Player member)
+    {
+        if (plans.TryGetValue(member, out var plan)) plan.KeepsPeace = true;
+    }
+
     /// <summary>
     /// Gives him the values of another level, none for his own, and full life. His level and power stay as they are shown.
     /// </summary>
@@ -55,7 +61,7 @@ public sealed partial class Company
     {
         if (!plans.TryGetValue(member, out var plan)) return;
         FightAt(member, null);
-        (plan.Leader, plan.Goal, plan.Foe) = (null, null, null);
+        (plan.Leader, plan.Goal, plan.Foe, plan.KeepsPeace) = (null, null, null, false);
         var (part, (x, y)) = (plan.Companion, plan.Companion.Way[plan.Next]);
         if (World.Find(part.Map) is { } home && member.Place != home) Carry(member, home, x, y);
         if (!part.Online) World.Get<Travel>().Leave(member);

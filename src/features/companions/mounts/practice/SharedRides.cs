@@ -11,8 +11,8 @@ public sealed class SharedRides : Service
     private const int Thinking = 1500;
 
     /// <summary>Seconds between two looks around, and between two points of a tour.</summary>
-    private const int Pause = 8;
-    private const float Near = 5;
+    private const int Glance = 4, Pause = 8;
+    private const float Near = 12;
     private const int Tour = 12;
 
     private readonly Dictionary<Player, Ride> rides = [];
@@ -39,7 +39,11 @@ public sealed class SharedRides : Service
         foreach (var one in (Player[])[ride.Driver, ride.Guest])
         {
             (one.Place ?? ride.Place).Tell(new S_C_DoubleMount_State_Ntfy { info = new() { nSrcID = (int)one.Id, szTName = "" } });
-            if (one.IsCompany) World.Get<Company>().Dismiss(one);
+            if (one.IsCompany)
+            {
+                World.Get<Mounts>().Sit(one, false);
+                World.Get<Company>().Dismiss(one);
+            }
             else if (one == ride.Guest && one.Place == ride.Place) World.Get<Walking>().Put(one, one.X, one.Y);
         }
     }
@@ -49,8 +53,15 @@ public sealed class SharedRides : Service
     protected internal override void Left(Player player)
     {
         End(player);
+        foreach (var (by, _) in asked.Where(one => one.To == player && one.By.IsCompany)) World.Get<Company>().Dismiss(by);
         asked.RemoveWhere(one => one.By == player || one.To == player);
         beside.Remove(player);
+    }
+
+    /// <summary>Another land is reached alone.</summary>
+    protected internal override void Arrived(Player player)
+    {
+        if (rides.TryGetValue(player, out var ride) && player.Place != ride.Place) End(player);
     }
 
     /// <summary>The guest is where his driver is.</summary>
@@ -58,18 +69,18 @@ public sealed class SharedRides : Service
     {
         foreach (var ride in rides.Values.Distinct().ToArray())
         {
-            if (ride.Driver.Dead || ride.Guest.Dead) End(ride.Driver);
+            if (ride.Driver.Dead || ride.Guest.Dead || !HasTwoSeats(Mounts.ModelOf(ride.Driver))) End(ride.Driver);
             else (ride.Guest.X, ride.Guest.Y) = (ride.Driver.X, ride.Driver.Y);
         }
     }
 
     protected internal override void EverySecond()
     {
-        if (World.Seconds % Pause != 0) return;
+        if (World.Seconds % Glance != 0) return;
         foreach (var driver in World.Get<Company>().With("driver"))
         {
-            if (rides.GetValueOrDefault(driver)?.Driver == driver) GoOn(driver);
-            else if (IsFree(driver)) LookAround(driver);
+            if (IsFree(driver)) LookAround(driver);
+            else if (World.Seconds % Pause == 0 && rides.GetValueOrDefault(driver)?.Driver == driver) GoOn(driver);
         }
     }
 
@@ -97,9 +108,13 @@ public sealed class SharedRides : Service
     private void Agree(Player player, Msg_C2S_Mount_Agree_Love answer)
     {
         if (Asker(player, answer.strInviteRoleID) is not { } by) return;
-        if (by.Place != player.Place) player.Refuse("F_A_P_L_10959");
-        else if (!IsFree(by) || !IsFree(player) || !HasTwoSeats(Mounts.ModelOf(by))) player.Refuse("MOUNTS_RIDE_TAKEN");
-        else Begin(new Ride(by, player, by.Place!));
+        if (by.Place == player.Place && IsFree(by) && IsFree(player) && HasTwoSeats(Mounts.ModelOf(by)))
+        {
+            Begin(new Ride(by, player, by.Place!));
+            return;
+        }
+        player.Refuse(by.Place == player.Place ? "MOUNTS_RIDE_TAKEN" : "F_A_P_L_10959");
+        if (by.IsCompany && !rides.ContainsKey(by)) World.Get<Company>().Dismiss(by);
     }
 
     [Answer("mount", 203)]
@@ -123,6 +138,12 @@ public sealed class SharedRides : Service
     private void Ask(Player by, Player to)
     {
         asked.Add((by, to));
+        if (by.IsCompany)
+        {
+            // He comes over, with both hands on the reins.
+            World.Get<Company>().Send(by, to.X + 1, to.Y);
+            World.Get<Company>().KeepPeace(by);
+        }
         var role = by.Role.Id.ToString();
         if (to.IsCompany) World.After(Thinking, () => Agree(to, new() { strInviteRoleID = role }));
         else to.Tell(2012, 1, new Msg_S2C_Mount_Be_Notify_Love { strSrcRoleID = role, strSrcRoleName = by.Name });
@@ -131,7 +152,11 @@ public sealed class SharedRides : Service
     private void Begin(Ride ride)
     {
         (rides[ride.Driver], rides[ride.Guest]) = (ride, ride);
-        if (ride.Guest.IsCompany) World.Get<Company>().Follow(ride.Guest, ride.Driver);
+        if (ride.Guest.IsCompany)
+        {
+            World.Get<Company>().Follow(ride.Guest, ride.Driver);
+            World.Get<Company>().KeepPeace(ride.Guest);
+        }
         World.Get<Mounts>().Sit(ride.Driver, true);
         World.Get<Walking>().Put(ride.Guest, ride.Driver.X, ride.Driver.Y);
         ride.Place.Tell(Seat(ride.Guest));

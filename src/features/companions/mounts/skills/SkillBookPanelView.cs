@@ -49,7 +49,7 @@ public sealed partial class BookItemView : Component
         var isBook = type == UtilBookType.MountSkill;
         buy_go.SetActive(btnName.Length > 0 || !isBook);
         if (btnName.Length > 0) buy_lbl.Text = btnName;
-        name_lbl.Node.QXSetY(isBook ? 17 : 0);
+        name_lbl.Node.QXSetY(isBook ? 13 : 0);
         held_lbl.Text = isBook && held > 0 ? Global.GetTip("A_P_D_11480") + held : "";
         zipNum = isBook ? 0 : held;
         canUse = CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(itemId, needNum, false, false);

@@ -56,7 +56,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
 
         Give(Pill, 200);
-        Press("To the grade");
+        Press("To next tier");
         Press("OK");
         Assert.Equal((2, 0), (Own.Grade, Own.Star));
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
@@ -148,6 +148,23 @@ public sealed class MountTests : AtTheForge
     }
 
     [Theory]
+    [InlineData("/go mistfall 60 40")]
+    [InlineData("/wear 200 36003")]
+    public void ARideEndsInAnotherLandAndOnAnotherMount(string change)
+    {
+        var company = World.Server.World.Get<Company>();
+        Command("/wear 200 36401");
+        var guest = company.Call(company.With("single").First(), Player.Place!, Player.X + 2, Player.Y);
+        ToServer.mount.InvitePlayerOntoMount(new() { strTargetRoleID = $"{guest.Role.Id}" });
+        Hands.Wait(3);
+        Assert.Equal(1, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        Command(change);
+        Hands.Wait(3);
+        Assert.Equal(0, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        Assert.False(World.Server.World.Get<SharedRides>().IsGuest(guest));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ADriverAsksWhoeverStaysBesideHimAndTakesHimAlongIfHeAgreesInTime(bool agrees)
@@ -155,8 +172,7 @@ public sealed class MountTests : AtTheForge
         var company = World.Server.World.Get<Company>();
         var driver = company.Call(company.With("driver").First(), Player.Place!, Player.X + 2, Player.Y);
         var question = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", driver.Name);
-        Hands.Wait(17);
-        Assert.Contains(question, Words);
+        Assert.True(Hands.WaitFor(() => Words.Contains(question), 10));
         if (agrees) Press(Global.GetTip("t_1"));
         else Hands.Wait(11);
         Assert.DoesNotContain(question, Words);
