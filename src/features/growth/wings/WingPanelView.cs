@@ -146,7 +146,7 @@ public sealed partial class WingPanelView : CustomBehavior
         growth_lbl.Text = Global.GetTip(breaks ? "WINGS_FULL" : "WINGS_GROWTH");
         if (breaks) auto.Stop();
         var isLow = My.Character.mLevel < row._break_need_level;
-        tuPoTip_lbl.Text = isLow ? Global.GetTip("WingPanel_Tip_1", row._break_need_level) : "";
+        tuPoTip_lbl.Text = isLow ? Global.GetTip("WingPanel_Tip_1", Global.GetTotalLevelString(row._break_need_level, false)) : "";
         tuPoBtn_go.SetActive(!isLow);
         ShowCosts();
     }

@@ -182,7 +182,7 @@ public sealed partial class WingWashSpiritLeftItemView : Component
         var (row, open) = (Logic.GetWashSpiritDB(data.nId), Logic.IsUnlock(data.nId));
         if (row is not null) Icon.Set(spiritIcon_spr, row._iconName);
         Global.SetGrey(spiritIcon_spr, !open);
-        unLockTip_lbl.Text = open ? row?._name ?? "" : Global.GetTip("WingWashSpiritPanel_Tip_10", Logic.GetOpenLimit(data.nId));
+        unLockTip_lbl.Text = open ? row?._name ?? "" : Global.GetTip("WingWashSpiritPanel_Tip_10", LevelOf(data));
         SetRpShowState();
     }
 
@@ -194,13 +194,15 @@ public sealed partial class WingWashSpiritLeftItemView : Component
         SetRpShowState();
     }
 
+    private static string LevelOf(singWashleSpiritNode data) => Global.GetTotalLevelString(Logic.GetOpenLimit(data.nId), false);
+
     private void SetRpShowState() =>
         redPoint_go.SetActive(selfData is { } data && Logic.IsUnlock(data.nId) && data.attributeList.Count < SpiritRules.Places);
 
     private void ClickBg()
     {
         if (selfData is not { } data) return;
-        if (Logic.GetSingWashleSpiritNode(data.nId) is not { } spirit) Global.Alert(Global.GetTip("WingWashSpiritPanel_Tip_24", Logic.GetOpenLimit(data.nId)));
+        if (Logic.GetSingWashleSpiritNode(data.nId) is not { } spirit) Global.Alert(Global.GetTip("WingWashSpiritPanel_Tip_24", LevelOf(data)));
         else if (!select_spr.Node.ActiveSelf) MsgDispatch.SendMsg(ClickLeftItem, spirit);
     }
 }

@@ -13,6 +13,9 @@ public sealed class GodWeapons : Service
 {
     private const int Page = 221701, Certain = 10000;
 
+    /// <summary>The red point of the weapons alone; that of the page also stands for the symbols, as the main screen's button has its number.</summary>
+    private const int Point = 2217;
+
     public override int Function => Page;
 
     public static bool IsAwake(Player player, int weapon) => player.Keep<Armoury>().Of(weapon).Level > 0;
@@ -35,7 +38,7 @@ public sealed class GodWeapons : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Page] = JsonDB.godWeapon_baseDBDict.Keys.Count(id => LevelRow(player, id) is { } row
+        points[Point] = JsonDB.godWeapon_baseDBDict.Keys.Count(id => LevelRow(player, id) is { } row
             ? row._next_lv > 0 && player.Has(Parse.Piles(row._cost_item))
             : Food(id).Any(food => player.Count(food.Item) > 0));
 

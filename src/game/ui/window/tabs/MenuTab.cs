@@ -6,7 +6,10 @@ namespace Lantern;
 public abstract class MenuTab : Component
 {
     /// <summary>Tabs whose red point bears the number of another function.</summary>
-    private static readonly Dictionary<string, int> RedPoints = new() { ["1075"] = 1048, ["1054"] = 1286, ["1110"] = 1013, ["1109"] = 1011, ["1039"] = 10390 };
+    private static readonly Dictionary<string, int> RedPoints = new()
+    {
+        ["1075"] = 1048, ["1054"] = 1286, ["1110"] = 1013, ["1109"] = 1011, ["1039"] = 10390, ["221701"] = 2217,
+    };
 
     /// <summary>What they show depends on the things that the player has, and on his systems.</summary>
     private static readonly string[] FollowItemsAndSystems = ["1234", "1235", "1039", "1040", "1146"];

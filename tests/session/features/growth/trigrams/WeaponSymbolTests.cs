@@ -6,6 +6,7 @@ namespace Lantern.Tests;
 public sealed class WeaponSymbolTests : AtTheBag
 {
     private const int Page = 221702, First = 24900, Second = 24901, InBag = 24000, Life = 1;
+    private const int Armoury = 221701, Weapons = 2217, Sun = 4803, Moon = 4804, Steel = 4811, Sand = 4812;
     private const int Reed = 274301, BetterReed = 274401, Heron = 274302;
 
     public WeaponSymbolTests()
@@ -42,6 +43,42 @@ public sealed class WeaponSymbolTests : AtTheBag
         Logic.AskLevel(Second, 1, 0, true);
         Hands.Wait(0.5f);
         Assert.Equal((BetterReed, 1), (Player.Role.Items[First].Type, Session.ShenBing_BaGuaItemDic.Count));
+    }
+
+    [Fact]
+    public void ARaisedTrigramAndItsSymbolOutlastALogin()
+    {
+        Put(First, Reed, More(Life, 8, 1), More(Life, 8, 1));
+        Put(InBag, Heron, More(Life, 8, 1));
+        Player.Reward(new Pile(Sun, 2), new Pile(Moon, 2));
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Press("Raise");
+        Press("Feed");
+        Press("Next level");
+        Assert.Contains("Heaven, level 2", Words);
+        Press("closeSpr");
+
+        var sun = Player.Count(Sun);
+        Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
+        Press("Decompose");
+        Press("confirm_go");
+        Assert.True(Player.Count(Sun) > sun);
+        Assert.Empty(Session.ShenBing_LingFuBagItemDic);
+
+        Session.ShenBing_BaGuaItemDic.Clear();
+        LogInAgain();
+        Assert.Equal(2, Logic.GetGuaNum(First));
+        Assert.Equal(60 + 50, World.Server.World.Get<WeaponSymbols>().WeaponBonus(Player, 1));
+    }
+
+    [Fact]
+    public void SymbolsLightTheArmouryButNotTheTabOfTheWeapons()
+    {
+        foreach (var thing in new[] { Steel, Sand }) Player.Pay(new Pile(thing, Player.Count(thing)));
+        Put(InBag, Reed, More(Life, 8, 1));
+        Hands.Wait(1);
+        Assert.Equal((true, false), (RedPointTipsData.HasRedPoint(Armoury), RedPointTipsData.HasRedPoint(Weapons)));
     }
 
     [Theory]

@@ -62,6 +62,12 @@ public sealed class WingTrigramTests : AtTheBag
         // The fire has its partner, the spirit waits for another kind; each has 11 life of its own.
         Assert.Equal(30 * 3 + 30, Gain);
         Assert.Equal(life + 11 + 8 + 4 + 11 + 8, Player.Traits[Trait.Life]);
+
+        Session.BaGuaItemDic.Clear();
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
+        Assert.Equal((30 * 3 + 30, 2), (Gain, Session.BaGuaItemDic.Count));
     }
 
     [Fact]
