@@ -10,6 +10,9 @@ public sealed partial class FourSystemEquipPanelData
     private const float BarStep = 0.1f;
     private const int Certain = 10000;
 
+    /// <summary>Of the level, while the next one stands beside it.</summary>
+    private const int LevelX = -52;
+
     /// <summary>In the order of the list; 0 for all.</summary>
     private static readonly (int Most, string Text)[] Qualities = [(0, "AURA_GEAR_ANY"), (3, "AURA_GEAR_PURPLE"), (2, "AURA_GEAR_BLUE")];
 
@@ -70,6 +73,7 @@ public sealed partial class FourSystemEquipPanelData
     {
         if (mSelectStrongItemData.OrNull()?.mIt is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row) return;
         nextStr_go.SetActive(!mIsMaxStrongLv);
+        strLevel_lbl.Node.QXSetX(mIsMaxStrongLv ? 0 : LevelX);
         var now = Step(row, piece.mUpgradeCount);
         if (mIsMaxStrongLv)
         {

@@ -32,6 +32,7 @@ public sealed partial class FourSystemEquipPanelData
         var has = Suit is { } suit && suit.Gifts(1).Length + suit.Gifts(2).Length > 0;
         suitRightPanel_go.SetActive(has);
         suitTip_tf.SetActive(!has);
+        suitHow_go.SetActive(!has);
         suitTip_lbl.Text = cell.mIt is null ? Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos)) : Global.GetTip("F_S_E_P_D_11557");
         if (!has) return;
         var piece = cell.mIt!;

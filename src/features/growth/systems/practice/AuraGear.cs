@@ -165,13 +165,15 @@ public sealed class AuraGear : Service
         var work = piece.Keep<GearWork>();
         if (Next(row, work) is null) return player.Refuse("F_S_E_P_D_11556");
         var bag = BagOf(row._sub_type / 100);
-        var eaten = food.Distinct().Where(position => bag.Has(position) && player.Role.Items.ContainsKey(position)).ToArray();
+        var items = player.Role.Items;
+        // The least first: once the last level is reached, the better ones are still there.
+        var eaten = food.Distinct().Where(position => bag.Has(position) && items.ContainsKey(position)).OrderBy(position => Worth(items[position])).ToArray();
         if (eaten.Length == 0) return player.Refuse("F_S_E_P_D_11555");
         foreach (var position in eaten)
         {
             // What is left over stays in the bag.
             if (Next(row, work) is null) break;
-            work.Experience += Worth(player.Role.Items[position]);
+            work.Experience += Worth(items[position]);
             World.Get<Bags>().TakeFrom(player, position, 1);
             while (Next(row, work) is { } next && work.Experience >= next._exp) (work.Experience, work.Level) = (work.Experience - next._exp, work.Level + 1);
         }
