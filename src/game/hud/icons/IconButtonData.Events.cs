@@ -10,6 +10,7 @@ public sealed partial class IconButtonData
     private const string EventEffect = "ui_autoattack_effect";
     private const int CampWar = 48;
     private const float Bob = 3;
+    private const int Day = 24 * 60 * 60;
 
     /// <summary>Activities with a panel that no table names.</summary>
     private static readonly Dictionary<int, string> EventPanels = new()
@@ -52,7 +53,7 @@ public sealed partial class IconButtonData
         if (wait is not { cd: > 0 }) Node.SetActive(false);
         TimeObj.SetActive(Node.ActiveSelf);
         if (wait is null || !Node.ActiveSelf) return;
-        TimeLabel.Text = TimeFormatHelper.ConvertTime(wait.cd, false, false);
+        TimeLabel.Text = wait.cd >= Day ? TimeFormatHelper.Second2Display3(wait.cd) : TimeFormatHelper.ConvertTime(wait.cd, false, false);
         count = After(1, () => FlyUpRodeCountTime(wait));
     }
 

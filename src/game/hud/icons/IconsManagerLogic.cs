@@ -62,11 +62,11 @@ public sealed partial class IconsManagerLogic
         Reposition();
     }
 
-    /// <summary>Without a row in the table an icon is not seen; only that of the bosses has a place of its own.</summary>
+    /// <summary>Without a row in the table an icon is not seen; only those of the bosses and of the first purchase have places of their own.</summary>
     public void InitButtonLogic(IconButtonData btnData, int id, int limittime)
     {
         var row = JsonDB.Get_main_btn_configDB(id);
-        if (row is not null || id != IconButtonData.Boss)
+        if (row is not null || id is not (IconButtonData.Boss or IconButtonData.FirstRecharge))
         {
             btnData.Node.Name = Global.GetSortName(row?._pos ?? NoPlace) + id;
             RefreshBtn(row?._row ?? (id == IconButtonData.BigEvent ? id : -1), btnData.Node);
@@ -102,6 +102,7 @@ public sealed partial class IconsManagerLogic
     {
         foreach (var gone in buttonDic.Keys.Where(button => button.Destroyed).ToArray()) buttonDic.Remove(gone);
         ChangeSubIconActive();
+        SettingDownGridPosOther();
         foreach (var grid in Grids) grid.Reposition();
         foreach (var (button, place) in buttonDic.Where(entry => Slides(entry.Key)))
         {

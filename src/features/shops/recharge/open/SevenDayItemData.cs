@@ -45,8 +45,6 @@ public sealed partial class SevenDayScroll : Component
 {
     private const float Size = 0.1414f;
 
-    public ScrollBar Scroll = null!;
-
     protected override void OnFirstFrame()
     {
         Scroll.BarSize = Size;
