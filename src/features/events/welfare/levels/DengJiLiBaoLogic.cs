@@ -37,6 +37,9 @@ public sealed class DengJiLiBaoLogic
 
     public static void SendLuaMsg(int msgid, string data) => My.Session.LuaMsg(luaName, msgid, data);
 
+    /// <summary>For scripts.</summary>
+    public void SetRightItem() { }
+
     private static void Claim(int id) => SendLuaMsg(101, id.ToString());
 
     private void Awake(DengJiLiBaoData page)

@@ -24,6 +24,14 @@ public sealed partial class DuiHuanPanelView : Component
         else if (Clock.RealNow - nowTime > LongPress) m_input.Value += Ui.Input.Clipboard;
     }
 
+    // For scripts.
+
+    public void AddUIListeners() { }
+
+    public void RemoveListeners() { }
+
+    public void Change_Input() { }
+
     protected override void OnCreate()
     {
         m_input.DefaultText = Global.GetTip("C_K_input_num");

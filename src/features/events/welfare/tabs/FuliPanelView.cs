@@ -84,6 +84,8 @@ public sealed partial class FuliPanelView : CustomBehavior
         return found;
     }
 
+    public static void SetUIDragScrollView(Node item, ScrollView view) => item.Need<DragScroll>().ScrollView = view;
+
     public void LoadFullShieldBgTex() { }
 
     public void LoadTexData(string path) { }

@@ -20,6 +20,21 @@ public sealed partial class QianDaoPanelView : Component
 
     private static QianDaoPanelViewDataLogic Data => ModelManager.Instance.Get<QianDaoPanelViewDataLogic>();
 
+    // For scripts that draw more into a day.
+
+    public enum TypeName { Sprite, Label, Object }
+
+    public static T? UpdataView<T>(Node parent, string child, TypeName kind, string text, bool active) where T : Component
+    {
+        if (parent.Find(child) is not { } node) return null;
+        if (text.Length > 0 && kind == TypeName.Label && node.Get<Label>() is { } label) label.Text = text;
+        if (text.Length > 0 && kind == TypeName.Sprite && node.Get<Sprite>() is { } sprite) sprite.SpriteName = text;
+        node.SetActive(active);
+        return node.Get<T>();
+    }
+
+    public static void UpdataColor(Widget widget, int r, int g, int b) => widget.Colour = new(r / 255f, g / 255f, b / 255f, 1);
+
     protected override void OnCreate()
     {
         this.Listen<object?>(QianDaoPanelViewDataLogic.QianDaoPanelView_ShowView, ShowView);
