@@ -24,6 +24,7 @@ public sealed class GuildBargains : Service
     {
         if (Guilds.With(player) is not { } guild) return;
         var board = BoardOf(guild);
+        AskForTheCompany(guild, board);
         var page = new s_c_guildAssist_shop_data { remainTime = World.Get<EventHub>().SecondsOfWeek };
         foreach (var (number, goods) in JsonDB.guild_assistDBDict)
         {
@@ -49,7 +50,7 @@ public sealed class GuildBargains : Service
             return;
         }
         wish.Asked = World.Seconds;
-        World.Get<Chat>().Say(player, Channel.Guild, Starter.Say("GUILD_BARGAIN_CALL", goods._name));
+        Call(player, goods);
         player.Tell(new s_c_guildAssist_invite { itemNo = ask.itemNo });
         // Friends of the company do not keep anybody waiting for long.
         foreach (var (i, friend) in Guilds.MembersOf(guild).Where(one => one.IsCompany && !wish.Helpers.Contains(one.Role.Id)).Take(HelpersAtOnce).Index())
@@ -135,6 +136,8 @@ public sealed class GuildBargains : Service
         return board;
     }
 
+    private void Call(Player player, guild_assistDB goods) => World.Get<Chat>().Say(player, Channel.Guild, Starter.Say("GUILD_BARGAIN_CALL", goods._name));
+
     private void AskForTheCompany(Guild guild, BargainBoard board)
     {
         int[] goods = [.. JsonDB.guild_assistDBDict.Keys];
@@ -142,7 +145,10 @@ public sealed class GuildBargains : Service
         foreach (var (i, friend) in Guilds.MembersOf(guild).Where(one => one.IsCompany).Take(CompanyAsks).Index())
         {
             var wish = board.Make(friend.Role.Id, goods[i % goods.Length]);
-            if (wish.Asked == 0) wish.Asked = World.Seconds;
+            if (wish.Asked > 0) continue;
+            wish.Asked = World.Seconds;
+            // One call is enough to lead to them all.
+            if (i == 0) Call(friend, JsonDB.Get_guild_assistDB(wish.Goods)!);
         }
     }
 
