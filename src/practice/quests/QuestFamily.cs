@@ -106,11 +106,7 @@ public abstract class QuestFamily : Service
     {
         if (function != Function) return;
         player.Today<QuestCounts>()[Kind] = DoneToday(player) + times;
-        foreach (var (id, _) in Mine(player))
-        {
-            player.Role.Quests.Remove(id);
-            player.Tell(Choices.State(id, new Quest { State = Over }));
-        }
+        Withdraw(player);
     }
 
     /// <summary>Something waits to be claimed.</summary>
@@ -122,6 +118,16 @@ public abstract class QuestFamily : Service
     /// <summary>The quests of this kind that he has, offered ones too.</summary>
     protected KeyValuePair<int, Quest>[] Mine(Player player) =>
         [.. player.Role.Quests.Where(quest => quest.Value.State >= Offered && Has(quest.Key))];
+
+    /// <summary>He has none of this kind any more, whether he took them or not.</summary>
+    protected void Withdraw(Player player)
+    {
+        foreach (var (id, _) in Mine(player))
+        {
+            player.Role.Quests.Remove(id);
+            player.Tell(Choices.State(id, new Quest { State = Over }));
+        }
+    }
 
     /// <summary>Which ones he is offered now: for most kinds one at a time, until the day's are done. Each is his before the next is asked for.</summary>
     protected virtual IEnumerable<int> Due(Player player) =>

@@ -34,6 +34,8 @@ public sealed class GuildActivities : Service
 
     protected internal override void JoinedGuild(Player player, Guild guild) => Tell(player);
 
+    protected internal override void LeftGuild(Player player, Guild guild) => Tell(player);
+
     [Answer("GuildActivity", 100)]
     private void Tell(Player player)
     {

@@ -59,6 +59,13 @@ public sealed partial class GuildPigs : Service
         TellPlace(player, guild);
     }
 
+    /// <summary>With the last one the guild is gone, and its pig too.</summary>
+    protected internal override void LeftGuild(Player player, Guild guild)
+    {
+        if (guild.Members.Count == 0 && pigs.GetValueOrDefault(guild.Id) is { } pig) Remove(guild, pig);
+        TellPlace(player, null);
+    }
+
     protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) => list.nRaisePigsState = StateOf(guild);
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
@@ -194,9 +201,9 @@ public sealed partial class GuildPigs : Service
         }
     }
 
-    private void TellPlace(Player player, Guild guild)
+    private void TellPlace(Player player, Guild? guild)
     {
-        var pig = pigs.GetValueOrDefault(guild.Id);
+        var pig = guild is null ? null : pigs.GetValueOrDefault(guild.Id);
         player.Tell(Window, Place, new S_C_UpdatePigPos { sMapId = pig?.Place?.Id ?? "", x = pig?.X ?? 0, y = pig?.Y ?? 0 });
     }
 

@@ -31,6 +31,8 @@ public sealed class GuildSiege : QuestFamily
 
     protected internal override void JoinedGuild(Player player, Guild guild) => Refill(player);
 
+    protected internal override void LeftGuild(Player player, Guild guild) => Withdraw(player);
+
     protected internal override void EverySecond()
     {
         var guilds = World.Get<Guilds>();

@@ -18,5 +18,7 @@ public sealed class PigQuests : QuestFamily
         foreach (var player in World.Get<Guilds>().Here(guild).ToArray()) Refill(player);
     }
 
+    protected internal override void LeftGuild(Player player, Guild guild) => Withdraw(player);
+
     protected override bool Suits(Player player, int id) => World.Get<GuildPigs>().Has(player);
 }

@@ -16,6 +16,9 @@ public sealed class Raiders : Service
 
     private readonly Dictionary<Ward, Player> raids = [];
 
+    /// <summary>Peaceful people who are ready to fight as long as a raid lasts.</summary>
+    private readonly Dictionary<Player, Ward> roused = [];
+
     public bool IsRaiding(Player player) => raids.ContainsValue(player);
 
     /// <summary>False while nobody is free for it.</summary>
@@ -36,9 +39,12 @@ public sealed class Raiders : Service
     public void CallOff(Ward ward)
     {
         if (!raids.Remove(ward, out var raider)) return;
+        foreach (var (player, _) in roused.Where(entry => entry.Value == ward).ToArray()) Calm(player);
         if (raider.Dead) World.Get<Revivals>().Rise(raider, Quietly);
         World.Get<Company>().Dismiss(raider);
     }
+
+    protected internal override void Left(Player player) => Calm(player);
 
     protected internal override void EverySecond()
     {
@@ -78,7 +84,17 @@ public sealed class Raiders : Service
     {
         foreach (var player in ward.Place!.Around<Player>(ward.X, ward.Y, About))
         {
-            if (!player.IsCompany && !ward.IsFoeOf(player) && player.Role.AttackMode == AttackModes.Peace) World.Get<AttackModes>().Set(player, AttackModes.Guild);
+            if (!player.IsCompany && !ward.IsFoeOf(player) && player.Role.AttackMode == AttackModes.Peace)
+            {
+                roused[player] = ward;
+                World.Get<AttackModes>().Set(player, AttackModes.Guild);
+            }
         }
+    }
+
+    /// <summary>Unless he has chosen another mode himself.</summary>
+    private void Calm(Player player)
+    {
+        if (roused.Remove(player) && player.Role.AttackMode == AttackModes.Guild) World.Get<AttackModes>().Set(player, AttackModes.Peace);
     }
 }

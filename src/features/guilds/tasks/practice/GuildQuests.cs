@@ -24,14 +24,7 @@ public sealed class GuildQuests : RingQuests
 
     protected internal override void JoinedGuild(Player player, Guild guild) => Refill(player);
 
-    protected internal override void LeftGuild(Player player, Guild guild)
-    {
-        foreach (var (id, _) in Mine(player))
-        {
-            player.Role.Quests.Remove(id);
-            player.Tell(Choices.State(id, new Quest { State = Over }));
-        }
-    }
+    protected internal override void LeftGuild(Player player, Guild guild) => Withdraw(player);
 
     /// <summary>The list of the guild's activities shows them while one is left.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)

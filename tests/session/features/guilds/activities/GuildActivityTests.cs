@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 /// <summary>What a guild does together, as the server leads it.</summary>
 public sealed class GuildActivityTests
 {
-    private const int Steward = 10501, Pig = 1022;
+    private const int Steward = 10501, Pig = 1022, Prey = 23001;
 
     private readonly PracticeServer server = Practising.Server();
     private readonly Visitor visitor;
@@ -110,7 +110,7 @@ public sealed class GuildActivityTests
     {
         visitor.Wait(1000);
         var thanks = Player.Count(Guilds.Contribution);
-        foreach (var pig in server.World.Places.SelectMany(place => place.Things).OfType<Ward>().ToArray())
+        foreach (var pig in server.World.Places.SelectMany(place => place.Things).OfType<Ward>().Where(ward => ward.Type == Prey).ToArray())
         {
             server.World.Get<Travel>().Go(Player, pig.Place!, pig.X, pig.Y);
             server.World.Get<Wounds>().Strike(Player, pig, int.MaxValue);
@@ -133,6 +133,7 @@ public sealed class GuildActivityTests
             visitor.Wait(5000);
         }
         Assert.Equal(QuestFamily.Finished, Player.Role.Quests[8701].State);
+        Assert.Equal(AttackModes.Peace, Player.Role.AttackMode);
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert is { nType: 1, sMapId: "snowmere" });
     }
 
