@@ -32,10 +32,11 @@ internal sealed class CityWar : Battle
 
     public int PointsOf(Guild guild) => Kills.Where(kill => fighters.GetValueOrDefault(kill.Key) == guild).Sum(kill => kill.Value) * PointsForEach;
 
-    /// <summary>Its time is up. Who holds the city keeps it unless he was beaten, and who did not come has lost.</summary>
+    /// <summary>Its time is up. Who holds the city keeps it unless he was beaten; where nobody does, the higher bid decides between equals.</summary>
     public void Decide()
     {
-        var winner = PointsOf(Attacker) > PointsOf(Defender) ? Attackers : Defenders;
+        var lead = PointsOf(Attacker) - PointsOf(Defender);
+        var winner = lead > 0 || (lead == 0 && owner.World.Get<Guilds>().HolderOf(City) is null) ? Attackers : Defenders;
         if (Place is not null) End(winner);
         else
         {

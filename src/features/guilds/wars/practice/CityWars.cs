@@ -45,6 +45,12 @@ public sealed class CityWars : Service
             : guild.City.Length > 0 ? NoBids : Free;
     }
 
+    /// <summary>A war that a restart has broken off is fought anew: its bids are paid.</summary>
+    protected internal override void CompanyArrived() => World.After(0, () =>
+    {
+        if (Domains.Book.Cities.Values.Any(city => city.Bids.Count > 0)) Timetable.Declare(Event);
+    });
+
     protected internal override void Greet(Player player) => ShowIcon(player);
 
     protected internal override void JoinedGuild(Player player, Guild guild) => ShowIcon(player);
@@ -97,11 +103,12 @@ public sealed class CityWars : Service
     internal void Settle(CityWar war)
     {
         wars.Remove(war);
-        if (war.Winner == CityWar.Attackers) Domains.Take(war.City, war.Attacker);
         var (winner, loser) = war.Winner == CityWar.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
+        var isTaken = Guilds.HolderOf(war.City) != winner;
+        if (isTaken) Domains.Take(war.City, winner);
         Guilds.Note(winner, GuildNews.Captured, World.Characters.Find(winner.Leader), World.Characters.Find(loser.Leader), war.PointsOf(winner), war.PointsOf(loser));
         var city = JsonDB.Get_GuildDomainWarCfgDB(war.City)!._name;
-        World.Tell(Herald.Note(Starter.Say(war.Winner == CityWar.Attackers ? "CITY_TAKEN" : "CITY_KEPT", winner.Name, city, loser.Name)));
+        World.Tell(Herald.Note(Starter.Say(isTaken ? "CITY_TAKEN" : "CITY_KEPT", winner.Name, city, loser.Name)));
         foreach (var player in World.Players.Where(player => !player.IsCompany)) ShowIcon(player);
         if (wars.Count == 0) World.After(0, () => Timetable.End(Event));
         else TellLists();

@@ -37,7 +37,7 @@ public sealed class Domains : Service
     }
 
     /// <summary>Puts a guild's money on a city. The first bid of all declares the war.</summary>
-    public void Bid(Guild guild, string city, int money, Player? by = null)
+    public void Bid(Guild guild, string city, int money)
     {
         Book.Of(city).Bids[guild.Id] = money;
         World.Get<TimedEvents>().Declare(CityWars.Event);
@@ -117,7 +117,7 @@ public sealed class Domains : Service
         else if (BidOf(guild) is { Length: > 0 } other && other != city) player.Refuse("CITY_ONE_BID", JsonDB.Get_GuildDomainWarCfgDB(other)!._name);
         else if (ask.nMoney < Lowest(row, guild)) player.Refuse("LOW_P_T", row._name, Lowest(row, guild));
         else if (!Guilds.Spend(guild, ask.nMoney - before, player)) player.Refuse("GUILD_FUNDS_SHORT");
-        else Bid(guild, city, ask.nMoney, player);
+        else Bid(guild, city, ask.nMoney);
     }
 
     /// <summary>Members fly to their own city.</summary>

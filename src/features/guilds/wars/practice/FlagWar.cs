@@ -10,7 +10,7 @@ internal sealed class FlagWar : Battle
     private const int Defenders = 1, Attackers = 2;
 
     private const int FirstFlag = 23012, Level = 45;
-    private const int PointsForEach = 10, Prizes = 1;
+    private const int PointsForEach = 10, Prizes = 1, SecondsBetweenScores = 3;
 
     /// <summary>So many blows of somebody of its level a flag can take.</summary>
     private const int Endurance = 60;
@@ -95,6 +95,10 @@ internal sealed class FlagWar : Battle
     {
         base.EverySecond();
         foreach (var flag in flags.Where(flag => flag is { Dead: false, Guild: not null })) points[flag.Guild!]++;
+        if (Elapsed % SecondsBetweenScores == 0)
+        {
+            foreach (var player in Players.Where(player => !player.IsCompany)) player.Tell(Scores());
+        }
         if (!hasNews) return;
         hasNews = false;
         foreach (var player in Players.Where(player => !player.IsCompany)) Tell(player);

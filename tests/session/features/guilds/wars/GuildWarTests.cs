@@ -77,6 +77,18 @@ public sealed class GuildWarTests
     }
 
     [Fact]
+    public void ACityThatNobodyHoldsGoesToTheLowerBidderIfHeWins()
+    {
+        Say($"/guild {Leader}");
+        Guilds.Give(City, null);
+        Bid(City, 1000);
+        server.World.Get<Domains>().Bid(Guilds.Find("Iron Kettle")!, City, 5000);
+        Say("/start citywar");
+        Fight(enemiesFall: true);
+        Assert.Equal(City, Own.City);
+    }
+
+    [Fact]
     public void ThreeFlagsDecideWhoHoldsTheTitleAndDefendsItNext()
     {
         Go();
