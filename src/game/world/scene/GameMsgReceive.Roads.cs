@@ -55,6 +55,8 @@ public partial class GameMsgReceive
             DisplayMap.CrossAutoFindRoad(
                 road.targetMapId, road.taregtPos.X, road.taregtPos.Y, road.targetId, DisplayMap.mWalk, road.countryType, DisplayMap.mFlyToFight, false);
         }
+        // The way out itself was where he was going.
+        else if (DisplayMap.mLastFindMap != Global.GetMapID()) DisplayMap.mIsCrossAuto = false;
     }
 
     public void StopMainPlayerAction()
