@@ -24,21 +24,22 @@ public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
 
     private void ShowSuitAttribute(int level)
     {
-        ShowSuit(level, attr2_lbl, attr2_grid, level < 0 ? Unreached : Reached);
+        ShowSuit(level, level >= 0, attr2_lbl, attr2_grid);
         var next = level >= 0 && !Logic.GetSuitAttributeIsMaxLv(level);
         next_go.SetActive(next);
-        if (next) ShowSuit(level + 1, attr2_1_lbl, attr2_1_grid, Unreached);
+        if (next) ShowSuit(level + 1, false, attr2_1_lbl, attr2_1_grid);
     }
 
     private static int Part(string text, int part) => text.Split(';').ElementAtOrDefault(part).QXToInt();
 
-    private void ShowSuit(int level, Label condition, Grid grid, string word)
+    private void ShowSuit(int level, bool reached, Label condition, Grid grid)
     {
         var limits = Logic.GetSuitAttributeActiveLimitNum(level);
         var (count, signs) = (Part(limits, 0), Part(limits, 1));
         var have = Logic.GetGuaZhenGuaNum(signs);
-        condition.Text = Global.GetTip(have < count ? "ShenBingLianLingPanel_Tip_1" : "ShenBingLianLingPanel_Tip_2", count, signs, have, count);
-        Fill(grid, Logic.GetSuitAddAttributeInfo(level).Split('|'), word);
+        // One symbol with too few signs holds the suit back, however many others have enough.
+        condition.Text = Global.GetTip(reached ? "ShenBingLianLingPanel_Tip_2" : "ShenBingLianLingPanel_Tip_1", count, signs, have, count);
+        Fill(grid, Logic.GetSuitAddAttributeInfo(level).Split('|'), reached ? Reached : Unreached);
     }
 
     private void ShowPanelInfo(S_C_RefineSpiritAllAttr? sums)
