@@ -47,6 +47,8 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
     {
         if (!Choose(list_btn, list_go)) return;
         ToServer.GameActivity.OpenHelpRequests();
+        // Only the shop tells how much time is left.
+        if (!co) ToServer.GameActivity.GuildHelpShop();
         listItem_sv.ResetPosition();
     }
 
