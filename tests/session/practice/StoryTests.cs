@@ -16,6 +16,8 @@ public class StoryTests
         while (JsonDB.Get_task150defDB(story.State) is { _t_target.Length: > 0 } step)
         {
             var state = story.State;
+            // Whoever never empties his bag finds his rewards in letters.
+            foreach (var place in player.Role.Items.Keys.Where(place => place > 0).ToArray()) player.Role.Items.Remove(place);
             if (player.Level < step._t_needlevel)
             {
                 waits.Add(state);
