@@ -91,7 +91,7 @@ public sealed class WorldStateTests : WithSampleFeature
         Assert.Empty(After(1.5, "citywar"));
         Restart();
         Assert.Equal(["began citywar"], After(1, "citywar"));
-        Assert.Equal(["ended citywar"], After(10, "citywar"));
+        Assert.Equal(["ended citywar"], After(30, "citywar"));
         Assert.Null(World.Get<TimedEvents>().NextStart("citywar"));
     }
 

@@ -82,7 +82,10 @@ public sealed class ShopWindowTests : Shopper
         Assert.False(Shown<ShopNewPanelView>()!.restock_go.Active);
         Press("Restock");
         Assert.True(Shown<ShopNewPanelView>()! is { restock_go.Active: true, restockNum_lbl.Text: "20" });
-        Press("close", "Fair", "Bazaar");
+        Press("close");
+        // The word about the first purchase lies over the icons for ten seconds.
+        Hands.Wait(11);
+        Press("Fair", "Bazaar");
         Hands.Wait(1);
         Press("Exchange", "Medals");
 
