@@ -25,6 +25,9 @@ public sealed class CustomerServiceTests : MainScreen
         Assert.Equal(["C_S_P_L_10715", "C_S_P_L_10718", "C_S_P_L_10709"], Told());
         Assert.Contains("I waved.", Words);
 
+        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
+        Hands.Tap("Enter");
+        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
         Hands.Wait(31);
         Open();
         Assert.True(Page.replyBtnRp_spr.Node.Active);
