@@ -1,0 +1,43 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Drawn cards appear out of a burst of light, or at once when the player wants to skip it.</summary>
+public sealed class CardReveal : Component
+{
+    private const string One = "chouka_q_effect";
+    private const string Several = "chouka_qd_effect";
+    private const float Seconds = 2.4f;
+
+    private readonly EffectSet lights = new();
+    private string first = "";
+    private DelayedCall? wait;
+
+    /// <summary>The light of the first draw stays for all that follow.</summary>
+    public bool KeepsLight { get; set; }
+
+    /// <param name="light">Where the light stands: a node with a sprite, over which it is drawn.</param>
+    public static CardReveal On(Node light) => light.Need<CardReveal>();
+
+    /// <summary>Takes the place of one that is still running.</summary>
+    public void Begin(int cards, bool skips, Action show)
+    {
+        Stop();
+        if (skips)
+        {
+            show();
+            return;
+        }
+        var light = KeepsLight && first.Length > 0 ? first : cards == 1 ? One : Several;
+        first = light;
+        lights.HideAll();
+        lights.Play(light, Node);
+        wait = After(Seconds, show);
+    }
+
+    public void Stop()
+    {
+        wait?.Cancel();
+        lights.HideAll();
+    }
+}
