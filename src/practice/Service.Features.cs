@@ -78,6 +78,11 @@ public abstract partial class Service
     /// <summary>A piece is dragged into or out of a feature's places. True when they are this service's.</summary>
     protected internal virtual bool Move(Player player, int from, int to) => false;
 
+    /// <summary>He has put something on or off.</summary>
+    protected internal virtual void Dressed(Player player)
+    {
+    }
+
     /// <summary>A letter has come for somebody who is in the world.</summary>
     protected internal virtual void Received(Player player, Letter letter)
     {

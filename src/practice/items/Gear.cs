@@ -12,7 +12,7 @@ public sealed class Gear : Service
     {
         foreach (var (place, item) in player.Role.Items)
         {
-            if (place < 0 && JsonDB.Get_itemdefDB(item.Type) is { } row) traits.Add(row._attributes);
+            if (Bags.IsWorn(place) && JsonDB.Get_itemdefDB(item.Type) is { } row) traits.Add(row._attributes);
         }
     }
 
@@ -79,13 +79,14 @@ public sealed class Gear : Service
     [Answer]
     private void Undress(Player player, cReqUndressItem ask)
     {
-        if (ask.position < 0 && World.Get<Bags>().BringBack(player, ask.position)) ShowWorn(player);
+        if (Bags.IsWorn(ask.position) && World.Get<Bags>().BringBack(player, ask.position)) ShowWorn(player);
     }
 
-    private static void ShowWorn(Player player)
+    private void ShowWorn(Player player)
     {
         player.Renew();
         player.ShowLooks();
         player.Place?.Tell(player.Health());
+        World.Each(player, service => service.Dressed(player));
     }
 }

@@ -37,7 +37,7 @@ public sealed class Acquaintance : Service
     private static void ShowGear(Player other, Player viewer)
     {
         var worn = new item.s_c_item_list_res { finish = true };
-        worn.itemList.AddRange(other.Role.Items.Keys.Where(place => place < 0).Select(place => Bags.Entry(other, place)));
+        worn.itemList.AddRange(other.Role.Items.Keys.Where(Bags.IsWorn).Select(place => Bags.Entry(other, place)));
         foreach (var entry in worn.itemList)
         {
             (entry.bagType, (entry.extData ??= new()).srcId) = (OfOthers, other.Id);

@@ -112,7 +112,7 @@ public sealed partial class Player(World world, Role role) : Fighter
     public cNotifyPlayerAddInfo Standing() => new()
     {
         id = Id, mLevel = Level, mGhostJob = Role.Job, mGhostGender = Role.Gender,
-        mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana,
+        mMaxHp = MostLife, mHp = Life, mMaxMp = MostMana, mMp = Mana, godPowerLevel = GodPower.LevelOf(this),
     };
 
     /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>

@@ -86,5 +86,6 @@ public sealed partial class SceneHeadNameItemData
 
     public void ChangeMyOfficeId() => SetOfficeTitle(Me!.officeId);
 
-    public void UpdateEnterGameSendData() => SetGodPowerName(Me!.godPowerLevel);
+    public void UpdateEnterGameSendData() =>
+        SetGodPowerName(ModelManager.Instance.Get<DataLibrary.GodPowerEquipPanelLogic>().godPowerEquipData?.nGodPowerLevel ?? 0);
 }

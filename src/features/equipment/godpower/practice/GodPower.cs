@@ -1,0 +1,175 @@
+using GodPowerEquip;
+
+namespace Lantern.Practice;
+
+/// <summary>Gear with god power: ten parts for each system. What is worn makes its value, and that the level and the title.</summary>
+public sealed partial class GodPower : Service
+{
+    private const int Equipment = 221301, Compose = 221302;
+
+    /// <summary>The look, and the first of its models; two levels share one.</summary>
+    private const int Look = 3200, FirstLook = 34301, LevelsToALook = 2;
+
+    private Dictionary<string, GodPowerEquipStrengthenDB> steps = [];
+
+    public override int Function => 2213;
+
+    public static int ValueOf(Player player) => Worn(player).Sum(worn => JsonDB.Get_GodPowerEquipConfigDB(worn.Row._item_id)?._godPowerVal ?? 0);
+
+    public static int LevelOf(Player player) => GodPowerRules.LevelOf(ValueOf(player));
+
+    protected internal override void Start()
+    {
+        steps = GodPowerRules.StrengtheningRows();
+        World.Get<Openings>().Add(Function, 40);
+    }
+
+    protected internal override void Greet(Player player)
+    {
+        var energy = World.Get<GodPowerEnergy>();
+        var (value, told) = (ValueOf(player), energy.Tale(player));
+        var state = new S_C_EnterGameSendData
+        {
+            nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value), nEnergy = told.nEnergy, nEnergyMax = GodPowerEnergy.Most,
+            nRemainBuyEnergyCnt = told.nRemainBuyEnergyCnt, nBuyEnergyPrice = told.nBuyEnergyPrice, nPartInAwardsCnt = energy.AwardsLeft(player),
+        };
+        state.Strengthenlist.AddRange(Levels(player));
+        state.nOpenSystem.AddRange(OpenSystems(player));
+        player.Tell(state);
+    }
+
+    protected internal override void Levelled(Player player)
+    {
+        var open = new S_C_RefreshSubSystem();
+        open.nOpenSystem.AddRange(OpenSystems(player));
+        player.Tell(open);
+    }
+
+    protected internal override void Viewed(Player player, Player viewer)
+    {
+        var value = ValueOf(player);
+        var shown = new ResGodPowerData { nId = (int)player.Id, nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value) };
+        shown.Strengthenlist.AddRange(Levels(player));
+        shown.nOpenSystem.AddRange(OpenSystems(player));
+        shown.GodPowerEquipList.AddRange(OpenSystems(player).Select(system => Attributes(player, system)));
+        viewer.Tell(shown);
+    }
+
+    /// <summary>Others read the title from what they hear of his standing, his own plate from his new state.</summary>
+    protected internal override void Dressed(Player player)
+    {
+        player.Place?.Tell(player.Standing());
+        Greet(player);
+        var value = ValueOf(player);
+        player.Tell(new S_C_RefreshGodPowerValue { nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value) });
+    }
+
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
+    {
+        var level = LevelOf(player);
+        Looks.Below(looks, Look, level > 0 ? FirstLook + (level - 1) / LevelsToALook : 0);
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var system in JsonDB.GodPowerSubSystemDBDict.Keys) AddTo(traits, player, system, withGear: false);
+        var level = LevelOf(player);
+        if (JsonDB.Get_GodPowerValueLevelDB(level) is { } row && JsonDB.Get_bufftriggerDB(row._buffId * 1000 + level) is { } gift) traits.Add(gift._attributecolumn);
+    }
+
+    /// <summary>A worn piece shows what it gives with the strength of its place; its own power stays, so that pieces can be compared.</summary>
+    protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry)
+    {
+        if (!Bags.IsWorn(entry.pos) || JsonDB.Get_itemdefDB(piece.Type) is not { } row || !GodPowerRules.IsGear(row)) return;
+        var traits = new Traits();
+        traits.Add(row._attributes);
+        AddStrength(traits, owner, row);
+        entry.baseData!.equipCE = (int)traits.Power;
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var (value, bag) = (ValueOf(player), World.Get<Bags>().Bag(player).Of(player).Select(place => place.Value).ToArray());
+        points[Equipment] = OpenSystems(player).Any(system => Enumerable.Range(1, GodPowerRules.Parts).Any(part => HasWork(system, part))) ? 1 : 0;
+
+        bool HasWork(int system, int part)
+        {
+            var place = GodPowerRules.PlaceOf(system, part);
+            var best = RowOf(GodPowerRules.Best(bag, piece => piece.Type, GodPowerRules.SubTypeOf(system, part)));
+            if (RowOf(player.Role.Items.GetValueOrDefault(place)) is not { } worn) return best is not null;
+            return worn._phase < best?._phase || GodPowerRules.CanStrengthen(steps, worn, LevelAt(player, place), player.Count)
+                || GodPowerRules.CanUpgrade(worn._item_id, value, player.Count);
+        }
+    }
+
+    internal static IEnumerable<int> OpenSystems(Player player) =>
+        JsonDB.GodPowerSubSystemDBDict.Values.Where(row => player.Level >= row._openNeedPlyLevel).Select(row => row._subSystemId).Order();
+
+    private static IEnumerable<(int Place, itemdefDB Row)> Worn(Player player) =>
+        from place in player.Role.Items.SkipWhile(place => place.Key < GodPowerRules.PlaceOf(1, 1))
+        where Bags.IsWorn(place.Key)
+        let row = RowOf(place.Value)
+        where GodPowerRules.IsGear(row)
+        select (place.Key, row);
+
+    private static itemdefDB? RowOf(Item? piece) => piece is null ? null : JsonDB.Get_itemdefDB(piece.Type);
+
+    private static int LevelAt(Player player, int place) => player.Keep<GodPowerPlaces>().Levels.GetValueOrDefault(place);
+
+    private static IEnumerable<StrengthenNode> Levels(Player player) =>
+        player.Keep<GodPowerPlaces>().Levels.Select(place => Node(place.Key, place.Value));
+
+    private static StrengthenNode Node(int place, int level) =>
+        new() { nSystemId = (place - GodPowerRules.PlaceOf(0, 1)) / 20, nPos = place, nLevel = level };
+
+    private S_C_GodPowerPanelData Attributes(Player player, int system)
+    {
+        var (traits, shown) = (new Traits(), new S_C_GodPowerPanelData { nSystemId = system });
+        AddTo(traits, player, system, withGear: true);
+        shown.attrList.AddRange(traits.All.Where(trait => trait.Value > 0).Select(trait => new AttributeNode { nAttrType = trait.Key, nValue = trait.Value }));
+        return shown;
+    }
+
+    /// <summary>All that one system gives: strength, suits, and what these add to the gear itself.</summary>
+    private void AddTo(Traits traits, Player player, int system, bool withGear)
+    {
+        var worn = Worn(player).Select(piece => piece.Row).Where(row => GodPowerRules.SystemOf(row) == system).ToArray();
+        foreach (var row in worn)
+        {
+            if (withGear) traits.Add(row._attributes);
+            AddStrength(traits, player, row);
+        }
+        foreach (var (kind, members) in new[] { (GodPowerRules.RegularSuit, 8), (GodPowerRules.SpecialSuit, 2), (GodPowerRules.PhaseSuit, 10) })
+        {
+            var parts = worn.Where(row => kind == GodPowerRules.PhaseSuit || GodPowerRules.PartOf(row) > GodPowerRules.RegularParts == (kind == GodPowerRules.SpecialSuit)).ToArray();
+            if (parts.Length < members) continue;
+            // The suits of a phase count in every system, though they are written for the first alone.
+            var reached = JsonDB.GodPowerEquipSuitDBDict.Values.Where(suit => suit._isSpecialPart == kind
+                && (kind == GodPowerRules.PhaseSuit || suit._systemId == system)
+                && Array.TrueForAll(parts, row => row._phase >= suit._grade && row._phase_grade >= suit._phase_grade));
+            if (reached.MaxBy(suit => suit._grade) is not { } best) continue;
+            traits.Add(best._fixedAttr);
+            foreach (var row in parts) AddShare(traits, row, best._addBaseAttrScale);
+        }
+    }
+
+    private void AddStrength(Traits traits, Player player, itemdefDB row)
+    {
+        var (system, part) = (GodPowerRules.SystemOf(row), GodPowerRules.PartOf(row));
+        var level = LevelAt(player, GodPowerRules.PlaceOf(system, part));
+        traits.Add(steps.GetValueOrDefault(GodPowerRules.Key(system, part, level))?._fixAttr ?? []);
+        var rate = Enumerable.Range(1, level).Sum(step => steps.GetValueOrDefault(GodPowerRules.Key(system, part, step))?._addBaseAttrScale ?? 0);
+        AddShare(traits, row, rate);
+    }
+
+    private static void AddShare(Traits traits, itemdefDB row, int rate)
+    {
+        foreach (var pair in row._attributes) traits.Add(pair._key, pair._value * rate / GodPowerRules.Whole);
+    }
+
+    /// <summary>How far each place is strengthened. It outlasts every change of the piece.</summary>
+    public sealed class GodPowerPlaces
+    {
+        public SortedDictionary<int, int> Levels { get; set; } = [];
+    }
+}

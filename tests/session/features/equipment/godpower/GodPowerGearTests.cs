@@ -1,0 +1,121 @@
+using GodPowerEquip;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>What the server does with gear of god power, asked without a panel.</summary>
+public sealed class GodPowerGearTests
+{
+    private const int Helm = 181101, BetterHelm = 181201, SunHelm = 182201, BestHelm = 181301, HelmPlace = 18001, Ember = 6209, Core = 6208;
+
+    private readonly Visitor lin = new Visitor(Practising.Server()).Enter("Lin");
+
+    public GodPowerGearTests() => lin.Player.World.Get<Growth>().Raise(lin.Player, 45);
+
+    private Player Player => lin.Player;
+
+    [Fact]
+    public void What_is_worn_makes_value_level_title_and_strength()
+    {
+        var life = Player.Traits[Trait.Life];
+        foreach (var part in Enumerable.Range(0, 8)) Wear(Helm + part);
+
+        Assert.Equal((80, 1), (GodPower.ValueOf(Player), GodPower.LevelOf(Player)));
+        // Eight pieces, their suit, and the first level.
+        Assert.Equal(8 * 12 + 15 + 20, Player.Traits[Trait.Life] - life);
+        var told = lin.Records<S_C_EnterGameSendData>(1010, 1).Last();
+        Assert.Equal((80, 1, 24), (told.nGodPowerValue, told.nGodPowerLevel, told.nEnergy));
+        Assert.Equal(1, lin.Last<cNotifyPlayerAddInfo>().godPowerLevel);
+
+        lin.Say(new cReqUndressItem { position = HelmPlace });
+        lin.Wait();
+        Assert.Equal(70, GodPower.ValueOf(Player));
+        Assert.Equal(1, Player.Count(Helm));
+    }
+
+    [Fact]
+    public void A_place_keeps_its_strength_and_a_low_phase_holds_it_back()
+    {
+        Wear(Helm);
+        Player.Reward(new Pile(Core, 9), new Pile(Purse.Silver, 10_000));
+        for (var tries = 0; tries < 5; tries++) Strengthen();
+        Assert.Equal([3], lin.Records<S_C_RefreshStrengthenData>(1010, 3).Select(told => told.Strengthenlist[0].nLevel).TakeLast(1));
+        Assert.Equal(6, Player.Count(Core));
+
+        Wear(BetterHelm);
+        Strengthen();
+        Assert.Equal((4, 4), (lin.Records<S_C_RefreshStrengthenData>(1010, 3)[^1].Strengthenlist[0].nLevel, Player.Count(Core)));
+    }
+
+    [Fact]
+    public void The_second_phase_is_certain_and_the_third_a_matter_of_luck()
+    {
+        for (var part = 0; part < 10; part++) Wear(BetterHelm + part);
+        Wear(Helm);
+        Player.Reward(new Pile(Ember, 50), new Pile(Purse.Silver, 100_000));
+        Assert.Equal(1, Upgrade(HelmPlace));
+        Assert.Equal((BetterHelm, 49), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
+
+        // One piece succeeds in six of ten tries.
+        var outcomes = new HashSet<int?>();
+        for (var tries = 0; tries < 20 && outcomes.Count < 2; tries++)
+        {
+            Player.Role.Items[HelmPlace].Type = BetterHelm;
+            Player.Reward(new Pile(SunHelm, 1));
+            var embers = Player.Count(Ember);
+            var outcome = Upgrade(HelmPlace, PositionOf(SunHelm));
+            outcomes.Add(outcome);
+            Assert.Equal((outcome == 1 ? BestHelm : BetterHelm, embers - 2, 0), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember), Player.Count(SunHelm)));
+        }
+        Assert.Equal([0, 1], outcomes.Order());
+    }
+
+    [Fact]
+    public void What_does_not_fit_takes_nothing()
+    {
+        for (var part = 0; part < 10; part++) Wear(BetterHelm + part);
+        Player.Reward(new Pile(Ember, 9), new Pile(Purse.Silver, 100_000), new Pile(BetterHelm, 1), new Pile(BetterHelm + 1, 1), new Pile(Helm, 1));
+        var before = Owned();
+        var spare = PositionOf(BetterHelm);
+        Assert.Null(Upgrade(HelmPlace));
+        Assert.Null(Upgrade(HelmPlace, PositionOf(BetterHelm + 1)));
+        Assert.Null(Upgrade(HelmPlace, PositionOf(Helm)));
+        Assert.Null(Upgrade(HelmPlace, HelmPlace + 1));
+        Assert.Null(Upgrade(spare, spare));
+        Assert.Null(Upgrade(-4, spare));
+        lin.Say(new cReqDestoryItem { position = HelmPlace, type_id = BetterHelm });
+        lin.Say("GodPowerEquip", 103, new C_S_DressEquip { nSystemId = 1, nEquipId = BestHelm, nPos = spare });
+        lin.Wait();
+        Assert.Equal(before, Owned());
+    }
+
+    private string Owned() => string.Join(' ', Player.Role.Items.Select(place => $"{place.Key}:{place.Value.Type}x{place.Value.Count}"));
+
+    private int PositionOf(int type) => Player.Role.Items.First(place => place.Key >= 0 && place.Value.Type == type).Key;
+
+    private void Wear(int type)
+    {
+        Player.Reward(new Pile(type, 1));
+        lin.Say("GodPowerEquip", 103, new C_S_DressEquip { nSystemId = type / 1000 % 10, nEquipId = type, nPos = PositionOf(type) });
+        lin.Wait();
+    }
+
+    private void Strengthen()
+    {
+        lin.Say("GodPowerEquip", 101, new C_S_Strengthen { nSystemId = 1, nPos = HelmPlace });
+        lin.Wait();
+    }
+
+    /// <summary>What the server answers: 1 for a success, none for a refusal.</summary>
+    private int? Upgrade(int position, params int[] pieces)
+    {
+        var ask = new C_S_EquipUpGrage { nSystemId = 1, nPos = position };
+        ask.nConsumePos.AddRange(pieces);
+        var known = lin.Records<S_C_EquipUpGrageSucc>(1010, 4).Count;
+        lin.Say("GodPowerEquip", 102, ask);
+        lin.Wait();
+        return lin.Records<S_C_EquipUpGrageSucc>(1010, 4).Skip(known).SingleOrDefault()?.nFlag;
+    }
+}
