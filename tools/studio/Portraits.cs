@@ -14,6 +14,7 @@ internal static class Portraits
     private const int Border = 9;
     private const int IconSize = 128;
     private const int CardWidth = 272, CardHeight = 424;
+    private const int FirstBeauty = 33011, BeautyWidth = 480, BeautyHeight = 720;
 
     private static readonly (string File, string Who, string Ground)[] People =
     [
@@ -55,11 +56,19 @@ internal static class Portraits
         (31658, 33011, "TeaMistress", -16), (31659, 33012, "PlumDancer", 16), (31660, 33013, "StarReader", -16), (31661, 33014, "Princess", 16),
     ];
 
+    /// <summary>Townspeople, who are cards: only their heads. One of them also stands for a chapter.</summary>
+    private static readonly (int Icon, int Model, string Who, float Turn)[] Townspeople =
+    [
+        (31662, 0, "Elder", 16), (31663, 0, "Smith", -16), (31664, 32003, "Innkeeper", 16), (31665, 0, "Healer", -16),
+        (31666, 0, "Trader", 16), (31667, 0, "Ferryman", -16), (31668, 0, "Scholar", 16), (31669, 0, "Apprentice", -16),
+        (31670, 0, "Carter", 16), (31671, 0, "Wayfarer", -16), (31672, 0, "Official", 16), (31673, 0, "Veiled", -16),
+    ];
+
     public static void Take(Stage stage, string file, string[] names)
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
-        foreach (var (icon, model, who, turn) in names.Contains("pets") ? [] : Companions) TakeCompanion(stage, icon, model, who, turn);
+        foreach (var (icon, model, who, turn) in names.Contains("pets") ? [] : Companions.Concat(Townspeople)) TakeCompanion(stage, icon, model, who, turn);
         if (names.Contains("companions")) return;
         foreach (var (icon, who, at, height, turn) in Pets)
         {
@@ -105,6 +114,12 @@ internal static class Portraits
         var head = body.Head * 1.75f;
         var face = CutOut(stage, who, new(0, body.Height - body.Head * 0.42f, 0), head * recipe.Scale, turn, IconSize, IconSize);
         File.WriteAllBytes($"content/skin/items/{icon}.png", face.ToPng());
+        if (model == 0) return;
+        if (model >= FirstBeauty && model < FirstBeauty + 10)
+        {
+            var whole = CutOut(stage, who, new(0, body.Height * 0.55f, 0), body.Height * 1.24f * recipe.Scale, turn, BeautyWidth, BeautyHeight);
+            File.WriteAllBytes($"content/skin/sprites/beauty-{model}.png", whole.ToPng());
+        }
         var figure = body.Height * 0.8f;
         var upright = CutOut(stage, who, new(0, body.Height * 1.12f - figure / 2, 0), figure * recipe.Scale, turn, CardWidth, CardHeight);
         File.WriteAllBytes($"content/skin/sprites/companion-{model}.png", upright.ToPng());

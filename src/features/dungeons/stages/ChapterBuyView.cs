@@ -40,7 +40,7 @@ public sealed partial class ChapterBuyView : Component
         if (Chapters?.GetLeftCanBuyNum() > 0) StorylineProxy.RequestBuyChallengeTimes();
         else Global.Alert(Global.GetTip(
             Price > My.Character.mDiamond ? "StorylinSectionDetailPanel_buyTip6"
-            : My.Character.mVipLevel < JsonDB.vipfuncDBDict.Count ? "StorylinSectionDetailPanel_buyTip4"
+            : My.Character.mVipLevel < JsonDB.vipfuncDBDict.Keys.DefaultIfEmpty().Max() ? "StorylinSectionDetailPanel_buyTip4"
             : "StorylinSectionDetailPanel_buyTip5"));
     }
 

@@ -1,0 +1,188 @@
+using BeautySystem;
+
+namespace Lantern.Practice;
+
+/// <summary>Beauties who know the character: won, given presents, and bound to him by fates, which need certain cards and take none.</summary>
+public sealed class Beauties : Service
+{
+    public const int Page = 1314;
+
+    public override int Function => Page;
+
+    /// <summary>Her active fates that include a card.</summary>
+    public static IEnumerable<int> FatesWith(Player player, int card) =>
+        player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates).Where(fate => Needed(JsonDB.Get_Beauty_FateDB(fate), card) > 0);
+
+    /// <summary>How many of a card a fate still asks for.</summary>
+    public static int MostNeeded(Player player, int card)
+    {
+        var active = player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates).ToHashSet();
+        return JsonDB.Beauty_FateDBDict.Values.Where(row => !active.Contains(row._id)).Max(row => (int?)Needed(row, card)) ?? 0;
+    }
+
+    protected internal override void Start()
+    {
+        const int chart = 106;
+        World.Get<Charts>().Add(chart, player => PowerOf(SumOf(player)), player => player.Keep<Circle>().Known.Count);
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var (type, value) in SumOf(player)) traits.Add(type, value);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var known = player.Keep<Circle>().Known;
+        points[Page] = JsonDB.BeautyDBDict.Values.Any(row => known.TryGetValue(row._id, out var beauty)
+            ? BeautyRules.FatesOf(row._id).Any(fate => !beauty.Fates.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, player.Count))
+                || (!BeautyRules.IsAtTop(row._id, beauty.Level) && Gifts(row).Any(gift => player.Count(gift.Item) > 0))
+            : BeautyRules.Covers(row._consume, player.Count)) ? 1 : 0;
+    }
+
+    protected internal override void Furnish(Player player)
+    {
+        var known = player.Keep<Circle>().Known;
+        known[1] = new() { Level = 3, Experience = 60, Fates = [101] };
+        known[2] = new() { Level = 1, Experience = 20 };
+    }
+
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var known = member.Keep<Circle>().Known;
+        known.Clear();
+        if (!member.HasOpen(Page)) return;
+        foreach (var row in JsonDB.BeautyDBDict.Values.Where(row => (part.Id + row._id) % 3 != 0))
+        {
+            known[row._id] = new() { Level = Math.Clamp((member.Level - 32) / 8, 1, 5) };
+        }
+    }
+
+    [Answer("BeautySystem", 101)]
+    private void Win(Player player, C_S_UnLockBeauty ask)
+    {
+        var known = player.Keep<Circle>().Known;
+        if (!player.Needs(Page) || JsonDB.Get_BeautyDB(ask.nBeautyId) is not { } row || known.ContainsKey(row._id)) return;
+        if (!player.Pay(Parse.Piles(row._consume))) return;
+        known[row._id] = new();
+        player.Did(Deed.Reached, Page, known.Count);
+        Changed(player, row._id);
+    }
+
+    /// <summary>One present, all of a kind, or all kinds; never more than the present level can take in.</summary>
+    [Answer("BeautySystem", 102)]
+    private void Give(Player player, C_S_AddIntimacy ask)
+    {
+        if (JsonDB.Get_BeautyDB(ask.nBeautyId) is not { } row || !player.Keep<Circle>().Known.TryGetValue(row._id, out var beauty)) return;
+        if (BeautyRules.IsAtTop(row._id, beauty.Level))
+        {
+            player.Refuse("TIP_GODSKILL_MAXLEVEL");
+            return;
+        }
+        var gifts = Gifts(row).Where(gift => ask.nItemId == 0 ? ask.bSelectAllSend : gift.Item == ask.nItemId).ToArray();
+        var missing = BeautyRules.Need(row._id, beauty.Level) - beauty.Experience;
+        var (given, gained) = (new List<Pile>(), 0);
+        foreach (var gift in gifts)
+        {
+            var most = ask.bSelectAllSend ? Math.Max(0, (missing - gained + gift.Count - 1) / gift.Count) : 1;
+            var count = Math.Min(most, player.Count(gift.Item));
+            if (count > 0) given.Add(new Pile(gift.Item, count));
+            gained += count * gift.Count;
+        }
+        if (gifts.Length == 0 || !player.Pay(given.Count > 0 ? given : [new Pile(gifts[0].Item, 1)])) return;
+        beauty.Experience += gained;
+        while (!BeautyRules.IsAtTop(row._id, beauty.Level) && beauty.Experience >= BeautyRules.Need(row._id, beauty.Level))
+        {
+            beauty.Experience -= BeautyRules.Need(row._id, beauty.Level);
+            beauty.Level++;
+        }
+        if (BeautyRules.IsAtTop(row._id, beauty.Level)) beauty.Experience = 0;
+        Changed(player, row._id);
+    }
+
+    [Answer("BeautySystem", 103)]
+    private void Bind(Player player, C_S_UnlockFriend ask)
+    {
+        if (JsonDB.Get_Beauty_FateDB(ask.nFriendId) is not { } row) return;
+        if (!player.Keep<Circle>().Known.TryGetValue(row._cy_belong, out var beauty)) player.Refuse("MeiRen_TipsJiHuo");
+        else if (beauty.Fates.Contains(row._id)) return;
+        else if (!BeautyRules.Covers(row._cy_card, player.Count)) player.Refuse("NoItem_tips");
+        else
+        {
+            beauty.Fates.Add(row._id);
+            Changed(player, row._cy_belong);
+        }
+    }
+
+    [Answer("BeautySystem", 104)]
+    private void Overview(Player player)
+    {
+        var sum = SumOf(player);
+        var answer = new S_C_OpenAllData { unLockAllBeauty = player.Keep<Circle>().Known.Count, nAllCE = (int)PowerOf(sum) };
+        answer.attributeList.AddRange(sum.Select(value => new sAttribute { key = value.Key, value = value.Value }));
+        player.Tell(answer);
+    }
+
+    [Answer("BeautySystem", 105)]
+    private void Show(Player player)
+    {
+        var answer = new S_C_OpenBeautyPanel();
+        answer.beautyList.AddRange(JsonDB.BeautyDBDict.Keys.Select(id => Tell(player, id)));
+        player.Tell(answer);
+    }
+
+    private static IEnumerable<Pile> Gifts(BeautyDB row) => Parse.Piles(row._expItemAddExp);
+
+    private static int Needed(Beauty_FateDB? row, int card) => (int)CardRules.Pairs(row?._cy_card).Find(need => need.Id == card).Value;
+
+    private static void Changed(Player player, int id)
+    {
+        player.Renew();
+        player.Did(Deed.Played, Page);
+        player.Tell(new S_C_reqBeautyMsg { bSuccess = true, beautyList = Tell(player, id) });
+    }
+
+    private static SortedDictionary<int, long> SumOf(Player player)
+    {
+        var sum = new SortedDictionary<int, long>();
+        foreach (var (id, beauty) in player.Keep<Circle>().Known)
+        {
+            foreach (var (type, value) in BeautyRules.Values(id, beauty.Level, beauty.Fates)) sum[type] = sum.GetValueOrDefault(type) + value;
+        }
+        return sum;
+    }
+
+    private static long PowerOf(IEnumerable<KeyValuePair<int, long>> values)
+    {
+        var traits = new Traits();
+        foreach (var (type, value) in values) traits.Add(type, value);
+        return traits.Power;
+    }
+
+    /// <summary>Whether he can pay for one who is still to be won the client sees for itself.</summary>
+    private static beauty_info Tell(Player player, int id)
+    {
+        if (!player.Keep<Circle>().Known.TryGetValue(id, out var beauty)) return new() { nBeautyId = id, bActivation = BeautyRules.Ready };
+        var info = new beauty_info
+        {
+            nBeautyId = id, bActivation = BeautyRules.Active, level = beauty.Level, exp = beauty.Experience,
+            nCe = (int)PowerOf(BeautyRules.Values(id, beauty.Level, beauty.Fates)),
+        };
+        info.friendId.AddRange(beauty.Fates);
+        return info;
+    }
+
+    public sealed class Circle
+    {
+        public SortedDictionary<int, Beauty> Known { get; set; } = [];
+    }
+
+    public sealed class Beauty
+    {
+        public int Level { get; set; } = 1;
+
+        public int Experience { get; set; }
+
+        public SortedSet<int> Fates { get; set; } = [];
+    }
+}
