@@ -11,21 +11,18 @@ public sealed class Deaths : Service
         place.Tell(new cNotifyDie { srcid = who.Id, attacker = (int)by.Id });
         if (who is not Monster monster) return;
         Reward(monster, by);
-        World.Get<Population>().Replace(monster, monster.Spawn, Rules.CorpseTime);
+        monster.Fell();
     }
 
-    /// <summary>
-    /// Whoever hurt it most gets what it leaves; it counts for his whole team. Those whom the server plays take no prey from a player.
-    /// </summary>
+    /// <summary>Whoever hurt it most gets what it leaves; it counts for his whole team.</summary>
     private void Reward(Monster monster, Fighter by)
     {
-        var slayer = monster.Grudges.OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key)
-            .FirstOrDefault(player => player.Place == monster.Place) ?? by.Master;
+        var slayer = monster.Hunter ?? by.Master;
         if (slayer is null) return;
         monster.Slayer = slayer;
         // Those whom the server plays leave the spoils to the player whom they help.
         var owner = slayer.Client is null ? World.Get<Teams>().Around(slayer).FirstOrDefault(friend => friend.Client is not null) ?? slayer : slayer;
-        foreach (var drop in monster.Spawn.Drops)
+        foreach (var drop in monster.LeaveTo(owner))
         {
             if (World.Happens(drop.Percent)) Leave(monster, owner, new Pile(drop.Item, drop.Count));
         }

@@ -1,7 +1,7 @@
 namespace Lantern.Practice;
 
 /// <summary>Something that fights back.</summary>
-public sealed class Monster : Fighter
+public class Monster : Fighter
 {
     /// <summary>The height of a name plate counts from here, in hundredths of a step.</summary>
     private const int PlateBase = 50;
@@ -51,7 +51,17 @@ public sealed class Monster : Fighter
     /// <summary>When it may do its next thing, in the world's milliseconds.</summary>
     public long BusyUntil { get; set; }
 
+    /// <summary>Whoever hurt it most. Those whom the server plays take no prey from a player.</summary>
+    public Player? Hunter => Grudges.Where(grudge => grudge.Key.Place == Place)
+        .OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key).FirstOrDefault();
+
     public override bool IsFoeOf(Player player) => !IsLocked;
+
+    /// <summary>What it may leave to the one who gets its spoils. Asked once, at its death.</summary>
+    protected internal virtual IEnumerable<Drop> LeaveTo(Player owner) => Spawn.Drops;
+
+    /// <summary>It is dead, and its spoils are dealt out: another of its kind comes after a while.</summary>
+    protected internal virtual void Fell() => world.Get<Population>().Replace(this, Spawn, world.Rules.CorpseTime);
 
     public override void Renew()
     {

@@ -32,5 +32,6 @@ public sealed record Wave(IReadOnlyList<Spawn> Foes)
         });
     }
 
-    private static int Share(int usual, string percent) => percent.Length == 0 ? usual : (int)((long)usual * Parse.Number(percent) / 100);
+    /// <summary>A cell with percent of what is usual; empty for all of it.</summary>
+    internal static int Share(int usual, string percent) => percent.Length == 0 ? usual : (int)((long)usual * Parse.Number(percent) / 100);
 }

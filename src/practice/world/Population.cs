@@ -8,6 +8,9 @@ public sealed class Population : Service
     /// <summary>When the things that are gone come back.</summary>
     private readonly Dictionary<(Place, Spawn), long> due = [];
 
+    /// <summary>Bosses that their feature brings back, with the seconds until then.</summary>
+    public List<(Spawn Boss, Func<int> SecondsAway)> LedByFeatures { get; } = [];
+
     protected internal override void Start()
     {
         foreach (var spawn in Starter.Spawns)
@@ -37,10 +40,13 @@ public sealed class Population : Service
         foreach (var spawn in Starter.Spawns.Where(spawn => spawn.Type == ThingKind.Monster && JsonDB.Get_mondefDB(spawn.Kind)?._boss_type > 0))
         {
             if ((player.Place?.Id == spawn.Map ? player.Place : World.Find(spawn.Map)) is not { } place) continue;
-            var seconds = (int)Math.Max(0, (due.GetValueOrDefault((place, spawn)) - World.Now + 999) / 1000);
-            answer.listInfo.Add(new BossStateDis.BossReliveInfo { strBossName = spawn.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds });
+            Add(spawn, (int)Math.Max(0, (due.GetValueOrDefault((place, spawn)) - World.Now + 999) / 1000));
         }
+        foreach (var (boss, secondsAway) in LedByFeatures) Add(boss, secondsAway());
         player.Tell(BossWindow, 1, answer);
+
+        void Add(Spawn boss, int seconds) =>
+            answer.listInfo.Add(new BossStateDis.BossReliveInfo { strBossName = boss.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds });
     }
 
     private Thing? Make(Spawn spawn) => spawn.Type switch

@@ -1,0 +1,98 @@
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>A boss of the boss pages, one row of <c>bosses.csv</c>. Slain, it lies where it fell until it stands up again.</summary>
+public sealed class Boss : Monster
+{
+    private const int Banner = 4, BannerSeconds = 3;
+
+    /// <summary>So near one is told that it has come.</summary>
+    private const float Earshot = 40;
+
+    private readonly World world;
+    private string owner = "";
+    private long returns;
+
+    internal Boss(World world, BossKind kind, int key, Place home, Spawn spawn, mondefDB row) : base(world, spawn, row)
+    {
+        (this.world, Of, Key, Home) = (world, kind, key, home);
+        Life = 0;
+    }
+
+    public BossKind Of { get; }
+
+    /// <summary>Its row in the table of its kind; <see cref="Monster.Row"/> is the monster.</summary>
+    public int Key { get; }
+
+    public Place Home { get; }
+
+    public bool IsUp => Place is not null && !Dead;
+
+    /// <summary>Until it returns. One that only comes when it is called never does.</summary>
+    public int SecondsAway => IsUp ? 0 : (int)Math.Max(1, (returns - world.Now + 999) / 1000);
+
+    /// <summary>Stands at its place in full strength, if it does not already.</summary>
+    public void Appear()
+    {
+        if (IsUp) return;
+        Place?.Remove(this);
+        // To clients it is another one, so nothing of the old one stays behind.
+        (Id, owner, returns) = (0, "", 0);
+        (X, Y, Direction, Enemy, Slayer) = (Spawn.X, Spawn.Y, Spawn.Direction, null, null);
+        Grudges.Clear();
+        Renew();
+        Life = MostLife;
+        Home.Add(this);
+        var banner = Routes.Message(new TopTipsType { nType = Banner, nTime = BannerSeconds });
+        foreach (var near in Home.Around<Player>(X, Y, Earshot)) near.Tell(banner);
+        Of.Returned(this);
+    }
+
+    /// <summary>Goes without having been slain.</summary>
+    public void Vanish()
+    {
+        Place?.Remove(this);
+        Life = 0;
+    }
+
+    public override IEnumerable<BinaryMessage> Introduce()
+    {
+        foreach (var message in base.Introduce()) yield return message;
+        if (owner.Length > 0) yield return Ownership();
+        if (Dead) yield return Grave();
+    }
+
+    /// <summary>Tells everybody on its map whose it is, when that has changed.</summary>
+    internal void ShowOwner()
+    {
+        var hunter = Hunter;
+        if (owner == (hunter?.Name ?? "")) return;
+        owner = hunter?.Name ?? "";
+        Place?.Tell(Ownership());
+    }
+
+    protected internal override IEnumerable<Drop> LeaveTo(Player owner) =>
+        Of.Tire(owner, this) ? Spawn.Drops.Select(drop => drop with { Count = drop.Count * Of.Bounty(this) }) : [];
+
+    protected internal override void Fell()
+    {
+        Of.Slain(this);
+        if (Spawn.Once)
+        {
+            base.Fell();
+            return;
+        }
+        var back = returns = world.Now + Spawn.Respawn * 1000L;
+        // Nobody raised it in the meantime.
+        world.After(world.Rules.CorpseTime, () => { if (returns == back) Place?.Tell(Grave()); });
+        world.After(Spawn.Respawn * 1000L, () => { if (returns == back) Appear(); });
+    }
+
+    private S_C_DynamicOwnerInfoChange Ownership() => new()
+    {
+        nSrcID = (int)Id, nType = owner.Length > 0 ? 1 : 0, strOwnerName = owner, nOwnerGroupFlag = Hunter is { } hunter && world.Get<Teams>().Has(hunter) ? 1 : 0,
+    };
+
+    private cNotifyBossDie Grave() => new() { srcID = Id, countDown = SecondsAway };
+}

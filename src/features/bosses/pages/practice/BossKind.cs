@@ -1,0 +1,144 @@
+using BossMeet;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// One kind of bosses: whom they admit, at what price, and what clients hear of them. Its bosses are the rows of that kind in any
+/// <c>bosses.csv</c>; they stand in the open world, return, have an owner, and can be followed without more.
+/// </summary>
+public abstract class BossKind : Service
+{
+    private const int Places = 10;
+
+    private readonly List<Boss> bosses = [];
+
+    public IReadOnlyList<Boss> Bosses => bosses;
+
+    /// <summary>The word for it in the column <c>kind</c>.</summary>
+    protected internal abstract string Kind { get; }
+
+    /// <summary>The number by which clients follow its bosses; 0: they cannot.</summary>
+    protected internal virtual int FollowType => 0;
+
+    /// <summary>The thing that takes away the weariness of a kill; 0: these bosses tire nobody.</summary>
+    protected virtual int Cure => 0;
+
+    /// <summary>They are not there until something calls <see cref="Boss.Appear"/>, and go when they are slain.</summary>
+    protected virtual bool AreCalled => false;
+
+    /// <summary>Whoever fights one sees who hurt it most.</summary>
+    protected virtual bool HasRanking => false;
+
+    protected internal override void Start()
+    {
+        foreach (var row in Starter.Rows("bosses.csv").Where(row => row["kind"] == Kind))
+        {
+            if (JsonDB.Get_mondefDB(row.Whole("monster")) is not { } monster || World.Find(row["map"]) is not { } home)
+            {
+                Log.Error($"{row.Place}: there is no such monster or map.");
+                continue;
+            }
+            var boss = new Boss(World, this, row.Whole("key"), home, Read(row, monster), monster);
+            bosses.Add(boss);
+            World.Get<Population>().LedByFeatures.Add((boss.Spawn, () => boss.SecondsAway));
+            if (!AreCalled) boss.Appear();
+        }
+    }
+
+    /// <summary>Whoever comes onto their map is sent the whole list, later only what changes: a list leads its reader to the first boss.</summary>
+    protected internal override void Arrived(Player player)
+    {
+        if (bosses.FindAll(boss => boss.Home == player.Place) is { Count: > 0 } here && List(player, here) is { } list) player.Tell(list);
+    }
+
+    protected internal override void EverySecond()
+    {
+        foreach (var boss in bosses.Where(boss => boss.IsUp && boss.Home.Players.Any()))
+        {
+            boss.ShowOwner();
+            if (HasRanking) TellRanking(boss);
+        }
+    }
+
+    /// <summary>By the row of its kind.</summary>
+    protected Boss? Find(int key) => bosses.Find(boss => boss.Key == key);
+
+    protected Boss? FindMonster(int monster) => bosses.Find(boss => boss.Row._id == monster);
+
+    /// <summary>Takes him to the map of a boss, or tells him why not. He pays last.</summary>
+    protected bool Enter(Player player, Boss? boss)
+    {
+        if (boss is null || !player.Needs(Function)) return false;
+        if (player.Dead || player.Place is not { IsPrivate: false }) return player.Refuse("INSTANCE_INSIDE");
+        var map = boss.Home.Row;
+        if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss) || !player.Pay(Price(player, boss))) return false;
+        // Entered anew, because clients walk on to the boss only after they have come to a map.
+        World.Get<Travel>().Go(player, boss.Home, map._trans_x, map._trans_y, anew: true, Travel.Inwards(map._trans_x, map._trans_y));
+        return true;
+    }
+
+    /// <summary>What this kind asks of him besides the level of the map: false after a refusal that says so. Takes nothing.</summary>
+    protected virtual bool Admits(Player player, Boss boss) => true;
+
+    /// <summary>Whether he has the strength for one more: false after a refusal.</summary>
+    protected virtual bool IsFresh(Player player, Boss boss) => World.Get<Weariness>().IsFresh(player, Cure);
+
+    /// <summary>Takes that strength from whoever is to have the spoils; false when he has none, and nothing is left to him.</summary>
+    protected internal virtual bool Tire(Player player, Boss boss) => World.Get<Weariness>().Tire(player, Cure);
+
+    /// <summary>How many times over its spoils are.</summary>
+    protected internal virtual int Bounty(Boss boss) => 1;
+
+    protected virtual IEnumerable<Pile> Price(Player player, Boss boss) => [];
+
+    /// <summary>The record that lists the bosses of his map beside it.</summary>
+    protected virtual ProtoRecord? List(Player player, IReadOnlyList<Boss> here) => null;
+
+    /// <summary>The record that tells of one of them, after it fell or came back.</summary>
+    protected virtual ProtoRecord? Change(Boss boss) => null;
+
+    /// <summary>It has just fallen. Its spoils are dealt out; <see cref="Monster.Grudges"/> still knows who fought.</summary>
+    protected virtual void Fell(Boss boss)
+    {
+    }
+
+    internal void Slain(Boss boss)
+    {
+        foreach (var fighter in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player))) fighter.Did(Deed.Played, Function);
+        Fell(boss);
+        TellChange(boss);
+    }
+
+    internal void Returned(Boss boss)
+    {
+        World.Get<FollowedBosses>().Tell(boss);
+        TellChange(boss);
+    }
+
+    private Spawn Read(CsvRow row, mondefDB monster)
+    {
+        var usual = Starter.ScaleAt(monster._lvl).Boss;
+        return new Spawn(row)
+        {
+            Type = ThingKind.Monster, Kind = monster._id, Name = monster._name, Model = Parse.Number(monster._res_id), Level = monster._lvl,
+            Life = Wave.Share(usual.Life, row["life"]), Attack = Wave.Share(usual.Attack, row["attack"]), Once = AreCalled,
+        };
+    }
+
+    private void TellChange(Boss boss)
+    {
+        if (boss.Home.Players.Any() && Change(boss) is { } news) boss.Home.Tell(Routes.Message(news));
+    }
+
+    private void TellRanking(Boss boss)
+    {
+        var ranks = boss.Grudges.OrderByDescending(grudge => grudge.Value)
+            .Select((grudge, index) => (grudge.Key, Rank: new HurtRankNode { nRank = index + 1, sName = grudge.Key.Name, nHurt = grudge.Value })).ToArray();
+        foreach (var (player, own) in ranks.Where(rank => !rank.Key.IsCompany))
+        {
+            var ranking = new S_C_HurtRank { id = (int)boss.Id, selfRank = own };
+            ranking.list.AddRange(ranks.Take(Places).Select(rank => rank.Rank));
+            player.Tell(ranking);
+        }
+    }
+}

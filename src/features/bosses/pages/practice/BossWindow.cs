@@ -1,0 +1,19 @@
+namespace Lantern.Practice;
+
+/// <summary>A service whose page clients ask for by a code.</summary>
+public interface IBossPage
+{
+    string Page { get; }
+
+    void Show(Player player);
+}
+
+/// <summary>Deals the request for the data of a boss page to whoever has that page.</summary>
+public sealed class BossWindow : Service
+{
+    [Answer("bosswindow", 100)]
+    private void Open(Player player, string page)
+    {
+        if (World.Services.FirstOrDefault(service => service is IBossPage one && one.Page == page) is { } owner && owner.Serves(player)) ((IBossPage)owner).Show(player);
+    }
+}

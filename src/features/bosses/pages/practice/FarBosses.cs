@@ -1,0 +1,57 @@
+using ServerInfoProto;
+
+namespace Lantern.Practice;
+
+/// <summary>Bosses of the Far Snows, on the ground that all servers share.</summary>
+public sealed class FarBosses : BossKind, IBossPage
+{
+    public override int Function => 1105;
+
+    public string Page => "3000";
+
+    protected internal override string Kind => "far";
+
+    protected internal override int FollowType => 2;
+
+    protected override int Cure => Weariness.StrongTea;
+
+    public void Show(Player player)
+    {
+        var list = new SC_BossStateWindow();
+        list.aPanelInfo.AddRange(Bosses.Select(boss => new SC_PanelBossInfo { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway }));
+        player.Tell(list);
+    }
+
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) => Window(here);
+
+    protected override ProtoRecord Change(Boss boss) => Window([boss]);
+
+    private static SC_LeftBossWindow Window(IEnumerable<Boss> bosses)
+    {
+        var list = new SC_LeftBossWindow();
+        list.LeftBossInfoList.AddRange(bosses.Select(boss => new LeftBossInfo
+        {
+            sBossName = boss.Name, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway, iX = (int)boss.Spawn.X, iY = (int)boss.Spawn.Y,
+            iLevel = boss.Level, bossDefId = boss.Row._id,
+        }));
+        return list;
+    }
+
+    /// <summary>The shared ground belongs to this server too.</summary>
+    [Answer("cross_play", 400)]
+    private void ShowServers(Player player)
+    {
+        var server = World.Settings?.ServerId ?? 1;
+        var list = new SC_ServerInfos();
+        list.SimpleNodes.Add(new SC_ServerInfoNodeSimple
+        {
+            iMasterServerID = server, iServerID = server, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1, iBelongFlag = 1, iIndex = 1,
+            iStartDay = World.Get<Days>().OfServer,
+        });
+        player.Tell(list);
+    }
+
+    /// <summary>Named by the place that its row tells.</summary>
+    [Answer("ClientOperThroughServer", 2000)]
+    private void Go(Player player, string place) => Enter(player, Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place));
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using MountBoss;
+
+namespace Lantern.Practice;
+
+/// <summary>Bosses of the Wild Isles, in eight types that have a page each.</summary>
+public sealed class MountBosses : BossKind
+{
+    private const int FirstPage = 123800;
+
+    public override int Function => 1237;
+
+    protected internal override string Kind => "mount";
+
+    protected internal override int FollowType => 4;
+
+    protected override int Cure => Weariness.StirrupCup;
+
+    protected internal override int Bounty(Boss boss) => IsDouble(boss) ? 2 : 1;
+
+    protected override bool Admits(Player player, Boss boss) => player.Needs(FirstPage + Row(boss)._type - 1);
+
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
+    {
+        var list = new Msg_S2C_MountBoss_LeadPanleInfo { strWeary = Weary(player) };
+        list.leadPanleInfo.AddRange(here.Select(State));
+        return list;
+    }
+
+    protected override ProtoRecord Change(Boss boss) => new Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = State(boss) };
+
+    private static MountBossDB Row(Boss boss) => JsonDB.Get_MountBossDB(boss.Key) ?? new();
+
+    private sMountBossInfo State(Boss boss) =>
+        new() { nMountBossID = boss.Key, nReliveTime = boss.SecondsAway, nIsRefresh = boss.IsUp ? 0 : 1, nDouble = IsDouble(boss) ? 1 : 0 };
+
+    private string Weary(Player player) => World.Get<Weariness>().Tell(player, Cure, ';');
+
+    /// <summary>Its hours are written as <c>12:00-14:00|18:00-20:00</c>.</summary>
+    private bool IsDouble(Boss boss) => Row(boss)._double_times.Split('|').Select(hours => hours.Split('-')).Any(hours =>
+        hours.Length == 2 && TimeOnly.Parse(hours[0], CultureInfo.InvariantCulture) is var from
+        && TimeOnly.FromDateTime(World.Time.DateTime).IsBetween(from, TimeOnly.Parse(hours[1], CultureInfo.InvariantCulture)));
+
+    [Answer("MountBoss", 100)]
+    private void Show(Player player, Msg_C2S_Get_Base_Info ask)
+    {
+        var list = new Msg_S2C_MountBoss_Notify_MountBossInfo { type = ask.type, strWeary = Weary(player), nDay = World.Get<Days>().OfServer };
+        list.MountBossInfoList.AddRange(Bosses.Where(boss => Row(boss)._type == ask.type).Select(State));
+        player.Tell(list);
+    }
+
+    [Answer("MountBoss", 101)]
+    private void Go(Player player, Msg_C2S_MountBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nMountBossID));
+}

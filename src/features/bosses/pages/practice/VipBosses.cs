@@ -1,0 +1,76 @@
+using Bosswindow;
+
+namespace Lantern.Practice;
+
+/// <summary>Bosses that come to the Gilded Lair when somebody calls them: a few times a day, each time for more.</summary>
+public sealed class VipBosses : BossKind, IBossPage
+{
+    private const int HighestRank = 3, Patience = 5 * 60_000;
+
+    public override int Function => 1107;
+
+    public string Page => "5000";
+
+    protected internal override string Kind => "vip";
+
+    protected override bool AreCalled => true;
+
+    public void Show(Player player)
+    {
+        var calls = player.Today<BossCalls>();
+        var list = new S_C_VipBoss_List { nCount = calls.Values.Sum(), nMaxCount = Most(player) };
+        foreach (var boss in Bosses)
+        {
+            var (made, price) = (calls.GetValueOrDefault(boss.Key), Jade(player, boss));
+            list.list.Add(new VipBossInfo
+            {
+                nBossID = boss.Key, nCount = made, bNeedCost = price > 0,
+                nRedPoint = price == 0 && list.nCount < list.nMaxCount && player.Level >= boss.Home.Row._need_level ? 1 : 0, nFirstPass = made > 0 ? 1 : 0,
+            });
+        }
+        player.Tell(list);
+    }
+
+    protected override bool Admits(Player player, Boss boss) =>
+        player.NeedsLevel(JsonDB.Get_bosswindowDB(boss.Key)?._level ?? 0)
+        && (boss.IsUp || player.Today<BossCalls>().Values.Sum() < Most(player) || player.Refuse("TIP_BOSSWINDOW_VIPNOCALL"));
+
+    protected override IEnumerable<Pile> Price(Player player, Boss boss) =>
+        !boss.IsUp && Jade(player, boss) is > 0 and var price ? [Costs.InJade(player, price)] : [];
+
+    private static int Jade(Player player, Boss boss)
+    {
+        var prices = Parse.Numbers(JsonDB.Get_bosswindowDB(boss.Key)?._goumai ?? "", '|');
+        return prices.Length == 0 ? 0 : prices[Math.Min(player.Today<BossCalls>().GetValueOrDefault(boss.Key), prices.Length - 1)];
+    }
+
+    /// <summary>How many calls a day his rank has; the same for all of them.</summary>
+    private int Most(Player player) =>
+        Parse.Groups(JsonDB.Get_bosswindowDB(Bosses.FirstOrDefault()?.Key ?? 0)?._display_pos ?? "")
+            .LastOrDefault(rank => rank[0] <= Math.Min(player.Role.VipLevel, HighestRank))?[1] ?? 0;
+
+    /// <summary>Whom somebody else has called already costs nothing.</summary>
+    [Answer("bosswindow", 200)]
+    private void Call(Player player, string key)
+    {
+        if (Find(Parse.Number(key)) is not { } boss) return;
+        var comes = !boss.IsUp;
+        if (!Enter(player, boss) || !comes) return;
+        var calls = player.Today<BossCalls>();
+        calls[boss.Key] = calls.GetValueOrDefault(boss.Key) + 1;
+        boss.Appear();
+        World.After(Patience, () => Wait(boss, boss.Id));
+        Show(player);
+    }
+
+    /// <summary>It does not stay for ever where nobody is.</summary>
+    private void Wait(Boss boss, uint id)
+    {
+        if (!boss.IsUp || boss.Id != id) return;
+        if (boss.Home.Players.Any()) World.After(Patience, () => Wait(boss, id));
+        else boss.Vanish();
+    }
+
+    /// <summary>By the row of the boss.</summary>
+    public sealed class BossCalls : Daily;
+}

@@ -1,0 +1,56 @@
+using WorldBoss;
+
+namespace Lantern.Practice;
+
+/// <summary>Bosses in the fields and marches of the nations, open to everybody.</summary>
+public sealed class WorldBosses : BossKind
+{
+    private const int Full = 10000, Strongest = 10;
+
+    private readonly Dictionary<Boss, string[]> lastWinners = [];
+
+    public override int Function => 1236;
+
+    protected internal override string Kind => "world";
+
+    protected internal override int FollowType => 1;
+
+    protected override int Cure => Weariness.StrongTea;
+
+    protected override bool HasRanking => true;
+
+    /// <summary>What the ten highest have reached on average.</summary>
+    private int WorldLevel => (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
+
+    protected override bool Admits(Player player, Boss boss) =>
+        JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed || player.Refuse("BOSS_WORLD_LEVEL", needed);
+
+    protected override void Fell(Boss boss)
+    {
+        if (boss.Slayer is { } slayer) lastWinners[boss] = [.. World.Get<Teams>().Around(slayer).Select(friend => friend.Name)];
+    }
+
+    [Answer("WorldBoss", 100)]
+    private void Show(Player player)
+    {
+        var list = new Msg_S2C_WorldBoss_Notify_WorldBossInfo { nWorldLevel = WorldLevel };
+        foreach (var boss in Bosses)
+        {
+            var entry = new sWorldBossInfo
+            {
+                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.IsUp ? (int)(boss.Life * Full / boss.MostLife) : 0,
+            };
+            entry.sLastHighestDmgTeam.AddRange(lastWinners.GetValueOrDefault(boss) ?? []);
+            list.WorldBossInfo.Add(entry);
+        }
+        player.Tell(list);
+        World.Get<Weariness>().Show(player);
+    }
+
+    /// <summary>Named by its monster.</summary>
+    [Answer("WorldBoss", 101)]
+    private void Go(Player player, Msg_C2S_WorldBoss_Notify_EnterScene ask) => Enter(player, FindMonster(ask.nWorldBossID));
+
+    [Answer("WorldBoss", 200)]
+    private void ShowWeariness(Player player) => World.Get<Weariness>().Show(player);
+}

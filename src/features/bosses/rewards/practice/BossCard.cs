@@ -1,0 +1,7 @@
+namespace Lantern.Practice;
+
+/// <summary>The highest card of the boss hunters that a character has bought, 0 for none.</summary>
+public sealed class BossCard
+{
+    public int Active { get; set; }
+}

@@ -1,0 +1,156 @@
+using BossAttention;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using SecretBoss;
+using SupremeBoss;
+
+namespace Lantern.Tests;
+
+/// <summary>Bosses of all kinds, as the server leads them.</summary>
+public sealed class BossKindTests
+{
+    private const int StrongTea = 1014, LairPass = 5201, WakingGong = 5202;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor visitor;
+
+    public BossKindTests()
+    {
+        var openings = server.World.Get<Openings>();
+        foreach (var kind in server.World.Services.OfType<BossKind>()) if (openings.LevelOf(kind.Function) is null) openings.Add(kind.Function, 1);
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 50);
+    }
+
+    private Player Player => visitor.Player;
+
+    private World World => server.World;
+
+    [Fact]
+    public void WhoeverFollowsABossIsCalledWhenItIsBackAndItsSpoilsTireHim()
+    {
+        var boss = Secret(0);
+        visitor.Say("bossAttention", 2, new Msg_C_S_Boss_Attention_Action_Req { nType = 3, nBossID = boss.Row._id, nOperate = 1 });
+        Enter(boss);
+        Assert.Equal(boss.Home, Player.Place);
+        Assert.Equal(3, visitor.Records<Msg_S2C_SecretBoss_LeadPanleInfo>(2007, 2).Single().leadPanleInfo.Count);
+
+        World.Get<Travel>().Go(Player, boss.Home, boss.X + 2, boss.Y);
+        World.Get<Wounds>().Strike(Player, boss, 1);
+        visitor.Wait(1000);
+        Assert.Equal(("Lin", (int)boss.Id), (visitor.Last<S_C_DynamicOwnerInfoChange>().strOwnerName, visitor.Last<S_C_DynamicOwnerInfoChange>().nSrcID));
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(5000);
+        Assert.Equal("19/20", visitor.Records<Bosswindow.Msg_S2C_WorldBoss_PanelListInfo>(14, 7)[^1].nWearyValue);
+        Assert.InRange(visitor.Last<cNotifyBossDie>().countDown, 170, 180);
+        Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
+
+        World.Get<Travel>().Go(Player, "zc", 60, 60);
+        visitor.Wait(boss.SecondsAway * 1000 + 1000);
+        Assert.Equal(boss.Row._id, visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3).Single().nBossID);
+        Assert.Equal((true, boss.MostLife), (boss.IsUp, boss.Life));
+    }
+
+    [Fact]
+    public void TheWearyGetNothingUntilTheyDrinkTheirTea()
+    {
+        var boss = Secret(0);
+        Player.Today<Weariness.BossesFought>()[StrongTea] = 20;
+        Enter(boss);
+        Assert.NotEqual(boss.Home, Player.Place);
+        World.Get<Travel>().Go(Player, boss.Home, 60, 16);
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(1000);
+        Assert.Empty(boss.Home.Things.OfType<LyingItem>());
+
+        World.Get<Travel>().Go(Player, "zc", 60, 60);
+        var (position, tea) = Player.Role.Items.First(entry => entry.Value.Type == StrongTea);
+        visitor.Ask(new cReqBagUseItem { position = position, type_id = tea.Type, use_count = 1 });
+        Enter(boss);
+        Assert.Equal(boss.Home, Player.Place);
+    }
+
+    [Fact]
+    public void ALairWithoutTheRankCostsAPassAndBelowItNobodyEnters()
+    {
+        var (paid, closed) = (Secret(0), Secret(2));
+        var passes = Player.Count(LairPass);
+        Enter(closed);
+        Assert.NotEqual(closed.Home, Player.Place);
+        Enter(paid);
+        Assert.Equal((paid.Home, passes - 1), (Player.Place, Player.Count(LairPass)));
+        World.Get<Travel>().Go(Player, "zc", 60, 60);
+        Player.Role.VipLevel = 5;
+        Enter(closed);
+        Assert.Equal((closed.Home, passes - 1), (Player.Place, Player.Count(LairPass)));
+    }
+
+    [Fact]
+    public void AGongWakesAFallenBossAndAWakingOneCostsNothing()
+    {
+        var boss = Of("supreme", 0);
+        Player.Reward(new Pile(WakingGong, 1));
+        var gongs = Player.Count(WakingGong);
+        World.Get<Travel>().Go(Player, boss.Home, 60, 20);
+        var wake = new c_s_supremeBoss_relive { bossDefId = boss.Row._id };
+        visitor.Say("SupremeBoss", 103, wake);
+        visitor.Wait();
+        Assert.Equal(gongs, Player.Count(WakingGong));
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(2000);
+        visitor.Say("SupremeBoss", 103, wake);
+        visitor.Wait(200_000);
+        Assert.Equal((gongs - 1, true, 1), (Player.Count(WakingGong), boss.IsUp, boss.Home.Things.Count(thing => thing == boss)));
+    }
+
+    [Fact]
+    public void ACalledBossIsPaidByTheCallerAndCountsForHisDay()
+    {
+        var boss = Of("vip", 0);
+        Player.Role.Money[Purse.Jade] = Player.Role.Money[Purse.BoundJade] = 0;
+        Assert.False(boss.IsUp);
+        Call();
+        Assert.True(boss.IsUp);
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(5000);
+        Call();
+        Assert.False(boss.IsUp);
+        Player.Role.Money[Purse.Jade] = 60;
+        Call();
+        Assert.Equal((true, 40), (boss.IsUp, Player.Count(Purse.Jade)));
+
+        void Call()
+        {
+            visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}") });
+            visitor.Wait();
+        }
+    }
+
+    [Fact]
+    public void EveryBossHasARowInTheTableOfItsKind()
+    {
+        var bosses = World.Services.OfType<BossKind>().SelectMany(kind => kind.Bosses).ToArray();
+        Assert.All(bosses, boss => Assert.NotNull(boss.Of.Kind switch
+        {
+            "world" => JsonDB.Get_WorldBossDB(boss.Key),
+            "secret" => JsonDB.Get_SecretBossDB(boss.Key),
+            "power" => JsonDB.Get_powerbossDB(boss.Key),
+            "supreme" => JsonDB.Get_supreme_bossDB(boss.Key),
+            "mount" => JsonDB.Get_MountBossDB(boss.Key),
+            "vip" or "far" => JsonDB.Get_bosswindowDB(boss.Key),
+            _ => (object)boss,
+        }));
+        Assert.True(bosses.Length >= 50);
+    }
+
+    private Boss Of(string kind, int index) => World.Services.OfType<BossKind>().Single(one => one.Kind == kind).Bosses[index];
+
+    private Boss Secret(int index) => Of("secret", index);
+
+    private void Enter(Boss boss)
+    {
+        visitor.Say("SecretBoss", 101, new Msg_C2S_SecretBoss_Notify_EnterScene { nSecretBossID = boss.Key });
+        visitor.Wait();
+    }
+}
