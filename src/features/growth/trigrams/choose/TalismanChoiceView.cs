@@ -26,7 +26,7 @@ public abstract partial class TalismanChoiceView : CustomBehavior
         var pieces = Array.GetLianLingItemDataDic().Values.Where(piece => piece.mPosition != panelData.selectPos && Fits(piece)).ToList();
         Rows.Fill<WingSelectLingFuItemView, LianLingItemData>(selectItem_grid, selectItem, pieces, (row, piece) => row.InitShowInfo(this, piece));
         selectItem_sv.ResetPosition();
-        SettingNoTipState(pieces.Count == 0);
+        SettingNoTipState(LacksPieces(pieces.Count));
     }
 
     public void SettingNoTipState(bool showState)
@@ -43,6 +43,9 @@ public abstract partial class TalismanChoiceView : CustomBehavior
 
     protected virtual bool Fits(LianLingItemData piece) => true;
 
+    /// <summary>Whether to say that there is nothing to choose from.</summary>
+    protected virtual bool LacksPieces(int listed) => listed == 0;
+
     protected abstract void Take(LianLingItemData piece);
 }
 
@@ -53,6 +56,9 @@ public sealed class WingLingFuSelectPanelView : TalismanChoiceView
     protected override TrigramArrayLogic Array => ModelManager.Instance.Get<WingLianLingPanelLogic>();
 
     protected override string Nothing => "WingLianLing_Tip_12";
+
+    /// <summary>The bag is not empty while the one that receives lies in it.</summary>
+    protected override bool LacksPieces(int listed) => !Array.IsHaveLingFu();
 
     protected override void Take(LianLingItemData piece)
     {

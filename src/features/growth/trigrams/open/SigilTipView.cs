@@ -5,6 +5,11 @@ namespace Lantern;
 /// <summary>The card of a talisman or of a symbol: what it gives, what would make it give more, and what can be done with it.</summary>
 public abstract partial class SigilTipView : CustomBehavior
 {
+    /// <summary>Stars of an added attribute: one that waits for its trigram, and one that lies in it.</summary>
+    public const string Dim = "img_lianling_xing1", Bright = "img_xing1";
+
+    private const float Faint = 0.3f;
+
     protected abstract TrigramArrayLogic Array { get; }
 
     /// <summary>A good of the auction house lies in no trigram.</summary>
@@ -22,7 +27,7 @@ public abstract partial class SigilTipView : CustomBehavior
         condition_lbl.Text = Global.GetTip("LlItemTip_2", (My.Character.mLevel >= row._need_level ? TipParts.Good : TipParts.Bad) + row._need_level);
         rolename_lbl.Text = Global.GetTip("LlItemTip_1", piece.nCe);
         worn_go.SetActive(!IsGood && Array.IsSlot(piece.mPosition));
-        foreach (var (i, star) in xingX_grid.Node.Children.Index()) star.SetActive(i < piece.nStar1);
+        ShowXingXingInfo(piece);
         TipParts.ShowYield(row, sellPrice_lbl, sellIcon_spr);
         ShowRightButtonInfo(tip.showIsRightBtn ? ActionsOf(piece, Array.IsSlot(piece.mPosition)) : ([], []));
         var (bonus, sign) = BonusOf(piece, row);
@@ -44,6 +49,17 @@ public abstract partial class SigilTipView : CustomBehavior
 
     /// <summary>The last one parts the player from it, and stands apart.</summary>
     protected abstract (UtilButtonParam[] Upper, UtilButtonParam[] Lower) ActionsOf(LianLingItemData piece, bool worn);
+
+    /// <summary>Every place for an added attribute has its star; that of an empty one is faint.</summary>
+    private void ShowXingXingInfo(LianLingItemData piece)
+    {
+        foreach (var (i, node) in xingX_grid.Node.Children.Index())
+        {
+            var star = node.Get<Sprite>()!;
+            star.SpriteName = i < piece.nStar2 ? Bright : Dim;
+            star.Alpha = i < piece.nStar1 ? 1 : Faint;
+        }
+    }
 
     protected static UtilButtonParam Button(string word, Action act) => new() { ButtonFont = Global.GetTip(word), CallBack = act };
 

@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>A talisman, in the bag or in its trigram.</summary>
 public partial class WingLianLingRItemView : PaneScrollItemBase
 {
-    private const string Dim = "img_lianling_xing1", Bright = "img_xing1";
-
     public int Index;
     public bool showIsRightBtn;
     public Action? selfClickEvent;
@@ -47,7 +45,7 @@ public partial class WingLianLingRItemView : PaneScrollItemBase
         foreach (var (i, star) in xingX_grid.Node.Children.Index())
         {
             star.SetActive(i < piece.nStar1);
-            star.Get<Sprite>()!.SpriteName = piece.haveGuaIds.ElementAtOrDefault(i) == piece.mPosition ? Bright : Dim;
+            star.Get<Sprite>()!.SpriteName = piece.haveGuaIds.ElementAtOrDefault(i) == piece.mPosition ? SigilTipView.Bright : SigilTipView.Dim;
         }
         xingX_grid.Reposition();
     }
