@@ -48,6 +48,12 @@ internal static class Portraits
         (31642, "WalkingLantern", new(0, 0.5f, 0), 0.68f, -8), (31643, "CloudCub", new(0, 0.42f, 0.3f), 0.56f, -28),
     ];
 
+    /// <summary>What floats beside its owner.</summary>
+    private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] Treasures =
+    [
+        (31644, "LotusLamp", new(0, 1.4f, 0), 1, -14), (31645, "FerryBell", new(0, 1.4f, 0), 1, -14), (31646, "PocketPagoda", new(0, 1.4f, 0), 1, -14),
+    ];
+
     /// <summary>Generals and beauties, who are heroes and cards as well: a head, and an upright picture to stand on a card.</summary>
     private static readonly (int Icon, int Model, string Who, float Turn)[] Companions =
     [
@@ -68,13 +74,17 @@ internal static class Portraits
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
-        foreach (var (icon, model, who, turn) in names.Contains("pets") ? [] : Companions.Concat(Townspeople)) TakeCompanion(stage, icon, model, who, turn);
-        if (names.Contains("companions")) return;
-        foreach (var (icon, who, at, height, turn) in Pets)
+        string[] groups = ["companions", "pets", "treasures"];
+        var everything = !groups.Any(names.Contains);
+        if (Asked("companions"))
+        {
+            foreach (var (icon, model, who, turn) in Companions.Concat(Townspeople)) TakeCompanion(stage, icon, model, who, turn);
+        }
+        foreach (var (icon, who, at, height, turn) in (Asked("pets") ? Pets : []).Concat(Asked("treasures") ? Treasures : []))
         {
             File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn, IconSize, IconSize).ToPng());
         }
-        if (names.Contains("pets")) return;
+        if (!everything) return;
         foreach (var (name, who, ground) in People)
         {
             var body = ((FigureRecipe)Cast.All[who]).Outfit.Body;
@@ -105,6 +115,8 @@ internal static class Portraits
                 sheet.Place(Image.Decode(File.ReadAllBytes(PathOf(kind, boss.Icon))), i % 8 * 220, i / 8 * (308 + Size) + y);
         }
         File.WriteAllBytes(file, sheet.ToPng());
+
+        bool Asked(string group) => everything || names.Contains(group);
     }
 
     private static void TakeCompanion(Stage stage, int icon, int model, string who, float turn)

@@ -1,0 +1,51 @@
+using LogicLibrary;
+
+namespace Lantern;
+
+// Making a treasure, or one copy more of it.
+public sealed partial class BaoQiPanelView
+{
+    private const int PortableShop = 1044, PeakFight = 107218, Merging = 1047;
+
+    /// <summary>The tab of the portable shop that sells for prestige.</summary>
+    private const int Prestige = 5;
+
+    private int model2ItemId;
+
+    private void SettingPanelData_Synthetic(BqItemData treasure)
+    {
+        if (panelLogic.GetTreasureWareFusionDB(treasure.nId) is not { } row) return;
+        var costs = BaoQiPanelLogic.Pairs(row._consumeId).ToList();
+        // The last place holds the model.
+        foreach (var (i, place) in syntheticTrans.SkipLast(1).Index())
+        {
+            place.SetActive(i < costs.Count);
+            if (i < costs.Count) ItemCell.ShowCost(place, costs[i].Id, costs[i].Value);
+        }
+        model2ItemId = row._item_Id;
+        LoadModel(ref ui3DModel2, syntheticTrans[^1].Get<Sprite>()!, MakingModels, row._baoqi_model);
+        ShowFee(treasure);
+    }
+
+    private void ShowFee(BqItemData treasure)
+    {
+        ShowPrice(panelLogic.GetTreasureWareFusionDB(treasure.nId)?._handing_fee ?? "", costIcon_spr, costNum_lbl);
+        syntheticBtnRp_spr.Node.SetActive(panelLogic.IsCanSynthetic(treasure));
+    }
+
+    private void ClickModel2()
+    {
+        if (model2ItemId != 0) Global.ShowItemTips(model2ItemId);
+    }
+
+    private void SyntheticClick()
+    {
+        if (selectBqItemData is { } treasure) panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, BaoQiPanelLogic.msgId2_Type1, treasure.nId);
+    }
+
+    private void RightDown1Click() => SystemOpenUtil.OpenPanel(PortableShop, Prestige);
+
+    private void RightDown2Click() => SystemOpenUtil.OpenPanel(PeakFight);
+
+    private void OneKeyHCClick() => SystemOpenUtil.OpenPanel(Merging);
+}

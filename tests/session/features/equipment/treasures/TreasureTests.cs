@@ -1,0 +1,168 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using TreasureWare;
+
+namespace Lantern.Tests;
+
+public sealed class TreasureTests : AtTheBag
+{
+    private const int Shard = 6201, Oil = 6202, StarBead = 6203, Silver = 19017;
+    private const int Lamp = 1, Bell = 2, Pagoda = 3;
+    private const int Look = 3100;
+
+    private static BaoQiPanelView Window => Ui.Root.GetBelow<BaoQiPanelView>(inactive: false)!;
+
+    private static BaoQiPanelLogic Logic => ModelManager.Instance.Get<BaoQiPanelLogic>();
+
+    private Treasures.Treasury Treasury => Player.Keep<Treasures.Treasury>();
+
+    private Treasures.Treasure Own => Treasury.Owned[Lamp];
+
+    private int Seen => Looks.Of(Player).GetValueOrDefault(Look);
+
+    [Fact]
+    public void ATreasureIsMadeFedStarredAndSetWithBeads()
+    {
+        Begin(39);
+        Press("Total");
+        Assert.Contains("Make a treasure first.", Words);
+        Player.Pay(new Pile(Shard, 15));
+        Press(Window.synthetic_go);
+        Assert.Equal((0, 5), (Treasury.Owned.Count, Player.Count(Shard)));
+        Assert.False(Logic.GetBqItemData(Lamp)!.IsOwned);
+        Press("Cancel");
+
+        Player.Reward(new Pile(Shard, 15), new Pile(Oil, 30));
+        Hands.Wait(0.5f);
+        Press("Lotus Lamp");
+        Press(Window.synthetic_go);
+        Press("Wear");
+        Assert.Equal((39001, "Take off"), (Seen, Window.xieXiaBtn_lbl.Text));
+
+        Press("Level");
+        Press("Automatic");
+        Assert.True(Hands.WaitFor(() => Own.Level == 2, 12));
+        Hands.Wait(1);
+        var oil = Player.Count(Oil);
+        Hands.Wait(1.5f);
+        Assert.Equal(oil, Player.Count(Oil));
+        Assert.Contains("Level 2", Words);
+
+        Tap(131805);
+        Press(Window.synthetic_go);
+        Assert.Contains("Copies: 1", Words);
+        Press("Stars");
+        Press("Add a star");
+        Assert.Equal((1, 0, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
+
+        Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
+        Press("Beads");
+        Tap(Window.slots[0].Node);
+        Hands.Wait(1);
+        Press(Ui.Root.GetBelow<BqSelectLingZhuPanelView>()!.Node.GetAllBelow<BqSelectItemView>(inactive: false).Last(cell => cell.addBtn_go.Active).addBtn_go);
+        Assert.Equal(Bead(1, 0), Own.Beads[1]);
+        var life = Player.Traits[Trait.Life];
+        Press("Inlay the best");
+        Assert.Equal((6, Bead(1, 1), 1), (Own.Beads.Count, Own.Beads[1], Player.Count(Bead(1, 0))));
+        Assert.True(Player.Traits[Trait.Life] > life);
+        Assert.Contains("Beads of grade 1: 6/6", Words);
+        Assert.Contains("All its values +5.00%", Words);
+        Press("Total");
+        Hands.Wait(1);
+        Assert.Contains("Treasures 1/3", Words);
+        Hands.Tap(new System.Numerics.Vector2(60, 600));
+        Hands.Wait(0.5f);
+        Tap(Window.slots[5].Node);
+        Hands.Wait(1);
+        Press("Take out");
+        Assert.Equal((5, 1), (Own.Beads.Count, Player.Count(Bead(6, 0))));
+
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(131804);
+        Hands.Wait(1.5f);
+        Assert.Equal((39001, 5, 1), (Seen, Logic.GetBqItemData(Lamp)!.dataItem.tSpiritList.Count, Logic.GetBqItemData(Lamp)!.dataItem.nStar));
+    }
+
+    [Fact]
+    public void WhatMayNotBeTakesNothingAndChangesNoPanel()
+    {
+        Begin(39);
+        Player.Reward(new Pile(Shard, 40), new Pile(StarBead, 5), new Pile(Bead(1, 0), 2), new Pile(Bead(2, 0), 1));
+        Ask(BaoQiPanelLogic.msgId2_Type1, Lamp);
+        Ask(BaoQiPanelLogic.msgId2_Type1, Bell);
+        Ask(BaoQiPanelLogic.msgId2_Type6, Lamp);
+        var before = (Player.Count(Shard), Player.Count(Oil), Player.Count(StarBead), Player.Count(Silver), Player.Count(Bead(1, 0)), Player.Count(Bead(2, 0)));
+        Ask(BaoQiPanelLogic.msgId2_Type3, Lamp); // no copy
+        Ask(BaoQiPanelLogic.msgId2_Type2, Pagoda); // not his
+        Ask(BaoQiPanelLogic.msgId2_Type6, Pagoda);
+        Ask(BaoQiPanelLogic.msgId2_Type1, 77);
+        Ask(99, Lamp);
+        Ask(BaoQiPanelLogic.msgId2_Type4, Lamp, (2, Bead(1, 0))); // in a slot for others
+        Ask(BaoQiPanelLogic.msgId2_Type4, Lamp, (1, Bead(1, 0)), (1, Bead(1, 0)));
+        Ask(BaoQiPanelLogic.msgId2_Type4, Lamp, (2, Bead(2, 0)), (3, Bead(3, 0))); // he has only one of them
+        Ask(BaoQiPanelLogic.msgId2_Type4, Lamp);
+        Ask(BaoQiPanelLogic.msgId2_Type5, Lamp, (1, Bead(1, 2)));
+        Assert.Equal(
+            before, (Player.Count(Shard), Player.Count(Oil), Player.Count(StarBead), Player.Count(Silver), Player.Count(Bead(1, 0)), Player.Count(Bead(2, 0))));
+        Assert.Equal((2, Lamp, 0), (Treasury.Owned.Count, Treasury.Worn, Own.Beads.Count));
+        Assert.Equal((true, false), (Logic.GetBqItemData(Lamp)!.dataItem.nWear > 0, Logic.GetBqItemData(Pagoda)!.IsOwned));
+
+        Tell(2044, 1, new S_C_housePet_base_data { list = { new TreasureWareInfo { nId = 88 }, new TreasureWareInfo { nId = 0 } } });
+        Tell(2044, 2, new S_C_RetTreasureWareInfo { nType = 4, bResult = true, newInfo = new() { nId = 88 } });
+        Tell(2044, 2, new S_C_RetTreasureWareInfo { nType = 2 });
+        Assert.Equal(0, Logic.GetActiveBqItemNum());
+        Assert.Contains("Lotus Lamp", Words);
+    }
+
+    /// <summary>Stars come in three colours of nine.</summary>
+    [Theory]
+    [InlineData(0, 0, "img_xingyinying")]
+    [InlineData(1, 1, "img_xingzise")]
+    [InlineData(9, 9, "img_xingzise")]
+    [InlineData(10, 1, "img_xingchengse")]
+    [InlineData(18, 9, "img_xingchengse")]
+    [InlineData(19, 1, "img_xinghongse")]
+    [InlineData(30, 9, "img_xinghongse")]
+    public void StarsChangeTheirColour(int stars, int lit, string colour) =>
+        Assert.Equal((lit, colour), (Logic.GetStarShowNum(stars), Logic.GetStarIconLevelName(stars, false)));
+
+    [Fact]
+    public void ASkillSaysWhatItsNextLevelAdds()
+    {
+        const string Text = "Life +100[1], dodge +5%[2%].";
+        Assert.Equal(
+            $"Life +100{Global.GetTip("BaoQiPanel_Tip_30", 50)}, dodge +5%{Global.GetTip("BaoQiPanel_Tip_30", "3%")}.",
+            Logic.GetBuffDescAddAttrValue(0, Text, "100,5%", "150,8%", false));
+        Assert.Equal("Life +100, dodge +5%.", Logic.GetBuffDescAddAttrValue(0, Text, "100,5%", "100,5%", true));
+    }
+
+    private static int Bead(int slot, int quality) => 7100 + slot * 10 + quality;
+
+    private void Begin(int level)
+    {
+        Command($"/level {level}");
+        SystemOpenUtil.OpenPanel(1318);
+        Hands.Wait(1.5f);
+    }
+
+    private void Press(Node what)
+    {
+        Tap(what);
+        Hands.Wait(0.8f);
+    }
+
+    /// <summary>Its name is also that of a button.</summary>
+    private void Tap(int tab)
+    {
+        Tap(Window.menu_grid.Node.Find(tab.ToString())!);
+        Hands.Wait(0.6f);
+    }
+
+    private void Ask(int type, int treasure, params (int Slot, int Bead)[] beads)
+    {
+        Logic.SendMsg(
+            BaoQiPanelLogic.msgId_2, type, treasure, false, beads.Select(bead => new tspiritMosaic { nPos = bead.Slot, nItemId = bead.Bead }).ToList());
+        Hands.Wait(0.3f);
+    }
+}
