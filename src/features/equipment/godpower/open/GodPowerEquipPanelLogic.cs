@@ -30,6 +30,10 @@ public sealed class GodPowerEquipPanelLogic : ModelBase
     public const string GodPower_ComItemAddBtn = "GodPower_ComItemAddBtn";
     public const string GodPower_SelceCanUseComItem = "GodPower_SelceCanUseComItem";
 
+    /// <summary>The player who was looked at last.</summary>
+    public static uint curPlayerId;
+    public static long curPlayerRoleId;
+
     public S_C_EnterGameSendData? godPowerEquipData;
 
     /// <summary>The boss that the player last set out for; his row is marked on the boss's map.</summary>

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Gear with god power: ten parts for each system. What is worn makes its value, and that the level and the title.</summary>
 public sealed partial class GodPower : Service
 {
-    private const int Equipment = 221301, Compose = 221302;
+    private const int Equipment = 221301, Compose = 221302, Points = 19033;
 
     /// <summary>The look, and the first of its models; two levels share one.</summary>
     private const int Look = 3200, FirstLook = 34301, LevelsToALook = 2;
@@ -18,11 +18,7 @@ public sealed partial class GodPower : Service
 
     public static int LevelOf(Player player) => GodPowerRules.LevelOf(ValueOf(player));
 
-    protected internal override void Start()
-    {
-        steps = GodPowerRules.StrengtheningRows();
-        World.Get<Openings>().Add(Function, 40);
-    }
+    protected internal override void Start() => steps = GodPowerRules.StrengtheningRows();
 
     protected internal override void Greet(Player player)
     {
@@ -91,6 +87,10 @@ public sealed partial class GodPower : Service
     {
         var (value, bag) = (ValueOf(player), World.Get<Bags>().Bag(player).Of(player).Select(place => place.Value).ToArray());
         points[Equipment] = OpenSystems(player).Any(system => Enumerable.Range(1, GodPowerRules.Parts).Any(part => HasWork(system, part))) ? 1 : 0;
+        points[Compose] = bag.Any(piece => CanCompose(piece, inBag: true)) || Worn(player).Any(worn => CanCompose(player.Role.Items[worn.Place], inBag: false)) ? 1 : 0;
+
+        bool CanCompose(Item piece, bool inBag) => RowOf(piece) is { } row && GodPowerRules.IsGear(row) && GodPowerRules.CanCompose(
+            piece.Type, inBag, value, bag.Count(other => other != piece && RowOf(other) is { } like && GodPowerRules.IsAlike(row, like)), player.Count);
 
         bool HasWork(int system, int part)
         {
@@ -99,6 +99,24 @@ public sealed partial class GodPower : Service
             if (RowOf(player.Role.Items.GetValueOrDefault(place)) is not { } worn) return best is not null;
             return worn._phase < best?._phase || GodPowerRules.CanStrengthen(steps, worn, LevelAt(player, place), player.Count)
                 || GodPowerRules.CanUpgrade(worn._item_id, value, player.Count);
+        }
+    }
+
+    /// <summary>Eight parts of the first system, two of them of a higher phase, and a few pieces to go on with.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        for (var part = 1; part <= GodPowerRules.RegularParts; part++) Put(player, system: 1, part, phase: part is 1 or 4 ? 2 : 1);
+        (player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 1)], player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 2)]) = (4, 2);
+        player.Reward(new Pile(TypeOf(1, 9, 1), 1), new Pile(TypeOf(1, 1, 2), 1), new Pile(TypeOf(2, 1, 2), 1), new Pile(Points, 2000));
+    }
+
+    /// <summary>Whoever is seen in its light wears all of it.</summary>
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        if (!part.Wears.Any(look => look[0] == Look)) return;
+        foreach (var system in OpenSystems(member))
+        {
+            for (var place = 1; place <= GodPowerRules.Parts; place++) Put(member, system, place, phase: 3);
         }
     }
 
@@ -111,6 +129,12 @@ public sealed partial class GodPower : Service
         let row = RowOf(place.Value)
         where GodPowerRules.IsGear(row)
         select (place.Key, row);
+
+    private static int TypeOf(int system, int part, int phase) =>
+        JsonDB.itemdefDBDict.Values.First(row => row._phase == phase && row._sub_type == GodPowerRules.SubTypeOf(system, part))._item_id;
+
+    private void Put(Player player, int system, int part, int phase) => player.Role.Items[GodPowerRules.PlaceOf(system, part)] =
+        World.Get<Bags>().Pieces(new Pile(TypeOf(system, part, phase), 1) { Bound = true }).Single();
 
     private static itemdefDB? RowOf(Item? piece) => piece is null ? null : JsonDB.Get_itemdefDB(piece.Type);
 

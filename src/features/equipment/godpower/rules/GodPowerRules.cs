@@ -49,6 +49,16 @@ internal static class GodPowerRules
         JsonDB.Get_GodPowerEquipConfigDB(type) is { _getEqpId: > 0, _upGradeConsumeEqpSuccRate.Length: 0 } row
         && godPower >= row._upGradeNeedGodPowerVal && HasAll(row._upGradeConsume, count);
 
+    /// <summary>Whether it is worth composing: the materials are there, and at least one piece like it to put in.</summary>
+    public static bool CanCompose(int type, bool inBag, int godPower, int alike, Func<int, int> count)
+    {
+        if (JsonDB.Get_GodPowerEquipConfigDB(type) is not { _getEqpId: > 0 } row || godPower < row._upGradeNeedGodPowerVal) return false;
+        if (row._upGradeConsumeMoney is [var price, ..] && count(price._key) < price._value) return false;
+        if (row._upGradeConsume is not [var material, ..]) return alike > 0;
+        var isLikeIt = material._key == type;
+        return count(material._key) >= material._value + (isLikeIt && inBag ? 1 : 0) && alike > (isLikeIt ? material._value : 0);
+    }
+
     /// <summary>The chance with so many pieces put in; the last one holds for any more.</summary>
     public static int RateOf(DBVector2[] rates, int pieces) => pieces < 1 || rates.Length == 0 ? 0 : rates[Math.Min(pieces, rates.Length) - 1]._value;
 

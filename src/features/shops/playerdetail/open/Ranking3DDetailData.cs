@@ -1,5 +1,6 @@
 using System.Collections;
 using AttributeSpace;
+using DataLibrary;
 
 namespace Lantern;
 
@@ -58,7 +59,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
         if (param is null) return;
         var id = BusParam.Get<uint>(param, "player_id");
         LoggerHelper.Debug("查看==神力==0==curPlayerId-->" + id);
-        (GodPowerEquipPanelData.curPlayerId, GodPowerEquipPanelData.curPlayerRoleId) = (id, BusParam.Get<long>(param, "role_id"));
+        (GodPowerEquipPanelLogic.curPlayerId, GodPowerEquipPanelLogic.curPlayerRoleId) = (id, BusParam.Get<long>(param, "role_id"));
         mIg = Global.GetMiniPlayer(id);
         if (mIg is null) return;
         playerShowData.OrNull()?.Node.Destroy();

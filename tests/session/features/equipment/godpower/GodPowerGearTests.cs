@@ -39,14 +39,15 @@ public sealed class GodPowerGearTests
     public void A_place_keeps_its_strength_and_a_low_phase_holds_it_back()
     {
         Wear(Helm);
-        Player.Reward(new Pile(Core, 9), new Pile(Purse.Silver, 10_000));
+        // Ten cores and an ember were given when it opened.
+        Player.Reward(new Pile(Purse.Silver, 10_000));
         for (var tries = 0; tries < 5; tries++) Strengthen();
         Assert.Equal([3], lin.Records<S_C_RefreshStrengthenData>(1010, 3).Select(told => told.Strengthenlist[0].nLevel).TakeLast(1));
-        Assert.Equal(6, Player.Count(Core));
+        Assert.Equal(7, Player.Count(Core));
 
         Wear(BetterHelm);
         Strengthen();
-        Assert.Equal((4, 4), (lin.Records<S_C_RefreshStrengthenData>(1010, 3)[^1].Strengthenlist[0].nLevel, Player.Count(Core)));
+        Assert.Equal((4, 5), (lin.Records<S_C_RefreshStrengthenData>(1010, 3)[^1].Strengthenlist[0].nLevel, Player.Count(Core)));
     }
 
     [Fact]
@@ -56,7 +57,7 @@ public sealed class GodPowerGearTests
         Wear(Helm);
         Player.Reward(new Pile(Ember, 50), new Pile(Purse.Silver, 100_000));
         Assert.Equal(1, Upgrade(HelmPlace));
-        Assert.Equal((BetterHelm, 49), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
+        Assert.Equal((BetterHelm, 50), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
 
         // One piece succeeds in six of ten tries.
         var outcomes = new HashSet<int?>();

@@ -1,0 +1,103 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+// The two pages for the chosen piece.
+public sealed partial class GodPowerEquipUpPhasePanelData
+{
+    /// <summary>Where the piece stands while its next phase is beside it; and what a row says of the last phase.</summary>
+    private const int Left = -172, Top = -1;
+
+    private bool strEnoughMatNum, upPhaseEnoughMatNum;
+
+    public void StrengthenClick()
+    {
+        if (!lastSelectLeftItem) return;
+        if (strEnoughMatNum) ToServer.GodPowerEquip.StrengthenSlot(new() { nSystemId = curSystemID, nPos = lastSelectLeftItem.Position });
+        else Global.Alert(Global.GetTip("P&G_P_E_U_P_P&10"));
+    }
+
+    public void UpPhaseClick()
+    {
+        if (!lastSelectLeftItem) return;
+        if (upPhaseEnoughMatNum) ToServer.GodPowerEquip.UpgradeGodPowerEquipment(new() { nSystemId = curSystemID, nPos = lastSelectLeftItem.Position });
+        else Global.Alert(Global.GetTip("P&G_P_E_U_P_P&14"));
+    }
+
+    private static bool HasAll(IEnumerable<DBVector2> cost) => cost.All(pair => InterItemDef.GetItemNumInBag(pair._key) >= pair._value);
+
+    private static void ShowCost(Grid rows, IEnumerable<DBVector2> cost) => Rows.Fill(rows, rows.Node.Children[0], cost, (row, pair, _) =>
+    {
+        var held = InterItemDef.GetItemNumInBag(pair._key);
+        ItemCell.Show(row.Find("item")!, pair._key);
+        ShowName(row.Find("name")!.Get<Label>()!, pair._key);
+        row.Find("count")!.Get<Label>()!.Text =
+            $"{ColorFormatHelper.GetEnoughColorHex(held >= pair._value, true)}{StringHelper.GetMoneyShortNum(held, 0)}[-] / {pair._value}";
+    });
+
+    private static void ShowName(Label label, int type)
+    {
+        if (JsonDB.Get_itemdefDB(type) is { } row) (label.Text, label.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
+    }
+
+    private void ShowStrengthening(InterItem piece)
+    {
+        powerData.OrNull()?.SetPower(piece.serverEquipCE, false);
+        ItemCell.Show(strCenterItem_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID });
+        ShowName(strName_lbl, piece.mTypeID);
+        var (level, part, owned) = (lastSelectLeftItem!.GetStrLevel(), lastSelectLeftItem.PartPos, JsonDB.Get_itemdefDB(piece.mTypeID));
+        strengthenLv_lbl.Text = Global.GetTip("P&G_P_E_U_P_P&15", level);
+        strLvAddAttrTips_lbl.Text = strengthenDBDic.Values.Where(row => row._addBaseAttrScale > 0 && row._level > level && (row._nSystemId, row._dressPos) == (curSystemID, part))
+            .MinBy(row => row._level) is { } bonus ? Global.GetTip("P&G_P_E_U_P_P&9", bonus._level, bonus._addBaseAttrScale / 100) : "";
+        if (GetStrengthenDB(curSystemID, part, level) is not { } now) return;
+
+        var next = GetStrengthenDB(curSystemID, part, level + 1);
+        AttributeLines.Fill(strAttrItem_grid, now._fixAttr, next?._fixAttr);
+        maxLevel_go.SetActive(next is null);
+        var mayRise = owned?._phase >= now._phaseLimit;
+        notEnoughPhaseTips_go.SetActive(next is not null && !mayRise);
+        notEnoughPhase_lbl.Text = Global.GetTip("GODPOWER_NEEDS_PHASE", now._phaseLimit);
+        strCost_go.SetActive(next is not null);
+        strengthen_go.SetActive(next is not null && mayRise);
+        ShowCost(strConsumeItem_grid, next is null ? [] : now._consume);
+        strEnoughMatNum = next is not null && HasAll(now._consume);
+        Global.SetGreyRecursively(strengthen_go, !strEnoughMatNum);
+    }
+
+    private void ShowUpgrade(InterItem piece)
+    {
+        var row = JsonDB.Get_GodPowerEquipConfigDB(piece.mTypeID);
+        var canRise = row is { _getEqpId: > 0 };
+        ShowPiece(leftItemParent_tf, leftName_lbl, leftAttr_grid, piece.mTypeID, piece);
+        upPhaseRight_go.SetActive(canRise);
+        upPhaseLeft_go.QXSetX(canRise ? Left : 0);
+        upPhaseMaxLv_go.SetActive(row?._getEqpId == Top);
+        cannotUpTips_go.SetActive(!canRise && row?._getEqpId != Top);
+        upPhaseCost_go.SetActive(canRise);
+        upPhaseEnoughMatNum = false;
+        if (!canRise) return;
+
+        ShowPiece(rightItemParent_tf, rightName_lbl, rightAttr_grid, row!._getEqpId);
+        upPhaseNeedPowerScore_lbl.Text = row._upGradeNeedGodPowerVal > 0 ? Global.GetTip("P&G_P_E_U_P_P&12", row._upGradeNeedGodPowerVal) : "";
+        var isComposed = row._upGradeConsumeEqpSuccRate.Length > 0;
+        compose_go.SetActive(isComposed);
+        upPhase_go.SetActive(!isComposed);
+        ShowCost(consumeItem_grid, row._upGradeConsume.Take(1));
+        upPhaseEnoughMatNum = HasAll(row._upGradeConsume.Take(1));
+        Global.SetGreyRecursively(upPhase_go, !upPhaseEnoughMatNum);
+    }
+
+    private static void ShowPiece(Node place, Label name, Grid values, int type, InterItem? piece = null)
+    {
+        ItemCell.Show(place, new UtilItemParam { mItem = piece, mTypeID = type });
+        ShowName(name, type);
+        AttributeLines.Fill(values, Global.GetBasicAttribute(type).Where(pair => pair.Value > 0).OrderBy(pair => pair.Key).Select(pair => (pair.Key, pair.Value)));
+    }
+
+    private void ComposeClick()
+    {
+        const int Compose = 221302;
+        CloseClick();
+        SystemOpenUtil.OpenPanel(Compose);
+    }
+}
