@@ -32,7 +32,11 @@ public sealed class CardReveal : Component
         first = light;
         lights.HideAll();
         lights.Play(light, Node);
-        wait = After(Seconds, show);
+        wait = After(Seconds, () =>
+        {
+            lights.HideAll();
+            show();
+        });
     }
 
     public void Stop()

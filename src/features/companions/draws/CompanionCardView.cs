@@ -39,6 +39,9 @@ public sealed partial class CompanionCardView : Component
         note_lbl.Text = text;
     }
 
+    /// <summary>In place of that of the quality.</summary>
+    public void ShowLetter(string picture) => letter_spr.SpriteName = picture;
+
     /// <summary>A level or a count, in the upper corner.</summary>
     public void ShowCorner(string text) => corner_lbl.Text = text;
 

@@ -5,19 +5,20 @@ namespace Lantern;
 /// <summary>A button that draws: what it costs, or that it is free, and when it will be free again.</summary>
 public sealed partial class DrawOfferView : Component
 {
-    private string caption = "";
     private int freeDraws;
     private Countdown? waiting;
 
     public bool IsFree { get; private set; }
 
+    /// <summary>What the button says while the draw has its price.</summary>
+    public string Caption { get; private set; } = "";
+
     /// <summary>Told when the draw becomes free, or no longer is.</summary>
     public Action? Turned { get; set; }
 
-    /// <param name="caption">What the button says while the draw has its price.</param>
     public void SetPrice(string caption, int currency, long amount)
     {
-        this.caption = caption;
+        Caption = caption;
         PriceTag.ShowCost(price_go, currency, amount);
         Write();
     }
@@ -42,7 +43,7 @@ public sealed partial class DrawOfferView : Component
 
     private void Write()
     {
-        caption_lbl.Text = IsFree ? Global.GetTip("S_S_U_P_3") : caption;
+        caption_lbl.Text = IsFree ? Global.GetTip("S_S_U_P_3") : Caption;
         free_lbl.Text = Global.GetTip("P&B_F_P&1", freeDraws);
         free_lbl.Node.SetActive(IsFree);
         price_go.SetActive(!IsFree);

@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>Stars of which each five are a colour: the sixth is the first of the next.</summary>
 public static class StarColours
 {
-    public const int Each = 5;
+    public const int Each = 5, Most = 25;
 
     private const string Lowest = "img_lvxing";
 

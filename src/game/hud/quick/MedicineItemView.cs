@@ -1,3 +1,4 @@
+using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
 

@@ -1,0 +1,157 @@
+using hero;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Heroes are drawn with letters or by visits, one or five at a time.</summary>
+public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
+{
+    public const string Refreshed = "refreshShowInfo_ZM";
+
+    private const int Several = 5;
+    private const int Recharge = 1108;
+
+    // The last draw, which the results offer again
+
+    public static bool zhaoMuIs;
+    public static string curSelect_GoldId = "";
+    public static int curSelect_GoldNum;
+    public static string curSelect_Desc = "";
+    public static int curSelect_Type;
+    public static int curSelect_Num;
+    public static int curSelect_MsgId;
+
+    public DrawOfferView zhaoMu1 = null!;
+    public DrawOfferView zhaoMu5 = null!;
+    public DrawOfferView baiFang1 = null!;
+    public DrawOfferView baiFang5 = null!;
+
+    public RecruitPanelNode? recruitPanelNode_ZM;
+    public RecruitPanelNode? recruitPanelNode_BF;
+
+    private int curShowIndex = HeroRules.Recruiting;
+
+    public static bool openIs => UIManager.GetInstance().IsPanelDisplay("xiakezhaomupanel");
+
+    /// <summary>Letters or visits.</summary>
+    public int GetCurShowIndex
+    {
+        get => curShowIndex;
+        set
+        {
+            curShowIndex = value;
+            contentLeft_go.QXSetScaleAll(value == HeroRules.Recruiting ? 1 : 0);
+            contentRight_go.QXSetScaleAll(value == HeroRules.Recruiting ? 0 : 1);
+            RefreshChangeBtnRpShowState();
+        }
+    }
+
+    private static XiaKePanelLogic Logic => ModelManager.Instance.Get<XiaKePanelLogic>();
+
+    public override void Init(object? param)
+    {
+        RefreshPanelShowInfo(param as S_C_RecruitPanel);
+        Logic.GetGouAnimState = false;
+        RefreshGouAnimState();
+        left_Info2_lbl.Text = Souls(HeroRules.Recruiting);
+        rightInfo2_lbl.Text = Souls(HeroRules.Visiting);
+        ShowFaces(lettersFaces_go, 0);
+        ShowFaces(visitsFaces_go, 4);
+        Logic.SendMsg(XiaKePanelLogic.AskDraws);
+
+        static string Souls(int kind) => JsonDB.Get_HeroRecruitRuleDB(kind) is { } row ? Global.GetTip("XK_ZhaoMuGetTip_3", row._heroSoulNum) : "";
+    }
+
+    public void RefreshPanelShowInfo(S_C_RecruitPanel? told)
+    {
+        foreach (var node in told?.list ?? [])
+        {
+            switch (node.nType)
+            {
+                case HeroRules.Recruiting:
+                    recruitPanelNode_ZM = node;
+                    Show(node, zhaoMu1, zhaoMu5, zhaoMuTip_lbl, "P&X_K_Z_M_P&3", "HEROES_WRITE_FIVE");
+                    break;
+                case HeroRules.Visiting:
+                    recruitPanelNode_BF = node;
+                    Show(node, baiFang1, baiFang5, baiFangTip_lbl, "P&X_K_Z_M_P&8", "HEROES_VISIT_FIVE");
+                    break;
+            }
+        }
+        RefreshChangeBtnRpShowState();
+
+        static void Show(RecruitPanelNode node, DrawOfferView one, DrawOfferView five, Label left, string draw, string drawFive)
+        {
+            if (HeroRules.Price(node.nType, several: false) is { } price) one.SetPrice(Global.GetTip(draw), price.Item, price.Count);
+            if (HeroRules.Price(node.nType, several: true) is { } more) five.SetPrice(Global.GetTip(drawFive), more.Item, more.Count);
+            one.SetFree(node.nFreeCnt, node.nTime);
+            left.Text = Global.GetTip("Xk_ZhaoMu_RemainTimesTip", node.nRemainCnt);
+        }
+    }
+
+    public void GouClick() => Logic.GetGouAnimState = !Logic.GetGouAnimState;
+
+    public void LeftClick() => GetCurShowIndex = HeroRules.Recruiting;
+
+    public void RightClick() => GetCurShowIndex = HeroRules.Visiting;
+
+    /// <summary>For scripts: nothing here asks for it.</summary>
+    public void GoldNotEnoughTip(string goldId) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    {
+        LButtonFont = Global.GetTip("C_cancel2"), Text = Global.GetTip("XZ_ZM_MoneyNoEnoughTip"), RButtonFont = Global.GetTip("B_S_P_3"), RCallBack = OpenChongZhi,
+    }, true);
+
+    protected override void OnCreate()
+    {
+        zhaoMu1.OnDraw(() => Draw(zhaoMu1, recruitPanelNode_ZM, 1, "Xk_ZhaoMuTip1"));
+        zhaoMu5.OnDraw(() => Draw(zhaoMu5, recruitPanelNode_ZM, Several, "Xk_ZhaoMuTip2"));
+        baiFang1.OnDraw(() => Draw(baiFang1, recruitPanelNode_BF, 1, "Xk_BaiFangTip1"));
+        baiFang5.OnDraw(() => Draw(baiFang5, recruitPanelNode_BF, Several, "Xk_BaiFangTip2"));
+        zhaoMu1.Turned = baiFang1.Turned = RefreshChangeBtnRpShowState;
+        this.Listen<S_C_RecruitPanel>(Refreshed, RefreshPanelShowInfo);
+        this.Listen(XiaKePanelLogic.SkipChanged, RefreshGouAnimState);
+    }
+
+    private static void OpenChongZhi()
+    {
+        const int page = 2;
+        SystemOpenUtil.OpenPanel(Recharge, page);
+    }
+
+    /// <summary>Some who may come.</summary>
+    private static void ShowFaces(Node faces, int from)
+    {
+        foreach (var (i, card) in faces.GetAllBelow<CompanionCardView>().Index())
+        {
+            if (JsonDB.HeroCfgDBDict.Values.ElementAtOrDefault(from + i) is not { } row) continue;
+            HeroCardView.ShowFigure(card, row);
+            card.ShowStars(row._initStar);
+        }
+    }
+
+    /// <summary>The server says what is free and what must be paid.</summary>
+    private static void Draw(DrawOfferView offer, RecruitPanelNode? node, int count, string tooFew)
+    {
+        if (node is null) return;
+        if (node.nRemainCnt < count)
+        {
+            Global.Alert(Global.GetTip(tooFew));
+            return;
+        }
+        if (HeroRules.Price(node.nType, count > 1) is not { } price) return;
+        zhaoMuIs = true;
+        (curSelect_GoldId, curSelect_GoldNum, curSelect_Desc) = (price.Item.ToString(), price.Count, offer.Caption);
+        (curSelect_Type, curSelect_Num, curSelect_MsgId) = (node.nType, count, XiaKePanelLogic.Draw);
+        Logic.SendMsg(curSelect_MsgId, curSelect_Type, curSelect_Num);
+    }
+
+    private void RefreshGouAnimState() => gouIcon_spr.Node.SetActive(Logic.GetGouAnimState);
+
+    /// <summary>The arrow to the hidden page says when a draw is free there.</summary>
+    private void RefreshChangeBtnRpShowState()
+    {
+        rightBtnRp_go.SetActive(baiFang1.IsFree);
+        leftBtnRp_go.SetActive(zhaoMu1.IsFree);
+    }
+}

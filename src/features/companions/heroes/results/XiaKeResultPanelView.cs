@@ -1,0 +1,59 @@
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>Shows who has come, and offers the same draw again.</summary>
+public sealed partial class XiaKeResultPanelView : CustomBehavior
+{
+    public XiaKeResultCardItemsView? cardItemView;
+
+    private CardReveal reveal = null!;
+
+    private static XiaKePanelLogic Logic => ModelManager.Instance.Get<XiaKePanelLogic>();
+
+    public override void Init(object? param) => InitGetNewItemInfo(param);
+
+    public void InitGetNewItemInfo(object? param)
+    {
+        closeBtn_go.SetActive(false);
+        zhaoMu_go.SetActive(false);
+        cardItemView.OrNull()?.Node.SetActive(false);
+        // Whatever cannot be shown can still be left.
+        if (HeroResults.Read(param) is { } heroes) reveal.Begin(heroes.Count, Logic.GetGouAnimState, () => ShowResultInfo(heroes));
+        else closeBtn_go.SetActive(true);
+    }
+
+    public void CloseClick()
+    {
+        XiaKeZhaoMuPanelView.zhaoMuIs = false;
+        Logic.SendMsg(XiaKePanelLogic.AskDraws);
+        UIManager.GetInstance().Close("getnewxiakepanel");
+        UIManager.GetInstance().Close(HeroResults.Panel);
+    }
+
+    /// <summary>The cards stay until the server has said yes.</summary>
+    public void ZhaoMu5Click() =>
+        Logic.SendMsg(XiaKeZhaoMuPanelView.curSelect_MsgId, XiaKeZhaoMuPanelView.curSelect_Type, XiaKeZhaoMuPanelView.curSelect_Num);
+
+    protected override void OnCreate()
+    {
+        reveal = CardReveal.On(effect_tf);
+        reveal.KeepsLight = true;
+        this.Listen<object?>(HeroResults.Refreshed, InitGetNewItemInfo);
+    }
+
+    private void ShowResultInfo(List<(HeroCfgDB? Hero, int Stars)> heroes)
+    {
+        closeBtn_go.SetActive(true);
+        zhaoMu_go.SetActive(XiaKeZhaoMuPanelView.zhaoMuIs);
+        if (XiaKeZhaoMuPanelView.zhaoMuIs)
+        {
+            PriceTag.ShowCost(costGold_spr, costGold_lbl, XiaKeZhaoMuPanelView.curSelect_GoldId.QXToInt(), XiaKeZhaoMuPanelView.curSelect_GoldNum);
+            zhaoMu5Btn_lbl.Text = Global.GetTip("XK_ButtonLab", XiaKeZhaoMuPanelView.curSelect_Desc);
+        }
+        if (!cardItemView) cardItemView = Global.AddWidget<XiaKeResultCardItemsView>(resultShow_tf, xiaKeResultCardItems)!;
+        cardItemView.Node.SetActive(true);
+        cardItemView.InitShowInfo(heroes);
+    }
+}

@@ -1,0 +1,140 @@
+using hero;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class HeroTests : AtTheForge
+{
+    private const int Ration = 6401, Letter = 6405, FirstCard = 6500, FirstSoul = 6520;
+    private const int Meng = 1, Xi = 2, Ruo = 9;
+
+    private Heroes.HeroHall Own => Player.Keep<Heroes.HeroHall>();
+
+    private static XiaKePanelLogic Known => ModelManager.Instance.Get<XiaKePanelLogic>();
+
+    [Fact]
+    public void OneIsCalledFedAndGivenAStar()
+    {
+        Give(CardOf(Xi), 1);
+        Give(Ration, 3);
+        Give(SoulOf(Xi), 5);
+        Open(Heroes.Roster);
+        var life = Player.Traits[Trait.Life];
+        Press("Two-Knife Xi", 1);
+        Press("Call him", 4);
+        Assert.Equal((11, 0), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi))));
+        Assert.True(Player.Traits[Trait.Life] > life);
+        Press("closeBtn_go/close_go", 1);
+
+        Press("upLevel_go");
+        for (var i = 0; i < 3; i++) Press("Raise level", 1.2f);
+        Assert.Equal((4, 0), (Own.Heroes[Xi].Level, Player.Count(Ration)));
+        var page = Page<XiaKeDetailPanelView>();
+        // All of it went into the last level.
+        Assert.Equal(0, page.upLevel_JinDu_spr.FillAmount);
+        Press("detail_go");
+        Press("Next star", 1);
+        Assert.Equal((12, 0), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
+        Assert.Equal(Player.Traits[Trait.Life] - life, Known.attrNodesInfo.Single(value => value.nAttrKey == (int)Trait.Life).nAttrVal);
+
+        LogInAgain();
+        Assert.Equal((4, 12), (Known.actHeroList.Single().nLevel, Known.actHeroList.Single().nStar));
+    }
+
+    [Fact]
+    public void LettersBringCardsAndTheNextFreeOneWaits()
+    {
+        Give(Letter, 10);
+        Open(Heroes.Recruiting);
+        Press("Free", 4);
+        Assert.Equal((10, 1), (Player.Count(Letter), Cards()));
+        Press("closeBtn_go/close_go", 1);
+        Assert.Contains("Free in 00:29:", Words);
+        LogInAgain();
+        Open(Heroes.Recruiting);
+        Press("gou_go");
+        Press("Write five", 1);
+        Press("Write five again", 1);
+        Assert.Equal((0, 11), (Player.Count(Letter), Cards()));
+        Press("closeBtn_go/close_go", 1);
+
+        Assert.Contains("Left today: 9", Words);
+        Give(Letter, 20);
+        Press("Write five", 1);
+        Press("closeBtn_go/close_go", 1);
+        Press("Write five", 1);
+        Assert.Contains("Fewer than five letters left today.", Words);
+        Assert.Equal((15, 16), (Player.Count(Letter), Cards()));
+
+        int Cards() => JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(CardOf(hero)));
+    }
+
+    [Fact]
+    public void HisFriendsLiftHim()
+    {
+        Own.Heroes[Meng] = new() { Stars = 6 };
+        Open((0, CardOf(Ruo)), (1, CardOf(Ruo)));
+        TapCell(Bag, 0);
+        Press("Use", 4);
+        Assert.True(Own.Heroes.ContainsKey(Ruo));
+        Press("closeBtn_go/close_go", 1);
+        // Her second card is of no other use.
+        TapCell(Bag, 0);
+        Press("Use", 1);
+        Assert.Equal((0, 5), (Player.Count(CardOf(Ruo)), Player.Count(SoulOf(Ruo))));
+
+        Open(Heroes.Roster);
+        Press("Rise", 1);
+        Assert.Equal((2, 2), (Own.Position, Known.nOfficialPositionId));
+        Assert.Contains("Keeper of the List", Words);
+        Press("Rise", 1);
+        Assert.Equal(2, Own.Position);
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Own.Heroes[Meng] = new() { Stars = 7 };
+        Own.Position = 2;
+        Give(SoulOf(Meng), 100);
+        Give(Ration, 5);
+        Give(Letter, 4);
+        ToServer.Hero.ActivateHero(new() { nHeroId = Meng });
+        ToServer.Hero.ActivateHero(new() { nHeroId = Xi });
+        ToServer.Hero.ActivateHero(new() { nHeroId = 99 });
+        // His next star needs a higher level.
+        ToServer.Hero.RaiseStarsOfHero(new() { nHeroId = Meng });
+        ToServer.Hero.RaiseLevelOfHero(new() { nHeroId = Xi });
+        ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = 5 });
+        ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = 2 });
+        ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = -5 });
+        ToServer.Hero.RecruitHeroes(new() { nType = 3, nCount = 1 });
+        ToServer.Hero.PromotionToNextOfficialPosition();
+        Hands.Wait(0.5f);
+        Assert.Equal((100, 5, 4), (Player.Count(SoulOf(Meng)), Player.Count(Ration), Player.Count(Letter)));
+        Assert.Equal((Meng, 7, 2), (Own.Heroes.Keys.Single(), Own.Heroes[Meng].Stars, Own.Position));
+    }
+
+    [Fact]
+    public void StrangeAnswersBreakNoPage()
+    {
+        Open(Heroes.Roster);
+        Tell(1012, 2, new S_C_UpdateHeroData { data = { new HeroDataNode { nHeroId = 99 } }, totalHeroAttr = { new AttrNode { nAttrKey = 9999 } } });
+        Tell(1012, 3, new S_C_SingleHeroDetail());
+        Tell(1012, 3, new S_C_SingleHeroDetail { data = { new HeroDataNode { nHeroId = 99 } } });
+        Tell(1012, 5, new S_C_UpOfficialPositionResult { nOfficialPositionId = 99 });
+        Tell(1012, 7, new S_C_RecruitResult { list = { new RecruitResultNode { nId = 1 } } });
+        Hands.Wait(4);
+        Press("closeBtn_go/close_go", 1);
+        Tell(1012, 7, new S_C_RecruitResult());
+        Hands.Wait(4);
+        Press("closeBtn_go/close_go", 1);
+        Assert.Null(Ui.Root.GetBelow<XiaKeResultPanelView>());
+    }
+
+    private static int CardOf(int hero) => FirstCard + hero - 1;
+
+    private static int SoulOf(int hero) => FirstSoul + hero - 1;
+}

@@ -1,0 +1,73 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class SummonTests : AtTheForge
+{
+    private const int Beacon = 2057, Banner = 2058, Drum = 2061;
+
+    [Fact]
+    public void FriendsComeAndTheDrumRests()
+    {
+        var friend = World.Server.World.Get<Company>().With("friend")[0];
+        World.Server.World.Get<Relations>().Befriend(Player, friend);
+        Command("/go mistfall 50 40");
+        Hands.Wait(1);
+        Use(Drum);
+        var page = Page<SummonUsePanelView>();
+        page.input.Value = new string('a', 61);
+        page.InputChangeOrSummit();
+        Assert.Equal(60, page.input.Value.Length);
+        Press("Call", 4);
+        Assert.Contains(Player.Place!.Players, other => other.Role == friend.Role && other.Distance(Player) < 4);
+        Assert.Equal(1, Player.Count(Drum));
+
+        LogInAgain();
+        Assert.InRange(ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic[Drum], 200, 300);
+        ToServer.Summon.CallPlayersWithSummonItem(new() { nItemId = Drum });
+        Hands.Wait(0.5f);
+        Assert.Equal(1, Player.Count(Drum));
+    }
+
+    [Theory]
+    [InlineData(Beacon, "Your rank does not allow you to use Nation's Beacon.")]
+    [InlineData(Banner, "Your rank does not allow you to use Guild Banner.")]
+    public void SomeNeedARank(int thing, string refusal)
+    {
+        Use(thing);
+        Assert.Contains(refusal, Words);
+        // Nor does the server take the word of a client that shows the page all the same.
+        ToServer.Summon.CallPlayersWithSummonItem(new() { nItemId = thing, sEditText = "Come!" });
+        Hands.Wait(0.5f);
+        Assert.Equal(2, Player.Count(thing));
+    }
+
+    [Fact]
+    public void ACallCanBeFollowedOnceAndOnlyByWhoeverGotIt()
+    {
+        ToServer.Summon.AcceptOrRefuseSummons(new() { nType = 2, nUserId = 9000001, nItemId = Drum });
+        Hands.Wait(0.5f);
+        Assert.Contains("That call is over.", Words);
+
+        Command("/go mistfall 50 40");
+        Command("/summon");
+        Hands.Wait(1);
+        Press("rTopClose_go", 0.5f);
+        Assert.Null(Ui.Root.GetBelow<SummonGetPanelView>());
+        Ui.Root.GetBelow<MainPanelIconNotify>()!.OnClickGuildCallTip(Drum.ToString());
+        Hands.Wait(0.5f);
+        var caller = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum].str1!;
+        Press("Go there", 2);
+        Assert.Contains(Player.Place!.Players, other => other.Name == caller && other.Distance(Player) < 6);
+    }
+
+    private void Use(int thing)
+    {
+        Give(thing, 2);
+        var place = Player.Role.Items.Single(item => item.Value.Type == thing).Key;
+        My.Session.BagUseItem(place, thing, 1, 0, 0);
+        Hands.Wait(0.7f);
+    }
+}
