@@ -13,9 +13,11 @@ public sealed partial class SummonUsePanelView : CustomBehavior
     {
         if (param is not int item || JsonDB.Get_SummonDB(item) is not { } row) return;
         summonDB = row;
-        if (JsonDB.Get_mapinfoDB(My.Session.mMap.mMap_ID) is { } map && JsonDB.Get_country_baseDB(map._county) is { } nation)
+        if (JsonDB.Get_mapinfoDB(My.Session.mMap.mMap_ID) is { } map)
         {
-            tips_lbl.Text = string.Format(row._tips, $"{nation._name}-{map._mapname}");
+            // Free land belongs to no nation.
+            var nation = JsonDB.Get_country_baseDB(map._county)?._name;
+            tips_lbl.Text = string.Format(row._tips, nation is null ? map._mapname : $"{nation}-{map._mapname}");
         }
         ItemCell.Show(itemParant_tf, row._nItemId);
     }

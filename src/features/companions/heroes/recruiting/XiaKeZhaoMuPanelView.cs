@@ -56,8 +56,9 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
         RefreshGouAnimState();
         left_Info2_lbl.Text = Souls(HeroRules.Recruiting);
         rightInfo2_lbl.Text = Souls(HeroRules.Visiting);
-        ShowFaces(lettersFaces_go, 0);
-        ShowFaces(visitsFaces_go, 4);
+        var heroes = JsonDB.HeroCfgDBDict.Values.OrderBy(row => row._aptitude).ToArray();
+        ShowFaces(lettersFaces_go, heroes);
+        ShowFaces(visitsFaces_go, heroes.Reverse());
         Logic.SendMsg(XiaKePanelLogic.AskDraws);
 
         static string Souls(int kind) => JsonDB.Get_HeroRecruitRuleDB(kind) is { } row ? Global.GetTip("XK_ZhaoMuGetTip_3", row._heroSoulNum) : "";
@@ -120,11 +121,10 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
     }
 
     /// <summary>Some who may come.</summary>
-    private static void ShowFaces(Node faces, int from)
+    private static void ShowFaces(Node faces, IEnumerable<HeroCfgDB> heroes)
     {
-        foreach (var (i, card) in faces.GetAllBelow<CompanionCardView>().Index())
+        foreach (var (card, row) in faces.GetAllBelow<CompanionCardView>().Zip(heroes))
         {
-            if (JsonDB.HeroCfgDBDict.Values.ElementAtOrDefault(from + i) is not { } row) continue;
             HeroCardView.ShowFigure(card, row);
             card.ShowStars(row._initStar);
         }

@@ -14,6 +14,8 @@ public sealed class Summons : Service
     /// <summary>So many of the company come at once.</summary>
     private const int Crowd = 3;
 
+    private const float Apart = 1.6f;
+
     /// <summary>Who was called, by whom and with what, and until when he may follow.</summary>
     private readonly Dictionary<(long Called, int Caller, int Item), long> calls = [];
 
@@ -79,6 +81,7 @@ public sealed class Summons : Service
     [Command("summon")]
     private void BeCalled(Player player)
     {
+        if (!player.NeedsLevel(JsonDB.Get_SummonDB(FriendDrum)!._openLevel)) return;
         var caller = World.Players.Where(other => other.IsCompany && other.Place is { } place && IsReached(place) && place.Row._need_level <= player.Level)
             .OrderBy(other => other.Place == player.Place).FirstOrDefault();
         if (caller is not null) Ask(player, caller, FriendDrum, Starter.Say("SUMMON_HELP"));
@@ -136,7 +139,7 @@ public sealed class Summons : Service
     {
         if (caller.Place is not { } ground || !IsReached(ground) || friend.Place?.IsPrivate == true) return;
         var company = World.Get<Company>();
-        var (x, y) = ground.Footing.Stop(caller.X, caller.Y, caller.X + place, caller.Y + 1);
+        var (x, y) = ground.Footing.Stop(caller.X, caller.Y, caller.X + Apart * place, caller.Y + 1);
         friend = company.Call(friend, ground, x, y);
         World.Get<Chat>().ToNearby(friend, Starter.Say("SUMMON_COMING", caller.Name));
         if (World.Get<Teams>().Together(friend, caller)) company.Follow(friend, caller);

@@ -52,6 +52,7 @@ public sealed class SummonTests : AtTheForge
         Assert.Contains("That call is over.", Words);
 
         Command("/go mistfall 50 40");
+        Hands.Wait(1);
         Command("/summon");
         Hands.Wait(1);
         Press("rTopClose_go", 0.5f);
