@@ -70,15 +70,23 @@ internal static class Portraits
         (31670, 0, "Carter", 16), (31671, 0, "Wayfarer", -16), (31672, 0, "Official", 16), (31673, 0, "Veiled", -16),
     ];
 
+    /// <summary>Of each dragon the head that it will have as a god.</summary>
+    private static readonly (int Icon, int Aura, Vector3 At, float Height, float Turn)[] Dragons =
+        [(31690, 34521, new(0.1f, 1.95f, 0), 1.1f, -24), (31691, 34522, new(0.1f, 1.95f, 0), 1.1f, -24)];
+
     public static void Take(Stage stage, string file, string[] names)
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
-        string[] groups = ["companions", "pets", "treasures"];
+        string[] groups = ["companions", "pets", "treasures", "dragons"];
         var everything = !groups.Any(names.Contains);
         if (Asked("companions"))
         {
             foreach (var (icon, model, who, turn) in Companions.Concat(Townspeople)) TakeCompanion(stage, icon, model, who, turn);
+        }
+        foreach (var (icon, aura, at, height, turn) in Asked("dragons") ? Dragons : [])
+        {
+            File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, Solid(aura), at, height, turn, IconSize, IconSize).ToPng());
         }
         foreach (var (icon, who, at, height, turn) in (Asked("pets") ? Pets : []).Concat(Asked("treasures") ? Treasures : []))
         {
@@ -139,10 +147,26 @@ internal static class Portraits
 
     private static string PathOf(string kind, int icon) => $"content/skin/sprites/{kind}_Boss_{icon}.png";
 
-    private static Image Photograph(Stage stage, string who, Vector3 middle, float height, float turn, Colour ground, int wide, int high)
+    private static Node Figure(string who)
     {
         var template = Cast.All[who].Build(who);
         template.Get<Animator>()!.Controller = Cast.All[who].Controller(who);
+        return template;
+    }
+
+    /// <summary>Without its sparks, which have no edge to cut along.</summary>
+    private static Node Solid(int aura)
+    {
+        var template = Auras.All[aura]($"{aura}");
+        foreach (var sparks in template.GetAllBelow<ParticleSystem>()) sparks.Node.SetActive(false);
+        return template;
+    }
+
+    private static Image Photograph(Stage stage, string who, Vector3 middle, float height, float turn, Colour ground, int wide, int high) =>
+        Photograph(stage, Figure(who), middle, height, turn, ground, wide, high);
+
+    private static Image Photograph(Stage stage, Node template, Vector3 middle, float height, float turn, Colour ground, int wide, int high)
+    {
         var node = template.Copy();
         node.LocalAngles = new Vector3(0, turn, 0);
         Stage.Wait(0.3f);
@@ -157,10 +181,13 @@ internal static class Portraits
     }
 
     /// <summary>On clear ground: what differs between a dark picture and a light one is not his.</summary>
-    private static Image CutOut(Stage stage, string who, Vector3 at, float height, float turn, int wide, int high)
+    private static Image CutOut(Stage stage, string who, Vector3 at, float height, float turn, int wide, int high) =>
+        CutOut(stage, Figure(who), at, height, turn, wide, high);
+
+    private static Image CutOut(Stage stage, Node template, Vector3 at, float height, float turn, int wide, int high)
     {
-        var dark = Photograph(stage, who, at, height, turn, Colour.Parse("000000"), wide, high);
-        var light = Photograph(stage, who, at, height, turn, Colour.Parse("FFFFFF"), wide, high);
+        var dark = Photograph(stage, template, at, height, turn, Colour.Parse("000000"), wide, high);
+        var light = Photograph(stage, template, at, height, turn, Colour.Parse("FFFFFF"), wide, high);
         for (int i = 0; i < dark.Pixels.Length; i += 4)
         {
             var clear = Enumerable.Range(i, 3).Max(part => light.Pixels[part] - dark.Pixels[part]);

@@ -61,7 +61,8 @@ public sealed partial class LeftTopControllerView
         dgtName_lbl.Text = dragon._dragon_name;
         if (Global.mInterClient.OrNull()?.mMainCharacter.mLevel < dragon._open_level)
         {
-            (dgtChapter_lbl.Text, dgtTask_lbl.Text) = (Global.GetTip("TIP_DAILYPANEL_LEVELTIP", dragon._open_level), "");
+            (dgtChapter_lbl.Text, dgtTask_lbl.Text) =
+                ("", Global.GetTip("TIP_DAILYPANEL_LEVELTIP", Global.GetTotalLevelString(dragon._open_level, true, false, false)));
             return;
         }
         Icon.Set(dragonGodTargetIcon_spr, dragon._icon);
@@ -87,6 +88,7 @@ public sealed partial class LeftTopControllerView
     {
         this.Listen<s_c_soul_discount>(LocalMsgType.SOUL_DISCOUNT, ShowSoulDiscount);
         this.Listen<S_C_SendLeftTaskInfo>("DGT_OnLineInfo", Result_DragonGodTarget);
+        RedDot.Follow(this, dragonRp_go, DragonPage);
         if (Global.mInterClient.OrNull()?.soulDiscountInfo is { } known) ShowSoulDiscount(known);
     }
 

@@ -14,7 +14,7 @@ public sealed class UtilCapeDataParam
     public List<int> capeAttrPosLevel = [];
 }
 
-public sealed class UtilCapeWashDataParam(int attrKey, long attrValue, int washStar, int lockValue)
+public class UtilCapeWashDataParam(int attrKey, long attrValue, int washStar, int lockValue)
 {
     public int attrKey = attrKey;
     public long attrValue = attrValue;

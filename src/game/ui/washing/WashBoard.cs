@@ -11,17 +11,22 @@ public sealed partial class WashBoard : Component
     /// <param name="row">A template with a <see cref="WashRowView"/>.</param>
     /// <param name="same">The same thing is shown again, and keeps the player's locks.</param>
     /// <param name="showPendingLocks">The washed side shows locks too, which cannot be changed there.</param>
-    public void Show(Node row, UtilCapeDataParam data, bool washable, bool same, bool showPendingLocks = false)
+    public void Show(Node row, UtilCapeDataParam data, bool washable, bool same, bool showPendingLocks = false) =>
+        Show(row, (data.washDataList, data.washPower), (data.washDataTempList, data.washTempPower), washable, same, showPendingLocks);
+
+    public void Show(
+        Node row, (IEnumerable<UtilCapeWashDataParam> Values, long Power) now, (IEnumerable<UtilCapeWashDataParam> Values, long Power) pending,
+        bool washable, bool same, bool showPendingLocks = false)
     {
         leftAttrItemList.Clear();
-        Rows.Fill<WashRowView, UtilCapeWashDataParam>(washOldAttrItem_grid, row, washable ? data.washDataList : [], (view, value) =>
+        Rows.Fill<WashRowView, UtilCapeWashDataParam>(washOldAttrItem_grid, row, washable ? now.Values : [], (view, value) =>
         {
             leftAttrItemList.Add(view);
             view.InitData(value, true, same);
         });
         Rows.Fill<WashRowView, UtilCapeWashDataParam>(
-            washNewAttrItem_grid, row, data.washDataTempList, (view, value) => view.InitData(value, showPendingLocks, same, false));
-        ShowPower(data.washPower, data.washTempPower);
+            washNewAttrItem_grid, row, pending.Values, (view, value) => view.InitData(value, showPendingLocks, same, false));
+        ShowPower(now.Power, pending.Power);
         canNotWashTips_go.SetActive(!washable);
         if (!washable) oldPower_lbl.Text = "";
     }

@@ -1,0 +1,145 @@
+using System.Collections;
+using DataLibrary;
+using Lantern.Engine;
+using RaiseDragons;
+
+namespace Lantern;
+
+/// <summary>Trains the values of a dragon, by hand or until it is refused. Every training also brings it nearer to its next level.</summary>
+public sealed partial class RaiseDragonPanelView : DragonGrowthView
+{
+    private const int Tab = UtilRedPointType.RedP_RaiseDragonTrain;
+    private const float AutoPause = 0.2f;
+
+    public MaterialCost material = null!;
+    public RaiseDragonCapeTrainAttrItemView? selectAttrItem;
+
+    private Routine? autoClickTrainCor;
+
+    public bool isAutoClickTrain { get; private set; }
+
+    protected override bool MayTrain => true;
+
+    private bool AutoBuy => autoBuyMatFlag_go.ActiveSelf;
+
+    public void TrainClick()
+    {
+        if (!isAutoClickTrain) Train();
+    }
+
+    public void AutoTrainClick()
+    {
+        SwitchAuto(!isAutoClickTrain);
+        if (isAutoClickTrain) Train();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        TickBox.On(autoBuyMat_go, autoBuyMatFlag_go, _ => ShowCaltureData());
+        this.Listen<S_C_CulturePanel>(RaiseDragonViewData.RaiseDragonPanel_CultureOpenPanel, CultureOpenPanel);
+        this.Listen<RaiseDragonCapeTrainAttrItemView>(RaiseDragonViewData.SelectRaiseDragonCultureAttrItem, SelectCapeCultureAttrItem);
+        this.Listen<S_C_CultureSuccResult>(RaiseDragonViewData.RaiseDragonPanel_Culture, UpdateRaiseDragonCultureResult);
+        this.Listen(RaiseDragonViewData.RaiseDragonPanel_CultureNoScc, () => SwitchAuto(false));
+    }
+
+    protected override void OnDisable() => SwitchAuto(false);
+
+    protected override void Ask() => ToServer.RaiseDragons.DragonTrainingPage();
+
+    protected override (IEnumerable<(int Type, long Value)> Now, IEnumerable<(int Type, long Value)>? Next) ValuesOf(RaiseDragonItemView dragon)
+    {
+        var next = dragon.IsActive ? DragonRules.Level(dragon.Id, dragon.dataParam.level + 1) : null;
+        return (DragonRules.Values(dragon.DragonsUpLevelDB, dragon.gradeDB), next is null ? null : DragonRules.Values(next, dragon.gradeDB));
+    }
+
+    protected override void Show(RaiseDragonItemView dragon, bool same)
+    {
+        if (!same) SwitchAuto(false);
+        base.Show(dragon, same);
+        youData_go.SetActive(dragon.IsActive);
+        not_tf.SetActive(!dragon.IsActive);
+        if (!dragon.IsActive)
+        {
+            ShowNeeds(dragon.raiseDragonsOverviewDB);
+            notActive_lbl.Text = Global.GetTip("LW_NONE_TIP", dragon.gradeDB?._name ?? "");
+            attrItemList.ForEach(each => each.ShowChosen(false));
+            selectAttrItem = null;
+            return;
+        }
+        var chosen = same && selectAttrItem is { } before && attrItemList.Contains(before) ? before : attrItemList.FirstOrDefault();
+        if (chosen) SelectCapeCultureAttrItem(chosen);
+        else selectAttrItem = null;
+    }
+
+    protected override void RefreshRedPoint()
+    {
+        foreach (var dragon in stage.raiseDragonItemList) dragon.CheckCapTrainRP(RedPointTipsData.HasRedPoint(Tab));
+    }
+
+    private void CultureOpenPanel(S_C_CulturePanel page)
+    {
+        stage.Fill(page.cultureList, dragon => dragon.nDragonId, (cell, row, dragon) => cell.InitItem(row, dragon));
+        RefreshRedPoint();
+    }
+
+    private void SelectCapeCultureAttrItem(RaiseDragonCapeTrainAttrItemView column)
+    {
+        if (!attrItemList.Contains(column) || Chosen is not { IsActive: true }) return;
+        selectAttrItem = column;
+        attrItemList.ForEach(each => each.ShowChosen(each == column));
+        ShowCaltureData();
+    }
+
+    private void ShowCaltureData()
+    {
+        if (selectAttrItem is { consumeId: > 0 } column) material.Show(column.consumeId, column.needNum, AutoBuy);
+    }
+
+    /// <summary>What it takes to activate the dragon, each in red or green.</summary>
+    private void ShowNeeds(RaiseDragonsOverviewDB dragon)
+    {
+        var needs = new List<string> { Line(My.Character.mLevel >= dragon._needLevel, Global.GetTip("PetTeam_14", dragon._needLevel)) };
+        if (dragon._actConsume is [var cost, ..])
+        {
+            needs.Add(Line(InterItemDef.GetItemNumInBag(cost._key) >= cost._value, Global.GetTip("Market_Tip_2", ItemName.Of(cost._key), cost._value)));
+        }
+        Desp_lbl.Text = string.Join('\n', needs);
+
+        static string Line(bool met, string text) => $"{ColorFormatHelper.GetEnoughColorHex(met, false)}{text}[-]";
+    }
+
+    private void Train()
+    {
+        if (Chosen is not { IsActive: true } dragon || selectAttrItem is not { } column) return;
+        ToServer.RaiseDragons.TrainDragon(new() { nDragonId = dragon.Id, nColumnId = column.posId, nAutoBuy = AutoBuy ? 1 : 0 });
+    }
+
+    private void SwitchAuto(bool on)
+    {
+        autoClickTrainCor?.Stop();
+        autoTrain_lbl.Text = Global.GetTip((isAutoClickTrain = on) ? "P&E_C_T_P&7" : "P&E_C_T_P&1");
+    }
+
+    private void UpdateRaiseDragonCultureResult(S_C_CultureSuccResult result)
+    {
+        if (Chosen is { cultureInfo: { } dragon } && dragon.nDragonId == result.nDragonId)
+        {
+            (dragon.nLevel, dragon.nLevelExp, dragon.nTotalCE) = (result.nLevel, result.nLevelExp, result.nTotalCE);
+            foreach (var column in dragon.columnList.Where(column => column.nColumnId == result.column?.nColumnId))
+            {
+                column.nColumnLevel = result.column!.nColumnLevel;
+            }
+            stage.ShowAgain();
+        }
+        autoClickTrainCor?.Stop();
+        if (isAutoClickTrain) autoClickTrainCor = StartRoutine(AutoClickTrainBtn());
+    }
+
+    /// <summary>The pause runs from the answer, so that nothing is asked twice.</summary>
+    private IEnumerator AutoClickTrainBtn()
+    {
+        yield return Wait.Seconds(AutoPause);
+        Train();
+    }
+}

@@ -1,0 +1,125 @@
+using DragonGodTarget;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class DragonGodTests : AtTheBag
+{
+    private const int Favour = 19044, Fruit = 6423, Scale = 6422;
+    private const int River = 1, Boss = 1106, HighPass = 13511;
+
+    private static DragonTargetPanelView Panel => Ui.Root.GetBelow<DragonTargetPanelView>(inactive: false)!;
+
+    private GodPath Path => Player.Keep<GodPaths>().Of[River];
+
+    [Fact]
+    public void DeedsBringTasksRewardsAndTheNextChapter()
+    {
+        Begin();
+        Assert.Contains("Defeat 60 monsters", Words);
+        // What was done before does not count.
+        Player.Did(Deed.Won, 113101, 2);
+        Hands.Wait(0.5f);
+        Assert.Contains("Win 2 fights in dungeons", Words);
+        Press("gotoDragonGodTarget_go");
+        Hands.Wait(1);
+        var favour = Player.Count(Favour);
+        Press("Claim");
+        Assert.Equal((favour + 10, 3), (Player.Count(Favour), Player.Count(Fruit)));
+
+        foreach (var task in JsonDB.DragonGodTaskDBDict.Values.Where(task => task._dragon_type == River && task._chapter == 1))
+        {
+            var goal = Goal.Read(task._extraParam);
+            Player.Did(goal.Deed, goal.Of, task._maxNum);
+            ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = task._id });
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal((2, 6), (Path.Chapter, Path.Tasks.Count));
+        Assert.Contains("Chapter 2", Words);
+
+        // A step of the track is claimed by a tap on its thing.
+        favour = Player.Count(Favour);
+        Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<targetAwardItemView>()).Place);
+        Hands.Wait(0.5f);
+        Assert.Equal((favour + 60, 1), (Player.Count(Favour), Path.Steps.Single()));
+    }
+
+    [Fact]
+    public void TheHighPassAddsItsRewardsToLevelsThatWereClaimed()
+    {
+        Begin();
+        Path.Experience = 30;
+        Press("gotoDragonGodTarget_go");
+        Hands.Wait(1);
+        Press("Pass");
+        Press("Claim");
+        Assert.Equal((2, 0), (Player.Count(Fruit), Player.Count(Scale)));
+        Assert.Contains(Global.GetTip("DGT_Tip"), Words);
+
+        Press("active_go");
+        Press("buy_go");
+        Press("Pay");
+        Hands.Wait(1);
+        Assert.True(Path.HasHighPass);
+        Assert.Null(Ui.Root.GetBelow<dragonGodActivePanelView>(inactive: false));
+        // His first payment has also made him a VIP.
+        Press("Cancel");
+        Press("Claim");
+        Assert.Equal((2, 1), (Player.Count(Fruit), Player.Count(Scale)));
+        ToServer.DragonGodTarget.ClaimBattlePassReward(new() { nId = 101 });
+        ToServer.DragonGodTarget.ClaimBattlePassReward(new() { nId = 103 });
+        Hands.Wait(0.5f);
+        Assert.Equal([1], Path.High);
+        Assert.Equal(8, Panel.OpenInfo!.list[0].battlePass!.list.Count);
+    }
+
+    [Fact]
+    public void GiftsAreSoldOutAndTheSecondGodWaits()
+    {
+        Begin();
+        Press("gotoDragonGodTarget_go");
+        Hands.Wait(1);
+        Press("Ember God");
+        Assert.Contains("You need Lv 46", Words);
+        ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 201 });
+        ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = 2101 });
+        ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = Boss });
+        ToServer.DragonGodTarget.ClaimExperienceReward(new() { nDragonTypeId = River, nId = 1 });
+        ToServer.DragonGodTarget.ClaimExperienceReward(new() { nDragonTypeId = River, nId = 99 });
+        Hands.Wait(0.5f);
+        Assert.Equal(50, Player.Count(Favour));
+
+        Press("Gifts");
+        for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 10), (Player.Count(Favour), Player.Count(Fruit)));
+        Player.Reward(new Pile(Favour, 500));
+        for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
+        Hands.Wait(0.5f);
+        Assert.Equal((450, 20), (Player.Count(Favour), Player.Count(Fruit)));
+    }
+
+    [Fact]
+    public void AnswersThatNameNothingBreakNoPanel()
+    {
+        Begin();
+        Press("gotoDragonGodTarget_go");
+        Tell(2053, 3, new S_C_ReqGetExpReward { nDragonTypeId = 7, nId = 7 });
+        Tell(2053, 4, new S_C_ReqGetTaskReward());
+        Tell(2053, 5, new S_C_ReqBuyGift { singleGift = new() { nId = 77 } });
+        Tell(2053, 6, new S_C_ReqGetBattlePassRwd());
+        var strange = new DragonGodTargerNode { nDragonTypeId = River, taskList = { new TaskDataNode { nTaskId = 77 } } };
+        Tell(2053, 2, new S_C_OpenDragonGodTargetPanel { list = { strange } });
+        foreach (var page in new[] { "Gifts", "Pass", "Chapter" }) Press(page);
+        Tell(2053, 2, new S_C_OpenDragonGodTargetPanel());
+        Press("Pass");
+        Assert.NotNull(Panel);
+    }
+
+    private void Begin()
+    {
+        Command("/level 36");
+        Hands.Wait(3);
+    }
+}

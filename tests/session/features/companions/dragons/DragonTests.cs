@@ -1,0 +1,135 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using RaiseDragons;
+
+namespace Lantern.Tests;
+
+public sealed class DragonTests : AtTheBag
+{
+    private const int Egg = 6421, Scale = 6422, Fruit = 6423, Crystal = 6601, Pin = 6603;
+    private const int River = 1, Ember = 2, Look = 3300;
+
+    private Eyrie Eyrie => Player.Keep<Eyrie>();
+
+    private int Seen => Looks.Of(Player)[Look];
+
+    [Fact]
+    public void ADragonIsWokenGrowsAndGoesAlong()
+    {
+        Begin(46, Dragons.Grading);
+        var life = Player.Traits[Trait.Life];
+        Press("Activate");
+        Assert.Equal(0, Player.Count(Egg));
+        Assert.True(Player.Traits[Trait.Life] > life);
+        Press("Take along");
+        Assert.Equal(34501, Seen);
+        Press("Raise");
+        Assert.Equal((34502, 0), (Seen, Player.Count(Scale)));
+        Assert.Equal(34502, My.Character.mPlayerSystem[Look]);
+
+        Press("Training");
+        var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
+        Press("Accuracy");
+        Press("Automatic");
+        Hands.Wait(2);
+        // It ends at the most that the dragon's level allows.
+        Assert.Equal((false, 3, 20), (page.isAutoClickTrain, Eyrie.Dragons[River].Columns[1], Eyrie.Dragons[River].Experience));
+        Assert.Contains(Global.GetTip("DRAGON_COLUMN_WAITS"), Words);
+        Press("Life");
+        Press("train_go");
+        Assert.Equal((2, 0), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
+
+        LogInAgain();
+        Assert.Equal((34502, 2), (Seen, Eyrie.Dragons[River].Level));
+        SystemOpenUtil.OpenPanel(Dragons.Grading);
+        Hands.Wait(1.5f);
+        Press("Send home");
+        Assert.Equal(0, Seen);
+    }
+
+    [Fact]
+    public void AWashKeepsWhatIsLockedAndWaitsThroughALogin()
+    {
+        Begin(46, Dragons.Grading);
+        Press("Activate");
+        Press("Washing");
+        Rows().ForEach(row => Tap(row.lock_go));
+        Hands.Wait(0.6f);
+        Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
+        var (before, crystals, pins) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin));
+        Press("wash_go");
+        Assert.Equal((crystals - 1, pins - 2), (Player.Count(Crystal), Player.Count(Pin)));
+
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(Dragons.Washing);
+        Hands.Wait(1.5f);
+        var rolled = Eyrie.Dragons[River].Pending;
+        Assert.Equal(before[..2].Select(value => (value.Trait, value.Amount)), rolled[..2].Select(value => (value.Trait, value.Amount)));
+        Assert.Equal(6, Rows().Count);
+        Press("save_go");
+        Assert.Equal(rolled, Eyrie.Dragons[River].Washed);
+        Assert.Equal(3, Rows().Count);
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Begin(41, Dragons.Grading);
+        Player.Reward(new Pile(Egg, 5), new Pile(Scale, 5), new Pile(Crystal, 5));
+        var things = Things();
+        ToServer.RaiseDragons.RaiseDragonGrade(new() { nDragonId = River });
+        ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = 1, nAutoBuy = 1 });
+        ToServer.RaiseDragons.ChangeDragonShape(new() { nDragonId = River });
+        ToServer.RaiseDragons.ActivateDragon(new() { nDragonId = Ember });
+        ToServer.RaiseDragons.ActivateDragon(new() { nDragonId = 99 });
+        ToServer.RaiseDragons.WashDragon(new() { nDragonId = River });
+        Hands.Wait(0.5f);
+        Assert.Equal(things, Things());
+
+        Press("Activate");
+        Eyrie.Dragons[River].Grade = 3;
+        things = Things();
+        ToServer.RaiseDragons.ActivateDragon(new() { nDragonId = River });
+        ToServer.RaiseDragons.RaiseDragonGrade(new() { nDragonId = River });
+        ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = 5 });
+        ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = -1 });
+        Command("/level 46");
+        Player.Reward(new Pile(Pin, 5));
+        things = Things();
+        ToServer.RaiseDragons.WashDragon(new() { nDragonId = River, nLockIndex = { 1, 2, 3 } });
+        ToServer.RaiseDragons.KeepWashedValues(new() { nDragonId = River });
+        Hands.Wait(0.5f);
+        Assert.Equal(things, Things());
+        Assert.Equal(3, Eyrie.Dragons[River].Washed.Count);
+
+        int[] Things() => [.. new[] { Egg, Scale, Fruit, Crystal, Pin, Purse.Jade }.Select(Player.Count)];
+    }
+
+    [Fact]
+    public void AnswersThatNameNothingBreakNoPage()
+    {
+        Begin(46, Dragons.Grading);
+        Press("Activate");
+        Press("Training");
+        Press("Washing");
+        Tell(1032, 1, new S_C_CulturePanel { cultureList = { new CultureInfo { nDragonId = 77, nState = 1 } } });
+        Tell(1032, 2, new S_C_CultureSuccResult { nDragonId = 77, column = new() { nColumnId = 9 } });
+        Tell(1032, 4, new S_C_WashPanel());
+        Tell(1032, 5, new S_C_WashResult { nDragonId = 77 });
+        Tell(1032, 6, new S_C_HuanHuaResult { drogon = { new DragonHuanHuaState { nDragonId = 77, nHuanHuaState = 1 } } });
+        Tell(1032, 7, new S_C_UpGradePanel { gradeData = { new GradeGradeData { nDragonId = River, nState = 1, nGrade = 60, nLevel = 70 } } });
+        Tell(1032, 8, new S_C_UpGradeSucc { gradeData = { new GradeGradeData { nDragonId = 77 } } });
+        Press("Grade");
+        Assert.Contains("River Whelp", Words);
+    }
+
+    private static List<RaiseDragonWashAttrItemView> Rows() => [.. Ui.Root.GetAllBelow<RaiseDragonWashAttrItemView>(inactive: false)];
+
+    private void Begin(int level, int page)
+    {
+        Command($"/level {level}");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(page);
+        Hands.Wait(1.5f);
+    }
+}
