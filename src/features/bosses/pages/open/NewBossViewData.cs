@@ -87,7 +87,7 @@ public sealed partial class NewBossViewData : ModelBase
         if (JsonDB.mongenDBDict.Values.FirstOrDefault(row => row._mon_def_id == boss._id) is not { } generation || times.Length < 2) return;
         var time = times[generation._time <= Minute ? 0 : 1].QXToInt();
         var duration = time < Minute ? time + Global.GetTip("P_S_10285") : time / Minute + Global.GetTip("N_B_L_10941");
-        var level = Global.GetRebornLevel(boss._lvl) <= 0 ? boss._lvl + Global.GetTip("G_10437") : Global.GetTotalLevelString(boss._lvl, true, false, false);
+        var level = Global.GetTotalLevelString(boss._lvl, true);
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             Text = Global.GetTip("TIP_BOSSATTENTIONSUCCESSS_TEXT", level, boss._name, duration), TextFontSize = 22,

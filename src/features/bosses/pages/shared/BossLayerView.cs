@@ -1,0 +1,19 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>One of the floors on which the bosses of a page live.</summary>
+public abstract partial class BossLayerView : Component
+{
+    /// <summary>Its number, from 1 on.</summary>
+    public int mIndex;
+
+    public void SetLayerData(int layer, string tip = "")
+    {
+        mIndex = layer;
+        layer_lbl.Text = Global.WithUnit(layer < Global.NumberToCharacter.Length ? Global.NumberToCharacter[layer] ?? "" : layer.ToString(), "E_P_L_11341");
+        tip_lbl.Text = tip;
+    }
+
+    public void ClickLayerItem() => MsgDispatch.SendMsg(GetType().Name + "_ClickLayerItem", this);
+}

@@ -1,0 +1,173 @@
+using BossAttention;
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// A page of one kind of bosses, on the template <c>boss-page</c>: their list, and of the chosen one the figure, what it leaves, what
+/// it asks for and the way there. It stands in a window with tabs or in one of the two hosts, which ask for its data.
+/// </summary>
+public abstract partial class BossPageView : CustomBehavior
+{
+    private const int Hunt = 123605, HuntPoint = 123601, ModelSystem = 1009;
+    private const int Follow = 1, Unfollow = 2;
+
+    public readonly List<BossItemView> cacheItems = [];
+
+    public NewBossViewData mLogic = null!;
+    public UI3DModel? ui3DModel;
+    public BossItemView? curItem;
+    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo;
+    public bool firstOpen = true;
+
+    private bool wasShown;
+
+    /// <summary>The number by which its bosses are followed; 0: they are not.</summary>
+    protected virtual int FollowType => 0;
+
+    /// <summary>The data have been asked for since the page was shown last.</summary>
+    protected bool HasAsked { get; set; }
+
+    /// <summary>Called by the host each time the page is chosen.</summary>
+    public virtual void SendPanelMsg() => HasAsked = true;
+
+    public void RefreshRedPoint(object? param) => targetRP_go.SetActive(RedPointTipsData.HasRedPoint(HuntPoint));
+
+    public void CheckTargetBtnOpen() => target_btn.SetActive(SystemOpenUtil.CheckUIDOpen(Hunt.ToString()));
+
+    public void TargetClick() => SystemOpenUtil.OpenPanel(Hunt, model_z: 2000);
+
+    public void AttentionBgClick()
+    {
+        if (FollowType > 0 && curItem is { Monster: > 0 } boss)
+        {
+            mLogic.Send_Msg_C_S_Boss_Attention_Action_Req(FollowType, boss.Monster, attentionState_go.ActiveSelf ? Unfollow : Follow);
+        }
+    }
+
+    public void OnClickItem(object? param)
+    {
+        var item = param as BossItemView;
+        if (item == curItem) return;
+        curItem = item;
+        ChangeButtons();
+        FreshPanel();
+    }
+
+    public void ChangeButtons()
+    {
+        foreach (var item in cacheItems) item.SetSelectState(item == curItem);
+    }
+
+    public void ShowModel(int avata) =>
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, centerSprite = modelParent_tf.Get<Sprite>() });
+
+    /// <summary>All that the page says of the chosen boss.</summary>
+    protected abstract void FreshPanel();
+
+    public abstract void ClickHelp();
+
+    /// <summary>To the chosen boss, or why not.</summary>
+    public abstract void ClickOperateBtn();
+
+    protected override void OnCreate()
+    {
+        mLogic = ModelManager.Instance.Get<NewBossViewData>();
+        ui3DModel = UI3DModelMgr.Pool(modelParent_tf);
+        ui3DModel.OrNull()?.SetRotateStatus(true);
+        attentionMsg_go.SetActive(FollowType > 0);
+        this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
+        this.Listen<Msg_S_C_Boss_Attention_State_Res>(NewBossViewData.Boss_Attention_State_Res, FreshAttentionStateList);
+        this.Listen<Msg_S_C_Boss_Attention_Action_Res>(NewBossViewData.Boss_Attention_Action_Res, FreshSingleBossAttentionState);
+    }
+
+    /// <summary>Where no host asks, the page does.</summary>
+    protected override void OnFirstFrame()
+    {
+        wasShown = true;
+        CheckTargetBtnOpen();
+        RefreshRedPoint(null);
+        if (!HasAsked) SendPanelMsg();
+    }
+
+    protected override void OnEnable()
+    {
+        UIManager.GetInstance().AddInternalPanelLayer(Node, false, 1000);
+        if (wasShown && !HasAsked) SendPanelMsg();
+    }
+
+    protected override void OnDisable()
+    {
+        UIManager.GetInstance().RemoveInternalPanelLayer(Node);
+        HasAsked = false;
+    }
+
+    /// <summary>Fills the list from above. Whoever has no row leaves no gap.</summary>
+    protected void FillItems<T>(IEnumerable<T> bosses, Action<BossItemView, T> fill)
+    {
+        Rows.Fill(buttonsParent_grid, bossItem_pre, bosses, (cell, boss, index) =>
+        {
+            var item = cell.Get<BossItemView>()!;
+            if (index == cacheItems.Count) cacheItems.Add(item);
+            fill(item, boss);
+        });
+        ChangeItemsAttentionState();
+    }
+
+    protected BossItemView? FirstItem => cacheItems.Find(item => item.Node.ActiveSelf);
+
+    protected void ResetList() => leftList_sv.ResetPosition();
+
+    /// <param name="drops">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
+    protected void CreateDropItems(string drops)
+    {
+        ItemCell.Fill(itemsParent_grid, drops.Split(';').Select(drop => drop.Split('#')).Where(drop => JsonDB.Get_itemdefDB(drop[0].QXToInt()) is not null)
+            .Select(drop => new UtilItemParam { mTypeID = drop[0].QXToInt(), BiaoQian = drop.ElementAtOrDefault(1) == "1", mZipNum = drop.ElementAtOrDefault(2).QXToInt() }));
+        dropItem_sv.ResetPosition();
+    }
+
+    /// <summary>What all pages say of a boss: its figure and name, where it lives, and what it leaves.</summary>
+    /// <param name="model">Where the monster of the entry does not tell it.</param>
+    protected void ShowChosen(string drops, string map, int model = 0)
+    {
+        if (curItem is not { } item) return;
+        boss_lbl.Text = item.name_lbl.Text;
+        CreateDropItems(drops);
+        ChangeAttentionState();
+        ShowNeededLevel(map);
+        if (model > 0) ShowModel(model);
+        else if (item.mMondefDB is { } monster) ShowModel(monster._res_id.QXToInt());
+    }
+
+    protected void ShowNeededLevel(string map) => limitLv_lbl.Text = JsonDB.Get_mapinfoDB(map) is { } row ? Global.GetTip(
+        "W_B_P_D_11599", ColorFormatHelper.GetEnoughColorHex(My.Character.mLevel >= row._need_level, false), Global.GetTotalLevelString(row._need_level, false)) : "";
+
+    protected void ChangeAttentionState() => attentionState_go.SetActive(curItem.OrNull()?.attention_go.ActiveSelf == true);
+
+    protected void ChangeItemsAttentionState()
+    {
+        if (mAttentionInfo is null) return;
+        foreach (var item in cacheItems.Where(item => item.Node.ActiveSelf)) item.SetAttentionState(IsFollowed(item.Monster));
+        ChangeAttentionState();
+    }
+
+    private bool IsFollowed(int monster) => mAttentionInfo?.list.Find(state => state.nBossID == monster) is { nState: Follow };
+
+    private void FreshAttentionStateList(Msg_S_C_Boss_Attention_State_Res states)
+    {
+        if (FollowType == 0 || states.nType != FollowType) return;
+        mAttentionInfo = states;
+        ChangeItemsAttentionState();
+    }
+
+    private void FreshSingleBossAttentionState(Msg_S_C_Boss_Attention_Action_Res answer)
+    {
+        if (FollowType == 0 || answer.nType != FollowType || answer.data is not { } state) return;
+        mAttentionInfo ??= new() { nType = FollowType };
+        if (mAttentionInfo.list.Find(known => known.nBossID == state.nBossID) is { } before) before.nState = state.nState;
+        else mAttentionInfo.list.Add(state);
+        mLogic.ShowAttentionSuccessTip(state);
+        ChangeItemsAttentionState();
+    }
+}
