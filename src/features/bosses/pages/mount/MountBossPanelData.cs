@@ -81,8 +81,7 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
         ShowChosen(row._items, row._map_id);
         if (curType == GodPower)
         {
-            limitLv_lbl.Text = Global.GetTip(
-                "P&G_P_E_U_P_P&12", ColorFormatHelper.GetEnoughColorHex(myGodPower >= row._needGodPowerValue, false) + row._needGodPowerValue);
+            limitLv_lbl.Text = Needed(myGodPower >= row._needGodPowerValue, Global.GetTip("P&G_P_E_U_P_P&12", row._needGodPowerValue));
         }
     }
 

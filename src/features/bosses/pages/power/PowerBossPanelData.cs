@@ -60,8 +60,7 @@ public sealed class PowerBossPanelData : LayeredBossPage<sPowerBossInfo>
         if (Row is not { } row) return;
         mLogic.bossId = row._id;
         ShowChosen(row._drop_item, row._mapid);
-        limitLv_lbl.Text = Global.GetTip(
-            "W_B_P_D_11600", ColorFormatHelper.GetEnoughColorHex(IsStrongEnough(row), false), StringHelper.GetShortNum(row._power_limit));
+        limitLv_lbl.Text = Needed(IsStrongEnough(row), Global.GetTip("W_B_P_D_11600", "", StringHelper.GetShortNum(row._power_limit)));
     }
 
     private static bool IsStrongEnough(powerbossDB row) => My.Character.mAllce >= row._power_limit;

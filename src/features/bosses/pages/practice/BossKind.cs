@@ -73,9 +73,13 @@ public abstract class BossKind : Service
         var map = boss.Home.Row;
         if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss) || !player.Pay(Price(player, boss))) return false;
         // Entered anew, because clients walk on to the boss only after they have come to a map.
-        World.Get<Travel>().Go(player, boss.Home, map._trans_x, map._trans_y, anew: true, Travel.Inwards(map._trans_x, map._trans_y));
+        var (x, y) = Arrival(boss);
+        World.Get<Travel>().Go(player, boss.Home, x, y, anew: true, Travel.Towards(x, y, boss.X, boss.Y));
         return true;
     }
+
+    /// <summary>Where one arrives: at the way into the map, from where the list of its bosses leads on.</summary>
+    protected virtual (float X, float Y) Arrival(Boss boss) => (boss.Home.Row._trans_x, boss.Home.Row._trans_y);
 
     /// <summary>What this kind asks of him besides the level of the map: false after a refusal that says so. Takes nothing.</summary>
     protected virtual bool Admits(Player player, Boss boss) => true;

@@ -6,6 +6,7 @@ namespace Lantern.Practice;
 public sealed class WorldBosses : BossKind
 {
     private const int Full = 10000, Strongest = 10;
+    private const float InSight = 14;
 
     private readonly Dictionary<Boss, string[]> lastWinners = [];
 
@@ -24,6 +25,14 @@ public sealed class WorldBosses : BossKind
 
     protected override bool Admits(Player player, Boss boss) =>
         JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed || player.Refuse("BOSS_WORLD_LEVEL", needed);
+
+    /// <summary>No list leads to them, so one arrives in sight of it, on the side where one would have come from.</summary>
+    protected override (float X, float Y) Arrival(Boss boss)
+    {
+        var way = base.Arrival(boss);
+        var share = Math.Min(1, InSight / boss.Distance(way.X, way.Y));
+        return boss.Home.Footing.Stand(boss.Spawn.X + (way.X - boss.Spawn.X) * share, boss.Spawn.Y + (way.Y - boss.Spawn.Y) * share) ?? way;
+    }
 
     protected override void Fell(Boss boss)
     {

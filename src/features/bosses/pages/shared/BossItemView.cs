@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>A boss in the list of its page. Each page has a class of its own, which knows the row of its table.</summary>
 public abstract partial class BossItemView : Component
 {
-    private const float Chosen = 1.04f, ChoosingTime = 0.2f;
+    private const float Chosen = 1.02f, ChoosingTime = 0.2f;
 
     /// <summary>Where the state stands, beside the mark of a followed boss or in its place.</summary>
     private const float BesideMark = 23, WithoutMark = 3;
@@ -16,12 +16,12 @@ public abstract partial class BossItemView : Component
     /// <summary>By which it is followed.</summary>
     public abstract int Monster { get; }
 
-    /// <summary>Where it stands, and who may fight whom there: 1 duels, 2 duels with players of other servers.</summary>
+    /// <summary>Players may fight each other where it stands: 1, also with those of other servers: 2.</summary>
+    public int FightMode { get; private set; }
+
     public void SetState(int pk_state)
     {
-        if (pk_state is < 0 or > 2) return;
-        stateTip_spr.Node.SetActive(pk_state > 0);
-        if (pk_state > 0) stateTip_spr.SpriteName = pk_state == 1 ? "img_zyPK" : "img_kfPK";
+        if (pk_state is >= 0 and <= 2) FightMode = pk_state;
     }
 
     public bool ConpareLevel(int playerLevel, int openLevel) => playerLevel >= openLevel;
@@ -58,7 +58,7 @@ public abstract partial class BossItemView : Component
     protected void ShowName(string name, int level)
     {
         name_lbl.Text = name;
-        level_lbl.Text = ColorFormatHelper.GetEnoughColorHex(ConpareLevel(My.Character.mLevel, level), false) + Global.GetTotalLevelString(level, true) + "[-]";
+        level_lbl.Text = BossPageView.Needed(ConpareLevel(My.Character.mLevel, level), Global.GetTotalLevelString(level, true));
     }
 
     /// <param name="icon">-1 or nothing for any boss.</param>

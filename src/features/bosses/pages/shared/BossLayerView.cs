@@ -3,7 +3,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>One of the floors on which the bosses of a page live.</summary>
-public abstract partial class BossLayerView : Component
+public partial class BossLayerView : Component
 {
     /// <summary>Its number, from 1 on.</summary>
     public int mIndex;

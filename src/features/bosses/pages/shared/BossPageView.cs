@@ -29,6 +29,9 @@ public abstract partial class BossPageView : CustomBehavior
     /// <summary>The data have been asked for since the page was shown last.</summary>
     protected bool HasAsked { get; set; }
 
+    /// <summary>What a boss asks for is red while the player lacks it.</summary>
+    public static string Needed(bool met, string text) => met ? text : ColorFormatHelper.GetEnoughColorHex(false, false) + text + "[-]";
+
     /// <summary>Called by the host each time the page is chosen.</summary>
     public virtual void SendPanelMsg() => HasAsked = true;
 
@@ -132,16 +135,24 @@ public abstract partial class BossPageView : CustomBehavior
     protected void ShowChosen(string drops, string map, int model = 0)
     {
         if (curItem is not { } item) return;
+        var monster = JsonDB.Get_mondefDB(item.Monster);
         boss_lbl.Text = item.name_lbl.Text;
+        condition_lbl.Text = monster?._t_headtext is { Length: > 0 } words ? Global.GetTip("BOSS_SAYS", words) : "";
+        stateTip_spr.Node.SetActive(item.FightMode > 0);
+        stateTip_spr.SpriteName = item.FightMode > 1 ? "img_kfPK" : "img_zyPK";
         CreateDropItems(drops);
         ChangeAttentionState();
         ShowNeededLevel(map);
-        if (model > 0) ShowModel(model);
-        else if (item.mMondefDB is { } monster) ShowModel(monster._res_id.QXToInt());
+        if (model > 0 || monster is not null) ShowModel(model > 0 ? model : monster!._res_id.QXToInt());
     }
 
-    protected void ShowNeededLevel(string map) => limitLv_lbl.Text = JsonDB.Get_mapinfoDB(map) is { } row ? Global.GetTip(
-        "W_B_P_D_11599", ColorFormatHelper.GetEnoughColorHex(My.Character.mLevel >= row._need_level, false), Global.GetTotalLevelString(row._need_level, false)) : "";
+    private void ShowNeededLevel(string map)
+    {
+        var row = JsonDB.Get_mapinfoDB(map);
+        place_lbl.Text = row?._mapname ?? "";
+        limitLv_lbl.Text = row is null ? "" : Needed(
+            My.Character.mLevel >= row._need_level, Global.GetTip("W_B_P_D_11599", "", Global.GetTotalLevelString(row._need_level, false)));
+    }
 
     protected void ChangeAttentionState() => attentionState_go.SetActive(curItem.OrNull()?.attention_go.ActiveSelf == true);
 

@@ -56,7 +56,6 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
     protected override void OnCreate()
     {
         base.OnCreate();
-        btnOperate_lbl.Text = Global.GetTip("U_A_3");
         ListenToClicks<SupremeBossPanelItemData, SupremeBossLayerItemData>();
         this.Listen<s_c_supremeBoss_bossInfo>(NewBossViewData.Supreme_Boss_Data, UpdateSupremeBossData);
     }
@@ -98,8 +97,6 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
         Text = text, RButtonFont = Global.GetTip(wayOut == Cards ? "BOSS_SEE_CARDS" : "s_3"), RCallBack = () => SystemOpenUtil.OpenPanel(wayOut),
     });
 
-    private static string Coloured(bool met, string text) => ColorFormatHelper.GetEnoughColorHex(met, false) + text + "[-]";
-
     private void UpdateSupremeBossData(s_c_supremeBoss_bossInfo news)
     {
         myTitleList = news.titleList;
@@ -109,9 +106,9 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
     private void SetCondition(supreme_bossDB row)
     {
         var lines = new List<string>();
-        if (CardOf(row) is { } card) lines.Add(Coloured(ActiveCard >= card._id, Global.GetTip("SupremeBossPanel_Tip_2", card._name)));
-        else if (row._vip_limit > 0) lines.Add(Coloured(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit)));
-        if (TitleOf(row) is { Length: > 0 } title) lines.Add(Coloured(myTitleList.Contains(row._title_id.QXToInt()), TitleLine(title)));
+        if (CardOf(row) is { } card) lines.Add(Needed(ActiveCard >= card._id, Global.GetTip("SupremeBossPanel_Tip_2", card._name)));
+        else if (row._vip_limit > 0) lines.Add(Needed(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit)));
+        if (TitleOf(row) is { Length: > 0 } title) lines.Add(Needed(myTitleList.Contains(row._title_id.QXToInt()), TitleLine(title)));
         condition_lbl.Text = string.Join('\n', lines);
     }
 }

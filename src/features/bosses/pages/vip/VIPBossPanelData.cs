@@ -42,7 +42,6 @@ public sealed class VIPBossPanelData : BossPageView
     protected override void OnCreate()
     {
         base.OnCreate();
-        btnOperate_lbl.Text = Global.GetTip("BOSS_CALL");
         this.Listen<object?>("VIPBossPanelItemData_ClickItem", OnClickItem);
         this.Listen<S_C_VipBoss_List>(NewBossViewData.VIP_Boss_Data, UpdateVIPBossData);
     }
