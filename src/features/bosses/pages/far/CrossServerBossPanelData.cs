@@ -56,7 +56,7 @@ public sealed class CrossServerBossPanelData : BossPageView
     protected override void FreshPanel()
     {
         if (Row is not { } row) return;
-        ShowChosen(row._drop_item, SharedGround, row._model);
+        ShowChosen(row._drop_item, SharedGround, row._model, row._level);
         attentionMsg_go.SetActive(row._attention == 1);
     }
 

@@ -56,9 +56,9 @@ const FURNACE_DOORS = [2900, 6700, 10800];
 
 // type of its page, then one for each layer; 8 asks for god power.
 const ISLES = [
-  { type: 1, places: [[36, 74], [24, 39]], names: [['Foam Stallion', 'Cliff Ram'], ['Storm Stallion', 'Sky Ram'], ['Moon Stallion', 'Last Ram']], bodies: [31108, 31107] },
-  { type: 4, places: [[84, 74], [96, 39]], names: [['Dune Tiger', 'Shell Fox'], ['Reef Tiger', 'Pearl Fox'], ['Tide Tiger', 'Ghost Fox']], bodies: [31104, 31106] },
-  { type: 8, places: [[60, 60], [60, 32]], names: [['Spark Bearer', 'Salt Giant'], ['Bolt Bearer', 'Coral Giant'], ['Thunder Bearer', 'Star Giant']], bodies: [31111, 31110] },
+  { type: 1, places: [[36, 74], [24, 39]], names: [['Foam Stallion', 'Cliff Ram'], ['Storm Stallion', 'Sky Ram'], ['Moon Stallion', 'Last Ram']], bodies: [31108, 31107], words: ['Foam? It is spray.', 'Mind the edge.'] },
+  { type: 4, places: [[84, 74], [96, 39]], names: [['Dune Tiger', 'Shell Fox'], ['Reef Tiger', 'Pearl Fox'], ['Tide Tiger', 'Ghost Fox']], bodies: [31104, 31106], words: ['The tide is mine.', 'Finders keepers.'] },
+  { type: 8, places: [[60, 60], [60, 32]], names: [['Spark Bearer', 'Salt Giant'], ['Bolt Bearer', 'Coral Giant'], ['Thunder Bearer', 'Star Giant']], bodies: [31111, 31110], words: ['Do not touch that.', 'Small ones taste of salt.'] },
 ];
 const ISLE_LEVELS = [50, 61, 71], GOD_POWER = [60, 200, 400];
 
@@ -163,11 +163,11 @@ for (const [kind, { map: maps, places, common, layers }] of Object.entries(LAYER
   });
 }
 
-for (const { type, places, names, bodies } of ISLES) {
+for (const { type, places, names, bodies, words } of ISLES) {
   names.forEach((pair, index) => pair.forEach((name, nth) => {
     const layer = index + 1, id = 22200 + type * 10 + index * 2 + nth, key = id - 22200, [x, y] = places[nth], level = ISLE_LEVELS[index] + nth * 2;
     const map = `huanjtz${layer}`, body = bodies[nth], god = type === 8;
-    monster(id, name, body, 120 + index * 10, level, '');
+    monster(id, name, body, 120 + index * 10, level, words[nth]);
     place('mount', key, id, level, map, x, y, 150);
     onMap(id, name, map, x, y, level, 1);
     add('MountBoss', {
@@ -191,7 +191,8 @@ VIP.forEach(([name, body, size, level, x, y, words], nth) => {
   const id = 22501 + nth;
   monster(id, name, body, size, level, words);
   place('vip', 5001 + nth, id, level, 'vipboss', x, y, 150);
-  page(5001 + nth, id, name, body, level, 'vip', 1107, { enter_num: '0;3|1;4|2;5|3;6', display_pos: '0;3|1;4|2;5|3;6', goumai: '0|20|40|80' });
+  page(5001 + nth, id, name, body, level, 'vip', 1107, {
+    boss_map: 'vipboss', enter_num: '0;3|1;4|2;5|3;6', display_pos: '0;3|1;4|2;5|3;6', goumai: '0|20|40|80' });
 });
 
 FAR.forEach(([name, body, size, level, x, y, words], nth) => {

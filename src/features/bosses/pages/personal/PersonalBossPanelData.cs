@@ -10,6 +10,7 @@ namespace Lantern;
 public sealed partial class PersonalBossPanelData : BossPageView
 {
     private const int FirstRow = 7000, LastRow = 7999;
+    private const int Results = 992, ResultSeconds = 5;
 
     public int mTotalEnterCountSum;
     public string mSweepLimit = "", mSweepParam = "";
@@ -53,6 +54,8 @@ public sealed partial class PersonalBossPanelData : BossPageView
         mSweepPanel.Node.SetActive(true);
         mSweepPanel.CommonInit(boss.nCopyTypeID, 1, 0, mSweepPanel.Node, null, ExperiencePanelLogic.Instance.GetCommonCopyConfigDb(boss.nCopyTypeID, 1),
             Global.GetTip("TIP_BOSSWINDOW_SWEEPTIP", mTotalEnterCountSum));
+        // These have no floors.
+        mSweepPanel.sweepMax_lbl.Text = "";
     }
 
     protected override void OnCreate()
@@ -61,6 +64,7 @@ public sealed partial class PersonalBossPanelData : BossPageView
         sweep_btn.SetActive(true);
         this.Listen<object?>("PersonalBossPanelItemData_ClickItem", OnClickItem);
         this.Listen<S_C_Private_Boss_List>(NewBossViewData.Personal_Boss_Data, UpdatePersonalBossData);
+        this.ListenRecord<copy.S_C_Sweep_Copy_Res>(2002, 0, ShowSwept);
     }
 
     protected override void OnFirstFrame()
@@ -71,11 +75,21 @@ public sealed partial class PersonalBossPanelData : BossPageView
 
     protected override void FreshPanel()
     {
-        if (Chosen.OrNull()?.mDB is { } row) ShowChosen(row._drop_item, row._boss_map, row._model);
+        if (Chosen.OrNull()?.mDB is { } row) ShowChosen(row._drop_item, row._boss_map, row._model, row._level);
     }
 
     private static bosswindowDB? RowOf(BossCopyInfo boss) =>
         JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._mondefId == boss.nBossID && row._id is >= FirstRow and <= LastRow);
+
+    private void ShowSwept(copy.S_C_Sweep_Copy_Res result)
+    {
+        if (!ExperiencePanelLogic.Instance.CheckIsSelfBoss(result.nCopyTypeID) || result.nRet < 0) return;
+        SystemOpenUtil.OpenPanel(Results, new Dictionary<string, object>
+        {
+            ["rewards"] = result.itemList, ["time"] = ResultSeconds, ["clickLeaveNeedSendMsg"] = false,
+        });
+        SendPanelMsg();
+    }
 
     private void UpdatePersonalBossData(S_C_Private_Boss_List list)
     {

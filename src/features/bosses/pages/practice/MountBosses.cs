@@ -18,7 +18,25 @@ public sealed class MountBosses : BossKind
 
     protected internal override int Bounty(Boss boss) => IsDouble(boss) ? 2 : 1;
 
-    protected override bool Admits(Player player, Boss boss) => player.Needs(FirstPage + Row(boss)._type - 1);
+    protected override bool Admits(Player player, Boss boss) => player.Needs(FirstPage + Row(boss)._type - 1)
+        && (GodPower.ValueOf(player) >= Row(boss)._needGodPowerValue || player.Refuse("G_P_S_P_1", Row(boss)._needGodPowerValue));
+
+    /// <summary>Those that ask for god power take energy in place of strength.</summary>
+    protected override bool IsFresh(Player player, Boss boss) => Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.IsFresh(player, boss)
+        : World.Get<GodPowerEnergy>().Of(player) >= energy || player.Refuse("GODPOWER_NO_ENERGY", energy);
+
+    protected internal override bool Tire(Player player, Boss boss) => Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.Tire(player, boss)
+        : player.IsCompany || World.Get<GodPowerEnergy>().Spend(player, energy);
+
+    /// <summary>Whoever helped against such a one is thanked, some times a day.</summary>
+    protected override void Fell(Boss boss)
+    {
+        if (Parse.Piles(Row(boss)._partInAwards).ToArray() is not { Length: > 0 } thanks) return;
+        foreach (var helper in boss.Grudges.Keys.Where(player => !player.IsCompany && player != boss.Slayer && player.Place == boss.Home))
+        {
+            if (World.Get<GodPowerEnergy>().TakeAward(helper)) helper.Reward(thanks);
+        }
+    }
 
     protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
     {
@@ -51,4 +69,11 @@ public sealed class MountBosses : BossKind
 
     [Answer("MountBoss", 101)]
     private void Go(Player player, Msg_C2S_MountBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nMountBossID));
+
+    /// <summary>From the notice of its return, which knows only the monster.</summary>
+    [Answer("SelfCommonBoss", 101)]
+    private void GoToMonster(Player player, SelfCommonBoss.C_S_EnterScene ask) => Enter(player, FindMonster(ask.nBossID));
+
+    [Answer("GodPowerEquip", 105)]
+    private void BuyEnergy(Player player) => World.Get<GodPowerEnergy>().Buy(player);
 }

@@ -131,8 +131,8 @@ public abstract partial class BossPageView : CustomBehavior
     }
 
     /// <summary>What all pages say of a boss: its figure and name, where it lives, and what it leaves.</summary>
-    /// <param name="model">Where the monster of the entry does not tell it.</param>
-    protected void ShowChosen(string drops, string map, int model = 0)
+    /// <param name="level">Where it is not the map that asks for one.</param>
+    protected void ShowChosen(string drops, string map, int model = 0, int? level = null)
     {
         if (curItem is not { } item) return;
         var monster = JsonDB.Get_mondefDB(item.Monster);
@@ -142,16 +142,16 @@ public abstract partial class BossPageView : CustomBehavior
         stateTip_spr.SpriteName = item.FightMode > 1 ? "img_kfPK" : "img_zyPK";
         CreateDropItems(drops);
         ChangeAttentionState();
-        ShowNeededLevel(map);
+        ShowPlace(map, level);
         if (model > 0 || monster is not null) ShowModel(model > 0 ? model : monster!._res_id.QXToInt());
     }
 
-    private void ShowNeededLevel(string map)
+    private void ShowPlace(string map, int? level)
     {
         var row = JsonDB.Get_mapinfoDB(map);
         place_lbl.Text = row?._mapname ?? "";
-        limitLv_lbl.Text = row is null ? "" : Needed(
-            My.Character.mLevel >= row._need_level, Global.GetTip("W_B_P_D_11599", "", Global.GetTotalLevelString(row._need_level, false)));
+        limitLv_lbl.Text = (level ?? row?._need_level) is not { } needed ? ""
+            : Needed(My.Character.mLevel >= needed, Global.GetTip("W_B_P_D_11599", "", Global.GetTotalLevelString(needed, false)));
     }
 
     protected void ChangeAttentionState() => attentionState_go.SetActive(curItem.OrNull()?.attention_go.ActiveSelf == true);

@@ -49,7 +49,8 @@ public sealed class VIPBossPanelData : BossPageView
     protected override void FreshPanel()
     {
         if (Chosen is not { mDB: { } row } boss) return;
-        ShowChosen(row._drop_item, "", row._model);
+        ShowChosen(row._drop_item, row._boss_map, row._model, row._level);
+        SetVipDes(row._display_pos.Split('|'));
         var prices = row._goumai.Split('|');
         var costs = boss.mNeedCount && boss.mVipCanEnterNum > 0;
         price_go.SetActive(costs);
@@ -76,7 +77,6 @@ public sealed class VIPBossPanelData : BossPageView
         });
         note_go.SetActive(true);
         note_lbl.Text = Global.GetTip("TIP_BOSSWINDOW_VIPBOSSCANCALLNUM", mMaxCount - mVIPCount);
-        if (bosses.Length > 0) SetVipDes(bosses[0].Row!._display_pos.Split('|'));
         if (firstOpen)
         {
             ResetList();
