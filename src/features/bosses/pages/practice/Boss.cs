@@ -77,13 +77,13 @@ public sealed class Boss : Monster
 
     protected internal override void Fell()
     {
+        var back = returns = world.Now + Spawn.Respawn * 1000L;
         Of.Slain(this);
         if (Spawn.Once)
         {
             base.Fell();
             return;
         }
-        var back = returns = world.Now + Spawn.Respawn * 1000L;
         // Nobody raised it in the meantime.
         world.After(world.Rules.CorpseTime, () => { if (returns == back) Place?.Tell(Grave()); });
         world.After(Spawn.Respawn * 1000L, () => { if (returns == back) Appear(); });

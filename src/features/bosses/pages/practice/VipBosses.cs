@@ -31,6 +31,10 @@ public sealed class VipBosses : BossKind, IBossPage
         player.Tell(list);
     }
 
+    /// <summary>A call that costs nothing is waiting.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = player.Today<BossCalls>().Values.Sum() < Most(player) && Bosses.Any(boss => player.Level >= boss.Level && Jade(player, boss) == 0) ? 1 : 0;
+
     protected override bool Admits(Player player, Boss boss) =>
         player.NeedsLevel(JsonDB.Get_bosswindowDB(boss.Key)?._level ?? 0)
         && (boss.IsUp || player.Today<BossCalls>().Values.Sum() < Most(player) || player.Refuse("TIP_BOSSWINDOW_VIPNOCALL"));

@@ -18,8 +18,6 @@ public sealed class WorldBosses : BossKind
 
     protected override int Cure => Weariness.StrongTea;
 
-    protected override bool HasRanking => true;
-
     /// <summary>What the ten highest have reached on average.</summary>
     private int WorldLevel => (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
 

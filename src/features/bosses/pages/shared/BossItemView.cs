@@ -79,5 +79,5 @@ public abstract partial class BossItemView : Component
         else if (refresh == 1) Countdown(seconds);
     }
 
-    private void ShowUp() => fresh_lbl.Text = Global.GetTip("C_S_B_P_I_D_11590", "38FB14");
+    private void ShowUp() => fresh_lbl.Text = Global.GetTip("C_S_B_P_I_D_11590");
 }

@@ -44,6 +44,7 @@ public sealed class BossKindTests
         visitor.Wait(5000);
         Assert.Equal("19/20", visitor.Records<Bosswindow.Msg_S2C_WorldBoss_PanelListInfo>(14, 7)[^1].nWearyValue);
         Assert.InRange(visitor.Last<cNotifyBossDie>().countDown, 170, 180);
+        Assert.Equal((1, 180), visitor.Records<Msg_S2C_SecretBoss_SingleLeadPanleInfo>(2007, 3).Select(one => (one.singleleadPanleInfo!.nIsRefresh, one.singleleadPanleInfo.nReliveTime)).Single());
         Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
 
         World.Get<Travel>().Go(Player, "zc", 60, 60);
