@@ -2,6 +2,9 @@ namespace Lantern;
 
 public static partial class Global
 {
+    /// <summary>Holds no piece: it shows the talisman of the civil rank.</summary>
+    private const int Talisman = -28;
+
     private static readonly Dictionary<int, (string Sprite, string? NameKey)> EquipSlots = new()
     {
         [UtilEquipPos.Weapon] = ("img_tubiao2", "G_10445"),
@@ -22,13 +25,13 @@ public static partial class Global
         [UtilEquipPos.HorseShoe] = ("250010", null),
         [UtilEquipPos.HorseWhip] = ("260010", null),
         [UtilEquipPos.Mask] = ("img_tubiao10", null),
+        [Talisman] = ("img_tubiao11", "G_10423"),
     };
 
     /// <summary>Places that no piece uses any more, though old ones may still lie there.</summary>
     private static readonly Dictionary<int, (string Sprite, string NameKey)> FormerEquipSlots = new()
     {
         [-34] = ("img_tubiao12", "G_10455"),
-        [-28] = ("img_tubiao11", "G_10423"),
         [-20] = ("img_tubiao10", "G_10454"),
     };
 

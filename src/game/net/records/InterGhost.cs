@@ -82,7 +82,8 @@ public partial class InterGhost
 
     public bool HasMountAvata() => mPlayerSystem.ContainsKey(MountLook);
 
-    public int GetTalismanItemID() => JsonDB.Get_achieve_amuletDB(mTalismanLevel)?._itemID ?? 0;
+    /// <summary>The talisman of its civil rank, whose rows come first.</summary>
+    public int GetTalismanItemID() => JsonDB.Get_achieve_amuletDB(1000 + mTalismanLevel)?._itemID ?? 0;
 
     public bool IsHookMonster() => false;
 

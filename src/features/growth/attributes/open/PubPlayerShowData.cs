@@ -59,8 +59,8 @@ public sealed partial class PubPlayerShowData : Component
 
     public void CreatEquip()
     {
-        // A worn cape has no other place where it is seen or taken off.
-        var places = EquipUtil.roleEquipPos.Append(UtilEquipPos.Cape);
+        // A worn cape has no other place where it is seen or taken off; the talisman is that of his civil rank.
+        var places = EquipUtil.roleEquipPos.Append(UtilEquipPos.Cape).Append(talismanEquipPos);
         foreach (var (pos, anchor) in places.Zip(equip_go.Children.Concat(specialEquip_tf.Children)))
         {
             if (!AllEquip.TryGetValue(pos, out var slot)) AllEquip[pos] = slot = Global.AddWidget<RoleEquipData>(anchor, slot_pref)!;

@@ -1,0 +1,111 @@
+using amulet;
+
+namespace Lantern.Practice;
+
+/// <summary>The civil and the military rank of a character. Both are paid for with points, give values, and bring a salary each day.</summary>
+public sealed class Ranks : Service
+{
+    private const int Tab = 116800, MilitaryTab = 116801;
+    private const int Civil = 1, Military = 2;
+    private const int Claimable = 1, Claimed = 2;
+
+    public override int Function => 1168;
+
+    protected internal override void Greet(Player player)
+    {
+        var held = player.Keep<OfficialRanks>();
+        player.Tell(new S_C_SendAmuletLevel { cultureLevel = held.Civil, forceLevel = held.Military });
+    }
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        foreach (var line in new[] { Civil, Military }) traits.Add(Row(player, line)?._attribute ?? []);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        points[MilitaryTab] = ThereIsMore(player, Military) ? 1 : 0;
+        points[Tab] = points[MilitaryTab] > 0 || ThereIsMore(player, Civil) ? 1 : 0;
+    }
+
+    protected internal override void Furnish(Player player)
+    {
+        var held = player.Keep<OfficialRanks>();
+        (held.Civil, held.Military) = (3, 2);
+    }
+
+    [Answer("achieveAmulet", 100)]
+    private void Show(Player player) => player.Tell(new S_C_Amuletpreview
+    {
+        cultureLevel = LevelIn(player, Civil), cultureExp = Points(player, Civil), cultureAwardState = Salary(player, Civil),
+        forceLevel = LevelIn(player, Military), forceExp = Points(player, Military), forceAwardState = Salary(player, Military),
+    });
+
+    [Answer("achieveAmulet", 200)]
+    private void Promote(Player player, c_s_amulet_upgrade ask)
+    {
+        if (Row(player, ask.type) is { } row && Next(player, ask.type) is { } next && player.Pay(new Pile(row._cost_item_id, next._need_ach_point)))
+        {
+            var held = player.Keep<OfficialRanks>();
+            if (ask.type == Civil) held.Civil++;
+            else held.Military++;
+            player.Renew();
+            player.Did(Deed.Played, Function);
+            player.Did(Deed.Reached, Function, next._level);
+            Greet(player);
+        }
+        Show(player);
+    }
+
+    [Answer("achieveAmulet", 300)]
+    private void PaySalary(Player player, c_s_amulet_get_dailyAward ask)
+    {
+        if (Row(player, ask.type) is { } row)
+        {
+            if (Salary(player, ask.type) == Claimable)
+            {
+                player.Today<RankSalaries>()[ask.type] = 1;
+                player.Reward(Parse.Piles(row._daily_award));
+            }
+            else
+            {
+                player.Refuse("T_P_D_10353");
+            }
+        }
+        Show(player);
+    }
+
+    /// <summary>What is bought is spent at once: it is worth so many points.</summary>
+    [Answer("achieveAmulet", 400)]
+    private void Sell(Player player, c_s_amulet_buy_use_cost_item ask)
+    {
+        if (JsonDB.Get_buy_achieve_pointDB(ask.key) is { } offer && player.Pay(new Pile(Purse.Silver, offer._price)))
+        {
+            player.Reward(Parse.Piles(JsonDB.Get_itemdefDB(offer._item_id)!._use));
+        }
+        Show(player);
+    }
+
+    private static int LevelIn(Player player, int line) => player.Keep<OfficialRanks>() is var held && line == Civil ? held.Civil : held.Military;
+
+    private static achieve_amuletDB? Row(Player player, int line, int above = 0) =>
+        line is Civil or Military ? JsonDB.Get_achieve_amuletDB(line * 1000 + LevelIn(player, line) + above) : null;
+
+    private static achieve_amuletDB? Next(Player player, int line) => Row(player, line, 1);
+
+    private static int Points(Player player, int line) => player.Count(Row(player, line)?._cost_item_id ?? 0);
+
+    private static int Salary(Player player, int line) => player.Today<RankSalaries>().ContainsKey(line) ? Claimed : Claimable;
+
+    private static bool ThereIsMore(Player player, int line) =>
+        Salary(player, line) == Claimable || (Next(player, line) is { } next && Points(player, line) >= next._need_ach_point);
+
+    public sealed class OfficialRanks
+    {
+        public int Civil { get; set; } = 1;
+
+        public int Military { get; set; } = 1;
+    }
+
+    public sealed class RankSalaries : Daily;
+}

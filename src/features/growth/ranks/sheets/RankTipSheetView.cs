@@ -1,0 +1,6 @@
+namespace Lantern;
+
+public sealed partial class RankTipSheetView : CustomBehavior
+{
+    public override void Init(object? param) => tip.InitShowInfo(JsonDB.Get_HelpDB(1168)!);
+}

@@ -1,0 +1,98 @@
+using amulet;
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class RankTests : AtTheBag
+{
+    private const int Achievement = 19021, Merit = 19019, Silver = 19017;
+    private const int FirstTalisman = 140001, TalismanPlace = -28;
+
+    private static GongMingPanelData Window => Ui.Root.GetBelow<GongMingPanelData>(inactive: false)!;
+
+    private Ranks.OfficialRanks Held => Player.Keep<Ranks.OfficialRanks>();
+
+    [Fact]
+    public void BothLinesRiseAndPayOnceADay()
+    {
+        Begin();
+        Player.Pay(new Pile(Achievement, Player.Count(Achievement)), new Pile(Merit, Player.Count(Merit)));
+        Hands.Wait(0.5f);
+        Press("Rise");
+        Assert.Equal(1, Held.Civil);
+        Assert.Contains("Achievement points: not enough.", Words);
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+        Hands.Wait(0.5f);
+
+        Player.Reward(new Pile(Silver, 20_000));
+        Press("Buy points");
+        var silver = Player.Count(Silver);
+        Buy(2);
+        Buy(3);
+        Buy(3);
+        Buy(3);
+        Assert.Equal((100, 60, silver - 7500), (Player.Count(Achievement), Player.Count(Merit), Player.Count(Silver)));
+        Hands.Tap(new System.Numerics.Vector2(60, 660));
+        Hands.Wait(0.5f);
+
+        var life = Player.Traits[Trait.Life];
+        Press("Rise");
+        Assert.Equal((2, 50, life + 40), (Held.Civil, Player.Count(Achievement), Player.Traits[Trait.Life]));
+        // A rank that lies behind him has nothing to offer.
+        Press("Clerk");
+        Assert.Equal((false, false), (Window.anniuConfirm_btn.ActiveSelf, Window.anniu1_btn.ActiveSelf));
+        Press("Military");
+        Press("Rise");
+        Assert.Equal((2, 2), (Held.Civil, Held.Military));
+
+        silver = Player.Count(Silver);
+        Press("Claim salary");
+        Press("Claimed today");
+        ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal(silver + 2000, Player.Count(Silver));
+        Assert.Contains("You have claimed it today.", Words);
+
+        LogInAgain();
+        Hands.Wait(1);
+        Assert.Equal((2, 2), (My.Character.mTalismanLevel, My.Character.mForceLevel));
+        SystemOpenUtil.OpenPanel(1074);
+        Hands.Wait(2);
+        var slot = Ui.Root.GetBelow<PubPlayerShowData>(inactive: false)!.AllEquip[TalismanPlace];
+        Assert.Equal((FirstTalisman + 1, true), (My.Character.GetTalismanItemID(), slot.level_lbl.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void WhatMayNotBeTakesNothing()
+    {
+        Begin();
+        var before = (Player.Count(Achievement), Player.Count(Merit), Player.Count(Silver));
+        ToServer.achieveAmulet.PromoteRankLine(new() { type = 3 });
+        ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = 0 });
+        ToServer.achieveAmulet.BuyPointsForRankLine(new() { key = 99 });
+        Held.Civil = 5;
+        ToServer.achieveAmulet.PromoteRankLine(new() { type = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((before, 5), ((Player.Count(Achievement), Player.Count(Merit), Player.Count(Silver)), Held.Civil));
+        Assert.Equal((-1, false), (Window.GetNeed_ach_point(5, 1), Window.anniuConfirm_btn.ActiveSelf));
+        Tell(93, 1, new S_C_Amuletpreview { cultureLevel = 77, forceLevel = 0 });
+        Tell(93, 2, new S_C_SendAmuletLevel { cultureLevel = 1, forceLevel = 1 });
+        Assert.Contains("Clerk", Words);
+    }
+
+    private void Begin()
+    {
+        Command("/level 39");
+        SystemOpenUtil.OpenPanel(1168);
+        Hands.Wait(1.5f);
+    }
+
+    private void Buy(int offer)
+    {
+        Tap(Hands.Buttons().Where(button => button.Node.GetAbove<GongMingBuyItemData>().OrNull()?.mDB?._id == offer).Select(button => button.Node).Last());
+        Hands.Wait(0.5f);
+    }
+}
