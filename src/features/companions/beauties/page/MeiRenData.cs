@@ -1,0 +1,36 @@
+using BeautySystem;
+
+namespace Lantern;
+
+/// <summary>A beauty as the panels see her.</summary>
+public sealed class MeiRenData(BeautyDB row)
+{
+    /// <summary>One of <see cref="BeautyRules"/>.</summary>
+    public int t_state = BeautyRules.Missing;
+
+    /// <summary>Her power.</summary>
+    public int t_zhanVlue;
+    public int t_lv = 1;
+    public int t_exp;
+    public int t_id = row._id;
+
+    /// <summary>Her active fates.</summary>
+    public List<int> firendList = [];
+    public BeautyDB _beautyDb = row;
+
+    public bool IsActive => t_state == BeautyRules.Active;
+
+    public bool IsAtTop => BeautyRules.IsAtTop(t_id, t_lv);
+
+    /// <summary>Who could be won is only ready while the player has what she asks for.</summary>
+    public void Take(beauty_info told)
+    {
+        (t_lv, t_exp, t_zhanVlue, firendList) = (told.level, told.exp, told.nCe, told.friendId);
+        t_state = told.bActivation == BeautyRules.Ready && !BeautyRules.Covers(_beautyDb._consume, InterItemDef.GetItemNumInBag)
+            ? BeautyRules.Missing : told.bActivation;
+    }
+
+    public bool HasGift() => CardRules.Pairs(_beautyDb._expItemAddExp).Exists(gift => InterItemDef.GetItemNumInBag(gift.Id) > 0);
+
+    public bool CanBind() => BeautyRules.FatesOf(t_id).Any(fate => !firendList.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, InterItemDef.GetItemNumInBag));
+}

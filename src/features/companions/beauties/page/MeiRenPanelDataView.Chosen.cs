@@ -1,0 +1,99 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+// The chosen beauty.
+public sealed partial class MeiRenPanelDataView
+{
+    private static readonly Colour Bound = QXUtil.BuildColor(7, 135, 7), Unbound = QXUtil.BuildColor(132, 103, 93);
+
+    private void ShowChosen(MeiRenData beauty)
+    {
+        var row = beauty._beautyDb;
+        label_unlockTerm.Text = row._unlock;
+        label_skilllv.Text = Global.GetTip("JiShouHang_LevelTip", Math.Max(1, beauty.t_lv));
+        RefreshPoints();
+        ShowActions(beauty);
+        var (item, count) = CardRules.Price(row._consume);
+        item_tf.SetActive(item > 0);
+        if (item > 0) ItemCell.ShowCost(item_tf, item, count);
+        ShowRegard(beauty);
+        CommonTexture.Change(meirenTex, row._picture_id);
+        label_Introduction.Text = row._desc;
+        ShowValues(beauty);
+        ShowFates(beauty);
+        var skill = BeautyRules.Step(beauty.t_id, Math.Max(1, beauty.t_lv))?._skill_id ?? 0;
+        UITextureManager.Instance.LoadTexture(new UITextureParam(jinengIcon_tex.Node)
+        {
+            texturePath = AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(skill)?._icon_id, texture = jinengIcon_tex,
+        }, true);
+        label_ZhanLi.Text = beauty.t_zhanVlue.ToString();
+    }
+
+    /// <summary>She can be won, given presents, or has had all there are.</summary>
+    private void ShowActions(MeiRenData beauty)
+    {
+        var isTop = beauty.IsActive && beauty.IsAtTop;
+        weiyongyPanel.SetActive(!beauty.IsActive);
+        PeiYangPanel.SetActive(beauty.IsActive && !isTop);
+        YiManjiPanel.SetActive(isTop);
+        label_intimacyLv.Text = label_intimacyLv1.Text = beauty.t_lv.ToString();
+        var isReady = beauty.t_state == BeautyRules.Ready;
+        buttonType = isReady ? Activate : beauty._beautyDb._uid < 1 ? NoWay : GoThere;
+        btnTxt_lbl.Text = Global.GetTip(buttonType switch { Activate => "MeiRen_KeJiHuo", NoWay => "P_F_S_I_D_11782", _ => "P&P_T_P&4" });
+        Global.SetGrey(button_JiHuoBtn, buttonType == NoWay);
+        JiHuoRedPoint.SetActive(isReady);
+    }
+
+    private void ShowRegard(MeiRenData beauty)
+    {
+        var need = BeautyRules.Need(beauty.t_id, beauty.t_lv);
+        sprite_intimacyBar.FillAmount = need > 0 ? (float)beauty.t_exp / need : 0;
+        label_intimacyTxtpeiy.Text = $"{beauty.t_exp}/{need}";
+        sprite_intimacyBar1.FillAmount = 1;
+    }
+
+    private void ShowValues(MeiRenData beauty)
+    {
+        var values = CardRules.Pairs(BeautyRules.Attributes(beauty.t_id, beauty.t_lv));
+        Write(list_meirenAttNames, values.Select(value => Global.GetDBAttriTypeName(value.Id, false)));
+        Write(list_meirenAttValues, values.Select(value => Global.GetAttributeNum(value.Id, value.Value, false, 2)));
+        // Their order is that of her own values.
+        var shares = curSelectItemData!.MeiRenJiHuoCyValue.SelectMany(CardRules.Pairs).GroupBy(share => share.Id);
+        Write(list_CyAddAttValue, shares.Select(same => ColorFormatHelper.GetAttrAddValueColorHex()
+            + Global.GetTip("MeiRen_AddChenYuan", same.Sum(share => share.Value) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key))));
+    }
+
+    private void ShowFates(MeiRenData beauty)
+    {
+        var fates = BeautyRules.FatesOf(beauty.t_id).ToArray();
+        Write(list_CyItems, fates.Select(fate => fate._name));
+        foreach (var (label, fate) in list_CyItems.Zip(fates)) label.Colour = beauty.firendList.Contains(fate._id) ? Bound : Unbound;
+    }
+
+    /// <summary>Somebody in the list has a red point when something can be done for her.</summary>
+    private void RefreshPoints()
+    {
+        foreach (var cell in AllMeiRenItemLists)
+        {
+            var beauty = cell.mData;
+            cell.SetPointShow(beauty.IsActive ? HasPresent(beauty) || beauty.CanBind() : beauty.t_state == BeautyRules.Ready);
+        }
+        if (curSelectItemData.OrNull()?.mData is not { } chosen) return;
+        peiyangredPoint.Node.SetActive(HasPresent(chosen));
+        chenyuanredPoint.Node.SetActive(chosen.IsActive && chosen.CanBind());
+
+        static bool HasPresent(MeiRenData beauty) => !beauty.IsAtTop && beauty.HasGift();
+    }
+
+    /// <summary>Labels without a text are hidden.</summary>
+    private static void Write(List<Label> labels, IEnumerable<string> texts)
+    {
+        var all = texts.ToArray();
+        foreach (var (i, label) in labels.Index())
+        {
+            label.Node.SetActive(i < all.Length);
+            if (i < all.Length) label.Text = all[i];
+        }
+    }
+}
