@@ -26,6 +26,12 @@ public sealed partial class JiangHuCYView : Component
         });
     }
 
+    /// <summary>A missing card can be made right here.</summary>
+    protected override void OnCreate() => this.Listen<object?>(InterProtocol.cNotifyItemChange, _ =>
+    {
+        if (Node.Active) Show();
+    });
+
     protected override void OnEnable()
     {
         Show();

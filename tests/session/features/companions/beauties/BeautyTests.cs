@@ -1,0 +1,86 @@
+using BeautySystem;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class BeautyTests : AtTheForge
+{
+    private const int Sprig = 6411, Fan = 6412, Hairpin = 6413;
+    private const int Ruo = 1, Dancer = 2;
+    private const int Luo = 5010103, Ferryman = 5010106;
+
+    private SortedDictionary<int, Beauties.Beauty> Known => Player.Keep<Beauties.Circle>().Known;
+
+    [Fact]
+    public void SheIsWonGivenPresentsAndBound()
+    {
+        Give(Sprig, 20);
+        Open(Beauties.Page);
+        Assert.Contains("She came by herself", Words);
+        var life = Player.Traits[Trait.Life];
+        Press("Activate", 1);
+        Assert.Equal(life + 36, Player.Traits[Trait.Life]);
+
+        Press("Presents");
+        Press("Regard +10");
+        Assert.Equal((19, 10), (Player.Count(Sprig), Known[Ruo].Experience));
+        Press("Give all", 1);
+        // No more than the level takes.
+        Assert.Equal((12, 2, 0), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Press("popup/close");
+
+        Press("Fates");
+        Press("Activate");
+        Assert.Empty(Known[Ruo].Fates);
+        Give(Luo, 1);
+        Give(Ferryman, 1);
+        Press("Activate", 1);
+        Assert.Equal((1, 1), (Known[Ruo].Fates.Count, Player.Count(Luo)));
+        LogInAgain();
+        Assert.Equal((2, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
+    }
+
+    [Fact]
+    public void WhoeverIsLockedShowsTheWay()
+    {
+        Open(Beauties.Page);
+        Press("The Star Reader");
+        Press("Get it", 1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("targetpanel"));
+        Assert.Empty(Known);
+    }
+
+    [Fact]
+    public void AnAnswerBelongsToWhomItNames()
+    {
+        Give(Hairpin, 1);
+        Open(Beauties.Page);
+        Press("Tea Mistress Ruo");
+        ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = Dancer });
+        Hands.Wait(1);
+        var cells = Page<MeiRenPanelDataView>().AllMeiRenItemLists;
+        Assert.Equal([(Dancer, true), (Ruo, false)], cells.Take(2).Select(cell => (cell.mData.t_id, cell.mData.IsActive)));
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Give(Sprig, 5);
+        Give(Fan, 3);
+        Known[Ruo] = new() { Level = 5 };
+        ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = Dancer });
+        ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = 99 });
+        ToServer.BeautySystem.GiveGiftsToBeauty(new() { nBeautyId = Ruo, bSelectAllSend = true });
+        ToServer.BeautySystem.GiveGiftsToBeauty(new() { nBeautyId = Dancer, nItemId = Sprig });
+        ToServer.BeautySystem.UnlockFateOfBeauty(new() { nFriendId = 201 });
+        ToServer.BeautySystem.UnlockFateOfBeauty(new() { nFriendId = 7 });
+        Hands.Wait(0.5f);
+        Assert.Equal((5, 3, 1, 0), (Player.Count(Sprig), Player.Count(Fan), Known.Count, Known[Ruo].Fates.Count));
+        Open(Beauties.Page);
+        Tell(126, 2, new S_C_reqBeautyMsg { bSuccess = true });
+        Tell(126, 2, new S_C_reqBeautyMsg { bSuccess = true, beautyList = new() { nBeautyId = 99, bActivation = 2 } });
+        Tell(126, 1, new S_C_OpenBeautyPanel { beautyList = { new beauty_info { nBeautyId = 99, bActivation = 2 } } });
+        Tell(126, 3, new S_C_OpenAllData());
+    }
+}

@@ -1,0 +1,177 @@
+using CardSystem;
+using DataLibrary;
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>By taps, as the player does it; only what no page would send is said to the server directly.</summary>
+public sealed class CardTests : AtTheForge
+{
+    private const int Pass = 6406, Pack = 6452, Spirit = 19030;
+    private const int Smith = 5010102, Tao = 5010108, Luo = 5010103, Su = 5010104, Elder = 5010101, Ferryman = 5010106, Scholar = 5010107;
+    private const int FatherAndSon = 1001, NamesInTheHall = 1004;
+
+    /// <summary>Without the gift of Spirit.</summary>
+    public CardTests() => Player.Pay(new Pile(Spirit, Player.Count(Spirit)));
+
+    private SortedSet<int> Fates => Player.Keep<CardAlbum.Album>().Fates;
+
+    private int Cards => JsonDB.card_itemDBDict.Keys.Sum(Player.Count);
+
+    [Fact]
+    public void TravelsBringCardsAndTheFirstIsFree()
+    {
+        Give(Pass, 10);
+        Open(2219);
+        Press("Free", 3);
+        Assert.Equal((1, 10), (Cards, Player.Count(Pass)));
+        Assert.Contains("Free in 00:09", Words);
+        // A rest between the free ones: this one has its price.
+        Press("Again", 3);
+        Assert.Equal((2, 9), (Cards, Player.Count(Pass)));
+        Press("Good");
+        Press("Show the cards at once");
+        Press("Ten travels");
+        Assert.Equal((12, 0), (Cards, Player.Count(Pass)));
+        Assert.Equal(10, Page<GetTheCardPanelView>().itemParentArr.Count(place => place.Active));
+        Press("Again");
+        Assert.Equal(12, Cards);
+
+        LogInAgain();
+        Assert.Equal(12, JsonDB.card_itemDBDict.Keys.Sum(InterItemDef.GetItemNumInBag));
+        Open(2219);
+        Assert.Contains("Free in 00:09", Words);
+    }
+
+    [Fact]
+    public void ACardBecomesSpiritAndSpiritACard()
+    {
+        Give(Smith, 3);
+        Give(Luo, 1);
+        Open(CardAlbum.Bag);
+        Press("Only those I have");
+        Assert.Equal([Smith, Luo], CardBagPanelView.ShowCardList.Select(card => card._id).Order());
+        Press("Frost");
+        Assert.Contains("No cards here yet", Words);
+        Press("All");
+        UIManager.OpenPanel("cardinfo", Smith);
+        Hands.Wait(1);
+        Assert.Contains("Father and Son", Words);
+        Press("Resolve");
+        Press("more");
+        Press("solvepanel/r_go");
+        Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
+
+        Give(Spirit, 60);
+        Press("Make");
+        Assert.Contains("Making cards takes a VIP rank", Words);
+        Press("Cancel");
+        Player.Role.VipLevel = My.Character.mVipLevel = 1;
+        Press("Make");
+        Press("solvepanel/r_go", 3);
+        Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
+    }
+
+    [Fact]
+    public void FatesTakeNoCardsAndOpenTheNext()
+    {
+        foreach (var card in new[] { Smith, Tao, Elder, Ferryman, Scholar }) Give(card, 1);
+        Open(CardAlbum.Collection);
+        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        Assert.Contains("First activate Father and Son", Words);
+        var life = Player.Traits[Trait.Life];
+        Activate(FatherAndSon);
+        Assert.Equal([FatherAndSon], Fates);
+        Assert.Equal((life + 25, 1), (Player.Traits[Trait.Life], Player.Count(Smith)));
+        Assert.DoesNotContain("First activate Father and Son", Words);
+        Activate(NamesInTheHall);
+        Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
+        LogInAgain();
+        Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
+    }
+
+    [Fact]
+    public void TheShopTakesSpirit()
+    {
+        Give(Spirit, 500);
+        Open(221606);
+        var first = Page<CardShopPanelView>().itemList[0];
+        var (card, price) = (first.DB!._item_id, first.DB._buy_cost_item_num);
+        Tap(first.card.buy_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
+        Assert.False(first.card.buy_go.ActiveSelf);
+        // Another shop answers: these goods and their fee stay.
+        Tell(101, 21, new shopsystem.s_c_pShop_base_data { shopType = 1, refreshCostNum = 77 });
+        Assert.Equal(("5", first.Goods), (Page<CardShopPanelView>().refreshPrice_lbl.Text, Page<CardShopPanelView>().itemList[0].Goods));
+    }
+
+    [Fact]
+    public void SparesLeaveOneOfEach()
+    {
+        Give(Smith, 4);
+        Give(Luo, 1);
+        Open(CardAlbum.Bag);
+        Press("Resolve spares");
+        Assert.Equal((1, 1, 36), (Player.Count(Smith), Player.Count(Luo), Player.Count(Spirit)));
+        Press("Resolve spares");
+        Assert.Equal(36, Player.Count(Spirit));
+    }
+
+    [Fact]
+    public void WhatMayNotBeTriedTakesNothing()
+    {
+        Give(Smith, 2);
+        Give(Spirit, 30);
+        var model = ModelManager.Instance.Get<CardSystemViewData>();
+        model.Send_CardDecompositionBtn(Smith, 3);
+        model.Send_CardDecompositionBtn(Smith, -2);
+        model.Send_CardDecompositionBtn(Pass, 1);
+        Player.Role.VipLevel = 1;
+        model.Send_CardCompound(Smith, 1);
+        model.Send_CardCompound(Smith, -1);
+        model.Send_CardCompound(Smith, int.MaxValue);
+        model.Send_CardTravelPlay(1, 2);
+        model.Send_CardTravelPlay(1, 3);
+        model.Send_CardTravelPlay(9, 1);
+        model.Send_FateActiveBtn(1, 1);
+        model.Send_FateActiveBtn(9, 9);
+        model.Send_CardShopBuy(6, 999);
+        Hands.Wait(0.5f);
+        Assert.Equal((2, 30, 2), (Player.Count(Smith), Player.Count(Spirit), Cards));
+        Assert.Empty(Fates);
+    }
+
+    [Fact]
+    public void AnyCardCanLieInAPack()
+    {
+        Open((0, Pack));
+        TapCell(Bag, 0);
+        Press("Use");
+        Assert.Equal((3, 0), (Cards, Player.Count(Pack)));
+    }
+
+    [Fact]
+    public void StrangeAnswersBreakNoPage()
+    {
+        Open(CardAlbum.Collection);
+        Tell(124, 1, new s_c_card_base_data { chapterList = { new ChapterInfo { chapterId = 99, activeNum = 1 } } });
+        Tell(124, 1, new s_c_card_base_data { chapterList = { new ChapterInfo { chapterId = 2 }, new ChapterInfo { chapterId = 1, redpoint = 1 } } });
+        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        Tell(124, 2, new s_c_card_fate_data { fateList = { new FateNode { fateId = 77 }, new FateNode() } });
+        Open(2219);
+        Tell(124, 8, new s_c_card_jhTrain_lottery { cardItemList = { new CardItemInfo { itemId = 1 } } });
+        Tell(124, 7, new s_c_card_jhTrain_data { list = { new JhTrainInfo { tp = 9, freeCD = 5, remainFreeNum = 1 } } });
+        UIManager.OpenPanel("cardinfo", 5);
+        Tell(124, 4, new s_c_card_tips_info { cardItemId = 5, fateKeyList = { 8 } });
+        Assert.Contains("Where to get it", Words);
+    }
+
+    private void Activate(int fate)
+    {
+        Tap(Ui.Root.GetAllBelow<CardDetailsItemView>(inactive: false).Single(row => row.DB == JsonDB.Get_card_fateDB(fate)).active_go);
+        Hands.Wait(1);
+    }
+}
