@@ -87,6 +87,8 @@ public sealed class RankingTests : Shopper
     public void AnEmptyChartLeavesNothingOfTheOneBefore()
     {
         Open(Rankings);
+        // Folded in, its charts leave room for the group below.
+        Press("Personal");
         Press("Contest");
         Hands.Wait(1);
 
