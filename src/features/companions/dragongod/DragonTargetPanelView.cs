@@ -67,7 +67,8 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
         this.Listen(InterProtocol.cNotifyGameMoneyChange, GameMoneyChange);
         GameMoneyChange();
         pages = new Choice([chapter_go, gift_go, shop_go], ChangePage);
-        Rows.Fill<dragonTypeItemView, DragonGodTargetDB>(dragonItem_grid, dragonTypeItem_pref, JsonDB.DragonGodTargetDBDict.Values, (cell, row) =>
+        var gods = JsonDB.DragonGodTargetDBDict.Values;
+        Rows.Fill<dragonTypeItemView, DragonGodTargetDB>(dragonItem_grid, dragonTypeItem_pref, gods, (cell, row) =>
         {
             cell.SetDB(row, () => OnClickTypeItem(cell));
             cell.ShowChosen(false);
@@ -98,7 +99,7 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
     {
         if (My.Character.mLevel < type.DB._open_level)
         {
-            Global.Alert(Global.GetTip("TIP_DAILYPANEL_LEVELTIP", Global.GetTotalLevelString(type.DB._open_level, true, false, false)));
+            Global.Alert("TIP_DAILYPANEL_LEVELTIP", true, Global.GetTotalLevelString(type.DB._open_level, true));
             return;
         }
         if (selectTypeItem == type) return;
@@ -109,7 +110,8 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
             ative_lbl.Text = $"{Global.GetTip("DGT_Tip1")} {GameSdkManager.instance.GetAmountShow(grade._rechargePrice)}";
         }
         model.OrNull()?.SetRotateStatus(false);
-        model.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = Models, instanceID = type.DB._model_id, centerSprite = modle_spr });
+        var god = new PlayerSculptParam { systemUId = Models, instanceID = type.DB._model_id, centerSprite = modle_spr };
+        model.OrNull()?.LoadOtherModel(god);
         RefreshChangeTypeUI();
     }
 
@@ -129,9 +131,11 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
     /// <summary>What can be claimed comes first, what was claimed last.</summary>
     private void CreateTaskItem(List<TaskDataNode> tasks)
     {
+        var order = tasks.OrderBy(RankOf).ThenBy(task => task.nTaskId);
         Rows.Fill<dragonTargetChapterItmeView, TaskDataNode>(
-            chapter_grid, dragonTargetChapterItme_pref, tasks.OrderBy(RankOf).ThenBy(task => task.nTaskId), (row, task) => row.SetInfo(task));
-        if (hasShowFinger || tasks.Count == 0 || My.Character.mLevel > Global.GetGlobalConfig("DragonTargetPanelGuideLevel").QXToInt()) return;
+            chapter_grid, dragonTargetChapterItme_pref, order, (row, task) => row.SetInfo(task));
+        var needsFinger = My.Character.mLevel <= Global.GetGlobalConfig("DragonTargetPanelGuideLevel").QXToInt();
+        if (hasShowFinger || tasks.Count == 0 || !needsFinger) return;
         hasShowFinger = true;
         finger_go.SetParent(chapter_grid.GetChildList()[0]);
         finger_go.LocalPosition = new(FingerPlace, 0);
@@ -196,16 +200,21 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
 
     private void CheckAllRp()
     {
-        foreach (var type in types) type.SetRp(NodeOf(type.DB._dragon_type) is { } each && (HasTask(each) || HasGift(each) || HasPass(each)));
+        foreach (var type in types)
+        {
+            type.SetRp(NodeOf(type.DB._dragon_type) is { } each && (HasTask(each) || HasGift(each) || HasPass(each)));
+        }
         if (Shown is not { } node) return;
         chapterRp_go.SetActive(HasTask(node));
         giftRp_go.SetActive(HasGift(node));
         shopRp_go.SetActive(HasPass(node));
 
-        static bool HasTask(DragonGodTargerNode node) => node.taskList.Exists(task => task.nState == Ready) || node.expRewardList.Exists(step => step.nState == Ready);
+        static bool HasTask(DragonGodTargerNode node) =>
+            node.taskList.Exists(task => task.nState == Ready) || node.expRewardList.Exists(step => step.nState == Ready);
 
-        static bool HasGift(DragonGodTargerNode node) => node.giftList.Exists(gift => gift.nCanBuyNum > 0
-            && JsonDB.Get_DragonGodGiftDB(gift.nId)?._consume is [var price, ..] && dragonTargetGiftItemView.CanPay((price._key, price._value)));
+        static bool HasGift(DragonGodTargerNode node) => node.giftList.Exists(gift =>
+            gift.nCanBuyNum > 0 && JsonDB.Get_DragonGodGiftDB(gift.nId)?._consume is [var price, ..]
+            && dragonTargetGiftItemView.CanPay((price._key, price._value)));
 
         static bool HasPass(DragonGodTargerNode node) => node.battlePass is { } pass
             && pass.list.Exists(level => level.nState == Ready || pass.nActHigh == 1 && level.nState is not (0 or AllClaimed));

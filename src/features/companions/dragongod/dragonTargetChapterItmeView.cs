@@ -21,7 +21,8 @@ public sealed partial class dragonTargetChapterItmeView : Component
         bar_lbl.Text = $"{node.nProgress}/{row._maxNum}";
         bar_spr.FillAmount = (float)node.nProgress / Math.Max(1, row._maxNum);
         ItemCell.Fill(item_grid, row._awards.Select(award => new CommonAwardInfo { typeId = award._value_x, num = award._value_y }));
-        StateButton.Show(get_go, node.nState switch { Running => RewardState.Go, Ready => RewardState.Ready, _ => RewardState.Claimed }, state_go, getRp_go);
+        var state = node.nState switch { Running => RewardState.Go, Ready => RewardState.Ready, _ => RewardState.Claimed };
+        StateButton.Show(get_go, state, state_go, getRp_go);
     }
 
     private void GetClick()

@@ -38,7 +38,8 @@ public sealed partial class dragonTargetShopItemView : Component
             award.SetState(all ? 2 : 0);
         }
         get_go.SetActive(node.nState == Ready || node.nState == FreeClaimed && isActive);
-        state_lbl.Text = !reached ? Global.GetTip("W_S_T_D_11570") : node.nState == FreeClaimed && !isActive ? Global.GetTip("DGT_Tip") : "";
+        state_lbl.Text = !reached ? Global.GetTip("W_S_T_D_11570")
+            : node.nState == FreeClaimed && !isActive ? Global.GetTip("DGT_Tip") : "";
         done_go.SetActive(all);
     }
 

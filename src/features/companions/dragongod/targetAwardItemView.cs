@@ -19,7 +19,8 @@ public sealed partial class targetAwardItemView : Component
         num_go.SetActive(true);
         ItemCell.Show(item_tf, new UtilItemParam
         {
-            mTypeID = step._value_y, mZipNum = step._value_z, ShowSelect = false, BgClick = _ => Tap(step._value_y, type, done >= step._value_x),
+            mTypeID = step._value_y, mZipNum = step._value_z, ShowSelect = false,
+            BgClick = _ => Tap(step._value_y, type, done >= step._value_x),
         });
         SetMask(step._value_x > done);
     }

@@ -1,6 +1,7 @@
 using DataLibrary;
 using Lantern.Engine;
 using RaiseDragons;
+using Values = System.Collections.Generic.List<(int Type, long Value)>;
 
 namespace Lantern;
 
@@ -29,7 +30,7 @@ public abstract partial class DragonGrowthView : Component
     protected abstract void Ask();
 
     /// <summary>What the dragon gives now, and after its next step on this page.</summary>
-    protected abstract (IEnumerable<(int Type, long Value)> Now, IEnumerable<(int Type, long Value)>? Next) ValuesOf(RaiseDragonItemView dragon);
+    protected abstract (Values Now, Values? Next) ValuesOf(RaiseDragonItemView dragon);
 
     /// <param name="same">It was chosen before.</param>
     protected virtual void Show(RaiseDragonItemView dragon, bool same)
@@ -56,7 +57,8 @@ public abstract partial class DragonGrowthView : Component
     private void ShowLevel(RaiseDragonItemView dragon)
     {
         var (level, needed) = (dragon.dataParam.level, dragon.DragonsUpLevelDB?._exp ?? 0);
-        capeLevel_lbl.Text = dragon.IsActive ? Global.GetTip("P_S_A_P_M_3", level) : Global.GetTip("PET_U_A_T", dragon.raiseDragonsOverviewDB._name);
+        capeLevel_lbl.Text =
+            dragon.IsActive ? Global.GetTip("P_S_A_P_M_3", level) : Global.GetTip("PET_U_A_T", dragon.raiseDragonsOverviewDB._name);
         var highest = dragon.IsActive && DragonRules.Level(dragon.Id, level + 1) is null;
         progress_lbl.Text = highest ? Global.GetTip("P&E_C_T_P&6") : $"{dragon.dataParam.exp}/{needed}";
         progress_spr.FillAmount = highest ? 1 : (float)dragon.dataParam.exp / Math.Max(1, needed);
@@ -66,10 +68,11 @@ public abstract partial class DragonGrowthView : Component
     {
         attrItemList.Clear();
         var columns = dragon.IsActive ? dragon.dataParam.RaiseDragonAttrPosLevel.Where(column => column.Value > 0) : AtFirst;
-        Rows.Fill<RaiseDragonCapeTrainAttrItemView, KeyValuePair<int, int>>(attrItem_grid, EquipCapeTrainAttrItem_pre, columns, (view, column) =>
+        var most = dragon.DragonsUpLevelDB?._attrColumnLvMax ?? 0;
+        Rows.Fill(attrItem_grid, EquipCapeTrainAttrItem_pre, columns, (row, column, _) =>
         {
-            attrItemList.Add(view);
-            view.InitData(column.Key, column.Value, dragon.DragonsUpLevelDB?._attrColumnLvMax ?? 0, MayTrain && dragon.IsActive);
+            attrItemList.Add(row.Get<RaiseDragonCapeTrainAttrItemView>()!);
+            attrItemList[^1].InitData(column.Key, column.Value, most, MayTrain && dragon.IsActive);
         });
     }
 

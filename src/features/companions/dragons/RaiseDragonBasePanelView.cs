@@ -1,5 +1,6 @@
 using DataLibrary;
 using RaiseDragons;
+using Values = System.Collections.Generic.List<(int Type, long Value)>;
 
 namespace Lantern;
 
@@ -23,7 +24,7 @@ public sealed partial class RaiseDragonBasePanelView : DragonGrowthView
 
     protected override void Ask() => ToServer.RaiseDragons.DragonGradePage();
 
-    protected override (IEnumerable<(int Type, long Value)> Now, IEnumerable<(int Type, long Value)>? Next) ValuesOf(RaiseDragonItemView dragon) =>
+    protected override (Values Now, Values? Next) ValuesOf(RaiseDragonItemView dragon) =>
         dragon.gradeGradeData is { nState: not 0 } told
             ? (Sorted(told.curAttr), told.nextAttr.Count > 0 ? Sorted(told.nextAttr) : null)
             : (DragonRules.Values(null, dragon.gradeDB), null);
@@ -49,12 +50,14 @@ public sealed partial class RaiseDragonBasePanelView : DragonGrowthView
         gradePoint_go.SetActive(Chosen is { } chosen && CanRaise(chosen));
     }
 
-    private static IEnumerable<(int Type, long Value)> Sorted(List<AttrStu> values) =>
-        values.OrderBy(value => JsonDB.Get_character_attributeDB(value.nKey)?._sort).Select(value => (value.nKey, value.nValue));
+    private static Values Sorted(List<AttrStu> values) =>
+        [.. values.OrderBy(value => JsonDB.Get_character_attributeDB(value.nKey)?._sort).Select(value => (value.nKey, value.nValue))];
 
-    private static RaiseDragonsUpGradeDB? NextGrade(RaiseDragonItemView dragon) => JsonDB.Get_RaiseDragonsUpGradeDB((dragon.gradeDB?._id ?? 0) + 1);
+    private static RaiseDragonsUpGradeDB? NextGrade(RaiseDragonItemView dragon) =>
+        JsonDB.Get_RaiseDragonsUpGradeDB((dragon.gradeDB?._id ?? 0) + 1);
 
-    private static DBVector2[]? Cost(RaiseDragonItemView dragon) => dragon.IsActive ? dragon.gradeDB?._consume : dragon.raiseDragonsOverviewDB._actConsume;
+    private static DBVector2[]? Cost(RaiseDragonItemView dragon) =>
+        dragon.IsActive ? dragon.gradeDB?._consume : dragon.raiseDragonsOverviewDB._actConsume;
 
     private static bool CanRaise(RaiseDragonItemView dragon) =>
         Cost(dragon) is [var cost, ..] && InterItemDef.GetItemNumInBag(cost._key) >= cost._value

@@ -73,8 +73,9 @@ public sealed partial class RaiseDragonItemView : Component
     private void Draw(int quality)
     {
         itemName_lbl.Text = EquipUtil.GetEffectLabelColor(quality) + gradeDB?._name;
+        var needs = raiseDragonsOverviewDB._needLevel;
         itemLevel_lbl.Text = IsActive ? Global.GetTip("JiShouHang_LevelTip", dataParam.level)
-            : My.Character.mLevel < raiseDragonsOverviewDB._needLevel ? "[FF8A70]" + Global.GetTip("PetTeam_14", raiseDragonsOverviewDB._needLevel)
+            : My.Character.mLevel < needs ? ColorFormatHelper.GetEnoughColorHex(false, false) + Global.GetTip("PetTeam_14", needs)
             : Global.GetTip("R_P_10");
         Icon.Set(Icon_spr, raiseDragonsOverviewDB._ItemId);
         EquipUtil.SetItemQua(Que_spr, quality, FrameSize);

@@ -2,10 +2,11 @@ using System.Collections;
 using DataLibrary;
 using Lantern.Engine;
 using RaiseDragons;
+using Values = System.Collections.Generic.List<(int Type, long Value)>;
 
 namespace Lantern;
 
-/// <summary>Trains the values of a dragon, by hand or until it is refused. Every training also brings it nearer to its next level.</summary>
+/// <summary>Trains the values of a dragon, by hand or until it is refused. Each training also brings its next level nearer.</summary>
 public sealed partial class RaiseDragonPanelView : DragonGrowthView
 {
     private const int Tab = UtilRedPointType.RedP_RaiseDragonTrain;
@@ -47,10 +48,11 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
 
     protected override void Ask() => ToServer.RaiseDragons.DragonTrainingPage();
 
-    protected override (IEnumerable<(int Type, long Value)> Now, IEnumerable<(int Type, long Value)>? Next) ValuesOf(RaiseDragonItemView dragon)
+    protected override (Values Now, Values? Next) ValuesOf(RaiseDragonItemView dragon)
     {
         var next = dragon.IsActive ? DragonRules.Level(dragon.Id, dragon.dataParam.level + 1) : null;
-        return (DragonRules.Values(dragon.DragonsUpLevelDB, dragon.gradeDB), next is null ? null : DragonRules.Values(next, dragon.gradeDB));
+        var now = DragonRules.Values(dragon.DragonsUpLevelDB, dragon.gradeDB);
+        return (now, next is null ? null : DragonRules.Values(next, dragon.gradeDB));
     }
 
     protected override void Show(RaiseDragonItemView dragon, bool same)
@@ -102,7 +104,8 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
         var needs = new List<string> { Line(My.Character.mLevel >= dragon._needLevel, Global.GetTip("PetTeam_14", dragon._needLevel)) };
         if (dragon._actConsume is [var cost, ..])
         {
-            needs.Add(Line(InterItemDef.GetItemNumInBag(cost._key) >= cost._value, Global.GetTip("Market_Tip_2", ItemName.Of(cost._key), cost._value)));
+            var name = JsonDB.Get_itemdefDB(cost._key)?._name ?? "";
+            needs.Add(Line(InterItemDef.GetItemNumInBag(cost._key) >= cost._value, Global.GetTip("Market_Tip_2", name, cost._value)));
         }
         Desp_lbl.Text = string.Join('\n', needs);
 

@@ -65,8 +65,8 @@ public sealed partial class RaiseDragonWashPanelView : Component
         notActive_lbl.Text = Global.GetTip("LW_NONE_TIP", dragon.gradeDB?._name ?? "");
         if (!dragon.IsActive) return;
         var (washable, values) = (WashRow(dragon) is not null, dragon.dataParam);
-        board.Show(
-            RaiseDragonWashAttrItem_pre, (values.washDataList, values.washPower), (values.washDataTempList, values.washTempPower), washable, same);
+        var (now, pending) = ((values.washDataList, values.washPower), (values.washDataTempList, values.washTempPower));
+        board.Show(RaiseDragonWashAttrItem_pre, now, pending, washable, same);
         buttons.ShowPending(values.washTempPower > 0);
         costs_go.SetActive(washable);
         ShowConsume();

@@ -17,8 +17,12 @@ public sealed partial class PigKillWinTipPanelView : CustomBehavior
         desc_lbl.Text = awards.sDesc ?? "";
     }
 
-    public void ShowWinItemInfos(IEnumerable<ItemData> items) =>
-        ItemCell.Fill(winItem_grid, items.Select(item => new CommonAwardInfo { typeId = item.nItemID, num = item.nCount }));
+    public void ShowWinItemInfos(IEnumerable<ItemData> items) => ItemCell.Fill(winItem_grid, items.Select(item => new UtilItemParam
+    {
+        mTypeID = item.nItemID, mZipNum = item.nCount,
+        // Gear of spirits shows the level to which it is purified.
+        mItem = InterItemDef.IsSpiritEquip(item.nItemID) ? new InterItem { mTypeID = item.nItemID } : null,
+    }));
 
     public void ClosePanel() => UIManager.GetInstance().Close(panelName);
 

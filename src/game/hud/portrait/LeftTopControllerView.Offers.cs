@@ -62,7 +62,7 @@ public sealed partial class LeftTopControllerView
         if (Global.mInterClient.OrNull()?.mMainCharacter.mLevel < dragon._open_level)
         {
             (dgtChapter_lbl.Text, dgtTask_lbl.Text) =
-                ("", Global.GetTip("TIP_DAILYPANEL_LEVELTIP", Global.GetTotalLevelString(dragon._open_level, true, false, false)));
+                ("", Global.GetTip("TIP_DAILYPANEL_LEVELTIP", Global.GetTotalLevelString(dragon._open_level, true)));
             return;
         }
         Icon.Set(dragonGodTargetIcon_spr, dragon._icon);

@@ -15,8 +15,8 @@ public sealed partial class WashBoard : Component
         Show(row, (data.washDataList, data.washPower), (data.washDataTempList, data.washTempPower), washable, same, showPendingLocks);
 
     public void Show(
-        Node row, (IEnumerable<UtilCapeWashDataParam> Values, long Power) now, (IEnumerable<UtilCapeWashDataParam> Values, long Power) pending,
-        bool washable, bool same, bool showPendingLocks = false)
+        Node row, (IEnumerable<UtilCapeWashDataParam> Values, long Power) now,
+        (IEnumerable<UtilCapeWashDataParam> Values, long Power) pending, bool washable, bool same, bool showPendingLocks = false)
     {
         leftAttrItemList.Clear();
         Rows.Fill<WashRowView, UtilCapeWashDataParam>(washOldAttrItem_grid, row, washable ? now.Values : [], (view, value) =>

@@ -30,12 +30,14 @@ public sealed class DragonGods : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (OpenGods(player).Any(god => ChapterOf(player, god).Any(task => Goal.Read(task._extraParam).Counts(deed, of)))) Greet(player);
+        var counts = OpenGods(player).SelectMany(god => ChapterOf(player, god)).Any(task => Goal.Read(task._extraParam).Counts(deed, of));
+        if (counts) Greet(player);
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = OpenGods(player).Count(god =>
-        Tasks(player, god).Exists(task => task.nState == Ready) || Steps(player, god).Exists(step => step.nState == Ready)
-        || Pass(player, god).list.Exists(level => CanClaim(PathOf(player, god._dragon_type), level.nState)));
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = OpenGods(player).Count(god =>
+            Tasks(player, god).Exists(task => task.nState == Ready) || Steps(player, god).Exists(step => step.nState == Ready)
+            || Pass(player, god).list.Exists(level => CanClaim(PathOf(player, god._dragon_type), level.nState)));
 
     protected internal override void Furnish(Player player)
     {
@@ -63,11 +65,13 @@ public sealed class DragonGods : Service
     }
 
     private static DragonGodTargetDB? SoldBy(Payment payment) =>
-        JsonDB.DragonGodTargetDBDict.Values.FirstOrDefault(god => JsonDB.Get_RechargeGradeDB(god._recharge_id)?._rechargeType == payment.Type);
+        JsonDB.DragonGodTargetDBDict.Values.FirstOrDefault(
+            god => JsonDB.Get_RechargeGradeDB(god._recharge_id)?._rechargeType == payment.Type);
 
     private static bool Open(Player player, DragonGodTargetDB god) => player.Level >= god._open_level;
 
-    private static IEnumerable<DragonGodTargetDB> OpenGods(Player player) => JsonDB.DragonGodTargetDBDict.Values.Where(god => Open(player, god));
+    private static IEnumerable<DragonGodTargetDB> OpenGods(Player player) =>
+        JsonDB.DragonGodTargetDBDict.Values.Where(god => Open(player, god));
 
     private static DragonGodTargetDB? Find(Player player, int type) =>
         JsonDB.Get_DragonGodTargetDB(type) is { } god && player.NeedsLevel(god._open_level) ? god : null;
@@ -92,7 +96,8 @@ public sealed class DragonGods : Service
 
     /// <summary>What was done before does not count, but whoever has reached something has reached it.</summary>
     private static void BeginChapter(Player player, int type, GodPath path) => path.Before = RowsOf(type, path.Chapter).ToDictionary(
-        task => task._id, task => Goal.Read(task._extraParam) is { Deed: not (Deed.Reached or Deed.Levelled) } goal ? Deeds.Total(player, goal) : 0);
+        task => task._id,
+        task => Goal.Read(task._extraParam) is { Deed: not (Deed.Reached or Deed.Levelled) } goal ? Deeds.Total(player, goal) : 0);
 
     private static List<TaskDataNode> Tasks(Player player, DragonGodTargetDB god)
     {
@@ -102,8 +107,8 @@ public sealed class DragonGods : Service
             .. ChapterOf(player, god).Select(task =>
             {
                 var isClaimed = path.Tasks.Contains(task._id);
-                var done = isClaimed ? task._maxNum : Deeds.Total(player, Goal.Read(task._extraParam)) - path.Before.GetValueOrDefault(task._id);
-                var progress = (int)Math.Clamp(done, 0, task._maxNum);
+                var done = Deeds.Total(player, Goal.Read(task._extraParam)) - path.Before.GetValueOrDefault(task._id);
+                var progress = isClaimed ? task._maxNum : (int)Math.Clamp(done, 0, task._maxNum);
                 return new TaskDataNode
                 {
                     nTaskId = task._id, nProgress = progress, nState = isClaimed ? Claimed : progress >= task._maxNum ? Ready : Waiting,
@@ -127,14 +132,16 @@ public sealed class DragonGods : Service
     private static BattlePassData Pass(Player player, DragonGodTargetDB god)
     {
         var path = PathOf(player, god._dragon_type);
-        var rows = JsonDB.DragonGodBattlePassDBDict.Values.Where(row => row._dragon_type == god._dragon_type).OrderBy(row => row._level).ToList();
+        var rows = JsonDB.DragonGodBattlePassDBDict.Values
+            .Where(row => row._dragon_type == god._dragon_type).OrderBy(row => row._level).ToList();
         var (level, left) = (0, path.Experience);
         while (rows[level]._exp > 0 && left >= rows[level]._exp) left -= rows[level++]._exp;
         var pass = new BattlePassData { nActHigh = path.HasHighPass ? 1 : 0, nLevel = level, nExp = left };
         pass.list.AddRange(rows.Skip(1).Select(row => new BattlePassAwdNode
         {
             nId = row._id,
-            nState = row._level > level ? Waiting : path.High.Contains(row._level) ? AllClaimed : path.Free.Contains(row._level) ? Claimed : Ready,
+            nState = row._level > level ? Waiting
+                : path.High.Contains(row._level) ? AllClaimed : path.Free.Contains(row._level) ? Claimed : Ready,
         }));
         return pass;
     }
@@ -145,7 +152,8 @@ public sealed class DragonGods : Service
     private static GiftNode Gift(GodPath path, DragonGodGiftDB row) =>
         new() { nId = row._id, nCanBuyNum = row._can_buy - path.Gifts.GetValueOrDefault(row._id) };
 
-    private static IEnumerable<Pile> Things(IEnumerable<DBVector3> awards) => awards.Select(award => new Pile(award._value_x, award._value_y) { Bound = true });
+    private static IEnumerable<Pile> Things(IEnumerable<DBVector3> awards) =>
+        awards.Select(award => new Pile(award._value_x, award._value_y) { Bound = true });
 
     private static DragonGodTargerNode Tell(Player player, DragonGodTargetDB god)
     {
@@ -156,7 +164,8 @@ public sealed class DragonGods : Service
         };
         node.expRewardList.AddRange(Steps(player, god));
         node.taskList.AddRange(Tasks(player, god));
-        node.giftList.AddRange(JsonDB.DragonGodGiftDBDict.Values.Where(gift => gift._dragon_type == god._dragon_type).Select(gift => Gift(path, gift)));
+        var gifts = JsonDB.DragonGodGiftDBDict.Values.Where(gift => gift._dragon_type == god._dragon_type);
+        node.giftList.AddRange(gifts.Select(gift => Gift(path, gift)));
         return node;
     }
 

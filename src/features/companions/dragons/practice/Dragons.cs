@@ -19,7 +19,8 @@ public sealed partial class Dragons : Service
     {
         var eyrie = player.Keep<Eyrie>();
         // Clients keep a look until they hear of another.
-        looks[Look] = eyrie.Dragons.TryGetValue(eyrie.Shown, out var dragon) ? DragonRules.Grade(eyrie.Shown, dragon.Grade)?._model ?? 0 : 0;
+        var grade = eyrie.Dragons.TryGetValue(eyrie.Shown, out var dragon) ? DragonRules.Grade(eyrie.Shown, dragon.Grade) : null;
+        looks[Look] = grade?._model ?? 0;
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
@@ -30,7 +31,8 @@ public sealed partial class Dragons : Service
             : player.Level >= row._needLevel && player.Has(Parse.Piles(row._actConsume)));
         points[Training] = dragons.Count(dragon => Enumerable.Range(1, dragon.Value.Columns.Length)
             .Any(column => TrainingCost(dragon.Key, dragon.Value, column) is { } cost && player.Has(cost)));
-        points[Washing] = player.HasOpen(Washing) ? dragons.Count(dragon => WashingCost(dragon.Key, dragon.Value, 0) is { } cost && player.Has(cost)) : 0;
+        points[Washing] = dragons.Count(dragon =>
+            player.HasOpen(Washing) && WashingCost(dragon.Key, dragon.Value, 0) is { } cost && player.Has(cost));
     }
 
     protected internal override void Furnish(Player player)
@@ -56,6 +58,8 @@ public sealed partial class Dragons : Service
         foreach (var value in dragon.Washed) traits.Add(value.Trait, value.Amount);
         return traits;
     }
+
+    private static long PowerOf(int id, Dragon dragon) => AddTo(new(), id, dragon).Power;
 
     private static List<(int Type, long Value)> Growth(int id, int level, int grade) =>
         DragonRules.Values(DragonRules.Level(id, level), DragonRules.Grade(id, grade));
@@ -94,13 +98,14 @@ public sealed partial class Dragons : Service
         var told = new GradeGradeData { nDragonId = id };
         if (!player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon)) return told;
         (told.nState, told.nHuanHuaState) = (1, ShownState(player, id));
-        (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, AddTo(new(), id, dragon).Power);
+        (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, PowerOf(id, dragon));
         told.columnList.AddRange(Columns(dragon));
         told.curAttr.AddRange(Values(dragon.Grade));
         if (DragonRules.Grade(id, dragon.Grade + 1) is not null) told.nextAttr.AddRange(Values(dragon.Grade + 1));
         return told;
 
-        IEnumerable<AttrStu> Values(int grade) => Growth(id, dragon.Level, grade).Select(value => new AttrStu { nKey = value.Type, nValue = value.Value });
+        IEnumerable<AttrStu> Values(int grade) =>
+            Growth(id, dragon.Level, grade).Select(value => new AttrStu { nKey = value.Type, nValue = value.Value });
     }
 
     [Answer("RaiseDragons", 100)]
@@ -113,7 +118,7 @@ public sealed partial class Dragons : Service
             if (player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon))
             {
                 (told.nState, told.nHuanHuaState) = (1, ShownState(player, id));
-                (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, AddTo(new(), id, dragon).Power);
+                (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, PowerOf(id, dragon));
                 told.columnList.AddRange(Columns(dragon));
             }
             page.cultureList.Add(told);
@@ -133,7 +138,7 @@ public sealed partial class Dragons : Service
         var dragon = player.Keep<Eyrie>().Dragons[ask.nDragonId];
         player.Tell(new S_C_CultureSuccResult
         {
-            nDragonId = ask.nDragonId, nLevel = dragon.Level, nLevelExp = dragon.Experience, nTotalCE = AddTo(new(), ask.nDragonId, dragon).Power,
+            nDragonId = ask.nDragonId, nLevel = dragon.Level, nLevelExp = dragon.Experience, nTotalCE = PowerOf(ask.nDragonId, dragon),
             column = new() { nColumnId = ask.nColumnId, nColumnLevel = dragon.Columns[ask.nColumnId - 1] },
         });
     }
@@ -147,7 +152,10 @@ public sealed partial class Dragons : Service
         if (!player.Pay(cost, ask.nAutoBuy == 1)) return false;
         dragon.Experience += grows ? DragonRules.Column(column, dragon.Columns[column - 1])!._addDragonExp : 0;
         dragon.Columns[column - 1]++;
-        if (grows && dragon.Experience >= DragonRules.Level(id, dragon.Level)!._exp) (dragon.Level, dragon.Experience) = (dragon.Level + 1, 0);
+        if (grows && dragon.Experience >= DragonRules.Level(id, dragon.Level)!._exp)
+        {
+            (dragon.Level, dragon.Experience) = (dragon.Level + 1, 0);
+        }
         player.Renew();
         player.Did(Deed.Played, Training);
         player.Did(Deed.Reached, Training, dragon.Level);
@@ -161,7 +169,8 @@ public sealed partial class Dragons : Service
         var eyrie = player.Keep<Eyrie>();
         eyrie.Shown = eyrie.Shown == ask.nDragonId ? 0 : ask.nDragonId;
         var states = new S_C_HuanHuaResult();
-        states.drogon.AddRange(eyrie.Dragons.Keys.Select(id => new DragonHuanHuaState { nDragonId = id, nHuanHuaState = ShownState(player, id) }));
+        states.drogon.AddRange(
+            eyrie.Dragons.Keys.Select(id => new DragonHuanHuaState { nDragonId = id, nHuanHuaState = ShownState(player, id) }));
         player.Tell(states);
         player.ShowLooks();
     }

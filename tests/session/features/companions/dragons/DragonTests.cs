@@ -117,7 +117,8 @@ public sealed class DragonTests : AtTheBag
         Tell(1032, 4, new S_C_WashPanel());
         Tell(1032, 5, new S_C_WashResult { nDragonId = 77 });
         Tell(1032, 6, new S_C_HuanHuaResult { drogon = { new DragonHuanHuaState { nDragonId = 77, nHuanHuaState = 1 } } });
-        Tell(1032, 7, new S_C_UpGradePanel { gradeData = { new GradeGradeData { nDragonId = River, nState = 1, nGrade = 60, nLevel = 70 } } });
+        var tooFar = new GradeGradeData { nDragonId = River, nState = 1, nGrade = 60, nLevel = 70 };
+        Tell(1032, 7, new S_C_UpGradePanel { gradeData = { tooFar } });
         Tell(1032, 8, new S_C_UpGradeSucc { gradeData = { new GradeGradeData { nDragonId = 77 } } });
         Press("Grade");
         Assert.Contains("River Whelp", Words);
