@@ -97,7 +97,8 @@ public sealed partial class SceneHeadNameItemData : Component
 
     private void ShowCharacter(InterGhost ghost, Player3D figure)
     {
-        SetGodPowerName(ghost.godPowerLevel);
+        if (figure.mIsMain) UpdateEnterGameSendData();
+        else SetGodPowerName(ghost.godPowerLevel);
         SetOfficeTitle(OfficeOf(ghost));
         SetName(ghost, figure);
         switch (currentObjectType)

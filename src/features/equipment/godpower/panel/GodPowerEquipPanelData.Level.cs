@@ -53,11 +53,12 @@ public sealed partial class GodPowerEquipPanelData
 
     public void RightEffectClick() => Turn(1);
 
-    /// <summary>The sign of the system lights up when it is touched.</summary>
+    /// <summary>Behind the figure, and before it.</summary>
     public void LoadEffect()
     {
+        systems.HideAll();
         var names = lastSelectTypeItemData.OrNull()?.SubSysDB?._effectName.Split(';') ?? [];
-        foreach (var (name, anchor) in names.Zip([centerEffect_spr, centerFrontEffect_spr])) effects.Play(name, anchor.Node);
+        foreach (var (name, anchor) in names.Zip([centerEffect_spr, centerFrontEffect_spr])) systems.Play(name, anchor.Node);
     }
 
     private void Turn(int by)

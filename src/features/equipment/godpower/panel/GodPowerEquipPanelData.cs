@@ -22,8 +22,8 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
 
     private readonly Dictionary<string, GodPowerEquipStrengthenDB> strengthenDBDic = GodPowerRules.StrengtheningRows();
     private readonly GodPowerEquipPanelLogic logic = ModelManager.Instance.Get<GodPowerEquipPanelLogic>();
-    /// <summary>Those of the page, and those of the window that pages through the levels.</summary>
-    private readonly EffectSet effects = new(), previews = new();
+    /// <summary>Of the level on the page, in the window that pages through the levels, and of the chosen system.</summary>
+    private readonly EffectSet effects = new(), previews = new(), systems = new();
 
     private GodPowerUIType uiType = GodPowerUIType.Main;
     private GodPowerEquipTypeItemData? lastSelectTypeItemData;
@@ -141,6 +141,7 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
             equipTypeItemDic[row._subSystemId] = tab;
         });
         typeItem_sv.Node.SetActive(offered.Length > 1);
+        onlyType_lbl.Text = offered is [var only] ? only._name : "";
         typeItem_grid.Pivot = typeItem_sv.ContentPivot = offered.Length > Centred ? Pivot.Left : Pivot.Centre;
         typeItem_grid.Reposition();
         typeItem_sv.ResetPosition();
@@ -176,6 +177,7 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
         typeSelect_tf.QXHideShow();
         InitEquipAttrData();
         LoadCenterTex();
+        LoadEffect();
         if (IsOwn) ToServer.GodPowerEquip.AttributesOfGodPowerSystem(new() { nSystemId = tab.SubSystemId });
         else if (logic.otherPlayerData?.GodPowerEquipList.Find(shown => shown.nSystemId == tab.SubSystemId) is { } attributes) UpdateGodPowerEquipPanelData(attributes);
     }

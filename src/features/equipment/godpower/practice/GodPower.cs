@@ -102,12 +102,17 @@ public sealed partial class GodPower : Service
         }
     }
 
-    /// <summary>Eight parts of the first system, two of them of a higher phase, and a few pieces to go on with.</summary>
+    /// <summary>Eight parts of each system, a few of a higher phase, and pieces for composing.</summary>
     protected internal override void Furnish(Player player)
     {
-        for (var part = 1; part <= GodPowerRules.RegularParts; part++) Put(player, system: 1, part, phase: part is 1 or 4 ? 2 : 1);
+        for (var part = 1; part <= GodPowerRules.RegularParts; part++)
+        {
+            Put(player, system: 1, part, phase: part is 1 or 4 or 7 ? 2 : 1);
+            Put(player, system: 2, part, phase: 1);
+        }
         (player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 1)], player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 2)]) = (4, 2);
-        player.Reward(new Pile(TypeOf(1, 9, 1), 1), new Pile(TypeOf(1, 1, 2), 1), new Pile(TypeOf(2, 1, 2), 1), new Pile(Points, 2000));
+        // Nothing that is better than what he wears, or it would be offered to him at once.
+        player.Reward(new Pile(TypeOf(1, 1, 2), 2), new Pile(Points, 2000));
     }
 
     /// <summary>Whoever is seen in its light wears all of it.</summary>

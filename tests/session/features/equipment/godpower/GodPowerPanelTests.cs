@@ -1,0 +1,106 @@
+using DataLibrary;
+using GodPowerEquip;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>Through the panels, as a player does it.</summary>
+public sealed class GodPowerPanelTests : AtTheForge
+{
+    private const int Panel = 2213, Compose = 221302, Shop = 2215, Points = 19033, Core = 6208, Ember = 6209;
+    private const int Helm = 181101, BetterHelm = 181201, HelmPlace = 18001;
+
+    [Fact]
+    public void A_piece_is_put_on_strengthened_and_lifted_and_its_title_outlasts_the_session()
+    {
+        for (var part = 1; part < 7; part++) Put(HelmPlace + part, Helm + part);
+        Give(Helm, 1);
+        Give(Core, 20);
+        Give(Silver, 100_000);
+        Give(Ember, 2);
+        Open(Panel);
+        Press("0/dressBtn");
+        Assert.Contains("Squall (7/8)", Words);
+        Assert.Contains("Kindled", Words);
+
+        Press("upgrade_go", 1);
+        for (var tries = 0; tries < 3; tries++) Press("strengthen_go");
+        Assert.Contains(Global.GetTip("GODPOWER_NEEDS_PHASE", 2), Words);
+        Assert.False(Page<GodPowerEquipUpPhasePanelData>().strengthen_go.Active);
+        Press("Next stage");
+        Press("upPhase_go");
+        Assert.Equal((BetterHelm, 1), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
+        // It goes on from here.
+        Press("Strengthen");
+        Press("strengthen_go");
+        Assert.Contains("Thunder Helm +4", Words);
+
+        LogInAgain();
+        var plate = Lantern.Engine.Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
+        Assert.Equal("Kindled", plate.godPowerType_lbl.Text);
+    }
+
+    [Fact]
+    public void What_is_put_in_makes_the_chance_and_leaves_with_it()
+    {
+        for (var part = 0; part < 10; part++) Put(HelmPlace + part, BetterHelm + part);
+        Give(Ember, 2);
+        Give(Silver, 2000);
+        Open(Compose);
+        Press("Fill in");
+        Assert.Contains(Global.GetTip("NO_EQUIP_TIP"), Words);
+        Give(BetterHelm, 3);
+        Press("add_go", 1);
+        Press("gPCanUseItem_pref/bg_go");
+        Assert.Contains("60%", Words);
+        Press("Fill in");
+        Assert.Contains("100%", Words);
+        Press("up_go", 2);
+        Assert.Equal((181301, 0, 0), (Player.Role.Items[HelmPlace].Type, Player.Count(BetterHelm), Player.Count(Ember)));
+        Assert.Contains(Global.GetTip("TreasureMaxLv"), Words);
+    }
+
+    [Fact]
+    public void Limited_goods_sell_out_and_a_young_player_finds_a_shop_locked()
+    {
+        Give(Points, 500);
+        Open(Shop);
+        Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
+        Hands.Wait(0.5f);
+        Press("The most");
+        Press("BuyButton", 1);
+        // With the 320 of the opening gift.
+        Assert.Equal((3, 700), (Player.Count(Ember), Player.Count(Points)));
+        Assert.True(Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.card.hasGet_go.Active);
+
+        My.Character.mLevel = 40;
+        Open(Shop);
+        Press("Finer gear");
+        Assert.Contains(Global.GetTip("GODPOWER_SHOP_LOCKED", 45), Words);
+    }
+
+    /// <summary>What comes before the whole state is only handed on; after it, it changes the state.</summary>
+    [Fact]
+    public void News_changes_what_is_known()
+    {
+        var logic = new GodPowerEquipPanelLogic();
+        logic.UpdateEnergyData(new() { nEnergy = 3 });
+        Assert.Null(logic.godPowerEquipData);
+        logic.UpdateEnterGameSendData(new() { nEnergyMax = 9, nOpenSystem = { 1 } });
+        logic.UpdateEnergyData(new() { nEnergy = 5, nBuyEnergyPrice = 10 });
+        logic.UpdateTotalGodPowerValue(new() { nGodPowerValue = 70, nGodPowerLevel = 2 });
+        logic.UpdateSubSystem(new());
+        var (first, second) = (new StrengthenNode { nSystemId = 1, nPos = HelmPlace, nLevel = 1 }, new StrengthenNode { nSystemId = 1, nPos = HelmPlace, nLevel = 2 });
+        logic.UpdateStrengthenData(new() { Strengthenlist = { first, second } });
+        var own = logic.godPowerEquipData!;
+        Assert.Equal((5, 9, 10, 70, 2, 0), (own.nEnergy, own.nEnergyMax, own.nBuyEnergyPrice, own.nGodPowerValue, own.nGodPowerLevel, own.nOpenSystem.Count));
+        Assert.Equal((2, 0, 1), (logic.LevelAt(1, HelmPlace), logic.LevelAt(2, HelmPlace), own.Strengthenlist.Count));
+    }
+
+    private void Put(int place, int type)
+    {
+        Player.Role.Items[place] = new Item { Type = type };
+        Bags.Tell(Player, place);
+        Player.Renew();
+    }
+}
