@@ -9,7 +9,8 @@ public sealed partial class GodPowerEquipCompositePanelView
     private List<InterItem> CheckCanAdd()
     {
         if (Piece is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row) return [];
-        var free = equipInBagList.Where(other => other.mPosition != piece.mPosition && !selectPos.Values.Any(used => used.mPosition == other.mPosition)
+        var taken = selectPos.Values.Append(piece).Select(used => used.mPosition).ToHashSet();
+        var free = equipInBagList.Where(other => !taken.Contains(other.mPosition)
             && GodPowerRules.IsAlike(row, JsonDB.Get_itemdefDB(other.mTypeID)!)).ToList();
         if (JsonDB.Get_GodPowerEquipConfigDB(piece.mTypeID)?._upGradeConsume is [var material, ..]
             && free.Find(other => other.mTypeID == material._key) is { } needed) free.Remove(needed);
@@ -35,7 +36,8 @@ public sealed partial class GodPowerEquipCompositePanelView
     {
         var free = CheckCanAdd();
         if (free.Count == 0) Global.Alert(Global.GetTip("NO_EQUIP_TIP"));
-        foreach (var (slot, piece) in Enumerable.Range(0, comList.Length).Where(slot => !selectPos.ContainsKey(slot)).ToArray().Zip(free)) selectPos[slot] = piece;
+        var open = Enumerable.Range(0, comList.Length).Where(slot => !selectPos.ContainsKey(slot)).ToArray();
+        foreach (var (slot, piece) in open.Zip(free)) selectPos[slot] = piece;
         ShowAgain();
     }
 

@@ -31,7 +31,8 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
     private DelayedCall? delayShowResult;
     private bool changed;
 
-    private InterItem? Piece => My.Character.mItems.GetValueOrDefault(main.Position) is { } piece && piece.mTypeID == main.Type ? piece : null;
+    private InterItem? Piece =>
+        My.Character.mItems.GetValueOrDefault(main.Position) is { } piece && piece.mTypeID == main.Type ? piece : null;
 
     private static bool IsShown(GodPowerSubSystemDB system) => system._openNeedPlyLevel <= My.Character.mLevel;
 
@@ -74,7 +75,7 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
         item_sv.ResetPosition();
     }
 
-    /// <summary>The worn pieces of the part, then those of the bag, the best first. The chosen one stays chosen while it is there.</summary>
+    /// <summary>The worn pieces of the part, then those of the bag, the best first. The chosen one stays chosen.</summary>
     private void ShowList()
     {
         equipInBagList = [.. My.Session.BagItemDic.Values.Where(piece => GodPowerRules.IsGear(JsonDB.Get_itemdefDB(piece.mTypeID)))];
@@ -87,10 +88,10 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
                     orderby piece.mQuality descending, (row._need_level, row._phase_grade) descending
                     select (Part: GodPowerEquipUpItemData.InBag, Piece: piece);
         leftItemList = [];
-        Rows.Fill<GodPowerEquipUpItemData, (int Part, InterItem Piece)>(item_grid, GodPowerEquipUpItem_pref, worn.Concat(loose), (cell, entry) =>
+        Rows.Fill(item_grid, GodPowerEquipUpItem_pref, worn.Concat(loose), (node, entry, _) =>
         {
-            cell.InitData(entry.Part, entry.Piece.mPosition, GodPowerRules.SystemOf(JsonDB.Get_itemdefDB(entry.Piece.mTypeID)!));
-            leftItemList.Add(cell);
+            leftItemList.Add(node.Get<GodPowerEquipUpItemData>()!);
+            leftItemList[^1].InitData(entry.Part, entry.Piece.mPosition, GodPowerRules.SystemOf(entry.Piece._DB!));
         });
         SetAllRp();
         if (leftItemList.Count == 0) ShowNone("E_dress_equip");
@@ -164,7 +165,8 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
     private void SetAllRp()
     {
         var rising = My.Character.mItems.Values.Where(CanRise).ToArray();
-        foreach (var type in types) type.SetRp(Array.Exists(rising, piece => GodPowerRules.PartOf(JsonDB.Get_itemdefDB(piece.mTypeID)!) == type.subSystemId));
+        var parts = rising.Select(piece => GodPowerRules.PartOf(JsonDB.Get_itemdefDB(piece.mTypeID)!)).ToHashSet();
+        foreach (var type in types) type.SetRp(parts.Contains(type.subSystemId));
         foreach (var cell in leftItemList) cell.UpdateRedPoint(Array.Exists(rising, piece => piece.mPosition == cell.Position));
     }
 
@@ -172,8 +174,10 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
     {
         if (InterItemDef.IsDepotPos(piece.mPosition) || godPowerEquipLogic.godPowerEquipData is not { } own) return false;
         if (JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row || !GodPowerRules.IsGear(row)) return false;
-        var alike = equipInBagList.Count(other => other.mPosition != piece.mPosition && GodPowerRules.IsAlike(row, JsonDB.Get_itemdefDB(other.mTypeID)!));
-        return GodPowerRules.CanCompose(piece.mTypeID, InterItemDef.IsBagPos(piece.mPosition), own.nGodPowerValue, alike, InterItemDef.GetItemNumInBag);
+        var alike = equipInBagList.Count(other => other.mPosition != piece.mPosition
+            && GodPowerRules.IsAlike(row, JsonDB.Get_itemdefDB(other.mTypeID)!));
+        var inBag = InterItemDef.IsBagPos(piece.mPosition);
+        return GodPowerRules.CanCompose(piece.mTypeID, inBag, own.nGodPowerValue, alike, InterItemDef.GetItemNumInBag);
     }
 
     private void UpdateUpPhaseData(S_C_EquipUpGrageSucc answer)

@@ -32,7 +32,7 @@ public sealed partial class gPCanUseItemView : Component
         itemIt = it;
         power_lbl.Text = Global.GetTip("CE_TEXT", it.mComat_effectiveness);
         ItemCell.Show(item_tf, new UtilItemParam { mItem = it, mTypeID = it.mTypeID });
-        if (JsonDB.Get_itemdefDB(it.mTypeID) is { } row) (name_lbl.Text, name_lbl.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
+        GodPowerPieces.ShowName(name_lbl, it.mTypeID);
     }
 
     public void BgClick() => MsgDispatch.SendMsg(GodPowerEquipPanelLogic.GodPower_SelceCanUseComItem, itemIt, true);

@@ -20,10 +20,11 @@ public sealed partial class gPComItemView : Component
         var isMaterial = checkGrey && !InterItemDef.IsGodPowerEquip(typeId);
         ItemCell.Show(item_tf, new UtilItemParam
         {
-            mTypeID = typeId, mZipNum = num, mItem = it, IsFreshGrey = checkGrey, IsSetGrey = checkGrey && InterItemDef.GetItemNumInBag(typeId) < num,
+            mTypeID = typeId, mZipNum = num, mItem = it,
+            IsFreshGrey = checkGrey, IsSetGrey = checkGrey && InterItemDef.GetItemNumInBag(typeId) < num,
             freshNum = isMaterial, ShowNumInBag = isMaterial, BgClick = isCanClick ? _ => AddClick() : null,
         });
-        if (JsonDB.Get_itemdefDB(typeId) is { } row) (name_lbl.Text, name_lbl.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
+        GodPowerPieces.ShowName(name_lbl, typeId);
     }
 
     public void SetAdd(bool isShow, int index)

@@ -48,7 +48,8 @@ public sealed class GodPowerEquipPanelLogic : ModelBase
         MsgDispatch.SendMsg(UPDATE_ENTERGAME_SENDDATA, state);
     }
 
-    public void UpdateGodPowerPnaelData(S_C_GodPowerPanelData? attributes) => MsgDispatch.SendMsg(UPDATE_GODPOWEREQUIPPANEL_DATA, attributes);
+    public void UpdateGodPowerPnaelData(S_C_GodPowerPanelData? attributes) =>
+        MsgDispatch.SendMsg(UPDATE_GODPOWEREQUIPPANEL_DATA, attributes);
 
     public void UpdateStrengthenData(S_C_RefreshStrengthenData? changed)
     {
@@ -77,7 +78,8 @@ public sealed class GodPowerEquipPanelLogic : ModelBase
     {
         if (godPowerEquipData is { } own && energy is not null)
         {
-            (own.nEnergy, own.nRemainBuyEnergyCnt, own.nBuyEnergyPrice) = (energy.nEnergy, energy.nRemainBuyEnergyCnt, energy.nBuyEnergyPrice);
+            own.nEnergy = energy.nEnergy;
+            (own.nRemainBuyEnergyCnt, own.nBuyEnergyPrice) = (energy.nRemainBuyEnergyCnt, energy.nBuyEnergyPrice);
         }
         MsgDispatch.SendMsg(UPDATE_ENERGY_DATA, energy);
     }
@@ -102,8 +104,9 @@ public sealed class GodPowerEquipPanelLogic : ModelBase
     public void UpdateOtherPlayerGodPowerData(ResGodPowerData? other)
     {
         otherPlayerData = other;
-        LoggerHelper.Debug($"返回其他玩家的神力数据=={other?.nGodPowerLevel}=={other?.nGodPowerValue}=={other?.GodPowerEquipList.Count}");
-        foreach (var system in other?.GodPowerEquipList ?? []) LoggerHelper.Debug($"其他玩家的神力数据==attrList-->{system.attrList.Count}");
+        var systems = other?.GodPowerEquipList ?? [];
+        LoggerHelper.Debug($"返回其他玩家的神力数据=={other?.nGodPowerLevel}=={other?.nGodPowerValue}=={systems.Count}");
+        foreach (var system in systems) LoggerHelper.Debug($"其他玩家的神力数据==attrList-->{system.attrList.Count}");
         MsgDispatch.SendMsg(UPDATE_OTHERPLAYER_GODPOWER_DATA, other);
     }
 

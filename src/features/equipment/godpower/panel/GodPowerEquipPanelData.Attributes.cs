@@ -26,7 +26,8 @@ public sealed partial class GodPowerEquipSuitItemData : Component
 
     /// <summary>Two attributes to a row.</summary>
     public static void Fill(Grid grid, Node template, IEnumerable<CommonAttrData[]> pairs) =>
-        Rows.Fill<CommonAttrItemData, CommonAttrData[]>(grid, template, pairs, (row, pair) => row.InitData(pair[0], pair.ElementAtOrDefault(1), true));
+        Rows.Fill<CommonAttrItemData, CommonAttrData[]>(grid, template, pairs, (row, pair) =>
+            row.InitData(pair[0], pair.ElementAtOrDefault(1), true));
 
     /// <param name="phases">Of the worn members; 0 for a missing one.</param>
     public void Show(GodPowerEquipSuitDB? suit, int[] phases)
@@ -38,7 +39,8 @@ public sealed partial class GodPowerEquipSuitItemData : Component
             (label.Text, label.Colour) = (name, phase > 0 ? enoughSuitColor : notEnoughSuitColor);
         }
         var worn = phases.Take(names.Length).Count(phase => phase > 0);
-        (suitName_lbl.Text, suitName_lbl.Colour) = ($"{suit._suitName} ({worn}/{phases.Length})", worn < phases.Length ? notEnoughSuitColor : enoughSuitColor);
+        suitName_lbl.Text = $"{suit._suitName} ({worn}/{phases.Length})";
+        suitName_lbl.Colour = worn < phases.Length ? notEnoughSuitColor : enoughSuitColor;
         var rows = suit._fixedAttr.Select(pair => new CommonAttrData(pair._key, pair._value)).Chunk(2);
         Fill(suitAttr_grid, row_pref, suit._addBaseAttrScale > 0 ? rows.Append([new(suit._addBaseAttrScaleDesc)]) : rows);
     }

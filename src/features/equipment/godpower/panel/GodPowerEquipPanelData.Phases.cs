@@ -7,11 +7,17 @@ namespace Lantern;
 public sealed partial class GodPowerEquipPanelData
 {
     private const string Met = "[45BC55]", Missing = "[8A8A8A]";
+    private const int NamesToALine = 5;
 
     private readonly SortedDictionary<int, PhaseGradeSuitData> phaseGradeSuitDic = [];
 
     private static GodPowerEquipSuitDB[] PhaseSuits =>
-        [.. JsonDB.GodPowerEquipSuitDBDict.Where(suit => suit.Value._isSpecialPart == GodPowerRules.PhaseSuit).OrderBy(suit => suit.Key).Select(suit => suit.Value)];
+    [
+        .. from suit in JsonDB.GodPowerEquipSuitDBDict
+           where suit.Value._isSpecialPart == GodPowerRules.PhaseSuit
+           orderby suit.Key
+           select suit.Value,
+    ];
 
     public void CheckPhaseGradeName()
     {
@@ -55,8 +61,10 @@ public sealed partial class GodPowerEquipPanelData
         var names = common._equipPosName.Split(';');
         var met = names.Select((_, i) => posEquipDataDic.TryGetValue(i, out var slot) && Meets(slot, suit)).ToArray();
         title.Text = $"{suit._suitName} ({met.Count(isMet => isMet)}/{names.Length})";
-        parts.Text = string.Join("\n", names.Zip(met, (name, isMet) => (isMet ? Met : Missing) + name + "[-]").Chunk(5).Select(line => string.Join("    ", line)));
-        Rows.Fill<GodPowerEquipSuitAttrView, DBVectorL2>(values, GodPowerEquipSuitAttr_pref, suit._fixedAttr, (row, pair) => row.InitData(pair._key, pair._value, active));
+        var coloured = names.Zip(met, (name, isMet) => (isMet ? Met : Missing) + name + "[-]");
+        parts.Text = string.Join("\n", coloured.Chunk(NamesToALine).Select(line => string.Join("    ", line)));
+        Rows.Fill<GodPowerEquipSuitAttrView, DBVectorL2>(values, GodPowerEquipSuitAttr_pref, suit._fixedAttr, (row, pair) =>
+            row.InitData(pair._key, pair._value, active));
     }
 }
 

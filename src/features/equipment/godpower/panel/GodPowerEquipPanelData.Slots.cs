@@ -42,7 +42,10 @@ public sealed partial class GodPowerEquipPanelData
         var shows = IsOwn || logic.otherPlayerData!.GodPowerEquipList.Exists(system => system.attrList.Count > 0);
         rightPanel_go.SetActive(shows);
         noAttrTips_go.SetActive(!shows);
-        if (!shows && noAttrTips_go.ChildCount == 0) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("P&G_P_E_P&14"), noAttrTips_go);
+        if (!shows && noAttrTips_go.ChildCount == 0)
+        {
+            Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("P&G_P_E_P&14"), noAttrTips_go);
+        }
 
         foreach (var (key, slot) in posEquipDataDic) ShowSlot(key + 1, slot);
         var phases = posEquipDataDic.Values.Select(slot => slot.Row?._phase ?? 0).ToArray();
@@ -75,8 +78,13 @@ public sealed partial class GodPowerEquipPanelData
         slot.dressBtn.SetActive(offers);
         slot.posNameLbl.Node.SetActive(worn is null && !offers);
         slot.betterBtn.SetActive(worn is not null && worn.mComat_effectiveness < slot.betterEquipItem?.mComat_effectiveness);
-        if (worn is null) slot.pubItemData.OrNull()?.Node.SetActive(false);
-        else slot.pubItemData = ItemCell.Show(slot.itemParent, new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, otherIg = IsOwn ? null : Viewed });
+        if (worn is null)
+        {
+            slot.pubItemData.OrNull()?.Node.SetActive(false);
+            return;
+        }
+        var shown = new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, otherIg = IsOwn ? null : Viewed };
+        slot.pubItemData = ItemCell.Show(slot.itemParent, shown);
     }
 
     private void CheckEquipRedPoint()
@@ -89,7 +97,7 @@ public sealed partial class GodPowerEquipPanelData
             GodPowerRules.CanUpgrade(slot.itemID, state.nGodPowerValue, InterItemDef.GetItemNumInBag)));
     }
 
-    /// <summary>Leads to where a missing piece is found. The setting lists places and, for each, functions with the level from which they count.</summary>
+    /// <summary>Leads to where a missing piece is found. The setting lists places, and functions with the level that each needs.</summary>
     private void ClickNameToGetEquip(Node place)
     {
         if (!IsOwn) return;
@@ -103,6 +111,7 @@ public sealed partial class GodPowerEquipPanelData
 
     private void ClickQuickDressEquip(Node place)
     {
-        if (IsOwn && lastSelectTypeItemData && posEquipDataDic[place.Name.QXToInt()].betterEquipItem is { } piece) GodPowerPieces.Wear(SystemId, piece);
+        var slot = posEquipDataDic[place.Name.QXToInt()];
+        if (IsOwn && lastSelectTypeItemData && slot.betterEquipItem is { } piece) GodPowerPieces.Wear(SystemId, piece);
     }
 }

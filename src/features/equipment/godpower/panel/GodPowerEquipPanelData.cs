@@ -122,9 +122,8 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
 
     private void LoadJsonDB()
     {
-        upPhase_go.SetActive(IsOwn);
+        upPhase_go.SetActive(IsOwn && My.Character.mLevel >= Global.GetGlobalConfig("GodPowerEquipPhaseOpenLv").QXToInt());
         upgrade_go.SetActive(IsOwn);
-        if (IsOwn && Global.GetGlobalConfig("GodPowerEquipPhaseOpenLv") is { Length: > 0 } from) upPhase_go.SetActive(My.Character.mLevel >= from.QXToInt());
         btn_grid.Reposition();
         LoadNames();
         LoadTabs(IsOwn ? My.Character.mLevel : Viewed?.mLevel ?? My.Character.mLevel);
@@ -178,13 +177,19 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
         InitEquipAttrData();
         LoadCenterTex();
         LoadEffect();
-        if (IsOwn) ToServer.GodPowerEquip.AttributesOfGodPowerSystem(new() { nSystemId = tab.SubSystemId });
-        else if (logic.otherPlayerData?.GodPowerEquipList.Find(shown => shown.nSystemId == tab.SubSystemId) is { } attributes) UpdateGodPowerEquipPanelData(attributes);
+        if (IsOwn) AskForAttributes();
+        else if (logic.otherPlayerData?.GodPowerEquipList.Find(shown => shown.nSystemId == SystemId) is { } attributes)
+        {
+            UpdateGodPowerEquipPanelData(attributes);
+        }
     }
+
+    private void AskForAttributes() => ToServer.GodPowerEquip.AttributesOfGodPowerSystem(new() { nSystemId = SystemId });
 
     private void LoadCenterTex() => UITextureManager.Instance.LoadTexture(new UITextureParam(center_tex.Node)
     {
-        texture = center_tex, texturePath = AssetsManager.data_CommonTexPath + lastSelectTypeItemData!.SubSysDB!._pic, isMakePixelPerfect = true,
+        texture = center_tex, isMakePixelPerfect = true,
+        texturePath = AssetsManager.data_CommonTexPath + lastSelectTypeItemData!.SubSysDB!._pic,
     }, true);
 
     private void UpdateStrengthenData()
@@ -197,7 +202,7 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
         if (!IsOwn || !lastSelectTypeItemData) return;
         EachTab(tab => tab.CheckRedPoint());
         InitEquipAttrData();
-        ToServer.GodPowerEquip.AttributesOfGodPowerSystem(new() { nSystemId = SystemId });
+        AskForAttributes();
     }
 
     private void UpdatePowerValue()

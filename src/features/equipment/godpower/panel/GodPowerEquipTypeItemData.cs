@@ -17,7 +17,8 @@ public sealed partial class GodPowerEquipTypeItemData : Component
 
     private static GodPowerEquip.S_C_EnterGameSendData? State => ModelManager.Instance.Get<GodPowerEquipPanelLogic>().godPowerEquipData;
 
-    public void InitData(GodPowerSubSystemDB row, bool open, bool isOwn, IReadOnlyDictionary<string, GodPowerEquipStrengthenDB> strengthening)
+    public void InitData(
+        GodPowerSubSystemDB row, bool open, bool isOwn, IReadOnlyDictionary<string, GodPowerEquipStrengthenDB> strengthening)
     {
         (SubSysDB, own, strengthenDBDic) = (row, isOwn, strengthening);
         typeName_lbl.Text = row._name;
@@ -72,6 +73,11 @@ internal static class GodPowerPieces
         GodPowerRules.Best(My.Session.BagItemDic.Values, piece => piece.mTypeID, GodPowerRules.SubTypeOf(system, part));
 
     public static int LevelAt(int system, int place) => ModelManager.Instance.Get<GodPowerEquipPanelLogic>().LevelAt(system, place);
+
+    public static void ShowName(Label label, int type)
+    {
+        if (JsonDB.Get_itemdefDB(type) is { } row) (label.Text, label.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
+    }
 
     public static void Wear(int system, InterItem piece) =>
         ToServer.GodPowerEquip.WearGodPowerEquipment(new() { nSystemId = system, nEquipId = piece.mTypeID, nPos = piece.mPosition });

@@ -18,7 +18,8 @@ public sealed partial class GodPower
     /// <summary>Pieces of the first phase, of any system that is open to him.</summary>
     private Pile[] Inside(Player player)
     {
-        var pieces = JsonDB.itemdefDBDict.Values.Where(row => GodPowerRules.IsGear(row) && row is { _phase: 1 } && player.Level >= row._need_level).ToArray();
+        var pieces = JsonDB.itemdefDBDict.Values
+            .Where(row => GodPowerRules.IsGear(row) && row._phase == 1 && player.Level >= row._need_level).ToArray();
         World.Chance.Shuffle(pieces);
         return [.. pieces.Take(ShownInChest).Select(row => new Pile(row._item_id, 1))];
     }
@@ -126,8 +127,8 @@ public sealed partial class GodPower
                 cost.Add(new Pile(material._key, material._value));
                 continue;
             }
-            var spare = bags.Bag(player).Of(player).Where(place => place.Value.Type == material._key && place.Key != position && !spent.Contains(place.Key))
-                .Select(place => place.Key).Take(material._value).ToArray();
+            var spare = bags.Bag(player).Of(player).Where(place => place.Value.Type == material._key).Select(place => place.Key)
+                .Where(place => place != position && !spent.Contains(place)).Take(material._value).ToArray();
             if (spare.Length < material._value) return player.Refuse("Relive_MoneyTip", JsonDB.Get_itemdefDB(material._key)!._name);
             spent.AddRange(spare);
         }

@@ -10,11 +10,15 @@ public sealed partial class GodPower : Service
     /// <summary>The look, and the first of its models; two levels share one.</summary>
     private const int Look = 3200, FirstLook = 34301, LevelsToALook = 2;
 
+    /// <summary>A row of <c>bufftrigger</c> is the buff x 1000 + its level.</summary>
+    private const int BuffLevels = 1000;
+
     private Dictionary<string, GodPowerEquipStrengthenDB> steps = [];
 
     public override int Function => 2213;
 
-    public static int ValueOf(Player player) => Worn(player).Sum(worn => JsonDB.Get_GodPowerEquipConfigDB(worn.Row._item_id)?._godPowerVal ?? 0);
+    public static int ValueOf(Player player) =>
+        Worn(player).Sum(worn => JsonDB.Get_GodPowerEquipConfigDB(worn.Row._item_id)?._godPowerVal ?? 0);
 
     public static int LevelOf(Player player) => GodPowerRules.LevelOf(ValueOf(player));
 
@@ -27,7 +31,8 @@ public sealed partial class GodPower : Service
         var state = new S_C_EnterGameSendData
         {
             nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value), nEnergy = told.nEnergy, nEnergyMax = GodPowerEnergy.Most,
-            nRemainBuyEnergyCnt = told.nRemainBuyEnergyCnt, nBuyEnergyPrice = told.nBuyEnergyPrice, nPartInAwardsCnt = energy.AwardsLeft(player),
+            nRemainBuyEnergyCnt = told.nRemainBuyEnergyCnt, nBuyEnergyPrice = told.nBuyEnergyPrice,
+            nPartInAwardsCnt = energy.AwardsLeft(player),
         };
         state.Strengthenlist.AddRange(Levels(player));
         state.nOpenSystem.AddRange(OpenSystems(player));
@@ -70,10 +75,11 @@ public sealed partial class GodPower : Service
     {
         foreach (var system in JsonDB.GodPowerSubSystemDBDict.Keys) AddTo(traits, player, system, withGear: false);
         var level = LevelOf(player);
-        if (JsonDB.Get_GodPowerValueLevelDB(level) is { } row && JsonDB.Get_bufftriggerDB(row._buffId * 1000 + level) is { } gift) traits.Add(gift._attributecolumn);
+        var gift = JsonDB.Get_bufftriggerDB((JsonDB.Get_GodPowerValueLevelDB(level)?._buffId ?? 0) * BuffLevels + level);
+        if (gift is not null) traits.Add(gift._attributecolumn);
     }
 
-    /// <summary>A worn piece shows what it gives with the strength of its place; its own power stays, so that pieces can be compared.</summary>
+    /// <summary>A worn piece also shows its power with the strength of its place. Pieces are compared by their own.</summary>
     protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry)
     {
         if (!Bags.IsWorn(entry.pos) || JsonDB.Get_itemdefDB(piece.Type) is not { } row || !GodPowerRules.IsGear(row)) return;
@@ -85,20 +91,26 @@ public sealed partial class GodPower : Service
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        var (value, bag) = (ValueOf(player), World.Get<Bags>().Bag(player).Of(player).Select(place => place.Value).ToArray());
-        points[Equipment] = OpenSystems(player).Any(system => Enumerable.Range(1, GodPowerRules.Parts).Any(part => HasWork(system, part))) ? 1 : 0;
-        points[Compose] = bag.Any(piece => CanCompose(piece, inBag: true)) || Worn(player).Any(worn => CanCompose(player.Role.Items[worn.Place], inBag: false)) ? 1 : 0;
+        var (value, worn) = (ValueOf(player), Worn(player).Select(piece => player.Role.Items[piece.Place]).ToArray());
+        var bag = World.Get<Bags>().Bag(player).Of(player).Select(place => place.Value)
+            .Where(piece => GodPowerRules.IsGear(RowOf(piece))).ToArray();
+        var places = from system in OpenSystems(player) from part in Enumerable.Range(1, GodPowerRules.Parts) select (system, part);
+        points[Equipment] = places.Any(place => HasWork(place.system, place.part)) ? 1 : 0;
+        points[Compose] = worn.Any(piece => CanCompose(piece, inBag: false)) || bag.Any(piece => CanCompose(piece, inBag: true)) ? 1 : 0;
 
-        bool CanCompose(Item piece, bool inBag) => RowOf(piece) is { } row && GodPowerRules.IsGear(row) && GodPowerRules.CanCompose(
-            piece.Type, inBag, value, bag.Count(other => other != piece && RowOf(other) is { } like && GodPowerRules.IsAlike(row, like)), player.Count);
+        bool CanCompose(Item piece, bool inBag)
+        {
+            var alike = bag.Count(other => other != piece && GodPowerRules.IsAlike(RowOf(piece)!, RowOf(other)!));
+            return GodPowerRules.CanCompose(piece.Type, inBag, value, alike, player.Count);
+        }
 
         bool HasWork(int system, int part)
         {
             var place = GodPowerRules.PlaceOf(system, part);
             var best = RowOf(GodPowerRules.Best(bag, piece => piece.Type, GodPowerRules.SubTypeOf(system, part)));
-            if (RowOf(player.Role.Items.GetValueOrDefault(place)) is not { } worn) return best is not null;
-            return worn._phase < best?._phase || GodPowerRules.CanStrengthen(steps, worn, LevelAt(player, place), player.Count)
-                || GodPowerRules.CanUpgrade(worn._item_id, value, player.Count);
+            if (RowOf(player.Role.Items.GetValueOrDefault(place)) is not { } row) return best is not null;
+            return row._phase < best?._phase || GodPowerRules.CanStrengthen(steps, row, LevelAt(player, place), player.Count)
+                || GodPowerRules.CanUpgrade(row._item_id, value, player.Count);
         }
     }
 
@@ -110,7 +122,8 @@ public sealed partial class GodPower : Service
             Put(player, system: 1, part, phase: part is 1 or 4 or 7 ? 2 : 1);
             Put(player, system: 2, part, phase: 1);
         }
-        (player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 1)], player.Keep<GodPowerPlaces>().Levels[GodPowerRules.PlaceOf(1, 2)]) = (4, 2);
+        var levels = player.Keep<GodPowerPlaces>().Levels;
+        (levels[GodPowerRules.PlaceOf(1, 1)], levels[GodPowerRules.PlaceOf(1, 2)]) = (4, 2);
         // Nothing that is better than what he wears, or it would be offered to him at once.
         player.Reward(new Pile(TypeOf(1, 1, 2), 2), new Pile(Points, 2000));
     }
@@ -155,7 +168,8 @@ public sealed partial class GodPower : Service
     {
         var (traits, shown) = (new Traits(), new S_C_GodPowerPanelData { nSystemId = system });
         AddTo(traits, player, system, withGear: true);
-        shown.attrList.AddRange(traits.All.Where(trait => trait.Value > 0).Select(trait => new AttributeNode { nAttrType = trait.Key, nValue = trait.Value }));
+        shown.attrList.AddRange(traits.All.Where(trait => trait.Value > 0)
+            .Select(trait => new AttributeNode { nAttrType = trait.Key, nValue = trait.Value }));
         return shown;
     }
 
@@ -168,10 +182,10 @@ public sealed partial class GodPower : Service
             if (withGear) traits.Add(row._attributes);
             AddStrength(traits, player, row);
         }
-        foreach (var (kind, members) in new[] { (GodPowerRules.RegularSuit, 8), (GodPowerRules.SpecialSuit, 2), (GodPowerRules.PhaseSuit, 10) })
+        foreach (var (kind, first, last) in GodPowerRules.Suits)
         {
-            var parts = worn.Where(row => kind == GodPowerRules.PhaseSuit || GodPowerRules.PartOf(row) > GodPowerRules.RegularParts == (kind == GodPowerRules.SpecialSuit)).ToArray();
-            if (parts.Length < members) continue;
+            var parts = worn.Where(row => GodPowerRules.PartOf(row) >= first && GodPowerRules.PartOf(row) <= last).ToArray();
+            if (parts.Length <= last - first) continue;
             // The suits of a phase count in every system, though they are written for the first alone.
             var reached = JsonDB.GodPowerEquipSuitDBDict.Values.Where(suit => suit._isSpecialPart == kind
                 && (kind == GodPowerRules.PhaseSuit || suit._systemId == system)
@@ -187,8 +201,8 @@ public sealed partial class GodPower : Service
         var (system, part) = (GodPowerRules.SystemOf(row), GodPowerRules.PartOf(row));
         var level = LevelAt(player, GodPowerRules.PlaceOf(system, part));
         traits.Add(steps.GetValueOrDefault(GodPowerRules.Key(system, part, level))?._fixAttr ?? []);
-        var rate = Enumerable.Range(1, level).Sum(step => steps.GetValueOrDefault(GodPowerRules.Key(system, part, step))?._addBaseAttrScale ?? 0);
-        AddShare(traits, row, rate);
+        var reached = Enumerable.Range(1, level).Select(step => steps.GetValueOrDefault(GodPowerRules.Key(system, part, step)));
+        AddShare(traits, row, reached.Sum(step => step?._addBaseAttrScale ?? 0));
     }
 
     private static void AddShare(Traits traits, itemdefDB row, int rate)

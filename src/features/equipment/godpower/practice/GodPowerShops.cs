@@ -37,8 +37,11 @@ public sealed class GodPowerShops : Service
         return count <= left || player.Refuse("SHOP_ONLY_LEFT", left);
     }
 
-    private static int LevelOf(int shop) =>
-        Parse.Groups(JsonDB.Get_GodPowerEquipPublicDB(1)?._shopOpen ?? "").Where(tab => tab[0] == shop).Select(tab => tab[1]).FirstOrDefault();
+    private static int LevelOf(int shop)
+    {
+        var tabs = Parse.Groups(JsonDB.Get_GodPowerEquipPublicDB(1)?._shopOpen ?? "");
+        return Array.Find(tabs, tab => tab[0] == shop)?[1] ?? 0;
+    }
 
     /// <summary>What he has bought of limited goods; none for the others.</summary>
     private static Dictionary<int, int>? Counts(Player player, GodPowerShopDB goods) => goods._limitBuyType switch
@@ -49,7 +52,8 @@ public sealed class GodPowerShops : Service
         _ => null,
     };
 
-    private static int Left(GodPowerShopDB goods, Dictionary<int, int> counts) => Math.Max(0, goods._limitNum - counts.GetValueOrDefault(goods._goodsId));
+    private static int Left(GodPowerShopDB goods, Dictionary<int, int> counts) =>
+        Math.Max(0, goods._limitNum - counts.GetValueOrDefault(goods._goodsId));
 
     private static void Tell(Player player, int shop)
     {

@@ -11,6 +11,10 @@ internal static class GodPowerRules
     /// <summary>The kinds of suits: of the parts 1 to 8, of the last two, and of all ten.</summary>
     public const int RegularSuit = 0, SpecialSuit = 1, PhaseSuit = 2;
 
+    /// <summary>Their first and last parts.</summary>
+    public static readonly (int Kind, int First, int Last)[] Suits =
+        [(RegularSuit, 1, RegularParts), (SpecialSuit, RegularParts + 1, Parts), (PhaseSuit, 1, Parts)];
+
     private const int FirstSubType = 7600, LastSubType = 8599, BeforeFirstSystem = 75;
 
     public static bool IsGear(itemdefDB? row) => row?._sub_type is >= FirstSubType and <= LastSubType;
@@ -41,10 +45,11 @@ internal static class GodPowerRules
         return isThere && piece._phase >= step!._phaseLimit ? step : null;
     }
 
-    public static bool CanStrengthen(IReadOnlyDictionary<string, GodPowerEquipStrengthenDB> rows, itemdefDB? piece, int level, Func<int, int> count) =>
+    public static bool CanStrengthen(
+        IReadOnlyDictionary<string, GodPowerEquipStrengthenDB> rows, itemdefDB? piece, int level, Func<int, int> count) =>
         piece is not null && Step(rows, piece, level) is { } step && HasAll(step._consume, count);
 
-    /// <summary>Whether a piece can be lifted to its next phase for materials alone. One that takes other pieces, and luck, is composed.</summary>
+    /// <summary>Whether a piece can be lifted for materials alone. One that takes other pieces, and luck, is composed.</summary>
     public static bool CanUpgrade(int type, int godPower, Func<int, int> count) =>
         JsonDB.Get_GodPowerEquipConfigDB(type) is { _getEqpId: > 0, _upGradeConsumeEqpSuccRate.Length: 0 } row
         && godPower >= row._upGradeNeedGodPowerVal && HasAll(row._upGradeConsume, count);
@@ -60,7 +65,8 @@ internal static class GodPowerRules
     }
 
     /// <summary>The chance with so many pieces put in; the last one holds for any more.</summary>
-    public static int RateOf(DBVector2[] rates, int pieces) => pieces < 1 || rates.Length == 0 ? 0 : rates[Math.Min(pieces, rates.Length) - 1]._value;
+    public static int RateOf(DBVector2[] rates, int pieces) =>
+        pieces < 1 || rates.Length == 0 ? 0 : rates[Math.Min(pieces, rates.Length) - 1]._value;
 
     /// <summary>Whether a piece can be put in to compose another: the same part and as good, of any system.</summary>
     public static bool IsAlike(itemdefDB one, itemdefDB other) =>
@@ -80,7 +86,7 @@ internal static class GodPowerRules
 
     /// <summary>The level that a value of god power makes, 0 below the first.</summary>
     public static int LevelOf(int godPower) =>
-        JsonDB.GodPowerValueLevelDBDict.Where(level => level.Value._needValue <= godPower).Select(level => level.Key).DefaultIfEmpty().Max();
+        JsonDB.GodPowerValueLevelDBDict.Where(row => row.Value._needValue <= godPower).Select(row => row.Key).DefaultIfEmpty().Max();
 
     private static bool HasAll(DBVector2[] cost, Func<int, int> count) => Array.TrueForAll(cost, pair => count(pair._key) >= pair._value);
 }

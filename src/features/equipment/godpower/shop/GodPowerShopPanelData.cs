@@ -21,14 +21,16 @@ public sealed partial class GodPowerShopPanelData : CustomBehavior
     /// <param name="param">The shop to begin with; none: the first.</param>
     public override void Init(object? param)
     {
-        var open = (JsonDB.Get_GodPowerEquipPublicDB(1)?._shopOpen ?? "").Split('|').Select(entry => entry.Split(';')).Where(parts => parts.Length >= 3)
+        var open = (JsonDB.Get_GodPowerEquipPublicDB(1)?._shopOpen ?? "").Split('|').Select(entry => entry.Split(';'))
+            .Where(parts => parts.Length >= 3)
             .Select(parts => (Id: parts[0].QXToInt(), Level: parts[1].QXToInt(), Caption: parts[2])).ToArray();
         var sold = JsonDB.GodPowerShopDBDict.Values.Select(row => row._shopId).ToHashSet();
         tags.Clear();
-        Rows.Fill<GodPowerShopTagItemData, (int Id, int Level, string Caption)>(leftTagItem_grid, GodPowerShopTagItem_pref, open.Where(shop => sold.Contains(shop.Id)).OrderBy(shop => shop.Id), (tag, shop) =>
+        var shops = open.Where(shop => sold.Contains(shop.Id)).OrderBy(shop => shop.Id);
+        Rows.Fill(leftTagItem_grid, GodPowerShopTagItem_pref, shops, (node, shop, _) =>
         {
-            tag.InitData(shop.Id, shop.Level, shop.Caption);
-            tags.Add(tag);
+            tags.Add(node.Get<GodPowerShopTagItemData>()!);
+            tags[^1].InitData(shop.Id, shop.Level, shop.Caption);
         });
         var wanted = param is int and > 0 ? (int)param : open.FirstOrDefault(shop => shop.Id > 0).Id;
         tags.Find(tag => tag.ShopId == wanted).OrNull()?.ItemClick();
@@ -68,7 +70,8 @@ public sealed partial class GodPowerShopPanelData : CustomBehavior
         ToServer.GodPowerEquip.PurchasesLeftInGodPowerShop(new() { nShopId = tag.ShopId });
     }
 
-    private void Fill(GodPowerShopItemData cell, int index) => cell.InitData(goods[index], records.GetValueOrDefault(goods[index]._goodsId));
+    private void Fill(GodPowerShopItemData cell, int index) =>
+        cell.InitData(goods[index], records.GetValueOrDefault(goods[index]._goodsId));
 
     private void UpdateShopPanelData(S_C_GodPowerShopPanel told)
     {
@@ -108,7 +111,8 @@ public sealed partial class GodPowerShopTagItemData : Component
         else LockClick();
     }
 
-    private void LockClick() => Global.Alert(Global.GetTip("GODPOWER_SHOP_LOCKED", Global.GetTotalLevelString(needPowerScore, false, false, false)));
+    private void LockClick() =>
+        Global.Alert(Global.GetTip("GODPOWER_SHOP_LOCKED", Global.GetTotalLevelString(needPowerScore, false, false, false)));
 }
 
 /// <summary>Goods, and how often the player may still buy them.</summary>
@@ -129,6 +133,7 @@ public sealed partial class GodPowerShopItemData : Component
 
     public void ClickItemClick()
     {
-        if (ShopItemDB is not null) BuyDialog.Open(BuySellItemData.Of(ShopItemDB, serverNode?.nRemainBuyCount ?? 0, serverNode?.nTotalBuyCount ?? 0));
+        if (ShopItemDB is null) return;
+        BuyDialog.Open(BuySellItemData.Of(ShopItemDB, serverNode?.nRemainBuyCount ?? 0, serverNode?.nTotalBuyCount ?? 0));
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData
     public void UpPhaseClick()
     {
         if (!lastSelectLeftItem) return;
-        if (upPhaseEnoughMatNum) ToServer.GodPowerEquip.UpgradeGodPowerEquipment(new() { nSystemId = curSystemID, nPos = lastSelectLeftItem.Position });
+        var ask = new GodPowerEquip.C_S_EquipUpGrage { nSystemId = curSystemID, nPos = lastSelectLeftItem.Position };
+        if (upPhaseEnoughMatNum) ToServer.GodPowerEquip.UpgradeGodPowerEquipment(ask);
         else Global.Alert(Global.GetTip("P&G_P_E_U_P_P&14"));
     }
 
@@ -30,25 +31,23 @@ public sealed partial class GodPowerEquipUpPhasePanelData
     {
         var held = InterItemDef.GetItemNumInBag(pair._key);
         ItemCell.Show(row.Find("item")!, pair._key);
-        ShowName(row.Find("name")!.Get<Label>()!, pair._key);
+        GodPowerPieces.ShowName(row.Find("name")!.Get<Label>()!, pair._key);
         row.Find("count")!.Get<Label>()!.Text =
             $"{ColorFormatHelper.GetEnoughColorHex(held >= pair._value, true)}{StringHelper.GetMoneyShortNum(held, 0)}[-] / {pair._value}";
     });
-
-    private static void ShowName(Label label, int type)
-    {
-        if (JsonDB.Get_itemdefDB(type) is { } row) (label.Text, label.Colour) = (row._name, EquipUtil.GetLabelColor(row._quality, false));
-    }
 
     private void ShowStrengthening(InterItem piece)
     {
         powerData.OrNull()?.SetPower(piece.serverEquipCE, false);
         ItemCell.Show(strCenterItem_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID });
-        ShowName(strName_lbl, piece.mTypeID);
+        GodPowerPieces.ShowName(strName_lbl, piece.mTypeID);
         var (level, part, owned) = (lastSelectLeftItem!.GetStrLevel(), lastSelectLeftItem.PartPos, JsonDB.Get_itemdefDB(piece.mTypeID));
         strengthenLv_lbl.Text = Global.GetTip("P&G_P_E_U_P_P&15", level);
-        strLvAddAttrTips_lbl.Text = strengthenDBDic.Values.Where(row => row._addBaseAttrScale > 0 && row._level > level && (row._nSystemId, row._dressPos) == (curSystemID, part))
-            .MinBy(row => row._level) is { } bonus ? Global.GetTip("P&G_P_E_U_P_P&9", bonus._level, bonus._addBaseAttrScale / 100) : "";
+        var bonuses = from row in strengthenDBDic.Values
+                      where row._addBaseAttrScale > 0 && row._level > level && (row._nSystemId, row._dressPos) == (curSystemID, part)
+                      orderby row._level
+                      select Global.GetTip("P&G_P_E_U_P_P&9", row._level, row._addBaseAttrScale / 100);
+        strLvAddAttrTips_lbl.Text = bonuses.FirstOrDefault("");
         if (GetStrengthenDB(curSystemID, part, level) is not { } now) return;
 
         var next = GetStrengthenDB(curSystemID, part, level + 1);
@@ -78,7 +77,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData
         if (!canRise) return;
 
         ShowPiece(rightItemParent_tf, rightName_lbl, rightAttr_grid, row!._getEqpId);
-        upPhaseNeedPowerScore_lbl.Text = row._upGradeNeedGodPowerVal > 0 ? Global.GetTip("P&G_P_E_U_P_P&12", row._upGradeNeedGodPowerVal) : "";
+        var needed = row._upGradeNeedGodPowerVal;
+        upPhaseNeedPowerScore_lbl.Text = needed > 0 ? Global.GetTip("P&G_P_E_U_P_P&12", needed) : "";
         var isComposed = row._upGradeConsumeEqpSuccRate.Length > 0;
         compose_go.SetActive(isComposed);
         upPhase_go.SetActive(!isComposed);
@@ -90,8 +90,9 @@ public sealed partial class GodPowerEquipUpPhasePanelData
     private static void ShowPiece(Node place, Label name, Grid values, int type, InterItem? piece = null)
     {
         ItemCell.Show(place, new UtilItemParam { mItem = piece, mTypeID = type });
-        ShowName(name, type);
-        AttributeLines.Fill(values, Global.GetBasicAttribute(type).Where(pair => pair.Value > 0).OrderBy(pair => pair.Key).Select(pair => (pair.Key, pair.Value)));
+        GodPowerPieces.ShowName(name, type);
+        var given = Global.GetBasicAttribute(type).Where(pair => pair.Value > 0).OrderBy(pair => pair.Key);
+        AttributeLines.Fill(values, given.Select(pair => (pair.Key, pair.Value)));
     }
 
     private void ComposeClick()

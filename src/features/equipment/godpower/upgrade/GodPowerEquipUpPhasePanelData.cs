@@ -55,7 +55,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData : CustomBehavior
         this.Listen<GPTypeBtnItemView>(GodPowerEquipPanelLogic.GodPower_SelectTypeBtn, SelctTypeBtn);
         powerData = Global.uiMsgReceive.OrNull()?.AddPubPower(strPower_tf, 0);
 
-        var systems = JsonDB.GodPowerSubSystemDBDict.Values.Where(row => row._openNeedPlyLevel <= My.Character.mLevel && row._subSystemId <= showSubId);
+        var systems = JsonDB.GodPowerSubSystemDBDict.Values
+            .Where(row => row._openNeedPlyLevel <= My.Character.mLevel && row._subSystemId <= showSubId);
         Rows.Fill<GPTypeBtnItemView, GodPowerSubSystemDB>(type_tf, GPTypeBtnItem_pref, systems, (type, row) =>
         {
             type.SetInfo(row, 0);
@@ -79,7 +80,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData : CustomBehavior
         curSystemID = type.subSystemId;
         foreach (var other in types) other.ShowSelected(other == type);
         leftItemDic.Clear();
-        Rows.Fill<GodPowerEquipUpItemData, int>(item_grid, GodPowerEquipUpItem_pref, Enumerable.Range(1, GodPowerRules.Parts), (cell, part) =>
+        var parts = Enumerable.Range(1, GodPowerRules.Parts);
+        Rows.Fill<GodPowerEquipUpItemData, int>(item_grid, GodPowerEquipUpItem_pref, parts, (cell, part) =>
         {
             var place = GodPowerRules.PlaceOf(curSystemID, part);
             cell.InitData(part, place, curSystemID);
@@ -128,17 +130,18 @@ public sealed partial class GodPowerEquipUpPhasePanelData : CustomBehavior
     /// <summary>Those of the page that is shown, on the pieces; those of either on its tab.</summary>
     private void ShowRedPoints()
     {
-        var lit = new[] { Strengthening, Upgrading }.ToDictionary(tag => tag, tag => leftItemDic.Values.Where(cell => HasWork(cell, tag)).ToHashSet());
-        foreach (var cell in leftItemDic.Values) cell.UpdateRedPoint(lit[curSelectTag].Contains(cell));
-        strengthenRP_go.SetActive(lit[Strengthening].Count > 0);
-        upPhaseRP_go.SetActive(lit[Upgrading].Count > 0);
+        foreach (var cell in leftItemDic.Values) cell.UpdateRedPoint(HasWork(cell, curSelectTag));
+        strengthenRP_go.SetActive(leftItemDic.Values.Any(cell => HasWork(cell, Strengthening)));
+        upPhaseRP_go.SetActive(leftItemDic.Values.Any(cell => HasWork(cell, Upgrading)));
     }
 
     private bool HasWork(GodPowerEquipUpItemData cell, int tag)
     {
-        if (godPowerEquipLogic.godPowerEquipData is not { } own || My.Character.mItems.GetValueOrDefault(cell.Position) is not { } piece) return false;
+        if (godPowerEquipLogic.godPowerEquipData is not { } own) return false;
+        if (My.Character.mItems.GetValueOrDefault(cell.Position) is not { } piece) return false;
+        var row = JsonDB.Get_itemdefDB(piece.mTypeID);
         return tag == Strengthening
-            ? GodPowerRules.CanStrengthen(strengthenDBDic, JsonDB.Get_itemdefDB(piece.mTypeID), cell.GetStrLevel(), InterItemDef.GetItemNumInBag)
+            ? GodPowerRules.CanStrengthen(strengthenDBDic, row, cell.GetStrLevel(), InterItemDef.GetItemNumInBag)
             : GodPowerRules.CanUpgrade(piece.mTypeID, own.nGodPowerValue, InterItemDef.GetItemNumInBag);
     }
 

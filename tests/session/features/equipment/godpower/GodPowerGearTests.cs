@@ -68,7 +68,8 @@ public sealed class GodPowerGearTests
             var embers = Player.Count(Ember);
             var outcome = Upgrade(HelmPlace, PositionOf(SunHelm));
             outcomes.Add(outcome);
-            Assert.Equal((outcome == 1 ? BestHelm : BetterHelm, embers - 2, 0), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember), Player.Count(SunHelm)));
+            Assert.Equal(outcome == 1 ? BestHelm : BetterHelm, Player.Role.Items[HelmPlace].Type);
+            Assert.Equal((embers - 2, 0), (Player.Count(Ember), Player.Count(SunHelm)));
         }
         Assert.Equal([0, 1], outcomes.Order());
     }
@@ -77,7 +78,8 @@ public sealed class GodPowerGearTests
     public void What_does_not_fit_takes_nothing()
     {
         for (var part = 0; part < 10; part++) Wear(BetterHelm + part);
-        Player.Reward(new Pile(Ember, 9), new Pile(Purse.Silver, 100_000), new Pile(BetterHelm, 1), new Pile(BetterHelm + 1, 1), new Pile(Helm, 1));
+        Player.Reward(new Pile(Ember, 9), new Pile(Purse.Silver, 100_000));
+        Player.Reward(new Pile(BetterHelm, 1), new Pile(BetterHelm + 1, 1), new Pile(Helm, 1));
         var before = Owned();
         var spare = PositionOf(BetterHelm);
         Assert.Null(Upgrade(HelmPlace));

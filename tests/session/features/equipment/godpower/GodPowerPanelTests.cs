@@ -1,5 +1,6 @@
 using DataLibrary;
 using GodPowerEquip;
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -36,7 +37,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Assert.Contains("Thunder Helm +4", Words);
 
         LogInAgain();
-        var plate = Lantern.Engine.Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
+        var plate = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
         Assert.Equal("Kindled", plate.godPowerType_lbl.Text);
     }
 
@@ -90,12 +91,14 @@ public sealed class GodPowerPanelTests : AtTheForge
         logic.UpdateEnergyData(new() { nEnergy = 5, nBuyEnergyPrice = 10 });
         logic.UpdateTotalGodPowerValue(new() { nGodPowerValue = 70, nGodPowerLevel = 2 });
         logic.UpdateSubSystem(new());
-        var (first, second) = (new StrengthenNode { nSystemId = 1, nPos = HelmPlace, nLevel = 1 }, new StrengthenNode { nSystemId = 1, nPos = HelmPlace, nLevel = 2 });
-        logic.UpdateStrengthenData(new() { Strengthenlist = { first, second } });
+        logic.UpdateStrengthenData(new() { Strengthenlist = { Raised(1), Raised(2) } });
         var own = logic.godPowerEquipData!;
-        Assert.Equal((5, 9, 10, 70, 2, 0), (own.nEnergy, own.nEnergyMax, own.nBuyEnergyPrice, own.nGodPowerValue, own.nGodPowerLevel, own.nOpenSystem.Count));
+        Assert.Equal((5, 9, 10), (own.nEnergy, own.nEnergyMax, own.nBuyEnergyPrice));
+        Assert.Equal((70, 2, 0), (own.nGodPowerValue, own.nGodPowerLevel, own.nOpenSystem.Count));
         Assert.Equal((2, 0, 1), (logic.LevelAt(1, HelmPlace), logic.LevelAt(2, HelmPlace), own.Strengthenlist.Count));
     }
+
+    private static StrengthenNode Raised(int level) => new() { nSystemId = 1, nPos = HelmPlace, nLevel = level };
 
     private void Put(int place, int type)
     {
