@@ -30,10 +30,11 @@ public sealed partial class Company : Service
 
     protected internal override void Arrived(Player player)
     {
-        if (player.Client is null) return;
+        // Whoever is greeted before he stands anywhere is followed a moment later.
+        if (player is not { Client: not null, Place: { } place }) return;
         foreach (var (friend, plan) in plans.ToArray())
         {
-            if (plan.Leader == player && friend.Place != player.Place) Carry(friend, player.Place!, player.X + 1, player.Y + 1);
+            if (plan.Leader == player && friend.Place != place) Carry(friend, place, player.X + 1, player.Y + 1);
         }
     }
 

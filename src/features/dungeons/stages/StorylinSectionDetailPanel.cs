@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using LogicLibrary;
 using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
@@ -9,6 +10,8 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
 {
     private const string PanelName = "storylinsectiondetailpanel";
     private const int Chapters = 1300, HelpText = 185, Width = 1090, Height = 660;
+
+    private static readonly Vector3 HalfTurned = new(0, 145, 0);
 
     // The layout names them.
 
@@ -65,6 +68,10 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
     {
         CommonTexture.Change(sectionBG_tex, StorylineManager.GetChapterObjects(stage.Chapter)?.chapterSectionDetailPanelBGTex ?? "");
         section_lbl.Text = stage.SectionName;
+        if (stage.SectionModelID > 0)
+        {
+            UI3DModelMgr.Pool(foe_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = stage.SectionModelID, _modelRotate = HalfTurned });
+        }
         for (var i = 0; i < allStarsList.Count; i++) allStarsList[i].SpriteName = i < stage.sectionStars ? starSpriteName : starSpriteBGName;
         var level = Global.GetTotalLevelString(stage.PlayerLevelLimit, true);
         needLevel_label.Text = $"{ColorFormatHelper.GetEnoughColorHex(My.Character.mLevel >= stage.PlayerLevelLimit, true)}{level}[-]";

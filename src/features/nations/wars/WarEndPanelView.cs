@@ -58,6 +58,7 @@ public sealed partial class WarEndPanelView : CustomBehavior
     {
         if (Global.AddWidget<warEndRoleItemView>(myRank_tf, item_pref) is not { } own) return;
         own.Node.SetActive(true);
+        own.bg_spr.SpriteName = "row-jade";
         fill(own);
     }
 }

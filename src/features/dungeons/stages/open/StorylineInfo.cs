@@ -90,7 +90,8 @@ public partial class StorylineInfo
             return;
         }
         SectionShowType = show[0].QXToInt();
-        if (SectionShowType == Picture) SectionTexName = show[1];
+        // A picture is followed by whom it shows, a figure by its quality.
+        if (SectionShowType == Picture) (SectionTexName, SectionModelID) = (show[1], show.ElementAtOrDefault(2).QXToInt());
         else if (SectionShowType == Model) (SectionModelID, SectionModelQuility) = (show[1].QXToInt(), show.ElementAtOrDefault(2).QXToInt());
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class warCellItemView : Component
     private const int FirstOfLines = 3, LastOfLines = 5, Last = 6;
     private const int Attackers = 1, Fallen = 2;
 
-    /// <summary>Where its flag stands.</summary>
-    private const int BesideBoss = -48, Alone = -6;
+    /// <summary>Where its flag stands, and how large.</summary>
+    private static readonly (int X, int Width, int Height) BesideBoss = (-48, 32, 38), Alone = (-14, 50, 60);
 
     public CellInfo? info;
 
@@ -21,7 +21,9 @@ public sealed partial class warCellItemView : Component
         info = cell;
         var onLine = cell.cellId is >= FirstOfLines and <= LastOfLines;
         bossIcon_spr.Node.SetActive(cell.cellId is not (FirstOfLines or LastOfLines));
-        state_spr.Node.LocalPosition = state_spr.Node.LocalPosition with { X = bossIcon_spr.Node.ActiveSelf ? BesideBoss : Alone };
+        var flag = bossIcon_spr.Node.ActiveSelf ? BesideBoss : Alone;
+        state_spr.Node.LocalPosition = state_spr.Node.LocalPosition with { X = flag.X };
+        (state_spr.Width, state_spr.Height) = (flag.Width, flag.Height);
         name_lbl.Text = Global.GetTip("WAR_N_" + cell.cellId + (onLine ? cell.line : ""));
         SetAOrD(cell);
         SetBar(cell.curHp);

@@ -53,6 +53,17 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
         myLeftView = Add();
         enermyLeftView = Add();
         item_grid.Reposition();
+        this.Listen<object?>("miniTeam_Show", _ => MakeRoom());
+        foreach (var moved in new[] { "miniTeam_Hide", "miniTeam_MoveLeft", "miniTeam_MoveRight" }) this.Listen(moved, MakeRoom);
+        MakeRoom();
+    }
+
+    /// <summary>The tabs above are those of the quests: the team comes into this place, and the whole card slides away.</summary>
+    private void MakeRoom()
+    {
+        var free = MiniTaskControllerData.Instance.OrNull() is not { } tabs || tabs is { ShowState: 0, mHideTaskButton: false };
+        content_tf.SetActive(free);
+        arrow_go.Node.SetActive(free);
     }
 
     private CampWarLeftItemView Add()

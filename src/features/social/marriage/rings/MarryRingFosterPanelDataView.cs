@@ -92,8 +92,7 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
         for (var i = 0; i < currentAttriLabelList.Count; i++)
         {
             var known = i < gains.Length;
-            currentAttriLabelList[i].Node.SetActive(known);
-            nextAttriLabelList[i].Node.SetActive(known);
+            currentAttriLabelList[i].Node.Parent!.SetActive(known);
             if (!known) continue;
             var (type, each) = gains[i];
             currentAttriLabelList[i].Text = $"{Ink}{Global.GetAttributeNameWithSpace(type, false, 0, true)}[-]      {Ink}{Global.GetAttributeNum(type, each * soul.nNowUse)}[-]";

@@ -80,7 +80,7 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
             var gain = next is not null && i < next.Length ? next[i]._value - amount : 0;
             basicAttriLabelList[i].Text = $"{NameColour}{Global.GetAttributeNameWithSpace(type, false, 0, true)} {ValueColour}{Number(type, amount + own)}[-]";
             basicAttriArrowList[i].SetActive(gain > 0);
-            addAttriLabelList[i].Text = gain > 0 ? $"{GainColour}{Number(type, gain)}[-]" : "";
+            addAttriLabelList[i].Text = gain > 0 ? $"{GainColour}+{Number(type, gain)}[-]" : "";
             loveAttriLabelList[i].Text = Global.GetTip("M_R_P_D_11534", Number(type, Loved(own)));
             fosterAttriLabelList[i].Text = Global.GetTip("M_R_P_D_11535", Number(type, sFosterAttrInfoDict.GetValueOrDefault(type)));
         }

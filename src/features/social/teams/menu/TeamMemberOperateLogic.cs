@@ -132,7 +132,9 @@ public sealed class TeamMemberOperateLogic
         host.head.Show(member.headIconID, member.sex, member.job, member.frameID, member.status == Away);
         host.RoleName.Text = StringHelper.GetShortName(member.name) ?? "";
         host.level_lbl.Text = Global.WithUnit(member.level, "G_10437");
-        host.RoleLevel.Text = Global.GetRebornLevel(member.level).ToString();
+        var stage = Global.GetRebornLevel(member.level);
+        host.RoleLevel.Text = stage.ToString();
+        host.awakened_spr.Node.SetActive(stage > 0);
         host.RoleCountry.SpriteName = Global.SetCardNationIcon(member.country);
         var guild = member.guildName.Split('】')[^1];
         host.bangPai_lbl.Text = Global.GetTip("F_union") + (guild.Length > 0 ? guild : Global.GetTip("A_H_11413"));
