@@ -17,6 +17,9 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
 
     private readonly NullDevice device = new();
 
+    /// <summary>Only panels with this in their names, and the kinds.</summary>
+    public string Part { get; set; } = "";
+
     private sealed record Cost(string Panel, double First, double Milliseconds, int Calls, long Bytes);
 
     public Measurement Run()
@@ -28,7 +31,7 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
         preview.Settle();
         Frames(preview, QuietFrames);
         var mainScreen = BytesOfFrame();
-        var names = PanelPreview.Names().Where(IsKind).Concat(PanelPreview.OfTheGame());
+        var names = PanelPreview.Names().Where(IsKind).Concat(PanelPreview.OfTheGame().Where(name => name.Contains(Part, StringComparison.Ordinal)));
         var costs = names.Select(name => Measure(preview, name)).OfType<Cost>().OrderByDescending(cost => cost.Milliseconds).ToList();
         Log.Output = output;
 
