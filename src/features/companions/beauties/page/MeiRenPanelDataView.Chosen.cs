@@ -7,7 +7,8 @@ public sealed partial class MeiRenPanelDataView
 {
     private static readonly Colour Bound = QXUtil.BuildColor(7, 135, 7), Unbound = QXUtil.BuildColor(132, 103, 93);
 
-    private void ShowChosen(MeiRenData beauty)
+    /// <param name="from">What the bar of her regard has shown.</param>
+    private void ShowChosen(MeiRenData beauty, float from)
     {
         var row = beauty._beautyDb;
         label_unlockTerm.Text = row._unlock;
@@ -17,7 +18,7 @@ public sealed partial class MeiRenPanelDataView
         var (item, count) = CardRules.Price(row._consume);
         item_tf.SetActive(item > 0);
         if (item > 0) ItemCell.ShowCost(item_tf, item, count);
-        ShowRegard(beauty);
+        ShowRegard(beauty, from);
         CommonTexture.Change(meirenTex, row._picture_id);
         label_Introduction.Text = row._desc;
         ShowValues(beauty);
@@ -45,11 +46,10 @@ public sealed partial class MeiRenPanelDataView
         JiHuoRedPoint.SetActive(isReady);
     }
 
-    private void ShowRegard(MeiRenData beauty)
+    private void ShowRegard(MeiRenData beauty, float from)
     {
-        var need = BeautyRules.Need(beauty.t_id, beauty.t_lv);
-        sprite_intimacyBar.FillAmount = need > 0 ? (float)beauty.t_exp / need : 0;
-        label_intimacyTxtpeiy.Text = $"{beauty.t_exp}/{need}";
+        moving?.Stop();
+        moving = StartRoutine(PlayExpChange(Math.Min(from, beauty.t_exp), beauty.t_exp, BeautyRules.Need(beauty.t_id, beauty.t_lv)));
         sprite_intimacyBar1.FillAmount = 1;
     }
 

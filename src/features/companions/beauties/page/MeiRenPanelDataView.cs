@@ -1,3 +1,4 @@
+using System.Collections;
 using BeautySystem;
 using DataLibrary;
 using Lantern.Engine;
@@ -32,8 +33,16 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
     public int buttonType;
 
     private readonly EffectSet effects = new();
+    private Routine? moving;
 
     public override void OnStart() => scrollBar.Value = 0;
+
+    /// <summary>Her bar runs from what it has shown to what it is now.</summary>
+    public IEnumerator PlayExpChange(float nowEx, int target, int maxValue) => RegardBar.Run(
+        sprite_intimacyBar, label_intimacyTxtpeiy, nowEx, target, maxValue, Math.Max(1, target / RegardBar.Steps), () =>
+        {
+            if (curSelectItemData) curSelectItemData.ChangeExpValue = target;
+        });
 
     public void CloseButton() => UIManager.GetInstance().Close("meirenpaneldata");
 
@@ -97,7 +106,7 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         curSelectItemData.OrNull()?.Mark(false);
         curSelectItemData = itemData;
         itemData.Mark(true);
-        ShowChosen(itemData.mData);
+        ShowChosen(itemData.mData, itemData.mData.t_exp);
     }
 
     protected override void OnCreate()
@@ -153,7 +162,7 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         changed.mData.Take(told);
         changed.Refresh();
         if (isNew) Welcome(changed);
-        if (curSelectItemData) ShowChosen(curSelectItemData.mData);
+        if (curSelectItemData) ShowChosen(curSelectItemData.mData, curSelectItemData.ChangeExpValue);
     }
 
     /// <summary>She moves up among those who are active.</summary>

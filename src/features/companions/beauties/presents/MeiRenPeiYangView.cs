@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using BeautySystem;
 using DataLibrary;
 using Lantern.Engine;
@@ -9,7 +8,7 @@ namespace Lantern;
 /// <summary>Presents for the chosen beauty, one by one or all at once.</summary>
 public sealed partial class MeiRenPeiYangView : Component
 {
-    private const int ShownWithoutScrolling = 6, StepsOfTheBar = 15;
+    private const int ShownWithoutScrolling = 6;
     private const float BetweenPresents = 0.01f;
 
     public MeiRenItemDataView? curSelectItemData;
@@ -34,24 +33,11 @@ public sealed partial class MeiRenPeiYangView : Component
         else ToServer.BeautySystem.GiveGiftsToBeauty(new() { nBeautyId = beauty.t_id, bSelectAllSend = true });
     }
 
-    /// <summary>The bar runs from what it has shown to what it is now.</summary>
-    public IEnumerator PlayExpChange(float nowEx, int target, int maxValue)
-    {
-        var step = Math.Max(1, (float)target / StepsOfTheBar);
-        for (; nowEx < target; nowEx = Math.Min(target, nowEx + step))
+    public IEnumerator PlayExpChange(float nowEx, int target, int maxValue) => RegardBar.Run(
+        proValue_spr, qinMiExpValue_lbl, nowEx, target, maxValue, Math.Max(1, (float)target / RegardBar.Steps), () =>
         {
-            Write(nowEx);
-            yield return null;
-        }
-        Write(nowEx);
-        if (curSelectItemData) curSelectItemData.ChangeExpValue = curSelectItemData.mData.t_exp;
-
-        void Write(float value)
-        {
-            proValue_spr.FillAmount = maxValue > 0 ? value / maxValue : 1;
-            qinMiExpValue_lbl.Text = $"{value.ToString("G7", CultureInfo.InvariantCulture)}/{maxValue}";
-        }
-    }
+            if (curSelectItemData) curSelectItemData.ChangeExpValue = curSelectItemData.mData.t_exp;
+        });
 
     /// <summary>For scripts: gives what the level still takes, kind after kind.</summary>
     public IEnumerator OneKeyGiveRealize()

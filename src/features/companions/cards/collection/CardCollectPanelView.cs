@@ -67,6 +67,7 @@ public sealed partial class CardCollectPanelView : Component
     {
         bar = svBar_go.Get<ScrollBar>()!;
         help_go.OnClick(HelpClick);
+        dragSv_go.Need<DragScroll>().ScrollView = attri_sv;
         this.Listen<s_c_card_base_data>(CardSystemViewData.CardCollect_OpenInfo, Update_OpenInfo);
         this.Listen<CardCollectItemView>(CardSystemViewData.CardSelectFateItem, OpenFates);
         dbDic = Model.GetDBDic();

@@ -8,7 +8,7 @@ public sealed partial class SolvePanelView : CustomBehavior
 {
     public const int Resolve = 1, Make = 2;
 
-    private const int CountWhenResolving = 12, CountWhenMaking = 0;
+    private const int CountWhenResolving = 12, CountWhenMaking = -18;
 
     public int nType;
     public int max;
@@ -72,7 +72,8 @@ public sealed partial class SolvePanelView : CustomBehavior
         compound_go.SetActive(!resolves);
         priceDesc_lbl.Text = Global.GetTip(resolves ? "C_R_T" : "C_C_T");
         sure_lbl.Text = Global.GetTip(resolves ? "C_RESOLVE" : "CARDS_MAKE");
-        PopupFrame.Show(bg_tf, Global.GetTip(resolves ? "C_RESOLVE" : "C_COMPOUND"), OnClickClose, 642, 392);
+        if (resolves) PopupFrame.Show(bg_tf, Global.GetTip("C_RESOLVE"), OnClickClose, 642, 392);
+        else PopupFrame.Show(bg_tf, Global.GetTip("C_COMPOUND"), OnClickClose, 614, 354);
         if (resolves || JsonDB.Get_itemdefDB(itemId) is not { } row) return;
         ItemCell.Show(item_tf, itemId);
         haveNum_lbl.Text = Global.GetTip("M_R_F_P_D_11532", InterItemDef.GetItemNumInBag(itemId));

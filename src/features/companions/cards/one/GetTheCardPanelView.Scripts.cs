@@ -1,0 +1,30 @@
+using System.Collections;
+using Lantern.Engine;
+
+namespace Lantern;
+
+// For scripts that bring a light of their own.
+public sealed partial class GetTheCardPanelView
+{
+    /// <summary>The buttons wait for it.</summary>
+    public Node? eff;
+
+    /// <summary>One light is enough: the first stays.</summary>
+    public void LoadEffectDone(Node go)
+    {
+        if (effect_tf.ChildCount > 1)
+        {
+            go.Destroy();
+            effect_tf.Children[0].SetActive(true);
+            return;
+        }
+        go.LocalScale = System.Numerics.Vector3.One;
+        go.QXSetY(0);
+    }
+
+    public IEnumerator ShowAnimTime()
+    {
+        yield return Engine.Wait.Seconds(eff.OrNull()?.GetAllBelow<ParticleSystem>().Select(particles => particles.Duration).DefaultIfEmpty().Max() ?? 0);
+        btnGo_go.SetActive(true);
+    }
+}
