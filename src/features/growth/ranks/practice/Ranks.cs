@@ -8,8 +8,18 @@ public sealed class Ranks : Service
     private const int Tab = 116800, MilitaryTab = 116801;
     private const int Civil = 1, Military = 2;
     private const int Claimable = 1, Claimed = 2;
+    private const int CivilChart = 108, MilitaryChart = 109;
+
+    /// <summary>From rank to rank, for the company.</summary>
+    private const int UsualLevels = 8;
 
     public override int Function => 1168;
+
+    protected internal override void Start()
+    {
+        World.Get<Charts>().Add(CivilChart, player => Serves(player) ? LevelIn(player, Civil) : 0, player => player.Power);
+        World.Get<Charts>().Add(MilitaryChart, player => Serves(player) ? LevelIn(player, Military) : 0, player => player.Power);
+    }
 
     protected internal override void Greet(Player player)
     {
@@ -32,6 +42,14 @@ public sealed class Ranks : Service
     {
         var held = player.Keep<OfficialRanks>();
         (held.Civil, held.Military) = (3, 2);
+    }
+
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        var (held, scholar) = (member.Keep<OfficialRanks>(), part.Id % 2 == 0);
+        var usual = 1 + (member.Level - World.Get<Openings>().LevelOf(Function) ?? 0) / UsualLevels;
+        held.Civil = Math.Clamp(usual + (scholar ? 1 : 0), 1, 5);
+        held.Military = Math.Clamp(usual + (scholar ? 0 : 1), 1, 5);
     }
 
     [Answer("achieveAmulet", 100)]
