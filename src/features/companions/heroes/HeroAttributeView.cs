@@ -17,7 +17,8 @@ public partial class HeroAttributeView : Component
         upIcon.SetActive(gain is not null);
     }
 
-    protected static int ValueOf(DBVector2[]? values, int attribute) => (values ?? []).FirstOrDefault(pair => pair._key == attribute)._value;
+    protected static int ValueOf(DBVector2[]? values, int attribute) =>
+        (values ?? []).FirstOrDefault(pair => pair._key == attribute)._value;
 }
 
 /// <summary>What all heroes give together.</summary>
@@ -31,8 +32,11 @@ public sealed class LeftUpAttrItemXKView : HeroAttributeView
 public sealed class LeftDownAttrItemXKView : HeroAttributeView
 {
     /// <param name="attrNextInfos">The same value at the next position; at the last one, this one again.</param>
-    public void InitShowInfo(DBVector2 attrInfos, DBVector2 attrNextInfos) => Show(attrInfos._key,
-        Global.GetAttributeNum(attrInfos._key, attrInfos._value), Global.GetAttributeNum(attrInfos._key, attrNextInfos._value - attrInfos._value));
+    public void InitShowInfo(DBVector2 attrInfos, DBVector2 attrNextInfos)
+    {
+        var gain = attrNextInfos._value - attrInfos._value;
+        Show(attrInfos._key, Global.GetAttributeNum(attrInfos._key, attrInfos._value), Global.GetAttributeNum(attrInfos._key, gain));
+    }
 }
 
 /// <summary>What a hero gives, and what his next star adds.</summary>

@@ -113,7 +113,8 @@ public sealed partial class XiaKePanelLogic : ModelBase
     public void HeroAct(S_C_HeroAct? told)
     {
         if (told is null) return;
-        if (!UIManager.GetInstance().IsPanelDisplay("xiakeresultpanel")) UIManager.OpenPanel("xiakeresultpanel", HeroResults.Of(told.nHeroId));
+        var isOpen = UIManager.GetInstance().IsPanelDisplay(HeroResults.Panel);
+        if (!isOpen) UIManager.OpenPanel(HeroResults.Panel, HeroResults.Of(told.nHeroId));
         SendMsg(AskDraws);
     }
 
@@ -127,7 +128,9 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     public void RecruitPanel(S_C_RecruitPanel? told)
     {
-        if (told is not null && XiaKeZhaoMuPanelView.openIs) MsgDispatch.SendMsg(XiaKeZhaoMuPanelView.Refreshed, told);
+        if (told is null || !XiaKeZhaoMuPanelView.openIs) return;
+        MsgDispatch.SendMsg(XiaKeZhaoMuPanelView.Refreshed, told);
+        MsgDispatch.SendMsg(XiaKeZhaoMuPanelView.FreeRefreshed, told);
     }
 
     public void RecruitResult(S_C_RecruitResult? told)
@@ -156,7 +159,8 @@ public sealed partial class XiaKePanelLogic : ModelBase
     }
 
     public bool IsCanUpOneLevel(HeroDataNode? hero) =>
-        hero is not null && IsActive(hero.nHeroId) && HeroRules.CanRaise(hero.nHeroId, hero.nLevel, hero.nLevelExp, InterItemDef.GetItemNumInBag);
+        hero is not null && IsActive(hero.nHeroId)
+        && HeroRules.CanRaise(hero.nHeroId, hero.nLevel, hero.nLevelExp, InterItemDef.GetItemNumInBag);
 
     public bool IsCanUpStar(HeroDataNode? hero) =>
         hero is not null && IsActive(hero.nHeroId) && HeroRules.CanAddStar(hero.nHeroId, hero.nStar, hero.nLevel, InterItemDef.GetItemNum);

@@ -27,10 +27,9 @@ public sealed partial class XiaKeDetailPanelView
         curLevel_go.SetActive(!isTop);
         maxLevelIcon_go.SetActive(isTop);
         next_lbl.Text = isTop ? "" : Global.GetTip(IsActive ? "HEROES_NEXT_STAR" : "HEROES_ACTIVATE");
-        var (card, soul) = (row._actConsumeCard, row._actConsumeSoulStone);
-        if (IsActive && HeroRules.Star(selfHeroId, curStarNum) is { } star) ShowCost(star._needSoulStoneNum, InterItemDef.GetItemNum(star._needSoulStoneNum._key));
-        else if (!IsActive && InterItemDef.GetItemNumInBag(card._key) is > 0 and var cards) ShowCost(card, cards);
-        else if (!IsActive) ShowCost(soul, InterItemDef.GetItemNum(soul._key));
+        var souls = IsActive ? HeroRules.Star(selfHeroId, curStarNum)?._needSoulStoneNum ?? default : row._actConsumeSoulStone;
+        if (!IsActive && InterItemDef.GetItemNumInBag(row._actConsumeCard._key) is > 0 and var cards) ShowCost(row._actConsumeCard, cards);
+        else if (souls._key != 0) ShowCost(souls, InterItemDef.GetItemNum(souls._key));
         ShowFood();
         ShowRedPoints();
     }
@@ -44,7 +43,8 @@ public sealed partial class XiaKeDetailPanelView
 
     private void ShowRedPoints()
     {
-        var (called, starred, raised) = (Logic.IsCanActive(selfHeroId), Logic.IsCanUpStar(selfHeroData), Logic.IsCanUpOneLevel(selfHeroData));
+        var (called, starred) = (Logic.IsCanActive(selfHeroId), Logic.IsCanUpStar(selfHeroData));
+        var raised = Logic.IsCanUpOneLevel(selfHeroData);
         heChengBtnRedPoint_go.SetActive(called);
         activeBtnRedPoint_go.SetActive(called);
         upStarBtnRedPoint_go.SetActive(starred);
@@ -80,8 +80,9 @@ public sealed partial class XiaKeDetailPanelView
         if (filling is { IsRunning: true }) return;
         var wraps = canIsUpLevel || upLevel_JinDu_spr.FillAmount > share;
         canIsUpLevel = false;
-        filling = Motion.Value(upLevel_JinDu_spr, upLevel_JinDu_spr.FillAmount, wraps ? 1 : share, BarSeconds, fill => upLevel_JinDu_spr.FillAmount = fill)
-            .Then(() => upLevel_JinDu_spr.FillAmount = learned);
+        var bar = upLevel_JinDu_spr;
+        filling = Motion.Value(bar, bar.FillAmount, wraps ? 1 : share, BarSeconds, fill => bar.FillAmount = fill)
+            .Then(() => bar.FillAmount = learned);
     }
 
     /// <summary>The bar of another hero says nothing about this one.</summary>

@@ -138,8 +138,8 @@ public sealed partial class XiaKeDetailPanelView : CustomBehavior
 
     private void ShowSummary()
     {
-        var power = selfHeroData!.nHeroCE > 0 ? selfHeroData.nHeroCE : Global.ComputeFightByAttri(
-            (HeroRules.Level(selfHeroId, Level)?._attr ?? []).DistinctBy(pair => pair._key).ToDictionary(pair => pair._key, pair => (long)pair._value));
+        var power = selfHeroData!.nHeroCE > 0
+            ? selfHeroData.nHeroCE : Global.ComputeFightByAttri(HeroRules.Values(selfHeroId, Level, stars: 0));
         left_ZhanLi_lbl.Text = power.ToString();
         left_ZiZhi_lbl.Text = Global.GetTip("P&X_K_D_P&6") + selfHeroCfgDb!._aptitude;
         left_Level_lbl.Text = Global.GetTip("P&X_K_D_P&5") + Level;

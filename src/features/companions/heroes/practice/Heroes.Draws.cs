@@ -47,11 +47,12 @@ public sealed partial class Heroes
 
         var drawn = Enumerable.Range(0, ask.nCount).Select(_ => Choose(kind.Odds)).ToArray();
         var souls = JsonDB.Get_HeroRecruitRuleDB(ask.nType)!._heroSoulNum;
-        player.Reward([.. drawn.SelectMany(row => new[] { new Pile(row._actConsumeCard._key, 1), new Pile(row._actConsumeSoulStone._key, souls) }),
-            new Pile(Points, PointsForDraw * ask.nCount)]);
+        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1)),
+            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls))]);
         player.Did(Deed.Played, Recruiting, ask.nCount);
         var told = new S_C_RecruitResult { nFreeCnt = FreeLeft(player, ask.nType), nTime = SecondsToFree(player, ask.nType) };
-        told.list.AddRange(drawn.Select(row => new RecruitResultNode { nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar }));
+        told.list.AddRange(drawn.Select(row =>
+            new RecruitResultNode { nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar }));
         player.Tell(told);
     }
 

@@ -2,7 +2,9 @@ using hero;
 
 namespace Lantern.Practice;
 
-/// <summary>The heroes of a character: called with cards or soul stones, fed, given stars. Their friends lift him from position to position.</summary>
+/// <summary>
+/// The heroes of a character: called with cards or soul stones, fed, given stars. Whoever likes them lifts him to higher positions.
+/// </summary>
 public sealed partial class Heroes : Service
 {
     public const int Roster = 131501, Recruiting = 131502;
@@ -35,7 +37,8 @@ public sealed partial class Heroes : Service
     {
         var own = player.Keep<HeroHall>();
         points[Roster] = CanRise(own) || JsonDB.HeroCfgDBDict.Values.Any(row => own.Heroes.TryGetValue(row._heroId, out var hero)
-            ? HeroRules.CanRaise(row._heroId, hero.Level, hero.Experience, player.Count) || HeroRules.CanAddStar(row._heroId, hero.Stars, hero.Level, player.Count)
+            ? HeroRules.CanRaise(row._heroId, hero.Level, hero.Experience, player.Count)
+                || HeroRules.CanAddStar(row._heroId, hero.Stars, hero.Level, player.Count)
             : Prices(row).Any(price => player.Has(price))) ? 1 : 0;
         points[Recruiting] = JsonDB.HeroRecruitRuleDBDict.Keys.Any(kind => IsFree(player, kind)) ? 1 : 0;
     }
@@ -56,11 +59,11 @@ public sealed partial class Heroes : Service
         if (HeroRules.ByCard(thing.Piece.Type) is not { } row) return false;
         if (!player.Keep<HeroHall>().Heroes.ContainsKey(row._heroId))
         {
-            if (player.Pay(new Pile(row._actConsumeCard._key, row._actConsumeCard._value))) Win(player, row);
+            if (player.Pay(PileOf(row._actConsumeCard))) Win(player, row);
             return true;
         }
         thing.Spend(thing.Count);
-        player.Reward(new Pile(row._cardDecompose._key, row._cardDecompose._value) * thing.Count, new Pile(Points, PointsForCard * thing.Count));
+        player.Reward(PileOf(row._cardDecompose) * thing.Count, new Pile(Points, PointsForCard * thing.Count));
         return true;
     }
 
@@ -68,7 +71,8 @@ public sealed partial class Heroes : Service
     [Answer("Hero", 100)]
     private void Look(Player player, C_S_SingleHeroDetail ask)
     {
-        if (JsonDB.Get_HeroCfgDB(ask.nHeroId) is not null) player.Tell(new S_C_SingleHeroDetail { data = { Describe(player.Keep<HeroHall>(), ask.nHeroId) } });
+        if (JsonDB.Get_HeroCfgDB(ask.nHeroId) is null) return;
+        player.Tell(new S_C_SingleHeroDetail { data = { Describe(player.Keep<HeroHall>(), ask.nHeroId) } });
     }
 
     [Answer("Hero", 101)]
@@ -104,7 +108,7 @@ public sealed partial class Heroes : Service
         if (Find(player, ask.nHeroId) is not { } hero || HeroRules.Star(ask.nHeroId, hero.Stars) is not { } row) return;
         if (HeroRules.Star(ask.nHeroId, hero.Stars + 1) is null) player.Refuse("HEROES_ALL_STARS");
         else if (hero.Stars >= HeroRules.Level(ask.nHeroId, hero.Level)?._upStarLimit) player.Refuse("HEROES_STAR_LIMIT");
-        else if (player.Pay(new Pile(row._needSoulStoneNum._key, row._needSoulStoneNum._value)))
+        else if (player.Pay(PileOf(row._needSoulStoneNum)))
         {
             hero.Stars++;
             Changed(player, ask.nHeroId);
@@ -127,14 +131,16 @@ public sealed partial class Heroes : Service
             own.Position++;
             player.Renew();
             player.Did(Deed.Played, Roster);
-            var told = new S_C_UpOfficialPositionResult { nOfficialPositionId = own.Position, nOfficialPositionCE = PowerOf(PositionOf(own)) };
+            var power = PowerOf(PositionOf(own));
+            var told = new S_C_UpOfficialPositionResult { nOfficialPositionId = own.Position, nOfficialPositionCE = power };
             told.influenceData.AddRange(Influence(own));
             player.Tell(told);
         }
     }
 
-    private static Pile[] Prices(HeroCfgDB row) =>
-        [new(row._actConsumeCard._key, row._actConsumeCard._value), new(row._actConsumeSoulStone._key, row._actConsumeSoulStone._value)];
+    private static Pile PileOf(DBVector2 pair) => new(pair._key, pair._value);
+
+    private static Pile[] Prices(HeroCfgDB row) => [PileOf(row._actConsumeCard), PileOf(row._actConsumeSoulStone)];
 
     private static Hero? Find(Player player, int id) => player.Keep<HeroHall>().Heroes.GetValueOrDefault(id);
 
@@ -162,7 +168,8 @@ public sealed partial class Heroes : Service
         JsonDB.Get_HeroOfficialPositionDB(own.Position) is { } row && JsonDB.Get_HeroOfficialPositionDB(own.Position + 1) is not null
         && Influence(own).Find(value => value.nInfluenceId == row._consume._key)?.nInfluenceVal >= row._consume._value;
 
-    private static Dictionary<int, long> Total(HeroHall own) => own.Heroes.SelectMany(hero => HeroRules.Values(hero.Key, hero.Value.Level, hero.Value.Stars))
+    private static Dictionary<int, long> Total(HeroHall own) => own.Heroes
+        .SelectMany(hero => HeroRules.Values(hero.Key, hero.Value.Level, hero.Value.Stars))
         .GroupBy(value => value.Key, value => value.Value).ToDictionary(values => values.Key, values => values.Sum());
 
     private static Dictionary<int, long> PositionOf(HeroHall own) =>
@@ -192,7 +199,10 @@ public sealed partial class Heroes : Service
     {
         if (!own.Heroes.TryGetValue(id, out var hero)) return new() { nHeroId = id };
         var values = HeroRules.Values(id, hero.Level, hero.Stars);
-        var node = new HeroDataNode { nHeroId = id, nStar = hero.Stars, nLevel = hero.Level, nLevelExp = hero.Experience, nHeroCE = PowerOf(values) };
+        var node = new HeroDataNode
+        {
+            nHeroId = id, nStar = hero.Stars, nLevel = hero.Level, nLevelExp = hero.Experience, nHeroCE = PowerOf(values),
+        };
         node.heroAttr.AddRange(Listed(values));
         return node;
     }

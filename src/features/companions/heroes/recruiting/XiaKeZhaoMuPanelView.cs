@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>Heroes are drawn with letters or by visits, one or five at a time.</summary>
 public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
 {
-    public const string Refreshed = "refreshShowInfo_ZM";
+    public const string Refreshed = "refreshShowInfo_ZM", FreeRefreshed = "refreshFreeInfo_ZM";
 
     private const int Several = 5;
     private const int Recharge = 1108;
@@ -61,7 +61,8 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
         ShowFaces(visitsFaces_go, heroes.Reverse());
         Logic.SendMsg(XiaKePanelLogic.AskDraws);
 
-        static string Souls(int kind) => JsonDB.Get_HeroRecruitRuleDB(kind) is { } row ? Global.GetTip("XK_ZhaoMuGetTip_3", row._heroSoulNum) : "";
+        static string Souls(int kind) =>
+            JsonDB.Get_HeroRecruitRuleDB(kind) is { } row ? Global.GetTip("XK_ZhaoMuGetTip_3", row._heroSoulNum) : "";
     }
 
     public void RefreshPanelShowInfo(S_C_RecruitPanel? told)
@@ -80,15 +81,24 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
                     break;
             }
         }
-        RefreshChangeBtnRpShowState();
+        RefreshFreeInfo(told);
 
         static void Show(RecruitPanelNode node, DrawOfferView one, DrawOfferView five, Label left, string draw, string drawFive)
         {
             if (HeroRules.Price(node.nType, several: false) is { } price) one.SetPrice(Global.GetTip(draw), price.Item, price.Count);
             if (HeroRules.Price(node.nType, several: true) is { } more) five.SetPrice(Global.GetTip(drawFive), more.Item, more.Count);
-            one.SetFree(node.nFreeCnt, node.nTime);
             left.Text = Global.GetTip("Xk_ZhaoMu_RemainTimesTip", node.nRemainCnt);
         }
+    }
+
+    public void RefreshFreeInfo(S_C_RecruitPanel? told)
+    {
+        foreach (var node in told?.list ?? [])
+        {
+            var offer = node.nType == HeroRules.Recruiting ? zhaoMu1 : node.nType == HeroRules.Visiting ? baiFang1 : null;
+            if (offer) offer.SetFree(node.nFreeCnt, node.nTime);
+        }
+        RefreshChangeBtnRpShowState();
     }
 
     public void GouClick() => Logic.GetGouAnimState = !Logic.GetGouAnimState;
@@ -100,7 +110,8 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
     /// <summary>For scripts: nothing here asks for it.</summary>
     public void GoldNotEnoughTip(string goldId) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
     {
-        LButtonFont = Global.GetTip("C_cancel2"), Text = Global.GetTip("XZ_ZM_MoneyNoEnoughTip"), RButtonFont = Global.GetTip("B_S_P_3"), RCallBack = OpenChongZhi,
+        Text = Global.GetTip("XZ_ZM_MoneyNoEnoughTip"), LButtonFont = Global.GetTip("C_cancel2"),
+        RButtonFont = Global.GetTip("B_S_P_3"), RCallBack = OpenChongZhi,
     }, true);
 
     protected override void OnCreate()
@@ -111,6 +122,7 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
         baiFang5.OnDraw(() => Draw(baiFang5, recruitPanelNode_BF, Several, "Xk_BaiFangTip2"));
         zhaoMu1.Turned = baiFang1.Turned = RefreshChangeBtnRpShowState;
         this.Listen<S_C_RecruitPanel>(Refreshed, RefreshPanelShowInfo);
+        this.Listen<S_C_RecruitPanel>(FreeRefreshed, RefreshFreeInfo);
         this.Listen(XiaKePanelLogic.SkipChanged, RefreshGouAnimState);
     }
 

@@ -21,10 +21,11 @@ internal static class HeroResults
     }
 
     /// <summary>Each with the stars on his card; none for anything else.</summary>
-    public static List<(HeroCfgDB? Hero, int Stars)>? Read(object? results) => (BusParam.Get(results, Kind), BusParam.Get(results, Data)) switch
-    {
-        (Called, List<int> heroes) => [.. heroes.Select(id => JsonDB.Get_HeroCfgDB(id)).Select(row => (row, row?._initStar ?? 0))],
-        (Drawn, List<RecruitResultNode> draws) => [.. draws.Select(draw => (HeroRules.ByCard(draw.nId), draw.nParam))],
-        _ => null,
-    };
+    public static List<(HeroCfgDB? Hero, int Stars)>? Read(object? results) =>
+        (BusParam.Get(results, Kind), BusParam.Get(results, Data)) switch
+        {
+            (Called, List<int> heroes) => [.. heroes.Select(id => JsonDB.Get_HeroCfgDB(id)).Select(row => (row, row?._initStar ?? 0))],
+            (Drawn, List<RecruitResultNode> draws) => [.. draws.Select(draw => (HeroRules.ByCard(draw.nId), draw.nParam))],
+            _ => null,
+        };
 }

@@ -21,7 +21,11 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
         cardItemView.OrNull()?.Node.SetActive(false);
         // Whatever cannot be shown can still be left.
         if (HeroResults.Read(param) is { } heroes) reveal.Begin(heroes.Count, Logic.GetGouAnimState, () => ShowResultInfo(heroes));
-        else closeBtn_go.SetActive(true);
+        else
+        {
+            closeBtn_go.SetActive(true);
+            down_grid.Reposition();
+        }
     }
 
     public void CloseClick()
@@ -49,9 +53,11 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
         zhaoMu_go.SetActive(XiaKeZhaoMuPanelView.zhaoMuIs);
         if (XiaKeZhaoMuPanelView.zhaoMuIs)
         {
-            PriceTag.ShowCost(costGold_spr, costGold_lbl, XiaKeZhaoMuPanelView.curSelect_GoldId.QXToInt(), XiaKeZhaoMuPanelView.curSelect_GoldNum);
+            var currency = XiaKeZhaoMuPanelView.curSelect_GoldId.QXToInt();
+            PriceTag.ShowCost(costGold_spr, costGold_lbl, currency, XiaKeZhaoMuPanelView.curSelect_GoldNum);
             zhaoMu5Btn_lbl.Text = Global.GetTip("XK_ButtonLab", XiaKeZhaoMuPanelView.curSelect_Desc);
         }
+        down_grid.Reposition();
         if (!cardItemView) cardItemView = Global.AddWidget<XiaKeResultCardItemsView>(resultShow_tf, xiaKeResultCardItems)!;
         cardItemView.Node.SetActive(true);
         cardItemView.InitShowInfo(heroes);

@@ -1,4 +1,5 @@
 using hero;
+using InterMsg;
 using LogicLibrary;
 
 namespace Lantern;
@@ -21,7 +22,8 @@ public sealed partial class XiaKeItemView : PaneScrollItemBase
     public override void DataConfig(int index)
     {
         Index = index;
-        if (XiaKePanelView.allXiaKeDatas.ElementAtOrDefault(index) is { } data) RefreshShowInfo(data, Logic.HasTask(data.heroId, data.heroDataNode));
+        if (XiaKePanelView.allXiaKeDatas.ElementAtOrDefault(index) is not { } data) return;
+        RefreshShowInfo(data, Logic.HasTask(data.heroId, data.heroDataNode));
     }
 
     public void UpdateItemInfo() => DataConfig(Index);
@@ -52,7 +54,7 @@ public sealed partial class XiaKeItemView : PaneScrollItemBase
     protected override void OnCreate()
     {
         card.OnPick(ClickSelf);
-        this.Listen<object?>(InterMsg.InterProtocol.cNotifyItemChange, _ => UpdateItemInfo());
+        this.Listen<object?>(InterProtocol.cNotifyItemChange, _ => UpdateItemInfo());
         this.Listen<object?>(RefreshDetailStr, wanted =>
         {
             if (slefHeroDataNode is { } hero && wanted?.ToString() == hero.nHeroId.ToString()) ClickSelf();
@@ -63,6 +65,6 @@ public sealed partial class XiaKeItemView : PaneScrollItemBase
     private string Missing()
     {
         if (SelfHeroCfgDB is not { } row || Logic.IsCanActive(row._heroId)) return Global.GetTip("HEROES_READY");
-        return Global.GetTip("HEROES_SOULS", InterMsg.InterItemDef.GetItemNum(row._actConsumeSoulStone._key), row._actConsumeSoulStone._value);
+        return Global.GetTip("HEROES_SOULS", InterItemDef.GetItemNum(row._actConsumeSoulStone._key), row._actConsumeSoulStone._value);
     }
 }

@@ -17,7 +17,8 @@ internal static class HeroRules
     public static (int Item, int Count)? Price(int kind, bool several)
     {
         var parts = JsonDB.Get_HeroRecruitRuleDB(kind)?._consume.ElementAtOrDefault(several ? 1 : 0)?.Split(';');
-        return parts is [_, var item, var count, ..] && int.TryParse(item, out var id) && int.TryParse(count, out var amount) ? (id, amount) : null;
+        return parts is [_, var item, var count, ..] && int.TryParse(item, out var id) && int.TryParse(count, out var amount)
+            ? (id, amount) : null;
     }
 
     /// <summary>What he is worth to each nation: what he brings, and what each of his stars has added.</summary>

@@ -22,7 +22,8 @@ public sealed class Summons : Service
     protected internal override void Greet(Player player)
     {
         var told = new S_C_SendSummonTime();
-        told.summonData.AddRange(JsonDB.SummonDBDict.Keys.Select(item => new SummonCountDown { nItemId = item, nCountDown = Rest(player, item) }));
+        told.summonData.AddRange(JsonDB.SummonDBDict.Keys.Select(item =>
+            new SummonCountDown { nItemId = item, nCountDown = Rest(player, item) }));
         player.Tell(told);
     }
 
@@ -30,7 +31,8 @@ public sealed class Summons : Service
     [Answer("Summon", 300)]
     private void MayUse(Player player, C_S_ReqSummonCanUse ask)
     {
-        if (JsonDB.Get_SummonDB(ask.nItemId) is { } row) player.Tell(new S_C_CanUseSummonRet { nItemId = ask.nItemId, nResult = MayCall(player, row) ? 1 : 0 });
+        if (JsonDB.Get_SummonDB(ask.nItemId) is not { } row) return;
+        player.Tell(new S_C_CanUseSummonRet { nItemId = ask.nItemId, nResult = MayCall(player, row) ? 1 : 0 });
     }
 
     [Answer("Summon", 100)]
@@ -55,7 +57,10 @@ public sealed class Summons : Service
         var text = ask.sEditText ?? "";
         if (text.Length > 2 * row._text_length_limit) text = text[..(2 * row._text_length_limit)];
         foreach (var other in called.Where(other => !other.IsCompany)) Ask(other, player, row._nItemId, text);
-        foreach (var (i, friend) in called.Where(other => other.IsCompany).Take(Crowd).Index()) World.After(2000 + 1500 * i, () => Come(friend, player, i + 1));
+        foreach (var (i, friend) in called.Where(other => other.IsCompany).Take(Crowd).Index())
+        {
+            World.After(2000 + 1500 * i, () => Come(friend, player, i + 1));
+        }
     }
 
     /// <summary>Nobody follows a call that he never got, or one that is over.</summary>
@@ -82,7 +87,8 @@ public sealed class Summons : Service
     private void BeCalled(Player player)
     {
         if (!player.NeedsLevel(JsonDB.Get_SummonDB(FriendDrum)!._openLevel)) return;
-        var caller = World.Players.Where(other => other.IsCompany && other.Place is { } place && IsReached(place) && place.Row._need_level <= player.Level)
+        var caller = World.Players.Where(other => other.IsCompany)
+            .Where(other => other.Place is { } place && IsReached(place) && place.Row._need_level <= player.Level)
             .OrderBy(other => other.Place == player.Place).FirstOrDefault();
         if (caller is not null) Ask(player, caller, FriendDrum, Starter.Say("SUMMON_HELP"));
     }
@@ -116,8 +122,9 @@ public sealed class Summons : Service
     private IEnumerable<Player> Hearers(Player player, SummonDB row)
     {
         var company = Starter.Company.Select(part => World.Reach(part.Id)).OfType<Player>();
-        return World.Players.Where(other => !other.IsCompany).Concat(company).Where(other => other.Role != player.Role && (other.IsCompany || other.Level >= row._openLevel)
-            && !Relations.Blocks(other, player.Role) && row._nItemId switch
+        var grown = World.Players.Where(other => !other.IsCompany && other.Level >= row._openLevel);
+        return grown.Concat(company).Where(other => other.Role != player.Role && !Relations.Blocks(other, player.Role)
+            && row._nItemId switch
             {
                 TeamFlare => World.Get<Teams>().Together(player, other),
                 NationBeacon => other.Role.Nation == player.Role.Nation,

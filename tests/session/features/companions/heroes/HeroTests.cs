@@ -23,7 +23,7 @@ public sealed class HeroTests : AtTheForge
         Open(Heroes.Roster);
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1);
-        Press("Call him", 4);
+        Press("Call hero", 4);
         Assert.Equal((11, 0), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi))));
         Assert.True(Player.Traits[Trait.Life] > life);
         Press("closeBtn_go/close_go", 1);
@@ -121,7 +121,7 @@ public sealed class HeroTests : AtTheForge
     public void StrangeAnswersBreakNoPage()
     {
         Open(Heroes.Roster);
-        Tell(1012, 2, new S_C_UpdateHeroData { data = { new HeroDataNode { nHeroId = 99 } }, totalHeroAttr = { new AttrNode { nAttrKey = 9999 } } });
+        Tell(1012, 2, new S_C_UpdateHeroData { data = { new() { nHeroId = 99 } }, totalHeroAttr = { new() { nAttrKey = 9 } } });
         Tell(1012, 3, new S_C_SingleHeroDetail());
         Tell(1012, 3, new S_C_SingleHeroDetail { data = { new HeroDataNode { nHeroId = 99 } } });
         Tell(1012, 5, new S_C_UpOfficialPositionResult { nOfficialPositionId = 99 });
