@@ -20,8 +20,6 @@ public sealed partial class XiaKePanelView : CustomBehavior
     /// <summary>Whose page was asked for last.</summary>
     public int openDetailHeroId;
 
-    private Node? None_go;
-
     private static XiaKePanelLogic Logic => ModelManager.Instance.Get<XiaKePanelLogic>();
 
     private PaneInfiniteScroll List => scroll.Node.Get<PaneInfiniteScroll>()!;
@@ -29,7 +27,6 @@ public sealed partial class XiaKePanelView : CustomBehavior
     public override void Init(object? param)
     {
         Logic.GetDataIsCanSort = true;
-        None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("XK_NOneTip"), noTip_tf);
         RefreshShowInfo();
     }
 
@@ -101,7 +98,7 @@ public sealed partial class XiaKePanelView : CustomBehavior
     private void RefreshLeftUpAttrInfo(List<AttrNode> attrNodes)
     {
         Rows.Fill<LeftUpAttrItemXKView, AttrNode>(leftUpIAttrItem_grid, LeftUpAttrItem, attrNodes, (row, value) => row.InitShowInfo(value));
-        None_go.OrNull()?.SetActive(attrNodes.Count == 0);
+        None_go.SetActive(attrNodes.Count == 0);
         leftUpIAttrItem_sv.ResetPosition();
     }
 
