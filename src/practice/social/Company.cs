@@ -41,8 +41,11 @@ public sealed partial class Company : Service
     protected internal override void Left(Player player)
     {
         plans.Remove(player);
-        foreach (var (friend, _) in plans.Where(entry => entry.Value.Leader == player).ToArray()) Dismiss(friend);
+        foreach (var (friend, _) in plans.Where(entry => entry.Value.Leader == player && !Waits(entry.Key, player)).ToArray()) Dismiss(friend);
     }
+
+    /// <summary>The team keeps the place of somebody who lost his line, and sends them home when he does not come back.</summary>
+    private bool Waits(Player friend, Player leader) => friend.Place is { IsPrivate: false } && World.Get<Teams>().Together(friend, leader);
 
     protected internal override void Whispered(Player from, Player to, string text)
     {

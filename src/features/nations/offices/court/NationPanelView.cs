@@ -63,6 +63,8 @@ public sealed partial class NationPanelView : Component
             var office = JsonDB.Get_country_officeDB(i + 1);
             jobArr[i].Text = office?._name ?? "";
             nameArr[i].Text = officDic.TryGetValue(i + 1, out var holder) ? StringHelper.GetShortName(holder.name) ?? "" : Global.GetTip("NONE_TEXT");
+            // A shade over the figure; the king, who comes first, has none.
+            if (i > 0) vacantSeats[i - 1].SetActive(holder is null);
             if (holder?.roleId == (ulong)My.Character.roleID) NationSystemPanelViewData.officeDB = office;
         }
         SetSprArr();

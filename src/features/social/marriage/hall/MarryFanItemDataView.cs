@@ -26,7 +26,7 @@ public sealed partial class MarryFanItemDataView : SuitorRow
         head.Show(person.nHeadId, person.nGender, person.nJob, person.nHeadBgId, away: !online);
         online_go.SetActive(!online);
         name_lbl.Text = StringHelper.GetShortName(person.strRoleName) ?? "";
-        level_lbl.Text = Global.GetTip("Level_Num", Global.GetTotalLevelString(person.nLevel, false));
+        level_lbl.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(person.nLevel, false));
         intimacy_lbl.Text = Global.GetTip("F_S_P_10") + relationship_Data.nIntimacy;
         status_lbl.Text = Global.GetTip(relationship_Data.ullMateRoleId != 0 ? "M_F_I_D_11528" : "M_F_I_D_11529");
         country_spr.SpriteName = Global.SetCardNationIcon(person.nCountry);

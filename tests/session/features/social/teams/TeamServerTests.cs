@@ -111,6 +111,24 @@ public sealed class TeamServerTests
     }
 
     [Fact]
+    public void TheCompanyWaitsForALeaderWhoLostHisLine()
+    {
+        var company = server.World.Get<Company>();
+        var friend = company.Call(company.With("applicant").First(one => one.Role.Nation == leader.Player.Role.Nation));
+        Teams.Join(friend, leader.Player);
+        server.World.Get<Travel>().Leave(leader.Player);
+        member.Wait(1500);
+        var back = new Visitor(server).Enter("Lin");
+        member.Wait(1500);
+        Assert.Equal([back.Player, friend], Teams.Of(back.Player));
+        Assert.Equal(back.Player.Place, friend.Place);
+
+        server.World.Get<Travel>().Leave(back.Player);
+        member.Wait(125_000);
+        Assert.False(Teams.Has(friend));
+    }
+
+    [Fact]
     public void TheHighestNumberTakesAGoodDropAndNobodyElse()
     {
         Join(member);
