@@ -41,7 +41,8 @@ public sealed partial class Company : Service
     protected internal override void Left(Player player)
     {
         plans.Remove(player);
-        foreach (var (friend, _) in plans.Where(entry => entry.Value.Leader == player && !Waits(entry.Key, player)).ToArray()) Dismiss(friend);
+        var followers = plans.Where(entry => entry.Value.Leader == player).Select(entry => entry.Key).ToArray();
+        foreach (var friend in followers.Where(friend => !Waits(friend, player))) Dismiss(friend);
     }
 
     /// <summary>The team keeps the place of somebody who lost his line, and sends them home when he does not come back.</summary>

@@ -70,7 +70,8 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
         section_lbl.Text = stage.SectionName;
         if (stage.SectionModelID > 0)
         {
-            UI3DModelMgr.Pool(foe_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = stage.SectionModelID, _modelRotate = HalfTurned });
+            var foe = new PlayerSculptParam { instanceID = stage.SectionModelID, _modelRotate = HalfTurned };
+            UI3DModelMgr.Pool(foe_spr.Node).OrNull()?.LoadOtherModel(foe);
         }
         for (var i = 0; i < allStarsList.Count; i++) allStarsList[i].SpriteName = i < stage.sectionStars ? starSpriteName : starSpriteBGName;
         var level = Global.GetTotalLevelString(stage.PlayerLevelLimit, true);
