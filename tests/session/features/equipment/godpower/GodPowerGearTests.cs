@@ -94,6 +94,27 @@ public sealed class GodPowerGearTests
         Assert.Equal(before, Owned());
     }
 
+    [Fact]
+    public void Energy_comes_back_by_the_hour_up_to_a_day_and_more_can_be_bought()
+    {
+        var (energy, days) = (Player.World.Get<GodPowerEnergy>(), Player.World.Get<Days>());
+        Assert.True(energy.Spend(Player, 20));
+        Assert.False(energy.Spend(Player, 5));
+        Assert.InRange(energy.NextIn(Player), 3590, 3600);
+        days.Skip(TimeSpan.FromHours(2));
+        Assert.Equal(6, energy.Of(Player));
+        days.Skip(TimeSpan.FromHours(30));
+        Assert.Equal((24, 0), (energy.Of(Player), energy.NextIn(Player)));
+
+        Player.Reward(new Pile(Purse.BoundJade, 30));
+        var jade = Player.Count(Purse.BoundJade);
+        Assert.True(energy.Buy(Player) && energy.Buy(Player));
+        Assert.Equal((36, jade - 30), (energy.Of(Player), Player.Count(Purse.BoundJade)));
+        // Nothing is added to what was bought, and nothing lost.
+        days.Skip(TimeSpan.FromHours(5));
+        Assert.Equal(36, energy.Of(Player));
+    }
+
     private string Owned() => string.Join(' ', Player.Role.Items.Select(place => $"{place.Key}:{place.Value.Type}x{place.Value.Count}"));
 
     private int PositionOf(int type) => Player.Role.Items.First(place => place.Key >= 0 && place.Value.Type == type).Key;
