@@ -75,7 +75,7 @@ public sealed partial class RaiseDragonItemView : Component
         itemName_lbl.Text = EquipUtil.GetEffectLabelColor(quality) + gradeDB?._name;
         var needs = raiseDragonsOverviewDB._needLevel;
         itemLevel_lbl.Text = IsActive ? Global.GetTip("JiShouHang_LevelTip", dataParam.level)
-            : My.Character.mLevel < needs ? ColorFormatHelper.GetEnoughColorHex(false, false) + Global.GetTip("PetTeam_14", needs)
+            : My.Character.mLevel < needs ? ColorFormatHelper.GetEnoughColorHex(false, true) + Global.GetTip("PetTeam_14", needs)
             : Global.GetTip("R_P_10");
         Icon.Set(Icon_spr, raiseDragonsOverviewDB._ItemId);
         EquipUtil.SetItemQua(Que_spr, quality, FrameSize);

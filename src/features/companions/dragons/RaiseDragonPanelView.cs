@@ -64,7 +64,6 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
         if (!dragon.IsActive)
         {
             ShowNeeds(dragon.raiseDragonsOverviewDB);
-            notActive_lbl.Text = Global.GetTip("LW_NONE_TIP", dragon.gradeDB?._name ?? "");
             attrItemList.ForEach(each => each.ShowChosen(false));
             selectAttrItem = null;
             return;
@@ -109,7 +108,7 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
         }
         Desp_lbl.Text = string.Join('\n', needs);
 
-        static string Line(bool met, string text) => $"{ColorFormatHelper.GetEnoughColorHex(met, false)}{text}[-]";
+        static string Line(bool met, string text) => $"{ColorFormatHelper.GetEnoughColorHex(met, true)}{text}[-]";
     }
 
     private void Train()

@@ -62,8 +62,11 @@ public sealed partial class RaiseDragonWashPanelView : Component
         var dragon = Chosen!;
         youData_go.SetActive(dragon.IsActive);
         not_tf.SetActive(!dragon.IsActive);
-        notActive_lbl.Text = Global.GetTip("LW_NONE_TIP", dragon.gradeDB?._name ?? "");
-        if (!dragon.IsActive) return;
+        if (!dragon.IsActive)
+        {
+            if (dragon.raiseDragonsOverviewDB._actConsume is [var egg, ..]) ItemCell.ShowCost(egg_tf, egg._key, egg._value);
+            return;
+        }
         var (washable, values) = (WashRow(dragon) is not null, dragon.dataParam);
         var (now, pending) = ((values.washDataList, values.washPower), (values.washDataTempList, values.washTempPower));
         board.Show(RaiseDragonWashAttrItem_pre, now, pending, washable, same);
