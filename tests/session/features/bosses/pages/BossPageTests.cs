@@ -1,0 +1,94 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+using SecretBoss;
+
+namespace Lantern.Tests;
+
+/// <summary>The pages of the lairs, as a player opens them.</summary>
+public sealed class BossPageTests : MainScreen
+{
+    private const string Host = "thisserverbosspanel";
+
+    public BossPageTests() => Command("/veteran");
+
+    private static SecretBossPanelData Secret => Ui.Root.GetBelow<SecretBossPanelData>(inactive: false)!;
+
+    private static IEnumerable<int> Floors => Secret.cacheLayerItems.Where(floor => floor.Node.ActiveSelf).Select(floor => floor.mIndex);
+
+    /// <summary>The lairs ask for levels 19, 35 and 50; a window may ask for a floor that counts from 1.</summary>
+    [Theory]
+    [InlineData(20, "1104", new[] { 1, 2 }, 1)]
+    [InlineData(40, "1104", new[] { 1, 2, 3 }, 2)]
+    [InlineData(50, "1104", new[] { 1, 2, 3 }, 2)]
+    [InlineData(50, "1104;3", new[] { 1, 2, 3 }, 3)]
+    [InlineData(20, "1104;9", new[] { 1, 2 }, 1)]
+    public void Floors_are_shown_up_to_the_first_closed_one(int level, string page, int[] floors, int chosen)
+    {
+        My.Character.mLevel = level;
+        UIManager.OpenPanel(Host, page);
+        Hands.Wait(1);
+        Assert.Equal(floors, Floors);
+        Assert.Equal(chosen, Secret.curSelectLayerItem!.mIndex);
+        Assert.Equal(3, Secret.cacheItems.Count(boss => boss.Node.ActiveSelf));
+        Assert.Equal(Secret.cacheItems[0], Secret.curItem);
+    }
+
+    [Fact]
+    public void A_boss_without_a_row_leaves_no_gap_and_one_that_fell_counts_down_from_what_was_told()
+    {
+        UIManager.OpenPanel(Host, "1104;1");
+        Hands.Wait(1);
+        var page = Secret;
+        page.Node.SetActive(false);
+        var list = new Msg_S2C_SecretBoss_Notify_SecretBossInfo();
+        list.secretBossInfo.AddRange([new() { nSecretBossID = 5, nIsRefresh = 0 }, new() { nSecretBossID = 11, nIsRefresh = 1, nReliveTime = 90 }, new() { nSecretBossID = 13 }]);
+        page.Node.SetActive(true);
+        Tell(2007, 1, list);
+        Assert.Equal(["Moss Grandmother", "The Echo"], Secret.cacheItems.Where(boss => boss.Node.ActiveSelf).Select(boss => boss.name_lbl.Text));
+        Assert.Contains("Back 01:", Secret.cacheItems[0].fresh_lbl.Text);
+    }
+
+    [Fact]
+    public void The_question_before_a_lair_is_asked_once_a_day_if_he_likes()
+    {
+        UIManager.OpenPanel(Host, "1104;1");
+        Hands.Wait(1);
+        Player.Role.VipLevel = My.Character.mVipLevel = 0;
+        Tap(Secret.btn_Operate_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("Not again today");
+        Hands.Tap("OK");
+        Hands.Wait(2);
+        Assert.Equal("secret1", Player.Place!.Id);
+
+        Command("/go lanternford 60 60");
+        Hands.Wait(2);
+        UIManager.OpenPanel(Host, "1104;1");
+        Hands.Wait(1);
+        Tap(Secret.btn_Operate_go);
+        Hands.Wait(2);
+        Assert.Equal("secret1", Player.Place!.Id);
+    }
+
+    [Fact]
+    public void Whoever_follows_a_boss_finds_the_mark_again()
+    {
+        UIManager.OpenPanel(Host, "1103");
+        Hands.Wait(1);
+        var world = Ui.Root.GetBelow<WorldBossPanelData>(inactive: false)!;
+        Tap(world.attentionMsg_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(1);
+        UIManager.OpenPanel(Host, "1103");
+        Hands.Wait(1);
+        world = Ui.Root.GetBelow<WorldBossPanelData>(inactive: false)!;
+        Assert.True(world.attentionState_go.ActiveSelf);
+        Assert.Single(world.cacheItems, boss => boss.attention_go.ActiveSelf);
+        Tap(world.attentionMsg_go);
+        Hands.Wait(0.5f);
+        Assert.False(world.attentionState_go.ActiveSelf);
+    }
+}
