@@ -8,11 +8,14 @@ using SupremeBoss;
 
 namespace Lantern;
 
-/// <summary>The bosses of the map in place of the quests. A tap leads to one of them, and whoever has chosen one on its page is led there.</summary>
+/// <summary>
+/// The bosses of the map in place of the quests. A tap leads to one of them, and whoever has chosen one on its page is led there.
+/// </summary>
 public sealed partial class SecretBossLeftPanelData : CustomBehavior, IBossListLeftPanel
 {
     private IEnumerable<SecretBossLeftPanelItemData> Items =>
-        itemsParent_grid.Node.Children.Where(cell => cell.ActiveSelf).Select(cell => cell.Get<SecretBossLeftPanelItemData>()).OfType<SecretBossLeftPanelItemData>();
+        itemsParent_grid.Node.Children.Where(cell => cell.ActiveSelf).Select(cell => cell.Get<SecretBossLeftPanelItemData>())
+            .OfType<SecretBossLeftPanelItemData>();
 
     public void FreshPanel(ProtoRecord list) => Show(list switch
     {
@@ -56,7 +59,8 @@ public sealed partial class SecretBossLeftPanelData : CustomBehavior, IBossListL
     private void Show(IEnumerable<FieldBoss?> bosses)
     {
         Rows.Fill<SecretBossLeftPanelItemData, FieldBoss>(
-            itemsParent_grid, SecretBossLeftPanelItem_pref, bosses.OfType<FieldBoss>().OrderBy(boss => boss.Key), (item, boss) => item.SetInfo(boss));
+            itemsParent_grid, SecretBossLeftPanelItem_pref, bosses.OfType<FieldBoss>().OrderBy(boss => boss.Key), (item, boss) =>
+                item.SetInfo(boss));
         scrollView_sv.ResetPosition();
     }
 }
@@ -77,7 +81,8 @@ public sealed partial class SecretBossLeftPanelItemData : Component
 
     public void ClickLabel()
     {
-        if (Boss is { } boss) XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:local_goto_{boss.Place}_{boss.Monster}_103", "", false, 0, false);
+        if (Boss is { } boss) XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:local_goto_{boss.Place}_{boss.Monster}_103", "",
+            false, 0, false);
     }
 
     private void ShowUp() => fresh_lbl.Text = Global.GetTip("C_S_B_P_I_D_11590");

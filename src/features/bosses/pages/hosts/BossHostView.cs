@@ -3,7 +3,9 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A window whose tabs are boss pages. Each page is made when it is first chosen, kept, and asked for its data at each choice.</summary>
+/// <summary>
+/// A window whose tabs are boss pages. Each page is made when it is first chosen, kept, and asked for its data at each choice.
+/// </summary>
 public abstract partial class BossHostView : CustomBehavior
 {
     private const int None = -1;

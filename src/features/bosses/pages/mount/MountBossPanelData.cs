@@ -67,7 +67,8 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
     protected override int KeyOf(sMountBossInfo boss) => boss.nMountBossID;
 
     protected override bool IsLocked(sMountBossInfo boss) => JsonDB.Get_MountBossDB(boss.nMountBossID) is { } row
-        && JsonDB.Get_mapinfoDB(row._map_id) is { } map && (My.Character.mLevel < map._need_level || curType == GodPower && myGodPower < row._needGodPowerValue);
+        && JsonDB.Get_mapinfoDB(row._map_id) is { } map
+            && (My.Character.mLevel < map._need_level || curType == GodPower && myGodPower < row._needGodPowerValue);
 
     protected override int DefaultLayer(int layers) => layers - 1;
 
@@ -100,19 +101,22 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
         }
         else if (list.strWeary?.Split(';') is [var left, var most])
         {
-            note_lbl.Text = Global.GetTip("BOSS_STRENGTH", ColorFormatHelper.GetEnoughColorHex(left.QXToInt() > 0, false) + left + "[-]", most);
+            note_lbl.Text = Global.GetTip("BOSS_STRENGTH", ColorFormatHelper.GetEnoughColorHex(left.QXToInt() > 0, false) + left + "[-]",
+                most);
         }
         UpdateBosses(list.MountBossInfoList);
     }
 
     private void UpdateEnergy(object? param)
     {
-        if (God is { } god) energyNum_lbl.Text = Global.GetTip("P&M_B_P&3", ColorFormatHelper.GetEnoughColorHex(god.nEnergy > 0, false), god.nEnergy, god.nEnergyMax);
+        if (God is { } god) energyNum_lbl.Text = Global.GetTip("P&M_B_P&3", ColorFormatHelper.GetEnoughColorHex(god.nEnergy > 0, false),
+            god.nEnergy, god.nEnergyMax);
     }
 
     private void UpdateAwardCount(object? param)
     {
-        if (God is { } god) getAwardTimes_lbl.Text = Global.GetTip("P&M_B_P&2", ColorFormatHelper.GetEnoughColorHex(god.nPartInAwardsCnt > 0, false), god.nPartInAwardsCnt);
+        if (God is { } god) getAwardTimes_lbl.Text = Global.GetTip("P&M_B_P&2",
+            ColorFormatHelper.GetEnoughColorHex(god.nPartInAwardsCnt > 0, false), god.nPartInAwardsCnt);
     }
 }
 
@@ -129,7 +133,8 @@ public sealed class MountBossPanelItemData : BossItemView
         mDB = mountBossDB;
         if (mDB is null) return;
         ShowMonster(mDB._boss_id);
-        ShowReturn(nIsRefresh, nReliveTime - lastTime, mDB._enter_level.Split(';') is [_, var level, ..] && My.Character.mLevel >= level.QXToInt());
+        ShowReturn(nIsRefresh, nReliveTime - lastTime, mDB._enter_level.Split(';') is [_, var level, ..]
+            && My.Character.mLevel >= level.QXToInt());
         ShowHead(mMondefDB?._head_icon.ToString() ?? "");
         doubleDrop_go.SetActive(nDouble > 0);
     }

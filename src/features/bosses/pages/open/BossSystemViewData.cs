@@ -6,7 +6,9 @@ using WorldBoss;
 
 namespace DataLibrary;
 
-/// <summary>The bosses of the nations and the demon: what the server says of them, and of all whom the player may hurt now or not.</summary>
+/// <summary>
+/// The bosses of the nations and the demon: what the server says of them, and of all whom the player may hurt now or not.
+/// </summary>
 public sealed class BossSystemViewData : ModelBase
 {
     public const string ProtoName_World = "WorldBoss";

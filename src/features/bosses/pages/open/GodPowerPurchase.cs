@@ -16,7 +16,8 @@ public static class GodPowerPurchase
         Confirm.Show(new TipParam
         {
             Text = Global.GetTip("P&M_B_P&6", god.nBuyEnergyPrice, JsonDB.Get_GodPowerEquipPublicDB(1)?._buyGetEnergy ?? 0),
-            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = () => My.Session.LuaMsg("GodPowerEquip", 105, ""),
+            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
+            RCallBack = () => My.Session.LuaMsg("GodPowerEquip", 105, ""),
         });
     }
 }

@@ -53,9 +53,11 @@ public sealed partial class NewBossViewData
 
     public void UpdatePowerBossData(Msg_S2C_PowerBoss_Notify_PowerBossInfo record) => MsgDispatch.SendMsg(Power_Boss_Data, record);
 
-    public void UpadtePowerBossLeftPanelData(Msg_S2C_PowerBoss_LeadPanleInfo record) => MsgDispatch.SendMsg(Power_Boss_LeftPanel_Data, record);
+    public void UpadtePowerBossLeftPanelData(Msg_S2C_PowerBoss_LeadPanleInfo record) =>
+        MsgDispatch.SendMsg(Power_Boss_LeftPanel_Data, record);
 
-    public void UpdatePowerBossLeftPanelSingleBossData(Msg_S2C_PowerBoss_SingleLeadPanleInfo record) => MsgDispatch.SendMsg(Power_Boss_LeftPanel_SingleBoss_Data, record);
+    public void UpdatePowerBossLeftPanelSingleBossData(Msg_S2C_PowerBoss_SingleLeadPanleInfo record) =>
+        MsgDispatch.SendMsg(Power_Boss_LeftPanel_SingleBoss_Data, record);
 
     public void UpdateVIPBossData(S_C_VipBoss_List record) => MsgDispatch.SendMsg(VIP_Boss_Data, record);
 
@@ -65,29 +67,38 @@ public sealed partial class NewBossViewData
 
     public void UpdateSecretBossData(Msg_S2C_SecretBoss_Notify_SecretBossInfo record) => MsgDispatch.SendMsg(Secret_Boss_Data, record);
 
-    public void UpdateSecretBossLeftPanelData(Msg_S2C_SecretBoss_LeadPanleInfo record) => MsgDispatch.SendMsg(SecretBoss_LeftPanel_Data, record);
+    public void UpdateSecretBossLeftPanelData(Msg_S2C_SecretBoss_LeadPanleInfo record) =>
+        MsgDispatch.SendMsg(SecretBoss_LeftPanel_Data, record);
 
-    public void UpdateSecretBossLeftPanelSingleBossData(Msg_S2C_SecretBoss_SingleLeadPanleInfo record) => MsgDispatch.SendMsg(SecretBoss_LeftPanel_SingleBoss_Data, record);
+    public void UpdateSecretBossLeftPanelSingleBossData(Msg_S2C_SecretBoss_SingleLeadPanleInfo record) =>
+        MsgDispatch.SendMsg(SecretBoss_LeftPanel_SingleBoss_Data, record);
 
     public void UpdateSupremeBossData(s_c_supremeBoss_bossInfo record) => MsgDispatch.SendMsg(Supreme_Boss_Data, record);
 
-    public void UpdateSupremeBossLeftPanelData(s_c_supremeBoss_leadPanleInfo record) => MsgDispatch.SendMsg(SupremeBoss_LeftPanel_Data, record);
+    public void UpdateSupremeBossLeftPanelData(s_c_supremeBoss_leadPanleInfo record) =>
+        MsgDispatch.SendMsg(SupremeBoss_LeftPanel_Data, record);
 
-    public void UpdateSupremeBossLeftPanelSingleBossData(s_c_supremeBoss_singleLeadPanleInfo record) => MsgDispatch.SendMsg(SupremeBoss_LeftPanel_SingleBoss_Data, record);
+    public void UpdateSupremeBossLeftPanelSingleBossData(s_c_supremeBoss_singleLeadPanleInfo record) =>
+        MsgDispatch.SendMsg(SupremeBoss_LeftPanel_SingleBoss_Data, record);
 
     public void UpdateMountBossData(Msg_S2C_MountBoss_Notify_MountBossInfo record) => MsgDispatch.SendMsg(Mount_Boss_Data, record);
 
-    public void UpdateMountBossLeftPanelData(Msg_S2C_MountBoss_LeadPanleInfo record) => MsgDispatch.SendMsg(Mount_Boss_LeftPanel_Data, record);
+    public void UpdateMountBossLeftPanelData(Msg_S2C_MountBoss_LeadPanleInfo record) =>
+        MsgDispatch.SendMsg(Mount_Boss_LeftPanel_Data, record);
 
-    public void UpdateMountBossLeftPanelSingleBossData(Msg_S2C_MountBoss_SingleLeadPanleInfo record) => MsgDispatch.SendMsg(Mount_Boss_LeftPanel_SingleBoss_Data, record);
+    public void UpdateMountBossLeftPanelSingleBossData(Msg_S2C_MountBoss_SingleLeadPanleInfo record) =>
+        MsgDispatch.SendMsg(Mount_Boss_LeftPanel_SingleBoss_Data, record);
 
-    public void UpdateBossAttentionStateRes(Msg_S_C_Boss_Attention_State_Res record) => MsgDispatch.SendMsg(Boss_Attention_State_Res, record);
+    public void UpdateBossAttentionStateRes(Msg_S_C_Boss_Attention_State_Res record) =>
+        MsgDispatch.SendMsg(Boss_Attention_State_Res, record);
 
-    public void UpdateBossAttentionActionRes(Msg_S_C_Boss_Attention_Action_Res record) => MsgDispatch.SendMsg(Boss_Attention_Action_Res, record);
+    public void UpdateBossAttentionActionRes(Msg_S_C_Boss_Attention_Action_Res record) =>
+        MsgDispatch.SendMsg(Boss_Attention_Action_Res, record);
 
     public void UpdateBossRefreshNotice(Msg_S_C_Boss_Refresh_Notice record) => MsgDispatch.SendMsg(Boss_Refresh_Notice, record);
 
     public void UpdateSelfCommonBossData(SelfCommonBoss.S_C_BossInfo record) => MsgDispatch.SendMsg(SelfCommonBoss_Data, record);
 
-    public void UpdateSelfCommonBossPanelInfo(SelfCommonBoss.S_C_LeadPanleInfo record) => MsgDispatch.SendMsg(SelfCommonBoss_LeadPanleInfo, record);
+    public void UpdateSelfCommonBossPanelInfo(SelfCommonBoss.S_C_LeadPanleInfo record) =>
+        MsgDispatch.SendMsg(SelfCommonBoss_LeadPanleInfo, record);
 }

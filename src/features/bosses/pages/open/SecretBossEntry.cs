@@ -42,7 +42,8 @@ public static class SecretBossEntry
     {
         Text = needed switch
         {
-            { Tier: > 0, Level: >= 1 } => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSLOWTIP1", Global.GetVipName(needed.Tier, false), needed.Level),
+            { Tier: > 0, Level: >= 1 } =>
+                Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSLOWTIP1", Global.GetVipName(needed.Tier, false), needed.Level),
             { Tier: > 0 } => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSLOWTIP2", Global.GetVipName(needed.Tier, false)),
             { Level: > 0 } => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSLOWTIP3", needed.Level),
             _ => "",
@@ -56,6 +57,7 @@ public static class SecretBossEntry
         public bool IsMet => My.Character.mVip >= Tier && My.Character.mVipLevel >= Level;
 
         /// <summary>From <c>0;5</c>; none for anything else.</summary>
-        public static Condition? Read(string text) => text.Split(';') is [var tier, var level] ? new(tier.QXToInt(), level.QXToInt()) : null;
+        public static Condition? Read(string text) =>
+            text.Split(';') is [var tier, var level] ? new(tier.QXToInt(), level.QXToInt()) : null;
     }
 }

@@ -43,7 +43,8 @@ public sealed partial class PersonalBossPanelData : BossPageView
     {
         if (mSweepLimit.Split(';') is not [var level, var vip] || mSweepParam.Split('|').Length != 2) return;
         if (My.Character.mLevel < level.QXToInt()) Global.Alert(Global.GetTip("TIP_BOSSWINDOW_PERSONE_PLAYERLEVELTIP", level));
-        else if (My.Character.mVip < vip.QXToInt()) Global.Alert(Global.GetTip("TIP_BOSSWINDOW_PERSONE_VIPLEVELTIP", Global.GetVipName(vip.QXToInt(), true)));
+        else if (My.Character.mVip < vip.QXToInt()) Global.Alert(
+            Global.GetTip("TIP_BOSSWINDOW_PERSONE_VIPLEVELTIP", Global.GetVipName(vip.QXToInt(), true)));
         else if (mTotalEnterCountSum > 0) ShowSweepPanel();
         else Global.Alert(Global.GetTip("TIP_BOSSWINDOW_PERSONE_NOT_SWEEP"));
     }
@@ -52,7 +53,8 @@ public sealed partial class PersonalBossPanelData : BossPageView
     {
         if (Chosen is not { } boss) return;
         mSweepPanel.Node.SetActive(true);
-        mSweepPanel.CommonInit(boss.nCopyTypeID, 1, 0, mSweepPanel.Node, null, ExperiencePanelLogic.Instance.GetCommonCopyConfigDb(boss.nCopyTypeID, 1),
+        mSweepPanel.CommonInit(boss.nCopyTypeID, 1, 0, mSweepPanel.Node, null,
+            ExperiencePanelLogic.Instance.GetCommonCopyConfigDb(boss.nCopyTypeID, 1),
             Global.GetTip("TIP_BOSSWINDOW_SWEEPTIP", mTotalEnterCountSum));
         // These have no floors.
         mSweepPanel.sweepMax_lbl.Text = "";
@@ -95,7 +97,8 @@ public sealed partial class PersonalBossPanelData : BossPageView
     {
         (mSweepParam, mSweepLimit) = (list.sweepParam ?? "", list.sweepLimit ?? "");
         var bosses = list.list.Select(boss => (Told: boss, Row: RowOf(boss))).Where(boss => boss.Row is not null).ToArray();
-        mTotalEnterCountSum = bosses.Where(boss => My.Character.mLevel >= boss.Row!._level).Sum(boss => boss.Told.nEnterCountSum - boss.Told.nEnterCount);
+        mTotalEnterCountSum = bosses.Where(boss => My.Character.mLevel >= boss.Row!._level)
+            .Sum(boss => boss.Told.nEnterCountSum - boss.Told.nEnterCount);
         FillItems(bosses, (item, boss) =>
         {
             var entry = (PersonalBossPanelItemData)item;
@@ -111,7 +114,8 @@ public sealed partial class PersonalBossPanelData : BossPageView
     /// <summary>The first whom he can still fight today.</summary>
     private void SelectPriorityItem()
     {
-        var ready = cacheItems.OfType<PersonalBossPanelItemData>().FirstOrDefault(boss => boss.Node.ActiveSelf && boss.redPoint_go.ActiveSelf);
+        var ready = cacheItems.OfType<PersonalBossPanelItemData>()
+            .FirstOrDefault(boss => boss.Node.ActiveSelf && boss.redPoint_go.ActiveSelf);
         OnClickItem(ready ? ready : FirstItem);
         if (ready) Global.CenterOnScrollView(leftList_sv, ready.Node);
     }

@@ -91,7 +91,8 @@ public sealed class Boss : Monster
 
     private S_C_DynamicOwnerInfoChange Ownership() => new()
     {
-        nSrcID = (int)Id, nType = owner.Length > 0 ? 1 : 0, strOwnerName = owner, nOwnerGroupFlag = Hunter is { } hunter && world.Get<Teams>().Has(hunter) ? 1 : 0,
+        nSrcID = (int)Id, nType = owner.Length > 0 ? 1 : 0, strOwnerName = owner,
+        nOwnerGroupFlag = Hunter is { } hunter && world.Get<Teams>().Has(hunter) ? 1 : 0,
     };
 
     private cNotifyBossDie Grave() => new() { srcID = Id, countDown = SecondsAway };

@@ -29,6 +29,9 @@ public abstract class BossKind : Service
     /// <summary>Whoever fights one sees who hurt it most.</summary>
     protected virtual bool HasRanking => false;
 
+    /// <summary>One of the company of each nation joins whoever fights one.</summary>
+    protected internal virtual bool DrawsHunters => false;
+
     protected internal override void Start()
     {
         foreach (var row in Starter.Rows("bosses.csv").Where(row => row["kind"] == Kind))
@@ -45,7 +48,9 @@ public abstract class BossKind : Service
         }
     }
 
-    /// <summary>Whoever comes onto their map is sent the whole list, later only what changes: a list leads its reader to the first boss.</summary>
+    /// <summary>
+    /// Whoever comes onto their map is sent the whole list, later only what changes: a list leads its reader to the first boss.
+    /// </summary>
     protected internal override void Arrived(Player player)
     {
         if (bosses.FindAll(boss => boss.Home == player.Place) is { Count: > 0 } here && List(player, here) is { } list) player.Tell(list);
@@ -71,7 +76,8 @@ public abstract class BossKind : Service
         if (boss is null || !player.Needs(Function)) return false;
         if (player.Dead || player.Place is not { IsPrivate: false }) return player.Refuse("INSTANCE_INSIDE");
         var map = boss.Home.Row;
-        if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss) || !player.Pay(Price(player, boss))) return false;
+        if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss)
+            || !player.Pay(Price(player, boss))) return false;
         // Entered anew, because clients walk on to the boss only after they have come to a map.
         var (x, y) = Arrival(boss);
         World.Get<Travel>().Go(player, boss.Home, x, y, anew: true, Travel.Towards(x, y, boss.X, boss.Y));
@@ -108,7 +114,10 @@ public abstract class BossKind : Service
 
     internal void Slain(Boss boss)
     {
-        foreach (var fighter in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player))) fighter.Did(Deed.Played, Function);
+        foreach (var fighter in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player)))
+        {
+            fighter.Did(Deed.Played, Function);
+        }
         Fell(boss);
         TellChange(boss);
     }
@@ -137,7 +146,8 @@ public abstract class BossKind : Service
     private void TellRanking(Boss boss)
     {
         var ranks = boss.Grudges.OrderByDescending(grudge => grudge.Value)
-            .Select((grudge, index) => (grudge.Key, Rank: new HurtRankNode { nRank = index + 1, sName = grudge.Key.Name, nHurt = grudge.Value })).ToArray();
+            .Select((grudge, index) =>
+                (grudge.Key, Rank: new HurtRankNode { nRank = index + 1, sName = grudge.Key.Name, nHurt = grudge.Value })).ToArray();
         foreach (var (player, own) in ranks.Where(rank => !rank.Key.IsCompany))
         {
             var ranking = new S_C_HurtRank { id = (int)boss.Id, selfRank = own };

@@ -14,6 +14,7 @@ public sealed class BossWindow : Service
     [Answer("bosswindow", 100)]
     private void Open(Player player, string page)
     {
-        if (World.Services.FirstOrDefault(service => service is IBossPage one && one.Page == page) is { } owner && owner.Serves(player)) ((IBossPage)owner).Show(player);
+        var owner = World.Services.FirstOrDefault(service => service is IBossPage one && one.Page == page);
+        if (owner?.Serves(player) == true) ((IBossPage)owner).Show(player);
     }
 }

@@ -18,7 +18,8 @@ public sealed class FarBosses : BossKind, IBossPage
     public void Show(Player player)
     {
         var list = new SC_BossStateWindow();
-        list.aPanelInfo.AddRange(Bosses.Select(boss => new SC_PanelBossInfo { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway }));
+        list.aPanelInfo.AddRange(Bosses.Select(boss =>
+            new SC_PanelBossInfo { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway }));
         player.Tell(list);
     }
 
@@ -31,8 +32,8 @@ public sealed class FarBosses : BossKind, IBossPage
         var list = new SC_LeftBossWindow();
         list.LeftBossInfoList.AddRange(bosses.Select(boss => new LeftBossInfo
         {
-            sBossName = boss.Name, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway, iX = (int)boss.Spawn.X, iY = (int)boss.Spawn.Y,
-            iLevel = boss.Level, bossDefId = boss.Row._id,
+            sBossName = boss.Name, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway,
+            iX = (int)boss.Spawn.X, iY = (int)boss.Spawn.Y, iLevel = boss.Level, bossDefId = boss.Row._id,
         }));
         return list;
     }
@@ -45,7 +46,8 @@ public sealed class FarBosses : BossKind, IBossPage
         var list = new SC_ServerInfos();
         list.SimpleNodes.Add(new SC_ServerInfoNodeSimple
         {
-            iMasterServerID = server, iServerID = server, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1, iBelongFlag = 1, iIndex = 1,
+            iMasterServerID = server, iServerID = server, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1,
+                iBelongFlag = 1, iIndex = 1,
             iStartDay = World.Get<Days>().OfServer,
         });
         player.Tell(list);
@@ -53,5 +55,6 @@ public sealed class FarBosses : BossKind, IBossPage
 
     /// <summary>Named by the place that its row tells.</summary>
     [Answer("ClientOperThroughServer", 2000)]
-    private void Go(Player player, string place) => Enter(player, Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place));
+    private void Go(Player player, string place) =>
+        Enter(player, Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place));
 }

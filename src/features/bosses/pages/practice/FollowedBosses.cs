@@ -13,7 +13,8 @@ public sealed class FollowedBosses : Service
     internal void Tell(Boss boss)
     {
         if (boss.Of.FollowType == 0) return;
-        foreach (var player in World.Players.Where(player => player.Place != boss.Home && Of(player, boss.Of.FollowType).Contains(boss.Row._id)))
+        foreach (var player in World.Players.Where(player =>
+            player.Place != boss.Home && Of(player, boss.Of.FollowType).Contains(boss.Row._id)))
         {
             player.Tell(new Msg_S_C_Boss_Refresh_Notice { nType = boss.Of.FollowType, nBossID = boss.Row._id });
         }
@@ -30,7 +31,8 @@ public sealed class FollowedBosses : Service
     [Answer("bossAttention", 2)]
     private void Change(Player player, Msg_C_S_Boss_Attention_Action_Req ask)
     {
-        if (!World.Services.OfType<BossKind>().Any(kind => kind.FollowType == ask.nType && kind.Bosses.Any(boss => boss.Row._id == ask.nBossID))) return;
+        if (!World.Services.OfType<BossKind>()
+            .Any(kind => kind.FollowType == ask.nType && kind.Bosses.Any(boss => boss.Row._id == ask.nBossID))) return;
         var all = player.Keep<BossesFollowed>().ByType;
         var followed = all.GetValueOrDefault(ask.nType) ?? (all[ask.nType] = []);
         if (ask.nOperate == Follow) followed.Add(ask.nBossID);
@@ -41,7 +43,8 @@ public sealed class FollowedBosses : Service
         });
     }
 
-    private static IReadOnlyCollection<int> Of(Player player, int type) => player.Keep<BossesFollowed>().ByType.GetValueOrDefault(type) ?? [];
+    private static IReadOnlyCollection<int> Of(Player player, int type) =>
+        player.Keep<BossesFollowed>().ByType.GetValueOrDefault(type) ?? [];
 
     /// <summary>Monsters by the kind of boss.</summary>
     public sealed class BossesFollowed

@@ -22,10 +22,12 @@ public sealed class MountBosses : BossKind
         && (GodPower.ValueOf(player) >= Row(boss)._needGodPowerValue || player.Refuse("G_P_S_P_1", Row(boss)._needGodPowerValue));
 
     /// <summary>Those that ask for god power take energy in place of strength.</summary>
-    protected override bool IsFresh(Player player, Boss boss) => Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.IsFresh(player, boss)
+    protected override bool IsFresh(Player player, Boss boss) =>
+        Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.IsFresh(player, boss)
         : World.Get<GodPowerEnergy>().Of(player) >= energy || player.Refuse("GODPOWER_NO_ENERGY", energy);
 
-    protected internal override bool Tire(Player player, Boss boss) => Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.Tire(player, boss)
+    protected internal override bool Tire(Player player, Boss boss) =>
+        Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.Tire(player, boss)
         : player.IsCompany || World.Get<GodPowerEnergy>().Spend(player, energy);
 
     /// <summary>Whoever helped against such a one is thanked, some times a day.</summary>
@@ -62,7 +64,10 @@ public sealed class MountBosses : BossKind
     [Answer("MountBoss", 100)]
     private void Show(Player player, Msg_C2S_Get_Base_Info ask)
     {
-        var list = new Msg_S2C_MountBoss_Notify_MountBossInfo { type = ask.type, strWeary = Weary(player), nDay = World.Get<Days>().OfServer };
+        var list = new Msg_S2C_MountBoss_Notify_MountBossInfo
+        {
+            type = ask.type, strWeary = Weary(player), nDay = World.Get<Days>().OfServer,
+        };
         list.MountBossInfoList.AddRange(Bosses.Where(boss => Row(boss)._type == ask.type).Select(State));
         player.Tell(list);
     }

@@ -20,7 +20,8 @@ public sealed class PersonalBosses : CopyKind, IBossPage
         var list = new S_C_Private_Boss_List { sweepLimit = $"{SweepLevel};0", sweepParam = "1|1" };
         list.list.AddRange(Rows.Select(row => new BossCopyInfo
         {
-            nCopyTypeID = row._small_type, nEnterCountSum = EntriesPerDay, nEnterCount = EntriesPerDay - Left(player, row), nBossID = row._mondefId,
+            nCopyTypeID = row._small_type, nEnterCountSum = EntriesPerDay, nEnterCount = EntriesPerDay - Left(player, row),
+            nBossID = row._mondefId,
         }));
         player.Tell(list);
     }
@@ -48,7 +49,8 @@ public sealed class PersonalBosses : CopyKind, IBossPage
     protected internal override void Sweep(Player player, int type, int tenths)
     {
         if (!player.NeedsLevel(SweepLevel)) return;
-        var swept = Rows.Where(row => player.Level >= row._level).Select(row => (Row: row, Times: Left(player, row))).Where(boss => boss.Times > 0).ToArray();
+        var swept = Rows.Where(row => player.Level >= row._level).Select(row => (Row: row, Times: Left(player, row)))
+            .Where(boss => boss.Times > 0).ToArray();
         if (swept.Length == 0)
         {
             player.Refuse("TIP_BOSSWINDOW_PERSONE_NOT_SWEEP");
@@ -69,7 +71,8 @@ public sealed class PersonalBosses : CopyKind, IBossPage
 
     private static int Key(int type) => type * 10000 + 1;
 
-    private static int Left(Player player, bosswindowDB row) => Math.Max(0, EntriesPerDay - player.Today<LairVisits>().GetValueOrDefault(row._id));
+    private static int Left(Player player, bosswindowDB row) =>
+        Math.Max(0, EntriesPerDay - player.Today<LairVisits>().GetValueOrDefault(row._id));
 
     private static void Count(Player player, bosswindowDB row, int times)
     {

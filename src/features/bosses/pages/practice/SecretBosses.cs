@@ -22,7 +22,8 @@ public sealed class SecretBosses : BossKind
     }
 
     protected override IEnumerable<Pile> Price(Player player, Boss boss) =>
-        player.Place != boss.Home && JsonDB.Get_SecretBossDB(boss.Key) is { _items: > 0 } row && !Meets(player, row._vip_level) ? [new Pile(LairPass, row._items)] : [];
+        player.Place != boss.Home && JsonDB.Get_SecretBossDB(boss.Key) is { _items: > 0 } row && !Meets(player, row._vip_level)
+            ? [new Pile(LairPass, row._items)] : [];
 
     protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
     {

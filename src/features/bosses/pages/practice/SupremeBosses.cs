@@ -30,7 +30,8 @@ public sealed class SupremeBosses : BossKind
 
     protected override ProtoRecord Change(Boss boss) => new s_c_supremeBoss_singleLeadPanleInfo { singleleadPanleInfo = State(boss) };
 
-    private static SupremeBossInfo State(Boss boss) => new() { key = boss.Key, reliveTime = boss.SecondsAway, isRefresh = boss.IsUp ? 0 : 1 };
+    private static SupremeBossInfo State(Boss boss) =>
+        new() { key = boss.Key, reliveTime = boss.SecondsAway, isRefresh = boss.IsUp ? 0 : 1 };
 
     [Answer("SupremeBoss", 100)]
     private void Show(Player player)
@@ -47,7 +48,8 @@ public sealed class SupremeBosses : BossKind
     [Answer("SupremeBoss", 103)]
     private void Wake(Player player, c_s_supremeBoss_relive ask)
     {
-        if (FindMonster(ask.bossDefId) is not { } boss || boss.Home != player.Place || JsonDB.Get_supreme_bossDB(boss.Key) is not { } row) return;
+        if (FindMonster(ask.bossDefId) is not { } boss || boss.Home != player.Place
+            || JsonDB.Get_supreme_bossDB(boss.Key) is not { } row) return;
         if (boss.IsUp) player.Refuse("BOSS_IS_UP");
         else if (player.Pay(Parse.Piles(row._relive_item))) boss.Appear();
     }

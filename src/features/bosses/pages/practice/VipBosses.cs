@@ -25,7 +25,7 @@ public sealed class VipBosses : BossKind, IBossPage
             list.list.Add(new VipBossInfo
             {
                 nBossID = boss.Key, nCount = made, bNeedCost = price > 0,
-                nRedPoint = price == 0 && list.nCount < list.nMaxCount && player.Level >= boss.Home.Row._need_level ? 1 : 0, nFirstPass = made > 0 ? 1 : 0,
+                nRedPoint = price == 0 && list.nCount < list.nMaxCount && player.Level >= boss.Level ? 1 : 0, nFirstPass = made > 0 ? 1 : 0,
             });
         }
         player.Tell(list);
@@ -33,7 +33,8 @@ public sealed class VipBosses : BossKind, IBossPage
 
     /// <summary>A call that costs nothing is waiting.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = player.Today<BossCalls>().Values.Sum() < Most(player) && Bosses.Any(boss => player.Level >= boss.Level && Jade(player, boss) == 0) ? 1 : 0;
+        points[Function] = player.Today<BossCalls>().Values.Sum() < Most(player)
+            && Bosses.Any(boss => player.Level >= boss.Level && Jade(player, boss) == 0) ? 1 : 0;
 
     protected override bool Admits(Player player, Boss boss) =>
         player.NeedsLevel(JsonDB.Get_bosswindowDB(boss.Key)?._level ?? 0)

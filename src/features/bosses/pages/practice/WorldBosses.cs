@@ -6,7 +6,7 @@ namespace Lantern.Practice;
 public sealed class WorldBosses : BossKind
 {
     private const int Full = 10000, Strongest = 10;
-    private const float InSight = 14;
+    private const float InSight = 10;
 
     private readonly Dictionary<Boss, string[]> lastWinners = [];
 
@@ -16,13 +16,17 @@ public sealed class WorldBosses : BossKind
 
     protected internal override int FollowType => 1;
 
+    protected internal override bool DrawsHunters => true;
+
     protected override int Cure => Weariness.StrongTea;
 
     /// <summary>What the ten highest have reached on average.</summary>
-    private int WorldLevel => (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
+    private int WorldLevel =>
+        (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
 
     protected override bool Admits(Player player, Boss boss) =>
-        JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed || player.Refuse("BOSS_WORLD_LEVEL", needed);
+        JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed
+            || player.Refuse("BOSS_WORLD_LEVEL", needed);
 
     /// <summary>No list leads to them, so one arrives in sight of it, on the side where one would have come from.</summary>
     protected override (float X, float Y) Arrival(Boss boss)
@@ -45,7 +49,8 @@ public sealed class WorldBosses : BossKind
         {
             var entry = new sWorldBossInfo
             {
-                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.IsUp ? (int)(boss.Life * Full / boss.MostLife) : 0,
+                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway,
+                nRemainHp = boss.IsUp ? (int)(boss.Life * Full / boss.MostLife) : 0,
             };
             entry.sLastHighestDmgTeam.AddRange(lastWinners.GetValueOrDefault(boss) ?? []);
             list.WorldBossInfo.Add(entry);

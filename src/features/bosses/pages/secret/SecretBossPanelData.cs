@@ -72,7 +72,8 @@ public sealed class SecretBossPanelData : LayeredBossPage<sSecretBossInfo>
         btnOperate_lbl.Text = SecretBossEntry.Condition.Read(row._vip_level) switch
         {
             null => "",
-            { Tier: >= 1, Level: >= 1 } vip => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSBTNTEXT1", Global.GetVipName(vip.Tier, false), vip.Level),
+            { Tier: >= 1, Level: >= 1 } vip =>
+                Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSBTNTEXT1", Global.GetVipName(vip.Tier, false), vip.Level),
             { Tier: >= 1 } vip => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSBTNTEXT2", Global.GetVipName(vip.Tier, false)),
             { Level: >= 1 } vip => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSBTNTEXT3", vip.Level),
             _ => Global.GetTip("Join_in_tip"),

@@ -46,7 +46,8 @@ public abstract partial class BossItemView : Component
     public void Countdown(int mtime)
     {
         if (mtime < 1) ShowUp();
-        else Engine.Countdown.Start(fresh_lbl, mtime, ShowUp, left => Global.GetTip("BOSS_BACK_IN", TimeFormatHelper.Second2DisplayNew(left)));
+        else Engine.Countdown.Start(fresh_lbl, mtime, ShowUp, left =>
+            Global.GetTip("BOSS_BACK_IN", TimeFormatHelper.Second2DisplayNew(left)));
     }
 
     protected void ShowMonster(int monster)

@@ -11,7 +11,7 @@ public partial class BossLayerView : Component
     public void SetLayerData(int layer, string tip = "")
     {
         mIndex = layer;
-        layer_lbl.Text = Global.WithUnit(layer < Global.NumberToCharacter.Length ? Global.NumberToCharacter[layer] ?? "" : layer.ToString(), "E_P_L_11341");
+        layer_lbl.Text = Global.WithUnit(StringHelper.NumberToCharacter(layer), "E_P_L_11341");
         tip_lbl.Text = tip;
     }
 

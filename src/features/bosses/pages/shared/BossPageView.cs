@@ -64,7 +64,8 @@ public abstract partial class BossPageView : CustomBehavior
     }
 
     public void ShowModel(int avata) =>
-        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, centerSprite = modelParent_tf.Get<Sprite>() });
+        ui3DModel.OrNull()?.LoadOtherModel(
+            new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, centerSprite = modelParent_tf.Get<Sprite>() });
 
     /// <summary>All that the page says of the chosen boss.</summary>
     protected abstract void FreshPanel();
@@ -125,8 +126,12 @@ public abstract partial class BossPageView : CustomBehavior
     /// <param name="drops">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
     protected void CreateDropItems(string drops)
     {
-        ItemCell.Fill(itemsParent_grid, drops.Split(';').Select(drop => drop.Split('#')).Where(drop => JsonDB.Get_itemdefDB(drop[0].QXToInt()) is not null)
-            .Select(drop => new UtilItemParam { mTypeID = drop[0].QXToInt(), BiaoQian = drop.ElementAtOrDefault(1) == "1", mZipNum = drop.ElementAtOrDefault(2).QXToInt() }));
+        ItemCell.Fill(itemsParent_grid, drops.Split(';').Select(drop => drop.Split('#'))
+            .Where(drop => JsonDB.Get_itemdefDB(drop[0].QXToInt()) is not null)
+            .Select(drop => new UtilItemParam
+            {
+                mTypeID = drop[0].QXToInt(), BiaoQian = drop.ElementAtOrDefault(1) == "1", mZipNum = drop.ElementAtOrDefault(2).QXToInt(),
+            }));
         dropItem_sv.ResetPosition();
     }
 

@@ -86,7 +86,8 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
     }
 
     /// <summary>Several cards may open a floor; the last one counts.</summary>
-    private static BossPrivilegeDB? CardOf(supreme_bossDB row) => JsonDB.BossPrivilegeDBDict.Values.LastOrDefault(card => card._zzboss_can_enter == row._level);
+    private static BossPrivilegeDB? CardOf(supreme_bossDB row) =>
+        JsonDB.BossPrivilegeDBDict.Values.LastOrDefault(card => card._zzboss_can_enter == row._level);
 
     private static string TitleOf(supreme_bossDB row) => JsonDB.Get_titleDB(row._title_id.QXToInt())?._t_title ?? "";
 
@@ -94,7 +95,8 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
 
     private static void Refuse(string text, int wayOut) => Confirm.Show(new TipParam
     {
-        Text = text, RButtonFont = Global.GetTip(wayOut == Cards ? "BOSS_SEE_CARDS" : "s_3"), RCallBack = () => SystemOpenUtil.OpenPanel(wayOut),
+        Text = text, RButtonFont = Global.GetTip(wayOut == Cards ? "BOSS_SEE_CARDS" : "s_3"),
+        RCallBack = () => SystemOpenUtil.OpenPanel(wayOut),
     });
 
     private void UpdateSupremeBossData(s_c_supremeBoss_bossInfo news)
@@ -107,7 +109,8 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
     {
         var lines = new List<string>();
         if (CardOf(row) is { } card) lines.Add(Needed(ActiveCard >= card._id, Global.GetTip("SupremeBossPanel_Tip_2", card._name)));
-        else if (row._vip_limit > 0) lines.Add(Needed(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit)));
+        else if (row._vip_limit > 0) lines.Add(
+            Needed(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit)));
         if (TitleOf(row) is { Length: > 0 } title) lines.Add(Needed(myTitleList.Contains(row._title_id.QXToInt()), TitleLine(title)));
         condition_lbl.Text = string.Join('\n', lines);
     }

@@ -68,7 +68,8 @@ public sealed class VIPBossPanelData : BossPageView
     private void UpdateVIPBossData(S_C_VipBoss_List list)
     {
         (mVIPCount, mMaxCount) = (list.nCount, list.nMaxCount);
-        var bosses = list.list.Select(boss => (Told: boss, Row: JsonDB.Get_bosswindowDB(boss.nBossID))).Where(boss => boss.Row is not null).ToArray();
+        var bosses = list.list.Select(boss => (Told: boss, Row: JsonDB.Get_bosswindowDB(boss.nBossID))).Where(boss => boss.Row is not null)
+            .ToArray();
         FillItems(bosses, (item, boss) =>
         {
             var entry = (VIPBossPanelItemData)item;

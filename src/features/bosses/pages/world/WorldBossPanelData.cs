@@ -30,7 +30,8 @@ public sealed class WorldBossPanelData : LayeredBossPage<sWorldBossInfo>
     {
         if (Row is not { } row) return;
         if (JsonDB.Get_mapinfoDB(row._mapid) is not { } map) Global.Alert(Global.GetTip("W_B_P_D_11598"));
-        else if (My.Character.mLevel < map._need_level) Global.Alert(Global.GetTip("W_B_P_D_11597", Global.GetTotalLevelString(map._need_level, false)));
+        else if (My.Character.mLevel < map._need_level) Global.Alert(
+            Global.GetTip("W_B_P_D_11597", Global.GetTotalLevelString(map._need_level, false)));
         else
         {
             if (Global.mGameMsgReceive is { Destroyed: false } scene) scene.flyBossId = mLogic.bossId;
@@ -74,7 +75,8 @@ public sealed class WorldBossPanelData : LayeredBossPage<sWorldBossInfo>
     private void UpdateWorldFatigueData(Msg_S2C_WorldBoss_PanelListInfo news)
     {
         if (news.nWearyValue?.Split('/') is not [var left, var most, ..]) return;
-        note_lbl.Text = Global.GetTip("BOSS_STRENGTH", ColorFormatHelper.GetEnoughColorHex(left.QXToInt() > 0, false) + left.QXToInt() + "[-]", most);
+        note_lbl.Text = Global.GetTip("BOSS_STRENGTH",
+            ColorFormatHelper.GetEnoughColorHex(left.QXToInt() > 0, false) + left.QXToInt() + "[-]", most);
     }
 }
 

@@ -20,7 +20,7 @@ public sealed class BossPrivilegeLogic : ModelBase
 
     public void Update_OpenInfo(S_C_BossPrivilegePanel cards)
     {
-        ActiveId = Math.Max(ActiveId, cards.privilegeList.Where(card => card.nRechargeState > 0).Select(card => card.nId).DefaultIfEmpty().Max());
+        foreach (var card in cards.privilegeList.Where(card => card.nRechargeState > 0)) ActiveId = Math.Max(ActiveId, card.nId);
         MsgDispatch.SendMsg(BossPrivilege_OpenInfo, cards);
     }
 

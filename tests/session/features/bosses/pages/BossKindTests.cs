@@ -17,8 +17,6 @@ public sealed class BossKindTests
 
     public BossKindTests()
     {
-        var openings = server.World.Get<Openings>();
-        foreach (var kind in server.World.Services.OfType<BossKind>()) if (openings.LevelOf(kind.Function) is null) openings.Add(kind.Function, 1);
         visitor = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(Player, 50);
     }
@@ -39,12 +37,14 @@ public sealed class BossKindTests
         World.Get<Travel>().Go(Player, boss.Home, boss.X + 2, boss.Y);
         World.Get<Wounds>().Strike(Player, boss, 1);
         visitor.Wait(1000);
-        Assert.Equal(("Lin", (int)boss.Id), (visitor.Last<S_C_DynamicOwnerInfoChange>().strOwnerName, visitor.Last<S_C_DynamicOwnerInfoChange>().nSrcID));
+        Assert.Equal(("Lin", (int)boss.Id),
+            (visitor.Last<S_C_DynamicOwnerInfoChange>().strOwnerName, visitor.Last<S_C_DynamicOwnerInfoChange>().nSrcID));
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         visitor.Wait(5000);
         Assert.Equal("19/20", visitor.Records<Bosswindow.Msg_S2C_WorldBoss_PanelListInfo>(14, 7)[^1].nWearyValue);
         Assert.InRange(visitor.Last<cNotifyBossDie>().countDown, 170, 180);
-        Assert.Equal((1, 180), visitor.Records<Msg_S2C_SecretBoss_SingleLeadPanleInfo>(2007, 3).Select(one => (one.singleleadPanleInfo!.nIsRefresh, one.singleleadPanleInfo.nReliveTime)).Single());
+        Assert.Equal((1, 180), visitor.Records<Msg_S2C_SecretBoss_SingleLeadPanleInfo>(2007, 3)
+            .Select(one => (one.singleleadPanleInfo!.nIsRefresh, one.singleleadPanleInfo.nReliveTime)).Single());
         Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
 
         World.Get<Travel>().Go(Player, "zc", 60, 60);
@@ -123,9 +123,25 @@ public sealed class BossKindTests
 
         void Call()
         {
-            visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}") });
+            var key = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}");
+            visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = key });
             visitor.Wait();
         }
+    }
+
+    [Fact]
+    public void OthersJoinTheFightForAWorldBossAndLeaveTheSpoils()
+    {
+        var boss = Of("world", 0);
+        World.Get<Travel>().Go(Player, boss.Home, boss.X + 2, boss.Y);
+        World.Get<Wounds>().Strike(Player, boss, 1);
+        visitor.Wait(20_000);
+        Assert.Equal([1, 2, 3], boss.Grudges.Keys.Where(one => one.IsCompany).Select(one => one.Role.Nation).Order());
+        Assert.Equal("Lin", boss.Hunter?.Name);
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(3000);
+        Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
+        Assert.DoesNotContain(boss.Home.Players, one => one.IsCompany);
     }
 
     [Fact]

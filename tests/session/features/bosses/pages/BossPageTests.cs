@@ -42,10 +42,12 @@ public sealed class BossPageTests : MainScreen
         var page = Secret;
         page.Node.SetActive(false);
         var list = new Msg_S2C_SecretBoss_Notify_SecretBossInfo();
-        list.secretBossInfo.AddRange([new() { nSecretBossID = 5, nIsRefresh = 0 }, new() { nSecretBossID = 11, nIsRefresh = 1, nReliveTime = 90 }, new() { nSecretBossID = 13 }]);
+        list.secretBossInfo.AddRange([new() { nSecretBossID = 5 }, new() { nSecretBossID = 11, nIsRefresh = 1, nReliveTime = 90 }]);
+        list.secretBossInfo.Add(new() { nSecretBossID = 13 });
         page.Node.SetActive(true);
         Tell(2007, 1, list);
-        Assert.Equal(["Moss Grandmother", "The Echo"], Secret.cacheItems.Where(boss => boss.Node.ActiveSelf).Select(boss => boss.name_lbl.Text));
+        Assert.Equal(["Moss Grandmother", "The Echo"], Secret.cacheItems.Where(boss => boss.Node.ActiveSelf)
+            .Select(boss => boss.name_lbl.Text));
         Assert.Contains("Back 01:", Secret.cacheItems[0].fresh_lbl.Text);
     }
 
