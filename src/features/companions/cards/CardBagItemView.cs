@@ -62,12 +62,14 @@ public sealed partial class CardBagItemView : PaneScrollItemBase
     private void Process_Item_Change(object? change)
     {
         const int onlyHere = 1;
-        if (DB is not null && BusParam.Get<int>(change, "clientmsg") != onlyHere && JsonDB.Get_itemdefDB(DB._id) is { } item) WriteName(item);
+        if (DB is null || BusParam.Get<int>(change, "clientmsg") == onlyHere) return;
+        if (JsonDB.Get_itemdefDB(DB._id) is { } item) WriteName(item);
     }
 
     private void WriteName(itemdefDB item)
     {
         var held = isTravel ? 1 : InterItemDef.GetItemNumInBag(item._item_id);
+        veil_spr.Node.SetActive(held < 1);
         name_lbl.Text = item._name + (held < 1 ? "" : $"{ColorFormatHelper.GetUIColorStr(UtilUIColor.Green, true)} x{held}");
     }
 }

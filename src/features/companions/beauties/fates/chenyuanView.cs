@@ -27,9 +27,6 @@ public sealed partial class chenyuanView : Component
     /// <summary>This cell has asked for what is answered next.</summary>
     private bool isSelf;
 
-    public static bool CanActivate(Beauty_FateDB fate, MeiRenData beauty) =>
-        beauty.IsActive && !beauty.firendList.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, InterItemDef.GetItemNumInBag);
-
     public void Init(Beauty_FateDB row, bool islock, MeiRenItemDataView item, JiangHuCYView view)
     {
         (cyDB, this.islock, curSelectItemData, panelData) = (row, islock, item, view);
@@ -37,7 +34,7 @@ public sealed partial class chenyuanView : Component
         ShowValues();
         Rows.Fill<CyWuPinItemDataView, (int Id, long Value)>(
             cards_grid, CyWuPItem, CardRules.Pairs(row._cy_card), (slot, card) => slot.Init(card.Id, (int)card.Value, islock));
-        isCanlock = CanActivate(row, item.mData);
+        isCanlock = item.mData.CanActivate(row);
         sprite_Bg.SpriteName = islock ? selectSpr : UnselectSpr;
         yiJihuo_go.SetActive(islock);
         sprite_JihuoBtn.Node.SetActive(!islock);
@@ -49,8 +46,9 @@ public sealed partial class chenyuanView : Component
     {
         isSelf = isCanlock;
         if (isCanlock) ToServer.BeautySystem.UnlockFateOfBeauty(new() { nFriendId = cyDB._id });
+        else if (islock) Global.Alert(Global.GetTip("MeiRen_TipsDaoJu"));
         else Global.Alert(Global.GetTip(
-            islock ? "MeiRen_TipsDaoJu" : BeautyRules.Covers(cyDB._cy_card, InterItemDef.GetItemNumInBag) ? "MeiRen_TipsJiHuo" : "NoItem_tips"));
+            BeautyRules.Covers(cyDB._cy_card, InterItemDef.GetItemNumInBag) ? "MeiRen_TipsJiHuo" : "NoItem_tips"));
     }
 
     protected override void OnCreate() => this.Listen<S_C_reqBeautyMsg>(MeiRenViewData.ActivationMeiRenItem, Receive_JiHuoCy);
@@ -75,7 +73,8 @@ public sealed partial class chenyuanView : Component
         {
             label.Node.SetActive(i < values.Count);
             if (i >= values.Count) continue;
-            label.Text = $"{ColorFormatHelper.GetAttrTypeColorHex()}{Global.GetDBAttriTypeName(values[i].Id, false)}+{(float)values[i].Value / Hundredth}%";
+            var name = ColorFormatHelper.GetAttrTypeColorHex() + Global.GetDBAttriTypeName(values[i].Id, false);
+            label.Text = $"{name}+{(float)values[i].Value / Hundredth}%";
         }
     }
 }

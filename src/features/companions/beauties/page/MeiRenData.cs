@@ -32,5 +32,8 @@ public sealed class MeiRenData(BeautyDB row)
 
     public bool HasGift() => CardRules.Pairs(_beautyDb._expItemAddExp).Exists(gift => InterItemDef.GetItemNumInBag(gift.Id) > 0);
 
-    public bool CanBind() => BeautyRules.FatesOf(t_id).Any(fate => !firendList.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, InterItemDef.GetItemNumInBag));
+    public bool CanBind() => BeautyRules.FatesOf(t_id).Any(CanActivate);
+
+    public bool CanActivate(Beauty_FateDB fate) =>
+        IsActive && !firendList.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, InterItemDef.GetItemNumInBag);
 }

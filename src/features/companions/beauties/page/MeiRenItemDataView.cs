@@ -52,6 +52,7 @@ public sealed partial class MeiRenItemDataView : Component
         Icon.Set(sprite_Icon, spirte_IconTex, mData._beautyDb._Head_id);
         sprite_Xin.SetActive(mData.IsActive);
         sprite_suo.SetActive(!mData.IsActive);
-        MeiRenJiHuoCyValue = [.. BeautyRules.FatesOf(mData.t_id).Where(fate => mData.firendList.Contains(fate._id)).Select(fate => fate._cy_attribute)];
+        var active = BeautyRules.FatesOf(mData.t_id).Where(fate => mData.firendList.Contains(fate._id));
+        MeiRenJiHuoCyValue = [.. active.Select(fate => fate._cy_attribute)];
     }
 }

@@ -60,8 +60,11 @@ public sealed partial class MeiRenPanelDataView
         Write(list_meirenAttValues, values.Select(value => Global.GetAttributeNum(value.Id, value.Value, false, 2)));
         // Their order is that of her own values.
         var shares = curSelectItemData!.MeiRenJiHuoCyValue.SelectMany(CardRules.Pairs).GroupBy(share => share.Id);
-        Write(list_CyAddAttValue, shares.Select(same => ColorFormatHelper.GetAttrAddValueColorHex()
-            + Global.GetTip("MeiRen_AddChenYuan", same.Sum(share => share.Value) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key))));
+        Write(list_CyAddAttValue, shares.Select(same =>
+        {
+            var added = same.Sum(share => share.Value) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key);
+            return ColorFormatHelper.GetAttrAddValueColorHex() + Global.GetTip("MeiRen_AddChenYuan", added);
+        }));
     }
 
     private void ShowFates(MeiRenData beauty)
@@ -81,7 +84,7 @@ public sealed partial class MeiRenPanelDataView
         }
         if (curSelectItemData.OrNull()?.mData is not { } chosen) return;
         peiyangredPoint.Node.SetActive(HasPresent(chosen));
-        chenyuanredPoint.Node.SetActive(chosen.IsActive && chosen.CanBind());
+        chenyuanredPoint.Node.SetActive(chosen.CanBind());
 
         static bool HasPresent(MeiRenData beauty) => !beauty.IsAtTop && beauty.HasGift();
     }

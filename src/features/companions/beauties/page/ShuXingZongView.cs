@@ -31,8 +31,8 @@ public sealed partial class ShuXingZongView : Component
         GetZhanLi(told.nAllCE);
         var listed = JsonDB.Beauty_UpGradeDBDict.Values.LastOrDefault()?._total_att_type;
         if (!string.IsNullOrEmpty(listed)) showAtts = [.. listed.Split(';').Select(type => type.QXToInt())];
-        Rows.Fill<ZongLanShuxItemView, sAttribute>(
-            Shux_grid, ShuxItem, sAttributes.Where(value => showAtts.Contains(value.key)), (row, value) => row.Init(value.key, value.value));
+        var values = sAttributes.Where(value => showAtts.Contains(value.key));
+        Rows.Fill<ZongLanShuxItemView, sAttribute>(Shux_grid, ShuxItem, values, (row, value) => row.Init(value.key, value.value));
         shuXingScrollView.ResetPosition();
         meirenNum_label.Text = $"{nowmeirenNum}/{meirenNum}";
     }

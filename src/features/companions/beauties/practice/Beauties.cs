@@ -2,7 +2,7 @@ using BeautySystem;
 
 namespace Lantern.Practice;
 
-/// <summary>Beauties who know the character: won, given presents, and bound to him by fates, which need certain cards and take none.</summary>
+/// <summary>Beauties who know the character: won, given presents, and bound to him by fates, which ask for cards and take none.</summary>
 public sealed class Beauties : Service
 {
     public const int Page = 1314;
@@ -11,12 +11,12 @@ public sealed class Beauties : Service
 
     /// <summary>Her active fates that include a card.</summary>
     public static IEnumerable<int> FatesWith(Player player, int card) =>
-        player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates).Where(fate => Needed(JsonDB.Get_Beauty_FateDB(fate), card) > 0);
+        ActiveFates(player).Where(fate => Needed(JsonDB.Get_Beauty_FateDB(fate), card) > 0);
 
     /// <summary>How many of a card a fate still asks for.</summary>
     public static int MostNeeded(Player player, int card)
     {
-        var active = player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates).ToHashSet();
+        var active = ActiveFates(player).ToHashSet();
         return JsonDB.Beauty_FateDBDict.Values.Where(row => !active.Contains(row._id)).Max(row => (int?)Needed(row, card)) ?? 0;
     }
 
@@ -73,7 +73,12 @@ public sealed class Beauties : Service
     [Answer("BeautySystem", 102)]
     private void Give(Player player, C_S_AddIntimacy ask)
     {
-        if (JsonDB.Get_BeautyDB(ask.nBeautyId) is not { } row || !player.Keep<Circle>().Known.TryGetValue(row._id, out var beauty)) return;
+        if (JsonDB.Get_BeautyDB(ask.nBeautyId) is not { } row) return;
+        if (!player.Keep<Circle>().Known.TryGetValue(row._id, out var beauty))
+        {
+            player.Refuse("MeiRen_TipsJiHuo");
+            return;
+        }
         if (BeautyRules.IsAtTop(row._id, beauty.Level))
         {
             player.Refuse("TIP_GODSKILL_MAXLEVEL");
@@ -131,6 +136,8 @@ public sealed class Beauties : Service
         player.Tell(answer);
     }
 
+    private static IEnumerable<int> ActiveFates(Player player) => player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates);
+
     private static IEnumerable<Pile> Gifts(BeautyDB row) => Parse.Piles(row._expItemAddExp);
 
     private static int Needed(Beauty_FateDB? row, int card) => (int)CardRules.Pairs(row?._cy_card).Find(need => need.Id == card).Value;
@@ -147,7 +154,10 @@ public sealed class Beauties : Service
         var sum = new SortedDictionary<int, long>();
         foreach (var (id, beauty) in player.Keep<Circle>().Known)
         {
-            foreach (var (type, value) in BeautyRules.Values(id, beauty.Level, beauty.Fates)) sum[type] = sum.GetValueOrDefault(type) + value;
+            foreach (var (type, value) in BeautyRules.Values(id, beauty.Level, beauty.Fates))
+            {
+                sum[type] = sum.GetValueOrDefault(type) + value;
+            }
         }
         return sum;
     }

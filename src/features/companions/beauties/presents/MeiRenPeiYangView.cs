@@ -75,7 +75,8 @@ public sealed partial class MeiRenPeiYangView : Component
     {
         if (Beauty is not { } beauty) return;
         liwuLists.Clear();
-        Rows.Fill<LiWuItemDataView, (int Id, long Value)>(WupItemGrids, LiWuItemPre, CardRules.Pairs(beauty._beautyDb._expItemAddExp), (cell, gift) =>
+        var gifts = CardRules.Pairs(beauty._beautyDb._expItemAddExp);
+        Rows.Fill<LiWuItemDataView, (int Id, long Value)>(WupItemGrids, LiWuItemPre, gifts, (cell, gift) =>
         {
             cell.Init(gift.Id, (int)gift.Value, this, curSelectItemData!);
             liwuLists.Add(cell);
@@ -95,7 +96,7 @@ public sealed partial class MeiRenPeiYangView : Component
 
     private void Given(S_C_reqBeautyMsg answer)
     {
-        if (!Node.Active || Beauty is not { } beauty || answer is not { bSuccess: true, beautyList: { } told } || told.nBeautyId != beauty.t_id) return;
+        if (!Node.Active || Beauty is not { } beauty || !answer.bSuccess || answer.beautyList?.nBeautyId != beauty.t_id) return;
         label_InitMacyLv.Text = beauty.t_lv.ToString();
         var before = curSelectItemData!.ChangeExpValue;
         moving?.Stop();
@@ -116,7 +117,7 @@ public sealed partial class MeiRenPeiYangView : Component
     private void SetPoint()
     {
         var beauty = Beauty!;
-        redPoint_spr.Node.SetActive(!beauty.IsAtTop
-            && liwuLists.Sum(gift => (long)gift.LiWuNum * gift.addIntimacyvalue) >= BeautyRules.Need(beauty.t_id, beauty.t_lv) - beauty.t_exp);
+        var missing = BeautyRules.Need(beauty.t_id, beauty.t_lv) - beauty.t_exp;
+        redPoint_spr.Node.SetActive(!beauty.IsAtTop && liwuLists.Sum(gift => (long)gift.LiWuNum * gift.addIntimacyvalue) >= missing);
     }
 }

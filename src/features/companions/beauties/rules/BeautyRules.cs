@@ -11,8 +11,10 @@ internal static class BeautyRules
 
     public static IEnumerable<Beauty_FateDB> FatesOf(int beauty) => JsonDB.Beauty_FateDBDict.Values.Where(row => row._cy_belong == beauty);
 
-    public static Beauty_UpGradeDB? Step(int beauty, int level) =>
-        JsonDB.Beauty_UpGradeDBDict.Values.FirstOrDefault(row => row._belong == beauty && row._level == level);
+    public static IEnumerable<Beauty_UpGradeDB> StepsOf(int beauty) =>
+        JsonDB.Beauty_UpGradeDBDict.Values.Where(row => row._belong == beauty);
+
+    public static Beauty_UpGradeDB? Step(int beauty, int level) => StepsOf(beauty).FirstOrDefault(row => row._level == level);
 
     public static bool IsAtTop(int beauty, int level) => Step(beauty, level + 1) is null;
 
@@ -21,11 +23,11 @@ internal static class BeautyRules
 
     /// <summary>What she gives at a level; one who has none yet shows her first.</summary>
     public static string Attributes(int beauty, int level) =>
-        (Step(beauty, level == 0 ? 1 : level) ?? JsonDB.Beauty_UpGradeDBDict.Values.FirstOrDefault(row => row._belong == beauty))?._attribute ?? "";
+        (Step(beauty, level == 0 ? 1 : level) ?? StepsOf(beauty).FirstOrDefault())?._attribute ?? "";
 
-    public static long FirstValue(int beauty, int attribute) => CardRules.Pairs(
-        JsonDB.Beauty_UpGradeDBDict.Values.LastOrDefault(row => row._belong == beauty && row._level == 1)?._attribute)
-        .LastOrDefault(value => value.Id == attribute).Value;
+    public static long FirstValue(int beauty, int attribute) =>
+        CardRules.Pairs(StepsOf(beauty).LastOrDefault(row => row._level == 1)?._attribute)
+            .LastOrDefault(value => value.Id == attribute).Value;
 
     /// <summary>Everything that is asked for is there.</summary>
     public static bool Covers(string cost, Func<int, int> held) => CardRules.Pairs(cost).TrueForAll(need => held(need.Id) >= need.Value);
@@ -35,7 +37,8 @@ internal static class BeautyRules
     {
         var sum = new Dictionary<int, long>();
         foreach (var (type, value) in CardRules.Pairs(Attributes(beauty, level))) Add(type, value);
-        foreach (var (type, share) in FatesOf(beauty).Where(row => fates.Contains(row._id)).SelectMany(row => CardRules.Pairs(row._cy_attribute)))
+        var active = FatesOf(beauty).Where(row => fates.Contains(row._id));
+        foreach (var (type, share) in active.SelectMany(row => CardRules.Pairs(row._cy_attribute)))
         {
             Add(type, FirstValue(beauty, type) * share / Whole);
         }

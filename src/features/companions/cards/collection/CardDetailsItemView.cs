@@ -63,7 +63,8 @@ public sealed partial class CardDetailsItemView : PaneScrollItemBase
 
     public void SetUI()
     {
-        var values = CardValues.OfFlat(CardRules.Pairs(DB!._attr)).Concat(CardValues.OfScales(CardRules.Pairs(DB._level_attr_scale).Take(1)));
+        var values = CardValues.OfFlat(CardRules.Pairs(DB!._attr))
+            .Concat(CardValues.OfScales(CardRules.Pairs(DB._level_attr_scale).Take(1)));
         attri_lbl.Text = string.Join("    ", values.Select(value => $"{value.Name} {value.Value}"));
         name_lbl.Text = EquipUtil.GetEffectLabelColor(DB._quality) + DB._name;
     }
@@ -75,6 +76,7 @@ public sealed partial class CardDetailsItemView : PaneScrollItemBase
     {
         var first = JsonDB.Get_card_fateDB(DB!._unlock_need_fate_id);
         var chapter = first?._chapter_id ?? 0;
-        return Global.GetTip("FADE_LOCKTEXT", Global.NumberToCharacter.ElementAtOrDefault(chapter) ?? "", JsonDB.Get_card_baseDB(chapter)?._name ?? "", first?._name ?? "");
+        var number = Global.NumberToCharacter.ElementAtOrDefault(chapter) ?? "";
+        return Global.GetTip("FADE_LOCKTEXT", number, JsonDB.Get_card_baseDB(chapter)?._name ?? "", first?._name ?? "");
     }
 }

@@ -85,7 +85,8 @@ public sealed partial class CardDetailsPageView : CustomBehavior
         if (!noneGo && isEmpty) noneGo = CardNotice.On(Node, "C_A_NONE", -286, 58);
         noneGo.OrNull()?.SetActive(isEmpty);
         attriList.Clear();
-        var lines = CardValues.OfScales(attriDic.Select(sum => (sum.Key, sum.Value))).Concat(CardValues.OfFlat(attriDic2.Select(sum => (sum.Key, sum.Value))));
+        var lines = CardValues.OfScales(attriDic.Select(sum => (sum.Key, sum.Value)))
+            .Concat(CardValues.OfFlat(attriDic2.Select(sum => (sum.Key, sum.Value))));
         Rows.Fill<CardDetailsAttrView, (string Name, string Value)>(attri_tf, attributeItem_pref, lines, (row, line) =>
         {
             attriList.Add(row);
@@ -97,7 +98,8 @@ public sealed partial class CardDetailsPageView : CustomBehavior
     {
         if (selectItem.OrNull()?.DB is not { } chapter) return;
         title_lbl.Text = chapter._name;
-        addAttri_lbl.Text = string.Join("  ", CardValues.OfFlat(CardRules.Pairs(chapter._extra_attr)).Select(bonus => $"{bonus.Name} {bonus.Value}"));
+        var bonuses = CardValues.OfFlat(CardRules.Pairs(chapter._extra_attr));
+        addAttri_lbl.Text = string.Join("  ", bonuses.Select(bonus => $"{bonus.Name} {bonus.Value}"));
         var active = Info?.data?.activeNum ?? 0;
         bar_spr.FillAmount = (float)active / Math.Max(1, chapter._max_num);
         bar_lbl.Text = $"[CC8D63]{active}[583E2C]/{chapter._max_num}";

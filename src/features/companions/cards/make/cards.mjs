@@ -1,7 +1,8 @@
 // Writes the tables of the cards: `node cards.mjs`, after a change of the numbers here.
 import { writeFileSync } from 'node:fs';
 
-const LIFE = 1, ATTACK = 32, SPIRIT = 19030, PASS = 6406;
+// The lowest attack stands for both where a share is meant: it has the plainest name.
+const LIFE = 1, LOWEST_ATTACK = 2, ATTACK = 32, SPIRIT = 19030, PASS = 6406;
 const DAWN = 1, FROST = 2, EMBER = 3, NOWHERE = 0;
 const FIRST_CARD = 5010000, SHOP = 6;
 
@@ -70,7 +71,7 @@ const FATES = [
   ],
   [
     ['Two Stubborn Men', [1, 4]], ['Bread Knife', [1, 5, 8]], ['Loud and Clear', [3, 6]],
-    ['Far From Home', [2, 7, 101], 1], ['The Gate Watch', [4, 5, 6, 7], 4, [ATTACK, 100]],
+    ['Far From Home', [2, 7, 101], 1], ['The Gate Watch', [4, 5, 6, 7], 4, [LOWEST_ATTACK, 100]],
   ],
   [
     ['Ink and Stars', [2, 7]], ['Bad Weather', [3, 4]], ['Court Ladies', [6, 8, 208]],

@@ -71,8 +71,10 @@ public sealed partial class CardInfoView : CustomBehavior
 
     public void CreateFade(s_c_card_tips_info told)
     {
-        Fill(fade_tf, fadeNum_lbl, fadeNone_lbl, "C_T1", "cardFateDbDic", Model.GetCardFateDbDic(), told.fateKeyList, key => JsonDB.Get_card_fateDB(key)?._name);
-        Fill(jhFade_tf, jhFadeNum_lbl, jhFadeNone_lbl, "C_T2", "cardJhFateDbDic", Model.GetJhFateDbDic(), told.jhFateKeyList, key => JsonDB.Get_Beauty_FateDB(key)?._name);
+        Fill(fade_tf, fadeNum_lbl, fadeNone_lbl, "C_T1", "cardFateDbDic", Model.GetCardFateDbDic(), told.fateKeyList,
+            key => JsonDB.Get_card_fateDB(key)?._name);
+        Fill(jhFade_tf, jhFadeNum_lbl, jhFadeNone_lbl, "C_T2", "cardJhFateDbDic", Model.GetJhFateDbDic(), told.jhFateKeyList,
+            key => JsonDB.Get_Beauty_FateDB(key)?._name);
     }
 
     public void SetUI()
@@ -105,15 +107,9 @@ public sealed partial class CardInfoView : CustomBehavior
         resolve_go.OnClick(OnClickResolve);
         compound_go.OnClick(OnClickCompound);
         close_go.OnClick(CloseClick);
-        foreach (var (button, point, function) in new[] { (fashion_go, fashionRp_go, Fashion), (achieve_go, achieveRp_go, Achievements), (title_go, titleRp_go, Titles) })
-        {
-            RedDot.Follow(this, point, function);
-            button.OnClick(() =>
-            {
-                Global.OpenCloseSound();
-                SystemOpenUtil.OpenPanel(function);
-            });
-        }
+        LeadTo(fashion_go, fashionRp_go, Fashion);
+        LeadTo(achieve_go, achieveRp_go, Achievements);
+        LeadTo(title_go, titleRp_go, Titles);
         this.Listen<s_c_card_tips_info>(CardSystemViewData.CardBag_OpenItemInfo, told =>
         {
             (info, DB) = (told, JsonDB.Get_card_itemDB(told.cardItemId));
@@ -138,6 +134,16 @@ public sealed partial class CardInfoView : CustomBehavior
         solveView.Close();
     }
 
+    private void LeadTo(Node button, Node point, int function)
+    {
+        RedDot.Follow(this, point, function);
+        button.OnClick(() =>
+        {
+            Global.OpenCloseSound();
+            SystemOpenUtil.OpenPanel(function);
+        });
+    }
+
     private void ResultCardCompound(s_c_card_fusion told)
     {
         getCardView.Show(view => view.SetInfo(told));
@@ -146,7 +152,10 @@ public sealed partial class CardInfoView : CustomBehavior
 
     private void AskHowMany(int kind, string price, int most)
     {
-        var wish = new Dictionary<string, object> { ["nType"] = kind, ["itemId"] = DB!._id, ["nStr"] = price, ["nNum"] = 1, ["nMax"] = most };
+        var wish = new Dictionary<string, object>
+        {
+            ["nType"] = kind, ["itemId"] = DB!._id, ["nStr"] = price, ["nNum"] = 1, ["nMax"] = most,
+        };
         solveView.Show(view => view.SetInfo(wish), wish);
     }
 
@@ -155,11 +164,14 @@ public sealed partial class CardInfoView : CustomBehavior
     {
         Global.SetPrice(Spirit.ToString(), StringHelper.GetMoneyShortNum(Held, 0), haveIcon_spr, haveIcon_tex, have_lbl);
         if (DB is null) return;
-        compoundPrice_lbl.Colour = ColorFormatHelper.GetUIColor(Held >= CardRules.Price(DB._fusion_cost_item).Count ? enough : UtilUIColor.Red);
+        var (_, cost) = CardRules.Price(DB._fusion_cost_item);
+        compoundPrice_lbl.Colour = ColorFormatHelper.GetUIColor(Held >= cost ? enough : UtilUIColor.Red);
     }
 
     /// <summary>The active ones first, in green.</summary>
-    private void Fill(Grid list, Label count, Label none, string tip, string index, Dictionary<int, List<int>> all, List<int> active, Func<int, string?> nameOf)
+    private void Fill(
+        Grid list, Label count, Label none, string tip, string index,
+        Dictionary<int, List<int>> all, List<int> active, Func<int, string?> nameOf)
     {
         if (!all.TryGetValue(itemID, out var keys))
         {

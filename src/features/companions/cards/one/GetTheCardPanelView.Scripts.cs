@@ -24,7 +24,8 @@ public sealed partial class GetTheCardPanelView
 
     public IEnumerator ShowAnimTime()
     {
-        yield return Engine.Wait.Seconds(eff.OrNull()?.GetAllBelow<ParticleSystem>().Select(particles => particles.Duration).DefaultIfEmpty().Max() ?? 0);
+        var lights = eff.OrNull()?.GetAllBelow<ParticleSystem>() ?? [];
+        yield return Engine.Wait.Seconds(lights.Select(light => light.Duration).DefaultIfEmpty().Max());
         btnGo_go.SetActive(true);
     }
 }

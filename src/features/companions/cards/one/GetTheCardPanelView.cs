@@ -6,7 +6,9 @@ namespace Lantern;
 
 public delegate void AgainCallBack();
 
-/// <summary>Shows the cards that a journey has brought, or one that was made. It never closes itself: its owner puts it out of sight.</summary>
+/// <summary>
+/// Shows the cards that a journey has brought, or one that was made. It never closes itself: its owner puts it out of sight.
+/// </summary>
 public sealed partial class GetTheCardPanelView : CustomBehavior
 {
     private const int Drawn = 1, Made = 0;

@@ -52,17 +52,7 @@ public sealed class CardSystemViewData : ModelBase
         }
     }
 
-    public static string GetLetterName(int quality) => quality switch
-    {
-        1 => "img_1C_1",
-        2 => "img_2A_1",
-        3 => "img_3B_1",
-        4 => "img_4s_1",
-        5 => "img_5S_1",
-        6 => "img_SSR",
-        7 => "img_UR",
-        _ => "",
-    };
+    public static string GetLetterName(int quality) => QualityLetter.Alone(quality);
 
     // Fates
 
@@ -111,12 +101,14 @@ public sealed class CardSystemViewData : ModelBase
 
     public void Send_CollectOpenPanel() => My.Session.LuaMsg(ProtoName, 100, "");
 
-    public void Send_FateOpenPanel(int chapterId) => Global.SendLuaMsg(ProtoName, 101, new c_s_card_get_fate_data { chapterId = chapterId });
+    public void Send_FateOpenPanel(int chapterId) =>
+        Global.SendLuaMsg(ProtoName, 101, new c_s_card_get_fate_data { chapterId = chapterId });
 
     public void Send_FateActiveBtn(int chapterId, int fateId) =>
         Global.SendLuaMsg(ProtoName, 102, new c_s_card_active_fate { chapterId = chapterId, fateId = fateId });
 
-    public void Send_BagItemOpenPanel(int cardItemId) => Global.SendLuaMsg(ProtoName, 103, new c_s_card_get_tips_info { cardItemId = cardItemId });
+    public void Send_BagItemOpenPanel(int cardItemId) =>
+        Global.SendLuaMsg(ProtoName, 103, new c_s_card_get_tips_info { cardItemId = cardItemId });
 
     public void Send_CardDecompositionBtn(int cardItemId, int num) =>
         Global.SendLuaMsg(ProtoName, 104, new c_s_card_decompose { cardItemId = cardItemId, num = num });
@@ -126,11 +118,13 @@ public sealed class CardSystemViewData : ModelBase
 
     public void Send_CardTravelOpenPanel() => My.Session.LuaMsg(ProtoName, 106, "");
 
-    public void Send_CardTravelPlay(int tp, int subTp) => Global.SendLuaMsg(ProtoName, 107, new c_s_card_jhTrain_lottery { tp = tp, subTp = subTp });
+    public void Send_CardTravelPlay(int tp, int subTp) =>
+        Global.SendLuaMsg(ProtoName, 107, new c_s_card_jhTrain_lottery { tp = tp, subTp = subTp });
 
     public void Send_OneKeyResolveCard() => My.Session.LuaMsg(ProtoName, 108, "");
 
-    public void Send_CardShopOpenPanel(int shopType) => Global.SendLuaMsg(ProtoName_Shop, 201, new c_s_pShop_get_base_data { shopType = shopType });
+    public void Send_CardShopOpenPanel(int shopType) =>
+        Global.SendLuaMsg(ProtoName_Shop, 201, new c_s_pShop_get_base_data { shopType = shopType });
 
     public void Send_CardShopBuy(int shopType, int itemIndex) =>
         Global.SendLuaMsg(ProtoName_Shop, 202, new c_s_pShop_buy { shopType = shopType, itemIndex = itemIndex });

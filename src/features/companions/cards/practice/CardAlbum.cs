@@ -2,7 +2,7 @@ using CardSystem;
 
 namespace Lantern.Practice;
 
-/// <summary>The cards of a character and the fates that they make up. A fate needs its cards once, when it is activated, and takes none.</summary>
+/// <summary>The cards of a character and the fates that they make up. A fate asks for its cards once, and takes none.</summary>
 public sealed class CardAlbum : Service
 {
     public const int Bag = 221801, Collection = 221802;
@@ -40,14 +40,16 @@ public sealed class CardAlbum : Service
     protected internal override void Furnish(Player player)
     {
         player.Keep<Album>().Fates.UnionWith([1001, 1002]);
-        player.Reward(JsonDB.card_itemDBDict.Keys.Where((_, i) => i % 3 != 2).Select((card, i) => new Pile(card, 1 + i % 4)).Append(new Pile(Spirit, 900)));
+        var cards = JsonDB.card_itemDBDict.Keys.Where((_, i) => i % 3 != 2).Select((card, i) => new Pile(card, 1 + i % 4));
+        player.Reward(cards.Append(new Pile(Spirit, 900)));
     }
 
     protected internal override void Outfit(Player member, Companion part)
     {
         var fates = member.Keep<Album>().Fates;
         fates.Clear();
-        if (member.HasOpen(Function)) fates.UnionWith(JsonDB.card_fateDBDict.Keys.Where(fate => (part.Id + fate) % 5 < (member.Level - 30) / 8));
+        if (!member.HasOpen(Function)) return;
+        fates.UnionWith(JsonDB.card_fateDBDict.Keys.Where(fate => (part.Id + fate) % 5 < (member.Level - 30) / 8));
     }
 
     protected internal override bool Use(Player player, Usage thing)
@@ -105,7 +107,8 @@ public sealed class CardAlbum : Service
     private void Explain(Player player, c_s_card_get_tips_info ask)
     {
         var answer = new s_c_card_tips_info { cardItemId = ask.cardItemId };
-        answer.fateKeyList.AddRange(player.Keep<Album>().Fates.Where(key => JsonDB.Get_card_fateDB(key) is { } row && CardRules.CardsOf(row).Contains(ask.cardItemId)));
+        answer.fateKeyList.AddRange(player.Keep<Album>().Fates.Where(
+            key => JsonDB.Get_card_fateDB(key) is { } row && CardRules.CardsOf(row).Contains(ask.cardItemId)));
         answer.jhFateKeyList.AddRange(Beauties.FatesWith(player, ask.cardItemId));
         player.Tell(answer);
     }
@@ -184,13 +187,15 @@ public sealed class CardAlbum : Service
         var states = FatesOf(chapter).Select(fate => StateOf(player, fate.Key, fate.Value)).ToArray();
         return new()
         {
-            chapterId = chapter, activeNum = states.Count(state => state == CardRules.Active), redpoint = states.Contains(CardRules.Ready) ? 1 : 0,
+            chapterId = chapter, activeNum = states.Count(state => state == CardRules.Active),
+            redpoint = states.Contains(CardRules.Ready) ? 1 : 0,
         };
     }
 
     // What they give
 
-    private static IEnumerable<card_fateDB> Active(Player player) => player.Keep<Album>().Fates.Select(JsonDB.Get_card_fateDB).OfType<card_fateDB>();
+    private static IEnumerable<card_fateDB> Active(Player player) =>
+        player.Keep<Album>().Fates.Select(JsonDB.Get_card_fateDB).OfType<card_fateDB>();
 
     /// <summary>Those of the fates, and of every chapter that is complete.</summary>
     private static SortedDictionary<int, long> Flat(Player player)
@@ -204,7 +209,8 @@ public sealed class CardAlbum : Service
     }
 
     /// <summary>Hundredths of a percent of what his level gives him.</summary>
-    private static SortedDictionary<int, long> Scales(Player player) => Sum(Active(player).SelectMany(fate => CardRules.Pairs(fate._level_attr_scale)));
+    private static SortedDictionary<int, long> Scales(Player player) =>
+        Sum(Active(player).SelectMany(fate => CardRules.Pairs(fate._level_attr_scale)));
 
     private static SortedDictionary<int, long> Sum(IEnumerable<(int Id, long Value)> values)
     {
@@ -220,11 +226,13 @@ public sealed class CardAlbum : Service
         if (!player.World.Starter.Levels.TryGetValue(player.Level, out var level)) return;
         foreach (var (type, share) in Scales(player))
         {
-            var own = (Trait)type switch
+            var (trait, own) = (Trait)type switch
             {
-                Trait.Life => level.Life, Trait.Attack => level.AttackHigh, Trait.Armour => level.Armour, _ => 0,
+                Trait.Life => (Trait.Life, level.Life),
+                Trait.AttackLow => (Trait.Attack, level.AttackHigh),
+                _ => (Trait.Armour, level.Armour),
             };
-            traits.Add(type, own * share / whole);
+            traits[trait] += own * share / whole;
         }
     }
 

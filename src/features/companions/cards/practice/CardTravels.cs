@@ -16,8 +16,8 @@ public sealed class CardTravels : Service
     /// <summary>A card by the odds of the simple journey.</summary>
     public int Draw() => Draw(journeys[Simple]);
 
-    protected internal override void Start() => journeys = Starter.Rows("travels.csv").ToDictionary(
-        row => row.Whole("kind"), row => new Journey(row.Whole("free"), row.Whole("wait"), [.. Parse.Piles(row["odds"]).Select(odds => (odds.Item, odds.Count))]));
+    protected internal override void Start() =>
+        journeys = Starter.Rows("travels.csv").ToDictionary(row => row.Whole("kind"), row => new Journey(row));
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = journeys.Keys.Any(kind => IsFree(player, kind)) ? 1 : 0;
@@ -35,11 +35,12 @@ public sealed class CardTravels : Service
     [Answer("CardSystem", 107)]
     private void Go(Player player, c_s_card_jhTrain_lottery ask)
     {
-        if (!player.Needs(Function) || !journeys.TryGetValue(ask.tp, out var journey) || JsonDB.Get_card_jhTrainDB(ask.tp) is not { } row) return;
-        if (ask.subTp is not (Single or Several)) return;
+        if (!player.Needs(Function) || ask.subTp is not (Single or Several)) return;
+        if (!journeys.TryGetValue(ask.tp, out var journey) || JsonDB.Get_card_jhTrainDB(ask.tp) is not { } row) return;
         var free = ask.subTp == Single && IsFree(player, ask.tp);
         var cards = Enumerable.Range(0, ask.subTp == Single ? 1 : CardsOfSeveral).Select(_ => new Pile(Draw(journey), 1)).ToArray();
-        if (!World.Get<Costs>().Trade(player, free ? [] : Parse.Piles(ask.subTp == Single ? row._single_cost_item : row._mul_cost_item), cards)) return;
+        var price = free ? [] : Parse.Piles(ask.subTp == Single ? row._single_cost_item : row._mul_cost_item);
+        if (!World.Get<Costs>().Trade(player, price, cards)) return;
         if (free)
         {
             var today = player.Today<CardTravelsToday>();
@@ -60,15 +61,26 @@ public sealed class CardTravels : Service
         return cards[World.Chance.Next(cards.Length)];
     }
 
-    private int FreeLeft(Player player, int kind) => Math.Max(0, journeys[kind].Free - player.Today<CardTravelsToday>().GetValueOrDefault(kind));
+    private int FreeLeft(Player player, int kind) =>
+        Math.Max(0, journeys[kind].Free - player.Today<CardTravelsToday>().GetValueOrDefault(kind));
 
     private int Rest(Player player, int kind) => Math.Max(0, player.Keep<CardTravelRests>().Until.GetValueOrDefault(kind) - World.Seconds);
 
     private bool IsFree(Player player, int kind) => FreeLeft(player, kind) > 0 && Rest(player, kind) == 0;
 
-    private JhTrainInfo Tell(Player player, int kind) => new() { tp = kind, remainFreeNum = FreeLeft(player, kind), freeCD = Rest(player, kind) };
+    private JhTrainInfo Tell(Player player, int kind) =>
+        new() { tp = kind, remainFreeNum = FreeLeft(player, kind), freeCD = Rest(player, kind) };
 
-    private sealed record Journey(int Free, int Wait, (int Quality, int Weight)[] Odds);
+    private sealed class Journey(CsvRow row)
+    {
+        /// <summary>Free ones of a day.</summary>
+        public int Free { get; } = row.Whole("free");
+
+        /// <summary>Seconds between them.</summary>
+        public int Wait { get; } = row.Whole("wait");
+
+        public (int Quality, int Weight)[] Odds { get; } = [.. Parse.Piles(row["odds"]).Select(odds => (odds.Item, odds.Count))];
+    }
 
     public sealed class CardTravelsToday : Daily;
 

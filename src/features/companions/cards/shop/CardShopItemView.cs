@@ -20,5 +20,6 @@ public sealed partial class CardShopItemView : Component
         card.Mark(node.extState == Marked ? Global.GetTip("CARDS_NEEDED") : "");
     }
 
-    public void BuyClick() => ModelManager.Instance.Get<CardSystemViewData>().Send_CardShopBuy(CardShopPanelView.shopType, Goods!.itemIndex);
+    public void BuyClick() =>
+        ModelManager.Instance.Get<CardSystemViewData>().Send_CardShopBuy(CardShopPanelView.shopType, Goods!.itemIndex);
 }

@@ -24,7 +24,8 @@ public sealed partial class CardShopPanelView : Component
 
     public void SetMyPrice()
     {
-        Global.SetPrice(Spirit.ToString(), StringHelper.GetMoneyShortNum(My.Character.mSpiritValue, 0), priceIcon_spr, priceIcon_tex, price_lbl);
+        var held = StringHelper.GetMoneyShortNum(My.Character.mSpiritValue, 0);
+        Global.SetPrice(Spirit.ToString(), held, priceIcon_spr, priceIcon_tex, price_lbl);
         if (Info is null) return;
         Global.SetPrice(BoundJade.ToString(), Info.refreshCostNum.ToString(), refreshIcon_spr, refreshIcon_tex, refreshPrice_lbl);
         if (Info.refreshCostNum == NoRefresh) refresh_go.SetActive(false);

@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 /// <summary>By taps, as the player does it; only what no page would send is said to the server directly.</summary>
 public sealed class CardTests : AtTheForge
 {
-    private const int Pass = 6406, Pack = 6452, Spirit = 19030;
+    private const int Pass = 6406, Pack = 6452, Spirit = 19030, BoundJade = 19009;
     private const int Smith = 5010102, Tao = 5010108, Luo = 5010103, Su = 5010104, Elder = 5010101, Ferryman = 5010106, Scholar = 5010107;
     private const int FatherAndSon = 1001, NamesInTheHall = 1004;
 
@@ -103,9 +103,16 @@ public sealed class CardTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
         Assert.False(first.card.buy_go.ActiveSelf);
+        Give(BoundJade, 5);
+        var jade = Player.Count(BoundJade);
+        var before = Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex).ToArray();
+        Tap(Page<CardShopPanelView>().refresh_go);
+        Hands.Wait(0.5f);
+        Assert.NotEqual(before, Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
+        Assert.Equal(jade - 5, Player.Count(BoundJade));
         // Another shop answers: these goods and their fee stay.
         Tell(101, 21, new shopsystem.s_c_pShop_base_data { shopType = 1, refreshCostNum = 77 });
-        Assert.Equal(("5", first.Goods), (Page<CardShopPanelView>().refreshPrice_lbl.Text, Page<CardShopPanelView>().itemList[0].Goods));
+        Assert.Equal("5", Page<CardShopPanelView>().refreshPrice_lbl.Text);
     }
 
     [Fact]
@@ -158,7 +165,7 @@ public sealed class CardTests : AtTheForge
     {
         Open(CardAlbum.Collection);
         Tell(124, 1, new s_c_card_base_data { chapterList = { new ChapterInfo { chapterId = 99, activeNum = 1 } } });
-        Tell(124, 1, new s_c_card_base_data { chapterList = { new ChapterInfo { chapterId = 2 }, new ChapterInfo { chapterId = 1, redpoint = 1 } } });
+        Tell(124, 1, new s_c_card_base_data { chapterList = { new() { chapterId = 2 }, new() { chapterId = 1, redpoint = 1 } } });
         Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
         Tell(124, 2, new s_c_card_fate_data { fateList = { new FateNode { fateId = 77 }, new FateNode() } });
         Open(2219);

@@ -1,7 +1,7 @@
 namespace Lantern;
 
 /// <summary>The letter of a companion's quality: for the corner of a card, or to stand alone.</summary>
-internal static class QualityLetter
+public static class QualityLetter
 {
     private static readonly string[] Common = ["img_1C_1", "img_2A_1", "img_3B_1", "img_4s_1", "img_5S_1"];
 
