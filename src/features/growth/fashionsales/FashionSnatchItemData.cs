@@ -43,7 +43,7 @@ public sealed partial class FashionSnatchItemData : Component
         itemDef = My.Session.TryGetItemDesp(mInfo.nItemID);
         if (itemDef?._DB is { } row)
         {
-            name_lbl.Text = count == 1 ? row._name : $"{row._name} x{count}";
+            name_lbl.Text = $"{row._name} x{count}";
             SetPower(row._combat_effectiveness > 0 ? row._combat_effectiveness : PowerOf(look));
         }
         SetBtnState(mInfo.nLeftCount);

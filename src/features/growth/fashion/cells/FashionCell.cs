@@ -6,7 +6,6 @@ namespace Lantern;
 /// <summary>A look in the list of its tab: what it is, its stars, and whether it is worn or has something to do.</summary>
 public partial class FashionCell : Component
 {
-
     public int starLvl;
 
     /// <summary>0 is not owned, 2 is worn.</summary>
