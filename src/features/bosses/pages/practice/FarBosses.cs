@@ -47,7 +47,7 @@ public sealed class FarBosses : BossKind, IBossPage
         list.SimpleNodes.Add(new SC_ServerInfoNodeSimple
         {
             iMasterServerID = server, iServerID = server, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1,
-                iBelongFlag = 1, iIndex = 1,
+            iBelongFlag = 1, iIndex = 1,
             iStartDay = World.Get<Days>().OfServer,
         });
         player.Tell(list);
