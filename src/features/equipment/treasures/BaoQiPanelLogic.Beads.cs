@@ -45,7 +45,8 @@ public sealed partial class BaoQiPanelLogic
 
     public bool IsHaveBeadSpilit(BqItemData bqItem) => GetIsCanDeleteMosaics(bqItem).Count > 0;
 
-    public int PosIsHaveSpilitBead(BqItemData bqItem, int posId) => bqItem.dataItem.tSpiritList.Find(slot => slot.nPos == posId)?.nItemId ?? 0;
+    public int PosIsHaveSpilitBead(BqItemData bqItem, int posId) =>
+        bqItem.dataItem.tSpiritList.Find(slot => slot.nPos == posId)?.nItemId ?? 0;
 
     public BqBeadData GetBqItemBeadData(int bqItemId, int bqItemBeadId) =>
         allBqBeadDatas.GetValueOrDefault(bqItemId)?.GetValueOrDefault(bqItemBeadId) ?? new();
@@ -67,7 +68,7 @@ public sealed partial class BaoQiPanelLogic
         var better = new List<tspiritMosaic>();
         foreach (var (slot, beads) in allSpillBeadPos)
         {
-            var best = beads.Where(IsHeld).MaxBy(Quality);
+            var best = beads.Where(IsHeld).DefaultIfEmpty().MaxBy(Quality);
             var now = PosIsHaveSpilitBead(bqItem, slot);
             if (best > 0 && (now < 1 || Quality(best) > Quality(now))) better.Add(new() { nPos = slot, nItemId = best });
         }

@@ -53,7 +53,8 @@ public sealed partial class BaoQiPanelLogic
     public bool IsMaxLevel(BqItemData bqItem) => bqItem.dataItem.nLevel >= GetTreasureWareFusionDB(bqItem.nId)?._max_level;
 
     public bool IsCanUpLv(BqItemData bqItem) =>
-        bqItem.IsOwned && !IsMaxLevel(bqItem) && Pair(LevelRow(bqItem)?._consume1) is var (food, needed) && InterItemDef.GetItemNum(food) >= needed;
+        bqItem.IsOwned && !IsMaxLevel(bqItem) && Pair(LevelRow(bqItem)?._consume1) is var (food, needed)
+        && InterItemDef.GetItemNum(food) >= needed;
 
     public bool IsMaxStar(BqItemData bqItem) => bqItem.dataItem.nStar >= GetTreasureWareFusionDB(bqItem.nId)?._max_star;
 
@@ -76,7 +77,8 @@ public sealed partial class BaoQiPanelLogic
     }];
 
     /// <summary>How many stars of the newest colour are lit.</summary>
-    public int GetStarShowNum(int starNum) => starNum < 1 ? 0 : starNum > StarsOfAColour * 3 ? StarsOfAColour : (starNum - 1) % StarsOfAColour + 1;
+    public int GetStarShowNum(int starNum) =>
+        starNum < 1 ? 0 : starNum > StarsOfAColour * 3 ? StarsOfAColour : (starNum - 1) % StarsOfAColour + 1;
 
     public string AttrValueGetPercent(int attrValue, int decimalPlaces) =>
         (attrValue / Hundredths).ToString(decimalPlaces switch { 2 => "0.00", 1 => "0.0", _ => "0" }, CultureInfo.InvariantCulture) + "%";
@@ -108,7 +110,8 @@ public sealed partial class BaoQiPanelLogic
     {
         foreach (var entry in (cell ?? "").Split('|'))
         {
-            if (entry.Split(';') is [var id, var value, ..] && int.TryParse(id, out var key) && int.TryParse(value, out var count)) yield return (key, count);
+            if (entry.Split(';') is not [var id, var value, ..]) continue;
+            if (int.TryParse(id, out var key) && int.TryParse(value, out var count)) yield return (key, count);
         }
     }
 

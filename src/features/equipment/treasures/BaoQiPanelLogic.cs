@@ -13,7 +13,8 @@ public sealed partial class BaoQiPanelLogic : ModelBase
     public const int msgId_1 = 100, msgId_2 = 200, msgId_3 = 300;
 
     /// <summary>Make, feed, add a star, inlay beads, take them out, wear, take off.</summary>
-    public const int msgId2_Type1 = 1, msgId2_Type2 = 2, msgId2_Type3 = 3, msgId2_Type4 = 4, msgId2_Type5 = 5, msgId2_Type6 = 6, msgId2_Type7 = 7;
+    public const int msgId2_Type1 = 1, msgId2_Type2 = 2, msgId2_Type3 = 3, msgId2_Type4 = 4;
+    public const int msgId2_Type5 = 5, msgId2_Type6 = 6, msgId2_Type7 = 7;
 
     public const int defaultLv = 1, defaultSkillLv = 1, defaultStar = 0;
 
@@ -82,7 +83,7 @@ public sealed partial class BaoQiPanelLogic : ModelBase
 
     public void RetTreasureWareInfo(S_C_TreasureWareAllInfo totals) => MsgDispatch.SendMsg(bqOpenAllAttrPanel, totals);
 
-    /// <summary>For panels and scripts: the request, and for <see cref="msgId_2"/> what to do, the treasure, whether to buy, and beads.</summary>
+    /// <param name="param">The request; for <see cref="msgId_2"/> also what to do, the treasure, whether to buy, and beads.</param>
     public void SendMsg(params object[] param)
     {
         spilitBeadPosIndexs = [];
@@ -95,7 +96,8 @@ public sealed partial class BaoQiPanelLogic : ModelBase
                 ToServer.TreasureWare.AttributesOfAllTreasureWare();
                 break;
             case msgId_2 when Whole(param.ElementAtOrDefault(1)) is { } type && Whole(param.ElementAtOrDefault(2)) is { } id:
-                var request = new C_S_Fusion { nType = type, nId = id, bAutoBuy = bool.TryParse(param.ElementAtOrDefault(3)?.ToString(), out var buy) && buy };
+                var request = new C_S_Fusion { nType = type, nId = id };
+                request.bAutoBuy = bool.TryParse(param.ElementAtOrDefault(3)?.ToString(), out var buy) && buy;
                 if (param.ElementAtOrDefault(4) is IEnumerable<tspiritMosaic> beads) request.tSelectList.AddRange(beads);
                 spilitBeadPosIndexs.AddRange(request.tSelectList.Select(bead => bead.nPos));
                 ToServer.TreasureWare.Handle(request);

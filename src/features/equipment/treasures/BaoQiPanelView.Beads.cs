@@ -9,8 +9,9 @@ public sealed partial class BaoQiPanelView
     public void BqSelectAddItem(object? param)
     {
         if (selectBqItemData is not { } treasure || param?.ToString().QXToInt() is not (> 0 and var slot)) return;
-        if (!treasure.IsOwned) Global.Alert("BaoQiPanel_Tip_20", true);
-        else UIManager.GetInstance().Open("bqselectlingzhupanel", new Dictionary<string, object> { ["PosId"] = slot, ["Data"] = treasure }, 1000);
+        var choice = new Dictionary<string, object> { ["PosId"] = slot, ["Data"] = treasure };
+        if (treasure.IsOwned) UIManager.GetInstance().Open(BqSelectLingZhuPanelView.panelName, choice, 1000);
+        else Global.Alert("BaoQiPanel_Tip_20", true);
     }
 
     private void SettingPanelData_FuLing(BqItemData treasure)
@@ -28,7 +29,8 @@ public sealed partial class BaoQiPanelView
             .SelectMany(slot => panelLogic.GetBqItemBeadData(treasure.nId, slot.nItemId).attrDataList).GroupBy(value => value.attrId)
             .Select(same => new BqBeadAttrData
             {
-                attrId = same.Key, sortIndex = same.First().sortIndex, baseValue = same.First().baseValue, attrValue = same.Sum(value => value.attrValue),
+                attrId = same.Key, sortIndex = same.First().sortIndex, baseValue = same.First().baseValue,
+                attrValue = same.Sum(value => value.attrValue),
             });
         Rows.Fill<BqFuLingAttrItemView, BqBeadAttrData>(
             attrItem_grid, bqFuLingAttrItem, sums.OrderBy(value => value.sortIndex), (row, value) => row.InitShow(value));
@@ -60,18 +62,21 @@ public sealed partial class BaoQiPanelView
             var (have, need) = (logic.GetCurSpilitBeadNum(treasure, of), row?._need_num ?? most);
             bar.FillAmount = need > 0 ? (float)have / need : 0;
             takes.Text = Global.GetTip(takesKey, StringHelper.NumberToCharacter(of + 1), have, need);
-            gives.Text = BaoQiPanelLogic.Pair(row?._attributes) is var (_, value) ? Global.GetTip(givesKey, logic.AttrValueGetPercent(value, 2)) : "";
+            gives.Text = BaoQiPanelLogic.Pair(row?._attributes) is var (_, value)
+                ? Global.GetTip(givesKey, logic.AttrValueGetPercent(value, 2)) : "";
         }
     }
 
     private void OneKeyXQClick()
     {
-        if (selectBqItemData is { } treasure) Send(treasure, BaoQiPanelLogic.msgId2_Type4, panelLogic.GetTspiritMosaics(treasure), "BaoQiPanel_Tip_28");
+        if (selectBqItemData is not { } treasure) return;
+        Send(treasure, BaoQiPanelLogic.msgId2_Type4, panelLogic.GetTspiritMosaics(treasure), "BaoQiPanel_Tip_28");
     }
 
     private void OneKeyDeleteClick()
     {
-        if (selectBqItemData is { } treasure) Send(treasure, BaoQiPanelLogic.msgId2_Type5, [.. treasure.dataItem.tSpiritList], "BaoQiPanel_Tip_26");
+        if (selectBqItemData is not { } treasure) return;
+        Send(treasure, BaoQiPanelLogic.msgId2_Type5, [.. treasure.dataItem.tSpiritList], "BaoQiPanel_Tip_26");
     }
 
     private static void Send(BqItemData treasure, int type, List<tspiritMosaic> beads, string none)

@@ -21,7 +21,8 @@ public sealed partial class BaoQiPanelView
             (row, value) => row.InitShow(value.attrId, value.attrValue));
         baseAttr1_sv.ResetPosition();
         var (skill, level) = (logic.GetTreasureWareFusionDB(treasure.nId)?._skill_Id ?? 0, logic.StarRow(treasure)?._skill_level ?? 0);
-        skillNameR1_lbl.Text = logic.GetBufftriggerDB(skill, level) is { } buff ? Global.GetTip("BaoQiPanel_Tip_1", buff._name, told.nSkillLv) : "";
+        skillNameR1_lbl.Text = logic.GetBufftriggerDB(skill, level) is { } buff
+            ? Global.GetTip("BaoQiPanel_Tip_1", buff._name, told.nSkillLv) : "";
         skillDesc1_lbl.Text = ShowSkill(skillIcon1_spr, skill, level, false);
     }
 
@@ -33,9 +34,11 @@ public sealed partial class BaoQiPanelView
         var row = logic.LevelRow(treasure);
         var top = row is not { _next_id: > 0 } || logic.IsMaxLevel(treasure);
         var fed = treasure.dataItem.attrLvList.ToLookup(value => value.key, value => value.value);
-        var values = BaoQiPanelLogic.Pairs((top ? logic.LevelRow(treasure, 1) : row)?._attributes).Select(pair => logic.GetAttrSortShow(pair.Id, fed[pair.Id].LastOrDefault()));
+        var values = BaoQiPanelLogic.Pairs((top ? logic.LevelRow(treasure, 1) : row)?._attributes)
+            .Select(pair => logic.GetAttrSortShow(pair.Id, fed[pair.Id].LastOrDefault()));
         Rows.Fill<BqUpLvAttrItemView, AttrSortShow>(
-            bqUpLvlItem2_grid, bqUpLvAttrItem, Sorted(values), (cell, value) => cell.InitShow(value.attrId, (long)value.attrValue, row, treasure));
+            bqUpLvlItem2_grid, bqUpLvAttrItem, Sorted(values),
+            (cell, value) => cell.InitShow(value.attrId, (long)value.attrValue, row, treasure));
         bqUpLvlItem2_sv.ResetPosition();
         upLvInfo2_go.SetActive(!top);
         maxUpLv2_spr.Node.SetActive(top);
@@ -61,18 +64,12 @@ public sealed partial class BaoQiPanelView
         autoPeiYang_go.SetActive(!on);
     }
 
-    private void XieXiaClick()
-    {
-        if (selectBqItemData is not { } treasure) return;
-        panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, treasure.dataItem.nWear > 0 ? BaoQiPanelLogic.msgId2_Type7 : BaoQiPanelLogic.msgId2_Type6, treasure.nId);
-    }
+    private void XieXiaClick() =>
+        Ask(selectBqItemData?.dataItem.nWear > 0 ? BaoQiPanelLogic.msgId2_Type7 : BaoQiPanelLogic.msgId2_Type6);
 
     private void GouClick() => gou_spr.Node.SetActive(upLvIsAutoBuy = !upLvIsAutoBuy);
 
-    private void PeiYangClick()
-    {
-        if (selectBqItemData is { } treasure) panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, BaoQiPanelLogic.msgId2_Type2, treasure.nId, upLvIsAutoBuy);
-    }
+    private void PeiYangClick() => Ask(BaoQiPanelLogic.msgId2_Type2, upLvIsAutoBuy);
 
     private void AutoPeiYangClick()
     {

@@ -38,10 +38,7 @@ public sealed partial class BaoQiPanelView
         if (model2ItemId != 0) Global.ShowItemTips(model2ItemId);
     }
 
-    private void SyntheticClick()
-    {
-        if (selectBqItemData is { } treasure) panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, BaoQiPanelLogic.msgId2_Type1, treasure.nId);
-    }
+    private void SyntheticClick() => Ask(BaoQiPanelLogic.msgId2_Type1);
 
     private void RightDown1Click() => SystemOpenUtil.OpenPanel(PortableShop, Prestige);
 

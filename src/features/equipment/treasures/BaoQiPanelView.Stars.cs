@@ -22,13 +22,15 @@ public sealed partial class BaoQiPanelView
             return line;
         });
         Rows.Fill<BqUpStarAttrItemView, AttrSortShow>(
-            bqUpStarAttrItem_grid, bqUpStarAttrItem, Sorted(values), (cell, value) => cell.InitShow(value.attrId, value.attrBaseValue, row, value.attrValue));
+            bqUpStarAttrItem_grid, bqUpStarAttrItem, Sorted(values),
+            (cell, value) => cell.InitShow(value.attrId, value.attrBaseValue, row, value.attrValue));
         bqUpStarAttrItem3_sv.ResetPosition();
 
         skillCurLv3_lbl.Text = Global.GetTip("BaoQiPanel_Tip_13", told.nSkillLv);
         skillNextLv3_lbl.Text = top ? "" : Global.GetTip("BaoQiPanel_Tip_14", logic.GetTreasureWareStarDB(row._next_id)?._skill_level ?? 0);
         upStarJianTou_spr.Node.SetActive(!top);
-        skillDesc3_lbl.Text = ShowSkill(skillIcon3_spr, logic.GetTreasureWareFusionDB(treasure.nId)?._skill_Id ?? 0, row._skill_level, !top);
+        var skill = logic.GetTreasureWareFusionDB(treasure.nId)?._skill_Id ?? 0;
+        skillDesc3_lbl.Text = ShowSkill(skillIcon3_spr, skill, row._skill_level, !top);
 
         upStarTitle3_lbl.Text = Global.GetTip(top ? "BaoQiPanel_Tip_11" : "BaoQiPanel_Tip_10");
         upStarCost3_go.SetActive(!top);
@@ -46,7 +48,10 @@ public sealed partial class BaoQiPanelView
             costs.Add(Cost(panelLogic.GetTreasureWareFusionDB(copy)?._item_Id ?? 0, treasure.dataItem.nNum, copies));
             costs[0].haveNum = treasure.dataItem.nNum;
         }
-        if (BaoQiPanelLogic.Pair(row._consume1) is var (material, needed)) costs.Add(Cost(material, InterItemDef.GetItemNum(material), needed));
+        if (BaoQiPanelLogic.Pair(row._consume1) is var (material, needed))
+        {
+            costs.Add(Cost(material, InterItemDef.GetItemNum(material), needed));
+        }
         ItemCell.Fill(upStarCostItem3_grid, costs);
         upStarBtnRp_spr.Node.SetActive(panelLogic.IsCanUpStar(treasure));
 
@@ -54,10 +59,7 @@ public sealed partial class BaoQiPanelView
             new() { mTypeID = item, mComparNum = have, ShowComparNum = true, mZipNum = needed, mAlwaysShowNum = true };
     }
 
-    private void UpStar3Click()
-    {
-        if (selectBqItemData is { } treasure) panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, BaoQiPanelLogic.msgId2_Type3, treasure.nId, upStarIsAutoBuy);
-    }
+    private void UpStar3Click() => Ask(BaoQiPanelLogic.msgId2_Type3, upStarIsAutoBuy);
 
     private void AutoBuy3Click() => autoBuyGou3_spr.Node.SetActive(upStarIsAutoBuy = !upStarIsAutoBuy);
 }

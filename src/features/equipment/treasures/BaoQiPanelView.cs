@@ -164,7 +164,16 @@ public sealed partial class BaoQiPanelView : CustomBehavior
     private static void LoadModel(ref UI3DModel? shown, Sprite place, int system, int model)
     {
         shown = shown.OrNull() ?? UI3DModelMgr.Pool(place.Node);
-        shown.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = system, instanceID = model, _defaultAni = 4, centerSprite = place });
+        shown.OrNull()?.LoadOtherModel(new()
+        {
+            systemUId = system, instanceID = model, _defaultAni = 4, centerSprite = place,
+        });
+    }
+
+    /// <summary>Nothing is checked before: the server says what is missing.</summary>
+    private void Ask(int type, bool buyMissing = false)
+    {
+        if (selectBqItemData is { } treasure) panelLogic.SendMsg(BaoQiPanelLogic.msgId_2, type, treasure.nId, buyMissing);
     }
 
     private void CloseClick() => ClosePanel();

@@ -1,4 +1,5 @@
 using TreasureWare;
+using static LogicLibrary.BaoQiPanelLogic;
 
 namespace Lantern;
 
@@ -20,7 +21,7 @@ public sealed class BqItemData
     public int defaultNce;
 
     /// <summary>For a treasure that he does not own: level 1, no stars.</summary>
-    public TreasureWareInfo dataItem = new() { nLevel = LogicLibrary.BaoQiPanelLogic.defaultLv, nSkillLv = LogicLibrary.BaoQiPanelLogic.defaultSkillLv };
+    public TreasureWareInfo dataItem = new() { nLevel = defaultLv, nSkillLv = defaultSkillLv };
 
     public long sortIndex;
 

@@ -29,7 +29,8 @@ public sealed partial class BqFuLingAttrItemView : Component
     public void InitShow(BqBeadAttrData sum)
     {
         attrName_lbl.Text = Global.GetAttributeName(sum.attrId);
-        attrValue_lbl.Text = Global.GetTip("BaoQiPanel_Tip_15", ModelManager.Instance.Get<BaoQiPanelLogic>().AttrValueGetPercent((int)sum.attrValue, 2));
+        var logic = ModelManager.Instance.Get<BaoQiPanelLogic>();
+        attrValue_lbl.Text = Global.GetTip("BaoQiPanel_Tip_15", logic.AttrValueGetPercent((int)sum.attrValue, 2));
     }
 }
 
@@ -46,8 +47,9 @@ public sealed partial class BqUpStarAttrItemView : Component
         attr_go.SetActive(!top);
         if (top) return;
         attrUp_lbl.Text = Global.GetTip("BaoQiPanel_Tip_12", Global.GetAttributeNum(attrId, (long)allValue));
-        var next = BaoQiPanelLogic.Pairs(JsonDB.Get_TreasureWareStarDB(starDB._next_id)?._attributes).FirstOrDefault(pair => pair.Id == attrId);
-        attrUpValue_lbl.Text = next.Value <= attrValue ? "" : Global.GetTip("BaoQiPanel_Tip_6", Global.GetAttributeNum(attrId, next.Value - (long)attrValue));
+        var next = BaoQiPanelLogic.Pairs(JsonDB.Get_TreasureWareStarDB(starDB._next_id)?._attributes);
+        var gain = next.FirstOrDefault(pair => pair.Id == attrId).Value - (long)attrValue;
+        attrUpValue_lbl.Text = gain <= 0 ? "" : Global.GetTip("BaoQiPanel_Tip_6", Global.GetAttributeNum(attrId, gain));
     }
 }
 

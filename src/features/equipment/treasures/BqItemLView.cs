@@ -40,7 +40,8 @@ public sealed partial class BqItemLView : Component
         lvBg_spr.Node.SetActive(owned);
         zhanIcon_spr.Node.SetActive(treasure.nWear > 0);
         redPoint_spr.Node.SetActive(Logic.GetBqItemRpShowState(told));
-        foreach (var widget in new Widget[] { dragSv.Get<Sprite>()!, bqLeftItemBg_spr, bqLeftItemIcon_spr, labTip_lbl }) Global.SetGrey(widget, !owned);
+        Widget[] pale = [dragSv.Get<Sprite>()!, bqLeftItemBg_spr, bqLeftItemIcon_spr, labTip_lbl];
+        foreach (var widget in pale) Global.SetGrey(widget, !owned);
     }
 
     protected override void OnCreate()

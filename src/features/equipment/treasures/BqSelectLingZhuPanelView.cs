@@ -22,23 +22,24 @@ public sealed partial class BqSelectLingZhuPanelView : CustomBehavior
         slot = BusParam.Get<int>(param, "PosId");
         treasure = BusParam.Get<BqItemData>(param, "Data");
         if (treasure is null) return;
-        var beads = Logic.GetPosSpilitBead(slot).Select(bead => Logic.GetBqItemBeadData(treasure.nId, bead)).Where(bead => bead.bqItemId > 0).ToList();
+        var beads = Logic.GetPosSpilitBead(slot)
+            .Select(bead => Logic.GetBqItemBeadData(treasure.nId, bead)).Where(bead => bead.bqItemId > 0).ToList();
         foreach (var bead in beads)
         {
-            bead.sortIndex = (JsonDB.Get_itemdefDB(bead.beadId)?._quality ?? 0) + (InterItemDef.GetItemNumInBag(bead.beadId) > 0 ? AtHand : 0);
+            bead.sortIndex = (JsonDB.Get_itemdefDB(bead.beadId)?._quality ?? 0)
+                + (InterItemDef.GetItemNumInBag(bead.beadId) > 0 ? AtHand : 0);
         }
         Rows.Fill<BqSelectItemView, BqBeadData>(
-            selectItem_grid, selectItem, beads.OrderByDescending(bead => bead.sortIndex), (cell, bead) => cell.InitShow(bead, slot, treasure));
+            selectItem_grid, selectItem, beads.OrderByDescending(bead => bead.sortIndex),
+            (cell, bead) => cell.InitShow(bead, slot, treasure));
         selectItem_sv.ResetPosition();
         Global.SetGreyRecursively(delete_go, Logic.PosIsHaveSpilitBead(treasure, slot) < 1);
     }
 
     internal void SendMsg(int type, int bead)
     {
-        if (treasure is not null)
-        {
-            Logic.SendMsg(BaoQiPanelLogic.msgId_2, type, treasure.nId, false, new List<tspiritMosaic> { new() { nPos = slot, nItemId = bead } });
-        }
+        tspiritMosaic[] change = [new() { nPos = slot, nItemId = bead }];
+        if (treasure is not null) Logic.SendMsg(BaoQiPanelLogic.msgId_2, type, treasure.nId, false, change);
         Close();
     }
 

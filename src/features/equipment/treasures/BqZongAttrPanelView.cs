@@ -22,7 +22,8 @@ public sealed partial class BqZongAttrPanelView : CustomBehavior
         var logic = ModelManager.Instance.Get<BaoQiPanelLogic>();
         activeNum_lbl.Text = Global.GetTip("BaoQiPanel_Tip_4", logic.GetActiveBqItemNum(), logic.allBqItemData.Count);
         zhanDouLi_lbl.Text = Global.GetTip("BaoQiPanel_Tip_5", totals.nAllCe);
-        var lines = totals.allAttrList.Select(value => (Line: logic.GetAttrSortShow(value.key, 0), value.value)).OrderBy(value => value.Line.attrSort);
+        var lines = totals.allAttrList.Select(value => (Line: logic.GetAttrSortShow(value.key, 0), value.value))
+            .OrderBy(value => value.Line.attrSort);
         Rows.Fill<BpOtherAttrView, (AttrSortShow Line, long Value)>(
             otherAttr_grid, otherAttr, lines, (row, value) => row.InitShow(value.Line.attrId, value.Value));
         otherAttr_sv.ResetPosition();

@@ -18,7 +18,8 @@ public sealed partial class GongMingItemView : Component
         SettingIcon(row);
         name_lbl.Text = row._name;
         name_lbl.Colour = ColorFormatHelper.GetRBGColorByQuality(row._quality, false, true);
-        need_lbl.Text = row._need_ach_point > 0 ? $"{row._need_ach_point} {JsonDB.Get_itemdefDB(row._cost_item_id)?._name}" : Global.GetTip("RANKS_FIRST");
+        need_lbl.Text = row._need_ach_point < 1 ? Global.GetTip("RANKS_FIRST")
+            : $"{row._need_ach_point} {JsonDB.Get_itemdefDB(row._cost_item_id)?._name}";
         UpdateClickState(unLockIs && curShowIs, unLockIs);
         Global.SetGrey(img_gmzfp_spr, !unLockIs);
         curShowObj.SetActive(curShowIs);

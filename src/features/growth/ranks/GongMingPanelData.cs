@@ -20,7 +20,10 @@ public sealed partial class GongMingPanelData : CustomBehavior
     private const string TabOn = "btn_jsjm_bq3", TabOff = "btn_jsjm_bq4";
 
     private readonly EffectSet effects = new();
-    private S_C_Amuletpreview told = new() { cultureLevel = 1, cultureAwardState = NotYetKnown, forceLevel = 1, forceAwardState = NotYetKnown };
+    private S_C_Amuletpreview told = new()
+    {
+        cultureLevel = 1, cultureAwardState = NotYetKnown, forceLevel = 1, forceAwardState = NotYetKnown,
+    };
 
     private GuanZhiItemScrollviewView? list;
     private achieve_amuletDB? curSelected;
@@ -77,7 +80,10 @@ public sealed partial class GongMingPanelData : CustomBehavior
     }
 
     private static List<achieve_amuletDB> Line(int type) =>
-        [.. JsonDB.achieve_amuletDBDict.Values.Where(row => row._type == guanZhiType_WenGuan == (type == guanZhiType_WenGuan)).OrderBy(row => row._level)];
+    [
+        .. JsonDB.achieve_amuletDBDict.Values
+            .Where(row => row._type == guanZhiType_WenGuan == (type == guanZhiType_WenGuan)).OrderBy(row => row._level),
+    ];
 
     private int LevelIn(int type) => type == guanZhiType_WenGuan ? told.cultureLevel : told.forceLevel;
 
@@ -146,7 +152,9 @@ public sealed partial class GongMingPanelData : CustomBehavior
         Icon.Set(middleIcon_spr, row._icon);
         FreshAttributeShow(row);
         zhandouliValue_lbl.Text = GetSelectedGuanZhiZhanDouLi(row).ToString();
-        mingwangValue_lbl.Text = unlocked ? Global.GetTip("GongMing_Exp", GetCurExp, need < 0 ? GetCurExp : need) : Global.GetTip("GongMing_UnLockTip");
+        mingwangValue_lbl.Text = unlocked
+            ? Global.GetTip("GongMing_Exp", GetCurExp, need < 0 ? GetCurExp : need)
+            : Global.GetTip("GongMing_UnLockTip");
         img_jindulv_spr.FillAmount = !unlocked ? 0 : need <= 0 ? 1 : Math.Min(1, (float)GetCurExp / need);
         anniuConfirm_btn.SetActive(present && need >= 0);
         highest_go.SetActive(present && need < 0);
@@ -188,7 +196,10 @@ public sealed partial class GongMingPanelData : CustomBehavior
 
     private void UpdateItemClickState(int level)
     {
-        foreach (var cell in GuanZhiItems.GetAllBelow<GongMingItemView>()) cell.UpdateClickState(cell.curKey == level, GetGuanZhiIsUnLock(cell.curKey));
+        foreach (var cell in GuanZhiItems.GetAllBelow<GongMingItemView>())
+        {
+            cell.UpdateClickState(cell.curKey == level, GetGuanZhiIsUnLock(cell.curKey));
+        }
     }
 
     private void AnniuConfirmClick()
@@ -225,7 +236,8 @@ public sealed partial class GongMingPanelData : CustomBehavior
     private void MakeBuyPanel()
     {
         buyPanel_go.SetActive(true);
-        Rows.Fill<GongMingBuyItemData, buy_achieve_pointDB>(BuyItemParent, buyItem_pref, JsonDB.buy_achieve_pointDBDict.Values, (cell, row) =>
+        var offers = JsonDB.buy_achieve_pointDBDict.Values;
+        Rows.Fill<GongMingBuyItemData, buy_achieve_pointDB>(BuyItemParent, buyItem_pref, offers, (cell, row) =>
         {
             cell.Init(row);
             cell.SetDeleSprite(UtilCurrencyItemID.Yinzi.ToString());

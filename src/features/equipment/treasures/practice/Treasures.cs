@@ -44,7 +44,8 @@ public sealed class Treasures : Service
         points[LevelPage] = treasury.Owned.Count(own => own.Value.Level < Row(own.Key)._max_level && player.Has(Food(own.Key, own.Value)));
         points[StarPage] = treasury.Owned.Count(own => own.Value.Stars < Row(own.Key)._max_star
             && StarRow(own.Key, own.Value) is var row && player.Has(Parse.Piles(row._consume1)) && own.Value.Copies >= CopiesFor(row));
-        points[MakePage] = JsonDB.TreasureWareFusionDBDict.Values.Count(row => !treasury.Owned.ContainsKey(row._id) && player.Has(Price(row)));
+        points[MakePage] = JsonDB.TreasureWareFusionDBDict.Values
+            .Count(row => !treasury.Owned.ContainsKey(row._id) && player.Has(Price(row)));
         points[BeadPage] = player.HasOpen(BeadPage) ? treasury.Owned.Count(own => Slots.Any(slot => Improves(player, own.Value, slot))) : 0;
     }
 

@@ -2,7 +2,7 @@ using amulet;
 
 namespace Lantern.Practice;
 
-/// <summary>The civil and the military rank of a character. Both are paid for with points, give values, and bring a salary each day.</summary>
+/// <summary>The civil and the military rank of a character. Both cost points, give values and pay each day.</summary>
 public sealed class Ranks : Service
 {
     private const int Tab = 116800, MilitaryTab = 116801;
@@ -62,7 +62,8 @@ public sealed class Ranks : Service
     [Answer("achieveAmulet", 200)]
     private void Promote(Player player, c_s_amulet_upgrade ask)
     {
-        if (Row(player, ask.type) is { } row && Next(player, ask.type) is { } next && player.Pay(new Pile(row._cost_item_id, next._need_ach_point)))
+        if (Row(player, ask.type) is { } row && Next(player, ask.type) is { } next
+            && player.Pay(new Pile(row._cost_item_id, next._need_ach_point)))
         {
             var held = player.Keep<OfficialRanks>();
             if (ask.type == Civil) held.Civil++;
@@ -104,7 +105,8 @@ public sealed class Ranks : Service
         Show(player);
     }
 
-    private static int LevelIn(Player player, int line) => player.Keep<OfficialRanks>() is var held && line == Civil ? held.Civil : held.Military;
+    private static int LevelIn(Player player, int line) =>
+        player.Keep<OfficialRanks>() is var held && line == Civil ? held.Civil : held.Military;
 
     private static achieve_amuletDB? Row(Player player, int line, int above = 0) =>
         line is Civil or Military ? JsonDB.Get_achieve_amuletDB(line * 1000 + LevelIn(player, line) + above) : null;

@@ -58,9 +58,15 @@ public sealed class TreasureTests : AtTheBag
 
         Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
         Press("Beads");
+        Player.Pay(new Pile(Bead(6, 0), 1));
+        Hands.Wait(0.3f);
+        // Without a bead for the sixth slot the others are filled.
+        Assert.Equal([1, 2, 3, 4, 5], Logic.GetTspiritMosaics(Logic.GetBqItemData(Lamp)!).Select(change => change.nPos));
+        Player.Reward(new Pile(Bead(6, 0), 1));
         Tap(Window.slots[0].Node);
         Hands.Wait(1);
-        Press(Ui.Root.GetBelow<BqSelectLingZhuPanelView>()!.Node.GetAllBelow<BqSelectItemView>(inactive: false).Last(cell => cell.addBtn_go.Active).addBtn_go);
+        var choice = Ui.Root.GetBelow<BqSelectLingZhuPanelView>()!.Node;
+        Press(choice.GetAllBelow<BqSelectItemView>(inactive: false).Last(cell => cell.addBtn_go.Active).addBtn_go);
         Assert.Equal(Bead(1, 0), Own.Beads[1]);
         var life = Player.Traits[Trait.Life];
         Press("Inlay the best");
@@ -81,7 +87,8 @@ public sealed class TreasureTests : AtTheBag
         LogInAgain();
         SystemOpenUtil.OpenPanel(131804);
         Hands.Wait(1.5f);
-        Assert.Equal((39001, 5, 1), (Seen, Logic.GetBqItemData(Lamp)!.dataItem.tSpiritList.Count, Logic.GetBqItemData(Lamp)!.dataItem.nStar));
+        var told = Logic.GetBqItemData(Lamp)!.dataItem;
+        Assert.Equal((39001, 5, 1), (Seen, told.tSpiritList.Count, told.nStar));
     }
 
     [Fact]
@@ -92,7 +99,8 @@ public sealed class TreasureTests : AtTheBag
         Ask(BaoQiPanelLogic.msgId2_Type1, Lamp);
         Ask(BaoQiPanelLogic.msgId2_Type1, Bell);
         Ask(BaoQiPanelLogic.msgId2_Type6, Lamp);
-        var before = (Player.Count(Shard), Player.Count(Oil), Player.Count(StarBead), Player.Count(Silver), Player.Count(Bead(1, 0)), Player.Count(Bead(2, 0)));
+        int[] things = [Shard, Oil, StarBead, Silver, Bead(1, 0), Bead(2, 0)];
+        var before = things.Select(Player.Count).ToArray();
         Ask(BaoQiPanelLogic.msgId2_Type3, Lamp); // no copy
         Ask(BaoQiPanelLogic.msgId2_Type2, Pagoda); // not his
         Ask(BaoQiPanelLogic.msgId2_Type6, Pagoda);
@@ -103,8 +111,7 @@ public sealed class TreasureTests : AtTheBag
         Ask(BaoQiPanelLogic.msgId2_Type4, Lamp, (2, Bead(2, 0)), (3, Bead(3, 0))); // he has only one of them
         Ask(BaoQiPanelLogic.msgId2_Type4, Lamp);
         Ask(BaoQiPanelLogic.msgId2_Type5, Lamp, (1, Bead(1, 2)));
-        Assert.Equal(
-            before, (Player.Count(Shard), Player.Count(Oil), Player.Count(StarBead), Player.Count(Silver), Player.Count(Bead(1, 0)), Player.Count(Bead(2, 0))));
+        Assert.Equal(before, things.Select(Player.Count));
         Assert.Equal((2, Lamp, 0), (Treasury.Owned.Count, Treasury.Worn, Own.Beads.Count));
         Assert.Equal((true, false), (Logic.GetBqItemData(Lamp)!.dataItem.nWear > 0, Logic.GetBqItemData(Pagoda)!.IsOwned));
 
@@ -161,8 +168,8 @@ public sealed class TreasureTests : AtTheBag
 
     private void Ask(int type, int treasure, params (int Slot, int Bead)[] beads)
     {
-        Logic.SendMsg(
-            BaoQiPanelLogic.msgId_2, type, treasure, false, beads.Select(bead => new tspiritMosaic { nPos = bead.Slot, nItemId = bead.Bead }).ToList());
+        var changes = beads.Select(bead => new tspiritMosaic { nPos = bead.Slot, nItemId = bead.Bead }).ToList();
+        Logic.SendMsg(BaoQiPanelLogic.msgId_2, type, treasure, false, changes);
         Hands.Wait(0.3f);
     }
 }

@@ -92,7 +92,8 @@ public sealed class RankTests : AtTheBag
 
     private void Buy(int offer)
     {
-        Tap(Hands.Buttons().Where(button => button.Node.GetAbove<GongMingBuyItemData>().OrNull()?.mDB?._id == offer).Select(button => button.Node).Last());
+        var cells = Hands.Buttons().Select(button => button.Node);
+        Tap(cells.Last(node => node.GetAbove<GongMingBuyItemData>().OrNull()?.mDB?._id == offer));
         Hands.Wait(0.5f);
     }
 }
