@@ -1,0 +1,110 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>
+/// Battles behind one row of tabs. Each page is a panel of its own, loaded by name when its tab is first chosen and then kept, only
+/// hidden, until the hub closes. The tab of a panel that does not exist shows nothing.
+/// </summary>
+public abstract class BattleHubView : CustomBehavior
+{
+    public readonly List<int> allPanelId = [];
+
+    /// <summary>Where the pages lie that were opened so far, and the tabs, both by function.</summary>
+    public readonly Dictionary<int, Node> allPanelDic = [];
+
+    public readonly Dictionary<int, Node> allBtnSprDic = [];
+
+    public Grid top_grid = null!;
+    public Node tab_pref = null!;
+    public Node panel_tf = null!;
+
+    public int curPanelId { get; protected set; } = -1;
+
+    public int firstOpenId { get; protected set; } = -1;
+
+    /// <summary>In the order of their tabs.</summary>
+    protected abstract IReadOnlyList<Entry> Entries { get; }
+
+    /// <summary>Also the tabs of functions that he has not reached.</summary>
+    protected virtual bool ShowsClosed => false;
+
+    /// <param name="param">The function to begin with; one that is closed, and none, leave it at the first open tab.</param>
+    public override void Init(object? param)
+    {
+        if (param?.ToString().QXToInt() is > 0 and var id && SystemOpenUtil.CheckUIDOpen(id.ToString())) firstOpenId = id;
+        if (Entries.Any(entry => entry.Function == firstOpenId)) Choose(firstOpenId);
+        else LumoClick();
+    }
+
+    /// <summary>A tab was pressed: its page comes, and is made if need be.</summary>
+    public void Choose(int id)
+    {
+        if (Entries.FirstOrDefault(entry => entry.Function == id) is not { } entry) return;
+        if (!allPanelDic.ContainsKey(id) && PanelTemplates.Has(entry.Panel))
+        {
+            var holder = allPanelDic[id] = new Node(entry.Panel);
+            holder.SetParent(panel_tf);
+            UIManager.GetInstance().Open(entry.Panel, entry.Param, 0, holder);
+        }
+        SetSelect(id);
+    }
+
+    public void SetSelect(int id)
+    {
+        if (id == curPanelId || !allPanelId.Contains(id)) return;
+        curPanelId = id;
+        foreach (var each in allPanelId)
+        {
+            if (allPanelDic.TryGetValue(each, out var page)) page.SetActive(each == id);
+            if (allBtnSprDic.TryGetValue(each, out var tab)) tab.Find("on")!.SetActive(each == id);
+        }
+    }
+
+    public void InitButtonState(int id, Node go)
+    {
+        var open = ShowsClosed || SystemOpenUtil.CheckUIDOpen(id.ToString());
+        go.SetActive(open);
+        if (open && firstOpenId < 1) firstOpenId = id;
+    }
+
+    /// <summary>For scripts: the hub was opened for a tab that they have added.</summary>
+    public virtual void LumoClick()
+    {
+    }
+
+    /// <summary>For scripts: the place to add tabs.</summary>
+    public virtual void LumoInitAllPanelAdd()
+    {
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var entry in Entries)
+        {
+            var (id, tab) = (entry.Function, tab_pref.Copy(top_grid.Node));
+            tab.Name = id.ToString();
+            tab.Find("text")!.Get<Label>()!.Text = entry.Title;
+            tab.OnClick(() => Choose(id));
+            RedDot.Follow(this, tab.Find("red")!, id);
+            allPanelId.Add(id);
+            allBtnSprDic[id] = tab;
+            InitButtonState(id, tab);
+        }
+        LumoInitAllPanelAdd();
+        top_grid.Reposition();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var entry in Entries.Where(entry => allPanelDic.ContainsKey(entry.Function))) UIManager.GetInstance().Close(entry.Panel);
+    }
+
+    /// <param name="Function">Says whether the tab is open, and has its red point.</param>
+    /// <param name="Panel">Opened inside, with <paramref name="Param"/>.</param>
+    /// <param name="Name">A row of <c>activity_name_config</c>; without one the tab is called as its function.</param>
+    protected sealed record Entry(int Function, string Panel, int Name, object? Param = null)
+    {
+        public string Title => JsonDB.Get_activity_name_configDB(Name)?._activity_name ?? JsonDB.Get_system_openDB(Function)?._t_system_name ?? "";
+    }
+}

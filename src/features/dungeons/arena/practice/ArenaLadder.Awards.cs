@@ -1,0 +1,158 @@
+using Arena;
+
+namespace Lantern.Practice;
+
+// What a place brings, and what he is told of his duels.
+public sealed partial class ArenaLadder
+{
+    private const int HonourPoints = 19007, MostReports = 20;
+
+    /// <summary>Seconds between two challenges by others, and in how many of a hundred they win.</summary>
+    private const int Peace = 900, Upset = 35;
+
+    private const int Ready = 0, Taken = 2;
+
+    private List<(int From, int To, Pile[] Things)> brackets = [];
+
+    protected internal override void Start() => brackets =
+        [.. Starter.Rows("arenaranks.csv").Select(row => (row.Whole("from"), row.Whole("to"), Parse.Piles(row["things"]).ToArray()))];
+
+    protected internal override void EverySecond()
+    {
+        foreach (var player in World.Players.Where(player => player is { Client: not null, IsCompany: false } && Serves(player)).ToArray())
+        {
+            var record = player.Keep<ArenaRecord>();
+            if (record.NextChallenge == 0) record.NextChallenge = World.Seconds + Peace;
+            else if (World.Seconds >= record.NextChallenge) Challenge(player);
+        }
+    }
+
+    /// <summary>Somebody right below him wants his place. It is fought without him, and he reads of it.</summary>
+    [Command("rival")]
+    private string Challenge(Player player)
+    {
+        var (record, rank) = (player.Keep<ArenaRecord>(), RankOf(player.Role));
+        record.NextChallenge = World.Seconds + Peace;
+        if (rank == 0 || Order.Count < 2) return Starter.Say("ARENA_NO_RIVAL");
+        var place = rank < Order.Count ? rank + 1 : rank - 1;
+        var rival = World.Reach(Order[place - 1])!;
+        if (!rival.IsCompany) return Starter.Say("ARENA_NO_RIVAL");
+        var won = !World.Happens(Upset);
+        Report(player, rival.Role, attacked: false, won, swapped: !won && place > rank && Swap(player.Role, rival.Role));
+        record.HasNews = true;
+        TellPoints(player);
+        return Starter.Say(won ? "ARENA_DEFENDED" : "ARENA_BEATEN", rival.Name);
+    }
+
+    [Answer("arena", 104)]
+    private void ListReports(Player player)
+    {
+        var record = player.Keep<ArenaRecord>();
+        var answer = new Msg_S_C_Arena_Answer_History();
+        answer.hisList.AddRange(record.Reports.Select(report => Tell(player.Role, report)).OfType<sArenaHisInfo>());
+        player.Tell(answer);
+        record.HasNews = false;
+        TellPoints(player);
+    }
+
+    [Answer("arena", 106)]
+    private void ListAwards(Player player)
+    {
+        var answer = new Msg_S_C_Arena_Update_Award_Info { nAwardState = CanClaim(player) ? Ready : Taken };
+        var own = BracketOf(player);
+        foreach (var bracket in brackets)
+        {
+            var line = new sArenaAwardInfo { strRank = Words(bracket.From, bracket.To), bSelf = bracket == own };
+            line.itemList.AddRange(bracket.Things.Select(Item));
+            answer.awardList.Add(line);
+        }
+        player.Tell(answer);
+    }
+
+    [Answer("arena", 107)]
+    private void Claim(Player player)
+    {
+        if (CanClaim(player))
+        {
+            player.Today<ArenaDay>()[ArenaDay.Claimed] = 1;
+            player.Reward(BracketOf(player).Things);
+        }
+        else player.Refuse("ARENA_CLAIMED");
+        ListAwards(player);
+        TellPoints(player);
+    }
+
+    /// <summary>What he earned by a new best rank was paid with the duel; this only shows it.</summary>
+    [Answer("arena", 108)]
+    private void ShowBest(Player player)
+    {
+        var record = player.Keep<ArenaRecord>();
+        if (record.ShownBest == 0) return;
+        var news = new S_C_HistoryMaxRankAwardPanel { nOldRank = record.ShownBest, nNewRank = record.Best };
+        news.awardList.AddRange(ForRise(record.ShownBest - record.Best).Select(Item));
+        record.ShownBest = 0;
+        player.Tell(news);
+    }
+
+    private static Pile Honour(int count) => new(HonourPoints, count);
+
+    private static Pile[] ForRise(int places) => [Honour(10 * places), new(Purse.BoundJade, places)];
+
+    private static sArenaAwardItemInfo Item(Pile pile) => new() { nItemID = pile.Item, nCount = pile.Count };
+
+    /// <summary>The last bracket has no end.</summary>
+    private static string Words(int from, int to) => to == 0 ? $"{from}~0" : from == to ? $"{from}" : $"{from}-{to}";
+
+    private bool CanClaim(Player player) => RankOf(player.Role) > 0 && !player.Today<ArenaDay>().ContainsKey(ArenaDay.Claimed);
+
+    private (int From, int To, Pile[] Things) BracketOf(Player player) =>
+        RankOf(player.Role) is var rank && brackets.Find(bracket => rank >= bracket.From && (bracket.To == 0 || rank <= bracket.To)) is { Things: not null } own
+            ? own : brackets[^1];
+
+    private void TellPoints(Player player) =>
+        player.Tell(new Msg_S_C_Arena_Update_RedPoint_Info { bHisPoint = player.Keep<ArenaRecord>().HasNews, bAwardPoint = CanClaim(player) });
+
+    private void Settle(Player player, Role rival, bool won)
+    {
+        var record = player.Keep<ArenaRecord>();
+        var before = record.Best > 0 ? record.Best : RankOf(player.Role);
+        Report(player, rival, attacked: true, won, swapped: won && RankOf(rival) < RankOf(player.Role) && Swap(player.Role, rival));
+        record.Best = Math.Min(before, RankOf(player.Role));
+        if (record.Best == before) return;
+        player.Reward(ForRise(before - record.Best));
+        if (record.ShownBest == 0) record.ShownBest = before;
+    }
+
+    private bool Swap(Role one, Role other)
+    {
+        var (first, second) = (Order.IndexOf(one.Id), Order.IndexOf(other.Id));
+        (Order[first], Order[second]) = (Order[second], Order[first]);
+        return true;
+    }
+
+    private void Report(Player player, Role rival, bool attacked, bool won, bool swapped)
+    {
+        var reports = player.Keep<ArenaRecord>().Reports;
+        reports.Add(new()
+        {
+            Rival = rival.Id, Attacked = attacked, Won = won, Rank = RankOf(player.Role), RivalRank = RankOf(rival), Swapped = swapped, At = World.Seconds,
+        });
+        if (reports.Count > MostReports) reports.RemoveAt(0);
+    }
+
+    /// <summary>None when the rival is no more.</summary>
+    private sArenaHisInfo? Tell(Role own, ArenaReport report)
+    {
+        if (World.Reach(report.Rival) is not { } member) return null;
+        var rival = member.Role;
+        return new()
+        {
+            nWinerRank = report.Won ? report.Rank : report.RivalRank, nLoserRank = report.Won ? report.RivalRank : report.Rank,
+            nIsExchangeRank = report.Swapped ? 1 : 0, nBattleTime = Math.Max(0, World.Seconds - report.At),
+            strWinerName = report.Won ? own.Name : rival.Name, strLoserName = report.Won ? rival.Name : own.Name,
+            strAttackName = report.Attacked ? own.Name : rival.Name, strOpponentName = rival.Name, nOpponentCountry = rival.Nation,
+            nOpponentLevel = rival.Level, nOpponentHeadID = HeadIcons.Worn(rival), nOpponentHeadBgID = Looks.Of(member).GetValueOrDefault(Looks.Frame),
+            nOpponentJob = rival.Job, nOpponentGender = rival.Gender,
+        };
+    }
+}

@@ -1,0 +1,178 @@
+using Arena;
+
+namespace Lantern.Practice;
+
+/// <summary>The arena's ladder. Whoever beats somebody above him takes his place; each place brings something every day.</summary>
+public sealed partial class ArenaLadder : Service
+{
+    public const int Arena = 1010;
+
+    private const int Challenges = 10, MostBought = 10, Price = 20;
+
+    /// <summary>From this level on the company stands on the ladder.</summary>
+    private const int LowestLevel = 20;
+
+    /// <summary>Cards on a page, and from how many places above him rivals are drawn.</summary>
+    private const int Cards = 3, Reach = 8;
+
+    /// <summary>Levels between the strongest and the weakest rival of a player.</summary>
+    private const int Spread = 8;
+
+    private List<long> Order => World.Keep<ArenaStandings>().Order;
+
+    public override int Function => Arena;
+
+    /// <summary>1 is the first; 0 for somebody who does not stand on the ladder.</summary>
+    public int RankOf(Role role) => Order.IndexOf(role.Id) + 1;
+
+    protected internal override void CompanyArrived()
+    {
+        Order.RemoveAll(id => World.Characters.Find(id) is null);
+        var missing = Starter.Company.Where(part => part.Level >= LowestLevel && !Order.Contains(part.Id));
+        Order.AddRange(missing.OrderByDescending(part => part.Level).Select(part => (long)part.Id));
+    }
+
+    protected internal override void Greet(Player player)
+    {
+        if (!player.IsCompany) Admit(player);
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Arena] = Remaining(player) > 0 || CanClaim(player) || player.Keep<ArenaRecord>().HasNews ? 1 : 0;
+
+    protected internal override void Furnish(Player player)
+    {
+        const int rank = 12, hour = 3600;
+        Admit(player);
+        Order.Remove(player.Role.Id);
+        Order.Insert(Math.Min(rank - 1, Order.Count), player.Role.Id);
+        var record = player.Keep<ArenaRecord>();
+        record.Best = rank;
+        record.Reports =
+        [
+            Past(rank + 2, attacked: true, won: true, rank + 1, 26 * hour),
+            Past(rank - 1, attacked: true, won: false, 0, 5 * hour),
+            Past(rank + 1, attacked: false, won: true, 0, hour),
+            Past(rank + 3, attacked: true, won: true, rank + 1, hour / 6),
+        ];
+
+        ArenaReport Past(int rival, bool attacked, bool won, int from, int ago) => new()
+        {
+            Rival = Order[Math.Min(rival, Order.Count) - 1], Attacked = attacked, Won = won, Rank = rank, RivalRank = from > 0 ? from : rival,
+            Swapped = from > 0, At = World.Seconds - ago,
+        };
+    }
+
+    [Answer("arena", 100)]
+    private void Show(Player player)
+    {
+        var (today, rank) = (player.Today<ArenaDay>(), RankOf(player.Role));
+        var answer = new Msg_S_C_Arena_Answer_Main
+        {
+            nCurCount = today.GetValueOrDefault(ArenaDay.Fought), nMaxCount = Challenges, nCurRank = rank,
+            nBuyCount = today.GetValueOrDefault(ArenaDay.Bought), nRemainBuyCount = MostBought - today.GetValueOrDefault(ArenaDay.Bought),
+            bCanGetAward = CanClaim(player) ? 1 : 0,
+        };
+        answer.playerList.AddRange(Rivals(rank));
+        player.Tell(answer);
+        TellPoints(player);
+    }
+
+    [Answer("arena", 101)]
+    private void Change(Player player)
+    {
+        var answer = new Msg_S_C_Arena_Answer_Change_Target();
+        answer.playerList.AddRange(Rivals(RankOf(player.Role)));
+        player.Tell(answer);
+    }
+
+    [Answer("arena", 102)]
+    private void Fight(Player player, Msg_C_S_Arena_Notify_Fight ask)
+    {
+        if (!long.TryParse(ask.strTargetRoleID, out var id) || Order.IndexOf(id) is var place && place < 0) return;
+        var rival = World.Reach(id)!;
+        if (rival.Role == player.Role) player.Refuse("ARENA_OWN_CARD");
+        else if (place + 1 != ask.nTargetRank)
+        {
+            player.Refuse("ARENA_RANK_CHANGED", rival.Name);
+            Show(player);
+        }
+        else if (ask.nFightTimes < 1 || ask.nFightTimes > Remaining(player)) player.Refuse("ARENA_NONE_LEFT");
+        else if (!rival.IsCompany || !MatchBattle.IsFree(rival)) player.Refuse("ARENA_RIVAL_BUSY", rival.Name);
+        else Begin(player, rival, ask.nFightTimes);
+    }
+
+    [Answer("arena", 103)]
+    private void List(Player player)
+    {
+        var answer = new Msg_S_C_Arena_Answer_Rank { nCurRank = RankOf(player.Role) };
+        answer.rankList.AddRange(Enumerable.Range(1, Math.Min(Cards, Order.Count)).Select(Card));
+        player.Tell(answer);
+    }
+
+    [Answer("arena", 105)]
+    private void Buy(Player player, Msg_C_S_Arena_Answer_Enter_Count ask)
+    {
+        var today = player.Today<ArenaDay>();
+        var bought = today.GetValueOrDefault(ArenaDay.Bought);
+        if (Remaining(player) > 0) player.Refuse("ARENA_SOME_LEFT");
+        else if (bought >= MostBought) player.Refuse("ARENA_NONE_FOR_SALE");
+        else if (player.Pay(Costs.InJade(player, Price)))
+        {
+            today[ArenaDay.Bought] = bought + 1;
+            today[ArenaDay.Fought] = Challenges - 1;
+            player.Tell(new Msg_S_C_Arena_Answer_Enter_Count
+            {
+                nCurCount = today[ArenaDay.Fought], nBuyCount = bought + 1, nMaxCount = Challenges, bCanGetAward = CanClaim(player) ? 1 : 0, nFlag = ask.nFlag,
+            });
+        }
+    }
+
+    private static int Remaining(Player player) => Challenges - player.Today<ArenaDay>().GetValueOrDefault(ArenaDay.Fought);
+
+    private void Admit(Player player)
+    {
+        if (!Order.Contains(player.Role.Id)) Order.Add(player.Role.Id);
+    }
+
+    private void Begin(Player player, Player rival, int times)
+    {
+        // The first are stronger than he is, and the last weaker.
+        var level = player.Level + Spread / 2 - Spread * RankOf(rival.Role) / Order.Count;
+        var duel = new Duel(player, rival, level, [Honour(30 * times)], won => Settle(player, rival.Role, won));
+        if (!duel.Begin(player)) return;
+        var today = player.Today<ArenaDay>();
+        today[ArenaDay.Fought] = today.GetValueOrDefault(ArenaDay.Fought) + times;
+        // Coming in has reported the first.
+        if (times > 1) player.Did(Deed.Played, Arena, times - 1);
+        rival = duel.Players.FirstOrDefault(member => member.Role == rival.Role) ?? rival;
+        player.Tell(new Msg_S_C_Arena_Answer_Battle_Info
+        {
+            strTargetName = rival.Name, nJob = rival.Role.Job, nGender = rival.Role.Gender, nMaxHp = rival.MostLife, nMaxMp = rival.MostMana,
+            nID = (int)rival.Id, nRemainTime = duel.Seconds, nAllce = rival.Role.Power, nHeadIcon = HeadIcons.Worn(rival.Role),
+            nHeadBackground = Looks.Of(rival).GetValueOrDefault(Looks.Frame), nCountry = rival.Role.Nation,
+        });
+    }
+
+    /// <summary>Draws from those right above him; near the top the next ones below fill up.</summary>
+    private IEnumerable<sArenaPlayerInfo> Rivals(int rank)
+    {
+        var first = Math.Max(1, rank - Reach);
+        var near = Enumerable.Range(first, Math.Max(Reach + 1, Cards + 1)).Where(other => other != rank && other <= Order.Count).ToList();
+        var above = near.Where(other => other < rank).ToArray();
+        var drawn = (above.Length >= Cards ? above : near.Take(Math.Max(Cards, above.Length))).ToArray();
+        World.Chance.Shuffle(drawn);
+        return drawn.Take(Cards).Order().Select(Card);
+    }
+
+    private sArenaPlayerInfo Card(int rank)
+    {
+        var member = World.Reach(Order[rank - 1])!;
+        var role = member.Role;
+        return new()
+        {
+            nJob = role.Job, nGender = role.Gender, nRank = rank, nFightPower = role.Power, ullRoleID = (ulong)role.Id, strName = role.Name,
+            nCloth = Looks.Cloth(role), nWeapon = Looks.Weapon(role), nWing = Looks.Of(member).GetValueOrDefault(Looks.Wings), nCountry = role.Nation,
+        };
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// A battle whose sides are drawn up before anybody comes in: a duel, and the fights that players sign up for. People whom the
+/// server leads take the free places; all of them fight as somebody of one level.
+/// </summary>
+public abstract class MatchBattle : Battle
+{
+    private readonly Dictionary<Role, int> sides = [];
+    private readonly World world;
+    private readonly int level;
+
+    [SetsRequiredMembers]
+    protected MatchBattle(World world, string map, int function, int level, IReadOnlyDictionary<int, (float X, float Y)> camps)
+        : base(map, function, camps) => (this.world, this.level) = (world, level);
+
+    /// <summary>Who fights, and for which side.</summary>
+    public IReadOnlyDictionary<Role, int> Sides => sides;
+
+    /// <summary>Whether somebody whom the server leads has time for a fight.</summary>
+    public static bool IsFree(Player member) =>
+        member.World.Get<Instances>().Of(member) is null && !member.World.Get<Teams>().Has(member);
+
+    public void Enlist(Player player, int side) => sides[player.Role] = side;
+
+    /// <summary>Brings each side up to so many people.</summary>
+    public void Fill(int each)
+    {
+        var free = new Queue<Player>(world.Starter.Company.Select(part => world.Reach(part.Id)!)
+            .Where(member => !sides.ContainsKey(member.Role) && IsFree(member)).OrderBy(_ => world.Chance.Next()));
+        foreach (var side in Camps.Keys)
+        {
+            for (var there = sides.Values.Count(taken => taken == side); there < each && free.TryDequeue(out var member); there++) Enlist(member, side);
+        }
+    }
+
+    /// <summary>All who were enlisted come in. False, with the reason told, when the one for whom it begins cannot.</summary>
+    public bool Begin(Player player)
+    {
+        if (!world.Get<Instances>().Enter(player, this)) return false;
+        foreach (var other in sides.Keys.Where(role => role != player.Role).Select(role => world.Reach(role.Id)!).ToArray())
+        {
+            if (other.IsCompany) Call([other], level);
+            else world.Get<Instances>().Join(other, this);
+        }
+        return true;
+    }
+
+    protected override int SideOf(Player player) => sides[player.Role];
+}
