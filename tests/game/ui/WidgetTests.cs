@@ -29,6 +29,24 @@ public sealed class WidgetTests : PanelStage
     }
 
     [Fact]
+    public void A_wheel_turns_its_rounds_to_the_sector_and_takes_no_other_meanwhile()
+    {
+        var pointer = Lay("""<panel name="p"><node part="hand"/></panel>""").Find("hand")!;
+        var wheel = PointerWheel.On(pointer, PointerWheel.Sectors(12, first: -15));
+        var stops = new List<int>();
+        Assert.False(wheel.Spin(12));
+        Assert.True(wheel.Spin(11, () => stops.Add(11)));
+        Pass(1);
+        Assert.False(wheel.Spin(3, () => stops.Add(3)));
+        Pass(2);
+        Assert.Equal(-345 - 1080, pointer.LocalAngles.Z, 0.01);
+        wheel.Clockwise = false;
+        Assert.True(wheel.Spin(0, () => stops.Add(0), atOnce: true));
+        Assert.Equal(1080 - 15, pointer.LocalAngles.Z, 0.01);
+        Assert.Equal([11, 0], stops);
+    }
+
+    [Fact]
     public void Attributes_join_the_attack_and_bring_new_ones_from_nothing()
     {
         var lines = AttributeLine.Of([(2, 10), (3, 20), (8, 150), (8, 100)], [(1, 500), (3, 25), (2, 12)]);
