@@ -1,4 +1,5 @@
 using System.Numerics;
+using LogicLibrary;
 
 namespace Lantern;
 
@@ -190,7 +191,7 @@ public sealed partial class ChatItemData : Component
 
     private int ShowPacket(PacketLink link, int left, int top)
     {
-        if (link.State == 1 || mCurChatParam.redPacketState == 1 || Packets.allRobRedPacketIds.Contains(link.Id)) ChangeRedPacketState();
+        if (link.State == 1 || mCurChatParam.redPacketState == 1 || Packets.allRobRedPacketIds.ContainsKey(link.Id)) ChangeRedPacketState();
         else ShowGrabbed(false, Packets.GetChatRedPacketName(link.Config, link.Type));
         Put(mRedPacket.Node, left, mRedPacket.Width, -top);
         return mRedPacket.Height;
