@@ -54,6 +54,12 @@ internal static class Portraits
         (31644, "LotusLamp", new(0, 1.4f, 0), 1, -14), (31645, "FerryBell", new(0, 1.4f, 0), 1, -14), (31646, "PocketPagoda", new(0, 1.4f, 0), 1, -14),
     ];
 
+    private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] HiddenWeapons =
+    [
+        (31680, "FrostNeedles", new(0, 1.18f, 0), 1.24f, -14), (31681, "WillowDart", new(0, 1.18f, 0), 1.24f, -14), (31682, "EmberCoin", new(0, 1.18f, 0), 1.24f, -14),
+        (31683, "ThunderShuttle", new(0, 1.18f, 0), 1.24f, -14), (31684, "IronLotus", new(0, 1.18f, 0), 1.24f, -14),
+    ];
+
     /// <summary>Generals and beauties, who are heroes and cards as well: a head, and an upright picture to stand on a card.</summary>
     private static readonly (int Icon, int Model, string Who, float Turn)[] Companions =
     [
@@ -78,7 +84,7 @@ internal static class Portraits
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
-        string[] groups = ["companions", "pets", "treasures", "dragons"];
+        string[] groups = ["companions", "pets", "treasures", "hidden", "dragons"];
         var everything = !groups.Any(names.Contains);
         if (Asked("companions"))
         {
@@ -88,7 +94,8 @@ internal static class Portraits
         {
             File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, Solid(aura), at, height, turn, IconSize, IconSize).ToPng());
         }
-        foreach (var (icon, who, at, height, turn) in (Asked("pets") ? Pets : []).Concat(Asked("treasures") ? Treasures : []))
+        var things = (Asked("pets") ? Pets : []).Concat(Asked("treasures") ? Treasures : []).Concat(Asked("hidden") ? HiddenWeapons : []);
+        foreach (var (icon, who, at, height, turn) in things)
         {
             File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn, IconSize, IconSize).ToPng());
         }
