@@ -37,10 +37,13 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
         {
             if (classes.Find(group.Key, group.First().Element) is not { } view) continue;
             foreach (var layout in group) classes.CheckCalls(layout);
-            if (classes.Write(view, group, all) is { } source) output.AddSource($"{group.Key}.layout.g.cs", SourceText.From(source, Encoding.UTF8));
+            if (classes.Write(view, group, all) is { } source) output.AddSource(HintOf(group.Key), SourceText.From(source, Encoding.UTF8));
         }
         foreach (var problem in problems) output.ReportDiagnostic(Diagnostic.Create(Mistake, PlaceOf(problem), problem.Text));
     }
+
+    /// <summary>Two views may differ only in the case of their first letter, which the names of sources do not tell apart.</summary>
+    private static string HintOf(string view) => $"{view}{(char.IsLower(view[0]) ? ".lower" : "")}.layout.g.cs";
 
     private static List<LayoutView> ReadViews(ImmutableArray<(string Path, string Text)> files, List<LayoutProblem> problems)
     {

@@ -29,6 +29,9 @@ public sealed class Boss : Monster
 
     public bool IsUp => Place is not null && !Dead;
 
+    /// <summary>Of its life, in hundredths of a percent.</summary>
+    public int LifeLeft => IsUp ? (int)(Life * 10000 / MostLife) : 0;
+
     /// <summary>Until it returns. One that only comes when it is called never does.</summary>
     public int SecondsAway => IsUp ? 0 : (int)Math.Max(1, (returns - world.Now + 999) / 1000);
 

@@ -15,6 +15,10 @@ public sealed class BossHunters : Service
 
     private readonly Dictionary<Player, Boss> hunters = [];
 
+    /// <summary>Those of the company who may be called to a boss.</summary>
+    public IEnumerable<Companion> Free =>
+        Starter.Company.Where(part => part.IsGrown && !part.Roles.Contains("king") && !hunters.Keys.Any(busy => busy.Role.Id == part.Id));
+
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (who is not Boss { Of.DrawsHunters: true } boss || by.Master is not { IsCompany: false } player || hunters.ContainsValue(boss)) return;
@@ -37,8 +41,7 @@ public sealed class BossHunters : Service
     {
         if (!boss.IsUp || hunters.ContainsValue(boss)) return;
         var company = World.Get<Company>();
-        var free = Starter.Company.Where(part => part.IsGrown && !part.Roles.Contains("king") && !hunters.Keys.Any(busy => busy.Role.Id == part.Id));
-        foreach (var nation in free.GroupBy(part => part.Nation).Select(nation => nation.ToArray()))
+        foreach (var nation in Free.GroupBy(part => part.Nation).Select(nation => nation.ToArray()))
         {
             if (World.Reach(nation[World.Chance.Next(nation.Length)].Id) is not { } hunter) continue;
             var (x, y) = (boss.X + Apart * (hunters.Count % 3 - 1), boss.Y + Apart);

@@ -87,6 +87,15 @@ public abstract class BossKind : Service
     /// <summary>Where one arrives: at the way into the map, from where the list of its bosses leads on.</summary>
     protected virtual (float X, float Y) Arrival(Boss boss) => (boss.Home.Row._trans_x, boss.Home.Row._trans_y);
 
+    /// <summary>Where no list leads on: in sight of it, on the side where one would have come from.</summary>
+    protected static (float X, float Y) InSight(Boss boss)
+    {
+        const float Sight = 10;
+        var way = (X: (float)boss.Home.Row._trans_x, Y: (float)boss.Home.Row._trans_y);
+        var share = Math.Min(1, Sight / boss.Distance(way.X, way.Y));
+        return boss.Home.Footing.Stand(boss.Spawn.X + (way.X - boss.Spawn.X) * share, boss.Spawn.Y + (way.Y - boss.Spawn.Y) * share) ?? way;
+    }
+
     /// <summary>What this kind asks of him besides the level of the map: false after a refusal that says so. Takes nothing.</summary>
     protected virtual bool Admits(Player player, Boss boss) => true;
 
@@ -110,6 +119,22 @@ public abstract class BossKind : Service
     /// <summary>It has just fallen. Its spoils are dealt out; <see cref="Monster.Grudges"/> still knows who fought.</summary>
     protected virtual void Fell(Boss boss)
     {
+    }
+
+    /// <summary>Gives everybody who helped against a boss of god power something, some times a day.</summary>
+    protected void ThankHelpers(Boss boss, string thanks)
+    {
+        if (Parse.Piles(thanks).ToArray() is not { Length: > 0 } gifts) return;
+        foreach (var helper in boss.Grudges.Keys.Where(player => !player.IsCompany && player != boss.Slayer && player.Place == boss.Home))
+        {
+            if (World.Get<GodPowerEnergy>().TakeAward(helper)) helper.Reward(gifts);
+        }
+    }
+
+    /// <summary>Tells everybody on its map that it fell or came back.</summary>
+    protected virtual void TellChange(Boss boss)
+    {
+        if (boss.Home.Players.Any() && Change(boss) is { } news) boss.Home.Tell(Routes.Message(news));
     }
 
     internal void Slain(Boss boss)
@@ -136,11 +161,6 @@ public abstract class BossKind : Service
             Type = ThingKind.Monster, Kind = monster._id, Name = monster._name, Model = Parse.Number(monster._res_id), Level = monster._lvl,
             Life = Wave.Share(usual.Life, row["life"]), Attack = Wave.Share(usual.Attack, row["attack"]), Once = AreCalled,
         };
-    }
-
-    private void TellChange(Boss boss)
-    {
-        if (boss.Home.Players.Any() && Change(boss) is { } news) boss.Home.Tell(Routes.Message(news));
     }
 
     private void TellRanking(Boss boss)

@@ -30,15 +30,7 @@ public sealed class MountBosses : BossKind
         Row(boss)._killConsumeEnergy is not (> 0 and var energy) ? base.Tire(player, boss)
         : player.IsCompany || World.Get<GodPowerEnergy>().Spend(player, energy);
 
-    /// <summary>Whoever helped against such a one is thanked, some times a day.</summary>
-    protected override void Fell(Boss boss)
-    {
-        if (Parse.Piles(Row(boss)._partInAwards).ToArray() is not { Length: > 0 } thanks) return;
-        foreach (var helper in boss.Grudges.Keys.Where(player => !player.IsCompany && player != boss.Slayer && player.Place == boss.Home))
-        {
-            if (World.Get<GodPowerEnergy>().TakeAward(helper)) helper.Reward(thanks);
-        }
-    }
+    protected override void Fell(Boss boss) => ThankHelpers(boss, Row(boss)._partInAwards);
 
     protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
     {

@@ -5,8 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Bosses in the fields and marches of the nations, open to everybody.</summary>
 public sealed class WorldBosses : BossKind
 {
-    private const int Full = 10000, Strongest = 10;
-    private const float InSight = 10;
+    private const int Strongest = 10;
 
     private readonly Dictionary<Boss, string[]> lastWinners = [];
 
@@ -18,6 +17,8 @@ public sealed class WorldBosses : BossKind
 
     protected internal override bool DrawsHunters => true;
 
+    protected override bool HasRanking => true;
+
     protected override int Cure => Weariness.StrongTea;
 
     /// <summary>What the ten highest have reached on average.</summary>
@@ -28,13 +29,7 @@ public sealed class WorldBosses : BossKind
         JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed
             || player.Refuse("BOSS_WORLD_LEVEL", needed);
 
-    /// <summary>No list leads to them, so one arrives in sight of it, on the side where one would have come from.</summary>
-    protected override (float X, float Y) Arrival(Boss boss)
-    {
-        var way = base.Arrival(boss);
-        var share = Math.Min(1, InSight / boss.Distance(way.X, way.Y));
-        return boss.Home.Footing.Stand(boss.Spawn.X + (way.X - boss.Spawn.X) * share, boss.Spawn.Y + (way.Y - boss.Spawn.Y) * share) ?? way;
-    }
+    protected override (float X, float Y) Arrival(Boss boss) => InSight(boss);
 
     protected override void Fell(Boss boss)
     {
@@ -49,8 +44,7 @@ public sealed class WorldBosses : BossKind
         {
             var entry = new sWorldBossInfo
             {
-                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway,
-                nRemainHp = boss.IsUp ? (int)(boss.Life * Full / boss.MostLife) : 0,
+                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.LifeLeft,
             };
             entry.sLastHighestDmgTeam.AddRange(lastWinners.GetValueOrDefault(boss) ?? []);
             list.WorldBossInfo.Add(entry);

@@ -126,12 +126,7 @@ public abstract partial class BossPageView : CustomBehavior
     /// <param name="drops">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
     protected void CreateDropItems(string drops)
     {
-        ItemCell.Fill(itemsParent_grid, drops.Split(';').Select(drop => drop.Split('#'))
-            .Where(drop => JsonDB.Get_itemdefDB(drop[0].QXToInt()) is not null)
-            .Select(drop => new UtilItemParam
-            {
-                mTypeID = drop[0].QXToInt(), BiaoQian = drop.ElementAtOrDefault(1) == "1", mZipNum = drop.ElementAtOrDefault(2).QXToInt(),
-            }));
+        ItemCell.Fill(itemsParent_grid, BossDrops.Read(drops));
         dropItem_sv.ResetPosition();
     }
 

@@ -46,7 +46,11 @@ public sealed partial class TeamDungeons
         var teams = World.Get<Teams>();
         List<Player> party = [.. teams.Of(leader)];
         if (calls.Exists(call => call.Party.Exists(party.Contains))) return;
-        if (party.Count < 2)
+        if (party.Count < 2 && trip.Type == Extreme)
+        {
+            if (MayAllGo(leader, party, trip)) SetOut(trip, party);
+        }
+        else if (party.Count < 2)
         {
             if (trip.Type == Mine) leader.Tell(new Zdfb.NoGroupFlag { mNoGroupFlag = 1 });
             leader.Refuse("TEAM_DUNGEON_ALONE");

@@ -60,11 +60,13 @@ public sealed partial class TeamDungeons
     }
 
     [Answer("zdfb", 400)]
-    private void CallMine(Player player, string id)
+    private void CallLadder(Player player, string id)
     {
-        if (MineTrip(id) is not { } trip || !player.NeedsLevel(trip.Level)) return;
+        // The mine and the extreme bosses are ladders, whose steps are numbered together.
+        var trip = Trips().FirstOrDefault(trip => trip.Type is Mine or Extreme && trip.Id == Parse.Number(id));
+        if (trip is null || !player.Needs(trip.Function) || !player.NeedsLevel(trip.Level)) return;
         var won = player.Keep<TeamDungeonsWon>().Ids;
-        var before = Trips().LastOrDefault(other => other.Type == Mine && other.Id < trip.Id);
+        var before = Trips().LastOrDefault(other => other.Type == trip.Type && other.Id < trip.Id);
         if (before is null || won.Contains(before.Id)) Call(player, trip);
         else player.Refuse("TEAM_DUNGEON_BEFORE", before.Name);
     }

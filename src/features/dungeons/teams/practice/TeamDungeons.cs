@@ -1,7 +1,7 @@
 namespace Lantern.Practice;
 
-/// <summary>Dungeons that a leader calls his team into: the raids, the mine, the isles, and the garden for two.</summary>
-public sealed partial class TeamDungeons : CopyKind
+/// <summary>Dungeons that a leader calls his team into: the raids, the mine, the isles, the garden for two, and the extreme bosses.</summary>
+public sealed partial class TeamDungeons : CopyKind, IBossPage
 {
     private const int Isles = 1000, Mine = 1002, Garden = 1003, Den = 1004, Barrow = 1005;
     private const int EntriesADay = 2, HelpsADay = 3;
@@ -48,6 +48,7 @@ public sealed partial class TeamDungeons : CopyKind
         .. JsonDB.zdfb_configDBDict.Values.OrderBy(row => row._id).Select((row, i) =>
             new Trip(Mine, row._id, 1003, row._name, "deepmine", "deepmine" + (i + 1), row._need_level, row._front_awards)),
         Common(Isles, 1172, "hermitage"), Common(Garden, 1174, "twolamps"),
+        .. ExtremeBosses.Select(row => new Trip(Extreme, row._fb_index, 1336, row._name, row._boss_map, "extreme" + row._fb_index, row._level, ExtremeAwards)),
     ];
 
     private static Trip Common(int type, int function, string map)
@@ -57,11 +58,11 @@ public sealed partial class TeamDungeons : CopyKind
     }
 
     private static int EntriesLeft(Player player, Trip trip) => EntriesADay
-        + player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id) - player.Today<TeamEntries>().GetValueOrDefault(trip.Id);
+        + player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id) - player.Today<TeamEntries>().GetValueOrDefault(trip.Counted);
 
-    /// <summary>In the mine and on the isles one may go along without an entry, for a smaller thanks.</summary>
+    /// <summary>In the mine, on the isles and against extreme bosses one may go along without an entry, for a smaller thanks.</summary>
     private static int HelpsLeft(Player player, Trip trip) =>
-        trip.Type is Mine or Isles ? HelpsADay - player.Today<TeamHelps>().GetValueOrDefault(trip.Type) : 0;
+        trip.Type is Mine or Isles or Extreme ? HelpsADay - player.Today<TeamHelps>().GetValueOrDefault(trip.Type) : 0;
 
     private static void Count(Dictionary<int, int> times, int id) => times[id] = times.GetValueOrDefault(id) + 1;
 
@@ -82,14 +83,18 @@ public sealed partial class TeamDungeons : CopyKind
         foreach (var player in real)
         {
             if (helpers.Contains(player)) Count(player.Today<TeamHelps>(), trip.Type);
-            else Count(player.Today<TeamEntries>(), trip.Id);
+            else Count(player.Today<TeamEntries>(), trip.Counted);
         }
         foreach (var friend in friends) World.Get<Company>().Follow(friend, real[0]);
     }
 
     /// <param name="Id">Its row, by which entries are counted.</param>
     /// <param name="Waves">Their name in <c>waves.csv</c>.</param>
-    private sealed record Trip(int Type, int Id, int Function, string Name, string Map, string Waves, int Level, int Awards);
+    private sealed record Trip(int Type, int Id, int Function, string Name, string Map, string Waves, int Level, int Awards)
+    {
+        /// <summary>The extreme bosses share their entries.</summary>
+        public int Counted => Type == Extreme ? Type : Id;
+    }
 
     private sealed class Run(List<Player> helpers, List<Player> friends) : Instance
     {

@@ -1,0 +1,80 @@
+using System.Globalization;
+using FuBenDisplayInfo;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>The end of the fight against the demon. After a while, or by the button, the player is sent out.</summary>
+public sealed partial class TumoRankPanelView : CustomBehavior
+{
+    private const int OutOfMap = 10, Seconds = 30, Width = 720, Height = 500;
+
+    public S_C_KillDevilEndPanel? info;
+    public KillDevilCfgDB? DB;
+
+    /// <summary>0 until his row is found.</summary>
+    public int myRank;
+
+    public override void Init(object? param)
+    {
+        PopupFrame.Show(Node, Global.GetTip("DEMON_END"), OnClickLeave, Width, Height);
+        info = param as S_C_KillDevilEndPanel;
+        CreateItem();
+        var brackets = info?.bKillFlag != 0 ? DB?._rankAwards : DB?._noKillBossRankAwards;
+        if (info?.nCanGetRankAwards == 1) CreateAward(brackets ?? "");
+        Countdown.Start(countdown_lbl, Seconds, OnClickLeave, left => left.ToString());
+    }
+
+    public void CreateItem()
+    {
+        List<KillDevilEndPanelNode> ranking = info?.list ?? [];
+        Rows.Fill(rank_tf, tumoRankItem_pref, ranking, (tumoRankItemView row, KillDevilEndPanelNode node) => row.SetInfo(node));
+        var own = ranking.Find(node => node.sName == My.Character.mName);
+        if (own is null && ranking.Count > 0) return;
+        var row = Global.AddWidget<tumoRankItemView>(myRank_tf, tumoRankItem_pref)!;
+        row.Node.SetActive(true);
+        if (own is null) row.SetInfo();
+        else
+        {
+            myRank = own.nRank;
+            row.SetInfo(own);
+        }
+    }
+
+    public void CreateAward(string awardStr)
+    {
+        if (KillDevilPrizes.Of(myRank, awardStr).FirstOrDefault() is { } prize) ItemCell.Show(item_tf, prize.typeId, prize.num);
+    }
+
+    public void LeaveClick(Node go)
+    {
+        OnClickLeave();
+        Global.OpenCloseSound();
+    }
+
+    public void OnClickLeave()
+    {
+        My.Session.Fly("any", 0, 0, 1, "", OutOfMap);
+        UIManager.GetInstance().Close("tumorankpanel");
+    }
+
+    protected override void OnCreate()
+    {
+        DB = JsonDB.Get_KillDevilCfgDB(1);
+        leave_go.OnClick(LeaveClick);
+    }
+}
+
+/// <summary>Somebody who fought, with his share of all the harm.</summary>
+public sealed partial class tumoRankItemView : Component
+{
+    private const float Percent = 100;
+
+    public void SetInfo(KillDevilEndPanelNode node) => Show(node.nRank.ToString(), node.sName ?? "", node.nDmg.ToString(), node.nDmgPer);
+
+    /// <summary>For the player, when nobody is listed.</summary>
+    public void SetInfo() => Show(Global.GetTip("F_A_P_L_10957"), My.Character.mName, Global.GetTip("Rank3DPanel_selfRankTips"), 0);
+
+    private void Show(string rank, string name, string harm, int share) => (rank_lbl.Text, name_lbl.Text, atk_lbl.Text, atkRatio_lbl.Text) =
+        (rank, StringHelper.GetShortName(name) ?? "", harm, (share / Percent).ToString("0.0#", CultureInfo.InvariantCulture) + "%");
+}

@@ -1,0 +1,124 @@
+using BorderBoss;
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Once an hour a boss stands in the marches of each nation. It pays everybody who fought, by place, and its blessing goes to the
+/// nation that hurt it most.
+/// </summary>
+public sealed class BorderBosses : BossKind
+{
+    private const string Event = "border";
+    private const int Up = 1, Fallen = 0, Awaited = -1;
+    private const int Medal = 1114, Blessing = 123603, BlessedSeconds = 50 * 60;
+
+    public override int Function => 123603;
+
+    protected internal override string Kind => "border";
+
+    protected internal override bool DrawsHunters => true;
+
+    protected override bool AreCalled => true;
+
+    protected override bool HasRanking => true;
+
+    private Dictionary<int, Fall> Falls => World.Keep<BorderFalls>().Of;
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Bosses.Any(boss => boss.IsUp) ? 1 : 0;
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        Falls.Clear();
+        foreach (var boss in Bosses) boss.Appear();
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        if (timed.Name != Event) return;
+        foreach (var boss in Bosses.Where(boss => boss.IsUp)) boss.Vanish();
+    }
+
+    /// <summary>Whoever comes later has the blessing of his nation too.</summary>
+    protected internal override void Greet(Player player)
+    {
+        foreach (var fall in Falls.Values.Where(fall => fall.Blessed == player.Role.Nation)) Bless(player, fall);
+    }
+
+    protected internal override void EverySecond()
+    {
+        base.EverySecond();
+        foreach (var boss in Bosses.Where(boss => boss.IsUp && boss.Grudges.Count > 0))
+        {
+            var ranking = new S_C_InjuryRanking { nType = 1, nId = (int)boss.Id };
+            ranking.list.AddRange(ByNation(boss).Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm }));
+            foreach (var player in boss.Grudges.Keys.Where(player => !player.IsCompany && player.Place == boss.Home)) player.Tell(ranking);
+        }
+    }
+
+    protected override bool Admits(Player player, Boss boss) => boss.IsUp || player.Refuse(Falls.ContainsKey(boss.Key) ? "BianJBoss_Tip_15" : "BianJBoss_Tip_13");
+
+    protected override (float X, float Y) Arrival(Boss boss) => InSight(boss);
+
+    protected override void Fell(Boss boss)
+    {
+        if (JsonDB.Get_BorderBossDB(boss.Key) is not { } row) return;
+        var fall = Falls[boss.Key] = new Fall
+        {
+            Killer = boss.Slayer?.Name ?? "", Nation = boss.Slayer?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation, Until = World.Seconds + BlessedSeconds,
+        };
+        foreach (var ((player, _), place) in boss.Grudges.OrderByDescending(grudge => grudge.Value).Select((grudge, place) => (grudge, place)))
+        {
+            if (player.IsCompany) continue;
+            player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }), .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
+            if (player == boss.Slayer) player.Reward(Parse.Piles(row._kill_reward));
+        }
+        foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
+    }
+
+    private static IEnumerable<(int Nation, long Harm)> ByNation(Boss boss) => boss.Grudges.GroupBy(grudge => grudge.Key.Role.Nation)
+        .Select(nation => (Nation: nation.Key, Harm: nation.Sum(grudge => grudge.Value))).OrderByDescending(nation => nation.Harm);
+
+    private void Bless(Player player, Fall fall)
+    {
+        if (fall.Until > World.Seconds) World.Get<Blessings>().Give(player, Blessing, 0, (fall.Until - World.Seconds) * 1000L);
+    }
+
+    [Answer("BorderBoss", 100)]
+    private void Show(Player player)
+    {
+        var list = new Msg_S2C_Notify_BroderBossInfo();
+        list.BroderBossInfo.AddRange(Bosses.Select(boss =>
+        {
+            var fall = Falls.GetValueOrDefault(boss.Key);
+            var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = boss.IsUp ? Up : fall is null ? Awaited : Fallen };
+            if (fall is null) return state;
+            (state.sKillCountryName, state.sKillPlayerName, state.sKillPlayerCountryId) = (JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "", fall.Killer, fall.Nation);
+            if (fall.Until > World.Seconds) (state.nBuffId, state.nGetBuffCountryId) = (Blessing, fall.Blessed);
+            return state;
+        }));
+        player.Tell(list);
+    }
+
+    [Answer("BorderBoss", 101)]
+    private void Go(Player player, Msg_C2S_BorderBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nBorderBossID));
+
+    /// <summary>By boss, until they come again.</summary>
+    public sealed class BorderFalls
+    {
+        public Dictionary<int, Fall> Of { get; set; } = [];
+    }
+
+    public sealed class Fall
+    {
+        public string Killer { get; set; } = "";
+
+        public int Nation { get; set; }
+
+        /// <summary>The nation that hurt it most, and until when it is blessed, in seconds since 1970.</summary>
+        public int Blessed { get; set; }
+
+        public int Until { get; set; }
+    }
+}

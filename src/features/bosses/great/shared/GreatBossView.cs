@@ -1,0 +1,101 @@
+using BossAttention;
+using DataLibrary;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A page on the template <c>great-page</c>: a list of bosses that asks the server every few seconds, and the chosen one.</summary>
+public abstract partial class GreatBossView : CustomBehavior
+{
+    private const int Follow = 1, Unfollow = 2;
+
+    public readonly List<bossItemView> itemList = [];
+
+    public NewBossViewData newBossViewData = null!;
+    public UI3DModel? ui3DModel;
+    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo;
+
+    /// <summary>The number by which its bosses are followed.</summary>
+    protected abstract int FollowType { get; }
+
+    protected abstract int ModelSystem { get; }
+
+    /// <summary>With so many things an arrow says that there are more.</summary>
+    protected abstract int CellsBeforeArrow { get; }
+
+    protected abstract bossItemView? Chosen { get; }
+
+    protected IEnumerable<bossItemView> Shown => itemList.Where(item => item.Node.ActiveSelf);
+
+    public abstract void HelpClick();
+
+    /// <summary>The mark follows the finger; the answer corrects it.</summary>
+    public void AttentionClick()
+    {
+        if (Chosen is not { Monster: > 0 } boss) return;
+        attentionGou_go.SetActive(!attentionGou_go.ActiveSelf);
+        newBossViewData.Send_Msg_C_S_Boss_Attention_Action_Req(FollowType, boss.Monster, attentionGou_go.ActiveSelf ? Follow : Unfollow);
+    }
+
+    public void ShowModel(int avata) =>
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>() });
+
+    /// <param name="str">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
+    public void CreateDropItems(string str)
+    {
+        var drops = BossDrops.Read(str);
+        ItemCell.Fill(award_grid, drops);
+        arrow_tf.SetActive(drops.Count >= CellsBeforeArrow);
+        award_sv.ResetPosition();
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected override void OnCreate()
+    {
+        newBossViewData = ModelManager.Instance.Get<NewBossViewData>();
+        ui3DModel = UI3DModelMgr.Pool(model_tf);
+        ui3DModel.OrNull()?.SetRotateStatus(true);
+        this.Listen<Msg_S_C_Boss_Attention_State_Res>(NewBossViewData.Boss_Attention_State_Res, UpdateAttentionStateRes);
+        this.Listen<Msg_S_C_Boss_Attention_Action_Res>(NewBossViewData.Boss_Attention_Action_Res, UpdateAttentionActionRes);
+    }
+
+    /// <summary>Fills the list from above and keeps its rows.</summary>
+    protected void FillItems<T>(IEnumerable<T> bosses, Action<bossItemView, T> fill)
+    {
+        Rows.Fill(item_grid, bossItem_pref, bosses, (cell, boss, index) =>
+        {
+            var item = cell.Get<bossItemView>()!;
+            if (index == itemList.Count) itemList.Add(item);
+            fill(item, boss);
+        });
+        ShowFollowed();
+    }
+
+    protected virtual void UpdateAttentionStateRes(Msg_S_C_Boss_Attention_State_Res states)
+    {
+        if (states.nType != FollowType) return;
+        mAttentionInfo = states;
+        ShowFollowed();
+    }
+
+    protected abstract void ShowAttentionSuccessTip(BossAttentionState state);
+
+    protected void ShowFollowed()
+    {
+        foreach (var item in Shown) item.SetAttention(IsFollowed(item.Monster));
+        attentionGou_go.SetActive(Chosen is { } boss && IsFollowed(boss.Monster));
+    }
+
+    private bool IsFollowed(int monster) => mAttentionInfo?.list.Find(state => state.nBossID == monster) is { nState: Follow };
+
+    private void UpdateAttentionActionRes(Msg_S_C_Boss_Attention_Action_Res answer)
+    {
+        if (answer.nType != FollowType || answer.data is not { } state) return;
+        mAttentionInfo ??= new() { nType = FollowType };
+        mAttentionInfo.list.RemoveAll(known => known.nBossID == state.nBossID);
+        mAttentionInfo.list.Add(state);
+        ShowFollowed();
+        ShowAttentionSuccessTip(state);
+    }
+}

@@ -1,0 +1,26 @@
+using Bosswindow;
+
+namespace Lantern.Practice;
+
+// The extreme bosses: a ladder for a team, or for somebody alone.
+public sealed partial class TeamDungeons
+{
+    private const int Extreme = 1336, FirstExtreme = 4000, LastExtreme = 4999, ExtremeAwards = 52010;
+
+    public string Page => "4000";
+
+    private static IEnumerable<bosswindowDB> ExtremeBosses => JsonDB.bosswindowDBDict.Values.Where(row => row._id is >= FirstExtreme and <= LastExtreme);
+
+    public void Show(Player player)
+    {
+        var won = player.Keep<TeamDungeonsWon>().Ids;
+        var any = Trips().First(trip => trip.Type == Extreme);
+        var page = new JiXian { level = player.Level, nRemainEnterNum = EntriesLeft(player, any), nRemainAssistNum = HelpsLeft(player, any), nBossId = new() };
+        foreach (var row in ExtremeBosses)
+        {
+            page.nBossId.bossId.Add(row._id);
+            page.nBossId.bPass.Add(won.Contains(row._fb_index));
+        }
+        player.Tell(page);
+    }
+}
