@@ -69,7 +69,7 @@ GOD_POWER.forEach(({ map, level, power, energy, vip, places, bosses }, index) =>
   place('godpower', id, id, lvl, map, x, y, 200, 180, GOD_POWER_SPOILS);
   add('mongen', { key: id, mon_def_id: id, time: 180 });
   add('GodPowerBoss', {
-    key: id, name, layer, godPowerType: type + 1, needGodPowerValue: power, killCostEnergy: energy, mapId: map, pos: `${x};${y}`, needPlyLevel: lvl,
+    key: id, bossId: id, name, layer, godPowerType: type + 1, needGodPowerValue: power, killCostEnergy: energy, mapId: map, pos: `${x};${y}`, needPlyLevel: lvl,
     needVipLevel: vip[nth], partInAwards: '6208;2', drop_item: GOD_POWER_SPOILS.map(([item, count, rare]) => `${item}#${rare}#${count}`).join(';'),
     boss_icon: HEADS[body], model: body, reliveCost: '5202;1',
   });
