@@ -4,7 +4,7 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>Drags on a cell move one more list beside the one that it stands in: the list of rows around a row of rewards.</summary>
-internal sealed class SecondDrag : Component, ITouched
+public sealed class SecondDrag : Component, ITouched
 {
     public ScrollView? ScrollView { get; set; }
 

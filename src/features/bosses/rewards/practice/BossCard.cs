@@ -4,4 +4,7 @@ namespace Lantern.Practice;
 public sealed class BossCard
 {
     public int Active { get; set; }
+
+    /// <summary>Those whose first gift is taken.</summary>
+    public HashSet<int> Welcomed { get; set; } = [];
 }
