@@ -26,10 +26,8 @@ public sealed partial class HiddenWeaponPanelView
     private void SetRecastUI()
     {
         if (lastSelectInfo is not { } weapon || lastSelectDB is not { } row) return;
-        Icon.Set(nowIcon_spr, row._icon);
-        nowQuaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(weapon.nQuality);
-        nowName_lbl.Text = HiddenWeaponTexts.ColouredName(weapon, row);
-        nowPower_lbl.Text = Global.GetTip("P_S_A_P_8", weapon.nCe);
+        SetRecastIcon(nowIcon_spr, nowQuaBg_spr, weapon);
+        SetNowRecastPowerAndName(weapon);
         CreateRecastBaseAttri(nowBaseAttri_tf, weapon.nQuality);
         CreateRecastHighestAttri(highestAttri_tf, weapon);
         ShowCosts(recastItem_tf, row._recast_consume.Select(cost => (cost._key, cost._value)));
@@ -38,16 +36,31 @@ public sealed partial class HiddenWeaponPanelView
 
     private void ShowRolled(HiddenWeaponInfo weapon, HiddenWeaponInfo rolled)
     {
-        Icon.Set(recastIcon_spr, lastSelectDB?._icon ?? "");
-        recastQuaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(rolled.nQuality);
-        recastName_lbl.Text = HiddenWeaponTexts.ColouredName(rolled, lastSelectDB);
-        recastPower_lbl.Text = Global.GetTip("P_S_A_P_8", rolled.nCe);
-        var gain = rolled.nCe - weapon.nCe;
+        SetRecastIcon(recastIcon_spr, recastQuaBg_spr, rolled);
+        SetRecastPowerAndName(rolled, rolled.nCe - weapon.nCe);
+        CreateRecastBaseAttri(recastBaseAttri_tf, rolled.nQuality);
+        CreateRecastHighestAttri(recastHighestAttri_tf, rolled);
+    }
+
+    private void SetRecastIcon(Sprite icon, Sprite frame, HiddenWeaponInfo info)
+    {
+        Icon.Set(icon, lastSelectDB?._icon ?? "");
+        frame.SpriteName = EquipUtil.GetQualityBgSprName(info.nQuality);
+    }
+
+    private void SetNowRecastPowerAndName(HiddenWeaponInfo info)
+    {
+        nowName_lbl.Text = HiddenWeaponTexts.ColouredName(info, lastSelectDB);
+        nowPower_lbl.Text = Global.GetTip("P_S_A_P_8", info.nCe);
+    }
+
+    private void SetRecastPowerAndName(HiddenWeaponInfo info, long gain)
+    {
+        recastName_lbl.Text = HiddenWeaponTexts.ColouredName(info, lastSelectDB);
+        recastPower_lbl.Text = Global.GetTip("P_S_A_P_8", info.nCe);
         recastArrow_spr.SpriteName = gain < 1 ? Worse : Better;
         recastArrow_spr.Node.SetActive(gain != 0);
         changeRp_go.SetActive(gain > 0);
-        CreateRecastBaseAttri(recastBaseAttri_tf, rolled.nQuality);
-        CreateRecastHighestAttri(recastHighestAttri_tf, rolled);
     }
 
     /// <summary>What a quality gives before any strengthening, and how it differs from the weapon's own.</summary>

@@ -11,30 +11,46 @@ public sealed partial class HiddenWeaponPanelView
     /// <summary>Chances are told in thousandths.</summary>
     private const int Percent = 10;
 
+    /// <summary>Where the level stands beside the next one.</summary>
+    private const int LevelAside = -52;
+
     private UI3DModel? ui3DModel;
 
     private void SetStrengthUI()
     {
         if (lastSelectInfo is not { } weapon || lastSelectDB is not { } row) return;
-        var (level, top) = (weapon.nLevel, HiddenWeaponRules.TopLevel(row));
+        var level = weapon.nLevel;
         strengthLv_lbl.Text = Global.GetTip("BaoQiPanel_Tip_25", weapon.nQualityLv);
         strengthName_lbl.Text = HiddenWeaponTexts.Colour(weapon.nQuality) + row._name + (level > 0 ? $"+{level}" : "");
         strengPower_lbl.Text = Global.GetTip("P_S_A_P_8", weapon.nCe);
         strengthenNum_lbl.Text = $"+{level}";
         strengthNextNum_lbl.Text = $"+{level + 1}";
-        nextLevel_go.SetActive(level < top);
-        strengthConsum_go.SetActive(level < top);
-        strengthFull_go.SetActive(level >= top);
-        if (HiddenWeaponRules.Values(row, weapon.nQuality, level) is { } now)
-        {
-            var next = level < top ? HiddenWeaponRules.Values(row, weapon.nQuality, level + 1) ?? now : now;
-            ShowValues(strengthBaseAttri_tf, now.Zip(next, (own, more) => (own.Type, own.Value, more.Value - own.Value)));
-        }
+        CreateStengthBaseAttri(weapon, row);
         CreateRecastHighestAttri(strengthHightestAttri_tf, weapon);
         ShowCosts(strengthItem_tf, LevelList.At(level, row._strengthen_consume));
-        rate_lbl.Text = Global.GetTip("G_E_P_D_1", HiddenWeaponRules.At(pubDB?._strengthen_rate, level) / Percent);
+        CheckStrengthFull(level >= HiddenWeaponRules.TopLevel(row));
+        SetRate(level);
         ShowRp(strengthRp_go, Strengthening);
     }
+
+    /// <summary>With what the next level adds, as long as there is one.</summary>
+    private void CreateStengthBaseAttri(HiddenWeaponInfo weapon, hiddenWeapon_baseDB row)
+    {
+        if (HiddenWeaponRules.Values(row, weapon.nQuality, weapon.nLevel) is not { } now) return;
+        var next = HiddenWeaponRules.Values(row, weapon.nQuality, Math.Min(weapon.nLevel + 1, HiddenWeaponRules.TopLevel(row)))!;
+        ShowValues(strengthBaseAttri_tf, now.Zip(next, (own, more) => (own.Type, own.Value, more.Value - own.Value)));
+    }
+
+    private void CheckStrengthFull(bool full)
+    {
+        nextLevel_go.SetActive(!full);
+        strengthConsum_go.SetActive(!full);
+        strengthFull_go.SetActive(full);
+        strength_go.SetActive(!full);
+        strengthenNum_lbl.Node.QXSetX(full ? 0 : LevelAside);
+    }
+
+    private void SetRate(int level) => rate_lbl.Text = Global.GetTip("G_E_P_D_1", HiddenWeaponRules.At(pubDB?._strengthen_rate, level) / Percent);
 
     private void SetModel(int avata)
     {

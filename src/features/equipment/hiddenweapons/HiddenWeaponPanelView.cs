@@ -123,7 +123,11 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
             itemList.Add(cell);
             ShowOwned(info);
         });
-        if (lastSelectItem) lastSelectInfo = lastSelectItem.GetInfo();
+        if (lastSelectItem)
+        {
+            lastSelectInfo = lastSelectItem.GetInfo();
+            if (!IsBusy) SendMsg();
+        }
         else Select(itemList.Find(cell => cell.GetId() == initNid).OrNull() ?? itemList.FirstOrDefault());
         RefreshRp();
     }

@@ -24,7 +24,7 @@ public sealed partial class unactiveHiddenWeaponPanelView : CustomBehavior
             ItemCell.ShowCost(needItem_tf, cost._key, cost._value);
             canActive &= InterItemDef.GetItemNumInBag(cost._key) >= cost._value;
         }
-        condtion_lbl.Text = (strong ? Met : Missing) + Global.GetTip("HWlimit_Tip", row._active_limit);
+        condtion_lbl.Text = row._active_limit == 0 ? "" : (strong ? Met : Missing) + Global.GetTip("HWlimit_Tip", row._active_limit);
         Global.SetGreyRecursively(active_go, !canActive);
     }
 

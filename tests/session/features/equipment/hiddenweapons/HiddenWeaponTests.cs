@@ -1,0 +1,152 @@
+using DataLibrary;
+using HiddenWeapon;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class HiddenWeaponTests : AtTheBag
+{
+    private const int Pattern = 6204, Iron = 6205, Brine = 6206, Crystal = 6601;
+    private const int Needles = 1, Coin = 3;
+
+    private static HiddenWeaponPanelView Window => Ui.Root.GetBelow<HiddenWeaponPanelView>(inactive: false)!;
+
+    private static HiddenWeaponSystemViewData Data => ModelManager.Instance.Get<HiddenWeaponSystemViewData>();
+
+    private SortedDictionary<int, HiddenWeapons.HiddenArm> Owned => Player.Keep<HiddenWeapons.HiddenArsenal>().Owned;
+
+    private HiddenWeapons.HiddenArm Own => Owned[Needles];
+
+    private HiddenWeaponInfo Told => Data.openInfo!.list.Single(weapon => weapon.nId == Needles);
+
+    [Fact]
+    public void AWeaponIsCraftedStrengthenedRecastAndQuenchedIntoASet()
+    {
+        Begin();
+        Assert.Equal(["222601"], Window.itemParent_tf.Node.Children.Where(tab => tab.ActiveSelf).Select(tab => tab.Name));
+        Press("Willow Dart");
+        Press(Window.dazao_go);
+        Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
+        Assert.Contains("Your hidden weapons need a power of 12 together.", Words);
+        Press("close_go");
+        Press("Frost Needles");
+        Press(Window.dazao_go);
+        Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
+        Assert.Equal((1, 0), (Owned.Count, Player.Count(Pattern)));
+
+        Press("Details");
+        Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>()!.strength_go);
+        for (var i = 0; i < 3; i++) Press(Window.strength_go);
+        Assert.Equal((3, "+3"), (Own.Level, Window.strengthenNum_lbl.Text));
+        Player.Reward(new Pile(Iron, 400));
+        var seen = new HashSet<int>();
+        for (var i = 0; i < 100 && seen.Count < 3; i++)
+        {
+            Own.Level = 4;
+            Data.Send_OpenInfo();
+            Hands.Wait(0.3f);
+            Press(Window.strength_go);
+            if (seen.Add(Own.Level) && Own.Level < 5) Assert.Contains(Own.Level == 4 ? "The strengthening failed." : "The strengthening failed and cost a level.", Words);
+            Assert.Equal(Own.Level, Told.nLevel);
+        }
+        Assert.Equal(3, seen.Count);
+
+        Press("Recast");
+        Press(Window.recast_go);
+        var rolled = Own.Recast!;
+        LogInAgain();
+        SystemOpenUtil.OpenPanel(222603);
+        Hands.Wait(2);
+        Assert.True(Window.highest_go.Active);
+        (rolled.Quality, Own.Quality) = (2, 4);
+        SystemOpenUtil.OpenPanel(222603);
+        Data.Send_OpenInfo();
+        Data.Send_Recast(1, Needles);
+        Hands.Wait(1);
+        Press("Take it");
+        Assert.Equal(4, Own.Quality);
+        Press("OK");
+        Assert.Equal((2, 2, false), (Own.Quality, Told.nQuality, Window.highest_go.Active));
+
+        Press("Quench");
+        Player.Reward(new Pile(Brine, 300));
+        Press(Window.refine_go);
+        Press("Overview");
+        Press("close");
+        Assert.Contains("Please wait until the forces are rolled.", Words);
+        Assert.True(Window.hiddenWeaponRefinePanel_go.Active);
+        Hands.Wait(2);
+        Press(Window.oneKeyRefine_go);
+        Assert.True(Hands.WaitFor(() => Own.Force > 0, 90));
+        Hands.Wait(1);
+        Assert.True(Window.oneKeyRefine_go.Active);
+        var force = Own.Force;
+        Assert.Equal((force, 1), (Told.nSuitType, Data.typeDic[force]));
+        do
+        {
+            Press(Window.oneKeyRefine_go);
+            Assert.True(Hands.WaitFor(() => Window.oneKeyRefine_go.Active, 90));
+        }
+        while (Own.Offered == force);
+        Hands.Wait(1);
+        Press("Change it");
+        Assert.NotEqual(force, Own.Force);
+    }
+
+    [Fact]
+    public void WhatMayNotBeTakesNothing()
+    {
+        Begin();
+        Data.Send_Active(Needles);
+        Hands.Wait(0.5f);
+        Player.Reward(new Pile(Pattern, 9));
+        Own.Level = 5;
+        var before = Held();
+        Data.Send_Active(Needles); // his already
+        Data.Send_Active(Coin); // too weak
+        Data.Send_Active(77);
+        Data.Send_Strengthen(Needles, 0); // at its top
+        Data.Send_Strengthen(Coin, 1);
+        Data.Send_Recast(3, Needles); // nothing was rolled
+        Data.Send_Recast(2, Coin);
+        Data.Send_Recast(9, Needles);
+        Data.Send_Refine(2, Needles, 0); // no set on offer
+        Data.Send_Refine(1, Coin, 0);
+        Data.Send_Refine(7, Needles, 0);
+        Hands.Wait(1);
+        Assert.Equal(before, Held());
+        Assert.Equal((1, 5, 0, 1), (Owned.Count, Own.Level, Own.Force, Own.Quality));
+
+        (int, int, int, int) Held() => (Player.Count(Pattern), Player.Count(Iron), Player.Count(Brine), Player.Count(Crystal));
+    }
+
+    [Fact]
+    public void AnswersThatLackSomethingLoseNothing()
+    {
+        Begin();
+        Tell(2052, 1, new S_C_HiddenWeaponPanel
+        {
+            list = { new HiddenWeaponInfo { nId = Needles, nQuality = 1, nSuitType = 1, nSuitLv = 2, nSuitExp = 7 }, new HiddenWeaponInfo { nId = 88, nQuality = 9 } },
+        });
+        Tell(2052, 5, new S_C_HiddenWeapon_QuenChing { nType = 1, nId = Needles });
+        Tell(2052, 2, new S_C_HiddenWeapon_Active());
+        Tell(2052, 3, new S_C_HiddenWeapon_Recast { nType = 3 });
+        Tell(2052, 4, new S_C_HiddenWeapon_Strengthen { nType = 3 });
+        Assert.Equal((2, 7, 2), (Told.nSuitLv, Told.nSuitExp, Data.openInfo!.list.Count));
+        foreach (var page in new[] { "Strengthen", "Recast", "Quench" }) Press(page);
+    }
+
+    private void Begin()
+    {
+        Command("/level 42");
+        SystemOpenUtil.OpenPanel(2226);
+        Hands.Wait(1.5f);
+    }
+
+    private void Press(Node what)
+    {
+        Tap(what);
+        Hands.Wait(0.8f);
+    }
+}
