@@ -11,6 +11,9 @@ internal static class Choice
     /// <summary>The helper library below the client, which patches themselves stand on.</summary>
     private const string HelperLibrary = "MarloEngine";
 
+    /// <summary>Its records have slots; the line that they travel on has none.</summary>
+    private const string LineLibrary = "Lantern.Protocol";
+
     public static bool Takes(TypeDefinition type)
     {
         for (var outer = type; outer != null; outer = outer.DeclaringType)
@@ -18,12 +21,15 @@ internal static class Choice
             if (outer.Namespace == HelperLibrary || outer.Name.StartsWith("<") || outer.HasGenericParameters) return false;
             if (outer.CustomAttributes.Any(mark => mark.AttributeType.FullName is CompilerMade or OnStackOnly)) return false;
         }
+        if (type.Module.Assembly.Name.Name == LineLibrary && !IsRecord(type)) return false;
         return !type.IsInterface && type.BaseType?.FullName != "System.MulticastDelegate";
     }
 
     public static bool Takes(MethodDefinition method)
     {
         if (!method.HasBody || method.HasGenericParameters || method.Name.StartsWith("<")) return false;
+        // A record is written and read through its other members, so patches of those count there too.
+        if (IsRecord(method.DeclaringType) && method.Name is "Write" or "Read") return false;
         if (method.IsConstructor) return !method.IsStatic && !method.DeclaringType.IsValueType && AfterBase(method) != null;
         // Property accessors without a body of their own are the compiler's too, yet scripts replace them like any other.
         return method.Name != "Finalize" && Travels(method.ReturnType) && method.Parameters.All(p => Travels(Bare(p.ParameterType)));
@@ -45,6 +51,8 @@ internal static class Choice
         type is ByReferenceType reference ? reference.ElementType
         : type is RequiredModifierType { ElementType: ByReferenceType readOnly } ? readOnly.ElementType
         : type;
+
+    private static bool IsRecord(TypeDefinition type) => type.BaseType?.FullName == "Lantern.ProtoRecord";
 
     /// <summary>Whether a value fits into an object on its way to the script and back.</summary>
     private static bool Travels(TypeReference type)
