@@ -99,7 +99,7 @@ public sealed partial class FashionSnatchPanelData : CustomBehavior
 
     public void SetFreeGetAwardRpInfo(S_C_GetActivityFreeAwardsSucc answer)
     {
-        if (answer.nIconId == selfIconId) SetFreeGetAwardRpState(answer.nPanelAwardFlag > 0);
+        if (answer.nIconId == selfIconId) SetFreeGetAwardRpState(answer.nPanelAwardFlag == 1);
     }
 
     public void GameMoneyChange(object? param) => diamond_lbl.Text = StringHelper.GetMoneyShortNum(My.Character.mDiamond, 0);

@@ -15,10 +15,10 @@ public sealed partial class SocialRewardItemData : Component
             award.nState switch
             {
                 SocialTaskItemData.Claimable => RewardState.Ready,
-                SocialTaskItemData.InProgress => RewardState.Waiting,
-                _ => RewardState.Claimed,
+                SocialTaskItemData.Claimed => RewardState.Claimed,
+                _ => RewardState.Waiting,
             },
-            GoClick, Global.GetTip("BTN_TYPE_1"));
+            GoClick, award.nState is >= SocialTaskItemData.InProgress and <= SocialTaskItemData.Claimed ? Global.GetTip("BTN_TYPE_1") : "");
     }
 
     public void GoClick()

@@ -20,11 +20,13 @@ public sealed partial class SocialTaskItemData : Component
         data = task;
         LinkId = (task.sJump ?? "").QXToInt();
         var done = Math.Min(task.nSchedule, task.nTotalNum);
-        var progress = Global.GetTip("TASK_EXPER", done, task.nTotalNum);
+        // The text ends the colour.
+        var colour = done < task.nTotalNum ? ColorFormatHelper.GetUIColorStr(UtilUIColor.Red, true) : "";
+        var progress = Global.GetTip("TASK_EXPER", colour + done, task.nTotalNum);
         var title = (task.sDesc ?? "").Replace("%d/%d", progress);
         addScroe_lbl.Text = Global.GetTip("ADD_SCROE", task.nGetPoint);
         new RewardRow(task_go).Show(title, []).Progress(done, task.nTotalNum).State(
-            task.nState switch { Claimable => RewardState.Ready, InProgress => LinkId > 0 ? RewardState.Go : RewardState.Waiting, _ => RewardState.Claimed },
+            task.nState switch { Claimable => RewardState.Ready, InProgress when LinkId > 0 => RewardState.Go, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
             GoClick, task.nState is >= InProgress and <= Claimed ? Global.GetTip(task.nState == InProgress ? "BTN_TYPE_3" : "BTN_TYPE_1") : "");
     }
 

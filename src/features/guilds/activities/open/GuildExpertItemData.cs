@@ -33,9 +33,9 @@ public sealed partial class GuildExpertItemData : Component
     }
 
     public void SetBtnState() => new RewardRow(task_go).State(
-        mState switch { Claimable => RewardState.Ready, InProgress => LinkId > 0 ? RewardState.Go : RewardState.Waiting, _ => RewardState.Claimed },
+        mState switch { Claimable => RewardState.Ready, InProgress when LinkId > 0 => RewardState.Go, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
         GoClick,
-        Global.GetTip(mState switch { Claimable => "BTN_TYPE_1", InProgress when mType == Guild => "BTN_TYPE_3", _ => "BTN_TYPE_0" }));
+        mState switch { Claimable => Global.GetTip("BTN_TYPE_1"), InProgress => Global.GetTip(mType == Guild ? "BTN_TYPE_3" : "BTN_TYPE_0"), _ => "" });
 
     public void GoClick()
     {

@@ -13,7 +13,7 @@ public sealed partial class guildAllotItemData : Component
     public void SetData(GuildRebateAllocationNode node, bool isGrey)
     {
         (Id, name_lbl.Text) = (node.sRoleId ?? "", StringHelper.GetShortName(node.sName) ?? "");
-        contribution_lbl.Text = (node.nContribution / 100m).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+        contribution_lbl.Text = Math.Round(node.nContribution / 100m, 1).ToString("0.#", CultureInfo.InvariantCulture) + "%";
         SetNum(node.nGetAllocationNum);
         SetBtn(isGrey);
     }
