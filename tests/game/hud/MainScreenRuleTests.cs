@@ -1,4 +1,5 @@
 using System.Numerics;
+using LogicLibrary;
 
 namespace Lantern.Tests;
 
@@ -16,7 +17,7 @@ public sealed class MainScreenRuleTests
     [InlineData(0, 0, 1, 1, 0f)]
     public void GreatMonstersHaveSeveralBars(long life, long most, int layers, int layer, float share)
     {
-        var bar = BossHeadControllerView.BarOf(life, most, layers);
+        var bar = BossHeadControllerLogic.BarOf(life, most, layers);
         Assert.Equal(layer, bar.Layer);
         Assert.Equal(share, bar.Share, 0.05f);
     }
