@@ -56,7 +56,7 @@ public abstract partial class FieldBossItemView : Component
 
     private static string In(NewPanelColor colour, string text) => ColorFormatHelper.NewGetPanelColorStr(colour, true) + text + "[-]";
 
-    private void ShowUp() => fresh_lbl.Text = In(NewPanelColor.green_lihgt_6, Global.GetTip("N_N_D_11581"));
+    protected virtual void ShowUp() => fresh_lbl.Text = In(NewPanelColor.green_lihgt_6, Global.GetTip("N_N_D_11581"));
 
     private void StopCountdown() => fresh_lbl.Node.Get<Countdown>().OrNull()?.Stop();
 

@@ -1,7 +1,5 @@
-using System.Collections;
 using Bosswindow;
 using DataLibrary;
-using InterMsg;
 using Lantern.Engine;
 using MountBoss;
 using PowerBoss;
@@ -25,6 +23,7 @@ public sealed partial class SecretBossLeftPanelData : FieldBossListView, IBossLi
     public void FreshPanel(ProtoRecord? list)
     {
         if (list is null) return;
+        if (!isInSecretBossScene) AskForStrength();
         isInSecretBossScene = true;
         Fill(Read(list).OrderBy(boss => boss?.Key));
         LuaCall();
@@ -121,12 +120,25 @@ public sealed partial class SecretBossLeftPanelItemData : FieldBossItemView
     protected override void FreshLabel(FieldBoss boss)
     {
         base.FreshLabel(boss);
-        resurgence_go.SetActive(boss is { Kind: NewBossViewData.TYPE_SupremeBoss, IsUp: false });
+        ShowWaking(boss is { Kind: NewBossViewData.TYPE_SupremeBoss, IsUp: false });
     }
 
     protected override void FreshStaticLabel(string state)
     {
         base.FreshStaticLabel(state);
-        resurgence_go.SetActive(false);
+        ShowWaking(false);
+    }
+
+    protected override void ShowUp()
+    {
+        base.ShowUp();
+        ShowWaking(false);
+    }
+
+    /// <summary>The button stands in the place of the level.</summary>
+    private void ShowWaking(bool can)
+    {
+        resurgence_go.SetActive(can);
+        level_lbl.Node.SetActive(!can);
     }
 }

@@ -27,7 +27,7 @@ public sealed class Weariness : Service
         if (!IsFresh(player, cure)) return false;
         var fought = player.Today<BossesFought>();
         fought[cure] = fought.GetValueOrDefault(cure) + 1;
-        Show(player);
+        if (cure == StrongTea) Show(player);
         return true;
     }
 
