@@ -51,6 +51,6 @@ public sealed class SupremeBosses : BossKind
         if (FindMonster(ask.bossDefId) is not { } boss || boss.Home != player.Place
             || JsonDB.Get_supreme_bossDB(boss.Key) is not { } row) return;
         if (boss.IsUp) player.Refuse("BOSS_IS_UP");
-        else if (player.Pay(Parse.Piles(row._relive_item))) boss.Appear();
+        else if (player.Pay(Parse.Piles(row._relive_item), buyMissing: true)) boss.Appear();
     }
 }
