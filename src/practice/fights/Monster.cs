@@ -45,7 +45,10 @@ public class Monster : Fighter
     /// <summary>Nobody can hurt it for now: others have to fall before it.</summary>
     public bool IsLocked { get; set; }
 
-    /// <summary>Whoever brought it down.</summary>
+    /// <summary>Whose blow was the last.</summary>
+    public Player? Striker { get; set; }
+
+    /// <summary>Whoever hurt it most, once it is down.</summary>
     public Player? Slayer { get; set; }
 
     /// <summary>When it may do its next thing, in the world's milliseconds.</summary>

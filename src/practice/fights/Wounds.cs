@@ -34,7 +34,11 @@ public sealed class Wounds : Service
         to.HurtAt = World.Now;
         // The last blow shows all its strength, however little life was left.
         Show(from, to, harm, delay, flags);
-        if (to is Monster monster && from.Master is { } player) monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + taken;
+        if (to is Monster monster && from.Master is { } player)
+        {
+            monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + taken;
+            monster.Striker = player;
+        }
         World.Each(service => service.Wounded(to, from));
         if (!to.Dead) return;
         World.After(delay, () => World.Get<Deaths>().Die(to, from));

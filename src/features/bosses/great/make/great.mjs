@@ -78,11 +78,11 @@ GOD_POWER.forEach(({ map, level, power, energy, vip, places, bosses }, index) =>
 BORDER.forEach(([name, body, size, words], nth) => {
   const id = FIRST_BORDER + nth, all = `19000;60|19019;60`;
   monster(id, name, body, size, 40, words);
-  place('border', id, id, 40, MARCHES[nth], 60, 60, 1500, 0, [[3052, 1]]);
+  place('border', id, id, 40, MARCHES[nth], 60, 60, 1000, 0, [[3052, 1]]);
   add('BorderBoss', {
     key: id, boss_id: id, country: nth + 1, name, mapid: MARCHES[nth], boss_ii: 123603, boss_icon: HEADS[body], model: body,
     first_reward: `3053;1|${all}`, second_reward: `3052;2|${all}`, third_reward: all, kill_reward: '5202;1|3052;1',
-    activityTime: BORDER.map(() => 'each hour, :30 to :40').join('|'),
+    activityTime: BORDER.map(() => 'hourly, at :30').join('|'),
   });
 });
 
@@ -98,7 +98,7 @@ EXTREME.forEach(([name, body, size, level, words], nth) => {
 add('common_front_award_show', { key: 52010, award: `1-999:${EXTREME_SPOILS.map(([item, count]) => `${item};${count};0`).join('|')}` });
 
 monster(DEMON, 'The Demon at the Hearth', 31110, 200, 40, 'Close the door. It is cold.');
-add('../waves', { run: 'demon', wave: 1, kind: DEMON, count: 1, x: 60, y: 66, life: 3000 });
+add('../waves', { run: 'demon', wave: 1, kind: DEMON, count: 1, x: 60, y: 66, life: 2500 });
 add('KillDevilCfg', {
   key: 1, bossId: DEMON, model: 31110, refreshTm: '00:40:00|00:50:00', levelLimit: 30, clientDisplayAwards: '1114;1|19032;60|3053;1|5202;1|3052;2',
   rankAwards: '1;1*1114;1|19032;60|3053;1#2;3*1114;1|19032;60|3052;2#4;10*19032;30|3052;1#11;50*19032;15',

@@ -66,13 +66,13 @@ public sealed class BorderBosses : BossKind
         if (JsonDB.Get_BorderBossDB(boss.Key) is not { } row) return;
         var fall = Falls[boss.Key] = new Fall
         {
-            Killer = boss.Slayer?.Name ?? "", Nation = boss.Slayer?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation, Until = World.Seconds + BlessedSeconds,
+            Killer = boss.Striker?.Name ?? "", Nation = boss.Striker?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation, Until = World.Seconds + BlessedSeconds,
         };
         foreach (var ((player, _), place) in boss.Grudges.OrderByDescending(grudge => grudge.Value).Select((grudge, place) => (grudge, place)))
         {
             if (player.IsCompany) continue;
             player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }), .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
-            if (player == boss.Slayer) player.Reward(Parse.Piles(row._kill_reward));
+            if (player == boss.Striker) player.Reward(Parse.Piles(row._kill_reward));
         }
         foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
     }

@@ -57,7 +57,7 @@ internal sealed class DemonHunt : Instance
 
     protected internal override void Fell(Monster monster)
     {
-        if (monster.Slayer is { IsCompany: false } slayer) slayer.Reward(Parse.Piles(row._killAwards));
+        if (monster.Striker is { IsCompany: false } striker) striker.Reward(Parse.Piles(row._killAwards));
         Win();
     }
 

@@ -56,6 +56,7 @@ public sealed partial class FBTipCtrlLogic
         InstanceDungeonViewData.InstanceDungeonAward = [];
         FBTipCtrl.mArrow.SetActive(false);
         FBTipCtrl.mObj.SetActive(true);
+        FBTipCtrl.BG.Node.SetActive(true);
         FBTipCtrl.RightObj.SetActive(false);
         FBTipCtrl.TopObj.SetActive(!tumoBossLeftPanelView.IsLoaded && !worldBossLeftPanelView.IsLoaded);
         if (!FBTipCtrl.TopObj.ActiveSelf) FBTipCtrl.LeftObj.SetActive(true);
@@ -67,6 +68,7 @@ public sealed partial class FBTipCtrlLogic
         }
         else if (worldBossLeftPanelView.View is { } worldBoss)
         {
+            ShowQuests(false, withVoice: false);
             if (HurtRank is { } rank) worldBoss.FreshPanel(rank);
             if (NationsRank is { } nations) worldBoss.FreshPanel_CountryRank(nations);
         }
@@ -81,7 +83,9 @@ public sealed partial class FBTipCtrlLogic
     public void ClearWorldBossLeftPanelData_Z3(object? param)
     {
         if (param is uint uid && worldBossLeftPanelView.View?.BossUID != uid) return;
-        if (worldBossLeftPanelView.Clear() && !FBTipCtrl.newPanel_go.Active) FBTipCtrl.mObj.SetActive(false);
+        if (!worldBossLeftPanelView.Clear() || FBTipCtrl.newPanel_go.Active) return;
+        ShowQuests(true, withVoice: false);
+        FBTipCtrl.mObj.SetActive(false);
     }
 
     public void ClearTumoBossLeftPanelData_Z3(object? param) => ClearBossPanel(tumoBossLeftPanelView, withVoice: true);

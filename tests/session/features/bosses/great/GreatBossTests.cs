@@ -1,0 +1,160 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>Bosses whom many fight: from their pages to the end of the fight.</summary>
+public sealed class GreatBossTests : MainScreen
+{
+    private const int WorldPage = 123601, Border = 123603, Demons = 123602, Extreme = 1336, GodPower = 123604;
+    private const int Medal = 1114, Courage = 19000, Points = 19032, Blessing = 123603, Gong = 5202;
+
+    [Fact]
+    public void ABorderBossComesWithItsHourAndItsPageKnowsWhoFelledIt()
+    {
+        Command("/veteran");
+        Open(Border);
+        Hands.Tap("To battle");
+        Hands.Wait(1);
+        Assert.Contains("The boss has not come yet.", Words);
+        Command("/start border");
+        UIManager.GetInstance().CloseAll();
+        Open(Border);
+        Hands.Tap("To battle");
+        Hands.Wait(4);
+        var boss = Of("border").Last();
+        Assert.Equal(boss.Home, Player.Place);
+
+        var (courage, medals) = (Player.Count(Courage), Player.Count(Medal));
+        Strike(boss, boss.MostLife / 2);
+        Hands.Wait(3);
+        Assert.Contains("Nation damage", Words);
+        Hands.Tap("Player damage");
+        Hands.Wait(1);
+        Assert.Contains("Rank: 1", Words);
+        Strike(boss, int.MaxValue);
+        Hands.Wait(2);
+        Assert.Equal((courage + 60, medals + 1), (Player.Count(Courage), Player.Count(Medal)));
+        Assert.Contains(Player.Buffs, buff => buff.Row._id == Blessing);
+
+        foreach (var other in Of("border").Where(other => other.IsUp)) other.Vanish();
+        Command("/end border");
+        Open(Border);
+        Hands.Tap("Place: Ember Marches");
+        Hands.Wait(1);
+        Assert.Contains("Last blow: Lin", Words);
+        Assert.Contains("Frost has the blessing.", Words);
+    }
+
+    [Fact]
+    public void TheDemonPaysByRankAndSendsEverybodyHome()
+    {
+        Command("/veteran");
+        var home = Player.Place;
+        Open(Demons);
+        Hands.Tap("To battle");
+        Hands.Wait(1);
+        Assert.Equal(home, Player.Place);
+        Command("/start demon");
+        Open(Demons);
+        Hands.Tap("To battle");
+        Hands.Wait(18);
+        var demon = Player.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0);
+        Strike(demon, demon.MostLife / 2);
+        Hands.Wait(2);
+        Assert.Contains("Your place: 1", Words);
+        var (points, gongs) = (Player.Count(Points), Player.Count(Gong));
+        Strike(demon, int.MaxValue);
+        Hands.Wait(3);
+        Assert.Contains("The hearth goes out", Words);
+        Assert.Equal((points + 60, gongs + 1), (Player.Count(Points), Player.Count(Gong)));
+        Hands.Wait(31);
+        Assert.Equal(home, Player.Place);
+        Open(Demons);
+        Hands.Tap("To battle");
+        Hands.Wait(1);
+        Assert.Equal(home, Player.Place);
+    }
+
+    [Fact]
+    public void BossesOfGodPowerTakeEnergyAndAGongWakesThem()
+    {
+        Command("/veteran");
+        var energy = World.Server.World.Get<GodPowerEnergy>();
+        Open(GodPower);
+        Assert.Contains("First Thunder", Words);
+        Hands.Tap("Sun");
+        Hands.Wait(1);
+        Assert.Contains("Early Light", Words);
+        energy.Spend(Player, energy.Of(Player));
+        Hands.Tap("To battle");
+        Hands.Wait(3);
+        Assert.NotEqual("GodPower1", Player.Place!.Id);
+
+        energy.Buy(Player);
+        Open(GodPower);
+        Hands.Tap("To battle");
+        Hands.Wait(3);
+        Assert.Equal("GodPower1", Player.Place!.Id);
+        var (boss, left) = (Of("godpower")[0], energy.Of(Player));
+        Strike(boss, int.MaxValue);
+        Hands.Wait(1);
+        Assert.Equal((false, left - 1), (boss.IsUp, energy.Of(Player)));
+        Player.Reward(new Pile(Gong, 1));
+        var gongs = Player.Count(Gong);
+        for (var time = 0; time < 2; time++)
+        {
+            ToServer.GodPowerEquip.ReviveGodPowerBoss(new() { nBossId = boss.Key });
+            Hands.Wait(1);
+        }
+        Assert.Equal((true, gongs - 1), (boss.IsUp, Player.Count(Gong)));
+    }
+
+    [Fact]
+    public void TheNextExtremeBossIsChosenAndNoneIsSkipped()
+    {
+        Command("/veteran");
+        var home = Player.Place;
+        ToServer.zdfb.ChallengeTeamDungeon(4002);
+        Hands.Wait(1);
+        Assert.Equal(home, Player.Place);
+        Open(Extreme);
+        Assert.Equal("Ember Warden", Ui.Root.GetBelow<JiXianBossData>(inactive: false)!.boss_lbl.Text);
+        Hands.Tap("To battle");
+        Hands.Wait(18);
+        Strike(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0), int.MaxValue);
+        Hands.Wait(4);
+        World.Server.World.Get<Travel>().GoBack(Player);
+        Hands.Wait(3);
+        UIManager.GetInstance().CloseAll();
+        Open(Extreme);
+        var page = Ui.Root.GetBelow<JiXianBossData>(inactive: false)!;
+        Assert.Equal(("Ash Judge", true, false), (page.boss_lbl.Text, page.buttonList[0].mPass, page.buttonList[1].mPass));
+    }
+
+    [Fact]
+    public void TheWorldPageChangesNationsAndLeavesOutWhoIsAway()
+    {
+        Command("/veteran");
+        Strike(Of("world")[1], int.MaxValue);
+        Open(WorldPage);
+        var page = Ui.Root.GetBelow<WorldBossPanelView>(inactive: false)!;
+        var own = page.NationType;
+        page.OnClickNation(page.btn_tf.Children.First(tab => tab.Name == "1"));
+        Assert.Equal((2, "Old Furrow"), (own, page.boss_lbl.Text));
+        var all = page.itemList.Count(item => item.Node.ActiveSelf);
+        page.RefreshClick();
+        Assert.Equal(all - 1, page.itemList.Count(item => item.Node.ActiveSelf));
+    }
+
+    private void Open(int function)
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(2);
+    }
+
+    private IReadOnlyList<Boss> Of(string kind) => World.Server.World.Services.OfType<BossKind>().Single(one => one.Kind == kind).Bosses;
+
+    private void Strike(Monster boss, long harm) => World.Server.World.Get<Wounds>().Strike(Player, boss, harm);
+}
