@@ -15,8 +15,8 @@ public sealed partial class ArenaLadder : Service
     /// <summary>Cards on a page, and from how many places above him rivals are drawn.</summary>
     private const int Cards = 3, Reach = 8;
 
-    /// <summary>Levels between the strongest and the weakest rival of a player.</summary>
-    private const int Spread = 8;
+    /// <summary>Levels by which the first rival is above a player, and between the first and the last.</summary>
+    private const int Strongest = 2, Spread = 12;
 
     private List<long> Order => World.Keep<ArenaStandings>().Order;
 
@@ -138,7 +138,7 @@ public sealed partial class ArenaLadder : Service
     private void Begin(Player player, Player rival, int times)
     {
         // The first are stronger than he is, and the last weaker.
-        var level = player.Level + Spread / 2 - Spread * RankOf(rival.Role) / Order.Count;
+        var level = player.Level + Strongest - Spread * RankOf(rival.Role) / Order.Count;
         var duel = new Duel(player, rival, level, [Honour(30 * times)], won => Settle(player, rival.Role, won));
         if (!duel.Begin(player)) return;
         var today = player.Today<ArenaDay>();

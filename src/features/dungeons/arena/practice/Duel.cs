@@ -38,7 +38,11 @@ internal sealed class Duel : MatchBattle
 
     protected internal override void TimeIsUp() => End(Defender);
 
-    protected override void Ending() => settle(Winner == Challenger);
+    protected override void Ending()
+    {
+        base.Ending();
+        settle(Winner == Challenger);
+    }
 
     protected override ProtoRecord? Panel(Player player) => null;
 

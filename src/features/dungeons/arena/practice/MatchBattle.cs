@@ -19,9 +19,9 @@ public abstract class MatchBattle : Battle
     /// <summary>Who fights, and for which side.</summary>
     public IReadOnlyDictionary<Role, int> Sides => sides;
 
-    /// <summary>Whether somebody whom the server leads has time for a fight.</summary>
+    /// <summary>Whether somebody whom the server leads has time for a fight. He does not leave a player's team for it.</summary>
     public static bool IsFree(Player member) =>
-        member.World.Get<Instances>().Of(member) is null && !member.World.Get<Teams>().Has(member);
+        member.World.Get<Instances>().Of(member) is null && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
 
     public void Enlist(Player player, int side) => sides[player.Role] = side;
 
@@ -49,4 +49,17 @@ public abstract class MatchBattle : Battle
     }
 
     protected override int SideOf(Player player) => sides[player.Role];
+
+    /// <summary>The fallen rise after the end, and nobody goes on fighting then.</summary>
+    protected override void Ending()
+    {
+        foreach (var member in Players.Where(player => player.IsCompany)) World.Get<Company>().KeepPeace(member);
+    }
+
+    protected internal override void Left(Player player)
+    {
+        base.Left(player);
+        // Not on his way out: he goes home, or away if that is where he came from.
+        if (player.IsCompany) world.After(0, () => world.Get<Company>().Dismiss(player));
+    }
 }

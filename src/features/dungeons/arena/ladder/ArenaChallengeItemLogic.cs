@@ -1,0 +1,87 @@
+using Arena;
+using Lantern;
+using Lantern.Engine;
+
+namespace LogicLibrary;
+
+/// <summary>Fills a card of the ladder. Each serves the one that was made with it.</summary>
+public sealed class ArenaChallengeItemLogic
+{
+    private const int ArenaFunction = 1010;
+
+    public ArenaChallengeItemData? ArenaChallengeItemMono;
+    public UI3DModel? ui3DModel;
+    public sArenaPlayerInfo? arenaPlayerInfo;
+    public PubPowerData? pubPowerData;
+
+    private readonly (string Id, Action<object?> Heard)[] listeners;
+
+    public ArenaChallengeItemLogic()
+    {
+        listeners =
+        [
+            ("ArenaChallengeItem_Awake", Bind), ("ArenaChallengeItem_OnEnable", _ => { }), ("ArenaChallengeItem_OnDisable", _ => { }),
+            ("ArenaChallengeItem_Start", BindClick), ("ArenaChallengeItem_OnDestroy", OnDestroy), ("ArenaChallengeItem_Update", UpdateInfo),
+        ];
+        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+    }
+
+    private ArenaChallengeItemData Card => ArenaChallengeItemMono!;
+
+    public void UpdateInfo(object? param)
+    {
+        if (IsMine(BusParam.Get(param, "this")) && BusParam.Get(param, "param") is sArenaPlayerInfo player) SetInfo(player);
+    }
+
+    public void SetInfo(sArenaPlayerInfo? param)
+    {
+        arenaPlayerInfo = param;
+        Card.Rank.Text = Card.rankeUp.Text = param is null ? "" : StringHelper.GetShortNum(param.nRank);
+        Card.Name.Text = StringHelper.GetShortName(param?.strName) ?? "";
+        if (param is null) return;
+        Card.Power.Text = Global.GetTip("ArenaPanel_ItemPower", StringHelper.GetShortNum(param.nFightPower));
+        pubPowerData.OrNull()?.SetPower(param.nFightPower, false);
+        SettingCountryIcon(param.nCountry);
+        LoadModel();
+    }
+
+    public void SettingCountryIcon(int countryId) => Card.countryIcon_spr.SpriteName = Global.GetCountryIconName(countryId);
+
+    public void LoadModel()
+    {
+        if (arenaPlayerInfo is not { } player) return;
+        ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
+        {
+            job = player.nJob, gender = player.nGender, clothID = player.nCloth, lWeaponID = player.nWeapon, wingID = player.nWing,
+            scale = 0.7f, pos = new(0, 0, -450), systemUId = ArenaFunction, centerSprite = Card.ModelParentTf.Get<Sprite>(),
+        });
+    }
+
+    public void ChallengeButtonHandle()
+    {
+        if (arenaPlayerInfo is null) LoggerHelper.Error("arenaRankInfo is null!");
+        else MsgDispatch.SendMsg("ArenaChangeItemLogic_ChallengeClick", arenaPlayerInfo, true);
+    }
+
+    private void Bind(object? host)
+    {
+        if (!ReferenceEquals(ArenaChallengeItemMono, null) || host is not ArenaChallengeItemData card) return;
+        ArenaChallengeItemMono = card;
+        ui3DModel = UI3DModelMgr.Pool(card.ModelParentTf);
+        ui3DModel.OrNull()?.SetRotateStatus(false);
+        pubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(card.power_tf, 0);
+    }
+
+    private void BindClick(object? host)
+    {
+        if (IsMine(host)) Card.ChallengeButton.Node.OnClick(ChallengeButtonHandle);
+    }
+
+    private void OnDestroy(object? host)
+    {
+        if (!IsMine(host)) return;
+        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
+    }
+
+    private bool IsMine(object? host) => host is not null && ReferenceEquals(host, ArenaChallengeItemMono);
+}

@@ -1,0 +1,58 @@
+using Arena;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ArenaLadderTests : TestsWithFolder
+{
+    [Fact]
+    public void WhatIsRefusedTakesNothing()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Growth>().Raise(player, 25);
+        var ladder = player.World.Get<ArenaLadder>();
+        var rival = player.World.Get<Company>().With("seller")[0].Role;
+        var rank = ladder.RankOf(rival);
+        foreach (var (id, at, times) in new[]
+        {
+            ($"{player.Role.Id}", ladder.RankOf(player.Role), 1), ($"{rival.Id}", rank + 1, 1), ($"{rival.Id}", rank, 11), ($"{rival.Id}", rank, 0),
+            ($"{rival.Id}", rank, int.MinValue), ("77", 1, 1), ("", 1, 1),
+        })
+        {
+            lin.Say("arena", 102, new Msg_C_S_Arena_Notify_Fight { strTargetRoleID = id, nTargetRank = at, nFightTimes = times });
+            lin.Wait();
+            Assert.Null(player.World.Get<Instances>().Of(player));
+        }
+        lin.Say("arena", 105, new Msg_C_S_Arena_Answer_Enter_Count { nFlag = 1 });
+        lin.Say("arena", 100);
+        lin.Wait();
+        Assert.Equal(0, lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurCount);
+    }
+
+    [Fact]
+    public void TheRankRewardIsClaimedOnceADayAndAllLastsOverARestart()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var lin = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Veterans>().Make(player);
+        var honour = player.Count(19007);
+        for (var i = 0; i < 2; i++)
+        {
+            lin.Say("arena", 107);
+            lin.Wait();
+        }
+        Assert.Equal(honour + 150, player.Count(19007));
+        var rank = player.World.Get<ArenaLadder>().RankOf(player.Role);
+
+        player.World.Characters.Save();
+        var again = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
+        foreach (var id in new[] { 100, 104, 106 }) again.Say("arena", id);
+        again.Wait();
+        Assert.Equal(rank, again.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurRank);
+        Assert.Equal(4, again.Records<Msg_S_C_Arena_Answer_History>(39, 4)[^1].hisList.Count);
+        Assert.Equal(2, again.Records<Msg_S_C_Arena_Update_Award_Info>(39, 6)[^1].nAwardState);
+    }
+}
