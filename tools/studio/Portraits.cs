@@ -80,11 +80,16 @@ internal static class Portraits
     private static readonly (int Icon, int Aura, Vector3 At, float Height, float Turn)[] Dragons =
         [(31690, 34521, new(0.1f, 1.95f, 0), 1.1f, -24), (31691, 34522, new(0.1f, 1.95f, 0), 1.1f, -24)];
 
+    /// <summary>Light weapons, in the form of each school.</summary>
+    private static readonly (int Icon, WeaponStyle Style)[] Weapons = [(31700, WeaponStyle.Moonwater), (31704, WeaponStyle.LanternHeart)];
+
+    private static readonly Outfit[] Schools = [Outfits.SwordMan, Outfits.BladesMan, Outfits.MageMan, Outfits.GreatMan];
+
     public static void Take(Stage stage, string file, string[] names)
     {
         stage.Floor.SetActive(false);
         stage.Camera.Orthographic = true;
-        string[] groups = ["companions", "pets", "treasures", "hidden", "dragons"];
+        string[] groups = ["companions", "pets", "treasures", "hidden", "dragons", "weapons"];
         var everything = !groups.Any(names.Contains);
         if (Asked("companions"))
         {
@@ -98,6 +103,10 @@ internal static class Portraits
         foreach (var (icon, who, at, height, turn) in things)
         {
             File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, who, at, height, turn, IconSize, IconSize).ToPng());
+        }
+        foreach (var (icon, style) in Asked("weapons") ? Weapons : [])
+        {
+            foreach (var (school, outfit) in Schools.Index()) TakeWeapon(stage, icon + school, outfit with { Style = style });
         }
         if (!everything) return;
         foreach (var (name, who, ground) in People)
@@ -150,6 +159,14 @@ internal static class Portraits
         var figure = body.Height * 0.8f;
         var upright = CutOut(stage, who, new(0, body.Height * 1.12f - figure / 2, 0), figure * recipe.Scale, turn, CardWidth, CardHeight);
         File.WriteAllBytes($"content/skin/sprites/companion-{model}.png", upright.ToPng());
+    }
+
+    /// <summary>Lying across the picture.</summary>
+    private static void TakeWeapon(Stage stage, int icon, Outfit outfit)
+    {
+        var weapon = Forge.Weapons.ToPrefab($"{icon}", outfit);
+        foreach (var sparks in weapon.GetAllBelow<ParticleSystem>()) sparks.Node.SetActive(false);
+        File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, weapon, new(0, 0.5f, 0), 1.7f, 0, IconSize, IconSize).ToPng());
     }
 
     private static string PathOf(string kind, int icon) => $"content/skin/sprites/{kind}_Boss_{icon}.png";

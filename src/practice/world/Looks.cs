@@ -12,7 +12,8 @@ public static class Looks
     /// <summary>What everybody of the school has.</summary>
     private const int Usual = -1;
 
-    public static int Weapon(Role role) => Model(role, WeaponPlace);
+    /// <summary>A light weapon comes before what he fights with.</summary>
+    public static int Weapon(Role role) => LightWeapons.Model(role) is > 0 and var light ? light : Model(role, WeaponPlace);
 
     /// <summary>A lent robe comes before one of the fashion window, and that before his gear.</summary>
     public static int Cloth(Role role)

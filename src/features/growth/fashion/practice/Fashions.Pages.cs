@@ -62,6 +62,7 @@ public sealed partial class Fashions
             var closet = player.Keep<Closet>();
             var state = new S_C_ResSuitInfo { nActNum = closet.Suits.GetValueOrDefault(suit._id), nHaloState = closet.Halo == suit._id ? 1 : 0 };
             state.fashionList.AddRange(Pieces(suit).Select(look => Entry(player, look)));
+            if (suit._lightWeaponId > 0) state.lightWeapon = WeaponEntry(player.Role, suit._lightWeaponId);
             player.Tell(state);
         }
     }
@@ -87,7 +88,11 @@ public sealed partial class Fashions
     {
         if (JsonDB.Get_fashionsuitDB(ask.nSuitID) is not { } suit) return;
         if (Held(player, suit) == 0) player.Refuse("FASHION_NOT_OWNED");
-        else Wear(player, Pieces(suit));
+        else
+        {
+            LightWeapons.Carry(player, suit._lightWeaponId);
+            Wear(player, Pieces(suit));
+        }
         Show(player, new() { nType = OfSuit, nParam1 = suit._id });
     }
 
@@ -150,7 +155,15 @@ public sealed partial class Fashions
 
     private static int[] Steps(fashionsuitDB suit) => [.. Parse.Numbers(suit._count, '|').Where(count => count > 0)];
 
-    private static int Held(Player player, fashionsuitDB suit) => Pieces(suit).Count(player.Keep<Closet>().Looks.ContainsKey);
+    /// <summary>A light weapon counts as one of its looks.</summary>
+    private static int Held(Player player, fashionsuitDB suit) =>
+        Pieces(suit).Count(player.Keep<Closet>().Looks.ContainsKey) + (LightWeapons.GradeOf(player.Role, suit._lightWeaponId) > 0 ? 1 : 0);
+
+    private static FashionData WeaponEntry(Role role, int weapon)
+    {
+        var grade = LightWeapons.GradeOf(role, weapon);
+        return new() { nID = weapon, nStar = grade, nState = LightWeapons.CarriedBy(role) == weapon ? Wearing : grade > 0 ? Owned : 0 };
+    }
 
     /// <summary>Steps that he has the looks for and has not activated.</summary>
     private static int StepsWaiting(Player player, fashionsuitDB suit)

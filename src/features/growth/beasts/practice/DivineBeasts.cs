@@ -1,0 +1,202 @@
+using System.Runtime.CompilerServices;
+using GodBeast;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// Six divine beasts, whose beads are lit one after another. Each bead has a quality that can be drawn again, good ones together make
+/// sets, and when all beads of a stage are lit the next one can begin.
+/// </summary>
+public sealed class DivineBeasts : Service
+{
+    private const int Beasts = 6, Plain = 1, Fine = 2;
+    private const int Locked = 0, Ready = 1, Lit = 2;
+
+    /// <summary>What the client knows of the points of the buttons.</summary>
+    private readonly ConditionalWeakTable<Player, int[]> told = [];
+
+    public override int Function => 1329;
+
+    private static int Stages => JsonDB.godBeast_stageDBDict.Count;
+
+    protected internal override void Left(Player player) => told.Remove(player);
+
+    protected internal override void AddTraits(Player player, Traits traits)
+    {
+        var own = player.Keep<BeadBoard>();
+        foreach (var (key, quality) in own.Qualities)
+        {
+            if (JsonDB.Get_godBeastDB(key) is { } bead) traits.Add(bead._attr_id, Draws(bead)[quality - 1][^1]);
+        }
+        for (var stage = 1; stage <= own.Stage; stage++)
+        {
+            for (var type = 1; type <= Beasts; type++) traits.Add(Sets(own, type, stage).LastOrDefault()?._attr ?? "");
+        }
+        if (own.Qualities.Count > 0) traits.Add(JsonDB.Get_godBeast_stageDB(own.Stage)?._attr ?? "");
+    }
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var now = Points(player);
+        points[Function] = now.Sum();
+        if (!told.TryGetValue(player, out var known) || !known.SequenceEqual(now)) TellPoints(player);
+    }
+
+    protected internal override void Furnish(Player player)
+    {
+        var own = player.Keep<BeadBoard>();
+        (int Place, int Quality)[] lit = [(1, 3), (2, 2), (3, 4), (4, 1)];
+        foreach (var (place, quality) in lit) own.Qualities[Key(1, 1, place)] = quality;
+    }
+
+    [Answer("GodBeast", 100)]
+    private void TellPoints(Player player)
+    {
+        var points = Points(player);
+        told.AddOrUpdate(player, points);
+        var all = new s_c_godBeast_redpoint();
+        all.list.AddRange(points.Select((point, type) => new SingleRedPoint { tp = type, state = point }));
+        player.Tell(all);
+    }
+
+    [Answer("GodBeast", 101)]
+    private void Overview(Player player)
+    {
+        var (own, sum) = (player.Keep<BeadBoard>(), new Traits());
+        AddTraits(player, sum);
+        var all = new s_c_godBeast_summary_data { stage = own.Stage, canUpgradeStage = MayRise(own) };
+        all.attrList.AddRange(sum.All.Where(trait => trait.Value != 0).Select(trait => new AttrNode { attrId = trait.Key, attrValue = trait.Value }));
+        player.Tell(all);
+    }
+
+    [Answer("GodBeast", 102)]
+    private void Show(Player player, c_s_godBeast_get_base_data ask)
+    {
+        if (ask.tp is < 1 or > Beasts || ask.stage < 1 || ask.stage > Stages) return;
+        var own = player.Keep<BeadBoard>();
+        var page = new s_c_godBeast_base_data { tp = ask.tp, stage = ask.stage };
+        page.list.AddRange(Beads(ask.tp, ask.stage).Select(bead => new PosInfo
+        {
+            pos = bead._id % 100, state = StateOf(own, bead), quality = own.Qualities.GetValueOrDefault(bead._id),
+        }));
+        page.suitIdList.AddRange(Sets(own, ask.tp, ask.stage).Select(set => set._id));
+        player.Tell(page);
+    }
+
+    [Answer("GodBeast", 103)]
+    private void Light(Player player, c_s_godBeast_active ask)
+    {
+        var own = player.Keep<BeadBoard>();
+        if (!player.Needs(Function) || JsonDB.Get_godBeastDB(ask.id) is not { } bead) return;
+        if (StateOf(own, bead) != Ready) player.Refuse("R_GB_T");
+        else if (player.Pay(Parse.Piles(bead._active_cost)))
+        {
+            own.Qualities[bead._id] = Draw(bead, Plain, 1);
+            player.Did(Deed.Reached, Function, own.Qualities.Count);
+            Changed(player, bead);
+        }
+    }
+
+    /// <summary>A draw never makes a bead worse. One that is refused is always answered, or an automatic run would go on for ever.</summary>
+    [Answer("GodBeast", 104)]
+    private void DrawAgain(Player player, c_s_godBeast_refresh_quality ask)
+    {
+        var own = player.Keep<BeadBoard>();
+        if (player.Needs(Function) && JsonDB.Get_godBeastDB(ask.id) is { } bead && own.Qualities.TryGetValue(ask.id, out var quality)
+            && ask.rtp is Plain or Fine && MayDraw(player, bead, quality, ask.rtp))
+        {
+            own.Qualities[bead._id] = Draw(bead, ask.rtp, quality);
+            Changed(player, bead);
+        }
+        else
+        {
+            player.Tell(new s_c_godBeast_refresh_quality_fail { id = ask.id });
+        }
+    }
+
+    [Answer("GodBeast", 105)]
+    private void Rise(Player player)
+    {
+        var own = player.Keep<BeadBoard>();
+        if (!player.Needs(Function)) return;
+        if (own.Stage >= Stages) player.Refuse("F_GB_T");
+        else if (!MayRise(own)) player.Refuse("N_GB_S_T", own.Stage + 1);
+        else if (player.Pay(ShellsFor(own.Stage + 1)))
+        {
+            own.Stage++;
+            player.Renew();
+            player.Did(Deed.Played, Function);
+            Overview(player);
+            TellPoints(player);
+        }
+    }
+
+    private static int Key(int type, int stage, int place) => type * 10000 + stage * 100 + place;
+
+    private static IEnumerable<godBeastDB> Beads(int type, int stage) =>
+        JsonDB.godBeastDBDict.Values.Where(bead => bead._id / 100 == Key(type, stage, 0) / 100);
+
+    /// <summary>For each quality its chances, by the kind of draw, and at the end its value.</summary>
+    private static int[][] Draws(godBeastDB bead) => [.. Parse.Groups(bead._quality_param)];
+
+    /// <summary>Those that he has reached; each asks for more than the one before.</summary>
+    private static IEnumerable<godBeast_suitDB> Sets(BeadBoard own, int type, int stage)
+    {
+        int[] qualities = [.. Beads(type, stage).Select(bead => own.Qualities.GetValueOrDefault(bead._id))];
+        return JsonDB.godBeast_suitDBDict.Values
+            .Where(set => set._id / 100 == Key(type, stage, 0) / 100 && qualities.Count(quality => quality >= set._quality) >= set._num);
+    }
+
+    /// <summary>Beads open one after another, and those of a later stage not yet.</summary>
+    private static int StateOf(BeadBoard own, godBeastDB bead)
+    {
+        if (own.Qualities.ContainsKey(bead._id)) return Lit;
+        var isNext = bead._id % 100 == 1 || own.Qualities.ContainsKey(bead._id - 1);
+        return isNext && bead._id / 100 % 100 <= own.Stage ? Ready : Locked;
+    }
+
+    private static bool MayRise(BeadBoard own) =>
+        own.Stage < Stages && Enumerable.Range(1, Beasts).All(type => Beads(type, own.Stage).All(bead => own.Qualities.ContainsKey(bead._id)));
+
+    private static IEnumerable<Pile> ShellsFor(int stage) => Parse.Piles(JsonDB.Get_godBeast_stageDB(stage)?._upgrade_cost ?? "");
+
+    private static bool MayDraw(Player player, godBeastDB bead, int quality, int kind) =>
+        quality < Draws(bead).Length ? player.Pay(Parse.Piles(bead._refresh_cost).ElementAt(kind - 1)) : player.Refuse("P&G_B_P&6");
+
+    /// <summary>The overview first, then the beasts.</summary>
+    private static int[] Points(Player player)
+    {
+        var own = player.Keep<BeadBoard>();
+        return
+        [
+            MayRise(own) && player.Has(ShellsFor(own.Stage + 1)) ? 1 : 0,
+            .. Enumerable.Range(1, Beasts).Select(type =>
+                Beads(type, own.Stage).Any(bead => StateOf(own, bead) == Ready && player.Has(Parse.Piles(bead._active_cost))) ? 1 : 0),
+        ];
+    }
+
+    private int Draw(godBeastDB bead, int kind, int least)
+    {
+        var draws = Draws(bead);
+        var left = World.Chance.Next(draws.Skip(least - 1).Sum(draw => draw[kind - 1]));
+        var quality = least;
+        while ((left -= draws[quality - 1][kind - 1]) >= 0) quality++;
+        return quality;
+    }
+
+    private void Changed(Player player, godBeastDB bead)
+    {
+        player.Renew();
+        player.Did(Deed.Played, Function);
+        Show(player, new() { tp = bead._type, stage = bead._id / 100 % 100 });
+        TellPoints(player);
+    }
+
+    public sealed class BeadBoard
+    {
+        public int Stage { get; set; } = 1;
+
+        /// <summary>Of the beads that are lit, by their key.</summary>
+        public SortedDictionary<int, int> Qualities { get; set; } = [];
+    }
+}
