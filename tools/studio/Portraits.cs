@@ -161,12 +161,22 @@ internal static class Portraits
         File.WriteAllBytes($"content/skin/sprites/companion-{model}.png", upright.ToPng());
     }
 
-    /// <summary>Lying across the picture.</summary>
+    /// <summary>Lying across the picture, two of them crossed.</summary>
     private static void TakeWeapon(Stage stage, int icon, Outfit outfit)
     {
         var weapon = Forge.Weapons.ToPrefab($"{icon}", outfit);
         foreach (var sparks in weapon.GetAllBelow<ParticleSystem>()) sparks.Node.SetActive(false);
-        File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, weapon, new(0, 0.5f, 0), 1.7f, 0, IconSize, IconSize).ToPng());
+        var height = 1f;
+        foreach (var (i, part) in weapon.GetAllBelow<MeshRenderer>().Index())
+        {
+            var (low, high) = (part.Mesh!.Low, part.Mesh.High);
+            var tilt = new Node("tilt") { LocalAngles = new Vector3(i == 0 ? 45 : -45, 0, 0) };
+            tilt.SetParent(weapon);
+            part.Node.SetParent(tilt);
+            part.Node.LocalPosition = -(low + high) / 2;
+            height = (high.Y - low.Y) * 0.8f;
+        }
+        File.WriteAllBytes($"content/skin/items/{icon}.png", CutOut(stage, weapon, default, height, 90, IconSize, IconSize).ToPng());
     }
 
     private static string PathOf(string kind, int icon) => $"content/skin/sprites/{kind}_Boss_{icon}.png";

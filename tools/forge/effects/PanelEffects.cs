@@ -123,7 +123,7 @@ internal static class PanelEffects
     private static void Beast(EffectBuilder effect, Colour colour)
     {
         effect.One(EffectPicture.Swirl, 1.3f, 2.4f, colour.WithAlpha(0.7f)).Facing().Steady(1.4f);
-        effect.One(EffectPicture.Bird, 0.9f, 2.4f, colour).Facing().Steady();
+        effect.One(EffectPicture.Glow, 1.5f, 2.4f, colour.WithAlpha(0.35f)).Facing().Steady();
         effect.Many(EffectPicture.Star, 1, 0.14f, 1.2f, colour, 0.1f).Endless(7, 10).Around(0.5f);
     }
 }

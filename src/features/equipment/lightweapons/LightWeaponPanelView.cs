@@ -84,6 +84,9 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
         lightWeaponShowPanel_go.SetActive(mPanelId == WeaponPage);
         intensifyPanel_go.SetActive(mPanelId == StrengthenPage);
         inscriptionPanel_go.SetActive(mPanelId == InscriptionPage);
+        skillItem_tf.Node.SetActive(mPanelId == StrengthenPage);
+        preview_go.SetActive(mPanelId == WeaponPage);
+        weapon_go.SetActive(mPanelId != InscriptionPage);
         stage_go.SetActive(mPanelId != InscriptionPage);
         showAttri_tf.Node.SetActive(mPanelId != InscriptionPage);
         downBg_go.SetActive(mPanelId != WeaponPage);

@@ -31,7 +31,7 @@ public sealed partial class lightWeaponUpPanelView : CustomBehavior
         up_lbl.Text = Global.GetTip(info.nCe < 1 ? "F_S_P_2" : "Upgrade_lv");
         up_go.SetActive(nowDB._next_step > 0);
         needItem_lbl.Text = nowDB is { _next_step: > 0, _consume: [var cost, ..] } && JsonDB.Get_itemdefDB(cost._key) is { } item
-            ? $"{item._name}({InterItemDef.GetItemNumInBag(cost._key)}/{cost._value})"
+            ? $"{item._name} ({InterItemDef.GetItemNumInBag(cost._key)}/{cost._value})"
             : "";
     }
 
@@ -39,7 +39,7 @@ public sealed partial class lightWeaponUpPanelView : CustomBehavior
     {
         ui3DModel = UI3DModelMgr.Pool(icon_spr.Node);
         this.Listen<S_C_LightWeaponHandleSuccess>(LightWeaponSystemViewData.LightW_SetResult, Result_SetWeapon);
-        PopupFrame.Show(bg_tf, Global.GetTip("A_U_L_P_D_11260"), OnClickClose, Width, Height);
+        PopupFrame.Show(bg_tf, Global.GetTip("LIGHTWEAPONS_NEXT"), OnClickClose, Width, Height);
     }
 
     private void CreateAttriItem(lightWeaponStepDB nowDB, lightWeaponStepDB? nextDB) =>

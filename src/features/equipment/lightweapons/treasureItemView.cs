@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>A light weapon in the list of the window.</summary>
 public sealed partial class treasureItemView : Component
 {
-    private const int QualitySize = 68;
+    private const int QualitySize = 104;
 
     private lightWeaponCfgDB? db;
     private lightWeaponInfo? mInfo;

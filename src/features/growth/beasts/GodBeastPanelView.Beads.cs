@@ -135,13 +135,12 @@ public sealed partial class GodBeastPanelView
     {
         for (var i = 0; i + 1 < places.Count; i++)
         {
-            if (i == lineList.Count) lineList.Add(line_go.Copy(places[i]));
+            if (i == lineList.Count) lineList.Add(line_go.Copy(lines_tf));
             var way = places[i + 1].LocalPosition - places[i].LocalPosition;
-            lineList[i].SetParent(places[i].Parent!);
             lineList[i].SetActive(true);
             lineList[i].LocalPosition = places[i].LocalPosition;
             lineList[i].LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
-            lineList[i].Get<Sprite>()!.Width = (int)way.Length();
+            lineList[i].GetBelow<Sprite>()!.Width = (int)way.Length();
         }
     }
 

@@ -93,6 +93,7 @@ public sealed partial class GodBeastPanelView : CustomBehavior
             showName_lbl.Text = row._name;
         }
         foreach (var (i, layout) in singleBeastTfArr.Index()) layout.SetActive(i == type - 1);
+        emblem_spr.SpriteName = godBeastBtnItemView.Pictures[type];
         effects.HideAll();
         effects.Play(EffectNames[type - 1], eff_spr.Node);
     }

@@ -83,6 +83,8 @@ public sealed partial class beastBeadItemView : Component
 /// <summary>A page: the overview, or one of the beasts.</summary>
 public sealed partial class godBeastBtnItemView : Component
 {
+    internal static readonly string[] Pictures = ["beast-bead-5", "beast-dragon", "beast-tiger", "beast-tortoise", "beast-bird", "beast-candle", "beast-qilin"];
+
     private int mType = -1;
 
     /// <summary>0 is the overview.</summary>
@@ -93,6 +95,9 @@ public sealed partial class godBeastBtnItemView : Component
         if (mType != -1) return;
         mType = index;
         name_lbl.Text = Global.GetTip("BEAST_TYPE_" + index);
+        // In the gap that the buttons leave, turn by turn.
+        badge_tf.LocalPosition = new(index % 2 == 0 ? 98 : -98, 0, 0);
+        icon_spr.SpriteName = Pictures[index];
     }
 
     public void SetRpInfo(SingleRedPoint entry)
