@@ -1,4 +1,4 @@
-// Head frames and chat bubbles of the fashion window: common rings and bubbles, dyed and adorned.
+// Pieces made of others, dyed and adorned: head frames and chat bubbles of the fashion window, and kinds of red packets.
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { readCsv, root, writeCsv } from './lib.mjs'
@@ -18,7 +18,7 @@ const ornament = async (icon, colour, side, turn) => {
 }
 
 // Places count from the middle of the piece, y down.
-const adorn = async (piece, name, ornaments, dye = {}) => {
+const adorn = async (piece, name, ornaments, dye = {}, use = `${piece} of the fashion window`) => {
   const { data, info } = await sharp(join(root, `pieces/${piece}.png`)).modulate(dye).png().toBuffer({ resolveWithObject: true })
   const parts = await Promise.all(ornaments.map(async ([icon, colour, side, x, y, turn = 0]) => {
     const made = await ornament(icon, colour, side, turn)
@@ -26,7 +26,7 @@ const adorn = async (piece, name, ornaments, dye = {}) => {
   }))
   await sharp(data).composite(parts).png({ compressionLevel: 9 }).toFile(join(root, `pieces/${name}.png`))
   const ground = pieces.findIndex(row => row.name === piece), known = pieces.findIndex(row => row.name === name)
-  const row = { ...pieces[ground], name, file: `pieces/${name}.png`, use: `${piece} of the fashion window` }
+  const row = { ...pieces[ground], name, file: `pieces/${name}.png`, use }
   if (known < 0) pieces.splice(ground + 1, 0, row); else pieces[known] = row
 }
 
@@ -37,5 +37,16 @@ await adorn('face-6', 'face-plum', [
 ])
 await adorn('bubble-own', 'bubble-lantern', [['lantern-flame', '#ffb04a', 16, 26, -16]], { hue: 205, saturation: 1.5, brightness: 0.78 })
 await adorn('bubble-own', 'bubble-plum', [['spoted-flower', '#ff9dc4', 16, 26, -16]], { hue: 130, saturation: 1.4, brightness: 0.8 })
+
+
+const gold = '#f3cf78'
+const packets = { guild: 'flying-flag', nation: 'pagoda', gathering: 'hearts', world: 'asian-lantern' }
+for (const [kind, icon] of Object.entries(packets)) {
+  await adorn('packet', `packet-${kind}`, [[icon, gold, 54, 0, 40]], {}, kind === 'world' ? 'red packet for everybody' : `red packet of a ${kind}`)
+}
+for (const kind of ['guild', 'nation']) {
+  const coins = [-40, 40].map(x => ['two-coins', gold, 22, x, 60])
+  await adorn(`packet-${kind}`, `packet-${kind}-large`, coins, {}, `large red packet of a ${kind}`)
+}
 
 writeCsv(join(root, 'pieces.csv'), Object.keys(pieces[0]), pieces)

@@ -66,19 +66,6 @@ public sealed partial class FBTipCtrlLogic
         ["time"] = end.mCountDown, ["rewards"] = end.mAwards, ["title"] = end.strTitle, ["otherTip"] = end.strSubTitle,
     });
 
-    /// <summary>Reads <c>item;count|item;count</c>, and passes over what is malformed.</summary>
-    private static List<CommonAwardInfo> AwardsIn(string? text)
-    {
-        List<CommonAwardInfo> awards = [];
-        foreach (var entry in (text ?? "").Split('|'))
-        {
-            if (entry.Split(';') is not [var item, var count, ..]) continue;
-            if (!int.TryParse(item, out var id) || !int.TryParse(count, out var num)) continue;
-            awards.Add(new CommonAwardInfo { typeId = id, num = num });
-        }
-        return awards;
-    }
-
     private void Rank(RankInfos info)
     {
         if (info.iIndex is PanguRanks or HegemonyRanks) FBTipCtrl.Name_lbl.Text = "";
@@ -130,7 +117,7 @@ public sealed partial class FBTipCtrlLogic
 
     private void DescribeGuildRun(string? awards, string name, string wave, string kills)
     {
-        InstanceDungeonViewData.InstanceDungeonAward = AwardsIn(awards);
+        InstanceDungeonViewData.InstanceDungeonAward = [.. AwardText.Read(awards ?? "")];
         Drive();
         FBTipCtrl.Name_lbl.Text = InstanceDungeonViewData.InstanceDungeonName = name;
         StringDesp = $"{wave}@{kills}";

@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Lantern.Practice;
 
 /// <summary>Lets texts fly across the screens of all who are at the same place.</summary>
-public sealed partial class FlyingTexts : Service
+public sealed class FlyingTexts : Service
 {
     private const int Coloured = 2;
     private const int Pause = 10;
@@ -27,7 +25,7 @@ public sealed partial class FlyingTexts : Service
     private bool TrySend(Player player, string text, bool coloured)
     {
         var (row, last) = (JsonDB.Get_danmuDB(1)!, player.Keep<LastFlyingText>());
-        var words = MarkUp().Replace(text, "").Trim();
+        var words = Speech.Plain(text);
         if (words.Length == 0) return player.Refuse("F_D_11609");
         if (words.Length > Longest) return player.Refuse("B_E_P_D_11286", Longest);
         if (!coloured && last.Sent + Pause > World.Seconds) return player.Refuse("BARRAGE_TOO_SOON");
@@ -40,10 +38,6 @@ public sealed partial class FlyingTexts : Service
         }
         return true;
     }
-
-    /// <summary>Nobody lets a link or a picture fly.</summary>
-    [GeneratedRegex(@"\[[^\[\]]*\]")]
-    private static partial Regex MarkUp();
 
     public sealed class LastFlyingText
     {

@@ -10,7 +10,8 @@ public sealed partial class ChatPanelLogic
     private const int MostFaces = 5;
     private const int AtThePanel = 1;
     private const int Friends = 1055, Mail = 1056;
-    private const string GrabPacket = "redpacketpanel", SendPacket = "sendredpacketpanel";
+    private const int SendPacket = 132501;
+    private const string GrabPacket = "redpacketpanel";
 
     private static readonly Vector3 Outside = new(-640, 0, 0);
 
@@ -70,7 +71,7 @@ public sealed partial class ChatPanelLogic
     {
         MoveDone();
         if (go == mData.grabPacket_go) UIManager.GetInstance().Open(GrabPacket);
-        else UIManager.GetInstance().Open(SendPacket, null, 1000);
+        else SystemOpenUtil.OpenPanel(SendPacket);
     }
 
     public void SlideOut()
@@ -123,7 +124,7 @@ public sealed partial class ChatPanelLogic
         data.close_go.OnClick(ClosePanel);
         data.badge_go.OnClick(Click_NumMsg);
         data.grabPacket_go.SetActive(PanelTemplates.Has(GrabPacket));
-        data.sendPacket_go.SetActive(PanelTemplates.Has(SendPacket));
+        data.sendPacket_go.SetActive(SystemOpenUtil.Exists(SendPacket));
         data.grabPacket_go.OnClick(ShowRedPacketPanel);
         data.sendPacket_go.OnClick(ShowRedPacketPanel);
         BindWriting();

@@ -18,6 +18,14 @@ public sealed class Chat : Service
     /// <summary>A line without checks and costs, such as a call for a team. The speaker gets no echo.</summary>
     public void Say(Player player, Channel channel, string text) => Deliver(Address(player, channel, text));
 
+    /// <summary>The same, but he reads it too, as if he had typed it.</summary>
+    public void SayAndEcho(Player player, Channel channel, string text)
+    {
+        var speech = Address(player, channel, text);
+        player.Tell(Echo(speech));
+        Deliver(speech);
+    }
+
     public void ToWorld(Player player, string text) => Say(player, Channel.World, text);
 
     public void ToNearby(Player player, string text) => Say(player, Channel.Near, text);
@@ -28,35 +36,28 @@ public sealed class Chat : Service
     }
 
     /// <summary>A line for the world with all checks and costs, which comes back to him too. False when it was refused.</summary>
-    public bool Shout(Player player, string text, int position = 0) => Speak(player, Channel.World, text, position,
-        said => new cResWorldChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+    public bool Shout(Player player, string text, int position = 0) => Speak(player, Channel.World, text, position);
 
     [Answer]
     private void ToAll(Player player, cReqWorldChat ask) => Shout(player, ask.msg, ask.pos);
 
     [Answer]
-    private void Nearby(Player player, cReqNormalChat ask) => Speak(player, Channel.Near, ask.msg, ask.pos,
-        said => new cResNormalChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+    private void Nearby(Player player, cReqNormalChat ask) => Speak(player, Channel.Near, ask.msg, ask.pos);
 
     [Answer]
-    private void Team(Player player, cReqGroupChat ask) => Speak(player, Channel.Team, ask.msg, ask.pos,
-        said => new cResGroupChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation, office = said.Office });
+    private void Team(Player player, cReqGroupChat ask) => Speak(player, Channel.Team, ask.msg, ask.pos);
 
     [Answer]
-    private void Guild(Player player, cReqGuildChat ask) => Speak(player, Channel.Guild, ask.msg, ask.pos,
-        said => new cResGuildChat { msg = said.Text, title = said.Title, countryId = player.Role.Nation });
+    private void Guild(Player player, cReqGuildChat ask) => Speak(player, Channel.Guild, ask.msg, ask.pos);
 
     [Answer]
-    private void Nation(Player player, cReqCountryChat ask) => Speak(player, Channel.Nation, ask.msg, ask.pos,
-        said => new cResCountryChat { msg = said.Text, office = said.Office });
+    private void Nation(Player player, cReqCountryChat ask) => Speak(player, Channel.Nation, ask.msg, ask.pos);
 
     [Answer]
-    private void Allies(Player player, cReqCountryAllyChat ask) => Speak(player, Channel.Allies, ask.msg, ask.pos,
-        said => new cResCountryAllyChat { msg = said.Text, countryId = player.Role.Nation, office = said.Office });
+    private void Allies(Player player, cReqCountryAllyChat ask) => Speak(player, Channel.Allies, ask.msg, ask.pos);
 
     [Answer]
-    private void Loudly(Player player, C_S_Cross_Server_Horn_Chat ask) => Speak(player, Channel.Horn, ask.msg, ask.pos,
-        said => new S_C_Cross_Server_Horn_Chat { msg = said.Text, title = said.Title, countryId = player.Role.Nation });
+    private void Loudly(Player player, C_S_Cross_Server_Horn_Chat ask) => Speak(player, Channel.Horn, ask.msg, ask.pos);
 
     [Answer]
     private void Private(Player player, cReqPrivateChat ask)
@@ -71,15 +72,11 @@ public sealed class Chat : Service
             player.Refuse(refusal);
             return;
         }
-        var heard = Speak(player, Channel.Private, ask.msg, ask.pos, said => new cResPrivateChat
-        {
-            uid = other!.Role.Id.ToString(), targetname = other.Name, msg = said.Text, countryId = player.Role.Nation, office = said.Office,
-        }, other);
-        if (heard) World.Each(service => service.Whispered(player, other!, ask.msg));
+        if (Speak(player, Channel.Private, ask.msg, ask.pos, other)) World.Each(service => service.Whispered(player, other!, ask.msg));
     }
 
     /// <summary>A line that begins with a stroke is a command for the server and is not passed on.</summary>
-    private bool Speak(Player player, Channel channel, string text, int position, Func<Speech, BinaryMessage> echo, Player? to = null)
+    private bool Speak(Player player, Channel channel, string text, int position, Player? to = null)
     {
         if (string.IsNullOrWhiteSpace(text) || (channel != Channel.Private && World.Get<Commands>().Obey(player, text))) return false;
         if (text.Length > (channel == Channel.Horn ? LongestHornLine : LongestLine)) return player.Refuse("CHAT_LINE_FULL");
@@ -88,10 +85,26 @@ public sealed class Chat : Service
         if (!speech.Hearers.Contains(player)) return player.Refuse(channel == Channel.Guild ? "UIM_R_10514" : "UIM_R_10515");
         if (!Pay(player, channel)) return false;
         Show(speech, position);
-        player.Tell(echo(speech));
+        player.Tell(Echo(speech, to));
         Deliver(speech);
         player.Did(Deed.Played, Talking);
         return true;
+    }
+
+    private static BinaryMessage Echo(Speech said, Player? to = null)
+    {
+        var (text, title, nation, office) = (said.Text, said.Title, said.Speaker.Role.Nation, said.Office);
+        return said.Channel switch
+        {
+            Channel.Near => new cResNormalChat { msg = text, title = title, countryId = nation, office = office },
+            Channel.Team => new cResGroupChat { msg = text, title = title, countryId = nation, office = office },
+            Channel.Guild => new cResGuildChat { msg = text, title = title, countryId = nation },
+            Channel.Nation => new cResCountryChat { msg = text, office = office },
+            Channel.Allies => new cResCountryAllyChat { msg = text, countryId = nation, office = office },
+            Channel.Horn => new S_C_Cross_Server_Horn_Chat { msg = text, title = title, countryId = nation },
+            Channel.Private => new cResPrivateChat { uid = $"{to!.Role.Id}", targetname = to.Name, msg = text, countryId = nation, office = office },
+            _ => new cResWorldChat { msg = text, title = title, countryId = nation, office = office },
+        };
     }
 
     private Speech Address(Player player, Channel channel, string text, Player? to = null)

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Lantern.Practice;
 
 /// <summary>The channels, by their numbers in the setting <c>CHAT_LIMIT</c>.</summary>
@@ -14,7 +16,7 @@ public enum Channel
 }
 
 /// <summary>A line on its way: services say who hears it and what stands beside the speaker's name.</summary>
-public sealed class Speech(Player speaker, Channel channel, string text)
+public sealed partial class Speech(Player speaker, Channel channel, string text)
 {
     /// <summary>Before a voice clip; its length, its address and a caption follow.</summary>
     public const string ClipMark = "soundKey#";
@@ -37,7 +39,13 @@ public sealed class Speech(Player speaker, Channel channel, string text)
     /// <summary>The key of a text that says why he may not speak.</summary>
     public string? Refusal { get; set; }
 
+    /// <summary>Without colours, links and pictures, for words that are shown where nobody expects any.</summary>
+    public static string Plain(string? text) => MarkUp().Replace(text ?? "", "").Trim();
+
     public static string Clip(int seconds, string address) => $"{ClipMark}{seconds}#{Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(address))}##";
+
+    [GeneratedRegex(@"\[[^\[\]]*\]|[\[\]]")]
+    private static partial Regex MarkUp();
 }
 
 public abstract partial class Service

@@ -165,7 +165,7 @@ public sealed partial class SendRedPacketPanelLogic : ModelBase
 
     public void MyDebugError(string content) => LoggerHelper.Error(debugLogTitle + content);
 
-    internal static bool IsSentByPlayers(int kind) => kind is redPacketType_1 or redPacketType_2 or redPacketType_3;
+    public static bool IsSentByPlayers(int kind) => kind is redPacketType_1 or redPacketType_2 or redPacketType_3;
 
     private static InterGuild? OwnGuild => My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName);
 

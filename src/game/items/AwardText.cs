@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>Awards in rows of the guild's activities: <c>item;count|item;count</c>.</summary>
+/// <summary>Awards as rows have them: <c>item;count|item;count</c>.</summary>
 public static class AwardText
 {
     /// <summary>What does not parse is left out.</summary>

@@ -1,0 +1,59 @@
+using Lantern.Engine;
+using LogicLibrary;
+using RedPacket;
+
+namespace Lantern;
+
+/// <summary>The red packets that still hold something: opening them, and the way to send one.</summary>
+public sealed partial class RedPacketRecordPanelView : CustomBehavior
+{
+    public const string panelName = "redpacketrecordpanel";
+
+    private const int ListOfKind = 100, FreeSends = 107;
+
+    /// <summary>As the server counts kinds; 0 for all.</summary>
+    public int showRedPacketType;
+
+    public SendRedPacketPanelLogic panelLogic => ModelManager.Instance.Get<SendRedPacketPanelLogic>();
+
+    public override void Init(object? param)
+    {
+        if (!int.TryParse($"{param}", out showRedPacketType)) return;
+        panelLogic.SendMsg(ListOfKind, showRedPacketType);
+    }
+
+    public void RefreshRedPacketListShow(Msg_S2C_RedPacket_Answer_List? list)
+    {
+        if (list is null) return;
+        var open = list.packetList.Where(ConfirmInstantiate).Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet }).ToList();
+        Rows.Fill<RedPacketRecordItemView, RedPacketMainInfoData>(redPacketList_grid, redPacketItemPrefab, panelLogic.SortRedPacketList(open),
+            (row, entry) => row.InitShowInfo(entry.redPacketMainInfo));
+        redPacketList_sv.ResetPosition();
+        SettingNoTipsState();
+    }
+
+    public static bool ConfirmInstantiate(sRedPacketMainInfo? packet) => packet is { nRemainCount: > 0, nTime: > 0 };
+
+    public void SettingNoTipsState() => none_tf.SetActive(!redPacketList_grid.Node.Children.Any(row => row.ActiveSelf));
+
+    public void GetRefreshShow()
+    {
+        panelLogic.SendMsg(ListOfKind, showRedPacketType);
+        panelLogic.SendMsg(FreeSends);
+    }
+
+    public void DeleteItemRefreshShow() => redPacketList_grid.Reposition();
+
+    public void CloseClick() => UIManager.GetInstance().Close(panelName);
+
+    public void SendClick() => SystemOpenUtil.OpenPanel(SendRedPacketSelectPanelView.Function);
+
+    protected override void OnCreate()
+    {
+        this.Listen<Msg_S2C_RedPacket_Answer_List?>(SendRedPacketPanelLogic.ListCame, RefreshRedPacketListShow);
+        this.Listen(SendRedPacketPanelLogic.Expired, DeleteItemRefreshShow);
+        this.Listen(SendRedPacketPanelLogic.Refresh, GetRefreshShow);
+        Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("RedMainPanel_NoTip"), none_tf);
+        none_tf.SetActive(false);
+    }
+}

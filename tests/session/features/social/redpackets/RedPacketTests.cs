@@ -1,0 +1,129 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using RedPacket;
+
+namespace Lantern.Tests;
+
+public sealed class RedPacketTests : AtTheBag
+{
+    private const int Small = 1001, ForNation = 5001, ForWedding = 3030, Points = 19036;
+
+    public RedPacketTests()
+    {
+        Command("/level 26");
+        Player.Reward(new Pile(Purse.Jade, 2000));
+    }
+
+    private Lantern.Practice.World Server => World.Server.World;
+
+    private List<Packet> Sent => Server.Keep<Packets.PacketBook>().All;
+
+    private int Jade => Player.Count(Purse.Jade);
+
+    [Fact]
+    public void AGuildSharesWhatOneOfThemGives()
+    {
+        SystemOpenUtil.OpenPanel(SendRedPacketSelectPanelView.Function);
+        Hands.Wait(1);
+        Press("Choose");
+        Assert.Contains("Join a guild first.", Words);
+        Command("/guild 201");
+        var (jade, points) = (Jade, Player.Count(Points));
+        Press("Choose");
+        Press("Send");
+        // The first of the day costs 20 less.
+        Assert.Equal((jade - 80, points + 20), (Jade, Player.Count(Points)));
+        var packet = Assert.Single(Sent);
+        XmlDataParse.mInstance!.ParseLinkText($"event:redpacket_{packet.Id}", "", false, 0, false);
+        Hands.Wait(1);
+        Assert.Equal(jade - 80 + packet.Drawn[0].Money, Jade);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "thank_go");
+        Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
+        Assert.Equal((5, 100, 0), (packet.Drawn.Count, packet.Drawn.Sum(share => share.Money), packet.MoneyLeft));
+    }
+
+    [Fact]
+    public void ThanksArePaidOnceAndAPacketStaysGrabbedAfterALogin()
+    {
+        Command("/start packets");
+        Press("WorldRedPacket");
+        var packet = Sent.Find(one => one.Kind == PacketKind.Nation && one.Group == Player.Role.Nation)!;
+        ToServer.red_packet.GrabRedPacket(new() { nPacketID = packet.Id });
+        Hands.Wait(1);
+        Press("Say thank you");
+        var thanks = Ui.Root.GetBelow<RedPacketThankPanelView>()!;
+        thanks.mInput.Value = "";
+        Press("Send");
+        Assert.Contains("Enter some words first.", Words);
+        thanks.mInput.Value = "So kind!";
+        var points = Player.Count(Points);
+        Press("Send");
+        ToServer.red_packet.ThankSender(new() { nPacketID = packet.Id, sSendRoleId = $"{packet.Sender}", sWordsOfThanks = "More?" });
+        Hands.Wait(0.5f);
+        Assert.Equal(points + 5, Player.Count(Points));
+        LogInAgain();
+        Press("WorldRedPacket");
+        Assert.Contains(Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node.Children, row =>
+            row.Get<RedPacketRecordItemView>() is { selfData: { bGet: true } shown } && shown.nPacketID == packet.Id);
+    }
+
+    [Theory]
+    [InlineData(Small, 1, 100, 5)]
+    [InlineData(ForNation, 1, 200, 10)]
+    [InlineData(ForNation, 5, 200, 9)]
+    [InlineData(ForNation, 5, 200, 41)]
+    [InlineData(ForNation, 5, 201, 10)]
+    [InlineData(5002, 5, 599, 10)]
+    [InlineData(5002, 5, 50000, 10)]
+    [InlineData(5002, 5, -600, 10)]
+    [InlineData(ForWedding, 3, 100, 5)]
+    [InlineData(77, 5, 200, 10)]
+    public void APacketAgainstTheRulesTakesNothing(int row, int kind, int total, int shares)
+    {
+        var jade = Jade;
+        ToServer.red_packet.SendRedPacket(new() { nCfgId = row, nPacketType = kind, nTotalMoney = total, nCount = shares, strContent = "!" });
+        Hands.Wait(0.5f);
+        Assert.Equal((jade, 0), (Jade, Sent.Count));
+    }
+
+    [Fact]
+    public void WhatNobodyTookComesBackAndNoLinkHidesInTheWords()
+    {
+        ToServer.red_packet.SendRedPacket(new() { nCfgId = ForNation, nPacketType = 5, nTotalMoney = 200, nCount = 40, strContent = "[url=event:join_group_1]Hi[/url]" });
+        Hands.Wait(0.5f);
+        var packet = Assert.Single(Sent);
+        Assert.Equal("Hi", packet.Words);
+        packet.Ends = Server.Seconds;
+        Hands.Wait(2);
+        Assert.Equal((200, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), packet.SharesLeft));
+        ToServer.red_packet.GrabRedPacket(new() { nPacketID = packet.Id });
+        Hands.Wait(0.5f);
+        Assert.Empty(packet.Drawn);
+        Assert.Contains("It is empty. Better luck next time!", Words);
+    }
+
+    /// <summary>Also where there is just 1 for each.</summary>
+    [Theory]
+    [InlineData(100, 5)]
+    [InlineData(7, 7)]
+    [InlineData(int.MaxValue, 3)]
+    public void EverybodyGetsSomethingAndTogetherAll(int total, int shares)
+    {
+        var packet = new Packet { Total = total, Shares = shares };
+        for (var i = 0; i < shares; i++) Assert.True(packet.Draw(Player, Server.Chance) > 0);
+        Assert.Equal((0, 0), (packet.MoneyLeft, packet.SharesLeft));
+    }
+
+    [Fact]
+    public void WhatCanBeOpenedStandsFirst()
+    {
+        sRedPacketMainInfo[] packets =
+        [
+            new() { nPacketID = 1, nTime = 30, nRemainCount = 1 }, new() { nPacketID = 2, nTime = 100, nRemainCount = 1, bGet = true },
+            new() { nPacketID = 3, nTime = 90, nRemainCount = 1 }, new() { nPacketID = 4, nTime = 200 },
+        ];
+        var sorted = new SendRedPacketPanelLogic().SortRedPacketList([.. packets.Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet })]);
+        Assert.Equal([3, 1, 2, 4], sorted.Select(entry => entry.redPacketMainInfo.nPacketID));
+    }
+}
