@@ -24,10 +24,10 @@ const track = (key, price, grade) => ({
 write('BossTargetPrivilege', [track(1, 30, 1236051), track(2, 68, 1236052)]);
 
 write('bufftrigger', range(1, LEVELS / GREAT).map(level => ({
-  key: BLESSING * 1000 + level, name: 'Steady Hand', buff_type_id: BLESSING, buff_level: level, attributecolumn: `32;${level * 10}`, desc: level * 10,
+  key: BLESSING * 1000 + level, name: 'Steady Hand', buff_type_id: BLESSING, buff_level: level, attributecolumn: `32;${level * 10}`, desc: 10,
   icon: 31486, next_level: level < LEVELS / GREAT ? BLESSING * 1000 + level + 1 : 0,
 })));
-write('buffdef_desc', [{ key: BLESSING, desc: 'Attack +@1 for you.' }]);
+write('buffdef_desc', [{ key: BLESSING, desc: 'Attack +@1 with every level.' }]);
 
 // Tasks of a day: how many, the kind by the function of its page (0: any), from which level, what to read, whose head, the way, and what comes with the marks.
 const TABS = [

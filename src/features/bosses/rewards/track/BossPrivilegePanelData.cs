@@ -97,6 +97,7 @@ public sealed partial class BossPrivilegePanelData : CustomBehavior
             buy_lbl.Text = Global.GetTip("P&B_P_P&5", price);
         }
         lock_go.SetActive(track.nBuyFlag != 1);
+        lockSpr.SpriteName = track.nBuyFlag == 1 ? "lock-open" : "lock";
         if (track.nBuyFlag == 1) price_lbl.Text = Global.GetTip("P&B_P_T_P&7");
         StartRoutine(ShowReward());
         CheckIfHasGetAllAward();

@@ -190,6 +190,7 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
     private void ShowLog(C_S_GetLotteryRecord log)
     {
         logPanel_go.SetActive(true);
+        UIManager.GetInstance().ChangeInternalLayer(logPanel_go, 80, 0);
         Rows.Fill<BossTargetTreasureLogItemData, LotteryRecordNode>(
             log_grid, BossTargetTreasureLogItem_pref, log.list, (line, won) => line.InitDesc(won.sName ?? "", won.nItemId, won.nCount));
         log_sv.ResetPosition();

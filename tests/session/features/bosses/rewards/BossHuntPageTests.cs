@@ -1,0 +1,99 @@
+using BossTarget;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>The window of the boss hunt, as a player uses it.</summary>
+public sealed class BossHuntPageTests : MainScreen
+{
+    private const int Hunt = 123605;
+
+    public BossHuntPageTests() => Command("/veteran");
+
+    private static BossTargetTreasurePanelData Wheel => Ui.Root.GetBelow<BossTargetTreasurePanelData>(inactive: false)!;
+
+    private static IEnumerable<int> Lit => Wheel.awardItemList.Index().Where(cell => cell.Item.select_go.ActiveSelf).Select(cell => cell.Index + 1);
+
+    [Fact]
+    public void TheLightStopsOnWhatWasWonAndEndsForPlacesThatTheRingLacks()
+    {
+        OpenWheel();
+        Assert.Equal(14, Wheel.awardItemList.Count);
+        // Nobody drew, so this is news of a task.
+        Tell(1009, 7, Result(3));
+        Assert.False(Wheel.isLotterying);
+
+        Hands.Tap("Draw ten times");
+        Hands.Wait(0.5f);
+        Assert.True(Wheel.isLotterying);
+        var won = Wheel.lotteryResult!.nPos.Distinct().Order().ToArray();
+        Hands.Wait(40);
+        Assert.False(Wheel.isLotterying);
+        Assert.Equal(won, Lit);
+
+        // Answered by nobody but this test.
+        var lots = Player.Count(5203);
+        Player.Pay(new Pile(5203, lots));
+        MsgDispatch.SendMsg("GetItemEffect_Close", null, true);
+        Wheel.SingleClick();
+        Hands.Wait(0.3f);
+        Tell(1009, 7, Result(99));
+        Assert.True(Wheel.isLotterying);
+        Hands.Wait(5);
+        Assert.False(Wheel.isLotterying);
+    }
+
+    [Fact]
+    public void WhoeverClosesThePageSeesHisPrizesAtOnce()
+    {
+        OpenWheel();
+        Hands.Tap("Draw once");
+        Hands.Wait(0.5f);
+        Assert.True(Wheel.isLotterying);
+        Hands.Tap("Prizes");
+        Hands.Wait(1);
+        Assert.Contains("You received", Words);
+    }
+
+    [Fact]
+    public void ClaimedPrizesAreMarkedAndTheTrackLeadsToTheNextOne()
+    {
+        SystemOpenUtil.OpenPanel(Hunt);
+        Hands.Wait(2);
+        var track = Ui.Root.GetBelow<BossPrivilegePanelData>(inactive: false)!;
+        Assert.Equal(20, track.priviItemDic.Count);
+        Assert.Equal([3, 4, 5, 6], track.priviItemList.Where(level => level.canGetFreeAward).Select(level => level.privilegeLevel));
+        Tap(track.priviItemDic[3].getNormalAward_btn);
+        Hands.Wait(0.5f);
+        Assert.True(track.priviItemDic[3].normalGetTips_go.Active);
+        Assert.Contains(3, Player.Keep<HuntPath>().Free);
+
+        Player.Reward(new Pile(19031, 20000));
+        Hands.Wait(1);
+        Hands.Tap("Claim all");
+        Hands.Wait(1);
+        Assert.True(track.buyTips_go.Active);
+        Hands.Tap("Next track");
+        Hands.Wait(1);
+        Assert.Equal((2, 2), (Player.Keep<HuntPath>().Track, track.panelData!.nPrivilegeId));
+        Assert.False(track.buyTips_go.Active);
+    }
+
+    private static S_C_LotteryResult Result(params int[] places)
+    {
+        var result = new S_C_LotteryResult();
+        result.nPos.AddRange(places);
+        return result;
+    }
+
+    private void OpenWheel()
+    {
+        Preferences.DeleteKey("BossTargetTreasurePanelData_JumpAnim");
+        SystemOpenUtil.OpenPanel(Hunt);
+        Hands.Wait(1);
+        Hands.Tap("Wheel");
+        Hands.Wait(1);
+    }
+}

@@ -1,0 +1,150 @@
+using BossPrivilege;
+using BossTarget;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using SupremeBoss;
+
+namespace Lantern.Tests;
+
+/// <summary>What boss hunters earn, as the server keeps it.</summary>
+public sealed class BossHuntTests
+{
+    private const int SoulJade = 19046, Marks = 19031, Points = 19032, Lot = 5203;
+    private const int BronzeCard = 13521, SilverCard = 13522, Licence = 1236051;
+    private const int ForAll = 1, Licensed = 2;
+
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor visitor;
+
+    public BossHuntTests()
+    {
+        visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(Player, 50);
+        Player.Reward(new Pile(SoulJade, 500));
+    }
+
+    private Player Player => visitor.Player;
+
+    private HuntPath Path => Player.Keep<HuntPath>();
+
+    [Fact]
+    public void CardsAreSoldInTheirOrderAndOpenTheirHalls()
+    {
+        Pay(SilverCard);
+        Assert.Equal((0, 500), (Player.Keep<BossCard>().Active, Player.Count(SoulJade)));
+        Go(11);
+        Assert.NotEqual("supremeboss1", Player.Place!.Id);
+        Pay(BronzeCard);
+        Pay(BronzeCard);
+        Assert.Equal((1, 470), (Player.Keep<BossCard>().Active, Player.Count(SoulJade)));
+        Assert.Equal([(1, 1), (0, 0), (0, 0)], visitor.Records<S_C_BossPrivilegePanel>(2054, 1)[^1].privilegeList
+            .Select(card => (card.nRechargeState, card.nAwardState)));
+        Go(21);
+        Assert.NotEqual("supremeboss2", Player.Place!.Id);
+        Go(11);
+        Assert.Equal("supremeboss1", Player.Place!.Id);
+    }
+
+    [Fact]
+    public void ACardPaysMoreTheFirstTimeAndThenOnceADay()
+    {
+        Claim();
+        Pay(BronzeCard);
+        Assert.Equal([320, 0], [Claim(), Claim()]);
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(100);
+        Assert.Equal([20, 0], [Claim(), Claim()]);
+
+        int Claim()
+        {
+            var before = Player.Count(Purse.BoundJade);
+            Say("BossPrivilege", 200, new C_S_BossPrivilegeAward { nId = 1 });
+            return Player.Count(Purse.BoundJade) - before;
+        }
+    }
+
+    /// <summary>The first levels take 130 and 160 marks.</summary>
+    [Theory]
+    [InlineData(129, ForAll, 1, false)]
+    [InlineData(130, ForAll, 1, true)]
+    [InlineData(289, ForAll, 2, false)]
+    [InlineData(290, ForAll, 2, true)]
+    [InlineData(290, Licensed, 1, false)]
+    [InlineData(290, ForAll, 0, false)]
+    [InlineData(290, 3, 1, false)]
+    public void APrizeTakesItsLevelAndForSomeTheLicence(int marks, int kind, int level, bool given)
+    {
+        Player.Reward(new Pile(Marks, marks));
+        var jade = Player.Count(Purse.Jade);
+        for (var i = 0; i < 2; i++) Say("BossTarget", 101, new C_S_GetPrivilegeAwards { nAwardsType = kind, nLevel = level });
+        Assert.Equal(given ? 20 : 0, Player.Count(Purse.Jade) - jade);
+    }
+
+    [Fact]
+    public void TheNextTrackBeginsWithTheMarksThatWereLeftAndKeepsTheBlessings()
+    {
+        Player.Reward(new Pile(Marks, 8300 + 140));
+        Pay(Licence);
+        Say("BossTarget", 106);
+        Assert.Equal(1, Path.Track);
+        Say("BossTarget", 107);
+        Assert.Equal((20, 20, 4), (Path.Free.Count, Path.Paid.Count, Path.Blessings.Values.Single()));
+        Say("BossTarget", 106);
+        var track = visitor.Records<S_C_PrivilegeAwardsPanel>(1009, 1)[^1];
+        Assert.Equal((2, 1, 10, 0, 0L), (track.nPrivilegeId, track.nLevel, track.nExp, track.nBuyFlag, track.nFreeAwardState.Single()));
+        Assert.Single(Path.Blessings);
+    }
+
+    [Fact]
+    public void BossesOfItsKindFinishATaskThatPaysOnce()
+    {
+        const int WorldBosses = 1236, Task = 104;
+        var marks = Player.Count(Marks);
+        Take();
+        Player.Did(Deed.Played, 1104);
+        Take();
+        Assert.Equal(marks, Player.Count(Marks));
+        Player.Did(Deed.Played, WorldBosses);
+        Take();
+        Take();
+        Assert.Equal(marks + 100, Player.Count(Marks));
+        Assert.Equal(2, visitor.Records<S_C_GetBossTargetAwardResult>(1009, 4).Single().list.Single().nState);
+
+        void Take() => Say("BossTarget", 103, new C_S_GetBossTargetAward { nPrivilegeId = 1, nTaskId = Task });
+    }
+
+    [Theory]
+    [InlineData(1, 10, 10, 10)]
+    [InlineData(1, 1, 1, 1)]
+    [InlineData(2, 1, 3, 1)]
+    [InlineData(2, 10, 0, 0)]
+    [InlineData(1, 5, 0, 0)]
+    [InlineData(1, -1, 0, 0)]
+    [InlineData(9, 1, 0, 0)]
+    public void AWheelTakesItsLotsAndGivesWhatItSays(int wheel, int turns, int lots, int prizes)
+    {
+        Player.Reward(new Pile(Lot, 12 - Player.Count(Lot)));
+        var (points, before) = (Player.Count(Points), JsonDB.itemdefDBDict.Keys.ToDictionary(item => item, Player.Count));
+        Say("BossTarget", 104, new C_S_Lottery { nType = wheel, nCount = turns });
+        var won = visitor.Records<S_C_LotteryResult>(1009, 7).Where(result => result.nPos.Count > 0).SelectMany(result => result.nPos).ToArray();
+        Assert.Equal((prizes, points + 10 * prizes), (won.Length, Player.Count(Points)));
+        if (prizes == 0)
+        {
+            Assert.Equal(12, Player.Count(Lot));
+            return;
+        }
+        var pond = Parse.Piles(JsonDB.Get_BossTargetTreasureDB(wheel)!._pond).ToArray();
+        var gains = won.Select(place => pond[place - 1]).Append(new Pile(Lot, -lots)).GroupBy(pile => pile.Item);
+        Assert.All(gains, same => Assert.Equal(before[same.Key] + same.Sum(pile => pile.Count), Player.Count(same.Key)));
+    }
+
+    private void Go(int boss) => Say("SupremeBoss", 101, new c_s_supremeBoss_enter { key = boss });
+
+    private void Pay(int type) => Say("misc", 132, new Misc.C_S_UseSubstituteMoneyRecharge { nRechargeType = type });
+
+    private void Say(string system, int id, ProtoRecord? record = null)
+    {
+        visitor.Say(system, id, record);
+        visitor.Wait(66);
+    }
+}
