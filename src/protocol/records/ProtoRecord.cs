@@ -25,15 +25,19 @@ public abstract class ProtoRecord
     /// <summary>Reads fields into this record up to the end of the current message: lists grow, nested records merge.</summary>
     public abstract void Read(ProtoReader reader);
 
-    public ExtensionData? GetExtensionObject(bool createIfMissing) =>
+    public virtual ExtensionData? GetExtensionObject(bool createIfMissing) =>
         createIfMissing ? _extensionObject ??= new ExtensionData() : _extensionObject;
 
     protected void WriteUnknown(ProtoWriter writer)
     {
-        if (_extensionObject is not null) writer.Raw(_extensionObject.Bytes);
+        if (GetExtensionObject(false) is { } unknown) writer.Raw(unknown.Bytes);
     }
 
-    protected void ReadUnknown(ProtoReader reader) => GetExtensionObject(true)!.Add(reader.SkipField());
+    protected void ReadUnknown(ProtoReader reader)
+    {
+        var field = reader.SkipField();
+        GetExtensionObject(true)?.Add(field);
+    }
 
     /// <summary>The number of an enumeration member; the members count from 0 without gaps.</summary>
     protected static int Member(int number, int last, string name) =>

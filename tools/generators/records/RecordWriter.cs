@@ -39,6 +39,8 @@ internal static class RecordWriter
             var fields = record.Fields.OrderBy(field => field.Number).Select(field => new Member(field, file)).ToList();
             code.Open($"public sealed class {record.Name} : ProtoRecord");
             foreach (var field in fields) field.Declare(code);
+            // Of its own, so that a script can replace it for this record alone.
+            code.Line("public override ExtensionData? GetExtensionObject(bool createIfMissing) => base.GetExtensionObject(createIfMissing);");
 
             code.Open("public override void Write(ProtoWriter writer)");
             foreach (var field in fields) code.Line(field.Writing());
@@ -83,6 +85,8 @@ internal static class RecordWriter
         private bool IsRecord => _scalar is null && _enum is null;
         private bool HasFlag => _field.Label == "optional" && (IsText ? _field.Default is not null : !IsRecord);
 
+        private string List => $"({_name} ?? new())";
+
         private int Tag => (_field.Number << 3) | (_scalar?.Wire ?? (_enum is null ? 2 : 0));
 
         public void Declare(CodeText code)
@@ -110,12 +114,12 @@ internal static class RecordWriter
             }
         }
 
+        /// <summary>By its members and never by their fields, as in reading: a script may have replaced them, also by nothing.</summary>
         public string Writing()
         {
-            if (IsList) return $"if (_{_field.Name} != null) foreach (var item in _{_field.Name}) {Value("item")}";
-            if (HasFlag) return IsText ? $"if (_{_field.Name} != null) {Value("_" + _field.Name)}"
-                : $"if (_{_field.Name} is {{ }} value{Number}) {Value("value" + Number)}";
-            if (IsText || IsRecord) return $"if ({_name} != null) {Value(_name)}";
+            if (IsList) return $"if ({_name} is {{ }} list{Number}) foreach (var item in list{Number}) {Value("item")}";
+            if (HasFlag) return $"if ({_field.Name}Specified) {Value(_name)}";
+            if (IsText || IsRecord) return $"if ({_name} is {{ }} value{Number}) {Value("value" + Number)}";
             return (_field.LeftOutWhenZero ? $"if ({_name} != 0) " : "") + Value(_name);
         }
 
@@ -128,17 +132,16 @@ internal static class RecordWriter
         {
             if (IsRecord)
             {
-                var target = IsList ? "item" : _name;
-                var begin = IsList ? $"var item = new {_type}(); {_name}.Add(item);" : $"{_name} ??= new();";
-                return $"{{ {begin} var end = reader.Enter(); {target}.Read(reader); reader.Leave(end); }}";
+                var (begin, keep) = IsList ? ($"new {_type}()", $"{List}.Add(nested)") : ($"{_name} ?? new()", $"{_name} = nested");
+                return $"{{ var nested = {begin}; var end = reader.Enter(); nested.Read(reader); reader.Leave(end); {keep}; }}";
             }
             if (_enum is not null)
             {
                 return $"{_name} = ({_type})ProtoRecord.Member(reader.Int32(), {_enum.Members.Max(member => member.Value)}, \"{_enum.Name}\");";
             }
             if (!IsList) return $"{_name} = reader.{_scalar!.Verb}();";
-            return _scalar!.Wire == 2 ? $"{_name}.Add(reader.{_scalar.Verb}());"
-                : $"for (var run = reader.Run({_scalar.Wire}); reader.InRun(ref run);) {_name}.Add(reader.{_scalar.Verb}());";
+            return _scalar!.Wire == 2 ? $"{List}.Add(reader.{_scalar.Verb}());"
+                : $"for (var run = reader.Run({_scalar.Wire}); reader.InRun(ref run);) {List}.Add(reader.{_scalar.Verb}());";
         }
     }
 }
