@@ -51,7 +51,8 @@ public sealed partial class HiddenWeaponPanelView
     private void CreateMainAllAttri(List<sAttribute> attriList)
     {
         attriList.Sort((one, other) => SortOf(one.key).CompareTo(SortOf(other.key)));
-        Rows.Fill<attributeItemData, sAttribute>(attri_tf, baseAttributeItem_pref, attriList, (row, value) => row.SetInfo(value.key, value.value, ValueAt, 0));
+        Rows.Fill<attributeItemData, sAttribute>(
+            attri_tf, baseAttributeItem_pref, attriList, (row, value) => row.SetInfo(value.key, value.value, ValueAt, 0));
         var more = attri_tf.CellHeight * Math.Max(0, attriList.Count - UsualTotals);
         attrBg_spr.Height = TotalsHeight + (int)more;
         attrPanel_go.LocalPosition = attrPanel_go.LocalPosition with { Y = more / 2 };

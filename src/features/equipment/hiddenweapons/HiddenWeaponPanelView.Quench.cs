@@ -89,7 +89,8 @@ public sealed partial class HiddenWeaponPanelView
         barValue_lbl.Text = $"{have}/{need}";
     }
 
-    private void SetRefineConsume() => ShowCosts(refineItem_tf, LevelList.At(lastSelectInfo?.nSuitLv ?? 0, lastSelectDB?._quenching_consume ?? ""));
+    private void SetRefineConsume() =>
+        ShowCosts(refineItem_tf, LevelList.At(lastSelectInfo?.nSuitLv ?? 0, lastSelectDB?._quenching_consume ?? ""));
 
     private void InitTagItem()
     {

@@ -50,7 +50,8 @@ public sealed partial class HiddenWeaponPanelView
         strengthenNum_lbl.Node.QXSetX(full ? 0 : LevelAside);
     }
 
-    private void SetRate(int level) => rate_lbl.Text = Global.GetTip("G_E_P_D_1", HiddenWeaponRules.At(pubDB?._strengthen_rate, level) / Percent);
+    private void SetRate(int level) =>
+        rate_lbl.Text = Global.GetTip("G_E_P_D_1", HiddenWeaponRules.At(pubDB?._strengthen_rate, level) / Percent);
 
     private void SetModel(int avata)
     {

@@ -155,7 +155,7 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
 
     private void OnClickJump(hiddenWeaponAttriPanelView popup)
     {
-        if (itemParent_tf.Node.Children.FirstOrDefault(tab => tab.ActiveSelf && tab.Name.QXToInt() == popup.goSystemId) is { }) OnClickTypeBtn(popup.goSystemId);
+        if (itemParent_tf.Node.Find(popup.goSystemId.ToString()) is { ActiveSelf: true }) OnClickTypeBtn(popup.goSystemId);
         if (itemList.Find(cell => cell.GetId() == popup.nId) is { } weapon) OnClickLeftItem(weapon);
     }
 
@@ -164,7 +164,9 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         viewData.CheckHWRedPoint();
         RefreshRp();
         RefreshMainCanActiveRp();
-        foreach (var (point, page) in new[] { (strengthRp_go, Strengthening), (recastRp_go, Recasting), (refineRp_go, Quenching) }) ShowRp(point, page);
+        ShowRp(strengthRp_go, Strengthening);
+        ShowRp(recastRp_go, Recasting);
+        ShowRp(refineRp_go, Quenching);
     }
 
     private void RefreshRp() => itemList.ForEach(cell => cell.CheckRp(selectUid));

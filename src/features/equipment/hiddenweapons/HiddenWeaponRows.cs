@@ -85,7 +85,7 @@ public sealed partial class refineSuitItemView : Component
 
     public void RefreshActive(int activeNum)
     {
-        foreach (var group in refineAttri_tf.Children.Where(group => group.ActiveSelf)) Global.SetGreyRecursively(group, activeNum < group.Name.QXToInt());
+        foreach (var group in refineAttri_tf.Children) Global.SetGreyRecursively(group, activeNum < group.Name.QXToInt());
         ShowName(activeNum);
     }
 

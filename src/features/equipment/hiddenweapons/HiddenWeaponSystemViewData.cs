@@ -3,7 +3,7 @@ using Lantern;
 
 namespace DataLibrary;
 
-/// <summary>The player's hidden weapons as the server last told, with what could be done for each. The panels hear of every answer.</summary>
+/// <summary>The player's hidden weapons as the server last told, and what could be done for each. The panels hear of all answers.</summary>
 public sealed class HiddenWeaponSystemViewData : ModelBase
 {
     public const string ProtoName = "HiddenWeapon";
@@ -49,7 +49,8 @@ public sealed class HiddenWeaponSystemViewData : ModelBase
     /// <param name="nType">1 asks for what waits, 2 rolls anew, 3 takes it.</param>
     public void Send_Recast(int nType, int nId) => ToServer.HiddenWeapon.RecastHiddenWeapon(new() { nType = nType, nId = nId });
 
-    public void Send_Strengthen(int nId, int nAutoBuy) => ToServer.HiddenWeapon.StrengthenHiddenWeapon(new() { nId = nId, nAutoBuy = nAutoBuy });
+    public void Send_Strengthen(int nId, int nAutoBuy) =>
+        ToServer.HiddenWeapon.StrengthenHiddenWeapon(new() { nId = nId, nAutoBuy = nAutoBuy });
 
     /// <param name="nType">1 quenches, 2 joins the set that was rolled.</param>
     public void Send_Refine(int nType, int nId, int nAutoBuy) =>

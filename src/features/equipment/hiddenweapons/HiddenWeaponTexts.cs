@@ -10,7 +10,8 @@ internal static class HiddenWeaponTexts
 
     public static HiddenWeaponSystemViewData Data => ModelManager.Instance.Get<HiddenWeaponSystemViewData>();
 
-    public static string Name(HiddenWeaponInfo info, hiddenWeapon_baseDB? row) => $"{Global.GetTip("BaoQiPanel_Tip_25", info.nQualityLv)} {row?._name}";
+    public static string Name(HiddenWeaponInfo info, hiddenWeapon_baseDB? row) =>
+        $"{Global.GetTip("BaoQiPanel_Tip_25", info.nQualityLv)} {row?._name}";
 
     public static string ColouredName(HiddenWeaponInfo info, hiddenWeapon_baseDB? row) => Colour(info.nQuality) + Name(info, row);
 

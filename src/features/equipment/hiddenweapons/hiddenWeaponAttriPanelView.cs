@@ -27,8 +27,10 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
         Icon.Set(icon_spr, row._icon);
         quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(weapon.nQuality);
         power_lbl.Text = Global.GetTip("P_S_A_P_8", weapon.nCe);
-        baseAttri_lbl.Text = string.Join('\n', (HiddenWeaponRules.Values(row, weapon.nQuality, weapon.nLevel) ?? []).Select(value =>
-            $"{NameColour}{Global.GetDBAttriTypeName(value.Type, false)}: [-]{ValueColour}{Global.GetAttributeNum(value.Type, value.Value)}[-]"));
+        baseAttri_lbl.Text = string.Join('\n',
+            from value in HiddenWeaponRules.Values(row, weapon.nQuality, weapon.nLevel) ?? []
+            let name = Global.GetDBAttriTypeName(value.Type, false)
+            select $"{NameColour}{name}: [-]{ValueColour}{Global.GetAttributeNum(value.Type, value.Value)}[-]");
         highestAttri_lbl.Text = string.Join('\n', HiddenWeaponTexts.Powers(weapon, (name, value) => $"{ValueColour}{name}: {value}[-]"));
         ShowSet(weapon.nSuitType);
         foreach (var (point, page) in new[]
@@ -50,8 +52,10 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
         var active = HiddenWeaponTexts.Data.typeDic.GetValueOrDefault(force);
         Rows.Fill<refineAttriItemView, KeyValuePair<int, Dictionary<int, int>>>(refineAttri_tf, refineAttriItem_pref, tiers, (line, tier) =>
         {
-            line.SetInfo(tier.Key, string.Join('\n', tier.Value.Select(value =>
-                $"{StringHelper.AddAttributeNameWithSpace(Global.GetDBAttriTypeName(value.Key, false))} {Global.GetAttributeNum(value.Key, value.Value)}")));
+            line.SetInfo(tier.Key, string.Join('\n',
+                from value in tier.Value
+                let name = StringHelper.AddAttributeNameWithSpace(Global.GetDBAttriTypeName(value.Key, false))
+                select $"{name} {Global.GetAttributeNum(value.Key, value.Value)}"));
             line.SetPos(TextAt);
             line.SetGrey(active < tier.Key);
         });

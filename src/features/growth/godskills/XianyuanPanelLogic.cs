@@ -3,7 +3,7 @@ using Lantern;
 
 namespace LogicLibrary;
 
-/// <summary>Collected immortals, whose panel is a script: it tells the script what the server said, and has the names of its texts.</summary>
+/// <summary>Collected immortals, whose panel is a script: it hands on what the server said, and names the texts.</summary>
 public sealed class XianyuanPanelLogic : ModelBase
 {
     public const string XIANYUAN_SYSTEM_NAME = "Immortal";

@@ -21,7 +21,8 @@ public sealed partial class HiddenWeapons
         var steps = grades.Sum(most => most._value);
         var step = grades.Where(most => most._key < quality).Sum(most => most._value) + grade - 1;
         var powers = new List<HiddenPower>();
-        foreach (var slot in JsonDB.hiddenWeapon_superAttrDBDict.Values.Where(slot => HiddenWeaponRules.Slot(weapon, slot._pos) == slot).OrderBy(slot => slot._pos))
+        var slots = JsonDB.hiddenWeapon_superAttrDBDict.Values.Where(slot => HiddenWeaponRules.Slot(weapon, slot._pos) == slot);
+        foreach (var slot in slots.OrderBy(slot => slot._pos))
         {
             var choice = slot._rand_attr.ToArray();
             World.Chance.Shuffle(choice);
@@ -103,7 +104,8 @@ public sealed partial class HiddenWeapons
 
         public HiddenArm With(HiddenCast cast) => new()
         {
-            Quality = cast.Quality, Grade = cast.Grade, Powers = cast.Powers, Level = Level, Force = Force, Quenched = Quenched, Experience = Experience,
+            Quality = cast.Quality, Grade = cast.Grade, Powers = cast.Powers,
+            Level = Level, Force = Force, Quenched = Quenched, Experience = Experience,
         };
     }
 

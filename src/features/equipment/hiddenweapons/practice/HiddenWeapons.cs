@@ -46,7 +46,8 @@ public sealed partial class HiddenWeapons : Service
         points[StrengthPage] = owned.Count(own => Row(own.Key) is var row
             && own.Value.Level < HiddenWeaponRules.TopLevel(row) && player.Has(Cost(row._strengthen_consume, own.Value.Level)));
         points[RecastPage] = owned.Count(own => player.Has(Parse.Piles(Row(own.Key)._recast_consume)));
-        points[QuenchPage] = owned.Count(own => own.Value.Force == 0 && player.Has(Cost(Row(own.Key)._quenching_consume, own.Value.Quenched)));
+        points[QuenchPage] = owned.Count(own => own.Value.Force == 0
+            && player.Has(Cost(Row(own.Key)._quenching_consume, own.Value.Quenched)));
     }
 
     protected internal override void Furnish(Player player)
@@ -64,7 +65,8 @@ public sealed partial class HiddenWeapons : Service
         var totals = Totals(player);
         var answer = new S_C_HiddenWeaponPanel { nAllCe = totals.Power };
         answer.list.AddRange(player.Keep<HiddenArsenal>().Owned.Select(own => Tell(own.Key, own.Value)));
-        answer.sAllAttr.AddRange(totals.All.Where(trait => trait.Value != 0).Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
+        answer.sAllAttr.AddRange(
+            totals.All.Where(trait => trait.Value != 0).Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
         player.Tell(answer);
     }
 
@@ -199,5 +201,6 @@ public sealed partial class HiddenWeapons : Service
 
     private static hiddenWeapon_baseDB Row(int id) => JsonDB.Get_hiddenWeapon_baseDB(id)!;
 
-    private static IEnumerable<Pile> Cost(string levels, int level) => LevelList.At(level, levels).Select(pair => new Pile(pair.Key, pair.Value));
+    private static IEnumerable<Pile> Cost(string levels, int level) =>
+        LevelList.At(level, levels).Select(pair => new Pile(pair.Key, pair.Value));
 }

@@ -12,7 +12,8 @@ internal static class HiddenWeaponRules
 
     public static int TopLevel(hiddenWeapon_baseDB row) => LevelList.Count(row._strengthen_consume) - 1;
 
-    public static hiddenWeapon_superAttrDB? Slot(int weapon, int position) => JsonDB.Get_hiddenWeapon_superAttrDB(weapon * SlotsOfAWeapon + position);
+    public static hiddenWeapon_superAttrDB? Slot(int weapon, int position) =>
+        JsonDB.Get_hiddenWeapon_superAttrDB(weapon * SlotsOfAWeapon + position);
 
     /// <summary>0 past the end.</summary>
     public static int At(DBVector2[]? values, int level) => values?.ElementAtOrDefault(level)._value ?? 0;
@@ -22,7 +23,8 @@ internal static class HiddenWeaponRules
     {
         if (LevelList.Texts(quality - 1, row._base_attr) is null) return null;
         var share = Whole + At(Common?._strengthen_add_attr, level);
-        return [.. LevelList.At(quality - 1, row._base_attr).Where(pair => pair.Key > 0).Select(pair => (pair.Key, (long)pair.Value * share / Whole))];
+        var plain = LevelList.At(quality - 1, row._base_attr).Where(pair => pair.Key > 0);
+        return [.. plain.Select(pair => (pair.Key, (long)pair.Value * share / Whole))];
     }
 
     /// <summary>By set, by how many weapons it takes: what it gives.</summary>
@@ -31,7 +33,8 @@ internal static class HiddenWeaponRules
         var sets = new Dictionary<int, Dictionary<int, Dictionary<int, int>>>();
         foreach (var (head, values) in LevelList.All(Common?._suit_attr ?? ""))
         {
-            if (head.Split(';') is not [var type, var count] || !int.TryParse(type, out var set) || !int.TryParse(count, out var weapons)) continue;
+            if (head.Split(';') is not [var type, var count]) continue;
+            if (!int.TryParse(type, out var set) || !int.TryParse(count, out var weapons)) continue;
             if (!sets.TryGetValue(set, out var tiers)) sets[set] = tiers = [];
             if (!tiers.TryGetValue(weapons, out var given)) tiers[weapons] = given = [];
             foreach (var (attribute, value) in values) given.TryAdd(attribute, value);

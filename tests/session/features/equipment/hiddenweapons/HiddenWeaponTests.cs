@@ -47,7 +47,9 @@ public sealed class HiddenWeaponTests : AtTheBag
             Data.Send_OpenInfo();
             Hands.Wait(0.3f);
             Press(Window.strength_go);
-            if (seen.Add(Own.Level) && Own.Level < 5) Assert.Contains(Own.Level == 4 ? "The strengthening failed." : "The strengthening failed and cost a level.", Words);
+            if (Own.Level == 4) Assert.Contains("The strengthening failed.", Words);
+            if (Own.Level == 3) Assert.Contains("The strengthening failed and cost a level.", Words);
+            seen.Add(Own.Level);
             Assert.Equal(Own.Level, Told.nLevel);
         }
         Assert.Equal(3, seen.Count);
@@ -127,7 +129,11 @@ public sealed class HiddenWeaponTests : AtTheBag
         Begin();
         Tell(2052, 1, new S_C_HiddenWeaponPanel
         {
-            list = { new HiddenWeaponInfo { nId = Needles, nQuality = 1, nSuitType = 1, nSuitLv = 2, nSuitExp = 7 }, new HiddenWeaponInfo { nId = 88, nQuality = 9 } },
+            list =
+            {
+                new HiddenWeaponInfo { nId = Needles, nQuality = 1, nSuitType = 1, nSuitLv = 2, nSuitExp = 7 },
+                new HiddenWeaponInfo { nId = 88, nQuality = 9 },
+            },
         });
         Tell(2052, 5, new S_C_HiddenWeapon_QuenChing { nType = 1, nId = Needles });
         Tell(2052, 2, new S_C_HiddenWeapon_Active());
