@@ -62,7 +62,8 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
     {
         injuryRankingInfo = injuryRanking;
         if (curShowRankType != Nations) return;
-        var nationsOnly = GhostOf(injuryRanking.nId.ToString()) is { } ghost && JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == NationsOnly;
+        var nationsOnly = GhostOf(injuryRanking.nId.ToString()) is { } ghost
+            && JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == NationsOnly;
         if (!nationsOnly && !IsBianJingBoss(injuryRanking.nId.ToString())) return;
         LoggerHelper.Debug($"nType-->{injuryRanking.nType}");
         GetCurShowRankType = Nations;
@@ -89,10 +90,12 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
     /// <param name="id">Of the boss on this map.</param>
     public bool IsBianJingBoss(string id) => GhostOf(id) is { } ghost && Global.IsBianJingBoss(ghost.mMonsterTypeID.ToString());
 
-    public void CreateItem(List<HurtRankNode> list) => Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, list, (WorldBossLeftPanelItemView row, HurtRankNode node) =>
+    public void CreateItem(List<HurtRankNode> list) =>
+        Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, list, (WorldBossLeftPanelItemView row, HurtRankNode node) =>
         row.SetInfo(node, node.nRank == myRank));
 
-    public void CreatItem_CountryRank(List<InjuryRankingNode> list) => Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, list, (WorldBossLeftPanelItemView row, InjuryRankingNode node) =>
+    public void CreatItem_CountryRank(List<InjuryRankingNode> list) =>
+        Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, list, (WorldBossLeftPanelItemView row, InjuryRankingNode node) =>
         row.SetInfo_CountryRank(node, node.nId == My.Character.mNation));
 
     public void SettingMenuBtnState(bool state)
@@ -142,5 +145,6 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
         show();
     }
 
-    private void ShowOwn(string word, int rank, long harm) => (mRank_lbl.Text, mAtk_lbl.Text) = ($"{Global.GetTip(word)}: {rank}", StringHelper.ParseNumber(harm));
+    private void ShowOwn(string word, int rank, long harm) =>
+        (mRank_lbl.Text, mAtk_lbl.Text) = ($"{Global.GetTip(word)}: {rank}", StringHelper.ParseNumber(harm));
 }

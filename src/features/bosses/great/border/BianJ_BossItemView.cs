@@ -35,9 +35,11 @@ public sealed partial class BianJ_BossItemView : Component
         if (Row is not { } row) return;
         var (nation, map) = (panelLogic.GetCountryName(row._country), panelLogic.GetMapinfoDB(row._mapid)?._mapname ?? "");
         // Most marches bear the name of their nation.
-        var place = selfDataInfo!.nState < Down ? Global.GetTip("BianJBoss_Tip_12") : map.StartsWith(nation, StringComparison.Ordinal) ? map : nation + map;
+        var place = selfDataInfo!.nState < Down ? Global.GetTip("BianJBoss_Tip_12")
+            : map.StartsWith(nation, StringComparison.Ordinal) ? map : nation + map;
         posName_lbl.Text = Global.GetTip("P&B_J_B_I&1", place);
-        if (row._activityTime.Split('|').ElementAtOrDefault(Node.Name.QXToInt()) is { Length: > 0 } time) time_lbl.Text = Global.GetTip("BianJBoss_Tip_5", time);
+        var time = row._activityTime.Split('|').ElementAtOrDefault(Node.Name.QXToInt());
+        if (!string.IsNullOrEmpty(time)) time_lbl.Text = Global.GetTip("BianJBoss_Tip_5", time);
     }
 
     public void ShowStateInfo()

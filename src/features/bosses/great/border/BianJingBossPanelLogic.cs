@@ -50,10 +50,12 @@ public sealed class BianJingBossPanelLogic : ModelBase
 
     public IEnumerable<sBorderBossInfo> InitBossListInfo() => JsonDB.BorderBossDBDict.Values.Select(row => new sBorderBossInfo
     {
-        nId = row._boss_id, nBorderBossID = row._boss_id, nState = Unknown, sKillCountryName = "", sKillPlayerName = "", sKillPlayerCountryId = 0,
+        nId = row._boss_id, nBorderBossID = row._boss_id, nState = Unknown, sKillCountryName = "", sKillPlayerName = "",
+        sKillPlayerCountryId = 0,
     });
 
-    public BorderBossDB? GetGetBorderBossDbFromBossId(int bossId) => JsonDB.BorderBossDBDict.Values.FirstOrDefault(row => row._boss_id == bossId);
+    public BorderBossDB? GetGetBorderBossDbFromBossId(int bossId) =>
+        JsonDB.BorderBossDBDict.Values.FirstOrDefault(row => row._boss_id == bossId);
 
     public BorderBossDB? GetBorderBossDB(int key) => JsonDB.Get_BorderBossDB(key);
 

@@ -28,12 +28,14 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
             cell.Name = index.ToString();
             cell.Get<BianJ_BossItemView>()!.InitShowInfo(downItem_sv, boss);
         });
-        curSelectBoss = bossList.FindLast(boss => boss.nState == Up) ?? bossList.FindLast(boss => boss.nState == Down) ?? curSelectBoss ?? bossList.FirstOrDefault();
+        curSelectBoss = bossList.FindLast(boss => boss.nState == Up) ?? bossList.FindLast(boss => boss.nState == Down)
+            ?? curSelectBoss ?? bossList.FirstOrDefault();
         downItem_sv.ResetPosition();
         var chosen = downItem_grid.Node.Children.Select(cell => cell.Get<BianJ_BossItemView>()).OfType<BianJ_BossItemView>()
             .FirstOrDefault(item => item.Node.ActiveSelf && item.GetSelfDataInfo?.nBorderBossID == curSelectBoss?.nBorderBossID);
         if (!chosen) return;
-        foreach (var cell in downItem_grid.Node.Children) cell.Get<BianJ_BossItemView>().OrNull()?.ClickRefreshSelectState(chosen.Node.Name);
+        var name = chosen.Node.Name;
+        foreach (var cell in downItem_grid.Node.Children) cell.Get<BianJ_BossItemView>().OrNull()?.ClickRefreshSelectState(name);
     }
 
     public void RefreshShowPanelInfo(sBorderBossInfo boss)
@@ -54,7 +56,8 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
     {
         var held = sKillPlayerCountryId > 0 && nBuffId > 0;
         panelLogic.MyDebugLog($"sKillPlayerCountryId-->{sKillPlayerCountryId}==nBuffId-->{nBuffId}");
-        buffTip_lbl.Text = held ? Global.GetTip("BianJBoss_Tip_14", panelLogic.GetCountryName(sKillPlayerCountryId)) : Global.GetTip("BianJBoss_Tip_1");
+        buffTip_lbl.Text = held ? Global.GetTip("BianJBoss_Tip_14", panelLogic.GetCountryName(sKillPlayerCountryId))
+            : Global.GetTip("BianJBoss_Tip_1");
         noBuffTip_go.SetActive(!held);
         buffCountryIcon_spr.Node.SetActive(held);
         buffIcon_spr.Node.SetActive(false);
@@ -67,9 +70,11 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
     public void ShowMonsterKillInfo()
     {
         var (nation, killer) = (curSelectBoss?.sKillCountryName ?? "", curSelectBoss?.sKillPlayerName ?? "");
-        killCountryName_lbl.Text = Global.GetTip("P&B_J_B_P&2", nation.Length > 0 ? Global.GetTip("BianJBoss_Tip_3", nation) : Global.GetTip("BianJBoss_Tip_2"));
+        killCountryName_lbl.Text = Global.GetTip(
+            "P&B_J_B_P&2", nation.Length > 0 ? Global.GetTip("BianJBoss_Tip_3", nation) : Global.GetTip("BianJBoss_Tip_2"));
         lastKillName_lbl.Text = Global.GetTip("P&B_J_B_P&3", killer.Length == 0 ? Global.GetTip("BianJBoss_Tip_2")
-            : Global.GetTip("BianJBoss_Tip_4", StringHelper.GetShortName(killer), Global.GetCountryTitleName(curSelectBoss!.sKillPlayerCountryId.ToString())));
+            : Global.GetTip("BianJBoss_Tip_4", StringHelper.GetShortName(killer),
+                Global.GetCountryTitleName(curSelectBoss!.sKillPlayerCountryId.ToString())));
     }
 
     /// <summary>As many places as there are bosses.</summary>
@@ -95,7 +100,8 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
     }
 
     public void ShowModel(int avata) =>
-        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = mode_tf.Get<Sprite>() });
+        ui3DModel.OrNull()?.LoadOtherModel(
+            new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = mode_tf.Get<Sprite>() });
 
     public void HelpClick()
     {

@@ -21,7 +21,8 @@ public sealed partial class TumoBossLeftPanelView : Component, IHurtRankLeftPane
         if (info.extra.Count > 0) SetDownUI(info.extra);
     }
 
-    public void CreateItem(List<HurtRankNode> rankList) => Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, rankList, (cell, node, index) =>
+    public void CreateItem(List<HurtRankNode> rankList) =>
+        Rows.Fill(itemsParent_grid, WorldBossLeftPanelItem_pref, rankList, (cell, node, index) =>
     {
         var row = cell.Get<WorldBossLeftPanelItemView>()!;
         if (index == itemList.Count)

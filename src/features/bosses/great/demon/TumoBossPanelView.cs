@@ -21,7 +21,8 @@ public sealed partial class TumoBossPanelView : CustomBehavior
         time_lbl.Text = JsonDB.Get_bigdealDB(Event)?._time ?? string.Join('-', DB._refreshTm.Split('|').Select(BossHours.WithoutSeconds));
     }
 
-    public void CreateDropItems(string str) => ItemCell.Fill(award_tf, BossDrops.Awards(str).Where(award => JsonDB.Get_itemdefDB(award.typeId) is not null));
+    public void CreateDropItems(string str) =>
+        ItemCell.Fill(award_tf, BossDrops.Awards(str).Where(award => JsonDB.Get_itemdefDB(award.typeId) is not null));
 
     /// <summary>A row for each bracket, and one for the last blow.</summary>
     public void OnCreateRankItem()
@@ -64,7 +65,10 @@ public sealed partial class TumoBossPanelView : CustomBehavior
         ui3DModel.OrNull()?.SetRotateStatus(true);
         if (DB is not null)
         {
-            ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = DB._model, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>() });
+            ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
+            {
+                systemUId = ModelSystem, instanceID = DB._model, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>(),
+            });
             SetUI();
             CreateDropItems(DB._clientDisplayAwards);
             OnCreateRankItem();

@@ -33,7 +33,9 @@ public sealed partial class JiXianBossData : CustomBehavior
     public void InitItem(List<int> bossIds, JiXian message)
     {
         var level = My.Character.mLevel;
-        var ladder = bossIds.Select((id, index) => (Row: JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._id == id), Pass: message.nBossId?.bPass.ElementAtOrDefault(index) == true))
+        var passed = message.nBossId?.bPass ?? [];
+        var ladder = bossIds
+            .Select((id, index) => (Row: RowOf(id), Pass: passed.ElementAtOrDefault(index)))
             .Where(step => step.Row is not null).ToList();
         var locked = ladder.FindIndex(step => level < step.Row!._level);
         if (locked >= 0) ladder.RemoveRange(locked + 1, ladder.Count - locked - 1);
@@ -52,12 +54,14 @@ public sealed partial class JiXianBossData : CustomBehavior
         StartRoutine(ScrollTo(buttonList[Math.Max(0, chosen - 1)]));
     }
 
-    public void SetDownTimes(int allCount, int helpCount) => (allCount_lbl.Text, helpGiftCount_lbl.Text) = (Left(allCount), Left(helpCount));
+    public void SetDownTimes(int allCount, int helpCount) =>
+        (allCount_lbl.Text, helpGiftCount_lbl.Text) = (Left(allCount), Left(helpCount));
 
     public void SetBoss(int ModelID) => ui3DModel.OrNull()?.LoadOtherModel(
         new PlayerSculptParam { systemUId = ModelSystem, instanceID = ModelID, centerSprite = modelTrans_spr, scale = 0.5f });
 
-    public void ShowPower(string need_power) => (type_lbl.Text, power_lbl.Text) = (Global.GetTip("S_DO_7"), "[ffffff]" + need_power + "[-]");
+    public void ShowPower(string need_power) =>
+        (type_lbl.Text, power_lbl.Text) = (Global.GetTip("S_DO_7"), "[ffffff]" + need_power + "[-]");
 
     public void SetAwardList(List<CommonAwardInfo> awardInfo) => logic.SetAwardItemList(awardGrid_grid, awardInfo, awardBar_sbar);
 
@@ -74,7 +78,8 @@ public sealed partial class JiXianBossData : CustomBehavior
         else if (!InterGroupMember.mIsCommder()) Global.Alert(Global.GetTip("J_X_B_D_11588"));
         else if (InterGroupMember.LimitLevel(mSmall_type) is var limit && My.Character.mLevel < limit)
         {
-            Global.Alert(Global.GetTip("J_X_B_D_11587", Global.GetTotalLevelString(limit, true), InterGroupMember.ActivityName(mSmall_type, false)));
+            Global.Alert(Global.GetTip("J_X_B_D_11587", Global.GetTotalLevelString(limit, true),
+                InterGroupMember.ActivityName(mSmall_type, false)));
         }
         else
         {
@@ -103,11 +108,15 @@ public sealed partial class JiXianBossData : CustomBehavior
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, Hear);
     }
 
-    private static string Left(int count) => ColorFormatHelper.GetEnoughColorHex(count > 0, false) + count + "[-]" + Global.GetTip("X_Y_Z_P_P_3");
+    private static bosswindowDB? RowOf(int boss) => JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._id == boss);
+
+    private static string Left(int count) =>
+        ColorFormatHelper.GetEnoughColorHex(count > 0, false) + count + "[-]" + Global.GetTip("X_Y_Z_P_P_3");
 
     private void Hear(object? param)
     {
-        if (BusParam.Get<int>(param, "windowid") != Window || BusParam.Get<int>(param, "talkid") != State || BusParam.Get<Stream>(param, "msg") is not { } body) return;
+        if (BusParam.Get<int>(param, "windowid") != Window || BusParam.Get<int>(param, "talkid") != State
+            || BusParam.Get<Stream>(param, "msg") is not { } body) return;
         if (Global.ProtoDeserialize<JiXian>(body) is { } message) InitItem(message.nBossId?.bossId ?? [], message);
     }
 
@@ -130,7 +139,8 @@ public sealed partial class JiXianItemData : Component
     public void SetJsonData(bosswindowDB json, JiXianBossData target, int index)
     {
         (mId, mTarget, OpenLevel, ThisBossId, ModelID) = (index, target, json._level, json._id, json._model);
-        (mSmall_type, mSmall_ID, need_power, bossName, bossIcon) = (json._small_type, json._fb_index, json._need_power.ToString(), json._name, json._boss_icon.ToString());
+        (mSmall_type, mSmall_ID, need_power, bossName, bossIcon) = (json._small_type, json._fb_index, json._need_power.ToString(),
+            json._name, json._boss_icon.ToString());
         awardInfo = [.. json._drop_item.Split(';').Select(drop => new CommonAwardInfo { typeId = drop.Split('#')[0].QXToInt() })];
         mName.Text = bossName;
         bossHeadIcon_spr.SpriteName = "head_Boss_" + bossIcon;
@@ -143,7 +153,8 @@ public sealed partial class JiXianItemData : Component
         SetPass(pass);
     }
 
-    public void SetLevel(int playerLevel) => mLevel.Text = BossPageView.Needed(ConpareLevel(My.Character.mLevel), Global.GetTotalLevelString(OpenLevel, true));
+    public void SetLevel(int playerLevel) =>
+        mLevel.Text = BossPageView.Needed(ConpareLevel(My.Character.mLevel), Global.GetTotalLevelString(OpenLevel, true));
 
     public void SetPass(bool state)
     {

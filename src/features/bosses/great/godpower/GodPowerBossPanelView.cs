@@ -90,7 +90,8 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
         {
             foreach (var item in Shown)
             {
-                if (item.GetGodPowerBossDB() is { } row && bossInfoDic.TryGetValue(row._bossId, out var boss)) item.SetGodPowerBossInfo(boss, row);
+                var row = item.GetGodPowerBossDB();
+                if (row is not null && bossInfoDic.TryGetValue(row._bossId, out var boss)) item.SetGodPowerBossInfo(boss, row);
             }
             // Nobody has touched it, so it makes no sound.
             if (selectBossItem is { } chosen) OnSelectItem(chosen);
@@ -133,11 +134,13 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
     /// <summary>Bosses of which the server has not told are not listed.</summary>
     public void SelectTypeItem(GodPowerTypeItemView cell)
     {
-        if (selectTypeItem.OrNull()?.Type == cell.Type || bossDBDic.GetValueOrDefault(selectLayer)?.GetValueOrDefault(cell.Type) is not { } rows) return;
+        if (selectTypeItem.OrNull()?.Type == cell.Type
+            || bossDBDic.GetValueOrDefault(selectLayer)?.GetValueOrDefault(cell.Type) is not { } rows) return;
         if (selectTypeItem is { } before) before.Select = false;
         selectTypeItem = cell;
         cell.Select = true;
-        FillItems(rows.Where(row => bossInfoDic.ContainsKey(row._bossId)), (item, row) => item.SetGodPowerBossInfo(bossInfoDic[row._bossId], row));
+        FillItems(rows.Where(row => bossInfoDic.ContainsKey(row._bossId)), (item, row) =>
+            item.SetGodPowerBossInfo(bossInfoDic[row._bossId], row));
         item_sv.ResetPosition();
         if (Shown.FirstOrDefault() is { } first) OnSelectItem(first);
     }
@@ -156,7 +159,8 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
     {
         if (selectBossItem.OrNull()?.GetGodPowerBossDB() is not { } row) return;
         var met = My.Character.mLevel >= row._needPlyLevel && My.Character.mVipLevel >= row._needVipLevel;
-        needLevel_lbl.Text = ColorFormatHelper.GetEnoughColorHex(met, false) + Global.GetTip("P&G_P_B_P&5", Global.GetTotalLevelString(row._needPlyLevel, false))
+        needLevel_lbl.Text = ColorFormatHelper.GetEnoughColorHex(met, false)
+            + Global.GetTip("P&G_P_B_P&5", Global.GetTotalLevelString(row._needPlyLevel, false))
             + (row._needVipLevel > 0 ? Global.GetTip("P&G_P_B_P&7") + "VIP" + row._needVipLevel : "");
         ShowEnergy();
         if (!isSame)

@@ -25,7 +25,8 @@ public sealed class BorderBosses : BossKind
 
     private Dictionary<int, Fall> Falls => World.Keep<BorderFalls>().Of;
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Bosses.Any(boss => boss.IsUp) ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = Bosses.Any(boss => boss.IsUp) ? 1 : 0;
 
     protected internal override void Began(TimedEvent timed)
     {
@@ -52,12 +53,14 @@ public sealed class BorderBosses : BossKind
         foreach (var boss in Bosses.Where(boss => boss.IsUp && boss.Grudges.Count > 0))
         {
             var ranking = new S_C_InjuryRanking { nType = 1, nId = (int)boss.Id };
-            ranking.list.AddRange(ByNation(boss).Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm }));
+            ranking.list.AddRange(ByNation(boss)
+                .Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm }));
             foreach (var player in boss.Grudges.Keys.Where(player => !player.IsCompany && player.Place == boss.Home)) player.Tell(ranking);
         }
     }
 
-    protected override bool Admits(Player player, Boss boss) => boss.IsUp || player.Refuse(Falls.ContainsKey(boss.Key) ? "BianJBoss_Tip_15" : "BianJBoss_Tip_13");
+    protected override bool Admits(Player player, Boss boss) =>
+        boss.IsUp || player.Refuse(Falls.ContainsKey(boss.Key) ? "BianJBoss_Tip_15" : "BianJBoss_Tip_13");
 
     protected override (float X, float Y) Arrival(Boss boss) => InSight(boss);
 
@@ -66,12 +69,14 @@ public sealed class BorderBosses : BossKind
         if (JsonDB.Get_BorderBossDB(boss.Key) is not { } row) return;
         var fall = Falls[boss.Key] = new Fall
         {
-            Killer = boss.Striker?.Name ?? "", Nation = boss.Striker?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation, Until = World.Seconds + BlessedSeconds,
+            Killer = boss.Striker?.Name ?? "", Nation = boss.Striker?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation,
+            Until = World.Seconds + BlessedSeconds,
         };
-        foreach (var ((player, _), place) in boss.Grudges.OrderByDescending(grudge => grudge.Value).Select((grudge, place) => (grudge, place)))
+        foreach (var (place, player) in boss.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => grudge.Key).Index())
         {
             if (player.IsCompany) continue;
-            player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }), .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
+            player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }),
+                .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
             if (player == boss.Striker) player.Reward(Parse.Piles(row._kill_reward));
         }
         foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
@@ -92,9 +97,11 @@ public sealed class BorderBosses : BossKind
         list.BroderBossInfo.AddRange(Bosses.Select(boss =>
         {
             var fall = Falls.GetValueOrDefault(boss.Key);
-            var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = boss.IsUp ? Up : fall is null ? Awaited : Fallen };
+            var now = boss.IsUp ? Up : fall is null ? Awaited : Fallen;
+            var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = now };
             if (fall is null) return state;
-            (state.sKillCountryName, state.sKillPlayerName, state.sKillPlayerCountryId) = (JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "", fall.Killer, fall.Nation);
+            state.sKillCountryName = JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "";
+            (state.sKillPlayerName, state.sKillPlayerCountryId) = (fall.Killer, fall.Nation);
             if (fall.Until > World.Seconds) (state.nBuffId, state.nGetBuffCountryId) = (Blessing, fall.Blessed);
             return state;
         }));

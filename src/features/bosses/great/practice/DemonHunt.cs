@@ -23,7 +23,8 @@ internal sealed class DemonHunt : Instance
     private Monster? demon;
 
     [SetsRequiredMembers]
-    public DemonHunt(KillDevilCfgDB row, int seconds, Spawn spawn) => (this.row, this.spawn, Map, Type, Function, Seconds) = (row, spawn, "tumohuodong", 0, 123602, seconds);
+    public DemonHunt(KillDevilCfgDB row, int seconds, Spawn spawn) =>
+        (this.row, this.spawn, Map, Type, Function, Seconds) = (row, spawn, "tumohuodong", 0, 123602, seconds);
 
     protected internal override bool Lasts => true;
 
@@ -47,7 +48,11 @@ internal sealed class DemonHunt : Instance
         if (demon is null) return;
         var real = Players.Where(player => !player.IsCompany).ToArray();
         // Without anybody to see it nobody strikes.
-        foreach (var friend in Players.Where(player => player is { IsCompany: true, Dead: false } && real.Length > 0).ToArray()) World.Get<Company>().Attack(friend, demon);
+        if (real.Length == 0) return;
+        foreach (var friend in Players.Where(player => player is { IsCompany: true, Dead: false }).ToArray())
+        {
+            World.Get<Company>().Attack(friend, demon);
+        }
         foreach (var player in real)
         {
             if (Elapsed % BetweenLessons == 0) Teach(player);
@@ -89,7 +94,8 @@ internal sealed class DemonHunt : Instance
     }
 
     /// <summary>The prizes of the bracket that holds a rank.</summary>
-    private string PrizeOf(int rank) => (Phase == Phase.Won ? row._rankAwards : row._noKillBossRankAwards).Split('#').Select(bracket => bracket.Split('*'))
+    private string PrizeOf(int rank) =>
+        (Phase == Phase.Won ? row._rankAwards : row._noKillBossRankAwards).Split('#').Select(bracket => bracket.Split('*'))
         .FirstOrDefault(bracket => Parse.Numbers(bracket[0]) is [var first, var last] && rank >= first && rank <= last)?[1] ?? "";
 
     private void Teach(Player player)
@@ -103,8 +109,10 @@ internal sealed class DemonHunt : Instance
     {
         var ranking = Ranking;
         var own = ranking.FindIndex(entry => entry.Player == player);
-        var news = new S_C_HurtRank { id = (int)demon!.Id, selfRank = new HurtRankNode { nRank = own + 1, sName = player.Name, nHurt = own < 0 ? 0 : ranking[own].Harm } };
-        news.list.AddRange(ranking.Take(Places).Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Player.Name, nHurt = entry.Harm }));
+        var self = new HurtRankNode { nRank = own + 1, sName = player.Name, nHurt = own < 0 ? 0 : ranking[own].Harm };
+        var news = new S_C_HurtRank { id = (int)demon!.Id, selfRank = self };
+        news.list.AddRange(ranking.Take(Places)
+            .Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Player.Name, nHurt = entry.Harm }));
         news.extra.Add(new ExtraDataNode { nKey = LifeKey, sVal = $"{demon.Life * Whole / demon.MostLife}" });
         news.extra.Add(new ExtraDataNode { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player)}" });
         player.Tell(news);

@@ -22,7 +22,8 @@ public sealed class GodPowerBosses : BossKind
     protected internal override bool Tire(Player player, Boss boss) => player.IsCompany || Energy.Spend(player, Row(boss)._killCostEnergy);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Bosses.Any(boss =>
-        boss.IsUp && player.Level >= Row(boss)._needPlyLevel && player.Role.VipLevel >= Row(boss)._needVipLevel && Energy.Of(player) >= Row(boss)._killCostEnergy) ? 1 : 0;
+        boss.IsUp && player.Level >= Row(boss)._needPlyLevel && player.Role.VipLevel >= Row(boss)._needVipLevel
+            && Energy.Of(player) >= Row(boss)._killCostEnergy) ? 1 : 0;
 
     protected override void Fell(Boss boss) => ThankHelpers(boss, Row(boss)._partInAwards);
 

@@ -4,7 +4,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A page on the template <c>great-page</c>: a list of bosses that asks the server every few seconds, and the chosen one.</summary>
+/// <summary>A page on the template <c>great-page</c>: a list of bosses, and all about the chosen one.</summary>
 public abstract partial class GreatBossView : CustomBehavior
 {
     private const int Follow = 1, Unfollow = 2;
@@ -38,7 +38,8 @@ public abstract partial class GreatBossView : CustomBehavior
     }
 
     public void ShowModel(int avata) =>
-        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>() });
+        ui3DModel.OrNull()?.LoadOtherModel(
+            new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>() });
 
     /// <param name="str">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
     public void CreateDropItems(string str)

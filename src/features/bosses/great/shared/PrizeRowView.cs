@@ -13,6 +13,7 @@ public partial class PrizeRowView : Component
         rank_spr.Node.SetActive(medal.Length > 0);
         if (medal.Length > 0) rank_spr.SpriteName = medal;
         tip_lbl.Text = medal.Length > 0 ? "" : words;
-        ItemCell.Fill(item_grid, awards.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(scale, scale, scale) }));
+        ItemCell.Fill(item_grid, awards.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(scale, scale, scale) }));
     }
 }

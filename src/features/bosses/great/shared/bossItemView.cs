@@ -69,7 +69,8 @@ public sealed partial class bossItemView : Component
     public void CountDown()
     {
         var away = worldInfo?.nReliveTime ?? godPowerBossInfo?.nReliveTime ?? 0;
-        if (away > 0) Countdown.Start(num_lbl, away, ShowBack, left => Global.GetTip("Remain_time") + TimeFormatHelper.Second2DisplayNew(left));
+        if (away > 0) Countdown.Start(num_lbl, away, ShowBack, left =>
+            Global.GetTip("Remain_time") + TimeFormatHelper.Second2DisplayNew(left));
     }
 
     public int GetWorldBossId() => worldDB?._boss_id ?? 0;

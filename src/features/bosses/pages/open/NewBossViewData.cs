@@ -86,7 +86,8 @@ public sealed partial class NewBossViewData : ModelBase
         var times = Global.GetGlobalConfig(BOSS_ATTENTION_REFRESH_TIME).Split(';');
         if (JsonDB.mongenDBDict.Values.FirstOrDefault(row => row._mon_def_id == boss._id) is not { } generation || times.Length < 2) return;
         var time = times[generation._time <= Minute ? 0 : 1].QXToInt();
-        TellFollowed(boss, time < Minute ? time + Global.GetTip("P_S_10285") : time / Minute + Global.GetTip("N_B_L_10941"), never => isPopAttentionSuccessTip = !never);
+        TellFollowed(boss, time < Minute ? time + Global.GetTip("P_S_10285") : time / Minute + Global.GetTip("N_B_L_10941"), never =>
+            isPopAttentionSuccessTip = !never);
     }
 
     /// <summary>The same on the page of all nations, whose bosses take the longer of the two times.</summary>
@@ -95,7 +96,8 @@ public sealed partial class NewBossViewData : ModelBase
         if (!isPopAttentionSuccessTip_WorldBoss || msg is not { nState: 1 } || JsonDB.Get_mondefDB(msg.nBossID) is not { } boss) return;
         if (Global.GetGlobalConfig(BOSS_ATTENTION_REFRESH_TIME).Split(';') is not [_, var longer, ..]) return;
         var time = longer.QXToInt();
-        TellFollowed(boss, (time < Minute ? time : time / Minute) + Global.GetTip("N_B_L_10941"), never => isPopAttentionSuccessTip_WorldBoss = !never);
+        TellFollowed(boss, (time < Minute ? time : time / Minute) + Global.GetTip("N_B_L_10941"), never =>
+            isPopAttentionSuccessTip_WorldBoss = !never);
     }
 
     public string GetBossTypeName(int type) => type switch
@@ -141,11 +143,14 @@ public sealed partial class NewBossViewData : ModelBase
         isPopAttentionSuccessTip = true;
     }
 
-    private static void TellFollowed(mondefDB boss, string duration, CommTipData.GouClick silence) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-    {
-        Text = Global.GetTip("TIP_BOSSATTENTIONSUCCESSS_TEXT", Global.GetTotalLevelString(boss._lvl, true), boss._name, duration), TextFontSize = 22,
-        isOneButton = true, MButtonFont = Global.GetTip("N_B_L_10942"), GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"), GCallBack = silence,
-    });
+    private static void TellFollowed(mondefDB boss, string duration, CommTipData.GouClick silence) =>
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            Text = Global.GetTip("TIP_BOSSATTENTIONSUCCESSS_TEXT", Global.GetTotalLevelString(boss._lvl, true), boss._name, duration),
+            TextFontSize = 22,
+            isOneButton = true, MButtonFont = Global.GetTip("N_B_L_10942"), GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
+            GCallBack = silence,
+        });
 
     /// <summary>After the next change of maps the player is led to it.</summary>
     private static void WalkThereTo(int boss)

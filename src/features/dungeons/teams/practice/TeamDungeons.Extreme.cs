@@ -9,13 +9,15 @@ public sealed partial class TeamDungeons
 
     public string Page => "4000";
 
-    private static IEnumerable<bosswindowDB> ExtremeBosses => JsonDB.bosswindowDBDict.Values.Where(row => row._id is >= FirstExtreme and <= LastExtreme);
+    private static IEnumerable<bosswindowDB> ExtremeBosses =>
+        JsonDB.bosswindowDBDict.Values.Where(row => row._id is >= FirstExtreme and <= LastExtreme);
 
     public void Show(Player player)
     {
         var won = player.Keep<TeamDungeonsWon>().Ids;
         var any = Trips().First(trip => trip.Type == Extreme);
-        var page = new JiXian { level = player.Level, nRemainEnterNum = EntriesLeft(player, any), nRemainAssistNum = HelpsLeft(player, any), nBossId = new() };
+        var page = new JiXian { level = player.Level, nBossId = new() };
+        (page.nRemainEnterNum, page.nRemainAssistNum) = (EntriesLeft(player, any), HelpsLeft(player, any));
         foreach (var row in ExtremeBosses)
         {
             page.nBossId.bossId.Add(row._id);

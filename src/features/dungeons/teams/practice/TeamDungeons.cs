@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>Dungeons that a leader calls his team into: the raids, the mine, the isles, the garden for two, and the extreme bosses.</summary>
+/// <summary>Dungeons that a leader calls his team into: raids, mine, isles, the garden for two, and the extreme bosses.</summary>
 public sealed partial class TeamDungeons : CopyKind, IBossPage
 {
     private const int Isles = 1000, Mine = 1002, Garden = 1003, Den = 1004, Barrow = 1005;
@@ -38,7 +38,8 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         }
     }
 
-    protected internal override void Furnish(Player player) => player.Keep<TeamDungeonsWon>().Ids.Add(Trips().First(trip => trip.Type == Mine).Id);
+    protected internal override void Furnish(Player player) =>
+        player.Keep<TeamDungeonsWon>().Ids.Add(Trips().First(trip => trip.Type == Mine).Id);
 
     private static IEnumerable<Trip> Trips() =>
     [
@@ -48,7 +49,8 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         .. JsonDB.zdfb_configDBDict.Values.OrderBy(row => row._id).Select((row, i) =>
             new Trip(Mine, row._id, 1003, row._name, "deepmine", "deepmine" + (i + 1), row._need_level, row._front_awards)),
         Common(Isles, 1172, "hermitage"), Common(Garden, 1174, "twolamps"),
-        .. ExtremeBosses.Select(row => new Trip(Extreme, row._fb_index, 1336, row._name, row._boss_map, "extreme" + row._fb_index, row._level, ExtremeAwards)),
+        .. ExtremeBosses.Select(row => new Trip(Extreme, row._fb_index, 1336, row._name, row._boss_map, "extreme" + row._fb_index,
+            row._level, ExtremeAwards)),
     ];
 
     private static Trip Common(int type, int function, string map)
@@ -75,7 +77,8 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         var friends = party.FindAll(player => player.IsCompany);
         var run = new Run(helpers, friends)
         {
-            Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600, Rewards = Previews.For(real[0], trip.Awards),
+            Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600,
+            Rewards = Previews.For(real[0], trip.Awards),
             Waves = instances.Waves(trip.Waves, Math.Max(trip.Level, real.Max(player => player.Level))),
             OnWin = winner => winner.Keep<TeamDungeonsWon>().Ids.Add(trip.Id),
         };

@@ -29,8 +29,8 @@ public sealed class GreatBossTests : MainScreen
         var (courage, medals) = (Player.Count(Courage), Player.Count(Medal));
         Strike(boss, boss.MostLife / 2);
         Hands.Wait(3);
-        Assert.Contains("Nation damage", Words);
-        Hands.Tap("Player damage");
+        Assert.Contains("Nations", Words);
+        Hands.Tap("Players");
         Hands.Wait(1);
         Assert.Contains("Rank: 1", Words);
         Strike(boss, int.MaxValue);
