@@ -92,6 +92,8 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
         downBg_go.SetActive(mPanelId != WeaponPage);
         upTitle_lbl.Text = Global.GetTip(mPanelId == InscriptionPage ? "LIGHTWEAPONS_INSCRIBED" : "LIGHTWEAPONS_GIVES");
         helpId = mPanelId switch { StrengthenPage => 263, InscriptionPage => 264, _ => 262 };
+        // Slots that were never shown have not heard what came into the bag.
+        if (mPanelId == InscriptionPage) SetInscriptionRightUI();
         if (selectView) ShowNone();
     }
 

@@ -1,0 +1,113 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class LightWeaponTests : AtTheBag
+{
+    private const int NightIron = 6205, Sunbeam = 6207, Silver = 19017;
+    private const int Moonwater = 1, LanternHeart = 2;
+    private const int Knot1 = 7011, Knot2 = 7012, Knot3 = 7013, Star1 = 7021;
+    private const int NightSight = 218401;
+
+    private static LightWeaponPanelView Window => Ui.Root.GetBelow<LightWeaponPanelView>(inactive: false)!;
+
+    private static LightWeaponSystemViewData Requests => ModelManager.Instance.Get<LightWeaponSystemViewData>();
+
+    private LightWeapons.Lightrack Own => Player.Keep<LightWeapons.Lightrack>();
+
+    [Fact]
+    public void AWeaponIsActivatedCarriedStrengthenedAndInscribed()
+    {
+        Begin();
+        Tab(133402);
+        Assert.Contains("Activate a light weapon first.", Words);
+        Tab(133401);
+        Press(Window.active_go);
+        Assert.Equal((1, 1), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
+        Press(Window.fashion_go);
+        Assert.Equal(55001, Looks.Weapon(Player.Role));
+        Press(Window.show_go);
+        Press(Ui.Root.GetBelow<lightWeaponUpPanelView>()!.up_go);
+        Assert.Equal((2, 0), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
+        UIManager.GetInstance().Close("lightweaponuppanel");
+
+        Tab(133402);
+        var iron = Player.Count(NightIron);
+        for (var i = 0; i < 2; i++) Press(Window.up_go);
+        Assert.Equal((2, iron - 2), (Own.Level, Player.Count(NightIron)));
+        var accuracy = Player.Traits[Trait.Accuracy];
+        Press(Window.skillItem_tf.Node.Children[0].GetBelow<lightWeaponSkilItemView>()!.icon_go);
+        Press(Ui.Root.GetBelow<lightWeaponSkillView>()!.up_go);
+        Assert.Equal((1, accuracy + 2), (Own.Skills[NightSight], Player.Traits[Trait.Accuracy]));
+        UIManager.GetInstance().Close("lightweaponskill");
+
+        Player.Reward(new Pile(Knot1, 6), new Pile(Star1, 1));
+        Tab(133403);
+        Press(Window.inscriptList[0].better_go);
+        Assert.Equal((Knot1, 5), (Own.Slots[1], Player.Count(Knot1)));
+        Press(Window.inscriptList[0].icon_spr.Node);
+        Press("Raise");
+        Assert.Equal((Knot2, 4), (Own.Slots[1], Player.Count(Knot1)));
+        Press("Compose");
+        Assert.Equal((0, 0, 1), (Player.Count(Knot1), Player.Count(Knot2), Player.Count(Knot3)));
+        Press(Window.inscriptList[0].icon_spr.Node);
+        Press("Take out");
+        Assert.Equal((0, 1), (Own.Slots.Count, Player.Count(Knot2)));
+
+        LogInAgain();
+        Assert.Equal((55001, 55001), (Looks.Weapon(Player.Role), My.Character.mWeapon));
+    }
+
+    [Fact]
+    public void WhatMayNotBeTakesNothing()
+    {
+        Begin();
+        Player.Reward(new Pile(Star1, 1), new Pile(Knot1, 1), new Pile(NightIron, 20));
+        Ask(() => Requests.Send_UpWeapon()); // no weapon yet
+        Ask(() => Requests.Send_SetInscription(1, 0, 1, Knot1));
+        Ask(() => Requests.Send_SetLightWeapon(1, LanternHeart));
+        var before = (Player.Count(Sunbeam), Player.Count(Silver), Player.Count(NightIron), Player.Count(Star1), Player.Count(Knot1));
+        Ask(() => Requests.Send_SetLightWeapon(1, LanternHeart)); // active already
+        Ask(() => Requests.Send_SetLightWeapon(2, LanternHeart)); // too dear
+        Ask(() => Requests.Send_SetLightWeapon(2, Moonwater));
+        Ask(() => Requests.Send_SetLightWeapon(3, Moonwater));
+        Ask(() => Requests.Send_SetLightWeapon(1, 77));
+        Ask(() => Requests.Send_SetInscription(1, 0, 1, Star1)); // another kind of slot
+        Ask(() => Requests.Send_SetInscription(1, 0, 2, Star1)); // locked
+        Ask(() => Requests.Send_SetInscription(1, 0, 9, Knot1));
+        Ask(() => Requests.Send_SetInscription(2, 0, 1, Knot1));
+        Ask(() => Requests.Send_SetInscription(3, 0, 1, Knot1));
+        Ask(() => Requests.Send_Compose(1));
+        Ask(() => Requests.Send_UpSkill(NightSight));
+        Ask(() => Requests.Send_UpSkill(5));
+        Assert.Equal(before, (Player.Count(Sunbeam), Player.Count(Silver), Player.Count(NightIron), Player.Count(Star1), Player.Count(Knot1)));
+        Assert.Equal((1, 0, 0, 0, 0), (Own.Steps.Count, Own.Carried, Own.Level, Own.Slots.Count, Own.Skills.Count));
+    }
+
+    private void Tab(int page)
+    {
+        Tap(Window.btnItem_tf.Node.Find(page.ToString())!);
+        Hands.Wait(0.6f);
+    }
+
+    private void Ask(Action request)
+    {
+        request();
+        Hands.Wait(0.2f);
+    }
+
+    private void Begin()
+    {
+        Command("/level 44");
+        SystemOpenUtil.OpenPanel(1334);
+        Hands.Wait(1.5f);
+    }
+
+    private void Press(Node what)
+    {
+        Tap(what);
+        Hands.Wait(0.8f);
+    }
+}

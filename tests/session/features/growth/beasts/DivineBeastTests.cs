@@ -1,0 +1,90 @@
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class DivineBeastTests : AtTheBag
+{
+    private const int Bead = 6210, Shell = 6211, Gold = 19011, BoundJade = 19009;
+
+    private static GodBeastPanelView Window => Ui.Root.GetBelow<GodBeastPanelView>(inactive: false)!;
+
+    private static GodBeastSystemViewData Requests => ModelManager.Instance.Get<GodBeastSystemViewData>();
+
+    private SortedDictionary<int, int> Lit => Player.Keep<DivineBeasts.BeadBoard>().Qualities;
+
+    [Fact]
+    public void BeadsAreLitAndDrawnUntilTheStageCanRise()
+    {
+        Begin();
+        Press(Window.type1_go);
+        Tap(BeadCell(1));
+        Hands.Wait(0.3f);
+        Assert.Contains("Light the bead before it first.", Words);
+        Press(Window.active_go);
+        Hands.Wait(1.5f);
+        var wheel = Ui.Root.GetBelow<godBeastRfreshPanelView>(inactive: false)!;
+        Assert.Equal((1, 9), (Lit.Count, Player.Count(Bead)));
+        Assert.Equal(-72 * (Lit[10101] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
+        Press(wheel.save_go);
+
+        // Automatically, until the quality is there
+        Lit[10101] = 1;
+        Player.Reward(new Pile(BoundJade, 5000));
+        Press(BeadCell(0));
+        Press(Window.gou2_go);
+        Press(Window.buy2_go);
+        Assert.True(Hands.WaitFor(() => Lit[10101] >= 4 && Window.buy2_go.Active, 40));
+
+        // And until his money ends
+        Lit[10101] = 1;
+        Player.Pay(new Pile(Gold, Player.Count(Gold) - 120));
+        Requests.Send_SingleBeastInfo(1, 1);
+        Hands.Wait(0.5f);
+        Press(Window.gou3_go);
+        Press(Window.buy1_go);
+        Assert.True(Hands.WaitFor(() => Window.buy1_go.Active, 10));
+        Assert.True(Player.Count(Gold) < 50 || Lit[10101] == 5);
+    }
+
+    [Fact]
+    public void TheStageRisesWhenAllBeadsAreLit()
+    {
+        Begin();
+        Requests.Send_Up();
+        Hands.Wait(0.5f);
+        Assert.Equal((1, 1), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
+        foreach (var bead in JsonDB.godBeastDBDict.Keys.Where(key => key / 100 % 100 == 1)) Lit[bead] = 4;
+        Requests.Send_AllInfo();
+        Hands.Wait(0.5f);
+        Press(Window.up_go);
+        Assert.Equal((2, 0), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
+        Press(Window.type3_go);
+        Assert.Contains("Stage 2", Words);
+        Press(Window.left_go);
+        Assert.Contains("Stage 1", Words);
+        Assert.Contains("Divine Black Tortoise", Words);
+
+        var before = (Player.Count(Bead), Player.Count(Gold), Lit.Count);
+        foreach (var bead in new[] { 10101, 10202, 10299, 99999 }) Requests.Send_ActiveBeast(bead);
+        foreach (var (bead, kind) in new[] { (10201, 1), (10101, 3), (5, 1) }) Requests.Send_RefreshBead(bead, kind);
+        Hands.Wait(0.5f);
+        Assert.Equal(before, (Player.Count(Bead), Player.Count(Gold), Lit.Count));
+    }
+
+    private static Node BeadCell(int i) => Window.singleBeastTfArr[0].Children[i].GetBelow<godBeadItemView>()!.bg_go;
+
+    private void Begin()
+    {
+        Command("/level 47");
+        SystemOpenUtil.OpenPanel(1329);
+        Hands.Wait(1.5f);
+    }
+
+    private void Press(Node what)
+    {
+        Tap(what);
+        Hands.Wait(0.8f);
+    }
+}
