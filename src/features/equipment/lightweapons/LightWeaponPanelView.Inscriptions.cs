@@ -43,14 +43,16 @@ public sealed partial class LightWeaponPanelView
         var values = (next ?? reached)?._attr ?? [];
         // The highest set shows what it gives, and nothing to gain.
         FillValues(
-            inscriptionSuitAttri_tf, inscriptionSuitAttri_pref, values.Select((pair, i) => new DBVector2(pair._key, ValueAt(reached?._attr, i))),
+            inscriptionSuitAttri_tf, inscriptionSuitAttri_pref,
+            values.Select((pair, i) => new DBVector2(pair._key, ValueAt(reached?._attr, i))),
             (i, value) => values[i]._value - value);
         inscriptionLv_lbl.Text = Global.GetTip("InscriptionAllLv_TIP", $"[0eac00]{total}/{(next ?? reached)?._needTotalLevel ?? 0}");
     }
 
     private void CreateInscriptAttri()
     {
-        FillValues(inscriptionAttri_tf, inscriptionAttri_pref, inscriptAttriDic.Select(pair => new DBVector2(pair.Key, pair.Value)), (_, _) => 0);
+        var values = inscriptAttriDic.Select(pair => new DBVector2(pair.Key, pair.Value));
+        FillValues(inscriptionAttri_tf, inscriptionAttri_pref, values, (_, _) => 0);
         if (!None_go && inscriptAttriDic.Count == 0)
         {
             None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("LightWeaponPanel_NoTip_1"), noTip_tf);
@@ -61,7 +63,8 @@ public sealed partial class LightWeaponPanelView
     private void OnClickPos(inscriptionItemView cell)
     {
         selectPos = LightWeaponSystemViewData.selectPos = cell.GetPos();
-        UIManager.GetInstance().Open("lightweaponinlaypanel", cell, 0, inlayPanel_tf, (panel, _) => inlayView = panel.Get<lightWeaponInlayPanelView>());
+        UIManager.GetInstance().Open(
+            "lightweaponinlaypanel", cell, 0, inlayPanel_tf, (panel, _) => inlayView = panel.Get<lightWeaponInlayPanelView>());
     }
 
     private void SelectInscriptItem(int id)

@@ -15,7 +15,8 @@ public sealed partial class LightWeaponPanelView
         isMaxLv = lvDb is { _nextLevel: 0 };
         var next = isMaxLv ? null : JsonDB.Get_lightWeaponLevelDB(lvDb?._nextLevel ?? 0)?._addAttr;
         FillValues(
-            intensifyAttri_tf, intensifyAttri_pref, step._base_attributes.Select((pair, i) => new DBVector2(pair._key, ValueAt(lvDb?._addAttr, i))),
+            intensifyAttri_tf, intensifyAttri_pref,
+            step._base_attributes.Select((pair, i) => new DBVector2(pair._key, ValueAt(lvDb?._addAttr, i))),
             (i, value) => ValueAt(next, i) - value);
     }
 
@@ -40,7 +41,8 @@ public sealed partial class LightWeaponPanelView
         if (openInfo is null) return;
         openInfo.skillList.Sort((one, other) => one.nSkillId.CompareTo(other.nSkillId));
         Rows.Fill<lightWeaponSkilItemView, lightWeaponSkill>(
-            skillItem_tf, lightWeaponSkilItem_pref, openInfo.skillList, (cell, skill) => cell.SetInfo(skill, openInfo.nStrengthenLv, haveActiveWeapon));
+            skillItem_tf, lightWeaponSkilItem_pref, openInfo.skillList,
+            (cell, skill) => cell.SetInfo(skill, openInfo.nStrengthenLv, haveActiveWeapon));
     }
 
     private void UpClick() => viewData.Send_UpWeapon();

@@ -36,7 +36,8 @@ public sealed partial class LightWeaponPanelView
     /// <summary>Active ones first, then the one he wears, then those that can be raised.</summary>
     private static int CompareItem(lightWeaponInfo one, lightWeaponInfo other) => Order(other).CompareTo(Order(one));
 
-    private static (bool Active, int Worn, int Ready, int Id) Order(lightWeaponInfo info) => (info.nCe >= 1, info.nWear, GetRpState(info), -info.nId);
+    private static (bool Active, int Worn, int Ready, int Id) Order(lightWeaponInfo info) =>
+        (info.nCe >= 1, info.nWear, GetRpState(info), -info.nId);
 
     private static int GetRpState(lightWeaponInfo info) => LightWeaponRows.CanStep(info.nId, info.nStep) ? 1 : 0;
 
@@ -78,14 +79,16 @@ public sealed partial class LightWeaponPanelView
         SetBtnRp();
     }
 
-    private bool CanStrengthen() => JsonDB.Get_lightWeaponLevelDB(openInfo!.nStrengthenLv) is { _nextLevel: > 0, _consume: { Length: > 0 } cost }
+    private bool CanStrengthen() =>
+        JsonDB.Get_lightWeaponLevelDB(openInfo!.nStrengthenLv) is { _nextLevel: > 0, _consume: { Length: > 0 } cost }
         && cost.All(pair => InterItemDef.GetItemNumInBag(pair._key) >= pair._value);
 
     private void SetRp()
     {
         foreach (var cell in itemList)
         {
-            if (cell.GetInfo() is { } info && redPointDic.TryGetValue(info.nId, out var pages)) cell.SetRedPoint(pages.GetValueOrDefault(mPanelId));
+            if (cell.GetInfo() is not { } info || !redPointDic.TryGetValue(info.nId, out var pages)) continue;
+            cell.SetRedPoint(pages.GetValueOrDefault(mPanelId));
         }
     }
 

@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern.Engine;
 using LightWeaponSystem;
 
@@ -33,7 +34,8 @@ public sealed partial class LightWeaponPanelView
         if (nowStepDb is not { } row) return;
         ShowModel(row._lightWeapon_model);
         var next = row._next_step >= 1 ? JsonDB.Get_lightWeaponStepDB(row._next_step) : null;
-        FillValues(showAttri_tf, showAttri_pref, row._base_attributes, (i, value) => ValueAt(next?._base_attributes, i, value) - value);
+        FillValues(
+            showAttri_tf, showAttri_pref, row._base_attributes, (i, value) => ValueAt(next?._base_attributes, i, value) - value);
         ShowLevelValues(row);
         CreateNeedItem(row._consume, activeItem_tf);
         var top = row._next_step < 1;
@@ -41,7 +43,8 @@ public sealed partial class LightWeaponPanelView
         activeItem_tf.Node.SetActive(!top);
         active_go.SetActive(!top);
         active_lbl.Text = Global.GetTip(info.nCe < 1 ? "F_S_P_2" : "Upgrade_lv");
-        cost_lbl.Text = Global.GetTip(top ? "LIGHTWEAPONS_TOP_GRADE" : info.nCe < 1 ? "LIGHTWEAPONS_WAKING_TAKES" : "LIGHTWEAPONS_GRADE_TAKES");
+        cost_lbl.Text = Global.GetTip(
+            top ? "LIGHTWEAPONS_TOP_GRADE" : info.nCe < 1 ? "LIGHTWEAPONS_WAKING_TAKES" : "LIGHTWEAPONS_GRADE_TAKES");
     }
 
     /// <param name="gain">What the next step adds to a value.</param>
@@ -89,22 +92,23 @@ public sealed partial class LightWeaponPanelView
 
     private void ActiveClick()
     {
-        if (selectInfo is { } info) viewData.Send_SetLightWeapon(info.nCe < 1 ? 1 : 2, info.nId);
+        if (selectInfo is not { } info) return;
+        viewData.Send_SetLightWeapon(info.nCe < 1 ? LightWeaponSystemViewData.Activate : LightWeaponSystemViewData.StepUp, info.nId);
     }
 
     private void FashionClick()
     {
-        if (selectInfo is { } info) viewData.Send_SetLightWeapon(info.nWear == 1 ? 4 : 3, info.nId);
+        if (selectInfo is not { } info) return;
+        viewData.Send_SetLightWeapon(info.nWear == 1 ? LightWeaponSystemViewData.TakeOff : LightWeaponSystemViewData.Wear, info.nId);
     }
 
     private void Result_SetWeapon(S_C_LightWeaponHandleSuccess answer)
     {
-        const int Worn = 3;
         if (answer.newInfo is not { } told) return;
         haveActiveWeapon |= told.nStep > 0;
         selectWeaponId = selectInfo?.nId ?? 0;
         if (weaponList.FindIndex(info => info.nId == told.nId) is >= 0 and var place) weaponList[place] = told;
-        if (answer.nType == Worn)
+        if (answer.nType == LightWeaponSystemViewData.Wear)
         {
             foreach (var other in weaponList.Where(info => info.nId != told.nId)) other.nWear = 0;
         }

@@ -6,8 +6,11 @@ internal static class LightWeaponRows
     public static lightWeaponStepDB? Step(int weapon, int step) => JsonDB.Get_lightWeaponStepDB(weapon * 1000 + step);
 
     /// <summary>The picture for the player's school; empty without one.</summary>
-    public static string Icon(lightWeaponCfgDB row) =>
-        row._lightWeapon_icon.Split('|').Select(entry => entry.Split(';')).FirstOrDefault(entry => entry[0].QXToInt() == My.Character.mJob)?.ElementAtOrDefault(1) ?? "";
+    public static string Icon(lightWeaponCfgDB row)
+    {
+        var icons = row._lightWeapon_icon.Split('|').Select(entry => entry.Split(';'));
+        return icons.FirstOrDefault(icon => icon.Length > 1 && icon[0].QXToInt() == My.Character.mJob)?[1] ?? "";
+    }
 
     /// <summary>The next step is within reach: its first material is there.</summary>
     public static bool CanStep(int weapon, int step) =>
@@ -17,8 +20,8 @@ internal static class LightWeaponRows
         JsonDB.lightWeaponSkillDBDict.Values.LastOrDefault(row => row._buff_id == buff && row._level == level);
 
     /// <summary>A line for each attribute of an inscription.</summary>
-    public static string Lines(lightWeaponInscriptionDB row) =>
-        string.Join('\n', row._attr.Select(pair => $"{Global.GetDBAttriTypeName(pair._key, false)}+{Global.GetAttributeNum(pair._key, pair._value)}"));
+    public static string Lines(lightWeaponInscriptionDB row) => string.Join('\n', row._attr.Select(pair =>
+        $"{Global.GetDBAttriTypeName(pair._key, false)}+{Global.GetAttributeNum(pair._key, pair._value)}"));
 
     /// <summary>In the colour of its quality.</summary>
     public static string? Name(int item) =>

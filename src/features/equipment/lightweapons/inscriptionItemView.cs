@@ -60,7 +60,8 @@ public sealed partial class inscriptionItemView : Component
         betterType = Math.Max(Info?.nItemId ?? 0, haveList.DefaultIfEmpty().Max());
         var filled = !isLock && Info is not null;
         better_go.SetActive(!isLock && (filled ? betterType != Info!.nItemId : haveList.Count > 0));
-        canUp_go.SetActive(filled && JsonDB.Get_lightWeaponInscriptionDB(Info!.nItemId) is { } row && InterItemDef.GetItemNumInBag(row._id) >= row._need_num - 1);
+        var row = filled ? JsonDB.Get_lightWeaponInscriptionDB(Info!.nItemId) : null;
+        canUp_go.SetActive(row is not null && InterItemDef.GetItemNumInBag(row._id) >= row._need_num - 1);
     }
 
     protected override void OnCreate() => this.Listen((int)InterProtocol.cNotifyItemChange, Process_Item_Change);

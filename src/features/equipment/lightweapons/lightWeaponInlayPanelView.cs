@@ -45,7 +45,8 @@ public sealed partial class lightWeaponInlayPanelView : CustomBehavior
     private void CreateItem(List<int> itemList, bool none)
     {
         int[] shown = none ? [.. itemList.Take(1)] : [.. itemList.Where(item => InterItemDef.GetItemNumInBag(item) > 0).OrderDescending()];
-        isCanCompose = !none && itemList.Any(item => JsonDB.Get_AutoFusionDB(item) is { } rule && InterItemDef.GetItemNumInBag(item) >= rule._need_num);
+        isCanCompose = !none
+            && itemList.Any(item => JsonDB.Get_AutoFusionDB(item) is { } rule && InterItemDef.GetItemNumInBag(item) >= rule._need_num);
         Rows.Fill<inlayInscriptItemView, int>(
             item_tf, inlayInscriptItem_pref, shown, (cell, item) => cell.SetInfo(item, none, !none && nowTypeId > 0 && nowTypeId < item));
         Global.SetGreyRecursively(oneKey_go, !isCanCompose);

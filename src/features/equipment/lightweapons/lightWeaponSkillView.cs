@@ -63,7 +63,10 @@ public sealed partial class lightWeaponSkillView : CustomBehavior
         up_lbl.Text = Global.GetTip(learned ? "P_S_P_3" : "P_F_S_I_D_11782");
         up_go.SetActive(!top && !locked);
         lock_lbl.Text = !top && locked ? $"[DECEB4]{Global.GetTip("P&L_W_S&3", $"[0eac00]{row._needStrengthenLv}")}" : "";
-        if (!top && DisplayGround.GetBufftriggerDB(row._buff_id, row._next_level) is { } next) nextDesc_lbl.Text = Global.GetBuffDesc(row._buff_id, next._desc);
+        if (!top && DisplayGround.GetBufftriggerDB(row._buff_id, row._next_level) is { } next)
+        {
+            nextDesc_lbl.Text = Global.GetBuffDesc(row._buff_id, next._desc);
+        }
         var compares = !top && learned;
         next_go.SetActive(compares);
         (bg_spr.Width, bg_spr.Height) = (Width, compares ? FullHeight : ShortHeight);

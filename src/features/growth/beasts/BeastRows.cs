@@ -24,5 +24,8 @@ internal static class BeastRows
 
     /// <summary>Pairs of two numbers: attributes, or things and how many.</summary>
     public static (int Id, int Amount)[] Pairs(string cell) =>
-        [.. cell.Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1).Select(entry => (entry[0].QXToInt(), entry[1].QXToInt()))];
+    [
+        .. cell.Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1)
+            .Select(entry => (entry[0].QXToInt(), entry[1].QXToInt())),
+    ];
 }

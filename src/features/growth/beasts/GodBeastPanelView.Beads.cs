@@ -12,8 +12,8 @@ public sealed partial class GodBeastPanelView
 
     private static readonly string[] EffectNames =
     [
-        "shengshou_qinglong_effect", "shengshou_baihu_effect", "shengshou_xuanwu_effect", "shengshou_zhuque_effect", "shengshou_zhulong_effect",
-        "shengshou_qilin_effect",
+        "shengshou_qinglong_effect", "shengshou_baihu_effect", "shengshou_xuanwu_effect",
+        "shengshou_zhuque_effect", "shengshou_zhulong_effect", "shengshou_qilin_effect",
     ];
 
     private readonly EffectSet effects = new();

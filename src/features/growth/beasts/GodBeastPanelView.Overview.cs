@@ -38,7 +38,8 @@ public sealed partial class GodBeastPanelView
         nextType_lbl.Text = Global.GetDBAttriTypeName(now.Id, false);
         nextAllAttri_lbl.Text = (canUp ? "" : "+") + Global.GetAttributeNum(now.Id, now.Amount);
         add_lbl.Text = "";
-        if (next is null || BeastRows.Pairs(next._attr) is not [var then, ..] || BeastRows.Pairs(next._upgrade_cost) is not [var cost, ..]) return;
+        if (next is null) return;
+        if (BeastRows.Pairs(next._attr) is not [var then, ..] || BeastRows.Pairs(next._upgrade_cost) is not [var cost, ..]) return;
         add_lbl.Text = (then.Amount - now.Amount).ToString();
         (AllUpTypeID, needAllNum) = cost;
         ItemCell.ShowCost(upItem_tf, AllUpTypeID, needAllNum);

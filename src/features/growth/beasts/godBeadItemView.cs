@@ -83,7 +83,8 @@ public sealed partial class beastBeadItemView : Component
 /// <summary>A page: the overview, or one of the beasts.</summary>
 public sealed partial class godBeastBtnItemView : Component
 {
-    internal static readonly string[] Pictures = ["beast-bead-5", "beast-dragon", "beast-tiger", "beast-tortoise", "beast-bird", "beast-candle", "beast-qilin"];
+    internal static readonly string[] Pictures =
+        ["beast-bead-5", "beast-dragon", "beast-tiger", "beast-tortoise", "beast-bird", "beast-candle", "beast-qilin"];
 
     private int mType = -1;
 
@@ -130,6 +131,7 @@ public sealed partial class godBeastAttriItemView : Component
             ? ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("A_B_T_2"), UtilUIColor.Green)
             : ColorFormatHelper.ChangeSingleUIColor($" ({num}/{row._num})", UtilUIColor.Yellow_Light);
         name_lbl.Text = row._name;
-        haveAttri_lbl.Text = string.Join('\n', BeastRows.Pairs(row._attr).Select(pair => $"{Global.GetDBAttriTypeName(pair.Id, false)}+{pair.Amount}"));
+        var values = BeastRows.Pairs(row._attr).Select(pair => $"{Global.GetDBAttriTypeName(pair.Id, false)}+{pair.Amount}");
+        haveAttri_lbl.Text = string.Join('\n', values);
     }
 }

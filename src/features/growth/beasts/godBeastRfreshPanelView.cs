@@ -4,7 +4,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A wheel with the five qualities, whose pointer stops on the one that the server drew. From here the bead can be drawn again.</summary>
+/// <summary>A wheel with the five qualities, whose pointer stops on the one that was drawn. From here it can be drawn again.</summary>
 public sealed partial class godBeastRfreshPanelView : CustomBehavior
 {
     private const int stageLoopCount = 3;

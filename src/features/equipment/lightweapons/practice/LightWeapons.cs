@@ -53,8 +53,8 @@ public sealed class LightWeapons : Service
             Step(weapon, own.Steps.GetValueOrDefault(weapon)) is { _next_step: > 0 } row && player.Has(Parse.Piles(row._consume)));
         points[StrengthenPage] = !active ? 0 : (Level(own) is { _nextLevel: > 0 } level && player.Has(Parse.Piles(level._consume)) ? 1 : 0)
             + Skills.Count(skill => MayLearn(own, skill));
-        points[InscriptionPage] = !active ? 0 : Unlocks.Count(slot => slot._value <= own.Level
-            && JsonDB.lightWeaponInscriptionDBDict.Values.Any(row => row._id > own.Slots.GetValueOrDefault(slot._key) && Fits(row, slot._key) && player.Count(row._id) > 0));
+        points[InscriptionPage] = !active ? 0 : Unlocks.Count(slot => slot._value <= own.Level && Inscriptions.Any(row =>
+            row._id > own.Slots.GetValueOrDefault(slot._key) && Fits(row, slot._key) && player.Count(row._id) > 0));
     }
 
     protected internal override void Furnish(Player player)
@@ -68,11 +68,13 @@ public sealed class LightWeapons : Service
     protected internal override bool Use(Player player, Usage thing)
     {
         if (thing.Piece.Type != InscriptionCase) return false;
-        World.Get<Boxes>().Draw(thing, [.. JsonDB.lightWeaponInscriptionDBDict.Values.GroupBy(row => row._type).Select(kind => new Pile(kind.Min(row => row._id), 1))]);
+        World.Get<Boxes>().Draw(thing, [.. Inscriptions.GroupBy(row => row._type).Select(kind => new Pile(kind.Min(row => row._id), 1))]);
         return true;
     }
 
     private static DBVector2[] Unlocks => JsonDB.Get_lightWeaponPublicDB(1)!._inscription_unLock_level;
+
+    private static IEnumerable<lightWeaponInscriptionDB> Inscriptions => JsonDB.lightWeaponInscriptionDBDict.Values;
 
     private static IEnumerable<int> Skills => JsonDB.lightWeaponSkillDBDict.Values.Select(row => row._buff_id).Distinct();
 
@@ -164,10 +166,12 @@ public sealed class LightWeapons : Service
     {
         if (!player.Needs(InscriptionPage)) return;
         var made = false;
-        foreach (var row in JsonDB.lightWeaponInscriptionDBDict.Values.Where(row => row._type == ask.nTypeId && row._up_get > 0).OrderBy(row => row._id))
+        foreach (var row in Inscriptions.Where(row => row._type == ask.nTypeId && row._up_get > 0).OrderBy(row => row._id))
         {
             var times = player.Count(row._id) / row._need_num;
-            if (times > 0) made |= World.Get<Costs>().Trade(player, [new Pile(row._id, times * row._need_num)], new Pile(row._up_get, times) { Bound = true });
+            if (times == 0) continue;
+            var (used, raised) = (new Pile(row._id, times * row._need_num), new Pile(row._up_get, times) { Bound = true });
+            made |= World.Get<Costs>().Trade(player, [used], raised);
         }
         if (!made) player.Refuse("LIGHTWEAPONS_NOTHING_TO_COMPOSE");
     }
@@ -177,7 +181,10 @@ public sealed class LightWeapons : Service
 
     private static bool Lift(Player player, Lightrack own, int weapon)
     {
-        if (Step(weapon, own.Steps.GetValueOrDefault(weapon)) is not { _next_step: > 0 } row) return player.Refuse("LIGHTWEAPONS_TOP_GRADE");
+        if (Step(weapon, own.Steps.GetValueOrDefault(weapon)) is not { _next_step: > 0 } row)
+        {
+            return player.Refuse("LIGHTWEAPONS_TOP_GRADE");
+        }
         if (!player.Pay(Parse.Piles(row._consume))) return false;
         own.Steps[weapon] = row._step + 1;
         player.Renew();
@@ -228,14 +235,20 @@ public sealed class LightWeapons : Service
 
     private static lightWeaponLevelDB? Level(Lightrack own) => JsonDB.Get_lightWeaponLevelDB(own.Level);
 
-    private static lightWeaponSkillDB? SkillRow(Lightrack own, int skill) =>
-        JsonDB.lightWeaponSkillDBDict.Values.FirstOrDefault(row => row._buff_id == skill && row._level == own.Skills.GetValueOrDefault(skill));
+    private static lightWeaponSkillDB? SkillRow(Lightrack own, int skill)
+    {
+        var level = own.Skills.GetValueOrDefault(skill);
+        return JsonDB.lightWeaponSkillDBDict.Values.FirstOrDefault(row => row._buff_id == skill && row._level == level);
+    }
 
-    private static bool MayLearn(Lightrack own, int skill) => SkillRow(own, skill) is { _next_level: > 0 } row && own.Level >= row._needStrengthenLv;
+    private static bool MayLearn(Lightrack own, int skill) =>
+        SkillRow(own, skill) is { _next_level: > 0 } row && own.Level >= row._needStrengthenLv;
 
-    private static IEnumerable<inspriptionInfo> Written(Lightrack own) => own.Slots.Select(slot => new inspriptionInfo { nPos = slot.Key, nItemId = slot.Value });
+    private static IEnumerable<inspriptionInfo> Written(Lightrack own) =>
+        own.Slots.Select(slot => new inspriptionInfo { nPos = slot.Key, nItemId = slot.Value });
 
-    private static lightWeaponSkill Tell(SortedDictionary<int, int> known, int skill) => new() { nSkillId = skill, nLevel = known.GetValueOrDefault(skill) };
+    private static lightWeaponSkill Tell(SortedDictionary<int, int> known, int skill) =>
+        new() { nSkillId = skill, nLevel = known.GetValueOrDefault(skill) };
 
     private static lightWeaponInfo Tell(Lightrack own, int weapon)
     {

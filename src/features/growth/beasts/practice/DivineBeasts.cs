@@ -65,7 +65,8 @@ public sealed class DivineBeasts : Service
         var (own, sum) = (player.Keep<BeadBoard>(), new Traits());
         AddTraits(player, sum);
         var all = new s_c_godBeast_summary_data { stage = own.Stage, canUpgradeStage = MayRise(own) };
-        all.attrList.AddRange(sum.All.Where(trait => trait.Value != 0).Select(trait => new AttrNode { attrId = trait.Key, attrValue = trait.Value }));
+        var given = sum.All.Where(trait => trait.Value != 0);
+        all.attrList.AddRange(given.Select(trait => new AttrNode { attrId = trait.Key, attrValue = trait.Value }));
         player.Tell(all);
     }
 
@@ -97,7 +98,7 @@ public sealed class DivineBeasts : Service
         }
     }
 
-    /// <summary>A draw never makes a bead worse. One that is refused is always answered, or an automatic run would go on for ever.</summary>
+    /// <summary>A draw never makes a bead worse. A refused one is answered too, or an automatic run would go on for ever.</summary>
     [Answer("GodBeast", 104)]
     private void DrawAgain(Player player, c_s_godBeast_refresh_quality ask)
     {
@@ -156,7 +157,8 @@ public sealed class DivineBeasts : Service
     }
 
     private static bool MayRise(BeadBoard own) =>
-        own.Stage < Stages && Enumerable.Range(1, Beasts).All(type => Beads(type, own.Stage).All(bead => own.Qualities.ContainsKey(bead._id)));
+        own.Stage < Stages
+        && Enumerable.Range(1, Beasts).SelectMany(type => Beads(type, own.Stage)).All(bead => own.Qualities.ContainsKey(bead._id));
 
     private static IEnumerable<Pile> ShellsFor(int stage) => Parse.Piles(JsonDB.Get_godBeast_stageDB(stage)?._upgrade_cost ?? "");
 

@@ -82,7 +82,8 @@ public sealed class LightWeaponTests : AtTheBag
         Ask(() => Requests.Send_Compose(1));
         Ask(() => Requests.Send_UpSkill(NightSight));
         Ask(() => Requests.Send_UpSkill(5));
-        Assert.Equal(before, (Player.Count(Sunbeam), Player.Count(Silver), Player.Count(NightIron), Player.Count(Star1), Player.Count(Knot1)));
+        Assert.Equal(
+            before, (Player.Count(Sunbeam), Player.Count(Silver), Player.Count(NightIron), Player.Count(Star1), Player.Count(Knot1)));
         Assert.Equal((1, 0, 0, 0, 0), (Own.Steps.Count, Own.Carried, Own.Level, Own.Slots.Count, Own.Skills.Count));
     }
 
