@@ -105,6 +105,7 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
         if (none_tf.GetBelow<NotEnoughTipsData>() is { } tip) tip.SetTips(text, "");
         else if (show) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, none_tf);
         none_tf.SetActive(show);
+        nothing_go.SetActive(show);
         upBg_go.SetActive(!show);
         inscriptionShowUI_go.SetActive(!show);
         intensifyShowUI_go.SetActive(!show);

@@ -31,6 +31,7 @@ public sealed partial class godBeastRfreshPanelView : CustomBehavior
                 itemList[i].Node.SetActive(true);
             }
             itemList[i].SetIcon(prefix, i + 1);
+            Global.LoadEffect($"shengshou_zhuzi_effect{i + 1}", eff_spr);
         }
     }
 
