@@ -69,6 +69,12 @@ public sealed partial class BossPrivilegePanelData : CustomBehavior
     {
         if (panelData is null || (checkTime -= Clock.Delta) > 0) return;
         checkTime = CheckEvery;
+        LookAhead();
+    }
+
+    /// <summary>The great prize beside the list is the next one that is still hidden there.</summary>
+    private void LookAhead()
+    {
         var edge = bigAward_go.Position.X;
         var next = bigAwardLevelList.Find(level => priviItemDic.TryGetValue(level, out var entry) && entry.Node.Position.X >= edge);
         if (next > 0 && next != curBigPriviLevel) ShowGreat(next);

@@ -43,6 +43,11 @@ public sealed class BossHuntTests
         Assert.NotEqual("supremeboss2", Player.Place!.Id);
         Go(11);
         Assert.Equal("supremeboss1", Player.Place!.Id);
+
+        // The next login tells of them without being asked.
+        var again = new Visitor(server).Enter("Lin");
+        again.Wait(100);
+        Assert.Equal(1, again.Records<S_C_BossPrivilegePanel>(2054, 1)[^1].privilegeList[0].nRechargeState);
     }
 
     [Fact]
