@@ -118,6 +118,20 @@ internal static class Lasting
         return Shown(effect, "Default");
     }
 
+    /// <summary>Where a boss is about to strike: the ground glows as far as the blow will reach.</summary>
+    public static Node BigSkill()
+    {
+        var effect = new EffectBuilder("bossbigskill", 0);
+        var fire = Colour.Parse("FF3A1E");
+        var ground = effect.Begin("ground");
+        effect.One(EffectPicture.Glow, 7.4f, 2, fire.WithAlpha(0.55f), 0.05f).Level().Steady();
+        effect.One(EffectPicture.Ring, 7, 2, fire, 0.07f).Level().Steady();
+        effect.One(EffectPicture.Rune, 6, 2, Colour.Parse("FFB04A"), 0.08f).Level().Steady(1.2f);
+        effect.One(EffectPicture.Wave, 7, 0.8f, fire, 0.09f).Level().Endless(1.2f, 3).SizeOverLife = Curves.Grow;
+        effect.Root.Add(new NamedComponent { Class = "bossbigskilleffectData", Values = new() { ["mEffect"] = ground } });
+        return Shown(effect, "Default");
+    }
+
     /// <summary>Deep breath: light gathers around somebody who sits.</summary>
     public static Node Meditation()
     {

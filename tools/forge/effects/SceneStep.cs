@@ -22,6 +22,7 @@ internal sealed class SceneStep : IForgeStep
         ["dropquality4_effect"] = () => Lasting.Sparkle("dropquality4_effect", Orange, 2.2f),
         ["dropquality5_effect"] = () => Lasting.Sparkle("dropquality5_effect", Colour.Parse("FF6A50"), 2.8f),
         ["jumpdown_effect"] = () => Moments.Landing("jumpdown_effect", 1.1f),
+        ["bossbigskill_effect"] = Lasting.BigSkill,
         ["feixld_effect"] = () => Moments.Landing("feixld_effect", 1.5f),
         ["feix_effect"] = () => Worn.LeapTrail("feix_effect"),
         ["dazuo_effect"] = Lasting.Meditation,

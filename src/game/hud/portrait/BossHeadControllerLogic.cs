@@ -176,7 +176,8 @@ public sealed partial class BossHeadControllerLogic
     private static void ShowOwner(BossHeadControllerView view, string? name, bool team)
     {
         view.ownerMsg_go.SetActive(!string.IsNullOrEmpty(name));
-        view.ownerName_lbl.Text = StringHelper.GetShortName(name) + (team ? Global.GetTip("B_H_C_L_10791") : "");
+        view.ownerName_lbl.Text =
+            Global.GetTip("HUD_BOSS_OWNER", StringHelper.GetShortName(name) + (team ? Global.GetTip("B_H_C_L_10791") : ""));
     }
 
     private void Awake(object? param)

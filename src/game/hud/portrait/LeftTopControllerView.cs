@@ -11,6 +11,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
     private const int Wedding = 1228, Marriage = 1167;
     private const int Rebirth = 1137;
     private const int CrossServer = 1230;
+    private const int HiddenLairs = 1104;
 
     public static LeftTopControllerView? Instance;
 
@@ -66,7 +67,12 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     public void OnGodSkillNoticec() => UIManager.OpenPanel("godskillnoticepanel");
 
-    public void OnSecretBossNoticec() => UIManager.OpenPanel("secretbossnotice");
+    public void OnSecretBossNoticec()
+    {
+        Preferences.SetInt(LairsSeen, 1);
+        ShowLairNews();
+        UIManager.OpenPanel("secretbossnotice");
+    }
 
     public void ClickGetVip()
     {
@@ -94,6 +100,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
         ListenForOffers();
         this.Listen(LocalMsgType.FRESH_RED_POINT, ShowAwakening);
         this.Listen(LocalMsgType.FRESH_RED_POINT, ShowWeddingNews);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowLairNews);
         LoadLogic(nameof(LeftTopControllerLogic));
         CallMethodOneParam("Awake", this);
     }
@@ -112,6 +119,13 @@ public sealed partial class LeftTopControllerView : QXBaseData
         if (isNews ? !notice_go.ActiveSelf : marryNotice_go.ActiveSelf) ShowNotice(marryNotice_go, isNews);
     }
 
+    /// <summary>From their level on, until the player has looked at it.</summary>
+    private void ShowLairNews()
+    {
+        var isNews = SystemOpenUtil.CheckUIDOpen($"{HiddenLairs}") && Preferences.GetInt(LairsSeen, 0) == 0;
+        if (isNews ? !notice_go.ActiveSelf : secretBossNotice_go.ActiveSelf) ShowNotice(secretBossNotice_go, isNews);
+    }
+
     protected override void OnFirstFrame() => CallMethodNoParam("LogicStart");
 
     protected override void OnEnable()
@@ -119,6 +133,9 @@ public sealed partial class LeftTopControllerView : QXBaseData
         CallMethodNoParam("LogicOnEnable");
         CheckWeidunOpen();
     }
+
+    /// <summary>Each of the player's characters is told once.</summary>
+    private static string LairsSeen => $"HiddenLairsSeen{Global.mInterClient.OrNull()?.mMainCharacter.roleID}";
 
     private LeftTopControllerLogic? Logic => typeObj as LeftTopControllerLogic;
 

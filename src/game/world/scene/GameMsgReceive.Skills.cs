@@ -32,10 +32,14 @@ public partial class GameMsgReceive
         if (Find((uint)leap.srcid) is Player3D { Destroyed: false } leaper) leaper.ServerLeap(leap);
     }
 
-    /// <summary>Only the end of it; its beginning is told like any skill.</summary>
+    /// <summary>A boss gathers its strength, and strikes.</summary>
     public void BossUseSkill(cNotifyBossUseSkill use)
     {
-        if (use.type == 2 && Find((uint)use.srcId) is Player3D { Destroyed: false } boss) EndBigSkill(boss, (uint)use.srcId);
+        const int Begins = 1, Strikes = 2;
+        if (Find((uint)use.srcId) is not Player3D { Destroyed: false } boss) return;
+        if (use.type == Strikes) EndBigSkill(boss, (uint)use.srcId);
+        else if (use.type == Begins) SkillEffect3DLoader.LoadEffect(
+            "bossbigskill_effect", LoadBossSkillEffectDone, new Dictionary<string, object> { ["player"] = boss, ["srcId"] = (uint)use.srcId }, false);
     }
 
     /// <param name="param">"player", "srcId" and perhaps "size".</param>

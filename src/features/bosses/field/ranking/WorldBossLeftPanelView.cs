@@ -103,6 +103,7 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
         countryRank_go.SetActive(state);
         teamRank_go.SetActive(state);
         menuBtn_grid.Node.SetActive(state);
+        title_lbl.Node.SetActive(!state);
     }
 
     public void SettingrankTitle2(string content) => rankTitle2_lbl.Text = content;
@@ -131,7 +132,12 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => this.Listen<uint>(InterProtocol.cNotifyMapBye, processMapDequeue);
+    protected override void OnCreate()
+    {
+        this.Listen<uint>(InterProtocol.cNotifyMapBye, processMapDequeue);
+        // It lies there for minutes, and the quests want their place back.
+        this.Listen<cNotifyBossDie>(InterProtocol.cNotifyBossDie, death => processMapDequeue(death.srcID));
+    }
 
     private static InterGhost? GhostOf(string id) => uint.TryParse(id, out var uid) ? Global.mInterClient.OrNull()?.mMap.Ghost(uid) : null;
 

@@ -10,9 +10,14 @@ public sealed class Boss : Monster
     /// <summary>So near one is told that it has come.</summary>
     private const float Earshot = 40;
 
+    /// <summary>Its great blow: how long it gathers strength, how often, how far it reaches, and how hard it is.</summary>
+    private const int Gathering = 2000, BetweenBlows = 14000, GreatBlow = 200, Begins = 1, Strikes = 2;
+
+    private const float BlowReach = 7;
+
     private readonly World world;
     private string owner = "";
-    private long returns;
+    private long returns, nextBlow;
 
     internal Boss(World world, BossKind kind, int key, Place home, Spawn spawn, mondefDB row) : base(world, spawn, row)
     {
@@ -73,6 +78,25 @@ public sealed class Boss : Monster
         if (owner == (hunter?.Name ?? "")) return;
         owner = hunter?.Name ?? "";
         Place?.Tell(Ownership());
+    }
+
+    /// <summary>Now and then the ground around it glows, and whoever is still there then is struck.</summary>
+    internal void Threaten()
+    {
+        if (Enemy is null) nextBlow = world.Now + BetweenBlows / 2;
+        if (Enemy is null || !CanStrike || world.Now < nextBlow) return;
+        (nextBlow, BusyUntil) = (world.Now + BetweenBlows, world.Now + Gathering);
+        var id = Id;
+        Place!.Tell(new cNotifyBossUseSkill { srcId = (int)id, type = Begins });
+        world.After(Gathering, () =>
+        {
+            if (!IsUp || Id != id) return;
+            Place!.Tell(new cNotifyBossUseSkill { srcId = (int)id, type = Strikes });
+            foreach (var near in Place.Around<Player>(X, Y, BlowReach).Where(near => !near.Dead && !AttackModes.AreAllies(this, near)).ToArray())
+            {
+                world.Get<Wounds>().Blow(this, near, GreatBlow);
+            }
+        });
     }
 
     protected internal override IEnumerable<Drop> LeaveTo(Player owner) =>

@@ -61,6 +61,7 @@ public abstract class BossKind : Service
         foreach (var boss in bosses.Where(boss => boss.IsUp && boss.Home.Players.Any()))
         {
             boss.ShowOwner();
+            boss.Threaten();
             if (HasRanking) TellRanking(boss);
         }
     }

@@ -1,7 +1,7 @@
 namespace Lantern;
 
 /// <summary>A word about the secret lairs for whoever comes near their level.</summary>
-public sealed partial class SecretBossNoticeData : QXBaseData
+public partial class SecretBossNoticeData : QXBaseData
 {
     private const int Notice = 4;
 
@@ -14,3 +14,6 @@ public sealed partial class SecretBossNoticeData : QXBaseData
 
     public void PlaySound() => Global.OpenCloseSound();
 }
+
+/// <summary>The same for the supreme bosses, in editions that announce them.</summary>
+public sealed class SupremeBossNoticeData : SecretBossNoticeData;

@@ -41,6 +41,8 @@ public sealed partial class FBTipCtrlLogic
     public void InitGodPowerBossLeftPanelData() => ShowBossPanel(godPowerBossLeftPanelView, panel =>
     {
         if (FBTipCtrl.mObj.Get<Panel>() is { } frame) panel.SettingSelfPanel(frame.Depth);
+        SetBG();
+        LeftText = Global.GetTip("BOSS_GOD_POWER");
         Button1_Click(null);
     });
 

@@ -1,25 +1,19 @@
-using System.Numerics;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Where a boss is about to strike.</summary>
-public partial class bossbigskilleffectData : Component
+public partial class bossbigskilleffectData : QXBaseData    // A layout may be absent: the forge builds the effect.
 {
     public Node? mEffect;
+    public DataCallLogic? LogicOnDestroy, LogicInitSize;
 
-    /// <param name="size">In hundredths of what the effect measures; without it the effect stays as it is.</param>
-    public void InitSize(object? size)
+    /// <param name="param">In hundredths of what the effect measures; without it the effect stays as it is.</param>
+    public void InitSize(object? param) => LogicInitSize?.Invoke(param);
+
+    protected override void OnCreate()
     {
-        if (size is not int hundredths || !mEffect) return;
-        LoggerHelper.Debug("size==" + hundredths);
-        Scale(mEffect, new Vector3(hundredths / 100f, hundredths / 100f, 0));
+        LoadLogic("bossbigskilleffectLogic");
+        MsgDispatch.SendMsg("bossbigskilleffectLogic_Awake", this, true);
     }
 
-    private static void Scale(Node node, Vector3 scale)
-    {
-        if (!node.Active) return;
-        node.LocalScale = scale;
-        foreach (var part in node.Children) Scale(part, scale);
-    }
+    protected override void OnDestroy() => LogicOnDestroy?.Invoke(null);
 }

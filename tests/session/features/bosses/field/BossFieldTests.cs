@@ -1,0 +1,68 @@
+using BossAttention;
+using DataLibrary;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>What a player sees on the map of a boss, and how he is called to one.</summary>
+public sealed class BossFieldTests : MainScreen
+{
+    public BossFieldTests() => Command("/veteran");
+
+    private static SecretBossLeftPanelData List => Ui.Root.GetBelow<SecretBossLeftPanelData>(inactive: false)!;
+
+    private static string[] Names => [.. List.cacheItems.Where(row => row.Node.ActiveSelf).Select(row => Plain(row.name_lbl))];
+
+    [Fact]
+    public void The_list_has_the_bosses_in_order_then_the_monsters_and_leads_to_the_first()
+    {
+        Command("/go secret1 60 16");
+        Hands.Wait(3);
+        Assert.Equal(["Moss Grandmother", "Glimmerhorn", "The Echo", "Crystal Moth"], Names);
+        Assert.Same(List.cacheItems[0].Node, List.selectEffect_spr.Node.Parent);
+        Assert.Contains("/ 20", List.fatigue_lbl.Text);
+        List.FlyPath(13);
+        Hands.Wait(0.5f);
+        Assert.Same(List.cacheItems[2].Node, List.selectEffect_spr.Node.Parent);
+    }
+
+    [Fact]
+    public void A_fallen_boss_counts_down_and_is_woken_for_the_price_of_a_gong()
+    {
+        Command("/go supremeboss1 60 16");
+        Hands.Wait(3);
+        var boss = World.Server.World.Services.OfType<SupremeBosses>().Single().Bosses[0];
+        World.Server.World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        Hands.Wait(1);
+        var row = (SecretBossLeftPanelItemData)List.cacheItems[0];
+        Assert.Matches("00:0[23]:", row.fresh_lbl.Text);
+        var jade = Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade);
+        Tap(row.resurgence_go);
+        Hands.Wait(1);
+        Hands.Tap("Wake it");
+        Hands.Wait(1);
+        Assert.Equal((true, jade - 30), (boss.IsUp, Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade)));
+        Assert.False(row.resurgence_go.ActiveSelf);
+    }
+
+    /// <summary>A world boss is entered at once, and the list of a lair leads to the one that was meant.</summary>
+    [Theory]
+    [InlineData(NewBossViewData.TYPE_WorldBoss, 22012, "jydy1")]
+    [InlineData(NewBossViewData.TYPE_SelfCommonBoss, 22211, "huanjtz1")]
+    [InlineData(NewBossViewData.TYPE_PowerBoss, 22311, "lanternford")]
+    public void The_notice_of_a_return_leads_to_the_boss(int kind, int monster, string map)
+    {
+        Tell(2020, 3, new Msg_S_C_Boss_Refresh_Notice { nType = kind, nBossID = monster });
+        var notice = BossAttertionNoticeTipData.Instance!;
+        Hands.Wait(0.5f);
+        Assert.Equal(JsonDB.Get_mondefDB(monster)!._name, notice.bossInfo_lbl.Text);
+        Tap(notice.goto_btn);
+        Hands.Wait(5);
+        Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));
+        if (kind != NewBossViewData.TYPE_SelfCommonBoss) return;
+        Assert.Equal(monster, List.selectEffect_spr.Node.Parent!.Get<SecretBossLeftPanelItemData>()!.Boss!.Monster);
+    }
+
+    private static string Plain(Label label) => System.Text.RegularExpressions.Regex.Replace(label.Text, @"\[[^\]]*\]", "");
+}
