@@ -42,8 +42,9 @@ public sealed partial class FBTipCtrlLogic
     {
         if (FBTipCtrl.mObj.Get<Panel>() is { } frame) panel.SettingSelfPanel(frame.Depth);
         SetBG();
-        LeftText = Global.GetTip("BOSS_GOD_POWER");
         Button1_Click(null);
+        // Only now has the tab been shown, with the caption of its layout.
+        LeftText = Global.GetTip("BOSS_GOD_POWER");
     });
 
     public void ShowZ3BossPanel(object? param)
