@@ -92,6 +92,9 @@ public partial class Instance
         return (Place.Row._trans_x + beside, Place.Row._trans_y);
     }
 
+    /// <summary>Where those who come in look: at the first foe, or without any at the middle of the map.</summary>
+    protected internal virtual (float X, float Y)? Ahead => Waves.FirstOrDefault()?.Foes is [var foe, ..] ? (foe.X, foe.Y) : null;
+
     /// <summary>The countdown is over.</summary>
     protected internal virtual void Began()
     {

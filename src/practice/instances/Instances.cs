@@ -122,7 +122,7 @@ public sealed class Instances : Service
         var (x, y) = run.Enter(player);
         runs[player] = run;
         run.Party.Add(player);
-        var direction = run.Waves.FirstOrDefault()?.Foes is [var foe, ..] ? Travel.Towards(x, y, foe.X, foe.Y) : Travel.Inwards(x, y);
+        var direction = run.Ahead is var (aheadX, aheadY) ? Travel.Towards(x, y, aheadX, aheadY) : Travel.Inwards(x, y);
         World.Get<Travel>().Go(player, run.Place, x, y, direction: direction);
         // The clock of the run before would go on until the fight begins.
         player.Tell(new cNotifyFBCountDown { limittime = 0 });

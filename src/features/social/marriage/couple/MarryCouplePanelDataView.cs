@@ -138,19 +138,6 @@ public sealed partial class SpouseView : Component
     public void ShowTitleData(int titleID)
     {
         LoggerHelper.Info($"titleID = {titleID}");
-        title_tex.Node.SetActive(titleID > 0);
-        titleName_lbl.Node.SetActive(false);
-        if (JsonDB.Get_titleDB(titleID) is not { } title)
-        {
-            LoggerHelper.Debug($"title {titleID} is missing");
-            return;
-        }
-        var named = title._ty_pic >= 1;
-        titleName_lbl.Node.SetActive(named);
-        titleName_lbl.Text = named ? title._t_title : "";
-        UITextureManager.Instance.LoadTexture(new UITextureParam(title_tex.Node)
-        {
-            texture = title_tex, texturePath = AssetsManager.data_TitleTexturePath + (named ? title._ty_pic : title._t_id), isMakePixelPerfect = true,
-        }, true);
+        TitlePlaque.Show(title_tex, titleName_lbl, titleID);
     }
 }

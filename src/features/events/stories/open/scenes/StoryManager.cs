@@ -70,6 +70,14 @@ public sealed partial class StoryManager : Component
         return true;
     }
 
+    /// <summary>A scene that belongs to no story, as often as somebody likes. It has been seen, or could not be loaded, when he is told.</summary>
+    public void PlayNow(int story, Action? over = null)
+    {
+        if (JsonDB.Get_storyConfigDB(story) is not { } row) return;
+        waitForPlayCoroutine?.Stop();
+        waitForPlayCoroutine = StartRoutine(WaitForPlayNow(row, over));
+    }
+
     public bool IsPlayStorying() => isPlaying;
 
     /// <summary>A scene plays, or is about to.</summary>
@@ -107,6 +115,15 @@ public sealed partial class StoryManager : Component
         }
         while (IsTalking) yield return null;
         if (!IsCompleteStory(config._id) && !isPlaying && CheckConditions(config._triggerType, config._param)) PlayStory(config);
+    }
+
+    private IEnumerator WaitForPlayNow(storyConfigDB config, Action? over)
+    {
+        PreloadStory(config._id, true);
+        for (var patience = Patience; patience > 0 && (needLoadNum > 0 || Ground is not { ChildCount: > 0 }); patience -= Clock.RealDelta) yield return null;
+        PlayStory(config);
+        while (isPlaying && currentStoryConfig == config) yield return null;
+        over?.Invoke();
     }
 
     public void PlayStory(storyConfigDB config)
@@ -147,7 +164,7 @@ public sealed partial class StoryManager : Component
         HideStoryCamera();
         Global.GC_Unload();
         if (HasMusic(config) && JsonDB.Get_mapinfoDB(Global.GetMapID()) is { } map) MsgDispatch.SendMsg(LocalMsgType.PLAY_BACKGROUND_SOUND, map._musicid);
-        XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
+        if (config._storySort > 0) XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
         PreloadNext();
     }
 
@@ -186,7 +203,8 @@ public sealed partial class StoryManager : Component
     {
         if (isInitStorySuccess) return;
         isInitStorySuccess = true;
-        waitStoryIDs.AddRange(JsonDB.storyConfigDBDict.Values.OrderBy(row => row._storySort).Select(row => row._id));
+        // Those without a place in the order are played by whoever asks for them.
+        waitStoryIDs.AddRange(JsonDB.storyConfigDBDict.Values.Where(row => row._storySort > 0).OrderBy(row => row._storySort).Select(row => row._id));
     }
 
     private void PreloadNext()

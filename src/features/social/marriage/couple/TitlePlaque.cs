@@ -1,0 +1,23 @@
+namespace Lantern;
+
+/// <summary>A title as it stands over heads: a picture of its own, or a plaque with its name.</summary>
+internal static class TitlePlaque
+{
+    public static void Show(TexturePicture plaque, Label name, int titleID)
+    {
+        plaque.Node.SetActive(titleID > 0);
+        name.Node.SetActive(false);
+        if (JsonDB.Get_titleDB(titleID) is not { } title)
+        {
+            LoggerHelper.Debug($"title {titleID} is missing");
+            return;
+        }
+        var named = title._ty_pic >= 1;
+        name.Node.SetActive(named);
+        name.Text = named ? title._t_title : "";
+        UITextureManager.Instance.LoadTexture(new UITextureParam(plaque.Node)
+        {
+            texture = plaque, texturePath = AssetsManager.data_TitleTexturePath + (named ? title._ty_pic : title._t_id), isMakePixelPerfect = true,
+        }, true);
+    }
+}

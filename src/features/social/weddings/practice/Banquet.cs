@@ -1,0 +1,257 @@
+using System.Diagnostics.CodeAnalysis;
+using WeddingParty;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The party of a wedding: guests arrive, the couple gives its promise, then everybody drinks and chases the pigs that have smelled
+/// the cake. All of it lifts the mood, and the mood opens boxes for everybody.
+/// </summary>
+internal sealed class Banquet : Instance
+{
+    private const int Arrival = 1, Ceremony = 2, Feast = 3, Farewell = 4;
+
+    /// <summary>Seconds, but for the last stage, which lasts as long as the party.</summary>
+    private static readonly int[] Lengths = [0, 120, 30, 330];
+
+    private const int PigsComeAfter = 30, Pigs = 10, Table = 23062;
+    private const int Pause = 20, ToastEvery = 12;
+    private const int Flowers = 1204, RedPackets = 132501;
+
+    /// <summary>What lifts the mood, and how much.</summary>
+    private const int OfDrink = 20, OfPig = 15, OfFlowers = 30, OfPacket = 50, OfGuest = 4;
+
+    /// <summary>So that the gate is not in one's view.</summary>
+    private const int PastTheGate = 4;
+
+    private const int ShownPlaces = 3, MostSingles = 8;
+
+    private static readonly (float X, float Y)[] Tables = [(50, 76), (70, 76), (50, 84), (70, 84)];
+
+    /// <summary>Couples of the company wait behind the gate until the scene with their promise is over.</summary>
+    private static readonly (float X, float Y) Gate = (60, 59.5f), Dais = (60, 90);
+
+    private readonly Weddings owner;
+    private readonly wedding_bookDB kind;
+    private readonly Dictionary<long, int> points = [];
+    private readonly Dictionary<long, int> drinksAgain = [];
+    private readonly HashSet<Player> told = [];
+    private readonly List<Player> guests = [];
+    private int stage = Arrival, stageEnds, mood, boxes, pigs;
+    private bool hasNews = true;
+
+    [SetsRequiredMembers]
+    public Banquet(Weddings owner, WeddingBooking booking, int seconds)
+    {
+        (this.owner, Booking, kind, Seconds) = (owner, booking, booking.Row!, seconds);
+        (Map, Type, Function) = (Packets.Party, 0, Weddings.Tab);
+        stageEnds = World.Seconds + Lengths[Arrival];
+    }
+
+    public WeddingBooking Booking { get; }
+
+    /// <summary>One of the two was there when it mattered.</summary>
+    public bool IsHeld { get; private set; }
+
+    private World World => owner.World;
+
+    private int StageLeft => Math.Max(0, stageEnds - World.Seconds);
+
+    private int SecondsToPigs => stage < Feast ? StageLeft + (stage == Arrival ? Lengths[Ceremony] : 0) + PigsComeAfter
+        : pigs > 0 ? 0 : Math.Max(0, StageLeft - Lengths[Feast] + PigsComeAfter);
+
+    public void NextStage()
+    {
+        if (IsOver) return;
+        if (stage == Farewell)
+        {
+            owner.End();
+            return;
+        }
+        stage++;
+        stageEnds = World.Seconds + (stage == Farewell ? Math.Max(0, Seconds - Elapsed) : Lengths[stage]);
+        if (stage == Ceremony) Promise();
+        Tell();
+    }
+
+    public void Drink(Player player)
+    {
+        if (drinksAgain.GetValueOrDefault(player.Role.Id) is var again && again > World.Seconds)
+        {
+            player.Refuse("TIP_WEDDING_DRINK_TIME", again - World.Seconds);
+            return;
+        }
+        drinksAgain[player.Role.Id] = World.Seconds + Pause;
+        Lift(player, OfDrink);
+        player.Tell(Panel(player));
+    }
+
+    /// <summary>Flowers and red packets.</summary>
+    public void Cheer(Player player, int deed)
+    {
+        if (deed is Flowers or RedPackets) Lift(player, deed == Flowers ? OfFlowers : OfPacket);
+    }
+
+    protected internal override bool Lasts => true;
+
+    protected internal override (float X, float Y)? Ahead => Dais;
+
+    /// <summary>The company is at the tables already; whoever comes later walks up the carpet.</summary>
+    protected internal override (float X, float Y) Enter(Player player) =>
+        player.IsCompany ? Booking.IsOf(player) ? SpotOf(player) : Tables[Players.Count % Tables.Length]
+        : (Place.Row._trans_x + Players.Count(one => !one.IsCompany) % 3 - 1, Place.Row._trans_y + PastTheGate);
+
+    protected internal override void Began()
+    {
+        foreach (var (x, y) in Tables)
+        {
+            Place.Add(new Plant(new Spawn(World.Starter.Rows("banquet.csv")[0]) { X = x, Y = y }));
+        }
+        foreach (var member in World.Get<Company>().With("single").Take(MostSingles).Concat(Couple().Where(one => one.IsCompany)).DistinctBy(one => one.Role.Id))
+        {
+            var guest = World.Get<Company>().Call(member);
+            if (!World.Get<Instances>().Join(guest, this)) continue;
+            World.Get<Company>().KeepPeace(guest);
+            guests.Add(guest);
+        }
+        Tell();
+    }
+
+    protected internal override void EverySecond()
+    {
+        if (StageLeft == 0) NextStage();
+        if (IsOver) return;
+        if (stage == Feast && pigs == 0 && SecondsToPigs == 0) LetPigsIn();
+        if (World.Seconds % ToastEvery == 0) Toast();
+        if (Players.Any(player => !player.IsCompany && !told.Contains(player))) Tell();
+        if (hasNews) Refresh();
+        hasNews = false;
+    }
+
+    protected internal override void Fell(Monster monster)
+    {
+        foreach (var player in monster.Grudges.Keys.Where(Players.Contains)) Lift(player, OfPig);
+        hasNews = true;
+    }
+
+    /// <summary>Pigs are no reason to end a party.</summary>
+    protected internal override void Fell(Player player, Fighter by)
+    {
+    }
+
+    protected internal override void Left(Player player)
+    {
+        told.Remove(player);
+        if (!player.IsCompany) return;
+        guests.Remove(player);
+        World.After(0, () => World.Get<Company>().Dismiss(player));
+    }
+
+    protected internal override void TimeIsUp() => owner.End();
+
+    protected internal override IEnumerable<Pile> Earned(Player player)
+    {
+        if (player.IsCompany) return [];
+        var place = Ranked().ToList().FindIndex(entry => entry.Key == player.Role.Id) + 1;
+        var band = JsonDB.mood_rank_awardDBDict.Values.FirstOrDefault(row => place >= row._min_rank && (place <= row._max_rank || row._max_rank == 0));
+        var prizes = band is null || place == 0 ? [] : Previews.For(player, band._client_award_item);
+        return Previews.For(player, kind._client_notify_award).Concat(prizes).GroupBy(pile => pile.Item).Select(piles => new Pile(piles.Key, piles.Sum(pile => pile.Count)));
+    }
+
+    protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        var result = base.Result(player, earned)!;
+        // Clients open the end of a wedding for just this.
+        (result.bIsActivty, result.nCopyTypeID) = (2, 0);
+        return result;
+    }
+
+    protected override ProtoRecord Panel(Player player)
+    {
+        var again = drinksAgain.GetValueOrDefault(player.Role.Id) - World.Seconds;
+        var panel = new S_C_LeftRankPanel
+        {
+            nWeddingType = kind._id, strParam_1 = Starter.Say("WEDDING_POINTS", points.GetValueOrDefault(player.Role.Id)),
+            strParam_2 = Starter.Say("WEDDING_GUESTS", Players.Count), strParam_3 = $"{SecondsToPigs}",
+            nRemainMonNum = pigs == 0 ? 0 : Foes.Count(foe => !foe.Dead), nTotalMonNum = Pigs,
+        };
+        if (again > 0) panel.nPlantGap = again;
+        foreach (var (entry, place) in Ranked().Take(ShownPlaces).Select((entry, place) => (entry, place)))
+        {
+            panel.listRank.Add(new() { nRank = place + 1, strName = World.Characters.Find(entry.Key)?.Name ?? "", nScore = entry.Value });
+        }
+        return panel;
+    }
+
+    private IOrderedEnumerable<KeyValuePair<long, int>> Ranked() => points.OrderByDescending(entry => entry.Value).ThenBy(entry => entry.Key);
+
+    private IEnumerable<Player> Couple() => new[] { Booking.Husband, Booking.Wife }.Select(World.Reach).OfType<Player>();
+
+    private void Tell()
+    {
+        var news = new S_C_TopInfo { nWeddingType = kind._id, nMood = mood, nActState = stage, nCountDown = StageLeft };
+        foreach (var player in Players.Where(player => !player.IsCompany).ToArray())
+        {
+            player.Tell(news);
+            told.Add(player);
+        }
+    }
+
+    /// <summary>The day is theirs, with what belongs to this kind of wedding.</summary>
+    private void Promise()
+    {
+        IsHeld = Couple().Any(Players.Contains);
+        if (!IsHeld) return;
+        foreach (var one in Couple())
+        {
+            one.Keep<Marriages.Marriage>().WeddingDay = World.Seconds;
+            if (one.IsCompany) continue;
+            World.Get<Titles>().Offer(one, kind._titleID);
+            one.Reward(kind._client_wedding_award.Select(award => new Pile(award._key, award._value)));
+        }
+        World.Get<Marriages>().ShowBoth(Couple().First());
+    }
+
+    private void LetPigsIn()
+    {
+        var level = Players.Where(player => !player.IsCompany).Select(player => player.Level).DefaultIfEmpty(Place.Row._need_level).Min();
+        foreach (var pig in World.Get<Instances>().Waves(Packets.Party, level)[0].Foes) Add(pig);
+        pigs = Foes.Count;
+        hasNews = true;
+    }
+
+    /// <summary>Each of the company goes from table to table, and now and then somebody says something kind.</summary>
+    private void Toast()
+    {
+        for (var i = 0; i < guests.Count; i++)
+        {
+            // Nobody crosses the carpet.
+            var (x, y) = Tables[(i + 2 * (World.Seconds / ToastEvery)) % Tables.Length];
+            (x, y) = Booking.IsOf(guests[i]) ? SpotOf(guests[i]) : (x + i % 3 - 1, y - 2);
+            World.Get<Company>().Send(guests[i], x, y);
+            Lift(guests[i], OfGuest);
+        }
+        if (guests.Count == 0) return;
+        var toasts = Starter.Say("WEDDING_TOASTS").Split('|');
+        World.Get<Chat>().ToNearby(guests[World.Chance.Next(guests.Count)], toasts[World.Chance.Next(toasts.Length)]);
+    }
+
+    private (float X, float Y) SpotOf(Player one)
+    {
+        var (x, y) = stage < Feast ? Gate : Dais;
+        return (one.Role.Id == Booking.Husband ? x - 1.4f : x + 1.4f, y);
+    }
+
+    private void Lift(Player player, int by)
+    {
+        points[player.Role.Id] = points.GetValueOrDefault(player.Role.Id) + by;
+        mood = Math.Min(kind._wedding_mood_sum, mood + by);
+        hasNews = true;
+        while (boxes < kind._client_wedding_mood_award.Length && mood >= kind._client_wedding_mood_award[boxes]._key)
+        {
+            var box = kind._client_wedding_mood_award[boxes++];
+            foreach (var guest in Players.Where(one => !one.IsCompany).ToArray()) guest.Reward(Previews.For(guest, box._value));
+        }
+        Tell();
+    }
+}

@@ -1,0 +1,112 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class WeddingTests : AtTheBag
+{
+    private const int Price = 99;
+
+    public WeddingTests()
+    {
+        Command("/level 32");
+        Player.Reward(new Pile(Purse.Jade, 1000));
+    }
+
+    private Lantern.Practice.World Server => World.Server.World;
+
+    private List<WeddingBooking> Bookings => Server.Keep<Weddings.BookedWeddings>().All;
+
+    private int Jade => Player.Count(Purse.Jade);
+
+    private string Today => $"{Server.Time:yyyy-MM-dd}";
+
+    /// <summary>The first that is free in any case.</summary>
+    private int LastSlot => 47;
+
+    [Fact]
+    public void ACoupleBooksCelebratesAndHasItsDay()
+    {
+        Command("/marry");
+        var mate = Server.Get<Marriages>().SpouseOf(Player)!;
+        SystemOpenUtil.OpenPanel(1209);
+        Hands.Wait(1);
+        Press("Book");
+        Press("confirm_go");
+        Assert.Contains("Choose a time first.", Words);
+        var jade = Jade;
+        Press("touch_go");
+        Press("confirm_go");
+        Assert.Equal((jade - Price, 1), (Jade, Bookings.Count));
+        Assert.Contains(mate.Name, Words);
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+
+        Command("/start wedding");
+        Press("mMarryWeddingNotify");
+        Press("Go to the wedding");
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding" && Ui.Root.GetBelow<WeddingTopPanelData>() != null, 20));
+        Hands.Wait(5);
+        Command("/next wedding");
+        Assert.True(Player.Keep<Marriages.Marriage>().WeddingDay > 0 && mate.Keep<Marriages.Marriage>().WeddingDay > 0);
+        Command("/end wedding");
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<WeddingPartyEndPanelView>() != null, 10));
+        Press("Go home");
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id != "wedding", 10));
+        Assert.Empty(Bookings);
+    }
+
+    [Fact]
+    public void WhoMissesHisWeddingHasHisMoneyBack()
+    {
+        Command("/marry");
+        ToServer.marrySystem.BookWedding(new() { nWeddingType = 1, strDate = Today, nTimeIndex = LastSlot });
+        Hands.Wait(0.5f);
+        Command("/start wedding");
+        Command("/next wedding");
+        Command("/end wedding");
+        Assert.Equal((Price, 0, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), Bookings.Count, Player.Keep<Marriages.Marriage>().WeddingDay));
+    }
+
+    [Fact]
+    public void AGuestDrinksOncePerPauseAndBoxesOpenForHim()
+    {
+        Command("/start wedding");
+        ToServer.WeddingParty.GoToWedding();
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding" && Ui.Root.GetBelow<WeddingLeftPanelData>() is { S_C_LeftRankPanel: not null }, 20));
+        Hands.Wait(5);
+        var table = Player.Place!.Things.OfType<Plant>().First();
+        Server.Each(service => service.Gathered(Player, table));
+        Server.Each(service => service.Gathered(Player, table));
+        Hands.Wait(1.5f);
+        Assert.Contains("Your points: 20", Words);
+        var fireworks = Player.Count(3605);
+        for (var i = 0; i < 10; i++) Player.Did(Deed.Played, 1204);
+        Assert.Equal(fireworks + 1, Player.Count(3605));
+    }
+
+    [Theory]
+    [InlineData("single")]
+    [InlineData("taken")]
+    [InlineData("over")]
+    [InlineData("far away")]
+    [InlineData("unknown kind")]
+    [InlineData("no date")]
+    [InlineData("poor")]
+    public void AnImpossibleBookingTakesNothing(string why)
+    {
+        if (why != "single") Command("/marry");
+        if (why == "poor") Player.Pay(new Pile(Purse.Jade, Jade));
+        var time = new DateTimeOffset(Server.Time.Date, Server.Time.Offset).AddMinutes(30 * LastSlot);
+        var other = Server.Get<Company>().With("official").First(one => Server.Get<Marriages>().SpouseOf(one) is not null);
+        if (why == "taken") Bookings.Add(new() { Kind = 1, Time = time, Husband = other.Role.Id, Wife = other.Keep<Marriages.Marriage>().Spouse });
+        var (jade, known) = (Jade, Bookings.Count);
+        ToServer.marrySystem.BookWedding(new()
+        {
+            nWeddingType = why == "unknown kind" ? 9 : 1, nTimeIndex = why == "over" ? 0 : LastSlot,
+            strDate = why switch { "no date" => "soon", "far away" => $"{Server.Time.AddDays(30):yyyy-MM-dd}", _ => Today },
+        });
+        Hands.Wait(0.5f);
+        Assert.Equal((jade, known), (Jade, Bookings.Count));
+    }
+}
