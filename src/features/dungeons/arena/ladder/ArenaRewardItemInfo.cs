@@ -15,7 +15,8 @@ public sealed partial class ArenaRewardItemInfo : Component
     {
         var ranks = bracket.strRank ?? "";
         var medal = int.TryParse(ranks, out var rank) && rank <= LastMedal;
-        var row = new RewardRow(row_spr.Node).Show(medal ? "" : Words(ranks, bracket.bSelf), bracket.itemList.Select(item => new CommonAwardInfo { typeId = item.nItemID, num = item.nCount }));
+        var awards = bracket.itemList.Select(item => new CommonAwardInfo { typeId = item.nItemID, num = item.nCount });
+        var row = new RewardRow(row_spr.Node).Show(medal ? "" : Words(ranks, bracket.bSelf), awards);
         if (bracket.bSelf && !medal) row.Remark(Global.GetTip("ARENA_YOUR_PLACE"));
         else progress_spr.Node.Parent!.SetActive(false);
         Rank1Sprite.Node.SetActive(medal);

@@ -4,7 +4,7 @@ namespace Lantern;
 
 /// <summary>
 /// Battles behind one row of tabs. Each page is a panel of its own, loaded by name when its tab is first chosen and then kept, only
-/// hidden, until the hub closes. The tab of a panel that does not exist shows nothing.
+/// hidden, until the hub closes.
 /// </summary>
 public abstract class BattleHubView : CustomBehavior
 {
@@ -41,7 +41,7 @@ public abstract class BattleHubView : CustomBehavior
     public void Choose(int id)
     {
         if (Entries.FirstOrDefault(entry => entry.Function == id) is not { } entry) return;
-        if (!allPanelDic.ContainsKey(id) && PanelTemplates.Has(entry.Panel))
+        if (!allPanelDic.ContainsKey(id))
         {
             var holder = allPanelDic[id] = new Node(entry.Panel);
             holder.SetParent(panel_tf);
@@ -89,7 +89,9 @@ public abstract class BattleHubView : CustomBehavior
             RedDot.Follow(this, tab.Find("red")!, id);
             allPanelId.Add(id);
             allBtnSprDic[id] = tab;
-            InitButtonState(id, tab);
+            // A page that is still to come has no tab.
+            if (PanelTemplates.Has(entry.Panel)) InitButtonState(id, tab);
+            else tab.SetActive(false);
         }
         LumoInitAllPanelAdd();
         top_grid.Reposition();

@@ -1,0 +1,6 @@
+using Lantern;
+
+namespace LogicLibrary;
+
+/// <summary>Scripts look for it by name.</summary>
+public sealed class MatchPanelLogic : ModelBase;

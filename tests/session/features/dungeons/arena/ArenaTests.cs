@@ -1,0 +1,75 @@
+using System.Numerics;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class ArenaTests : InADungeon
+{
+    private const int Honour = 19007;
+
+    [Fact]
+    public void AWonDuelTakesTheRivalsRankAndLeadsBackToTheArena()
+    {
+        Command("/veteran");
+        var ladder = Player.World.Get<ArenaLadder>();
+        var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Honour));
+        Challenge("One");
+        var rival = Run.Players.Single(member => member.IsCompany);
+        var better = ladder.RankOf(rival.Role);
+        Assert.True(better < rank);
+        Player.World.Get<Wounds>().Strike(Player, rival, rival.Life);
+        Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
+        Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
+        Hands.Tap("leaveButton_go");
+        Assert.True(Hands.WaitFor(() => Words.Contains("New Best Rank"), 20));
+        Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Honour));
+        Hands.Wait(2);
+        Hands.Tap("arenahistoryhighestrankpanel/node");
+        Hands.Wait(0.5f);
+        Assert.Contains("Challenges 9/10", Words);
+        Hands.Tap("Reports");
+        Hands.Wait(0.5f);
+        Assert.Contains(rival.Name, Words);
+    }
+
+    [Fact]
+    public void AllChallengesAreOneDuelAndTheNextOneMustBeBought()
+    {
+        Command("/veteran");
+        Challenge("All");
+        Hands.Tap("Give up");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        AwaitMap("lanternford");
+        Assert.Contains("Challenges 0/10", Words);
+        var money = new[] { Purse.Jade, Purse.BoundJade }.Select(kind => new Pile(kind, Player.Count(kind))).ToArray();
+        Assert.True(Player.Pay(money));
+        Buy();
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+        Player.Reward(new Pile(Purse.BoundJade, 50));
+        // Beside the tip that says where to get jade.
+        Hands.Tap(new Vector2(20, 400));
+        Hands.Wait(0.5f);
+        Buy();
+        AwaitFight();
+        Assert.Equal(30, Player.Count(Purse.BoundJade));
+
+        void Buy()
+        {
+            Hands.Tap("2/node/ChallengeButton");
+            Hands.Wait(0.5f);
+            Hands.Tap("OK");
+            Hands.Wait(1);
+        }
+    }
+
+    private void Challenge(string times)
+    {
+        Hands.Tap("Arena");
+        Hands.Wait(1);
+        Hands.Tap("2/node/ChallengeButton");
+        Hands.Wait(0.5f);
+        Hands.Tap(times);
+        AwaitFight();
+    }
+}
