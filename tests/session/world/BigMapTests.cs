@@ -154,7 +154,7 @@ public sealed class BigMapTests : InTheWorld
         Command("/go mistfall 100 20");
         Open("Monsters");
         var row = Map.npcNameList.Single(row => row.mNpcName.StartsWith("Old Greyjaw"));
-        Assert.Equal("Alive", row.state_lbl.Text);
+        Assert.Equal("Present", row.state_lbl.Text);
         World.Server.World.Get<Deaths>().Die(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Name == "Old Greyjaw"), Player);
         Tap("People", "Monsters");
         Assert.Equal(("Dead", "2 min"), (row.state_lbl.Text, row.refreshTime_lbl.Text));

@@ -47,7 +47,8 @@ public sealed record FieldBoss(int Kind, int Key, int Monster, string Name, stri
     /// <param name="seconds">Until it returns, by now.</param>
     public static FieldBoss Of(LeftBossInfo boss, int seconds) =>
         new(NewBossViewData.TYPE_CrossServerBoss, boss.bossDefId, boss.bossDefId, boss.sBossName ?? "",
-            $"event:local_gotopos_{boss.iX}_{boss.iY}_{boss.bossDefId}", boss.iState == 1, seconds) { Level = boss.iLevel };
+            $"event:local_gotopos_{boss.iX}_{boss.iY}_{boss.bossDefId}", boss.iState == 1, seconds)
+        { Level = boss.iLevel };
 
     /// <summary>103: to the nation that the map belongs to.</summary>
     private static string Road(string place, int monster) => $"event:local_goto_{place}_{monster}_103";

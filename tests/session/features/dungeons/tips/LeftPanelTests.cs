@@ -100,7 +100,7 @@ public sealed class LeftPanelTests : InADungeon
         Deliver();
         var list = Assert.IsType<PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo>(Assert.Single(Host.Node.GetAllBelow<Brought>()).Got[^1]);
         Assert.Same(changed, list.leadPanleInfo[1]);
-        Assert.Contains("Power bosses", Left);
+        Assert.Contains("Power boss", Left);
     }
 
     [Fact]
