@@ -17,6 +17,14 @@ public sealed class Blessings : Service
         });
     }
 
+    /// <summary>Ends one before its time.</summary>
+    public void End(Fighter who, int id)
+    {
+        if (who.Buffs.Find(buff => buff.Row._id == id) is not { } ended) return;
+        who.Buffs.Remove(ended);
+        Changed(who, new Buff(ended.Row, ended.Does, 0, 0, null));
+    }
+
     /// <summary>Ends everything that somebody has, as death does.</summary>
     public void Clear(Fighter who)
     {

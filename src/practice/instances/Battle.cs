@@ -60,6 +60,9 @@ public abstract class Battle : Instance
     /// <summary>Whom somebody led by the server goes for while no enemy is near; none: the nearest one on the map.</summary>
     protected virtual Fighter? Aim(Player member) => null;
 
+    /// <summary>A place that somebody led by the server has to reach, whoever stands in his way; none: he fights.</summary>
+    protected virtual (float X, float Y)? Errand(Player member) => null;
+
     protected internal override (float X, float Y) Enter(Player player)
     {
         player.Side = SideOf(player);
@@ -76,6 +79,11 @@ public abstract class Battle : Instance
         var company = World.Get<Company>();
         foreach (var member in Players.Where(member => member is { IsCompany: true, Dead: false }).ToArray())
         {
+            if (Errand(member) is { } goal)
+            {
+                company.Send(member, goal.X, goal.Y);
+                continue;
+            }
             var enemies = Players.Where(other => !other.Dead && other.Side != member.Side).OrderBy(other => member.Distance(other));
             var near = enemies.FirstOrDefault();
             var target = near is not null && member.Distance(near) <= Sight ? near : Aim(member) ?? near;

@@ -27,10 +27,10 @@ public sealed partial class Company
         Arrived(leader);
     }
 
-    /// <summary>He walks to a point of his map and stays.</summary>
+    /// <summary>He walks to a point of his map and stays; whom he fought he lets go.</summary>
     public void Send(Player member, float x, float y)
     {
-        if (plans.TryGetValue(member, out var plan)) (plan.Leader, plan.Goal) = (null, (x, y));
+        if (plans.TryGetValue(member, out var plan)) (plan.Leader, plan.Foe, plan.Goal) = (null, null, (x, y));
     }
 
     /// <summary>He goes for somebody on his map until that one falls or leaves.</summary>

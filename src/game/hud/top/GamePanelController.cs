@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 

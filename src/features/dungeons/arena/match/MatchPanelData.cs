@@ -8,7 +8,7 @@ public sealed partial class MatchPanelData : BattleHubView
     protected override IReadOnlyList<Entry> Entries { get; } =
     [
         new(Arena, "arenanewpanel", 24),
-        new(ThreeBoundaryDuel, "zhanjiangduoqipanel", 9),
+        new(ThreeBoundaryDuel, "duoqipanel", 9),
         new(GuildBoss, "guildbosspanel", 7),
         new(GuildWar, "guildwarpanel", 12),
     ];

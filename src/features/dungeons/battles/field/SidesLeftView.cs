@@ -1,0 +1,54 @@
+using FuBenDisplayInfo;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>At the left in a battle of sides: how far each has come, the own one first, and what the places are paid.</summary>
+public abstract class SidesLeftView : Component, IRanksLeftPanel
+{
+    protected const int Red = 1, Blue = 2;
+
+    public Label myScore_lbl = null!, nextScore_lbl = null!;
+
+    /// <summary>Stands below the prizes.</summary>
+    public string tipText = "";
+
+    public List<otherReward> awardList = [];
+
+    /// <summary>With so many points a side has won.</summary>
+    public int maxPoint;
+
+    protected static int Team
+    {
+        get => My.Session.teamID;
+        set => My.Session.teamID = value;
+    }
+
+    /// <summary>Lines after the second that belong to the tip.</summary>
+    protected virtual int TipLines => 1;
+
+    public void InitMain(RankInfos info)
+    {
+        var lines = (info.mRankInfo?.stringDesp ?? "").Split('\n');
+        if (lines.Length > 2)
+        {
+            (myScore_lbl.Text, nextScore_lbl.Text) = (lines[0], lines[1]);
+            tipText = string.Join('\n', lines.Skip(2).Take(TipLines));
+        }
+        awardList = info.mRewardInfo;
+    }
+
+    public void AwardPreviewClick()
+    {
+        if (awardList is not [_, ..]) return;
+        UIManager.OpenPanel(MatchPreviewAwardPanelData.panelName, new Dictionary<string, object?> { ["tipText"] = tipText, ["awardList"] = awardList });
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    protected void Show(Slider bar, Label label, int credit)
+    {
+        bar.Value = maxPoint > 0 ? (float)credit / maxPoint : 0;
+        label.Text = $"{credit}/{maxPoint}";
+    }
+}

@@ -1,0 +1,141 @@
+using System.Diagnostics.CodeAnalysis;
+using PeakednessFight;
+
+namespace Lantern.Practice;
+
+/// <summary>The peak fight: two teams of three. The first victory of a day fills a chest.</summary>
+public sealed class PeakFights : MatchMaking
+{
+    /// <summary>Milliseconds that clients show whom they will fight.</summary>
+    private const int Introduction = 5500;
+
+    // What has become of the chest
+    private const int NotWon = 0, Claimable = 1, Claimed = 2;
+
+    public override int Function => 107218;
+
+    protected internal override string AskedAs => "peakedness_fight";
+
+    protected override string Call => "PEAK_CALL";
+
+    private static peakedness_fight_configDB Terms => JsonDB.Get_peakedness_fight_configDB(1)!;
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = ChestOf(player) == Claimable ? 1 : 0;
+
+    protected internal override void Furnish(Player player)
+    {
+        player.Keep<PeakRecord>().Wins = 7;
+        var today = player.Today<PeakDay>();
+        (today[PeakDay.Prestige], today[PeakDay.Chest]) = (210, Claimable);
+    }
+
+    protected override ScoredBattle Draw(int level) => new PeakFight(this, level);
+
+    protected override void TellStatus(Player player, int status) => player.Tell(new Msg_S2C_SignUpStatus { nStatus = status });
+
+    protected override void TellMatch(Player player, IEnumerable<Role> fighters)
+    {
+        var match = new Msg_S2C_GetSignUpPlayerInfo();
+        match.lstSignUpPlayerInfo.AddRange(fighters.Select(role => new sSignUpPlayerInfo
+        {
+            nJob = role.Job, strName = role.Name, gender = role.Gender, nHeadIcon = HeadIcons.Worn(role),
+            nHeadBackground = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Frame),
+        }));
+        player.Tell(match);
+    }
+
+    /// <summary>Clients count down and ask for nothing more.</summary>
+    protected override void Matched(IReadOnlyList<Player> players) => World.After(Introduction, () =>
+    {
+        foreach (var player in players) Begin(player);
+    });
+
+    [Answer("peakedness_fight", 107)]
+    private void Show(Player player) => player.Tell(new Msg_S2C_PanelInfo
+    {
+        nFirstWinState = ChestOf(player), nGetPrestige = player.Today<PeakDay>().GetValueOrDefault(PeakDay.Prestige), nWinTimes = player.Keep<PeakRecord>().Wins,
+    });
+
+    [Answer("peakedness_fight", 108)]
+    private void Claim(Player player)
+    {
+        if (ChestOf(player) == Claimable)
+        {
+            player.Today<PeakDay>()[PeakDay.Chest] = Claimed;
+            player.Reward(Parse.Piles(Terms._first_win_awards.Split('*')[1]));
+        }
+        player.Tell(new Msg_S2C_GetFirstWinAwardResult { nFirstWinState = ChestOf(player) });
+    }
+
+    private static int ChestOf(Player player) => player.Today<PeakDay>().GetValueOrDefault(PeakDay.Chest, NotWon);
+
+    private sealed class PeakFight : ScoredBattle
+    {
+        private const int Red = 1, Blue = 2, Length = 300;
+        private const int Prestige = 19016;
+
+        [SetsRequiredMembers]
+        public PeakFight(PeakFights owner, int level)
+            : base(owner.World, "dfdj", owner.Function, level, Terms._credit_max, new Dictionary<int, (float, float)> { [Red] = (44, 60), [Blue] = (76, 60) }) =>
+            Seconds = Length;
+
+        protected override int Block => 5;
+
+        protected override void TellField(Player player) => player.Tell(new Msg_S2C_FieldInfo
+        {
+            nMyTeamId = player.Side, nLeftTime = SecondsLeft, nCreditMax = Goal, nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue),
+            nMyCredit = PointsOf(player.Role), nMyKillPlayerCount = Kills.GetValueOrDefault(player.Role),
+        });
+
+        protected override void TellScores()
+        {
+            foreach (var player in Players) player.Tell(new Msg_S2C_UpdateTeamInfo { nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue) });
+        }
+
+        protected override List<Pile> PrizesFor(Player player, int place)
+        {
+            var rows = JsonDB.peakedness_fight_rank_awardDBDict.Values;
+            return Previews.For(player, (rows.FirstOrDefault(row => row._rank == place) ?? rows.Last())._awards_front);
+        }
+
+        /// <summary>There is only so much prestige in a day.</summary>
+        protected override List<Pile> Pay(Player player, int place)
+        {
+            var today = player.Today<PeakDay>();
+            if (player.Side == Winner)
+            {
+                player.Keep<PeakRecord>().Wins++;
+                if (ChestOf(player) == NotWon) today[PeakDay.Chest] = Claimable;
+            }
+            var had = today.GetValueOrDefault(PeakDay.Prestige);
+            List<Pile> paid = [.. PrizesFor(player, place)
+                .Select(pile => pile.Item == Prestige ? pile with { Count = Math.Min(pile.Count, Terms._get_prestige_limit - had) } : pile)
+                .Where(pile => pile.Count > 0)];
+            today[PeakDay.Prestige] = had + (int)paid.Where(pile => pile.Item == Prestige).Sum(pile => pile.Count);
+            return paid;
+        }
+
+        protected override void TellEnd(Player player, IReadOnlyList<Pile> earned)
+        {
+            var end = new Msg_S2C_EndInfo { bWin = HasWon(player), nLeftTime = ResultSeconds };
+            end.rankList.AddRange(Ranking.Select(role => new RankRoleInfo
+            {
+                playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role), nBeKilledPlayerCount = FallsOf(role),
+                nTeamId = Sides[role],
+            }));
+            end.itemList.AddRange(Items(earned));
+            player.Tell(end);
+        }
+    }
+}
+
+public sealed class PeakRecord
+{
+    public int Wins { get; set; }
+}
+
+/// <summary>What the peak fight has brought him today.</summary>
+public sealed class PeakDay : Daily
+{
+    public const int Prestige = 1, Chest = 2;
+}

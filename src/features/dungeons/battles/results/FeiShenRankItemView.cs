@@ -1,0 +1,28 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Somebody of a team at the end of the peak fight.</summary>
+public sealed partial class FeiShenRankItemView : Component
+{
+    public void SetData(int _rankNum, string _roleName, string _rankFactor) =>
+        (rankNum_lbl.Text, roleName_lbl.Text, rankFactor_lbl.Text) = (_rankNum.ToString(), StringHelper.GetShortName(_roleName) ?? "", _rankFactor);
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    // For scripts.
+
+    public void AddUIListeners() { }
+
+    public void AddListeners() { }
+
+    public void RemoveListeners() { }
+
+    protected override void OnCreate()
+    {
+        AddUIListeners();
+        AddListeners();
+    }
+
+    protected override void OnDestroy() => RemoveListeners();
+}

@@ -1,0 +1,19 @@
+using GrabFlagWar;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>A place at the end of the flag war.</summary>
+public sealed partial class ZhanJiangOverRankItemView : Component
+{
+    public void InitShowInfo(int rank, RankRoleInfo? roleInfo)
+    {
+        rank_lbl.Text = rank.ToString();
+        name_lbl.Text = StringHelper.GetShortName(roleInfo?.playerName) ?? "";
+        killNum_lbl.Text = $"{roleInfo?.nKillPlayerCount ?? 0}";
+        deathNum_lbl.Text = $"{roleInfo?.nBeKilledPlayerCount ?? 0}";
+        score_lbl.Text = $"{roleInfo?.nCredit ?? 0}";
+    }
+
+    public void PlaySound() => Global.OpenCloseSound();
+}

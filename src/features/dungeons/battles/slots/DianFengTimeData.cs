@@ -1,0 +1,6 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>For scripts.</summary>
+public sealed partial class DianFengTimeData : Component;
