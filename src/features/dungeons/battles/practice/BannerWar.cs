@@ -8,7 +8,7 @@ namespace Lantern.Practice;
 internal sealed class BannerWar : ScoredBattle
 {
     private const int Red = 1, Blue = 2, Yellow = 3;
-    private const int FlagGoal = 200, Length = 420, ForFlag = 50;
+    private const int FlagGoal = 250, Length = 420, ForFlag = 50;
 
     /// <summary>The blessing that shows the flag on his back, and how long it lasts at most.</summary>
     private const int Carrying = 100015, LongEnough = 600_000;
@@ -17,7 +17,7 @@ internal sealed class BannerWar : ScoredBattle
     private const float Camp = 5, Reach = 2.5f;
 
     /// <summary>Milliseconds until the next flag stands in the middle, and seconds that those whom the server leads need to take it.</summary>
-    private const int Rest = 5000, Grip = 3;
+    private const int Rest = 8000, Grip = 5;
 
     private static readonly (float X, float Y) Middle = (60, 60);
 

@@ -1,0 +1,149 @@
+using FuBenDisplayInfo;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class BattleTests : MainScreen
+{
+    private const int PeakFight = 107218, FlagWar = 107223, Prestige = 19016, Honour = 19007, Carrying = 100015;
+
+    [Fact]
+    public void ThePeakFightIsWonByVictoriesPaysOnceAndFillsTheChestOfTheDay()
+    {
+        Command("/veteran");
+        Player.Today<PeakDay>().Clear();
+        var (home, prestige) = (Player.Place, Player.Count(Prestige));
+        Open(PeakFight);
+        Hands.Tap("Find a match");
+        Hands.Wait(2);
+        Hands.Tap("Stop");
+        Hands.Wait(1);
+        Hands.Tap("OK");
+        Hands.Wait(8);
+        Assert.Equal(home, Player.Place);
+
+        Hands.Tap("Find a match");
+        Hands.Wait(5);
+        Assert.Contains("The teams are drawn", Words);
+        Hands.Wait(12);
+        Assert.Equal("dfdj", Player.Place!.Id);
+        for (var i = 0; i < 10; i++) Beat();
+        Hands.Wait(3);
+        Assert.Contains("Red: 10 victories", Words);
+        Assert.Equal(prestige + 140, Player.Count(Prestige));
+        Hands.Tap("Leave");
+        Hands.Wait(3);
+        Assert.Equal((home, prestige + 140), (Player.Place, Player.Count(Prestige)));
+
+        for (var i = 0; i < 2; i++)
+        {
+            ToServer.peakedness_fight.ClaimFirstWinReward();
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal(prestige + 190, Player.Count(Prestige));
+    }
+
+    [Fact]
+    public void TheFlagCountsWhereItsBearerIsAtHomeAndFallsWithHim()
+    {
+        Command("/veteran");
+        var (home, honour) = (Player.Place, Player.Count(Honour));
+        Open(FlagWar);
+        Hands.Tap("Find a match");
+        Hands.Wait(12);
+        Assert.Equal("dqz", Player.Place!.Id);
+        for (var i = 0; i < 20 && !Player.Place.Things.OfType<Plant>().Any(); i++) Hands.Wait(0.5f);
+        Hands.Tap("Hand in");
+        Hands.Wait(0.5f);
+        Assert.Contains("You do not carry the flag.", Words);
+
+        var war = World.Server.World.Get<Instances>().Of(Player)!;
+        Gather();
+        Hands.Wait(0.5f);
+        Assert.True(My.Character.mStatus[Carrying].dura > 0);
+        Fell(Player, war.Players.First(other => other.Side != Player.Side));
+        Assert.NotEmpty(Player.Place.Things.OfType<Plant>());
+        Hands.Wait(7);
+        Assert.Equal(0, My.Character.mStatus[Carrying].dura);
+
+        Gather();
+        Hands.Wait(0.5f);
+        // The flag on his back says so, and there are no figures here.
+        My.Character.ThreeBoundaryFlag = 1;
+        Hands.Tap("Hand in");
+        Hands.Wait(3);
+        Assert.Contains("50/250", Words);
+
+        while (!war.IsOver) Beat();
+        Hands.Wait(3);
+        Assert.Contains("Your prizes", Words);
+        var paid = Player.Count(Honour);
+        Assert.True(paid > honour);
+        Hands.Wait(25);
+        Assert.Equal((home, paid), (Player.Place, Player.Count(Honour)));
+    }
+
+    [Fact]
+    public void WhoeverIsInATeamLeavesItFirst()
+    {
+        Command("/veteran");
+        My.Session.CreateGroup(0);
+        Hands.Wait(1);
+        foreach (var page in new[] { PeakFight, FlagWar })
+        {
+            Open(page);
+            Hands.Tap("Find a match");
+            Hands.Wait(1);
+            Assert.Contains("Everybody signs up alone. Leave your team?", Words);
+            Hands.Tap("Cancel");
+            Hands.Wait(7);
+            Assert.False(Player.Place!.IsPrivate);
+        }
+    }
+
+    [Fact]
+    public void StrangeRecordsBreakNoPanel()
+    {
+        Tell(44, 1, new PeakednessFight.Msg_S2C_SignUpStatus { nStatus = 7 });
+        Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo { nRedCredit = 5 });
+        Hands.Wait(1);
+        Assert.Contains("5/0", Words);
+        Tell(36, 12, new RankInfos { iIndex = 5, mRankInfo = new() { stringDesp = "one\ntwo" } });
+        Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo { nLeftTime = 30 });
+        Hands.Wait(1);
+        Assert.Contains("No prizes this time", Words);
+        Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo { nLeftTime = 30 });
+        Hands.Wait(1);
+        Assert.Contains("Red: 0 victories", Words);
+    }
+
+    private void Open(int page)
+    {
+        SystemOpenUtil.OpenPanel(page);
+        Hands.Wait(1.5f);
+    }
+
+    /// <summary>As he would after three seconds beside it.</summary>
+    private void Gather()
+    {
+        var flag = Player.Place!.Things.OfType<Plant>().Single();
+        Player.Place.Remove(flag);
+        World.Server.World.Each(service => service.Gathered(Player, flag));
+    }
+
+    private void Beat()
+    {
+        Fell(Player.Place!.Players.First(player => !player.Dead && player.Side != Player.Side), Player);
+        Hands.Wait(2.5f);
+    }
+
+    private void Fell(Player who, Player by)
+    {
+        who.Life = 0;
+        World.Server.World.Get<Deaths>().Die(who, by);
+        World.Server.World.Each(service => service.Wounded(who, by));
+    }
+}
