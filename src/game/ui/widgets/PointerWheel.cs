@@ -57,11 +57,14 @@ public sealed class PointerWheel : Component
     }
 
     /// <summary>Puts the cells of a wheel where its pointer will stop.</summary>
-    public void Arrange(IReadOnlyList<Node> cells, float radius)
+    public void Arrange(IReadOnlyList<Node> cells, float radius) => Arrange(cells, Stops, radius);
+
+    /// <summary>Puts anything on a circle, each at its angle.</summary>
+    public static void Arrange(IReadOnlyList<Node> cells, IReadOnlyList<float> angles, float radius)
     {
-        for (var i = 0; i < cells.Count && i < Stops.Count; i++)
+        for (var i = 0; i < cells.Count && i < angles.Count; i++)
         {
-            var (sin, cos) = MathF.SinCos(Stops[i] * MathF.PI / (Round / 2));
+            var (sin, cos) = MathF.SinCos(angles[i] * MathF.PI / (Round / 2));
             cells[i].LocalPosition = new Vector3(-sin * radius, cos * radius, 0);
         }
     }

@@ -6,7 +6,7 @@ namespace Lantern.Practice;
 public sealed class HuntWheels : Service
 {
     private const int Points = 19032, PointsEach = 10;
-    private const int Ten = 10, LinesKept = 30;
+    private const int Ten = 10;
 
     public override int Function => HuntTrack.Hunt;
 
@@ -24,51 +24,28 @@ public sealed class HuntWheels : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => HuntTrack.Light(
         points, HuntTrack.WheelBit, JsonDB.BossTargetTreasureDBDict.Values.Any(wheel => PriceOf(wheel, 1) is { } price && player.Has(price)));
 
-    /// <summary>Somebody has been here before: each of the company who is old enough has had a turn.</summary>
     protected internal override void CompanyArrived()
     {
-        if (World.Keep<WheelLog>().Lines.Count > 0 || JsonDB.BossTargetTreasureDBDict.Values.FirstOrDefault() is not { } wheel) return;
-        var level = World.Get<Openings>().LevelOf(Function);
-        foreach (var member in Starter.Company.Where(member => member.Level >= level)) Note(member.Name, Prizes(wheel)[Turn(wheel)]);
+        if (JsonDB.BossTargetTreasureDBDict.Values.FirstOrDefault() is { } wheel) World.Get<Winners>().Begin(Function, Prizes(wheel));
     }
 
     private static Pile? PriceOf(BossTargetTreasureDB wheel, int turns) =>
         Parse.Groups(wheel._consume).Where(price => price[0] == turns).Select(price => (Pile?)new Pile(price[1], price[2])).FirstOrDefault();
 
-    private static Pile[] Prizes(BossTargetTreasureDB wheel) => [.. Parse.Piles(wheel._pond).Select(prize => prize with { Bound = true })];
+    /// <summary>The third number of a prize is its weight.</summary>
+    private static Pond Prizes(BossTargetTreasureDB wheel) =>
+        new(Parse.Groups(wheel._pond).Select(prize => (new Pile(prize[0], prize[1]) { Bound = true }, prize[2])));
 
     private static void TellPoints(Player player) => player.Tell(new S_C_BossTargetPoint { nPoint = player.Count(Points) });
-
-    /// <summary>Where it stops, from 0. The third number of a prize is its weight.</summary>
-    private int Turn(BossTargetTreasureDB wheel)
-    {
-        var weights = Array.ConvertAll(Parse.Groups(wheel._pond), prize => prize[2]);
-        var (place, rest) = (0, World.Chance.Next(weights.Sum()));
-        while (rest >= weights[place]) rest -= weights[place++];
-        return place;
-    }
-
-    private void Note(string name, Pile prize)
-    {
-        var lines = World.Keep<WheelLog>().Lines;
-        lines.Insert(0, new WheelLog.Line { Name = name, Item = prize.Item, Count = prize.Count });
-        if (lines.Count > LinesKept) lines.RemoveAt(LinesKept);
-    }
 
     [Answer("BossTarget", 104)]
     private void Draw(Player player, C_S_Lottery ask)
     {
         if (ask.nCount is not (1 or Ten) || JsonDB.Get_BossTargetTreasureDB(ask.nType) is not { } wheel) return;
         if (PriceOf(wheel, ask.nCount) is not { } price || !player.Pay(price)) return;
-        var (prizes, result) = (Prizes(wheel), new S_C_LotteryResult());
-        for (var i = 0; i < ask.nCount; i++)
-        {
-            var place = Turn(wheel);
-            result.nPos.Add(place + 1);
-            Note(player.Name, prizes[place]);
-        }
-        player.Reward([.. result.nPos.Select(place => prizes[place - 1]), new Pile(Points, PointsEach * ask.nCount)]);
-        player.Did(Deed.Played, Function, ask.nCount);
+        var result = new S_C_LotteryResult();
+        result.nPos.AddRange(World.Get<Winners>().Draw(player, Function, Prizes(wheel), ask.nCount).Select(place => place + 1));
+        player.Reward(new Pile(Points, PointsEach * ask.nCount));
         player.Tell(result);
     }
 
@@ -76,23 +53,8 @@ public sealed class HuntWheels : Service
     private void ShowLog(Player player)
     {
         var log = new C_S_GetLotteryRecord();
-        log.list.AddRange(World.Keep<WheelLog>().Lines.Select(line =>
+        log.list.AddRange(World.Get<Winners>().Latest(Function).Select(line =>
             new LotteryRecordNode { sName = line.Name, nItemId = line.Item, nCount = line.Count }));
         player.Tell(log);
-    }
-}
-
-/// <summary>Who won what, the latest first.</summary>
-public sealed class WheelLog
-{
-    public List<Line> Lines { get; set; } = [];
-
-    public sealed class Line
-    {
-        public string Name { get; set; } = "";
-
-        public int Item { get; set; }
-
-        public int Count { get; set; }
     }
 }

@@ -1,0 +1,49 @@
+using CommonSpace;
+using GameActivity2;
+
+namespace Lantern.Practice;
+
+/// <summary>A ring of prizes for wheel tokens.</summary>
+public sealed class BigWheel : Service
+{
+    private const int Token = 6003;
+
+    private static readonly int[] Buttons = [1, 10, 50];
+
+    private Pond pond = null!;
+
+    public override int Function => 10017;
+
+    protected internal override void Start() => pond = Pond.Of(World, Function);
+
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = player.Count(Token) > 0 ? 1 : 0;
+
+    [Answer("GameActivity", 1063)]
+    private void Show(Player player)
+    {
+        var wheel = new S_C_InfiniteTurnplatePanel { nCountDown = World.Get<EventHub>().SecondsOfWeek, sPlayDesc = Starter.Say("BIGWHEEL_HELP") };
+        wheel.lotryCon.AddRange(Buttons.Select(times => new ItemNode { nItemID = Token, nCount = times, nParam1 = times }));
+        wheel.PondList.AddRange(Enumerable.Range(0, pond.Count).Select(place => new ItemNode { nItemID = pond[place].Item, nCount = pond[place].Count }));
+        wheel.svRecord.AddRange(World.Get<Winners>().Latest(Function).Select(Line));
+        wheel.plyRecord.AddRange(Winners.Own(player, Function).Select(Line));
+        player.Tell(wheel);
+    }
+
+    [Answer("GameActivity", 1064)]
+    private void Turn(Player player, C_S_InfiniteTurnplateLottry ask)
+    {
+        if (!Buttons.Contains(ask.nTimes) || !player.Pay(new Pile(Token, ask.nTimes))) return;
+        var places = World.Get<Winners>().Draw(player, Function, pond, ask.nTimes);
+        var result = new S_C_InfiniteTurnplateLottryResult();
+        result.nIndex.AddRange(places.Select(place => place + 1));
+        // The page puts each line above the one before.
+        var lines = Winners.Own(player, Function).Take(ask.nTimes).Reverse().Select(Line).ToList();
+        result.svRecord.AddRange(lines);
+        result.plyRecord.AddRange(lines);
+        player.Tell(result);
+    }
+
+    private static InfiniteTurnplateRecordNode Line(WonPrize won) => new() { name = won.Name, nItemID = won.Item, nCount = won.Count };
+}

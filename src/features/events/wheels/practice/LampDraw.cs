@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Text;
+using static Lantern.Practice.WebPaths;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// A board of twelve prizes. The web draws, and the game hands out what was drawn when the pointer stands, or at the next login.
+/// The lucky wheel can be turned by the web, too.
+/// </summary>
+public sealed class LampDraw : EarnedDraws
+{
+    private const string Talk = "luckwheel", Board = "lamp-board";
+    private const int Window = 60, BoardTalk = 1, CountTalk = 2, PrizeTalk = 10;
+    private const int Failed = 0, Refused = 1, Done = 2;
+    private const int WheelOnce = 1, WheelOften = 2;
+
+    private Pond pond = null!;
+
+    public override int Function => 10021;
+
+    protected override int Price => 30;
+
+    protected internal override void Start() => pond = Pond.Of(World, Function);
+
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+
+    protected internal override void Greet(Player player) => HandOut(player);
+
+    protected override void Show(Player player) => Say(player, CountTalk, CountText(player));
+
+    private static void Say(Player player, int talk, string text) =>
+        player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = text });
+
+    private string CountText(Player player) => Starter.Say("LAMPS_LEFT", DrawsLeft(player), Price);
+
+    [IconTalk(Talk)]
+    private void Hear(Player player, string what)
+    {
+        switch (what)
+        {
+            case "100": Say(player, BoardTalk, $"{Board}_{CountText(player)}"); break;
+            case "101": player.Alert(Starter.Say("LAMPS_HELP", Price)); break;
+            case "102" when HandOut(player) is { } prize:
+                Show(player);
+                Say(player, PrizeTalk, $"{prize.Item}_{prize.Count}");
+                break;
+        }
+    }
+
+    private Pile? HandOut(Player player)
+    {
+        var drawn = player.Keep<LampPrize>();
+        if (drawn.Place is 0 || drawn.Place > pond.Count) return null;
+        var prize = pond[drawn.Place - 1];
+        drawn.Place = 0;
+        player.Reward(prize);
+        World.Get<Winners>().Note(player, Function, prize);
+        return prize;
+    }
+
+    [Web("choujiang")]
+    private WebAnswer Serve(WebCall call)
+    {
+        var query = Queries.Read(call.Query);
+        return call.Path switch
+        {
+            "/choujiang/new.txt" => new WebAnswer(200, Encoding.UTF8.GetBytes(News()), "text/plain; charset=utf-8"),
+            "/choujiang/my.php" => Json(new { record = Find(query["account"], query["playername"]) is { } player ? Own(player) : [] }),
+            "/choujiang/cj.php" => Json(Draw(query)),
+            _ => new WebAnswer(404, []),
+        };
+    }
+
+    [Web("client")]
+    private WebAnswer TurnWheel(WebCall call)
+    {
+        if (call.Path != "/client/choujiang/cj") return new WebAnswer(404, []);
+        var form = Queries.Read(Encoding.UTF8.GetString(call.Content).Replace('+', ' '));
+        var signed = form["account"] + form["roleid"] + form["chrname"] + form["serverid"] + form["multi"] + form["tstamp"];
+        var player = Find(form["account"], form["chrname"]);
+        if (player is null || !Signed(signed, form["sign"])) return Json(new { code = $"{Failed}", description = Starter.Say("LAMPS_UNKNOWN") });
+        var wheel = World.Get<LuckyWheel>();
+        var places = player.HasOpen(wheel.Function) ? wheel.Turn(player, form["multi"] == "1" ? WheelOften : WheelOnce) : [];
+        return places.Count > 0
+            ? Json(new { code = $"{Done}", description = "", id = string.Join('|', places.Select(place => place + 1)) })
+            : Json(new { code = $"{Refused}", description = Starter.Say("LAMPS_REFUSED") });
+    }
+
+    private object Draw(Queries query)
+    {
+        var signed = query["account"] + query["playername"] + query["zoneid"] + query["tstamp"];
+        var player = Find(query["account"], query["playername"]);
+        if (player is null || !Signed(signed, query["sign"])) return new { code = $"{Failed}" };
+        if (!player.HasOpen(Function)) return new { code = $"{Refused}" };
+        // Whoever never saw the end of the last draw has its prize first.
+        HandOut(player);
+        if (!Take(player)) return new { code = $"{Refused}" };
+        player.Did(Deed.Played, Function);
+        var place = player.Keep<LampPrize>().Place = pond.Draw(World.Chance) + 1;
+        return new { code = $"{Done}", id = $"{place}" };
+    }
+
+    private static bool Signed(string text, string sign) => ChannelKeys.Signed("DrawKey", text, sign, (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant());
+
+    private Player? Find(string account, string name) => World.Players.Find(player => player.Role.Account == account && player.Name == name);
+
+    private string News() => string.Join('\n', World.Get<Winners>().Latest(Function).Select(won => Starter.Say("LAMPS_NEWS", won.Name, NameOf(won), won.Count)));
+
+    private object[] Own(Player player) => [.. Winners.Own(player, Function).Select(won => new
+    {
+        time = DateTimeOffset.FromUnixTimeSeconds(won.Seconds).ToString("d MMM HH:mm  ", CultureInfo.InvariantCulture),
+        msg = Starter.Say("LAMPS_OWN", NameOf(won), won.Count),
+    })];
+
+    private static string NameOf(WonPrize won) => JsonDB.Get_itemdefDB(won.Item)?._name ?? "";
+
+    /// <summary>Drawn and not handed out yet: its place from 1, or 0.</summary>
+    public sealed class LampPrize
+    {
+        public int Place { get; set; }
+    }
+}

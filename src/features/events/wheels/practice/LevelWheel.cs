@@ -1,0 +1,65 @@
+using UpLevelTurntable;
+
+namespace Lantern.Practice;
+
+/// <summary>Every level brings points, and points turn this wheel a few times a day.</summary>
+public sealed class LevelWheel : Service
+{
+    private const int Row = 1;
+
+    /// <summary>The weights of the prizes, in the order of the row.</summary>
+    private static readonly int[] Weights = [14, 12, 12, 10, 10, 8, 12, 6, 8, 4, 3, 1];
+
+    public override int Function => 1330;
+
+    private static UpLevelTurntableDB Wheel => JsonDB.Get_UpLevelTurntableDB(Row) ?? new();
+
+    private static Pond Prizes => new(Parse.Piles(Wheel._pond).Select(prize => prize with { Bound = true }).Zip(Weights));
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = DrawsLeft(player) > 0 && Points(player) >= Wheel._lotteryConsumePoint ? 1 : 0;
+
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, Prizes);
+
+    private static int Points(Player player) => (player.Level - 1) * Wheel._upLvGetPoint - player.Keep<LevelPoints>().Spent;
+
+    private int DrawsLeft(Player player) => Wheel._dailyLotteryCnt - player.Today<LevelDraws>().GetValueOrDefault(Function);
+
+    [Answer("UpLevelTurntable", 100)]
+    private void Show(Player player)
+    {
+        var state = new S_C_PanelData { nBalance = Points(player), nRemainCnt = DrawsLeft(player) };
+        // The page adds new lines below.
+        state.recordList.AddRange(World.Get<Winners>().Latest(Function).Reverse().Select(won => new LottryRecord { name = won.Name, nItemID = won.Item }));
+        player.Tell(state);
+    }
+
+    [Answer("UpLevelTurntable", 101)]
+    private void Turn(Player player)
+    {
+        if (DrawsLeft(player) <= 0)
+        {
+            player.Refuse("LEVELWHEEL_TOMORROW");
+            return;
+        }
+        if (Points(player) < Wheel._lotteryConsumePoint)
+        {
+            player.Refuse("LEVELWHEEL_NO_POINTS", Wheel._upLvGetPoint);
+            return;
+        }
+        player.Today<LevelDraws>()[Function] = player.Today<LevelDraws>().GetValueOrDefault(Function) + 1;
+        player.Keep<LevelPoints>().Spent += Wheel._lotteryConsumePoint;
+        var prizes = Prizes;
+        var place = World.Get<Winners>().Draw(player, Function, prizes)[0];
+        var result = new S_C_LottryResult { nBalance = Points(player), nRemainCnt = DrawsLeft(player), nIndex = place };
+        result.recordList.Add(new LottryRecord { name = player.Name, nItemID = prizes[place].Item });
+        player.Tell(result);
+    }
+
+    public sealed class LevelPoints
+    {
+        public int Spent { get; set; }
+    }
+
+    public sealed class LevelDraws : Daily;
+}

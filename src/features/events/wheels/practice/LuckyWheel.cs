@@ -1,0 +1,74 @@
+using GameActivity;
+
+namespace Lantern.Practice;
+
+/// <summary>Eight prizes. What a turn costs is a setting: jade, bound jade, or a draw that purchases have earned.</summary>
+public sealed class LuckyWheel : EarnedDraws
+{
+    private const int ForBoundJade = 2, ForJade = 3;
+    private const int HelpText = 10010;
+
+    private static readonly (int Times, int Price)[] Buttons = [(1, 20), (10, 180)];
+
+    private Pond pond = null!;
+
+    public override int Function => 10010;
+
+    protected override int Price => 30;
+
+    /// <summary>1 is the one for earned draws.</summary>
+    private static int Kind => Parse.Number(Starter.Setting("LUCKY_WHEEL_KIND"));
+
+    private static bool IsPaid => Kind is ForBoundJade or ForJade;
+
+    protected internal override void Start() => pond = Pond.Of(World, Function);
+
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = IsPaid ? 0 : DrawsLeft(player);
+
+    protected override void Show(Player player)
+    {
+        var wheel = new LuckWheelInfo
+        {
+            mNum = Uses(player), strDes = $"{HelpText}", nCountDown = World.Get<EventHub>().SecondsOfWeek, nLuckWheelType = Kind,
+        };
+        wheel.listButtonInfo.AddRange(Buttons.Select(button => new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price }));
+        wheel.ListRecord.AddRange(Records());
+        wheel.ListRewardInfo.AddRange(Enumerable.Range(0, pond.Count).Select(place =>
+            new RewardInfo { nRewardID = pond[place].Item, nRewardCount = pond[place].Count }));
+        player.Tell(wheel);
+    }
+
+    /// <summary>The places that were won, from 0, or none when he may not: then he knows why, and has lost nothing.</summary>
+    internal List<int> Turn(Player player, int button)
+    {
+        if (button < 1 || button > Buttons.Length) return [];
+        var (times, price) = Buttons[button - 1];
+        if (IsPaid)
+        {
+            if (!player.Pay(new Pile(Kind == ForJade ? Purse.Jade : Purse.BoundJade, price))) return [];
+        }
+        else if (!Take(player, times)) return [];
+        return World.Get<Winners>().Draw(player, Function, pond, times);
+    }
+
+    private UseInfo Uses(Player player) => new() { nAlreadyUsed = Taken(player), nCanUse = DrawsLeft(player) };
+
+    private IEnumerable<RecordInfo> Records() => World.Get<Winners>().Latest(Function).Select(won =>
+        new RecordInfo { strName = won.Name, nReward = won.Item, nCount = won.Count });
+
+    [Answer("GameActivity", 400)]
+    private void Show(Player player, string icon) => Show(player);
+
+    [Answer("GameActivity", 401)]
+    private void Turn(Player player, C_S_ClickLuckWheel ask)
+    {
+        if (Turn(player, ask.nButtonIndex) is not { Count: > 0 } places) return;
+        var result = new SingleInfo { mNum = Uses(player) };
+        result.ListReward.AddRange(places.Select(place =>
+            new SendRewardInfo { nRewardID = pond[place].Item, nRewardCount = pond[place].Count, nRewardItem = place + 1 }));
+        result.ListRecord.AddRange(Records());
+        player.Tell(result);
+    }
+}

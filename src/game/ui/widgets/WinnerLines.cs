@@ -1,0 +1,25 @@
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>What lists of recent winners say.</summary>
+public static class WinnerLines
+{
+    /// <summary>The thing in the colour of its quality, as 【Sky Stone】.</summary>
+    public static string Prize(int item) => JsonDB.Get_itemdefDB(item) is { } row
+        ? $"{ColorFormatHelper.GetHexColorByQuality(row._quality, false, false)}【{row._name}】[-]"
+        : Global.GetTip("X_Y_Z_P_L_11140");
+
+    /// <summary>As 20 × Jade.</summary>
+    public static string Price(int money, int amount) => $"{amount} × {JsonDB.Get_itemdefDB(money)?._name}";
+
+    /// <summary>A new line in a list that only grows.</summary>
+    public static Label Add(Grid list, Label template, string text, bool first = false)
+    {
+        var line = template.Node.Copy(list.Node).Need<Label>();
+        line.Node.SetActive(true);
+        line.Text = text;
+        if (first) line.Node.SiblingIndex = 0;
+        return line;
+    }
+}
