@@ -39,7 +39,10 @@ public sealed partial class RedPacketThankPanelView : CustomBehavior
             Global.Alert("RedPacketThanks_Tip", true);
             return;
         }
-        panelLogic.SendMsg(Thank, new Dictionary<string, object?> { ["RedPacketID"] = redPacketID, ["SendRoleID"] = strSendRoleID, ["WordsOfThanks"] = content });
+        panelLogic.SendMsg(Thank, new Dictionary<string, object?>
+        {
+            ["RedPacketID"] = redPacketID, ["SendRoleID"] = strSendRoleID, ["WordsOfThanks"] = content,
+        });
         CloseClick();
     }
 

@@ -28,7 +28,8 @@ public sealed partial class RobRedPacketGetPanelView : CustomBehavior
         MaskCloseClick();
         SendRedPacketPanelLogic.Open(RedPacketThankPanelView.panelName, new Dictionary<string, object?>
         {
-            ["RedPacketID"] = drawn.nPacketID, ["nCfgID"] = drawn.nCfgId, ["RedPacketType"] = drawn.nPacketType, ["SendRoleID"] = drawn.strSendRoleID,
+            ["RedPacketID"] = drawn.nPacketID, ["nCfgID"] = drawn.nCfgId, ["RedPacketType"] = drawn.nPacketType,
+            ["SendRoleID"] = drawn.strSendRoleID,
         });
     }
 

@@ -17,7 +17,8 @@ public sealed partial class RobRedPacketRecordPanelView : CustomBehavior
         redPacketDesc_lbl.Text = record.strContent ?? "";
         Rows.Fill<RobRedPacketItemView, sRedPacketSubInfo>(list_grid, ItemPrefab, record.subList, (row, share) => row.InitShowInfo(share));
         infoR_lbl.Text = Global.GetTip("RedPacketRecord_YuNum", record.nTotalNum - record.subList.Count, record.nTotalNum);
-        infoL_lbl.Text = Global.GetTip("RedPacketRecord_YuMoney", record.nTotalMoney - record.subList.Sum(share => share.nMoney), record.nTotalMoney);
+        var left = record.nTotalMoney - record.subList.Sum(share => share.nMoney);
+        infoL_lbl.Text = Global.GetTip("RedPacketRecord_YuMoney", left, record.nTotalMoney);
         list_sv.ResetPosition();
     }
 

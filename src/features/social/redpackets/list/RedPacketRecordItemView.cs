@@ -28,7 +28,12 @@ public sealed partial class RedPacketRecordItemView : Component
     /// <summary>Packets of players and of the game are described in two tables. An unknown kind keeps what it showed.</summary>
     public void SettingShowData(int type)
     {
-        var badge = type switch { SendRedPacketPanelLogic.redPacketType_1 => OfGuild, SendRedPacketPanelLogic.redPacketType_2 => OfNation, _ => "" };
+        var badge = type switch
+        {
+            SendRedPacketPanelLogic.redPacketType_1 => OfGuild,
+            SendRedPacketPanelLogic.redPacketType_2 => OfNation,
+            _ => "",
+        };
         typeIcon_spr.SpriteName = badge;
         typeIcon_spr.Node.SetActive(badge.Length > 0);
         if (type is < 1 or > 6) return;
@@ -60,8 +65,8 @@ public sealed partial class RedPacketRecordItemView : Component
 
     public void ClickSelf()
     {
-        if (selfData.bGet || selfData.nRemainCount < 1) panelLogic.SendMsg(Record, new Dictionary<string, object?> { ["RedPacketID"] = selfData.nPacketID });
-        else panelLogic.SendMsg(Grab, selfData.nPacketID);
+        if (!selfData.bGet && selfData.nRemainCount > 0) panelLogic.SendMsg(Grab, selfData.nPacketID);
+        else panelLogic.SendMsg(Record, new Dictionary<string, object?> { ["RedPacketID"] = selfData.nPacketID });
     }
 
     public void GetClick() => panelLogic.SendMsg(Grab, selfData.nPacketID);

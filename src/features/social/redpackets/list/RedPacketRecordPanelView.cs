@@ -25,8 +25,10 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
     public void RefreshRedPacketListShow(Msg_S2C_RedPacket_Answer_List? list)
     {
         if (list is null) return;
-        var open = list.packetList.Where(ConfirmInstantiate).Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet }).ToList();
-        Rows.Fill<RedPacketRecordItemView, RedPacketMainInfoData>(redPacketList_grid, redPacketItemPrefab, panelLogic.SortRedPacketList(open),
+        var open = list.packetList.Where(ConfirmInstantiate).Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet })
+            .ToList();
+        panelLogic.SortRedPacketList(open);
+        Rows.Fill<RedPacketRecordItemView, RedPacketMainInfoData>(redPacketList_grid, redPacketItemPrefab, open,
             (row, entry) => row.InitShowInfo(entry.redPacketMainInfo));
         redPacketList_sv.ResetPosition();
         SettingNoTipsState();

@@ -45,7 +45,8 @@ public sealed partial class SendRedPacketPanelLogic : ModelBase
                 var packet = new Msg_C2S_RedPacket_Notify_Add
                 {
                     nPacketType = Number(param1, "RedPacketType") ?? 0, nTotalMoney = Number(param1, "TotalMoney") ?? 0,
-                    nCount = Number(param1, "Count") ?? 0, strContent = Text(param1, "Content"), nCfgId = Number(param1, "redPacketId") ?? 0,
+                    nCount = Number(param1, "Count") ?? 0, strContent = Text(param1, "Content"),
+                    nCfgId = Number(param1, "redPacketId") ?? 0,
                 };
                 MyDebugLog($"send {packet.nCfgId} of kind {packet.nPacketType}: {packet.nTotalMoney} in {packet.nCount}");
                 ToServer.red_packet.SendRedPacket(packet);

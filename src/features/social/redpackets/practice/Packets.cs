@@ -77,14 +77,16 @@ public sealed class Packets : Service
             select new sRedPacketMainInfo
             {
                 nPacketID = packet.Id, nPacketType = (int)packet.Kind, nTime = packet.Ends - World.Seconds, strContent = packet.Words,
-                nRemainCount = packet.SharesLeft, bGet = packet.ShareOf(player) is not null, nCfgId = packet.Row, nTotalMoney = packet.Total,
+                nRemainCount = packet.SharesLeft, bGet = packet.ShareOf(player) is not null, nCfgId = packet.Row,
+                nTotalMoney = packet.Total,
                 playerInfo = { FaceOf(packet.Sender) },
             });
         player.Tell(list);
     }
 
     [Answer("red_packet", 102)]
-    private void Send(Player player, Msg_C2S_RedPacket_Notify_Add ask) => player.Tell(new Msg_S2C_RedPacket_Add_Result { bSuccess = TrySend(player, ask) });
+    private void Send(Player player, Msg_C2S_RedPacket_Notify_Add ask) =>
+        player.Tell(new Msg_S2C_RedPacket_Add_Result { bSuccess = TrySend(player, ask) });
 
     [Answer("red_packet", 103)]
     private void Grab(Player player, Msg_C2S_RedPacket_Notify_Get ask)
@@ -92,13 +94,17 @@ public sealed class Packets : Service
         var packet = Book.Find(ask.nPacketID);
         if (packet is not null && !IsFor(player, packet)) player.Refuse("PACKET_FOR_OTHERS");
         else if (packet?.ShareOf(player) is not null) TellRecord(player, packet);
-        else if (packet is not { SharesLeft: > 0 }) player.Tell(new Msg_S2C_RedPacket_Answer_Get { nPacketID = ask.nPacketID, nMoney = 0, strSendRoleID = "" });
+        else if (packet is not { SharesLeft: > 0 })
+        {
+            player.Tell(new Msg_S2C_RedPacket_Answer_Get { nPacketID = ask.nPacketID, nMoney = 0, strSendRoleID = "" });
+        }
         else
         {
             var money = Take(player, packet);
             player.Tell(new Msg_S2C_RedPacket_Answer_Get
             {
-                nPacketID = packet.Id, nMoney = money, strSendRoleID = $"{packet.Sender}", nPacketType = (int)packet.Kind, nCfgId = packet.Row,
+                nPacketID = packet.Id, nMoney = money, strSendRoleID = $"{packet.Sender}", nPacketType = (int)packet.Kind,
+                nCfgId = packet.Row,
             });
         }
     }
@@ -124,7 +130,10 @@ public sealed class Packets : Service
         share.HasThanked = true;
         player.Reward(Parse.Piles(row._thankAwards));
         if (World.Players.Contains(sender)) World.Get<Chat>().ToOne(player, sender, words);
-        else if (!Relations.Blocks(sender, player.Role)) World.Get<Letters>().Send(sender.Role, Starter.Say("PACKET_THANKS_TITLE", player.Name), words);
+        else if (!Relations.Blocks(sender, player.Role))
+        {
+            World.Get<Letters>().Send(sender.Role, Starter.Say("PACKET_THANKS_TITLE", player.Name), words);
+        }
         player.Tell(new Msg_S2C_RedPacket_Notify_ThankResult { nResult = 1 });
     }
 
@@ -145,7 +154,8 @@ public sealed class Packets : Service
         var kind = (PacketKind)row._type;
         if (!MaySend(player, kind)) return false;
         if (ask.nCount < row._minNum || ask.nCount > row._maxNum) return player.Refuse("PACKET_SHARES", row._minNum, row._maxNum);
-        if (ask.nTotalMoney < row._money || (row._moneyInput > 0 && ask.nTotalMoney > row._money)) return player.Refuse("PACKET_TOTAL", row._money);
+        var isFixed = row._moneyInput > 0;
+        if (ask.nTotalMoney < row._money || (isFixed && ask.nTotalMoney > row._money)) return player.Refuse("PACKET_TOTAL", row._money);
         if (ask.nTotalMoney < ask.nCount) return player.Refuse("PACKET_TOTAL", ask.nCount);
         var isFree = FreeSends(player, kind) > 0;
         var price = Math.Max(0, ask.nTotalMoney - (isFree ? row._reductMoney : 0));
@@ -161,7 +171,8 @@ public sealed class Packets : Service
 
     private bool MaySend(Player player, PacketKind kind) => kind switch
     {
-        PacketKind.Guild => player.Needs(ForGuild) && (World.Get<Guilds>().Of(player) is not null || player.Refuse("RedpacketMainPanel_Tip_1")),
+        PacketKind.Guild => player.Needs(ForGuild)
+            && (World.Get<Guilds>().Of(player) is not null || player.Refuse("RedpacketMainPanel_Tip_1")),
         PacketKind.Nation => player.Needs(ForNation),
         PacketKind.Gathering => player.Place is { IsPrivate: true, Id: Party } || player.Refuse("PACKET_NO_PARTY"),
         _ => false,
@@ -212,7 +223,8 @@ public sealed class Packets : Service
         if (shares == 0) return;
         if (left > 0 && World.Reach(packet.Sender) is { IsCompany: false } sender)
         {
-            World.Get<Letters>().Send(sender.Role, Starter.Say("PACKET_BACK_TITLE"), Starter.Say("PACKET_BACK", shares), new Pile(Purse.Jade, left));
+            World.Get<Letters>().Send(sender.Role, Starter.Say("PACKET_BACK_TITLE"), Starter.Say("PACKET_BACK", shares),
+                new Pile(Purse.Jade, left));
         }
         TellAllWaiting(packet);
     }
@@ -236,9 +248,9 @@ public sealed class Packets : Service
         Open(null, PacketKind.World, WorldRow, Parse.Number(world._money), WorldShares, "");
         foreach (var giver in World.Get<Company>().With("packets"))
         {
-            if (JsonDB.Get_player_red_packetDB(NationRow) is { } forNation) Open(giver, PacketKind.Nation, NationRow, forNation._money, forNation._maxNum, "");
-            if (World.Get<Guilds>().Of(giver) is null || JsonDB.Get_player_red_packetDB(GuildRow) is not { } forGuild) continue;
-            Open(giver, PacketKind.Guild, GuildRow, forGuild._money, forGuild._maxNum, "");
+            var (forNation, forGuild) = (JsonDB.Get_player_red_packetDB(NationRow)!, JsonDB.Get_player_red_packetDB(GuildRow)!);
+            Open(giver, PacketKind.Nation, NationRow, forNation._money, forNation._maxNum, "");
+            if (World.Get<Guilds>().Of(giver) is not null) Open(giver, PacketKind.Guild, GuildRow, forGuild._money, forGuild._maxNum, "");
         }
     }
 
@@ -273,9 +285,11 @@ public sealed class Packets : Service
         : new() { strPlayerName = known.Name, nJob = known.Job, nGender = known.Gender, nHeadIcon = HeadIcons.Worn(known) };
 
     private static int FreeSends(Player player, PacketKind kind) =>
-        kind is PacketKind.Guild or PacketKind.Nation ? Math.Max(0, FreeADay - player.Today<FreePackets>().GetValueOrDefault((int)kind)) : 0;
+        kind is not (PacketKind.Guild or PacketKind.Nation) ? 0
+            : Math.Max(0, FreeADay - player.Today<FreePackets>().GetValueOrDefault((int)kind));
 
-    private static string WordsOf(string? text) => Speech.Plain(text) is { Length: > LongestWords } words ? words[..LongestWords] : Speech.Plain(text);
+    private static string WordsOf(string? text) =>
+        Speech.Plain(text) is { Length: > LongestWords } words ? words[..LongestWords] : Speech.Plain(text);
 
     private static void Count(Player player, int jade)
     {

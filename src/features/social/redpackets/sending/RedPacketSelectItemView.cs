@@ -37,7 +37,10 @@ public sealed partial class RedPacketSelectItemView : Component
             Global.Alert("RedpacketMainPanel_Tip_1", true);
             return;
         }
-        SendRedPacketPanelLogic.Open(SendRedPacketPanelView.panelName, new Dictionary<string, object?> { ["MianJin"] = nReduceTimes, ["Data"] = curPlayerRedPacketDb });
+        SendRedPacketPanelLogic.Open(SendRedPacketPanelView.panelName, new Dictionary<string, object?>
+        {
+            ["MianJin"] = nReduceTimes, ["Data"] = curPlayerRedPacketDb,
+        });
     }
 
     private bool HasLevel(int function)

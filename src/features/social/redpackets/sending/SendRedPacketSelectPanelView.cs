@@ -48,7 +48,8 @@ public sealed partial class SendRedPacketSelectPanelView : CustomBehavior
     public void RefreshRedPacketListShow()
     {
         scrollBarTargetPos = null;
-        Rows.Fill<RedPacketSelectItemView, player_red_packetDB>(list_grid, redPacketItemPrefab, panelLogic.GetCurPlayerRedPacketDb(curType), (row, packet) =>
+        var packets = panelLogic.GetCurPlayerRedPacketDb(curType);
+        Rows.Fill<RedPacketSelectItemView, player_red_packetDB>(list_grid, redPacketItemPrefab, packets, (row, packet) =>
         {
             row.InitShowInfo(packet);
             row.RefreshMianJinState(sendRedPacketDatas.GetValueOrDefault(curType));

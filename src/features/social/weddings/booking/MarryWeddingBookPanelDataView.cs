@@ -35,7 +35,8 @@ public sealed partial class MarryWeddingBookPanelDataView : CustomBehavior
             Global.Alert("ALERT_MARRY_BOOK_NEED_SELECT", true);
             return;
         }
-        if (weddingDB is { } kind) ToServer.marrySystem.BookWedding(new() { nWeddingType = kind._id, strDate = Date, nTimeIndex = slot.nTimeIndex });
+        if (weddingDB is not { } kind) return;
+        ToServer.marrySystem.BookWedding(new() { nWeddingType = kind._id, strDate = Date, nTimeIndex = slot.nTimeIndex });
     }
 
     public void CloseClick() => Close();
@@ -114,7 +115,13 @@ public sealed partial class MarryWeddingBookItemDataView : Component
         var isBooked = slot.nState is Running or Taken;
         check_go.SetActive(slot.nState == Free);
         booking_go.SetActive(isBooked);
-        var (colour, word) = slot.nState switch { Free => ("[8FDC9A]", "Marry_keyuyue"), Running => ("[FFD95E]", "Marry_wedding"), Taken => ("[FF8A70]", "Marry_yiYuYue"), _ => ("", "") };
+        var (colour, word) = slot.nState switch
+        {
+            Free => ("[8FDC9A]", "Marry_keyuyue"),
+            Running => ("[FFD95E]", "Marry_wedding"),
+            Taken => ("[FF8A70]", "Marry_yiYuYue"),
+            _ => ("", ""),
+        };
         yuyue_lbl.Text = word.Length > 0 ? colour + Global.GetTip(word) : "";
         if (!isBooked) return;
         bookStatus_spr.SpriteName = slot.nState == Running ? "img_hlz" : "img_yyy";

@@ -22,7 +22,8 @@ public sealed partial class MarryWeddingPanelDataView : CustomBehavior
     protected override void OnFirstFrame()
     {
         effects.Play("hunliyuyue_effect", effect_spr.Node);
-        Rows.Fill<MarryWeddingItemDataView, wedding_bookDB>(item_grid, weddingItem_pref, JsonDB.wedding_bookDBDict.Values, (card, kind) => card.SetData(kind));
+        Rows.Fill<MarryWeddingItemDataView, wedding_bookDB>(item_grid, weddingItem_pref, JsonDB.wedding_bookDBDict.Values,
+            (card, kind) => card.SetData(kind));
     }
 
     /// <summary>Until the price comes back if neither of the two comes.</summary>
@@ -50,7 +51,10 @@ public sealed partial class MarryWeddingItemDataView : Component
         name_lbl.Text = kind!._name;
         CommonTexture.Change(bg_tex, $"img_jh_hld{kind._id}");
         TitlePlaque.Show(title_tex, titleName_lbl, kind._titleID);
-        foreach (var (place, award) in new[] { award1_tf, award2_tf }.Zip(kind._client_wedding_award)) ItemCell.Show(place, award._key, award._value);
+        foreach (var (place, award) in new[] { award1_tf, award2_tf }.Zip(kind._client_wedding_award))
+        {
+            ItemCell.Show(place, award._key, award._value);
+        }
         money_spr.SpriteName = Global.GetMoneyTypeSpriteName(kind._book_wedding_need._key);
         price_lbl.Text = StringHelper.GetShortNum(kind._book_wedding_need._value);
     }

@@ -20,7 +20,8 @@ public sealed partial class MarryWeddingNotifyPanelDataView : CustomBehavior
         var (husband, wife) = (StringHelper.GetShortName(card.strHusband) ?? "", StringHelper.GetShortName(card.strWife) ?? "");
         var colour = ColorFormatHelper.NewGetPanelColorStr(NewPanelColor.yellow_light_7, true);
         (husband_lbl.Text, wife_lbl.Text) = (husband, wife);
-        (husbandTitle_lbl.Text, wifeTitle_lbl.Text) = (Global.GetTip("M_W_N_P_D_11538", colour, wife), Global.GetTip("M_W_N_P_D_11538", colour, husband));
+        husbandTitle_lbl.Text = Global.GetTip("M_W_N_P_D_11538", colour, wife);
+        wifeTitle_lbl.Text = Global.GetTip("M_W_N_P_D_11538", colour, husband);
         ItemCell.Fill(item_grid, Global.ParseAwardMsg(kind._client_notify_award));
         time_lbl.Text = $"{kind._name}\n{card.strDate}\n{card.strTime}";
         Countdown.Start(countdown_lbl, card.nCountDown, () => countdown_lbl.Text = Global.GetTip("M_W_N_P_D_11540"),
@@ -51,6 +52,9 @@ public sealed partial class MarryWeddingNotifyPanelDataView : CustomBehavior
     {
         if (UI3DModelMgr.Pool(place.Node) is not { Destroyed: false } stage) return;
         stage.SetRotateStatus(false);
-        stage.LoadClothModel(new PlayerSculptParam { clothID = clothID, job = job, gender = gender, systemUId = WeddingModels, lWeaponID = Unarmed, centerSprite = place });
+        stage.LoadClothModel(new PlayerSculptParam
+        {
+            clothID = clothID, job = job, gender = gender, systemUId = WeddingModels, lWeaponID = Unarmed, centerSprite = place,
+        });
     }
 }

@@ -71,7 +71,8 @@ public sealed partial class WeddingLeftPanelData : Component, IStatusPanel<S_C_L
     {
         if (seconds > 0)
         {
-            Countdown.Start(param3_lbl, seconds, ShowMonsters, left => Global.GetTip("TIP_WEDDING_MONSTER_TIME", Countdown.Clockwork(left)));
+            Countdown.Start(param3_lbl, seconds, ShowMonsters, left =>
+                Global.GetTip("TIP_WEDDING_MONSTER_TIME", Countdown.Clockwork(left)));
             return;
         }
         if (param3_lbl.Node.Get<Countdown>() is { } running) running.Stop();
@@ -82,6 +83,7 @@ public sealed partial class WeddingLeftPanelData : Component, IStatusPanel<S_C_L
     {
         if (S_C_LeftRankPanel is not { } last) return;
         var colour = last.nRemainMonNum != 0 ? NewPanelColor.green_lihgt_6 : NewPanelColor.red_light_4;
-        param3_lbl.Text = Global.GetTip("W_L_P_D_11796", ColorFormatHelper.NewGetPanelColorStr(colour, true), last.nRemainMonNum, last.nTotalMonNum);
+        param3_lbl.Text = Global.GetTip("W_L_P_D_11796", ColorFormatHelper.NewGetPanelColorStr(colour, true), last.nRemainMonNum,
+            last.nTotalMonNum);
     }
 }

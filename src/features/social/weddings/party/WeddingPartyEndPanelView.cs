@@ -17,7 +17,8 @@ public sealed partial class WeddingPartyEndPanelView : CustomBehavior
         if (param is not Dictionary<string, object?> told) return;
         typeId = BusParam.Get<int>(told, "nCopyTypeID");
         CreatItem(BusParam.Get(told, "rewards") as List<int> ?? [], BusParam.Get<int>(told, "commonAward"));
-        if (BusParam.Get<int>(told, "time") is > 0 and var seconds) Countdown.Start(timer_lbl, seconds, TimeIsUp, left => Global.GetTip("U_L_P_D_11772", left));
+        if (BusParam.Get<int>(told, "time") is not (> 0 and var seconds)) return;
+        Countdown.Start(timer_lbl, seconds, TimeIsUp, left => Global.GetTip("U_L_P_D_11772", left));
     }
 
     /// <param name="reward">Thing, count, thing, count.</param>
@@ -26,7 +27,8 @@ public sealed partial class WeddingPartyEndPanelView : CustomBehavior
     {
         if (reward.Count > 0)
         {
-            ItemCell.Fill(itemGrid_grid, reward.Chunk(2).Where(pair => pair is [_, > 0]).Select(pair => new CommonAwardInfo { typeId = pair[0], num = pair[1] }));
+            var pairs = reward.Chunk(2).Where(pair => pair is [_, > 0]);
+            ItemCell.Fill(itemGrid_grid, pairs.Select(pair => new CommonAwardInfo { typeId = pair[0], num = pair[1] }));
         }
         else if (commonAward > 0) ItemCell.Fill(itemGrid_grid, Global.ParseAwardMsg(commonAward));
     }

@@ -107,7 +107,8 @@ internal sealed class Banquet : Instance
         {
             Place.Add(new Plant(new Spawn(World.Starter.Rows("banquet.csv")[0]) { X = x, Y = y }));
         }
-        foreach (var member in World.Get<Company>().With("single").Take(MostSingles).Concat(Couple().Where(one => one.IsCompany)).DistinctBy(one => one.Role.Id))
+        var invited = World.Get<Company>().With("single").Take(MostSingles).Concat(Couple().Where(one => one.IsCompany));
+        foreach (var member in invited.DistinctBy(one => one.Role.Id))
         {
             var guest = World.Get<Company>().Call(member);
             if (!World.Get<Instances>().Join(guest, this)) continue;
@@ -153,9 +154,11 @@ internal sealed class Banquet : Instance
     {
         if (player.IsCompany) return [];
         var place = Ranked().ToList().FindIndex(entry => entry.Key == player.Role.Id) + 1;
-        var band = JsonDB.mood_rank_awardDBDict.Values.FirstOrDefault(row => place >= row._min_rank && (place <= row._max_rank || row._max_rank == 0));
+        var band = JsonDB.mood_rank_awardDBDict.Values.FirstOrDefault(row =>
+            place >= row._min_rank && (place <= row._max_rank || row._max_rank == 0));
         var prizes = band is null || place == 0 ? [] : Previews.For(player, band._client_award_item);
-        return Previews.For(player, kind._client_notify_award).Concat(prizes).GroupBy(pile => pile.Item).Select(piles => new Pile(piles.Key, piles.Sum(pile => pile.Count)));
+        return Previews.For(player, kind._client_notify_award).Concat(prizes).GroupBy(pile => pile.Item)
+            .Select(piles => new Pile(piles.Key, piles.Sum(pile => pile.Count)));
     }
 
     protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
@@ -183,7 +186,8 @@ internal sealed class Banquet : Instance
         return panel;
     }
 
-    private IOrderedEnumerable<KeyValuePair<long, int>> Ranked() => points.OrderByDescending(entry => entry.Value).ThenBy(entry => entry.Key);
+    private IOrderedEnumerable<KeyValuePair<long, int>> Ranked() =>
+        points.OrderByDescending(entry => entry.Value).ThenBy(entry => entry.Key);
 
     private IEnumerable<Player> Couple() => new[] { Booking.Husband, Booking.Wife }.Select(World.Reach).OfType<Player>();
 

@@ -149,7 +149,8 @@ public sealed class Weddings : Service
     private void TellRefund(Player player)
     {
         var own = Bookings.Find(booking => booking.IsOf(player) && booking.PaidBy > 0);
-        player.Tell(new S_C_WeddingPanel { bookCostReturnRemainTm = own is null ? 0 : Math.Max(0, SecondsTo(own)) + (int)Timetable[Event].Length.TotalSeconds });
+        var left = own is null ? 0 : Math.Max(0, SecondsTo(own)) + (int)Timetable[Event].Length.TotalSeconds;
+        player.Tell(new S_C_WeddingPanel { bookCostReturnRemainTm = left });
     }
 
     [Answer("WeddingParty", 100)]
@@ -166,19 +167,28 @@ public sealed class Weddings : Service
 
     private bool TryBook(Player player, C_S_ClickBook ask)
     {
-        if (JsonDB.Get_wedding_bookDB(ask.nWeddingType) is not { } row || DayOf(ask.strDate) is not { } day || ask.nTimeIndex is < 0 or >= SlotsOfDay) return false;
+        if (JsonDB.Get_wedding_bookDB(ask.nWeddingType) is not { } row || DayOf(ask.strDate) is not { } day
+            || ask.nTimeIndex is < 0 or >= SlotsOfDay) return false;
         var time = day.AddMinutes(ask.nTimeIndex * SlotMinutes);
         DropParted();
         if (World.Get<Marriages>().SpouseOf(player) is not { } mate) return player.Refuse("WEDDING_SINGLE");
         if (Bookings.Find(booking => booking.IsOf(player)) is { } known) return player.Refuse("WEDDING_BOOKED_ALREADY", When(known));
-        if (time <= World.Time || time > World.Time.AddDays(DaysAhead) || Bookings.Exists(booking => booking.Time == time)) return player.Refuse("WEDDING_SLOT_GONE");
+        var isOffered = time > World.Time && time <= World.Time.AddDays(DaysAhead);
+        if (!isOffered || Bookings.Exists(booking => booking.Time == time)) return player.Refuse("WEDDING_SLOT_GONE");
         if (!player.Pay(new Pile(row._book_wedding_need._key, row._book_wedding_need._value))) return false;
         var (husband, wife) = player.Role.Gender == Man ? (player, mate) : (mate, player);
-        var made = new WeddingBooking { Kind = row._id, Time = time, Husband = husband.Role.Id, Wife = wife.Role.Id, PaidBy = player.Role.Id };
+        var made = new WeddingBooking
+        {
+            Kind = row._id, Time = time, Husband = husband.Role.Id, Wife = wife.Role.Id, PaidBy = player.Role.Id,
+        };
         Bookings.Add(made);
         Schedule();
         player.Alert(Starter.Say("WEDDING_BOOKED", When(made)));
-        if (!mate.IsCompany) World.Get<Letters>().Send(mate.Role, Starter.Say("WEDDING_LETTER_TITLE"), Starter.Say("WEDDING_LETTER", player.Name, row._name, When(made)));
+        if (!mate.IsCompany)
+        {
+            var words = Starter.Say("WEDDING_LETTER", player.Name, row._name, When(made));
+            World.Get<Letters>().Send(mate.Role, Starter.Say("WEDDING_LETTER_TITLE"), words);
+        }
         World.Get<Herald>().Announce(Starter.Say("WEDDING_NEWS", husband.Name, wife.Name, When(made)));
         return true;
     }
@@ -186,8 +196,10 @@ public sealed class Weddings : Service
     /// <summary>Who has parted since celebrates nothing.</summary>
     private void DropParted()
     {
-        foreach (var booking in Bookings.Where(one => World.Reach(one.Husband) is not { } husband || World.Get<Marriages>().SpouseRole(husband)?.Id != one.Wife).ToArray())
+        var marriages = World.Get<Marriages>();
+        foreach (var booking in Bookings.ToArray())
         {
+            if (World.Reach(booking.Husband) is { } husband && marriages.SpouseRole(husband)?.Id == booking.Wife) continue;
             Bookings.Remove(booking);
             GiveBack(booking);
         }
@@ -208,7 +220,8 @@ public sealed class Weddings : Service
     /// <summary>Another couple each day.</summary>
     private WeddingBooking? OfCompany()
     {
-        var husbands = World.Get<Company>().With("official").Where(one => one.Role.Gender == Man && World.Get<Marriages>().SpouseOf(one) is { IsCompany: true }).ToArray();
+        var husbands = World.Get<Company>().With("official")
+            .Where(one => one.Role.Gender == Man && World.Get<Marriages>().SpouseOf(one) is { IsCompany: true }).ToArray();
         if (husbands.Length == 0) return null;
         var husband = husbands[World.Get<Days>().Today % husbands.Length];
         var wife = World.Get<Marriages>().SpouseRole(husband)!;
@@ -220,7 +233,8 @@ public sealed class Weddings : Service
     private string NameOf(long? role) => role is { } id ? World.Characters.Find(id)?.Name ?? "" : "";
 
     private DateTimeOffset? DayOf(string? date) =>
-        DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? new(day, World.Time.Offset) : null;
+        DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? new(day, World.Time.Offset) : null;
 
     private static string When(WeddingBooking booking) => booking.Time.ToString("d MMM, HH:mm", CultureInfo.InvariantCulture);
 

@@ -82,7 +82,11 @@ public sealed class RedPacketTests : AtTheBag
     public void APacketAgainstTheRulesTakesNothing(int row, int kind, int total, int shares)
     {
         var jade = Jade;
-        ToServer.red_packet.SendRedPacket(new() { nCfgId = row, nPacketType = kind, nTotalMoney = total, nCount = shares, strContent = "!" });
+        ToServer.red_packet.SendRedPacket(new()
+        {
+            nCfgId = row, nPacketType = kind, nTotalMoney = total, nCount = shares,
+            strContent = "!"
+        });
         Hands.Wait(0.5f);
         Assert.Equal((jade, 0), (Jade, Sent.Count));
     }
@@ -90,7 +94,11 @@ public sealed class RedPacketTests : AtTheBag
     [Fact]
     public void WhatNobodyTookComesBackAndNoLinkHidesInTheWords()
     {
-        ToServer.red_packet.SendRedPacket(new() { nCfgId = ForNation, nPacketType = 5, nTotalMoney = 200, nCount = 40, strContent = "[url=event:join_group_1]Hi[/url]" });
+        ToServer.red_packet.SendRedPacket(new()
+        {
+            nCfgId = ForNation, nPacketType = 5, nTotalMoney = 200, nCount = 40,
+            strContent = "[url=event:join_group_1]Hi[/url]"
+        });
         Hands.Wait(0.5f);
         var packet = Assert.Single(Sent);
         Assert.Equal("Hi", packet.Words);
@@ -123,7 +131,8 @@ public sealed class RedPacketTests : AtTheBag
             new() { nPacketID = 1, nTime = 30, nRemainCount = 1 }, new() { nPacketID = 2, nTime = 100, nRemainCount = 1, bGet = true },
             new() { nPacketID = 3, nTime = 90, nRemainCount = 1 }, new() { nPacketID = 4, nTime = 200 },
         ];
-        var sorted = new SendRedPacketPanelLogic().SortRedPacketList([.. packets.Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet })]);
+        var sorted = new SendRedPacketPanelLogic().SortRedPacketList([.. packets.Select(packet =>
+            new RedPacketMainInfoData { redPacketMainInfo = packet })]);
         Assert.Equal([3, 1, 2, 4], sorted.Select(entry => entry.redPacketMainInfo.nPacketID));
     }
 }

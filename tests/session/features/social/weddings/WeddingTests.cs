@@ -65,7 +65,8 @@ public sealed class WeddingTests : AtTheBag
         Command("/start wedding");
         Command("/next wedding");
         Command("/end wedding");
-        Assert.Equal((Price, 0, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), Bookings.Count, Player.Keep<Marriages.Marriage>().WeddingDay));
+        Assert.Equal((Price, 0, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), Bookings.Count,
+            Player.Keep<Marriages.Marriage>().WeddingDay));
     }
 
     [Fact]
@@ -73,7 +74,8 @@ public sealed class WeddingTests : AtTheBag
     {
         Command("/start wedding");
         ToServer.WeddingParty.GoToWedding();
-        Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding" && Ui.Root.GetBelow<WeddingLeftPanelData>() is { S_C_LeftRankPanel: not null }, 20));
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding"
+            && Ui.Root.GetBelow<WeddingLeftPanelData>() is { S_C_LeftRankPanel: not null }, 20));
         Hands.Wait(5);
         var table = Player.Place!.Things.OfType<Plant>().First();
         Server.Each(service => service.Gathered(Player, table));
@@ -99,7 +101,11 @@ public sealed class WeddingTests : AtTheBag
         if (why == "poor") Player.Pay(new Pile(Purse.Jade, Jade));
         var time = new DateTimeOffset(Server.Time.Date, Server.Time.Offset).AddMinutes(30 * LastSlot);
         var other = Server.Get<Company>().With("official").First(one => Server.Get<Marriages>().SpouseOf(one) is not null);
-        if (why == "taken") Bookings.Add(new() { Kind = 1, Time = time, Husband = other.Role.Id, Wife = other.Keep<Marriages.Marriage>().Spouse });
+        if (why == "taken") Bookings.Add(new()
+        {
+            Kind = 1, Time = time, Husband = other.Role.Id,
+            Wife = other.Keep<Marriages.Marriage>().Spouse
+        });
         var (jade, known) = (Jade, Bookings.Count);
         ToServer.marrySystem.BookWedding(new()
         {

@@ -70,7 +70,9 @@ public sealed partial class StoryManager : Component
         return true;
     }
 
-    /// <summary>A scene that belongs to no story, as often as somebody likes. It has been seen, or could not be loaded, when he is told.</summary>
+    /// <summary>
+    /// A scene that belongs to no story, as often as somebody likes. It has been seen, or could not be loaded, when he is told.
+    /// </summary>
     public void PlayNow(int story, Action? over = null)
     {
         if (JsonDB.Get_storyConfigDB(story) is not { } row) return;
@@ -120,7 +122,8 @@ public sealed partial class StoryManager : Component
     private IEnumerator WaitForPlayNow(storyConfigDB config, Action? over)
     {
         PreloadStory(config._id, true);
-        for (var patience = Patience; patience > 0 && (needLoadNum > 0 || Ground is not { ChildCount: > 0 }); patience -= Clock.RealDelta) yield return null;
+        var patience = Patience;
+        while ((needLoadNum > 0 || Ground is not { ChildCount: > 0 }) && (patience -= Clock.RealDelta) > 0) yield return null;
         PlayStory(config);
         while (isPlaying && currentStoryConfig == config) yield return null;
         over?.Invoke();
@@ -204,7 +207,8 @@ public sealed partial class StoryManager : Component
         if (isInitStorySuccess) return;
         isInitStorySuccess = true;
         // Those without a place in the order are played by whoever asks for them.
-        waitStoryIDs.AddRange(JsonDB.storyConfigDBDict.Values.Where(row => row._storySort > 0).OrderBy(row => row._storySort).Select(row => row._id));
+        var ordered = JsonDB.storyConfigDBDict.Values.Where(row => row._storySort > 0).OrderBy(row => row._storySort);
+        waitStoryIDs.AddRange(ordered.Select(row => row._id));
     }
 
     private void PreloadNext()
