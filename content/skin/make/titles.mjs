@@ -18,5 +18,7 @@ export default [
   banner('renown', 'laurels', '#8a58b5', '#3f215c'), banner('special', 'asian-lantern', '#c07a2c', '#66330b'),
   ...['King', 'Chancellor', 'Marshal', 'Treasurer', 'Herald', 'Warden', 'Judge', 'Physician', 'Lifeguard'].map((office, i) =>
     banner('office-' + (i + 1), i ? 'crenel-crown' : 'queen-crown', i ? '#b0862f' : '#c23a2a', i ? '#5c3f10' : '#641410', office)),
+  ...[['King', 'queen-crown', '#c23a2a', '#641410'], ['Duke', 'laurels', '#8a58b5', '#3f215c'], ['Earl', 'lotus', '#3f7fb4', '#1a3d5e'],
+    ['Viscount', 'compass', '#3d9481', '#1b4840'], ['Baron', 'anvil', '#4a7f45', '#1e4226']].map(([title, icon, light, dark], i) => banner('far-' + (i + 1), icon, light, dark, title)),
   banner('awakened', 'moon', '#4b57b0', '#1d2154', 'The Awakened'), banner('wide-awake', 'sun', '#b04b86', '#511b3c', 'Wide Awake'),
 ]

@@ -64,6 +64,7 @@ public sealed class Login : Service
             former.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
             World.Get<Travel>().Leave(former);
         }
+        Crossing.Land(client, role);
         client.Tell(new cResEnterGame { result = Good });
         World.Get<Travel>().Enter(new Player(World, role) { Client = client });
     }

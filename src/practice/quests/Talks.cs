@@ -22,6 +22,12 @@ public sealed class Talks : Service
             World.Each(player, service => service.Replied(player, person, word));
             return;
         }
+        Begin(player, person);
+    }
+
+    /// <summary>Shows what somebody offers, also unasked.</summary>
+    public void Begin(Player player, Person person)
+    {
         var options = new Npc.Buttons();
         World.Each(player, service => options.msgBtns.AddRange(service.Offer(player, person)));
         player.Tell(new S_C_NPCProtoTalk { npcID = person.Id, msg = options });

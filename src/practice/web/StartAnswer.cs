@@ -6,6 +6,9 @@ internal static class StartAnswer
     /// <summary>What all players of this server have before their numbers, wherever they came from.</summary>
     public const string Channel = "local";
 
+    /// <summary>A server that several share is numbered from here on, by the one that somebody came from.</summary>
+    public const int SharedFrom = 90000;
+
     private const int Quiet = 0, Lively = 1, New = 2, Recommended = 3, Closed = 5;
 
     /// <summary>The first of May 2040.</summary>
@@ -20,6 +23,9 @@ internal static class StartAnswer
         ("Lanternford", Recommended, 0, 0), ("Mistfall", Closed, 0, 0), ("Heron Water", Lively, 0, 1), ("Mirror Lake", Recommended, 0, 0),
         ("Stone Bridge", Quiet, 0, 0), ("Spirit Gate", Recommended, 0, 0), ("Two Lanterns", New, 0, 0), ("High Pass", New, FarOff, 0),
     ];
+
+    /// <summary>By its place in the list.</summary>
+    public static string NameOf(int door) => Servers[door].Name;
 
     public static object Make(ServerSettings settings, AssetFiles assets, Dictionary<string, string> paths)
     {
@@ -56,6 +62,6 @@ internal static class StartAnswer
         id, show_id = id, name = server.Name, flag = server.Flag, open_time = server.Opens, role_limit = server.Limit,
         ip = settings.Host, port = settings.GamePort, change_name = id == settings.ServerId ? 1 : 0,
         // Neither 0 nor the server's own id: both would mean that it is one for several nations.
-        cross_id = 90000 + id, cross_ip = settings.Host, cross_port = settings.GamePort,
+        cross_id = SharedFrom + id, cross_ip = settings.Host, cross_port = settings.GamePort,
     };
 }

@@ -8,7 +8,7 @@ public sealed class Journeys : Service
 {
     private const int CheckWindow = 998, Home = 1, BeforeFlight = 2, AfterFlight = 3;
     private const int ShoesWindow = 1007, StrengthWindow = 128, StrengthTalk = 70;
-    private const int ToCity = 1, OutOfMap = 10, HomeButton = 3, AllDay = 999999999;
+    private const int ToCity = 1, OutOfMap = 10, ToCourt = 16, HomeButton = 3, AllDay = 999999999;
     private const string RoyalCity = "zc";
 
     /// <summary>Grounds without a road, and whom their features let in.</summary>
@@ -59,6 +59,7 @@ public sealed class Journeys : Service
     {
         if (ask.type == OutOfMap && player.WayBack is not null) World.Get<Travel>().GoBack(player);
         else if (ask.type == OutOfMap) Leave(player);
+        else if (ask.type == ToCourt && ask.maptag == Crossing.Court) World.Get<Crossing>().GoToCourt(player);
         else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
         else if (ask.maptag is { } map && map != player.Place?.Id && grounds.TryGetValue(map, out var admits)) Enter(player, map, admits, ask.newx, ask.newy);
         else Carry(player, ask.maptag, ask.newx, ask.newy);
@@ -108,7 +109,7 @@ public sealed class Journeys : Service
         || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
 
     private static bool CanFly(Player player, [NotNullWhen(true)] string? map) =>
-        !player.Dead && IsOpen(player, map) && (IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT"));
+        !player.Dead && IsOpen(player, map) && player.World.Get<Crossing>().Reaches(player, map) && (IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT"));
 
     /// <summary>Shoes go where feet could. Lairs, caves and the grounds of events have no road: their features let people in.</summary>
     private static bool IsWithinReach(Player player, string map) =>

@@ -38,15 +38,15 @@ public sealed class FarBosses : BossKind, IBossPage
         return list;
     }
 
-    /// <summary>The shared ground belongs to this server too.</summary>
+    /// <summary>The server that has the shared ground.</summary>
     [Answer("cross_play", 400)]
     private void ShowServers(Player player)
     {
-        var server = World.Settings?.ServerId ?? 1;
+        var shared = World.Get<Crossing>().SharedBy(player);
         var list = new SC_ServerInfos();
         list.SimpleNodes.Add(new SC_ServerInfoNodeSimple
         {
-            iMasterServerID = server, iServerID = server, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1,
+            iMasterServerID = shared % StartAnswer.SharedFrom, iServerID = shared, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1,
             iBelongFlag = 1, iIndex = 1,
             iStartDay = World.Get<Days>().OfServer,
         });

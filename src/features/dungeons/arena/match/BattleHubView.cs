@@ -41,12 +41,7 @@ public abstract class BattleHubView : CustomBehavior
     public void Choose(int id)
     {
         if (Entries.FirstOrDefault(entry => entry.Function == id) is not { } entry) return;
-        if (!allPanelDic.ContainsKey(id))
-        {
-            var holder = allPanelDic[id] = new Node(entry.Panel);
-            holder.SetParent(panel_tf);
-            UIManager.GetInstance().Open(entry.Panel, entry.Param, 0, holder);
-        }
+        if (!allPanelDic.ContainsKey(id) && (entry.IsBlock || PanelTemplates.Has(entry.Panel))) Make(entry);
         SetSelect(id);
     }
 
@@ -78,6 +73,19 @@ public abstract class BattleHubView : CustomBehavior
     {
     }
 
+    protected void Make(Entry entry)
+    {
+        var holder = allPanelDic[entry.Function] = new Node(entry.Panel);
+        holder.SetParent(panel_tf);
+        if (entry.IsBlock)
+        {
+            Resources.Load<Node>(entry.Panel)!.Copy(holder).SetActive(true);
+            // What scrolls in it lies above the ground of the hub.
+            UIManager.GetInstance().ChangeInternalLayer(holder, 10, 0);
+        }
+        else UIManager.GetInstance().Open(entry.Panel, entry.Param, 0, holder);
+    }
+
     protected override void OnCreate()
     {
         foreach (var entry in Entries)
@@ -99,14 +107,18 @@ public abstract class BattleHubView : CustomBehavior
 
     protected override void OnDestroy()
     {
-        foreach (var entry in Entries.Where(entry => allPanelDic.ContainsKey(entry.Function))) UIManager.GetInstance().Close(entry.Panel);
+        foreach (var entry in Entries.Where(entry => !entry.IsBlock && allPanelDic.ContainsKey(entry.Function))) UIManager.GetInstance().Close(entry.Panel);
     }
 
     /// <param name="Function">Says whether the tab is open, and has its red point.</param>
-    /// <param name="Panel">Opened inside, with <paramref name="Param"/>.</param>
+    /// <param name="Panel">
+    /// Opened inside, with <paramref name="Param"/>. One named as a block, <c>CrossPlay/ImmortalWarPanel</c>, is copied: two hubs may show it.
+    /// </param>
     /// <param name="Name">A row of <c>activity_name_config</c>; without one the tab is called as its function.</param>
     protected sealed record Entry(int Function, string Panel, int Name, object? Param = null)
     {
+        public bool IsBlock => Panel.Contains('/');
+
         public string Title => JsonDB.Get_activity_name_configDB(Name)?._activity_name ?? JsonDB.Get_system_openDB(Function)?._t_system_name ?? "";
     }
 }

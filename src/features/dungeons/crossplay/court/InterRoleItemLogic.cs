@@ -1,0 +1,75 @@
+using Lantern;
+using Lantern.Engine;
+using ServerInfoProto;
+
+namespace LogicLibrary;
+
+/// <summary>Fills a guard of the fortress. Each serves the one that it was made with.</summary>
+public sealed class InterRoleItemLogic
+{
+    private const int Fortress = 1191, Man = 200;
+
+    public UI3DModel? ui3DModel;
+    public InterRoleItemData? DataClass;
+    public bool isShowShuXing;
+
+    private readonly (string Id, Action<object?> Heard)[] listeners;
+
+    public InterRoleItemLogic()
+    {
+        listeners =
+        [
+            ("InterRoleItemData_Awake", Awake), ("InterRoleItemData_OnDestroy", OnDestroy), ("InterRoleItemData_GetJsonData", GetJsonData),
+            ("InterRoleItemData_ShowShuXing", ShowShuXing), ("InterRoleItemData_Buy", Buy),
+        ];
+        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+    }
+
+    public void Awake(object? item)
+    {
+        if (ReferenceEquals(DataClass, null)) DataClass = item as InterRoleItemData;
+        if (!IsMine(item) || ui3DModel) return;
+        ui3DModel = UI3DModelMgr.Pool(DataClass!.modeParent);
+        ui3DModel.OrNull()?.SetRotateStatus(false);
+    }
+
+    public void GetJsonData(object? param)
+    {
+        if (!IsMine(BusParam.Get(param, "this")) || BusParam.Get(param, "json") is not cross_play_guardDB row) return;
+        var (item, level, exp) = (DataClass!, BusParam.Get<int>(param, "level"), BusParam.Get<int>(param, "exp"));
+        item.mIndex = row._index.ToString();
+        ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
+        {
+            job = row._job_id, gender = Man, clothID = row._cloth_id, lWeaponID = row._weapon_id, wingID = row._wing_id,
+            systemUId = Fortress, scale = 0.5f, centerSprite = item.modeParent.Get<Sprite>(),
+        });
+        item.mName.Text = $"{level}{Global.GetTip("G_10437")}  {row._name}";
+        item.Button_label.Text = Global.GetTip(row._lv != 0 ? "I_R_upgrade" : "I_R_I_L_10965");
+        item.mPower.Text = row._fighting_power.ToString();
+        item.mExp.Text = row._exp != 0 ? $"{exp}/{row._exp}" : Global.GetTip("E_max_lv");
+        item.mSlider.FillAmount = row._exp != 0 ? (float)exp / row._exp : 1;
+    }
+
+    /// <summary>What it can do takes the place of the figure, and back.</summary>
+    public void ShowShuXing(object? item)
+    {
+        if (!IsMine(item)) return;
+        isShowShuXing = !isShowShuXing;
+        DataClass!.mShuXingPanel.SetActive(isShowShuXing);
+        DataClass.mRole.SetActive(!isShowShuXing);
+        DataClass.di.SetActive(!isShowShuXing);
+    }
+
+    public void Buy(object? item)
+    {
+        if (IsMine(item)) Global.SendLuaMsg(InterServicePanelLogic.protoName, 300, new CS_GuardLevelUp { iIndex = DataClass!.mIndex.QXToInt() });
+    }
+
+    public void OnDestroy(object? item)
+    {
+        if (!IsMine(item)) return;
+        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
+    }
+
+    private bool IsMine(object? item) => item is not null && ReferenceEquals(item, DataClass);
+}

@@ -1,0 +1,198 @@
+using ServerInfoProto;
+
+namespace Lantern.Practice;
+
+/// <summary>
+/// The way to the server that several share, and home again. Both are doors into this world, so a character brings all that he has:
+/// his client logs in anew, and he stands on the other side.
+/// </summary>
+public sealed class Crossing : Service
+{
+    public const string Court = "kfrw";
+
+    private const int FarRealms = 120301, Usher = 10521;
+
+    /// <summary>What a client does when it has arrived: it flies to the court.</summary>
+    private const int FlyToCourt = 5002;
+
+    /// <summary>Shows the button that leads home.</summary>
+    private const int WayHome = 10000;
+
+    /// <summary>Milliseconds for a client to load, and within which somebody has only just come to a ground.</summary>
+    private const int Loading = 4000, Moment = 1000;
+
+    private static readonly string[] Grounds = [Court, "kfzc"];
+
+    /// <summary>Of the servers that share one, by their place among the doors, the first is one's own.</summary>
+    private static readonly int[] Group = [0, 2, 4];
+
+    private static readonly (float X, float Y) Landing = (60, 51);
+
+    private readonly Dictionary<Player, long> arrivals = [];
+
+    private Days Days => World.Get<Days>();
+
+    public static bool IsAcross(Player player) => player.Keep<FarPassage>().IsAcross;
+
+    public static bool IsGround(string map) => Grounds.Contains(map);
+
+    /// <summary>The shared server, by the home of a player.</summary>
+    public int SharedBy(Player player) => StartAnswer.SharedFrom + HomeOf(player);
+
+    /// <summary>The other side is one's own business only there: he is asked whether he wants to cross.</summary>
+    public bool NeedsToBeAcross(Player player)
+    {
+        if (IsAcross(player)) return true;
+        if (player.Needs(FarRealms)) Ask(player, SharedBy(player), FlyToCourt);
+        return false;
+    }
+
+    /// <summary>Whether shoes and boats go there from his side; else he is asked whether he wants to go home first.</summary>
+    public bool Reaches(Player player, string map)
+    {
+        if (!IsAcross(player) || IsGround(map)) return true;
+        Ask(player, HomeOf(player), 0);
+        return false;
+    }
+
+    /// <summary>
+    /// Somebody is about to stand in the world. A client that comes from the other side knows its character and asks for no list; with
+    /// one he begins at home.
+    /// </summary>
+    internal static void Land(Client client, Role role)
+    {
+        var passage = role.Keep<FarPassage>();
+        if (client.ServerId != 0) passage.IsAcross = false;
+        if (passage.IsAcross == IsGround(role.Map)) return;
+        (role.Map, role.X, role.Y) = passage.IsAcross ? (Court, Landing.X, Landing.Y) : (passage.Map, passage.X, passage.Y);
+    }
+
+    internal void GoToCourt(Player player)
+    {
+        if (!player.Dead && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
+    }
+
+    protected internal override void Arrived(Player player)
+    {
+        if (player.IsCompany || player.Place is not { } place) return;
+        arrivals[player] = World.Now;
+        var passage = player.Keep<FarPassage>();
+        if (!passage.IsAcross)
+        {
+            if (!place.IsPrivate && !IsGround(place.Id)) (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+            return;
+        }
+        if (place.IsPrivate) return;
+        player.Tell(new cNotifyEveryDayWindowid { windowId = WayHome });
+        if (place.Id == Court) World.After(Loading, () => Welcome(player));
+    }
+
+    protected internal override void Left(Player player) => arrivals.Remove(player);
+
+    [Answer]
+    private void Cross(Player player, cReqCrossPlay ask)
+    {
+        var passage = player.Keep<FarPassage>();
+        if (ask.iToServerID <= 0 || player.Client is null) return;
+        if (player.Dead || World.Get<Instances>().Of(player) is { IsOver: false })
+        {
+            player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
+            return;
+        }
+        var home = HomeOf(player);
+        if (ask.iToServerID < StartAnswer.SharedFrom)
+        {
+            if (passage.IsAcross) Send(player, across: false, home);
+        }
+        else if (passage.IsAcross)
+        {
+            // Bosses take him to their ground first; whoever asks for them is there already.
+            if (player.Place?.Id == Court) Welcome(player);
+            else if (World.Now - arrivals.GetValueOrDefault(player) > Moment) GoToCourt(player);
+        }
+        else if (!player.Needs(FarRealms))
+        {
+        }
+        else if (Rests(ask.iToServerID - StartAnswer.SharedFrom - home)) player.Refuse("CROSSING_RESTS");
+        else
+        {
+            passage.Home = home;
+            if (player.Place is { IsPrivate: false } place && !IsGround(place.Id)) (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+            Send(player, across: true, StartAnswer.SharedFrom + home);
+        }
+    }
+
+    [Answer("cross_play", 100)]
+    private void List(Player player)
+    {
+        var home = HomeOf(player);
+        var list = new ServerInfos();
+        list.ServerInfoNodes.AddRange(Group.Select((door, i) => new ServerInfoNode
+        {
+            iMasterServerID = home + door, iServerID = StartAnswer.SharedFrom + home + door, strServerName = StartAnswer.NameOf(door),
+            iBelongFlag = i == 0 ? 1 : 0, iIndex = i + 1, iStartDay = Rests(door) ? (int)(Days.NextTurn - World.Time).TotalSeconds : 0,
+        }));
+        list.PlayInfoNodes.Add(new PlayInfoNode
+        {
+            strPlayName = JsonDB.Get_mapinfoDB(Court)!._mapname, iMasterServerID = home, iServerID = StartAnswer.SharedFrom + home, iOpenStatus = 1,
+        });
+        player.Tell(list);
+    }
+
+    /// <summary>Clients announce the crossing that they ask for next.</summary>
+    [Answer("cross_play", 600)]
+    private static void Announce(Player player)
+    {
+    }
+
+    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
+    {
+        if (person.Spawn.Kind == Usher && IsAcross(player)) yield return Choices.Link(FarRealms, Starter.Say("CROSSING_HOME"), "event:talk_home");
+    }
+
+    protected internal override void Replied(Player player, Person person, string word)
+    {
+        if (person.Spawn.Kind == Usher && word == "home" && IsAcross(player)) Send(player, across: false, HomeOf(player));
+    }
+
+    /// <summary>The two others take turns: one rests until the day turns.</summary>
+    private bool Rests(int door) => door != 0 && Group[1 + Days.Today % (Group.Length - 1)] == door;
+
+    private int HomeOf(Player player)
+    {
+        if (player.Client is { ServerId: > 0 and var chosen }) return chosen;
+        return player.Keep<FarPassage>().Home is > 0 and var kept ? kept : World.Settings?.ServerId ?? 1;
+    }
+
+    private static void Ask(Player player, int server, int then) =>
+        player.Tell(41, 100, new ServerCrossRequest { iOptType = 1, iMasterServerID = server % StartAnswer.SharedFrom, iToServerID = server, iRequestEventID = then });
+
+    /// <summary>The usher says what there is to do.</summary>
+    private void Welcome(Player player)
+    {
+        if (player.Place is { Id: Court } court && court.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Usher) is { } usher
+            && player.Distance(usher) <= Rules.TalkReach) World.Get<Talks>().Begin(player, usher);
+    }
+
+    private void Send(Player player, bool across, int server)
+    {
+        var (client, passage) = (player.Client!, player.Keep<FarPassage>());
+        passage.IsAcross = across;
+        client.Tell(new cResCrossPlay { result = 1, crossPlayName = player.Name, crossServerID = server });
+        client.Close("");
+    }
+
+    public sealed class FarPassage
+    {
+        public bool IsAcross { get; set; }
+
+        /// <summary>The server that he came from, and where he stood there.</summary>
+        public int Home { get; set; }
+
+        public string Map { get; set; } = "";
+
+        public float X { get; set; }
+
+        public float Y { get; set; }
+    }
+}

@@ -1,0 +1,110 @@
+using FuBenDisplayInfo;
+
+namespace Lantern.Practice;
+
+/// <summary>The two wars of the shared server. Its usher, and the pages about them, let people in while one runs.</summary>
+public sealed class FarWars : Service
+{
+    public const int Immortal = 1291, Contending = 1290;
+
+    private const string ImmortalEvent = "immortal", ContendEvent = "contend";
+    private const int Usher = 10521, Mates = 2, Team = 3;
+
+    private Battle? immortal, contending;
+
+    public override int Function => Immortal;
+
+    private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name == ImmortalEvent) immortal = null;
+        if (timed.Name == ContendEvent) contending = null;
+    }
+
+    protected internal override void Ended(TimedEvent timed)
+    {
+        var war = timed.Name switch { ImmortalEvent => immortal, ContendEvent => contending, _ => null };
+        if (war is { IsOver: false }) war.TimeIsUp();
+    }
+
+    protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
+    {
+        if (person.Spawn.Kind != Usher || !Crossing.IsAcross(player)) yield break;
+        yield return Choices.Link(Immortal, Starter.Say("FAR_WAR_IMMORTAL"), "event:talk_immortal");
+        yield return Choices.Link(Contending, Starter.Say("FAR_WAR_CONTEND"), "event:talk_contend");
+    }
+
+    protected internal override void Replied(Player player, Person person, string word)
+    {
+        if (person.Spawn.Kind != Usher) return;
+        if (word == ImmortalEvent) EnterImmortal(player);
+        else if (word == ContendEvent) EnterContending(player);
+    }
+
+    /// <summary>Whoever fells the last warden of the Contending is king of the shared server.</summary>
+    protected internal override void Slew(Player player, Monster monster)
+    {
+        if (World.Get<Instances>().Of(player) is Contending siege && siege.IsLast(monster)) World.Get<FarKing>().Enthrone(player.Role);
+    }
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is Player hurt && by.Master is { } striker && immortal is ImmortalWar war && who.Place == war.Place) war.Struck(hurt, striker);
+    }
+
+    /// <summary>With words it is the king's announcement, without any the ranking of the war.</summary>
+    [Answer("crossfightwar", 200)]
+    private void Rank(Player player, C2S_Edit_Notice ask)
+    {
+        if (ask.strNotice is { Length: > 0 }) World.Get<FarKing>().Announce(player, ask.strNotice);
+        else if (World.Get<Instances>().Of(player) is ImmortalWar war) player.Tell(war.Ranking());
+    }
+
+    [Answer("crossfightwar", 300)]
+    private void Score(Player player)
+    {
+        if (World.Get<Instances>().Of(player) is ImmortalWar war) war.TellScore(player);
+    }
+
+    [Answer("crossfightwar", 400)]
+    private void EnterImmortal(Player player)
+    {
+        if (!IsOn(player, ImmortalEvent, Immortal, immortal)) return;
+        var instances = World.Get<Instances>();
+        if (immortal is { } running)
+        {
+            instances.Join(player, running);
+            return;
+        }
+        var war = new ImmortalWar(World, Timetable.SecondsLeft(ImmortalEvent));
+        if (!instances.Enter(player, war)) return;
+        immortal = war;
+        war.Call(Free(Mates + 2 * Team), player.Level);
+    }
+
+    private void EnterContending(Player player)
+    {
+        if (!IsOn(player, ContendEvent, Contending, contending)) return;
+        var instances = World.Get<Instances>();
+        if (contending is { } running)
+        {
+            instances.Join(player, running);
+            return;
+        }
+        var siege = new Contending(Timetable.SecondsLeft(ContendEvent), instances.Waves("contend", player.Level));
+        if (!instances.Enter(player, siege)) return;
+        contending = siege;
+        siege.Call(Free(Mates), player.Level);
+    }
+
+    private IEnumerable<Player> Free(int count) =>
+        Starter.Company.Where(part => part.Level >= 30).Select(part => World.Reach(part.Id)!).Where(MatchBattle.IsFree).OrderBy(_ => World.Chance.Next()).Take(count).ToArray();
+
+    private bool IsOn(Player player, string name, int function, Battle? war)
+    {
+        if (!player.Needs(function) || !World.Get<Crossing>().NeedsToBeAcross(player)) return false;
+        if (!Timetable[name].Runs) return player.Refuse("FAR_WAR_LATER", $"{Timetable.NextStart(name):HH:mm}");
+        return war is not { IsOver: true } || player.Refuse("FAR_WAR_OVER");
+    }
+}
