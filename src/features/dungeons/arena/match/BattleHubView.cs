@@ -41,7 +41,7 @@ public abstract class BattleHubView : CustomBehavior
     public void Choose(int id)
     {
         if (Entries.FirstOrDefault(entry => entry.Function == id) is not { } entry) return;
-        if (!allPanelDic.ContainsKey(id) && (entry.IsBlock || PanelTemplates.Has(entry.Panel))) Make(entry);
+        if (!allPanelDic.ContainsKey(id) && entry.Exists) Make(entry);
         SetSelect(id);
     }
 
@@ -98,7 +98,7 @@ public abstract class BattleHubView : CustomBehavior
             allPanelId.Add(id);
             allBtnSprDic[id] = tab;
             // A page that is still to come has no tab.
-            if (PanelTemplates.Has(entry.Panel)) InitButtonState(id, tab);
+            if (entry.Exists) InitButtonState(id, tab);
             else tab.SetActive(false);
         }
         LumoInitAllPanelAdd();
@@ -118,6 +118,8 @@ public abstract class BattleHubView : CustomBehavior
     protected sealed record Entry(int Function, string Panel, int Name, object? Param = null)
     {
         public bool IsBlock => Panel.Contains('/');
+
+        public bool Exists => IsBlock || PanelTemplates.Has(Panel);
 
         public string Title => JsonDB.Get_activity_name_configDB(Name)?._activity_name ?? JsonDB.Get_system_openDB(Function)?._t_system_name ?? "";
     }
