@@ -1,0 +1,34 @@
+using GameActivity;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>One day of the plan of seven days. The name of its button is the number of the row.</summary>
+public sealed partial class InvestItemData : Component
+{
+    private const int Activity = 20132;
+
+    public void SetData(NotifyRewardInfo info, int index)
+    {
+        bg_btn.Name = info.changeInfo!.nSubID.ToString();
+        if (info.rewardList.FirstOrDefault() is { } thing) ItemCell.Show(awardItem_tf, Investing.Item(thing));
+        var words = info.despText.Split(',');
+        (name_lbl.Text, money_lbl.Text) = (words[0], words.ElementAtOrDefault(1) ?? "");
+        RefreshState(info.changeInfo);
+        // It comes from the day before, so none where a row begins.
+        arrow_go.SetActive(index is 1 or 2 or 3 or 5 or 6);
+    }
+
+    public void RefreshState(NotifyActivityChange change)
+    {
+        var claimed = change.nState == Investing.Claimed;
+        Global.SetGreyRecursively(bg_btn, claimed);
+        end_go.SetActive(claimed);
+        bg_btn.Need<TouchArea>().Enabled = !claimed;
+        redPoint_go.SetActive(change.nState == Investing.Ready);
+    }
+
+    public void BgClick() => ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = Activity, nSubID = bg_btn.Name.QXToInt() });
+
+    public void PlaySound() => Global.OpenCloseSound();
+}

@@ -1,0 +1,144 @@
+using GameActivity;
+using Lantern.Engine;
+
+namespace Lantern;
+
+/// <summary>Several plans behind one icon: a list of them, and the panel of the chosen one.</summary>
+public sealed partial class SuperInvestPanelData : CustomBehavior
+{
+    private const string Icon = "10075", Panels = "SUPINVERPANEL_INFO";
+    private const string Ground = "btn|spr", Caption = "btnName|lbl", RedPoint = "redPoint";
+    private const float Chosen = 1, NotChosen = 0.08f;
+    private const int FirstRow = 1, All = -1;
+
+    public Colour selectCol = ColorFormatHelper.CreateColor(255, 254, 239, 255), unSelectCol = ColorFormatHelper.CreateColor(197, 207, 203, 255);
+    public readonly Dictionary<string, string> panelDic = [];
+    public readonly Dictionary<int, Node> btObjs = [], btRedPoints = [];
+    public readonly Dictionary<int, string> ButtonName = [], ButtonLua = [];
+    public int curID;
+    public int Price;
+
+    private NotifyActivitybt? buttons;
+    private NotifyPanelInfo? page;
+    private string openPanel = "";
+
+    public NotifyActivitybt? btInfo
+    {
+        get => buttons;
+        set
+        {
+            buttons = value;
+            CreatLButtons();
+        }
+    }
+
+    public NotifyPanelInfo? Info
+    {
+        get => page;
+        set
+        {
+            page = value;
+            ShowPanel();
+        }
+    }
+
+    public void CreatLButtons()
+    {
+        foreach (var map in new[] { ButtonName, ButtonLua }) map.Clear();
+        foreach (var map in new[] { btObjs, btRedPoints }) map.Clear();
+        Rows.Fill(btnParent_grid, btnItem_pref, buttons?.btList ?? [], (button, plan, _) =>
+        {
+            (ButtonName[plan.btID], ButtonLua[plan.btID], btObjs[plan.btID]) = (plan.btText ?? "", plan.strLua ?? "", button);
+            if (button.FindDeep(RedPoint) is { } point) btRedPoints[plan.btID] = point;
+            button.Name = $"{plan.strLua}_{plan.btID}";
+            if (button.FindDeep(Caption).OrNull()?.Get<Label>() is { } caption) caption.Text = plan.btText ?? "";
+            button.OnClick(() => OnClickBtnItem(button));
+        });
+        btn_sv.ResetPosition();
+        OnUpdateRedPoint(null);
+        if (buttons?.btList.FirstOrDefault() is { } first) SendMsg(ButtonLua[first.btID], 200, first.btID.ToString());
+    }
+
+    public void SendMsg(string system, int id, string text) => My.Session.LuaMsg(system, id, text);
+
+    public void OnUpdateRedPoint(object? param)
+    {
+        var changed = param is int id ? id : All;
+        foreach (var (plan, point) in btRedPoints)
+        {
+            if (changed == All || changed == plan) point.SetActive(RedPointTipsData.HasRedPoint(plan));
+        }
+    }
+
+    public void ShowPanel()
+    {
+        if (page is null) return;
+        curID = page.nInfo?.nID ?? 0;
+        ChangeLeftBtnSelectBg();
+        foreach (var plan in page.rewardInfo.Where(row => row.changeInfo is { nSubID: Investing.Plan })) buy_btn.SetActive(plan.changeInfo!.nState == Investing.ForSale);
+        buyBtn_lbl.Text = page.nInfo?.coinString ?? "";
+        Price = page.rewardInfo.FirstOrDefault()?.coinNum.QXToInt() ?? 0;
+        OpenDays();
+        if (buttons?.btList.Find(plan => plan.btID == curID) is { } button) CommonTexture.Change(tip_tex, button.btPic.Length > 0 ? button.btPic : curID.ToString());
+    }
+
+    public void ChangeLeftBtnSelectBg()
+    {
+        if (!btObjs.ContainsKey(curID)) return;
+        foreach (var (plan, button) in btObjs)
+        {
+            if (button.FindDeep(Ground).OrNull()?.Get<Sprite>() is not { } ground || button.FindDeep(Caption).OrNull()?.Get<Label>() is not { } caption) continue;
+            (ground.Alpha, caption.Colour) = plan == curID ? (Chosen, selectCol) : (NotChosen, unSelectCol);
+        }
+    }
+
+    public void OnClickBtnItem(Node button)
+    {
+        if (button.FindDeep(Ground).OrNull()?.Get<Sprite>() is { Alpha: Chosen } || button.Name.Split('_') is not [var system, var plan, ..]) return;
+        curID = plan.QXToInt();
+        SendMsg(system, 200, plan);
+    }
+
+    public void BuyClick()
+    {
+        if (page is not null) Investing.AskToBuy(page, ButtonName.GetValueOrDefault(curID, ""));
+    }
+
+    public void CloseClick() => UIManager.GetInstance().CloseAll();
+
+    public void PlaySound() => Global.OpenCloseSound();
+
+    public void SetPanelInfo()
+    {
+        panelDic.Clear();
+        foreach (var entry in Global.GetGlobalConfig(Panels).Split('|'))
+        {
+            if (entry.Split(';') is [var plan, var panel, ..]) panelDic[plan] = panel;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        this.ListenRecord<NotifyActivitybt>(Investing.Window, Investing.Buttons, list => btInfo = list);
+        this.ListenRecord<NotifyPanelInfo>(Investing.Window, Investing.Page, shown => Info = shown);
+        this.ListenRecord<NotifyActivityChange>(Investing.Window, Investing.RowChanged, change =>
+        {
+            if (change.nSubID == FirstRow) buy_btn.SetActive(change.nState == 0);
+        });
+        this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, OnUpdateRedPoint);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        SetPanelInfo();
+        SendMsg("GameActivity", 100, Icon);
+    }
+
+    /// <summary>The panel of the plan before goes first; a plan without one shows nothing.</summary>
+    private void OpenDays()
+    {
+        if (openPanel.Length > 0) UIManager.GetInstance().Close(openPanel);
+        openPanel = panelDic.GetValueOrDefault(curID.ToString(), "");
+        if (openPanel.Length > 0) UIManager.GetInstance().Open(openPanel, page, 0, paneParent_tf);
+    }
+}

@@ -1,0 +1,106 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class InvestmentTests : Shopper
+{
+    private const int Savings = 10016, WeekPlan = 10075, GrandPlan = 10077, FundsWindow = 10079;
+    private const int SavingsPlan = 20144, Week = 20132, CloudPlan = 20138;
+    private const int Purses = 6651, Stone = 1217, PerfectStone = 3004;
+
+    [Fact]
+    public void SavingsAreBoughtOnceAndClaimedDayByDay()
+    {
+        Open(Savings);
+        Claim(SavingsPlan, 1);
+        Assert.Equal(0, Player.Count(Purses));
+        Press("Buy for $30", "Pay $30");
+        Confirm.Close();
+        Hands.Wait(0.3f);
+        var panel = Shown<InvestmentPanelData>()!;
+        Assert.False(panel.investBtn_spr.Node.Active);
+        Press("Claim");
+        Assert.Equal(3, Player.Count(Purses));
+        Assert.Equal([2, 3, 4, 5, 6, 7, 1], panel.mAwardItemList.Select(row => row.mInfo!.changeInfo!.nSubID));
+        foreach (var day in new[] { 1, 2, 0, 99 }) Claim(SavingsPlan, day);
+        GameSdkManager.instance.SDK_Pay(2802, "");
+        Hands.Wait(0.4f);
+        Press("Pay $30");
+        Confirm.Close();
+        Assert.Equal((3, 2), (Player.Count(Purses), panel.panelMsg!.rewardInfo.Find(row => row.changeInfo!.nSubID == 1)!.changeInfo!.nState));
+
+        var stones = Player.Count(Stone);
+        Command("/day 1");
+        Claim(SavingsPlan, 2);
+        Assert.Equal(stones + 10, Player.Count(Stone));
+        Command("/day 10");
+        foreach (var day in new[] { 3, 4, 5, 6, 7 }) Claim(SavingsPlan, day);
+        Command("/day 1");
+        ToServer.GameActivity.ContentOfActivityPage(SavingsPlan.ToString());
+        Hands.Wait(0.3f);
+        Assert.True(panel.investBtn_spr.Node.Active);
+    }
+
+    [Fact]
+    public void TheWeekPlanShowsItsDaysInTwoRowsAndGreysWhatWasClaimed()
+    {
+        Open(WeekPlan);
+        var panel = Shown<SevenDayInvestPanelData>()!;
+        Press("Buy for $12", "Confirm", "Pay $12");
+        Confirm.Close();
+        Hands.Wait(0.3f);
+        Assert.Equal((7, 7), (panel.itemDic.Count, Ui.Root.GetAllBelow<InvestItemData>(inactive: false).Count()));
+        panel.itemDic[1].BgClick();
+        panel.itemDic[2].BgClick();
+        Hands.Wait(0.3f);
+        Assert.Equal((true, false, false), (panel.itemDic[1].end_go.Active, panel.itemDic[2].end_go.Active, panel.buy_go.Active));
+        Assert.Equal(0, Player.Count(Purses));
+    }
+
+    [Fact]
+    public void TheGreatPlansStandInOneWindow()
+    {
+        Command("/level 43");
+        Open(GrandPlan);
+        Press("Star Plan");
+        Assert.Contains("Buy for $128", Words);
+        Assert.Single(Ui.Root.GetAllBelow<InvestDaysPanelView>(inactive: false));
+        Press("Cloud Plan", "Buy for $68", "Confirm", "Pay $68");
+        Confirm.Close();
+        Hands.Wait(0.3f);
+        Press("Claim");
+        Assert.Equal(2, Player.Count(6652));
+        Claim(CloudPlan, 3);
+        Assert.Equal((0, false), (Player.Count(PerfectStone), Shown<SuperInvestPanelData>()!.buy_btn.Active));
+    }
+
+    [Fact]
+    public void AFundPaysByLetterEveryDayUntilItIsOver()
+    {
+        Command("/level 33");
+        Own(Purse.Jade, 150);
+        Open(FundsWindow);
+        var panel = Shown<JiJin>()!;
+        Assert.Equal(["100", "200", "2 times"], panel.mLab.Take(3).Select(label => label.Text));
+        var letters = Letters.Of(Player.Role).Count;
+        panel.GouMai2();
+        panel.GouMai1();
+        panel.GouMai1();
+        Hands.Wait(0.4f);
+        Assert.Equal((50, letters + 1), (Player.Count(Purse.Jade), Letters.Of(Player.Role).Count));
+        Assert.Equal([false, true, true], panel.E.Select(offer => offer.Active));
+        Command("/day 30");
+        My.Session.IconTalk("foundation", "", "100");
+        Hands.Wait(0.4f);
+        Assert.True(panel.E[0].Active);
+        Assert.Equal(200, Letters.Of(Player.Role).Where(letter => letter.Title == "Your fund pays").SelectMany(letter => letter.Things).Sum(thing => thing.Count));
+    }
+
+    private void Claim(int activity, int day)
+    {
+        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = activity, nSubID = day });
+        Hands.Wait(0.2f);
+    }
+}

@@ -1,0 +1,64 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+public sealed class MembersTests : Shopper
+{
+    private const int MembersWindow = 2222, CodeTab = 222202, ShopTab = 222203;
+    private const int BlueJade = 19041, Purses = 6651, PerfectStone = 3004;
+
+    [Fact]
+    public void EveryDayCountsAndPaysOnce()
+    {
+        Open(MembersWindow);
+        var jade = Player.Count(BlueJade);
+        Press("Claim");
+        foreach (var days in new[] { 1, 2, 8 }) ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = days });
+        Hands.Wait(0.3f);
+        Assert.Equal((jade + 20, 1), (Player.Count(BlueJade), Player.Count(Purses)));
+        Command("/day 3");
+        ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 2 });
+        ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 3 });
+        Hands.Wait(0.3f);
+        Assert.Equal(jade + 40, Player.Count(BlueJade));
+    }
+
+    [Fact]
+    public void TheCodeOfTheWeekComesByLetterAndWorksOnce()
+    {
+        Open(CodeTab);
+        var panel = Shown<CustomBuiltWelfarePanelView>()!;
+        var letter = Letters.Of(Player.Role).Single(letter => letter.Title == "The members' code");
+        var code = string.Concat(letter.Text.Where(char.IsDigit));
+        var jade = Player.Count(BlueJade);
+        foreach (var typed in new[] { "1", code + "x9", code })
+        {
+            panel.input_go.Value = typed;
+            panel.ChangeInput();
+            Press("Redeem");
+            Assert.Equal("", panel.input_go.Value);
+        }
+        Assert.Equal(jade + 30, Player.Count(BlueJade));
+    }
+
+    [Fact]
+    public void TheShopsSellUntilNothingIsLeftAndOneIsLocked()
+    {
+        Own(BlueJade, 500);
+        Open(ShopTab);
+        Press("Purse of Silver", "The most", "BuyButton");
+        Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
+        Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList, card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);
+        foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
+        {
+            ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });
+        }
+        Hands.Wait(0.4f);
+        Assert.Equal((300, 0), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+        Command("/vip 3");
+        Press("VIP 3", "Perfect Stone", "BuyButton");
+        Assert.Equal((250, 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+    }
+}
