@@ -48,7 +48,7 @@ public sealed class InvestmentTests : Shopper
     {
         Open(WeekPlan);
         var panel = Shown<SevenDayInvestPanelData>()!;
-        Press("Buy for $12", "Confirm", "Pay $12");
+        Press("Buy for $12", "OK", "Pay $12");
         Confirm.Close();
         Hands.Wait(0.3f);
         Assert.Equal((7, 7), (panel.itemDic.Count, Ui.Root.GetAllBelow<InvestItemData>(inactive: false).Count()));
@@ -67,13 +67,14 @@ public sealed class InvestmentTests : Shopper
         Press("Star Plan");
         Assert.Contains("Buy for $128", Words);
         Assert.Single(Ui.Root.GetAllBelow<InvestDaysPanelView>(inactive: false));
-        Press("Cloud Plan", "Buy for $68", "Confirm", "Pay $68");
+        Press("Cloud Plan", "Buy for $68", "OK", "Pay $68");
         Confirm.Close();
         Hands.Wait(0.3f);
         Press("Claim");
         Assert.Equal(2, Player.Count(6652));
+        var stones = Player.Count(PerfectStone);
         Claim(CloudPlan, 3);
-        Assert.Equal((0, false), (Player.Count(PerfectStone), Shown<SuperInvestPanelData>()!.buy_btn.Active));
+        Assert.Equal((stones, false), (Player.Count(PerfectStone), Shown<SuperInvestPanelData>()!.buy_btn.Active));
     }
 
     [Fact]

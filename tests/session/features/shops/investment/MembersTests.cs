@@ -47,8 +47,10 @@ public sealed class MembersTests : Shopper
     public void TheShopsSellUntilNothingIsLeftAndOneIsLocked()
     {
         Own(BlueJade, 500);
+        var stones = Player.Count(PerfectStone);
         Open(ShopTab);
-        Press("Purse of Silver", "The most", "BuyButton");
+        Choose(1);
+        Press("The most", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
         Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList, card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);
         foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
@@ -56,9 +58,21 @@ public sealed class MembersTests : Shopper
             ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });
         }
         Hands.Wait(0.4f);
-        Assert.Equal((300, 0), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+        Assert.Equal((300, stones), (Player.Count(BlueJade), Player.Count(PerfectStone)));
         Command("/vip 3");
-        Press("VIP 3", "Perfect Stone", "BuyButton");
-        Assert.Equal((250, 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+        UIManager.GetInstance().CloseAll();
+        Open(ShopTab);
+        Press("VIP 3");
+        Choose(7);
+        Press("BuyButton");
+        Assert.Equal((250, stones + 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+    }
+
+    /// <summary>On its price: the thing in the middle shows its tip.</summary>
+    private void Choose(int goods)
+    {
+        var card = Shown<CustomBuiltWelfarePanelView>()!.shopItemList.Single(card => card.GetGoodsId() == goods);
+        Hands.Tap(Hands.Buttons().First(button => button.Node.IsBelow(card.Node)).Place + new System.Numerics.Vector2(0, 100));
+        Hands.Wait(0.4f);
     }
 }
