@@ -32,7 +32,9 @@ public sealed partial class welfareLoginItemView : Component
         go_lbl.Text = Global.GetTip(node.nState switch { Soon => "W_S_T_D_11570", Ready => "B_P_Get", _ => "B_X_I_1" });
         (ground_spr.SpriteName, go_go.Get<Sprite>()!.SpriteName) = node.nState switch
         {
-            Ready => ("row-gold", "button-red"), Claimed => ("row-off", "button-red"), _ => ("row", "button-grey"),
+            Ready => ("row-gold", "button-red"),
+            Claimed => ("row-off", "button-red"),
+            _ => ("row", "button-grey"),
         };
         Global.SetGreyRecursively(go_go, node.nState == Claimed);
     }

@@ -21,7 +21,12 @@ public sealed partial class SevenDayCzObj : Component
         mLqStr = claim;
         Show(m_LqStateSp, state switch
         {
-            "1" => "weikaiqi", "2" => "lingqu_b", "3" => "yijisu", "4" => Claimable, "5" => Claimed, _ => m_LqStateSp.SpriteName ?? "",
+            "1" => "weikaiqi",
+            "2" => "lingqu_b",
+            "3" => "yijisu",
+            "4" => Claimable,
+            "5" => Claimed,
+            _ => m_LqStateSp.SpriteName ?? "",
         });
         foreach (var old in m_ItemTransform.Children.Where(child => child != m_ItemPrefab).ToArray()) old.DestroyNow();
         if (rewards.Length > LastPlace + 1) return;

@@ -60,6 +60,7 @@ public sealed class MembersTests : Shopper
         Hands.Wait(0.4f);
         Assert.Equal((300, stones), (Player.Count(BlueJade), Player.Count(PerfectStone)));
         Command("/vip 3");
+        Confirm.Close();
         UIManager.GetInstance().CloseAll();
         Open(ShopTab);
         Press("VIP 3");
