@@ -16,8 +16,11 @@ internal sealed class BannerWar : ScoredBattle
     /// <summary>Steps around the middle of a camp, and to the flag.</summary>
     private const float Camp = 5, Reach = 2.5f;
 
-    /// <summary>Milliseconds until the next flag stands in the middle, and seconds that those whom the server leads need to take it.</summary>
-    private const int Rest = 8000, Grip = 5;
+    /// <summary>
+    /// Milliseconds until the next flag stands in the middle, and seconds that those whom the server leads take to gather it, so that
+    /// players get there too.
+    /// </summary>
+    private const int Rest = 8000, Grip = 12;
 
     private static readonly (float X, float Y) Middle = (60, 60);
 

@@ -11,6 +11,9 @@ public abstract class MatchMaking : Service
 
     private const int PerSide = 3;
 
+    /// <summary>Levels by which those whom the server leads are weaker, so that players decide it.</summary>
+    private const int Handicap = 6;
+
     /// <summary>Milliseconds: of a search, and how long a match waits for those who were found.</summary>
     private const int Search = 4000, Patience = 20_000;
 
@@ -102,7 +105,7 @@ public abstract class MatchMaking : Service
             TellStatus(busy, SearchOver);
         }
         if (!searching.Contains(first)) return;
-        var battle = Draw((int)searching.Average(player => player.Level));
+        var battle = Draw(Math.Max(1, (int)searching.Average(player => player.Level) - Handicap));
         var sides = battle.Camps.Keys.ToArray();
         Player[] players = [.. searching.Take(sides.Length * PerSide)];
         foreach (var (i, player) in players.Index())

@@ -87,6 +87,26 @@ public sealed class BattleTests : MainScreen
     }
 
     [Fact]
+    public void TheChestStaysClaimedOverARestart()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var file = Path.Combine(folder, "characters.json");
+        var lin = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
+        lin.Player.World.Get<Veterans>().Make(lin.Player);
+        lin.Say("peakedness_fight", 108);
+        lin.Wait();
+        lin.Player.World.Characters.Save();
+
+        var again = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
+        var prestige = again.Player.Count(Prestige);
+        foreach (var id in new[] { 107, 108 }) again.Say("peakedness_fight", id);
+        again.Wait();
+        Assert.Equal(2, again.Records<PeakednessFight.Msg_S2C_PanelInfo>(44, 9)[^1].nFirstWinState);
+        Assert.Equal(prestige, again.Player.Count(Prestige));
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
     public void WhoeverIsInATeamLeavesItFirst()
     {
         Command("/veteran");
