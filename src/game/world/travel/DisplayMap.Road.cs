@@ -31,7 +31,9 @@ public static partial class DisplayMap
             return;
         }
         var here = JsonDB.Get_mapinfoDB(Global.GetMapID());
-        if (here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name) AskToLeave();
+        var mustLeave = here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name;
+        var onwards = "";
+        if (mustLeave) AskToLeave(() => mContinuFindRoud = onwards);
         DigDic = null;
         map_name = LinesMapNameReset(map_name);
         (mOneAttack, mOneSkill, mFlyToFight, mContinuFindRoud) = (false, 0, flytofight, "");
@@ -45,6 +47,7 @@ public static partial class DisplayMap
         {
             var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}_{mWalk}_{mLastFindTargetName}_{(int)country_type}");
             if (GotoNearConnect(mLastFindMap)) mContinuFindRoud = rest;
+            else if (mustLeave) onwards = rest;
             else FindNoWay();
         }
     }
@@ -116,8 +119,14 @@ public static partial class DisplayMap
         player.StopQuickMove();
     }
 
-    private static void AskToLeave() => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    /// <param name="then">Leaving forgets the road.</param>
+    private static void AskToLeave(Action then) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
     {
-        Text = Global.GetTip("MapLeaveTips"), RCallBack = () => MsgDispatch.SendMsg("littleMap_ClickLeaveButton", null, true),
+        Text = Global.GetTip("MapLeaveTips"),
+        RCallBack = () =>
+        {
+            MsgDispatch.SendMsg("littleMap_ClickLeaveButton", null, true);
+            then();
+        },
     });
 }

@@ -12,6 +12,9 @@ public sealed class Bonfire : Service
     private const int Away = 0, Chooses = 1, Paused = 2, Drinks = 3;
     private const float X = 60, Y = 60, Warmth = 10;
 
+    /// <summary>Milliseconds without a blow.</summary>
+    private const int Peace = 15000;
+
     /// <summary>What each was told last.</summary>
     private readonly Dictionary<Player, int> told = [];
 
@@ -93,8 +96,11 @@ public sealed class Bonfire : Service
 
     private static bool IsNear(Player player) => player is { Dead: false, Place.Id: Land } && player.Distance(X, Y) <= Warmth;
 
-    private int StateOf(Player player) => !IsNear(player) || !player.HasOpen(Function) ? Away
+    /// <summary>Nobody is asked what he would like to drink in the middle of a fight.</summary>
+    private int StateOf(Player player) => !IsNear(player) || !player.HasOpen(Function) || Fights(player) ? Away
         : drinking.Contains(player) ? Drinks : player.Keep<Jug>().Left > 0 ? Paused : Chooses;
+
+    private bool Fights(Player player) => World.Now - Math.Max(player.HurtAt, player.StruckAt) < Peace;
 
     private void Tell(Player player)
     {

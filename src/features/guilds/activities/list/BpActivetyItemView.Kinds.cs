@@ -50,7 +50,7 @@ public sealed partial class BpActivetyItemView
     {
         const int Free = 0, Fights = -1, NoBids = -2, NotDeclared = -3, Decided = -4;
         if (data is null) return;
-        Logic.MyDebugLog($"领地战状态=={data.nState}==本帮领地Id=={data.sMyDomainId}==宣战领地=={data.sDeclareWarDomainId}=={DateTime.Now}");
+        Logic.MyDebugLog($"领地战状态=={data.nState}==本帮领地Id=={data.sMyDomainId}==宣战领地=={data.sDeclareWarDomainId}=={Clock.Wall.GetLocalNow():T}");
         mState = data.nState;
         var (own, wanted) = (Domain("GangAct_Tip_6", data.sMyDomainId), Domain("GangAct_Tip_7", data.sDeclareWarDomainId));
         switch (mState)

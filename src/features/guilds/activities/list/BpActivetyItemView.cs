@@ -19,7 +19,7 @@ public sealed partial class BpActivetyItemView : Component
 
     private static BangPaiActivityPanelLogic Logic => ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
 
-    private static int Now => (int)DateTime.Now.TimeOfDay.TotalSeconds;
+    private static int Now => (int)Clock.Wall.GetLocalNow().TimeOfDay.TotalSeconds;
 
     private bool HasOpenTime => selfDb!._openTime.Contains(':');
 

@@ -15,6 +15,9 @@ public sealed class GuildSiege : QuestFamily
     /// <summary>Whoever flies to it lands before it.</summary>
     private const float Ahead = 3;
 
+    /// <summary>Whoever stands so near sees what happens, and has his hands full.</summary>
+    private const float Sight = 12;
+
     /// <summary>So many blows of somebody of its level it can take.</summary>
     private const int Endurance = 150;
 
@@ -74,6 +77,7 @@ public sealed class GuildSiege : QuestFamily
     {
         foreach (var player in World.Get<Guilds>().Here(guild).Where(player => !player.IsCompany && Sworn(player).Any()))
         {
+            if (type == Attacked && player.Place == flag!.Place && player.Distance(flag) < Sight) continue;
             var alert = new Misc.S_C_GCLDFlagAttacked { nType = type, sMapId = Field };
             if (flag is not null) alert.sParam.Add($"{flag.PercentLeft}");
             player.Tell(AlertWindow, AlertTalk, alert);

@@ -23,14 +23,11 @@ internal sealed class Vault : GuildRun
         trial.Finish(guild);
         foreach (var player in Players)
         {
-            var news = new S_C_GuildSecretPlaceKillBossDisplayer { myInfo = Entry(player), killerInfo = Entry(ranking[0].Player) };
-            if (monster.Grudges.Keys.FirstOrDefault(one => one == LastBlow) is { } killer) news.killerInfo = Entry(killer);
+            var news = new S_C_GuildSecretPlaceKillBossDisplayer { myInfo = Entry(player), killerInfo = Entry(monster.Striker ?? ranking[0].Player) };
             news.rankInfo.AddRange(ranking.Select(one => Entry(one.Player)));
             player.Tell(news);
         }
     }
-
-    internal Player? LastBlow { get; set; }
 
     protected internal override IEnumerable<Pile> Earned(Player player)
     {

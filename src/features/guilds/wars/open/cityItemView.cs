@@ -82,8 +82,9 @@ public partial class cityItemView : Component
         {
             var time = JsonDB.Get_GuildActCfgDB(WarRow)?._openTime ?? "";
             var day = TimeFormatHelper.GetDateTimeFrom1970Ticks(told.nDetermineTheListTm).Date;
-            if (day == DateTime.Today) startTime_lbl.Text = Global.GetTip("S_W_T_1", time);
-            else if (day == DateTime.Today.AddDays(-1)) startTime_lbl.Text = Global.GetTip("S_W_T_2", time);
+            var today = Clock.Wall.GetLocalNow().Date;
+            if (day == today) startTime_lbl.Text = Global.GetTip("S_W_T_1", time);
+            else if (day == today.AddDays(-1)) startTime_lbl.Text = Global.GetTip("S_W_T_2", time);
         }
         else if (told.sBidGuildName.Count > 0)
         {

@@ -23,7 +23,11 @@ public sealed class CityRents : Service
     [Answer("GuildDomainWar", 107)]
     private void Show(Player player)
     {
-        if (Guilds.Of(player) is not { City.Length: > 0 } guild) return;
+        if (Guilds.Of(player) is not { City.Length: > 0 } guild)
+        {
+            player.Refuse("CITY_NONE");
+            return;
+        }
         var city = Book.Of(guild.City);
         player.Tell(new S_C_DomainAwardsPanel
         {

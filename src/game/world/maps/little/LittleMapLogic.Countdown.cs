@@ -34,6 +34,7 @@ public sealed partial class LittleMapLogic
     {
         CorUpDate_FBTime?.Stop();
         littleMap.fubenTime.Text = Global.GetTip("U_A_I_2");
+        littleMap.fubenTime.Colour = ColorFormatHelper.NewGetPanelColor(NewPanelColor.white_light_1);
         littleMap.fubenTime.Node.SetActive(true);
         littleMap.SetLeaveBtnState(true);
     }
