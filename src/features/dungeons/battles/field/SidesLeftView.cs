@@ -41,7 +41,8 @@ public abstract class SidesLeftView : Component, IRanksLeftPanel
     public void AwardPreviewClick()
     {
         if (awardList is not [_, ..]) return;
-        UIManager.OpenPanel(MatchPreviewAwardPanelData.panelName, new Dictionary<string, object?> { ["tipText"] = tipText, ["awardList"] = awardList });
+        var prizes = new Dictionary<string, object?> { ["tipText"] = tipText, ["awardList"] = awardList };
+        UIManager.OpenPanel(MatchPreviewAwardPanelData.panelName, prizes);
     }
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -26,7 +26,8 @@ public sealed partial class ThreeBoundaryDuelLeftPanelData : SidesLeftView, ISid
         else DisplayMap.CrossAutoFindRoad(sBornMapId, Read(sX), Read(sY), "", 1, FindCountryType.TargetCountry, false, false);
     }
 
-    private static float Read(string number) => float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    private static float Read(string number) =>
+        float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     private void ShowTeams(int red, int blue, int yellow)
     {

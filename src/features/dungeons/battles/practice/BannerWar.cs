@@ -24,6 +24,8 @@ internal sealed class BannerWar : ScoredBattle
 
     private static readonly (float X, float Y) Middle = (60, 60);
 
+    private static readonly Dictionary<int, (float, float)> Isles = new() { [Red] = (60, 102), [Blue] = (24, 39), [Yellow] = (96, 39) };
+
     private readonly Spawn spawn;
     private Plant? flag;
     private Player? carrier;
@@ -31,7 +33,7 @@ internal sealed class BannerWar : ScoredBattle
 
     [SetsRequiredMembers]
     public BannerWar(BannerWars owner, int level)
-        : base(owner.World, "dqz", owner.Function, level, FlagGoal, new Dictionary<int, (float, float)> { [Red] = (60, 102), [Blue] = (24, 39), [Yellow] = (96, 39) }) =>
+        : base(owner.World, "dqz", owner.Function, level, FlagGoal, Isles) =>
         (Seconds, spawn) = (Length, new Spawn(owner.World.Starter.Rows("banner.csv")[0]) { Once = true });
 
     protected override int Block => 3;
@@ -68,7 +70,8 @@ internal sealed class BannerWar : ScoredBattle
         if (carrier is { Dead: false } bearer && bearer.Distance(Camps[bearer.Side].X, Camps[bearer.Side].Y) <= Camp) HandIn(bearer);
         else if (flag is { } standing)
         {
-            var thief = Players.FirstOrDefault(member => member is { IsCompany: true, Dead: false } && Errand(member) is not null && member.Distance(standing) <= Reach);
+            var thief = Players.FirstOrDefault(member => member is { IsCompany: true, Dead: false } && Errand(member) is not null
+                && member.Distance(standing) <= Reach);
             gripped = thief is null ? 0 : gripped + 1;
             if (thief is null || gripped < Grip) return;
             Place.Remove(standing);
@@ -105,7 +108,8 @@ internal sealed class BannerWar : ScoredBattle
         var (x, y) = Camps[player.Side];
         player.Tell(new Msg_S2C_FieldInfo
         {
-            nMyTeamId = player.Side, nLeftTime = SecondsLeft, nCreditMax = Goal, nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue), nYellowCredit = ScoreOf(Yellow),
+            nMyTeamId = player.Side, nLeftTime = SecondsLeft, nCreditMax = Goal, nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue),
+            nYellowCredit = ScoreOf(Yellow),
             nMyCredit = PointsOf(player.Role), nMyKillPlayerCount = Kills.GetValueOrDefault(player.Role),
             sBornMapId = Map, sX = x.ToString(CultureInfo.InvariantCulture), sY = y.ToString(CultureInfo.InvariantCulture),
         });
@@ -115,7 +119,10 @@ internal sealed class BannerWar : ScoredBattle
     {
         foreach (var player in Players)
         {
-            player.Tell(new Msg_S2C_UpdateTeamInfo { nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue), nYellowCredit = ScoreOf(Yellow) });
+            player.Tell(new Msg_S2C_UpdateTeamInfo
+            {
+                nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue), nYellowCredit = ScoreOf(Yellow),
+            });
         }
     }
 
@@ -130,7 +137,8 @@ internal sealed class BannerWar : ScoredBattle
         var end = new Msg_S2C_EndInfo { bWin = HasWon(player), nLeftTime = ResultSeconds };
         end.rankList.AddRange(Ranking.Select(role => new RankRoleInfo
         {
-            playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role), nBeKilledPlayerCount = FallsOf(role),
+            playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role),
+            nBeKilledPlayerCount = FallsOf(role),
         }));
         end.itemList.AddRange(Items(earned));
         player.Tell(end);

@@ -94,7 +94,8 @@ public abstract class MatchMaking : Service
         foreach (var other in others) found.Remove(other);
     }
 
-    private bool IsFree(Player player) => player is { Dead: false, Place: not null } && World.Get<Instances>().Of(player) is not { IsOver: false };
+    private bool IsFree(Player player) =>
+        player is { Dead: false, Place: not null } && World.Get<Instances>().Of(player) is not { IsOver: false };
 
     private void Match(Player first)
     {
@@ -115,8 +116,8 @@ public abstract class MatchMaking : Service
             found[player] = battle;
         }
         battle.Fill(PerSide);
-        Role[] fighters = [.. battle.Sides.GroupBy(one => one.Value).SelectMany(side => side.Select((one, i) => (one.Key, Turn: i, Side: side.Key)))
-            .OrderBy(one => one.Turn).ThenBy(one => one.Side).Select(one => one.Key)];
+        var turns = battle.Sides.GroupBy(one => one.Value).SelectMany(side => side.Select((one, i) => (one.Key, Turn: i, Side: side.Key)));
+        Role[] fighters = [.. turns.OrderBy(one => one.Turn).ThenBy(one => one.Side).Select(one => one.Key)];
         foreach (var player in players) TellMatch(player, fighters);
         Matched(players);
         World.After(Patience, () =>

@@ -20,7 +20,8 @@ public sealed class PeakFights : MatchMaking
 
     private static peakedness_fight_configDB Terms => JsonDB.Get_peakedness_fight_configDB(1)!;
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = ChestOf(player) == Claimable ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = ChestOf(player) == Claimable ? 1 : 0;
 
     protected internal override void Furnish(Player player)
     {
@@ -53,7 +54,8 @@ public sealed class PeakFights : MatchMaking
     [Answer("peakedness_fight", 107)]
     private void Show(Player player) => player.Tell(new Msg_S2C_PanelInfo
     {
-        nFirstWinState = ChestOf(player), nGetPrestige = player.Today<PeakDay>().GetValueOrDefault(PeakDay.Prestige), nWinTimes = player.Keep<PeakRecord>().Wins,
+        nFirstWinState = ChestOf(player), nGetPrestige = player.Today<PeakDay>().GetValueOrDefault(PeakDay.Prestige),
+        nWinTimes = player.Keep<PeakRecord>().Wins,
     });
 
     [Answer("peakedness_fight", 108)]
@@ -74,9 +76,11 @@ public sealed class PeakFights : MatchMaking
         private const int Red = 1, Blue = 2, Length = 300;
         private const int Prestige = 19016;
 
+        private static readonly Dictionary<int, (float, float)> Ends = new() { [Red] = (44, 60), [Blue] = (76, 60) };
+
         [SetsRequiredMembers]
         public PeakFight(PeakFights owner, int level)
-            : base(owner.World, "dfdj", owner.Function, level, Terms._credit_max, new Dictionary<int, (float, float)> { [Red] = (44, 60), [Blue] = (76, 60) }) =>
+            : base(owner.World, "dfdj", owner.Function, level, Terms._credit_max, Ends) =>
             Seconds = Length;
 
         protected override int Block => 5;
@@ -89,7 +93,8 @@ public sealed class PeakFights : MatchMaking
 
         protected override void TellScores()
         {
-            foreach (var player in Players) player.Tell(new Msg_S2C_UpdateTeamInfo { nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue) });
+            var news = new Msg_S2C_UpdateTeamInfo { nRedCredit = ScoreOf(Red), nBlueCredit = ScoreOf(Blue) };
+            foreach (var player in Players) player.Tell(news);
         }
 
         protected override List<Pile> PrizesFor(Player player, int place)
@@ -120,7 +125,8 @@ public sealed class PeakFights : MatchMaking
             var end = new Msg_S2C_EndInfo { bWin = HasWon(player), nLeftTime = ResultSeconds };
             end.rankList.AddRange(Ranking.Select(role => new RankRoleInfo
             {
-                playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role), nBeKilledPlayerCount = FallsOf(role),
+                playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role),
+                nBeKilledPlayerCount = FallsOf(role),
                 nTeamId = Sides[role],
             }));
             end.itemList.AddRange(Items(earned));

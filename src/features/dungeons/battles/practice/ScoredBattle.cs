@@ -105,12 +105,10 @@ public abstract class ScoredBattle : MatchBattle
     {
         var ranking = Ranking;
         var place = ranking.IndexOf(player.Role) + 1;
-        var next = place > 1 ? Starter.Say("MATCH_NEXT", ranking[place - 2].Name, PointsOf(ranking[place - 2])) : Starter.Say("MATCH_FIRST");
-        var info = new RankInfos
-        {
-            iIndex = Block,
-            mRankInfo = new() { stringDesp = string.Join('\n', Starter.Say("MATCH_OWN", PointsOf(player.Role), place), next, Starter.Say("MATCH_PRIZES")) },
-        };
+        var before = place > 1 ? ranking[place - 2] : null;
+        var next = before is null ? Starter.Say("MATCH_FIRST") : Starter.Say("MATCH_NEXT", before.Name, PointsOf(before));
+        string[] lines = [Starter.Say("MATCH_OWN", PointsOf(player.Role), place), next, Starter.Say("MATCH_PRIZES")];
+        var info = new RankInfos { iIndex = Block, mRankInfo = new() { stringDesp = string.Join('\n', lines) } };
         Add(Starter.Say("MATCH_NOW", place), place);
         Add(Starter.Say("MATCH_THEN", Math.Max(1, place - 1)), Math.Max(1, place - 1));
         Add("", Sides.Count);
@@ -119,7 +117,8 @@ public abstract class ScoredBattle : MatchBattle
         void Add(string title, int of)
         {
             var entry = new otherReward { mIndex = info.mRewardInfo.Count + 1, strAwardDes = title };
-            entry.itemList.AddRange(PrizesFor(player, of).Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
+            entry.itemList.AddRange(PrizesFor(player, of).Select(pile =>
+                new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
             info.mRewardInfo.Add(entry);
         }
     }

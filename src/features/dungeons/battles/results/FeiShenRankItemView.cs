@@ -5,8 +5,11 @@ namespace Lantern;
 /// <summary>Somebody of a team at the end of the peak fight.</summary>
 public sealed partial class FeiShenRankItemView : Component
 {
-    public void SetData(int _rankNum, string _roleName, string _rankFactor) =>
-        (rankNum_lbl.Text, roleName_lbl.Text, rankFactor_lbl.Text) = (_rankNum.ToString(), StringHelper.GetShortName(_roleName) ?? "", _rankFactor);
+    public void SetData(int _rankNum, string _roleName, string _rankFactor)
+    {
+        (rankNum_lbl.Text, rankFactor_lbl.Text) = (_rankNum.ToString(), _rankFactor);
+        roleName_lbl.Text = StringHelper.GetShortName(_roleName) ?? "";
+    }
 
     public void PlaySound() => Global.OpenCloseSound();
 

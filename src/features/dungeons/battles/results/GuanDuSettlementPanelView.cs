@@ -79,7 +79,8 @@ public sealed partial class GuanDuSettlementPanelView : CustomBehavior
 
     public void Fly()
     {
-        if (Global.mInterClient is { Destroyed: false } session && session.mMap.mMap_ID != NoWayOut) session.Fly("any", 0, 0, 1, "", OutOfMap);
+        if (Global.mInterClient is not { Destroyed: false } session || session.mMap.mMap_ID == NoWayOut) return;
+        session.Fly("any", 0, 0, 1, "", OutOfMap);
     }
 
     public void GuanBi_Click(Node? go) => Close(true);

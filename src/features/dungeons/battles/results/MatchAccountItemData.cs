@@ -12,7 +12,8 @@ public sealed partial class MatchAccountItemData : Component
     {
         if (isMyRank)
         {
-            foreach (var label in new[] { ranking_lbl, name_lbl, killNum_lbl, deathNum_lbl, score_lbl }) label.Colour = ColorFormatHelper.GetDefaultColor();
+            Label[] texts = [ranking_lbl, name_lbl, killNum_lbl, deathNum_lbl, score_lbl];
+            foreach (var label in texts) label.Colour = ColorFormatHelper.GetDefaultColor();
         }
         (ranking_lbl.Text, score_lbl.Text) = (rank.ToString(), score.ToString());
         honor_spr.Node.SetActive(rank <= Medals);

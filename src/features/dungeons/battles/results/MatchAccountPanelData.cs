@@ -25,7 +25,8 @@ public sealed partial class MatchAccountPanelData : CustomBehavior
     public void SetTitle(bool win) => CommonTexture.Change(title_txt, win ? "word_shengliwenzi" : "word_shibaiwenzi");
 
     public void SetAward(List<CommonAwardInfo> awardList) =>
-        ItemCell.Fill(awardGrid_grid, awardList.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = Math.Max(0, award.num) }));
+        ItemCell.Fill(awardGrid_grid, awardList.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, mZipNum = Math.Max(0, award.num) }));
 
     public void SetLeave(int leaveTime) => StartRoutine(LeaveCountDown(leaveTime));
 
@@ -55,11 +56,13 @@ public sealed partial class MatchAccountPanelData : CustomBehavior
     {
         if (matchType == FlagWar && threeBoundaryDuelMsg is { } war)
         {
-            Fill(war.rankList.Select(row => new Row(row.playerName ?? "", row.nKillPlayerCount, row.nBeKilledPlayerCount, row.nCredit)), war.itemList, war.nLeftTime);
+            Fill(war.rankList.Select(row => new Row(row.playerName ?? "", row.nKillPlayerCount, row.nBeKilledPlayerCount, row.nCredit)),
+                war.itemList, war.nLeftTime);
         }
         else if (matchType == PeakFight && fairyMagicHegemonyMsg is { } fight)
         {
-            Fill(fight.rankList.Select(row => new Row(row.playerName ?? "", row.nKillPlayerCount, row.nBeKilledPlayerCount, row.nCredit)), fight.itemList, fight.nLeftTime);
+            Fill(fight.rankList.Select(row => new Row(row.playerName ?? "", row.nKillPlayerCount, row.nBeKilledPlayerCount, row.nCredit)),
+                fight.itemList, fight.nLeftTime);
         }
         new EffectSet().Play("tongyong_effect", effect_spr.Node);
     }

@@ -22,7 +22,8 @@ public sealed partial class ZhanJiangPreviewWinPanelView : CustomBehavior
 
     public void ShowNextRankInfo() => Show(nextRank_lbl, Global.GetTip("ZhanJiangDuoQi_Tip_5", 5), nextWinItem_grid, 3, LuckyParcel);
 
-    public void ShowOtherRankInfo() => Show(otherWinTip_lbl, Global.GetTip("ZhanJiangDuoQi_Tip_4", 100, 3), otherWinItem_grid, 4, OtherParcel);
+    public void ShowOtherRankInfo() =>
+        Show(otherWinTip_lbl, Global.GetTip("ZhanJiangDuoQi_Tip_4", 100, 3), otherWinItem_grid, 4, OtherParcel);
 
     public void ClosePanel() => UIManager.GetInstance().Close(panelName);
 

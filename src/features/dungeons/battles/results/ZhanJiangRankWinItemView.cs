@@ -20,7 +20,8 @@ public sealed partial class ZhanJiangRankWinItemView : Component
     }
 
     public void ShowWinItem(List<CommonAwardInfo> awardList) =>
-        ItemCell.Fill(winItem_grid, awardList.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(CellScale) }));
+        ItemCell.Fill(winItem_grid, awardList.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(CellScale) }));
 
     public void PlaySound() => Global.OpenCloseSound();
 }

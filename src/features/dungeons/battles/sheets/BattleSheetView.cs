@@ -5,7 +5,8 @@ namespace Lantern;
 /// <summary>The matches and the ends of both battles, as the server tells them.</summary>
 public sealed partial class BattleSheetView : CustomBehavior
 {
-    private static readonly string[] Names = ["Lin Qingshan", "Kong Songbai", "Dai Luoying", "Yan Sufei", "Song Muyang", "Lei Guang", "Shen Biluo", "Tang Heng", "Su Wan"];
+    private static readonly string[] Names = ["Lin Qingshan", "Kong Songbai", "Dai Luoying", "Yan Sufei", "Song Muyang", "Lei Guang",
+        "Shen Biluo", "Tang Heng", "Su Wan"];
 
     public string Kind = "";
 
@@ -15,27 +16,37 @@ public sealed partial class BattleSheetView : CustomBehavior
     {
         switch (Kind)
         {
-            case "peak-end": Open(GuanDuSettlementPanelView.panelName, new Dictionary<string, object?> { ["matchType"] = 0, ["msg"] = PeakEnd() }); break;
+            case "peak-end": Open(GuanDuSettlementPanelView.panelName, End(0, PeakEnd())); break;
             case "flag-end": Open(ZhanJiangOverPanelView.panelName, FlagEnd()); break;
-            case "account": Open(MatchAccountPanelData.panelName, new Dictionary<string, object?> { ["matchType"] = 1, ["msg"] = FlagEnd() }); break;
+            case "account": Open(MatchAccountPanelData.panelName, End(1, FlagEnd())); break;
             case "flag-match": Open(ZhanJiangMatchSuccessPanelView.panelName, FlagMatch()); break;
             case "flag-search": Open(ZhanJiangDuoQiMatchPanelView.panelName, 107223); break;
-            case "flag-page": Open("duoqipanel", null, () => ModelManager.Instance.Get<DuoQiPanelLogic>().UpdateSignUpPlayerInfo(FlagMatch())); break;
-            case "peak-match": Open("dianfengpanel", null, () => ModelManager.Instance.Get<DianFengPanelLogic>().UpdateSignUpPlayerInfo(PeakMatch())); break;
-            case "peak-search": Open("dianfengpanel", null, () => ModelManager.Instance.Get<DianFengPanelLogic>().UpdateSignUpStatus(new() { nStatus = 1 })); break;
+            case "flag-page":
+                Open("duoqipanel", null, () =>
+                ModelManager.Instance.Get<DuoQiPanelLogic>().UpdateSignUpPlayerInfo(FlagMatch())); break;
+            case "peak-match":
+                Open("dianfengpanel", null, () =>
+                ModelManager.Instance.Get<DianFengPanelLogic>().UpdateSignUpPlayerInfo(PeakMatch())); break;
+            case "peak-search":
+                Open("dianfengpanel", null, () =>
+                ModelManager.Instance.Get<DianFengPanelLogic>().UpdateSignUpStatus(new() { nStatus = 1 })); break;
         }
     });
 
     protected override void OnDestroy() => UIManager.GetInstance().Close(shown);
 
+    private static Dictionary<string, object?> End(int type, ProtoRecord end) => new() { ["matchType"] = type, ["msg"] = end };
+
     private static string Who(int i) => i == 0 ? My.Character.mName : Names[i];
 
-    private static IEnumerable<CommonSpace.ItemNode> Prizes() => [new() { nItemID = 19007, nCount = 140 }, new() { nItemID = 19016, nCount = 70 }, new() { nItemID = 3054, nCount = 1 }];
+    private static IEnumerable<CommonSpace.ItemNode> Prizes() =>
+        [new() { nItemID = 19007, nCount = 140 }, new() { nItemID = 19016, nCount = 70 }, new() { nItemID = 3054, nCount = 1 }];
 
     private static PeakednessFight.Msg_S2C_EndInfo PeakEnd()
     {
         var end = new PeakednessFight.Msg_S2C_EndInfo { bWin = true, nLeftTime = 600 };
-        end.rankList.AddRange(Enumerable.Range(0, 6).Select(i => new PeakednessFight.RankRoleInfo { playerName = Who(i), nKillPlayerCount = 6 - i, nTeamId = i / 3 + 1 }));
+        end.rankList.AddRange(Enumerable.Range(0, 6).Select(i =>
+            new PeakednessFight.RankRoleInfo { playerName = Who(i), nKillPlayerCount = 6 - i, nTeamId = i / 3 + 1 }));
         end.itemList.AddRange(Prizes());
         return end;
     }
@@ -54,14 +65,16 @@ public sealed partial class BattleSheetView : CustomBehavior
     private static GrabFlagWar.Msg_S2C_GetSignUpPlayerInfo FlagMatch()
     {
         var match = new GrabFlagWar.Msg_S2C_GetSignUpPlayerInfo();
-        match.lstSignUpPlayerInfo.AddRange(Enumerable.Range(0, 9).Select(i => new GrabFlagWar.sSignUpPlayerInfo { strName = Who(i), nJob = 100 + i % 4, gender = 200 + i % 2, nCountry = 1 + i % 3 }));
+        match.lstSignUpPlayerInfo.AddRange(Enumerable.Range(0, 9).Select(i =>
+            new GrabFlagWar.sSignUpPlayerInfo { strName = Who(i), nJob = 100 + i % 4, gender = 200 + i % 2, nCountry = 1 + i % 3 }));
         return match;
     }
 
     private static PeakednessFight.Msg_S2C_GetSignUpPlayerInfo PeakMatch()
     {
         var match = new PeakednessFight.Msg_S2C_GetSignUpPlayerInfo();
-        match.lstSignUpPlayerInfo.AddRange(Enumerable.Range(0, 6).Select(i => new PeakednessFight.sSignUpPlayerInfo { strName = Who(i), nJob = 100 + i % 4, gender = 200 + i % 2 }));
+        match.lstSignUpPlayerInfo.AddRange(Enumerable.Range(0, 6).Select(i =>
+            new PeakednessFight.sSignUpPlayerInfo { strName = Who(i), nJob = 100 + i % 4, gender = 200 + i % 2 }));
         return match;
     }
 

@@ -30,7 +30,8 @@ public sealed partial class DianFengPanelData : SignUpPageView
 
     protected override int Activity => 30;
 
-    protected override IEnumerable<(int Place, int Awards)> Prizes => JsonDB.peakedness_fight_rank_awardDBDict.Values.Select(row => (row._rank, row._awards_front));
+    protected override IEnumerable<(int Place, int Awards)> Prizes =>
+        JsonDB.peakedness_fight_rank_awardDBDict.Values.Select(row => (row._rank, row._awards_front));
 
     public void ToShop() => SystemOpenUtil.OpenPanel(PortableShop, PrestigePage);
 
@@ -42,7 +43,8 @@ public sealed partial class DianFengPanelData : SignUpPageView
             case 1: ToServer.peakedness_fight.ClaimFirstWinReward(); break;
             case 0:
                 AwardObj_go.Node.SetActive(true);
-                if (!isHave && JsonDB.Get_peakedness_fight_configDB(1)?._first_win_awards.Split('*') is [_, var things, ..]) AwardObj_go.SetData(things, null);
+                var awards = JsonDB.Get_peakedness_fight_configDB(1)?._first_win_awards.Split('*');
+                if (!isHave && awards is [_, var things, ..]) AwardObj_go.SetData(things, null);
                 isHave = true;
                 break;
         }
@@ -60,7 +62,8 @@ public sealed partial class DianFengPanelData : SignUpPageView
             var (row, isRight) = (i / 2, i % 2 == 1);
             if ((isRight ? mRightList : mLeftList).ElementAtOrDefault(row) is not { } slot) continue;
             MatchPlayerItemData.Add(slot, matchPlayerItem_pref).Init(
-                Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob), Global.GetPlayerHeadIconBgName(player.nHeadBackground),
+                Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob),
+                Global.GetPlayerHeadIconBgName(player.nHeadBackground),
                 player.strName ?? "", isRight, Global.GetJobInfo(player.nJob.ToString()));
             slot.Reposition();
         }

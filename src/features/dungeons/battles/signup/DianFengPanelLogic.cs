@@ -15,7 +15,8 @@ public sealed partial class DianFengPanelLogic : ModelBase
     public const string DianFengPanelData_FirstState = "DianFengPanelData_FirstState";
     public const string DianFengPanelData_CountDown = "DianFengPanelData_CountDown";
 
-    public void UpdateSignUpPlayerInfo(Msg_S2C_GetSignUpPlayerInfo match) => MsgDispatch.SendMsg(DianFengPanelData_UpdateSignUpPlayerInfo, match);
+    public void UpdateSignUpPlayerInfo(Msg_S2C_GetSignUpPlayerInfo match) =>
+        MsgDispatch.SendMsg(DianFengPanelData_UpdateSignUpPlayerInfo, match);
 
     public void UpdateSignUpStatus(Msg_S2C_SignUpStatus status) => MsgDispatch.SendMsg(DianFengPanelData_UpdateSignUpStatus, status);
 

@@ -22,7 +22,8 @@ public sealed partial class DuoQiPanelData : SignUpPageView
 
     protected override int Activity => 9;
 
-    protected override IEnumerable<(int Place, int Awards)> Prizes => JsonDB.grab_flag_war_rank_awardDBDict.Values.Select(row => (row._rank, row._awards_front));
+    protected override IEnumerable<(int Place, int Awards)> Prizes =>
+        JsonDB.grab_flag_war_rank_awardDBDict.Values.Select(row => (row._rank, row._awards_front));
 
     public void UpdateSignUpStatus(Msg_S2C_SignUpStatus status) => ShowStatus(status.nStatus);
 
@@ -36,7 +37,8 @@ public sealed partial class DuoQiPanelData : SignUpPageView
         {
             var column = columns[i % Columns];
             MatchPlayerItemData.Add(column, matchPlayerItem_pref).Init(
-                Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob), Global.GetPlayerHeadIconBgName(player.nHeadBackground),
+                Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob),
+                Global.GetPlayerHeadIconBgName(player.nHeadBackground),
                 player.strName ?? "", true, Global.GetJobString(player.nJob));
             column.Reposition();
         }

@@ -13,7 +13,8 @@ public sealed partial class DuoQiPanelLogic : ModelBase
     public const string DuoQiPanelData_UpdateEndInfo = "DuoQiPanelData_UpdateEndInfo";
     public const string DuoQiPanelData_CountDown = "DuoQiPanelData_CountDown";
 
-    public void UpdateSignUpPlayerInfo(Msg_S2C_GetSignUpPlayerInfo match) => MsgDispatch.SendMsg(DuoQiPanelData_UpdateSignUpPlayerInfo, match);
+    public void UpdateSignUpPlayerInfo(Msg_S2C_GetSignUpPlayerInfo match) =>
+        MsgDispatch.SendMsg(DuoQiPanelData_UpdateSignUpPlayerInfo, match);
 
     public void UpdateSignUpStatus(Msg_S2C_SignUpStatus status) => MsgDispatch.SendMsg(DuoQiPanelData_UpdateSignUpStatus, status);
 

@@ -61,7 +61,8 @@ public abstract class SignUpPageView : Component
     public void RankAwardClick()
     {
         (rankNameList, rankAwardList) = ([.. Prizes.Select(prize => prize.Place.ToString())], [.. Prizes.Select(prize => prize.Awards)]);
-        UIManager.OpenPanel("rankawardpanel", new Dictionary<string, object?> { ["rankNameList"] = rankNameList, ["rankAwardList"] = rankAwardList });
+        var prizes = new Dictionary<string, object?> { ["rankNameList"] = rankNameList, ["rankAwardList"] = rankAwardList };
+        UIManager.OpenPanel("rankawardpanel", prizes);
     }
 
     public virtual void SetTime() => time_lbl.Text = OpeningTime;

@@ -26,7 +26,8 @@ public sealed partial class ZhanJiangDuoQiPanelView : Component
     public void ShowWinItem()
     {
         var awards = JsonDB.Get_grab_flag_war_configDB(1) is { } row ? Global.ParseAwardMsg(row._awards_front) : [];
-        ItemCell.Fill(winItem_grid, awards.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(CellScale) }));
+        ItemCell.Fill(winItem_grid, awards.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num, mLocalScale = new(CellScale) }));
         winItem_sv.ResetPosition();
     }
 

@@ -3,7 +3,9 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>For scripts: the place of a player in the flag war. What it does lies in a <see cref="LogicLibrary.DuoQiItemLogic"/> of its own.</summary>
+/// <summary>
+/// For scripts: the place of a player in the flag war. What it does lies in a <see cref="LogicLibrary.DuoQiItemLogic"/> of its own.
+/// </summary>
 public sealed partial class DuoQiItemData : Component
 {
     public Label mName = null!;
