@@ -9,7 +9,9 @@ public sealed class Pond(IEnumerable<(Pile Prize, int Weight)> prizes)
 
     public Pile this[int place] => prizes[place].Prize;
 
-    /// <summary>The lines <c>function,item,count,weight</c> of all <c>ponds.csv</c>. What is won there belongs to its winner for good.</summary>
+    public IEnumerable<Pile> All => prizes.Select(prize => prize.Prize);
+
+    /// <summary>The lines <c>function,item,count,weight</c> of all <c>ponds.csv</c>. What is won there is bound to its winner.</summary>
     public static Pond Of(World world, int function) => new(world.Starter.Rows("ponds.csv")
         .Where(row => row.Whole("function") == function)
         .Select(row => (new Pile(row.Whole("item"), row.Whole("count")) { Bound = true }, row.Whole("weight"))));

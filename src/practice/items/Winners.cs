@@ -27,7 +27,7 @@ public sealed class Winners : Service
 
     public static IReadOnlyList<WonPrize> Own(Player player, int draw) => player.Keep<WonPrizes>().Of(draw);
 
-    /// <summary>For <see cref="Service.CompanyArrived"/>: somebody has been here before, so each who is old enough has had a turn.</summary>
+    /// <summary>For <see cref="Service.CompanyArrived"/>: each of the company who is old enough has had a turn before.</summary>
     public void Begin(int draw, Pond pond)
     {
         if (Latest(draw).Count > 0) return;

@@ -152,7 +152,10 @@ public sealed partial class GameHttpManager
         config.assetsURL2 = Address("update_url2");
         config.serverVerify = Address("verify_url");
         // Web services without an address of their own lie beside the login's.
-        if (Uri.TryCreate(config.serverVerify, UriKind.Absolute, out var web)) (config.defaultIP, config.defaultPort) = (web.Host, $"{web.Port}");
+        if (Uri.TryCreate(config.serverVerify, UriKind.Absolute, out var web))
+        {
+            (config.defaultIP, config.defaultPort) = (web.Host, $"{web.Port}");
+        }
         config.giftFetchUrl = Address("gift_fetch_url");
         config.logReportUrl = Address("report_url");
         config.event_url = Address("event_url");

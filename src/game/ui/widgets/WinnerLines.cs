@@ -10,6 +10,10 @@ public static class WinnerLines
         ? $"{ColorFormatHelper.GetHexColorByQuality(row._quality, false, false)}【{row._name}】[-]"
         : Global.GetTip("X_Y_Z_P_L_11140");
 
+    /// <summary>The chat tells what the player has won himself.</summary>
+    public static void Announce(int item, int count) => MsgDispatch.SendMsg(
+        LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
+
     /// <summary>As 20 × Jade.</summary>
     public static string Price(int money, int amount) => $"{amount} × {JsonDB.Get_itemdefDB(money)?._name}";
 

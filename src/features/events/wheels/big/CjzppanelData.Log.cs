@@ -51,7 +51,8 @@ public sealed partial class CjzppanelData
         var lines = log == mygrid_grid ? mLogItemList : pubLogItemList;
         foreach (var won in records)
         {
-            lines.Add(WinnerLines.Add(log, mylabel_lbl, Global.GetTip("TIP_CJZP_TIP_3", won.name, WinnerLines.Prize(won.nItemID), won.nCount), first));
+            var text = Global.GetTip("TIP_CJZP_TIP_3", won.name, WinnerLines.Prize(won.nItemID), won.nCount);
+            lines.Add(WinnerLines.Add(log, mylabel_lbl, text, first));
         }
         log.Reposition();
     }

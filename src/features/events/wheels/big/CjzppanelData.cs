@@ -69,12 +69,8 @@ public sealed partial class CjzppanelData : CustomBehavior
         else if (Global.uiMsgReceive.OrNull()?.mIfShowBigZhuanPanTips != true) Draw(times);
         else
         {
-            Confirm.Show(new TipParam
-            {
-                Text = Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(money, diamond)),
-                LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), GouFont = Global.GetTip("TIP_CJZP_TIP_4"),
-                RCallBack = () => Draw(times), GCallBack = SetShowTipsFlag,
-            });
+            var text = Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(money, diamond));
+            Confirm.Show(DrawQuestion.Make(text, () => Draw(times), "TIP_CJZP_TIP_4", SetShowTipsFlag));
         }
     }
 
@@ -104,8 +100,8 @@ public sealed partial class CjzppanelData : CustomBehavior
         if (BusParam.Get<int>(param, "windowid") != Window || BusParam.Get(param, "msg") is not Stream message) return;
         switch (BusParam.Get<int>(param, "talkid"))
         {
-            case WheelTalk when Global.ProtoDeserialize<S_C_InfiniteTurnplatePanel>(message) is { } wheel: ShowWheel(wheel); break;
-            case ResultTalk when Global.ProtoDeserialize<S_C_InfiniteTurnplateLottryResult>(message) is { } result: ShowResult(result); break;
+            case WheelTalk: ShowWheel(Global.ProtoDeserialize<S_C_InfiniteTurnplatePanel>(message)!); break;
+            case ResultTalk: ShowResult(Global.ProtoDeserialize<S_C_InfiniteTurnplateLottryResult>(message)!); break;
         }
     }
 
@@ -143,7 +139,8 @@ public sealed partial class CjzppanelData : CustomBehavior
         rwList.Clear();
         foreach (var (place, prize) in GoList.Zip(wheel.PondList))
         {
-            if (ItemCell.Show(place, new UtilItemParam { mTypeID = prize.nItemID, mZipNum = prize.nCount, CanClick = true }) is { } cell) rwList.Add(cell);
+            var cell = ItemCell.Show(place, new UtilItemParam { mTypeID = prize.nItemID, mZipNum = prize.nCount, CanClick = true });
+            if (cell) rwList.Add(cell);
         }
         ShowGreatPrize(wheel.PondList);
         Countdown.Start(mActivityTimeLab, wheel.nCountDown, format: left =>
@@ -207,9 +204,6 @@ public sealed partial class CjzppanelData : CustomBehavior
     private void ShowWon()
     {
         foreach (var slot in indexs.Where(slot => slot >= 1 && slot <= SelectList.Count)) SelectList[slot - 1].Node.SetActive(true);
-        foreach (var (item, count) in itemId.Zip(itemCount))
-        {
-            MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
-        }
+        foreach (var (item, count) in itemId.Zip(itemCount)) WinnerLines.Announce(item, count);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class EggBreakPanelData : QXBaseData
 /// <summary>Swings what it lies on back, down and up again.</summary>
 public sealed class HammerStrike : Component
 {
-    private const float Raised = -35, Down = 55, Raising = 0.25f, Falling = 0.12f, Rest = 0.3f;
+    private const float Held = 60, Raised = 30, Down = 88, Raising = 0.25f, Falling = 0.12f, Rest = 0.3f;
 
     /// <summary>It hits.</summary>
     public Action? Struck { get; set; }
@@ -67,7 +67,7 @@ public sealed class HammerStrike : Component
     public void Play()
     {
         Motion.Kill(Node);
-        Node.LocalAngles = default;
+        Node.LocalAngles = new(0, 0, Held);
         Motion.Turn(Node, new(0, 0, Raised), Raising).With(Ease.OutSine).Then(() =>
             Motion.Turn(Node, new(0, 0, Down), Falling).With(Ease.InSine).Then(() =>
             {

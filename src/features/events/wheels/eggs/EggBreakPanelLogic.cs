@@ -44,12 +44,10 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
             return;
         }
         mIsGouSelect = false;
-        Confirm.Show(new TipParam
-        {
-            Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("E_B_P_L_10603", mSelectIndex), LButtonFont = Global.GetTip("C_cancel2"),
-            RButtonFont = Global.GetTip("Sure_tip2"), GouFont = Global.GetTip("C_no_tip_today"), RCallBack = ClickSureBtn,
-            GCallBack = ticked => mIsGouSelect = ticked,
-        });
+        var question = DrawQuestion.Make(
+            Global.GetTip("E_B_P_L_10603", mSelectIndex), ClickSureBtn, "C_no_tip_today", ticked => mIsGouSelect = ticked);
+        question.Title = Global.GetTip("A_U_G_P_L_10119");
+        Confirm.Show(question);
     }
 
     public void ClickSureBtn()
@@ -65,15 +63,18 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
         {
             switch (BusParam.Get<int>(param, "talkid"))
             {
-                case EggsTalk when Global.ProtoDeserialize<S_2_C_SmashGoldEgg_Base_Data>(message) is { } eggs: ShowEggs(mData, eggs); break;
-                case ResultTalk when Global.ProtoDeserialize<S_2_C_SmashGoldEgg_Action_Res>(message) is { } result: ShowResult(mData, result); break;
-                case GiftTalk when Global.ProtoDeserialize<S_C_GetActivityFreeAwardsSucc>(message) is { } gift && gift.nIconId == mData.iconId:
-                    mData.getRp_go.SetActive(gift.nPanelAwardFlag == CanTake);
-                    break;
+                case EggsTalk: ShowEggs(mData, Global.ProtoDeserialize<S_2_C_SmashGoldEgg_Base_Data>(message)!); break;
+                case ResultTalk: ShowResult(mData, Global.ProtoDeserialize<S_2_C_SmashGoldEgg_Action_Res>(message)!); break;
+                case GiftTalk: ShowGift(mData, Global.ProtoDeserialize<S_C_GetActivityFreeAwardsSucc>(message)!); break;
             }
         }
         mData.needGetDia_lbl.SetPivotInPlace(Pivot.Left);
         mData.reward_sv.ResetPosition();
+    }
+
+    private static void ShowGift(EggBreakPanelData view, S_C_GetActivityFreeAwardsSucc gift)
+    {
+        if (gift.nIconId == view.iconId) view.getRp_go.SetActive(gift.nPanelAwardFlag == CanTake);
     }
 
     private static int Today => DateTime.Now.DayOfYear;
@@ -141,7 +142,8 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
     private void ShowPool(EggBreakPanelData view, IReadOnlyList<ItemNode> awards)
     {
         mGetTipDic.Clear();
-        var cells = ItemCell.Fill(view.reward_grid, awards.Select(award => new UtilItemParam { mTypeID = award.nItemID, mZipNum = award.nCount }));
+        var prizes = awards.Select(award => new UtilItemParam { mTypeID = award.nItemID, mZipNum = award.nCount });
+        var cells = ItemCell.Fill(view.reward_grid, prizes);
         foreach (var (cell, award) in cells.Zip(awards))
         {
             var mark = cell.Node.Find(view.getPrefab_go.Name).OrNull() ?? view.getPrefab_go.Copy(cell.Node);

@@ -9,9 +9,12 @@ namespace ChouJiang;
 /// <summary>Writes and signs the requests of the draws that go over the web.</summary>
 public sealed class ChouJiangHelper
 {
-    public static readonly string URL_CJ = Host + "/choujiang/cj.php";
-    public static readonly string URL_NEW = Host + "/choujiang/new.txt";
-    public static readonly string URL_MY = Host + "/choujiang/my.php";
+    /// <summary>These three stay with the server that was chosen when they were first used.</summary>
+    public static string URL_CJ => field ??= Host + "/choujiang/cj.php";
+
+    public static string URL_NEW => field ??= Host + "/choujiang/new.txt";
+
+    public static string URL_MY => field ??= Host + "/choujiang/my.php";
 
     /// <summary>Shared with the server; comes with the settings of the channel.</summary>
     public static string KEY => AssetsManager.instance.GetChannelAssetsConfig("DrawKey")?.path ?? "";
@@ -31,7 +34,8 @@ public sealed class ChouJiangHelper
 
     public string GetMD5(string source) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 
-    public string OwnRecords() => $"{URL_MY}?account={Uri.EscapeDataString(DisplayMap.mLoginName)}&playername={UrlEncode(My.Character.mName)}";
+    public string OwnRecords() =>
+        $"{URL_MY}?account={Uri.EscapeDataString(DisplayMap.mLoginName)}&playername={UrlEncode(My.Character.mName)}";
 
     public string Draw()
     {
@@ -42,7 +46,8 @@ public sealed class ChouJiangHelper
 
     public Dictionary<string, string> WheelForm(int times)
     {
-        var (account, role, name, server) = (DisplayMap.mLoginName, My.Character.roleID.ToString(), My.Character.mName, DisplayMap.mServerId);
+        var (account, server) = (DisplayMap.mLoginName, DisplayMap.mServerId);
+        var (role, name) = (My.Character.roleID.ToString(), My.Character.mName);
         var (time, multi) = (GetTimeStamp(true), times < 2 ? "0" : "1");
         return new()
         {

@@ -43,7 +43,8 @@ public sealed partial class ChouJiangPanel : Component
         if (parts.Length == 0) return;
         UITextureManager.Instance.LoadTexture(new UITextureParam(mRewardTexture.Node)
         {
-            texturePath = "data/CommonTex/" + parts[0], texture = mRewardTexture, isMakePixelPerfect = true, loadDoneAction = (_, _) => StartOk(),
+            texturePath = "data/CommonTex/" + parts[0], texture = mRewardTexture, isMakePixelPerfect = true,
+            loadDoneAction = (_, _) => StartOk(),
         }, true);
         if (parts.Length > 1) SetCountText(parts[1]);
         if (parts.Length > 2) mShareText.Text = parts[2];
@@ -163,7 +164,8 @@ public sealed partial class ChouJiangPanel : Component
     private void AskOwn() => Global.netload.LoadText(helper.OwnRecords(), (answer, _) =>
     {
         if (QXJsonUtil.ObjectOf(answer as string)?["record"] is not JsonArray records) return;
-        mRightDownText.Text = string.Concat(records.Select(line => QXJsonUtil.GetString(line, "time") + QXJsonUtil.GetString(line, "msg") + "\n"));
+        mRightDownText.Text = string.Concat(records.Select(line =>
+            QXJsonUtil.GetString(line, "time") + QXJsonUtil.GetString(line, "msg") + "\n"));
         mRightDownSlider.Value = 0.1f;
     });
 

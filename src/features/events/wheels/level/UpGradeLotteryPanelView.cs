@@ -35,10 +35,10 @@ public sealed partial class UpGradeLotteryPanelView : Component
     {
         foreach (var won in list)
         {
-            var text = JsonDB.Get_itemdefDB(won.nItemID) is { } row
-                ? $"[614435]{StringHelper.GetShortName(won.name)}{Global.GetTip("Get_W_T")}[-]{ColorFormatHelper.GetHexColorByQuality(row._quality, false, true)}{row._name}"
-                : logItem_lbl.Text;
-            WinnerLines.Add(log_tf, logItem_lbl, text);
+            var line = WinnerLines.Add(log_tf, logItem_lbl, logItem_lbl.Text);
+            if (JsonDB.Get_itemdefDB(won.nItemID) is not { } row) continue;
+            var colour = ColorFormatHelper.GetHexColorByQuality(row._quality, false, true);
+            line.Text = $"[614435]{StringHelper.GetShortName(won.name)}{Global.GetTip("Get_W_T")}[-]{colour}{row._name}";
         }
         log_tf.Reposition();
         log_sv.ResetPosition();
@@ -55,7 +55,8 @@ public sealed partial class UpGradeLotteryPanelView : Component
     {
         if (result is null) return;
         ShowLeft(result.nBalance, result.nRemainCnt);
-        isPlayIng = wheel.Spin(result.nIndex, () => AnimEnd(result.nIndex, result.recordList), atOnce: gou_go.ActiveSelf) && wheel.IsTurning;
+        var turns = wheel.Spin(result.nIndex, () => AnimEnd(result.nIndex, result.recordList), atOnce: gou_go.ActiveSelf);
+        isPlayIng = turns && wheel.IsTurning;
     }
 
     public void AnimEnd(int index, IReadOnlyList<LottryRecord> list)
@@ -68,11 +69,7 @@ public sealed partial class UpGradeLotteryPanelView : Component
         select_go.LocalAngles = arrow_tf.LocalAngles;
         select_go.SetActive(true);
         isPlayIng = false;
-        if (PrizeOf(pondArr.ElementAtOrDefault(index)) is { } won)
-        {
-            MsgDispatch.SendMsg(
-                LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = won.Item, ["num"] = won.Count });
-        }
+        if (PrizeOf(pondArr.ElementAtOrDefault(index)) is { } won) WinnerLines.Announce(won.Item, won.Count);
         CreateLog(list);
     }
 

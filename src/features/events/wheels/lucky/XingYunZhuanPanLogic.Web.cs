@@ -82,10 +82,8 @@ public sealed partial class XingYunZhuanPanLogic
     {
         foreach (var (place, reward) in view.mItemParentList.Zip(rewards))
         {
-            ItemCell.Show(place, new UtilItemParam
-            {
-                mTypeID = QXJsonUtil.GetInt(reward, "itemid"), mZipNum = QXJsonUtil.GetInt(reward, "itemnum"), mLocalScale = new(1), ShowTag = false,
-            });
+            var (item, count) = (QXJsonUtil.GetInt(reward, "itemid"), QXJsonUtil.GetInt(reward, "itemnum"));
+            ItemCell.Show(place, new UtilItemParam { mTypeID = item, mZipNum = count, mLocalScale = new(1), ShowTag = false });
         }
         mItemList.Clear();
         mItemList.AddRange(view.mItemParentList.Where(place => place.Children.Count > 0).Select(place => place.Children[0]));

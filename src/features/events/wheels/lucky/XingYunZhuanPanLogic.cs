@@ -64,7 +64,7 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
         switch (BusParam.Get<int>(param, "talkid"))
         {
             case WheelTalk when Global.ProtoDeserialize<LuckWheelInfo>(message) is { } wheel: ShowWheel(mData, wheel); break;
-            case UsesTalk when Global.ProtoDeserialize<UseInfo>(message) is { } uses && mType is not (ForJade or Silent): ShowTimes(uses); break;
+            case UsesTalk when mType is not (ForJade or Silent) && Global.ProtoDeserialize<UseInfo>(message) is { } uses: ShowTimes(uses); break;
             case ResultTalk when Global.ProtoDeserialize<SingleInfo>(message) is { } result: ShowResult(result); break;
         }
     }
@@ -95,15 +95,12 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
         else if (Global.uiMsgReceive.OrNull()?.mIfShowZhuanPanTips != true) Draw(button);
         else
         {
-            Confirm.Show(new TipParam
-            {
-                Width = 590, Height = 370, Title = "",
-                Text = mType == ForJade
-                    ? Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(UtilCurrencyItemID.Diamond, price))
-                    : Global.GetTip("TIP_XYZP_BUY_1", price),
-                LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), GouFont = Global.GetTip("TIP_CJZP_TIP_4"),
-                RCallBack = () => Draw(button), GCallBack = SetShowTipsFlag,
-            });
+            var text = mType == ForJade
+                ? Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(UtilCurrencyItemID.Diamond, price))
+                : Global.GetTip("TIP_XYZP_BUY_1", price);
+            var question = DrawQuestion.Make(text, () => Draw(button), "TIP_CJZP_TIP_4", SetShowTipsFlag);
+            (question.Width, question.Height, question.Title) = (590, 370, "");
+            Confirm.Show(question);
         }
     }
 
@@ -150,13 +147,10 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
     {
         if (!showGetTip)
         {
-            foreach (var (item, count) in itemId.Zip(itemCount))
-            {
-                MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
-            }
+            foreach (var (item, count) in itemId.Zip(itemCount)) WinnerLines.Announce(item, count);
             if (mData)
             {
-                foreach (var slot in indexs.Where(slot => slot >= 1 && slot <= mData.itemsFrame.Count)) mData.itemsFrame[slot - 1].Node.SetActive(true);
+                foreach (var (i, frame) in mData.itemsFrame.Index()) frame.Node.SetActive(indexs.Contains(i + 1));
                 ShowLog(mData, recordList);
                 mData.mMask.SetActive(false);
             }
@@ -186,16 +180,17 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
     public void CreateLog(string roleName, int item, int count)
     {
         if (!mData) return;
-        WinnerLines.Add(
-            mData.mLogItemGrid, mData.mLogPrefab, Global.GetTip("X_Y_Z_P_L_11141", roleName, JsonDB.Get_itemdefDB(item)?._name ?? "", count));
+        var text = Global.GetTip("X_Y_Z_P_L_11141", roleName, JsonDB.Get_itemdefDB(item)?._name ?? "", count);
+        WinnerLines.Add(mData.mLogItemGrid, mData.mLogPrefab, text);
         mData.mLogItemGrid.Reposition();
     }
 
-    private static void Offer(string? text, Action? yes) => Confirm.Show(new TipParam
+    private static void Offer(string? text, Action? yes)
     {
-        Width = 468, Height = 330, Title = Global.GetTip("A_U_G_P_L_10119"), Text = text is null ? "" : Global.GetTip(text),
-        LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = yes is null ? null : yes.Invoke,
-    });
+        var question = DrawQuestion.Make(text is null ? "" : Global.GetTip(text), yes);
+        (question.Width, question.Height, question.Title) = (468, 330, Global.GetTip("A_U_G_P_L_10119"));
+        Confirm.Show(question);
+    }
 
     private void Draw(int button)
     {
@@ -263,15 +258,16 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
             if (i == mLogItemList.Count) mLogItemList.Add(WinnerLines.Add(view.mLogItemGrid, view.mLogPrefab, ""));
             mLogItemList[i].Node.SetActive(i < records.Count);
             if (i >= records.Count) continue;
-            mLogItemList[i].Text = BesideMark + Global.GetTip("X_Y_Z_P_L_11141", records[i].strName, WinnerLines.Prize(records[i].nReward), records[i].nCount);
+            var (won, prize) = (records[i], WinnerLines.Prize(records[i].nReward));
+            mLogItemList[i].Text = BesideMark + Global.GetTip("X_Y_Z_P_L_11141", won.strName, prize, won.nCount);
         }
         view.mLogItemGrid.Reposition();
     }
 
     private static string TimeText(int left)
     {
-        return Global.GetTip(
-            "TIP_XYZP_BUY_4", Part(left / Day, "p_10161"), Part(left % Day / Hour, "T_F_H_10534"), Part(left % Hour / Minute, "P_S_10284"), left % Minute);
+        var (days, hours, minutes) = (Part(left / Day, "p_10161"), Part(left % Day / Hour, "T_F_H_10534"), Part(left % Hour / Minute, "P_S_10284"));
+        return Global.GetTip("TIP_XYZP_BUY_4", days, hours, minutes, left % Minute);
 
         static string Part(int count, string unit) => count > 0 ? count + Global.GetTip(unit) : "";
     }

@@ -83,8 +83,8 @@ public sealed class JbpPanelLogic : DrawLogic
                 if (choujiang_END) AnimStage();
                 break;
             case RecordTalk:
-                Rows.Fill(Data.grid_grid, Data.record_item, Global.ProtoDeserialize<RecodePanel>(message)?.listRecode ?? [], (line, record, _) =>
-                    line.Need<Label>().Text = record.strDisInfo ?? "");
+                var records = Global.ProtoDeserialize<RecodePanel>(message)?.listRecode ?? [];
+                Rows.Fill(Data.grid_grid, Data.record_item, records, (line, record, _) => line.Need<Label>().Text = record.strDisInfo ?? "");
                 break;
         }
     }

@@ -18,14 +18,18 @@ public sealed class BigWheel : Service
 
     protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = player.Count(Token) > 0 ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = player.Count(Token) > 0 ? 1 : 0;
 
     [Answer("GameActivity", 1063)]
     private void Show(Player player)
     {
-        var wheel = new S_C_InfiniteTurnplatePanel { nCountDown = World.Get<EventHub>().SecondsOfWeek, sPlayDesc = Starter.Say("BIGWHEEL_HELP") };
+        var wheel = new S_C_InfiniteTurnplatePanel
+        {
+            nCountDown = World.Get<EventHub>().SecondsOfWeek, sPlayDesc = Starter.Say("BIGWHEEL_HELP"),
+        };
         wheel.lotryCon.AddRange(Buttons.Select(times => new ItemNode { nItemID = Token, nCount = times, nParam1 = times }));
-        wheel.PondList.AddRange(Enumerable.Range(0, pond.Count).Select(place => new ItemNode { nItemID = pond[place].Item, nCount = pond[place].Count }));
+        wheel.PondList.AddRange(pond.All.Select(prize => new ItemNode { nItemID = prize.Item, nCount = prize.Count }));
         wheel.svRecord.AddRange(World.Get<Winners>().Latest(Function).Select(Line));
         wheel.plyRecord.AddRange(Winners.Own(player, Function).Select(Line));
         player.Tell(wheel);

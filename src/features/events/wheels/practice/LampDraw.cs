@@ -52,11 +52,20 @@ public sealed class LampDraw : EarnedDraws
     {
         var drawn = player.Keep<LampPrize>();
         if (drawn.Place is 0 || drawn.Place > pond.Count) return null;
+        Tell(player);
         var prize = pond[drawn.Place - 1];
-        drawn.Place = 0;
+        (drawn.Place, drawn.IsTold) = (0, false);
         player.Reward(prize);
-        World.Get<Winners>().Note(player, Function, prize);
         return prize;
+    }
+
+    /// <summary>Whoever asks for his prizes has seen where the pointer stands. Before that no list may tell it.</summary>
+    private void Tell(Player player)
+    {
+        var drawn = player.Keep<LampPrize>();
+        if (drawn.IsTold || drawn.Place is 0 || drawn.Place > pond.Count) return;
+        drawn.IsTold = true;
+        World.Get<Winners>().Note(player, Function, pond[drawn.Place - 1]);
     }
 
     [Web("choujiang")]
@@ -79,7 +88,10 @@ public sealed class LampDraw : EarnedDraws
         var form = Queries.Read(Encoding.UTF8.GetString(call.Content).Replace('+', ' '));
         var signed = form["account"] + form["roleid"] + form["chrname"] + form["serverid"] + form["multi"] + form["tstamp"];
         var player = Find(form["account"], form["chrname"]);
-        if (player is null || !Signed(signed, form["sign"])) return Json(new { code = $"{Failed}", description = Starter.Say("LAMPS_UNKNOWN") });
+        if (player is null || !Signed(signed, form["sign"]))
+        {
+            return Json(new { code = $"{Failed}", description = Starter.Say("LAMPS_UNKNOWN") });
+        }
         var wheel = World.Get<LuckyWheel>();
         var places = player.HasOpen(wheel.Function) ? wheel.Turn(player, form["multi"] == "1" ? WheelOften : WheelOnce) : [];
         return places.Count > 0
@@ -101,17 +113,24 @@ public sealed class LampDraw : EarnedDraws
         return new { code = $"{Done}", id = $"{place}" };
     }
 
-    private static bool Signed(string text, string sign) => ChannelKeys.Signed("DrawKey", text, sign, (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant());
+    private static bool Signed(string text, string sign) =>
+        ChannelKeys.Signed("DrawKey", text, sign, (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant());
 
-    private Player? Find(string account, string name) => World.Players.Find(player => player.Role.Account == account && player.Name == name);
+    private Player? Find(string account, string name) =>
+        World.Players.Find(player => player.Role.Account == account && player.Name == name);
 
-    private string News() => string.Join('\n', World.Get<Winners>().Latest(Function).Select(won => Starter.Say("LAMPS_NEWS", won.Name, NameOf(won), won.Count)));
+    private string News() => string.Join('\n', World.Get<Winners>().Latest(Function).Select(won =>
+        Starter.Say("LAMPS_NEWS", won.Name, NameOf(won), won.Count)));
 
-    private object[] Own(Player player) => [.. Winners.Own(player, Function).Select(won => new
+    private object[] Own(Player player)
     {
-        time = DateTimeOffset.FromUnixTimeSeconds(won.Seconds).ToString("d MMM HH:mm  ", CultureInfo.InvariantCulture),
-        msg = Starter.Say("LAMPS_OWN", NameOf(won), won.Count),
-    })];
+        Tell(player);
+        return [.. Winners.Own(player, Function).Select(won => new
+        {
+            time = DateTimeOffset.FromUnixTimeSeconds(won.Seconds).ToString("d MMM HH:mm  ", CultureInfo.InvariantCulture),
+            msg = Starter.Say("LAMPS_OWN", NameOf(won), won.Count),
+        })];
+    }
 
     private static string NameOf(WonPrize won) => JsonDB.Get_itemdefDB(won.Item)?._name ?? "";
 
@@ -119,5 +138,8 @@ public sealed class LampDraw : EarnedDraws
     public sealed class LampPrize
     {
         public int Place { get; set; }
+
+        /// <summary>It stands among the winners.</summary>
+        public bool IsTold { get; set; }
     }
 }

@@ -30,7 +30,8 @@ public sealed class LevelWheel : Service
     {
         var state = new S_C_PanelData { nBalance = Points(player), nRemainCnt = DrawsLeft(player) };
         // The page adds new lines below.
-        state.recordList.AddRange(World.Get<Winners>().Latest(Function).Reverse().Select(won => new LottryRecord { name = won.Name, nItemID = won.Item }));
+        state.recordList.AddRange(World.Get<Winners>().Latest(Function).Reverse().Select(won =>
+            new LottryRecord { name = won.Name, nItemID = won.Item }));
         player.Tell(state);
     }
 

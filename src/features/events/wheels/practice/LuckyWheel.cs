@@ -25,7 +25,8 @@ public sealed class LuckyWheel : EarnedDraws
 
     protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = IsPaid ? 0 : DrawsLeft(player);
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = IsPaid ? 0 : DrawsLeft(player);
 
     protected override void Show(Player player)
     {
@@ -33,10 +34,10 @@ public sealed class LuckyWheel : EarnedDraws
         {
             mNum = Uses(player), strDes = $"{HelpText}", nCountDown = World.Get<EventHub>().SecondsOfWeek, nLuckWheelType = Kind,
         };
-        wheel.listButtonInfo.AddRange(Buttons.Select(button => new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price }));
+        wheel.listButtonInfo.AddRange(Buttons.Select(button =>
+            new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price }));
         wheel.ListRecord.AddRange(Records());
-        wheel.ListRewardInfo.AddRange(Enumerable.Range(0, pond.Count).Select(place =>
-            new RewardInfo { nRewardID = pond[place].Item, nRewardCount = pond[place].Count }));
+        wheel.ListRewardInfo.AddRange(pond.All.Select(prize => new RewardInfo { nRewardID = prize.Item, nRewardCount = prize.Count }));
         player.Tell(wheel);
     }
 

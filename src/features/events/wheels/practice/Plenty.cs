@@ -32,7 +32,7 @@ public sealed class Plenty : EarnedDraws
             nNeedMoney = (Spent(player) / Price + 1) * Price, nCurMoney = Spent(player), nCountDown = World.Get<EventHub>().SecondsOfWeek,
             nButtonState = DrawsLeft(player) > 0 ? 1 : 0,
         };
-        state.listTimes.AddRange(Enumerable.Range(0, pond.Count).Select(place => new disTimes { nId = place + 1, nAward = pond[place].Count }));
+        state.listTimes.AddRange(pond.All.Select((prize, place) => new disTimes { nId = place + 1, nAward = prize.Count }));
         player.Tell(state);
     }
 

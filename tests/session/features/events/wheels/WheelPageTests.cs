@@ -1,0 +1,234 @@
+using Cornucopia;
+using GameActivity;
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>Wheels, eggs and the lamp draw, as a player uses them.</summary>
+public sealed class WheelPageTests : MainScreen
+{
+    private const int LevelWheel = 1330, LuckyWheel = 10010, BigWheel = 10017, Plenty = 10012, Eggs = 10020, Lamps = 10021;
+    private const int Token = 6003;
+
+    public WheelPageTests() => Command("/veteran");
+
+    [Fact]
+    public void TheLevelWheelStopsOnWhatWasWonAndTurnsSixTimesADay()
+    {
+        var view = Open<UpGradeLotteryPanelView>(LevelWheel);
+        for (var turn = 0; turn < 7; turn++)
+        {
+            var before = Own(LevelWheel);
+            view.PlayClick();
+            Hands.Wait(0.5f);
+            Assert.Equal(turn < 6, view.isPlayIng);
+            if (turn == 0)
+            {
+                view.PlayClick();
+                Hands.Wait(0.3f);
+            }
+            Hands.Wait(2);
+            if (turn == 6) continue;
+            Assert.Equal(before + 1, Own(LevelWheel));
+            var stop = (int)MathF.Round((-view.arrow_tf.LocalAngles.Z % 360 - 15) / 30);
+            Assert.Equal(Winners.Own(Player, LevelWheel)[0].Item, view.pondArr[stop].Split(';')[0].QXToInt());
+        }
+        Assert.Contains("Left today: 0", Words);
+    }
+
+    [Fact]
+    public void TheLuckyWheelTakesJadeOrEarnedDraws()
+    {
+        var view = Open<XingYunZhuanPanData>(LuckyWheel);
+        Global.uiMsgReceive!.mIfShowZhuanPanTips = false;
+        var jade = Player.Count(Purse.Jade);
+        view.ClickButton("2");
+        Hands.Wait(0.5f);
+        view.ClickButton("1");
+        Hands.Wait(3);
+        Assert.Equal((jade - 180, 10), (Player.Count(Purse.Jade), Own(LuckyWheel)));
+        var logic = (XingYunZhuanPanLogic)view.GetTypeObj()!;
+        var lit = view.itemsFrame.Index().Where(frame => frame.Item.Node.ActiveSelf).Select(frame => frame.Index + 1);
+        Assert.Equal(logic.indexs.Order(), lit);
+        var stop = (int)MathF.Round(view.mHand.LocalAngles.Z / 45 + 799) % 8;
+        Assert.Equal(Winners.Own(Player, LuckyWheel)[0].Item, ItemAt(view.itemsParent[stop]));
+
+        Player.Pay(new Pile(Purse.Jade, Player.Count(Purse.Jade)));
+        Hands.Wait(0.5f);
+        view.ClickButton("1");
+        Hands.Wait(0.5f);
+        Assert.Contains("You have not enough jade. Get some now?", Words);
+
+        // With the other setting purchases bring the draws.
+        var setting = JsonDB.Get_global_configDB("LUCKY_WHEEL_KIND")!;
+        setting._var = "1";
+        try
+        {
+            view.Close();
+            Hands.Wait(0.5f);
+            view = Open<XingYunZhuanPanData>(LuckyWheel);
+            Assert.Contains("Draws left: 2", Words);
+            foreach (var button in new[] { "2", "1", "1", "1" })
+            {
+                view.ClickButton(button);
+                Hands.Wait(3.5f);
+            }
+            Assert.Equal(12, Own(LuckyWheel));
+        }
+        finally
+        {
+            setting._var = "3";
+        }
+    }
+
+    [Fact]
+    public void TheBigWheelPaysTokensForEachTurn()
+    {
+        var view = Open<CjzppanelData>(BigWheel);
+        Global.uiMsgReceive!.mIfShowBigZhuanPanTips = false;
+        Player.Pay(new Pile(Token, Player.Count(Token) - 11));
+        Hands.Wait(0.3f);
+        view.Btn50Click();
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Own(BigWheel));
+        view.Btn1Click();
+        Hands.Wait(0.5f);
+        Assert.True(view.isStart);
+        view.Btn10Click();
+        Hands.Wait(6);
+        Assert.Equal((false, 1), (view.isStart, Own(BigWheel)));
+        Assert.Equal(Winners.Own(Player, BigWheel)[0].Item, ItemAt(view.GoList[view.finalIndex - 1]));
+        Assert.Equal(view.SelectList[view.finalIndex - 1].Node.Position, view.select_Light_spr.Node.Position);
+        view.OnClickDontPlayAnim();
+        view.Btn10Click();
+        Hands.Wait(0.5f);
+        Assert.Equal((false, 11), (view.isStart, Own(BigWheel)));
+        Assert.Equal(view.indexs.Order(), view.SelectList.Index().Where(mark => mark.Item.Node.ActiveSelf).Select(mark => mark.Index + 1));
+    }
+
+    [Fact]
+    public void PlentyPaysWhatThePointerSaysAndShowsNewsAfterARefusal()
+    {
+        var view = Open<JbppanelData>(Plenty);
+        var jade = Player.Count(Purse.Jade);
+        view.Cq_BtnClick();
+        Hands.Wait(9);
+        var logic = (JbpPanelLogic)view.GetTypeObj()!;
+        var won = view.BSList[logic.resultnId - 1].Text.QXToInt();
+        Assert.Equal(jade + won, Player.Count(Purse.Jade));
+        view.Cq_BtnClick();
+        Hands.Wait(9);
+        var after = Player.Count(Purse.Jade);
+        view.Cq_BtnClick();
+        Hands.Wait(1);
+        Assert.Equal(after, Player.Count(Purse.Jade));
+        Spend(30);
+        Assert.Contains("The next draw comes at 120.", Words);
+        Assert.True(view.redpoint_spr.Node.ActiveSelf);
+        Tell(85, 2, new Result { nId = 9 });
+        Assert.True(logic.choujiang_END);
+    }
+
+    [Fact]
+    public void AnEggStaysBrokenAndNothingIsShownTwice()
+    {
+        var view = Open<EggBreakPanelData>(Eggs);
+        var logic = (EggBreakPanelLogic)view.GetTypeObj()!;
+        view.ClickEgg(view.eggList[4].Node);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(3);
+        Assert.Equal("img_zjd_danzk", view.eggList[4].SpriteName);
+        view.ClickEgg(view.eggList[5].Node);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal("img_zjd_dan", view.eggList[5].SpriteName);
+        Assert.Contains("You have none left", Words);
+
+        Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = 77 });
+        Assert.False(logic.mIsClickingEgg);
+        var pool = view.reward_grid.GetChildList().Count;
+        ToServer.GameActivity.GoldenEggs();
+        Hands.Wait(0.5f);
+        Assert.Equal(pool, view.reward_grid.GetChildList().Count);
+        Assert.Equal(2, view.eggList.Count(egg => egg.SpriteName == "img_zjd_danzk"));
+
+        var bound = Player.Count(Purse.BoundJade);
+        Assert.True(view.getRp_go.ActiveSelf);
+        Hands.Tap("Daily gift");
+        Hands.Wait(0.3f);
+        Hands.Tap("Daily gift");
+        Hands.Wait(0.3f);
+        Assert.Equal((bound + 10, false), (Player.Count(Purse.BoundJade), view.getRp_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheLampDrawPaysOnceWhatThePointerStopsOn()
+    {
+        var view = Open<ChouJiangPanel>(Lamps);
+        view.OnChouJiangClick();
+        Hands.Wait(1);
+        Assert.True(view.running);
+        Assert.Equal(0, Own(Lamps));
+        Hands.Wait(20);
+        Assert.Equal((false, 1, view.targetPosition), (view.running, Own(Lamps), view.nowPosition));
+        Assert.Equal(Winners.Own(Player, Lamps)[0].Item, view.mItem.mTypeID);
+        Assert.Contains(JsonDB.Get_itemdefDB(view.mItem.mTypeID)!._name, view.mRightDownText.Text);
+
+        // Whoever leaves while it turns has his prize as well, and a draw without an answer is no draw.
+        view.OnChouJiangClick();
+        Hands.Wait(1);
+        view.Close();
+        Hands.Wait(1);
+        Assert.Equal(2, Own(Lamps));
+        view = Open<ChouJiangPanel>(Lamps);
+        view.OnChouJiangClick();
+        Hands.Wait(1);
+        Assert.False(view.running);
+    }
+
+    [Fact]
+    public void TheWebTurnsTheLuckyWheelForWhoSignsWithTheKey()
+    {
+        var view = Open<XingYunZhuanPanData>(LuckyWheel);
+        var (logic, jade) = ((XingYunZhuanPanLogic)view.GetTypeObj()!, Player.Count(Purse.Jade));
+        logic.PostLotteryResult(10);
+        Hands.Wait(0.5f);
+        Assert.True(view.mMask.ActiveSelf);
+        Hands.Wait(3);
+        Assert.Equal((jade - 180, 10, false), (Player.Count(Purse.Jade), Own(LuckyWheel), view.mMask.ActiveSelf));
+        Assert.Equal(Winners.Own(Player, LuckyWheel).Select(won => won.Item).Distinct().Count(), logic.mResultIds.Count);
+
+        var web = World.Web[World.Settings.WebAddress];
+        var draw = new ChouJiang.ChouJiangHelper().Draw().Split('?')[1];
+        var unsigned = draw[..draw.IndexOf("&sign", StringComparison.Ordinal)];
+        foreach (var query in new[] { draw[..^1] + "x", draw.Replace("tstamp=", "tstamp=1"), unsigned, "" })
+        {
+            var answer = web(new WebCall("GET", "/choujiang/cj.php", query, new Dictionary<string, string>(), []));
+            Assert.Equal("{\"code\":\"0\"}", System.Text.Encoding.UTF8.GetString(answer.Body));
+        }
+        Assert.Equal(0, Player.Keep<LampDraw.LampPrize>().Place);
+    }
+
+    private static int ItemAt(Node place) => place.GetBelow<PubItemView>()!.itemParam!.mTypeID;
+
+    private int Own(int draw) => Winners.Own(Player, draw).Count;
+
+    private T Open<T>(int function) where T : Component
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1.5f);
+        return Ui.Root.GetBelow<T>(inactive: false)!;
+    }
+
+    private void Spend(int money)
+    {
+        var grade = JsonDB.RechargeGradeDBDict.Values.First(grade => grade._rechargePrice == money);
+        World.Server.World.Get<Lantern.Practice.Plenty>().Paid(Player, new Payment(grade));
+        Hands.Wait(0.5f);
+    }
+}
