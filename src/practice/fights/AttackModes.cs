@@ -25,7 +25,7 @@ public sealed class AttackModes : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is not Player victim || by is not Player attacker || victim == attacker) return;
+        if (who is not Player victim || by.Master is not { } attacker || victim == attacker) return;
         var known = blows.ContainsKey((victim, attacker));
         blows[(victim, attacker)] = World.Now;
         if (known) return;

@@ -94,7 +94,7 @@ public abstract class Battle : Instance
     /// <summary>Nobody loses a war by falling in it.</summary>
     protected internal override void Fell(Player player, Fighter by)
     {
-        if (by is Player enemy) Kills[enemy.Role] = Kills.GetValueOrDefault(enemy.Role) + 1;
+        if (by.Master is { } enemy) Kills[enemy.Role] = Kills.GetValueOrDefault(enemy.Role) + 1;
     }
 
     protected internal override void Rose(Player player)

@@ -69,7 +69,7 @@ public sealed partial class Company : Service
     /// <summary>Whoever strikes one of them is struck back.</summary>
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is Player player && plans.TryGetValue(player, out var plan) && by is Player foe && foe != player) plan.Foe = foe;
+        if (who is Player player && plans.TryGetValue(player, out var plan) && by.Master is { } foe && foe != player) plan.Foe = foe;
     }
 
     /// <summary>Whatever features gave him, he is as strong as is usual: at his level, or in a fight at the one he was given.</summary>

@@ -11,7 +11,7 @@ public sealed class Feuds : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is not Player player || by is not Player enemy || who == by) return;
+        if (who is not Player player || by.Master is not { } enemy || player == enemy) return;
         var known = attackers.TryGetValue(player, out var list) ? list : attackers[player] = [];
         var isNew = !known.ContainsKey(enemy);
         known[enemy] = World.Now;

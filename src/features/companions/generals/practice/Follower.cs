@@ -13,7 +13,7 @@ public sealed class Follower : Fighter
 
     public Follower(Player master, pet_baseDB row)
     {
-        (Master, this.row, Name, Level, Side) = (master, row, row._name, master.Level, master.Side);
+        (Master, this.row, Name, Level) = (master, row, row._name, master.Level);
         Life = MostLife;
     }
 

@@ -40,7 +40,7 @@ public sealed class Followers : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (by is Player master && Of(master) is { } general) general.Foe = who;
-        else if (who is Player struck && Of(struck) is { Foe: null } guard) guard.Foe = by;
+        else if (who is Player struck && Of(struck) is { Foe: null } guard) guard.Foe = by.Master ?? by;
     }
 
     /// <summary>A tap on one's own general.</summary>
@@ -61,7 +61,7 @@ public sealed class Followers : Service
         var place = master.Place!;
         general.Place?.Remove(general);
         (general.X, general.Y) = SpotBeside(master);
-        (general.Direction, general.Foe, general.Side) = (master.Direction, null, master.Side);
+        (general.Direction, general.Foe) = (master.Direction, null);
         place.Add(general);
     }
 

@@ -74,7 +74,7 @@ public sealed partial class RiftCave : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (who is not Player { Dead: true } fallen || FloorOf(fallen) is not { } floor) return;
-        if (by is Player victor && victor != fallen && FloorOf(victor) == floor) Win(victor, floor);
+        if (by.Master is { } victor && victor != fallen && FloorOf(victor) == floor) Win(victor, floor);
         if (fallen.IsCompany) return;
         var runner = RunnerOf(fallen);
         runner.Falls++;

@@ -46,7 +46,7 @@ public sealed partial class PrincessEscort
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (princess is null || !who.Dead || who.Place != princess.Place) return;
-        if (who is Player fallen && by is Player victor && victor != fallen && victor.Role.Nation != fallen.Role.Nation) Note(victor).Kills++;
+        if (who is Player fallen && by.Master is { } victor && victor != fallen && victor.Role.Nation != fallen.Role.Nation) Note(victor).Kills++;
         if (who != princess) return;
         World.Tell(Herald.Note(Starter.Say("PRINCESS_FELL")));
         // She is seen to fall.

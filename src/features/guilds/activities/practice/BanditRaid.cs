@@ -82,7 +82,7 @@ public sealed class BanditRaid : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (who is not Monster { Dead: true } bandit || !bandits.Contains(bandit)) return;
-        if (by is Player player) Thank(player);
+        if (by.Master is { } player) Thank(player);
         if (!bandits.TrueForAll(one => one.Dead)) return;
         if (waves.Count > 0) World.After(Breath, NextWave);
         else World.After(Breath / 2, () => Timetable.End(Event));

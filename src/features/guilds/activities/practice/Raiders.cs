@@ -64,14 +64,14 @@ public sealed class Raiders : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is Ward ward && by is Player foe)
+        if (who is Ward ward && by.Master is { } foe)
         {
             ward.Note(foe);
             if (!ward.Dead) return;
             CallOff(ward);
             ward.Fell(foe);
         }
-        else if (who is Player { Dead: true } raider && by is Player saviour && raids.FirstOrDefault(raid => raid.Value == raider).Key is { } saved && !saved.IsFoeOf(saviour))
+        else if (who is Player { Dead: true } raider && by.Master is { } saviour && raids.FirstOrDefault(raid => raid.Value == raider).Key is { } saved && !saved.IsFoeOf(saviour))
         {
             saved.Rescued(saviour);
             // He is seen to fall.

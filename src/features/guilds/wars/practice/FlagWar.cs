@@ -107,7 +107,7 @@ internal sealed class FlagWar : Battle
     protected internal override void Fell(Player player, Fighter by)
     {
         base.Fell(player, by);
-        if (by is Player enemy && owner.World.Get<Guilds>().Of(enemy) is { } guild && points.ContainsKey(guild)) points[guild] += PointsForEach;
+        if (by.Master is { } enemy && owner.World.Get<Guilds>().Of(enemy) is { } guild && points.ContainsKey(guild)) points[guild] += PointsForEach;
     }
 
     protected internal override void TimeIsUp() => Decide();

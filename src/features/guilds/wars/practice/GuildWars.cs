@@ -74,7 +74,7 @@ public sealed class GuildWars : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is FlagWar.Flag flag && by is Player player) war?.Struck(flag, player);
+        if (who is FlagWar.Flag flag && by.Master is { } player) war?.Struck(flag, player);
     }
 
     [Answer("guild_war", 100)]

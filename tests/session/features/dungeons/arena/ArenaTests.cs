@@ -63,6 +63,24 @@ public sealed class ArenaTests : InADungeon
         }
     }
 
+    [Fact]
+    public void AGeneralComesAlongAndFellsForHisMaster()
+    {
+        Command("/veteran");
+        ToServer.slave.SendGeneralToBattle(new() { nSlaveID = 1 });
+        Challenge("One");
+        var general = Player.World.Get<Followers>().Of(Player)!;
+        Assert.Equal(Run.Place, general.Place);
+        var rival = Run.Players.Single(member => member.IsCompany);
+        Player.World.Get<Wounds>().Strike(general, rival, rival.Life);
+        Assert.True(Run.IsOver && Run.HasWon(Player));
+        Assert.Equal(1, ((Battle)Run).Kills[Player.Role]);
+        Hands.Wait(2);
+        Hands.Tap("leaveButton_go");
+        AwaitMap("lanternford");
+        Assert.Equal(Player.Place, general.Place);
+    }
+
     private void Challenge(string times)
     {
         Hands.Tap("Arena");
