@@ -2,7 +2,10 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Drawn cards appear out of a burst of light, or at once when the player wants to skip it.</summary>
+/// <summary>
+/// Drawn cards appear out of a burst of light, or at once when the player wants to skip it. The lines that name what he got wait
+/// until he has put the cards away.
+/// </summary>
 public sealed class CardReveal : Component
 {
     private const string One = "chouka_q_effect";
@@ -23,6 +26,7 @@ public sealed class CardReveal : Component
     public void Begin(int cards, bool skips, Action show)
     {
         Stop();
+        HoldNews(true);
         if (skips)
         {
             show();
@@ -39,7 +43,18 @@ public sealed class CardReveal : Component
         });
     }
 
-    public void Stop()
+    /// <summary>The cards have been put away.</summary>
+    public void End()
+    {
+        Stop();
+        HoldNews(false);
+    }
+
+    protected override void OnDisable() => HoldNews(false);
+
+    private static void HoldNews(bool held) => MsgDispatch.SendMsg(ChatMessage.HoldTips, held);
+
+    private void Stop()
     {
         wait?.Cancel();
         lights.HideAll();

@@ -102,9 +102,10 @@ public sealed partial class GetTheCardPanelView : CustomBehavior
         return card;
     }
 
-    private static void Done()
+    private void Done()
     {
         Global.OpenCloseSound();
+        CardReveal.On(effect_tf).End();
         MsgDispatch.SendMsg(CardSystemViewData.CardGetCardCloseBtn, "");
     }
 }

@@ -47,13 +47,13 @@ public sealed partial class Heroes
 
         var drawn = Enumerable.Range(0, ask.nCount).Select(_ => Choose(kind.Odds)).ToArray();
         var souls = JsonDB.Get_HeroRecruitRuleDB(ask.nType)!._heroSoulNum;
-        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1)),
-            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls))]);
-        player.Did(Deed.Played, Recruiting, ask.nCount);
         var told = new S_C_RecruitResult { nFreeCnt = FreeLeft(player, ask.nType), nTime = SecondsToFree(player, ask.nType) };
         told.list.AddRange(drawn.Select(row =>
             new RecruitResultNode { nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar }));
         player.Tell(told);
+        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1)),
+            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls))]);
+        player.Did(Deed.Played, Recruiting, ask.nCount);
     }
 
     private static Pile Cost(Player player, int item, int count) => item == Purse.Jade ? Costs.InJade(player, count) : new(item, count);

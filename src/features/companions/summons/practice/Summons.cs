@@ -54,7 +54,7 @@ public sealed class Summons : Service
         player.Keep<SummonRests>().Until[row._nItemId] = World.Time.ToUnixTimeSeconds() + row._cd_time;
         player.Did(Deed.Used, row._nItemId);
         player.Tell(new S_C_UseSuccess { nItemId = row._nItemId });
-        var text = ask.sEditText ?? "";
+        var text = Speech.Plain(ask.sEditText);
         if (text.Length > 2 * row._text_length_limit) text = text[..(2 * row._text_length_limit)];
         foreach (var other in called.Where(other => !other.IsCompany)) Ask(other, player, row._nItemId, text);
         foreach (var (i, friend) in called.Where(other => other.IsCompany).Take(Crowd).Index())

@@ -14,6 +14,9 @@ public sealed record MessageTip(string mMessage, int mId = 0, MessageTip.Message
 // What the player has earned or must know rises above the chat, a line after another.
 public partial class ChatMessage
 {
+    /// <summary>Holds the lines back, or lets them go on.</summary>
+    public const string HoldTips = "ChatMessage_ChangeTreeDoAnim";
+
     private const int MostTips = 10;
     private const float TipPause = 0.33f;
 
@@ -21,7 +24,6 @@ public partial class ChatMessage
     public Node? TipPanel;
     public Node? TipsLabel;
 
-    /// <summary>Holds the tips back.</summary>
     public bool isTreeDoAnim;
 
     /// <summary>Too many came at once: no more are taken until all have been shown.</summary>
@@ -74,7 +76,7 @@ public partial class ChatMessage
         this.Listen<object?>(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, ClientHandleItemChange);
         this.Listen(InterProtocol.cNotifyMapLeave, OnMapLeave);
         this.Listen<cNotifyExpChange>(InterProtocol.cNotifyExpChange, RecieveEXPMessage);
-        this.Listen<bool>("ChatMessage_ChangeTreeDoAnim", ChangeTreeDoAnim);
+        this.Listen<bool>(HoldTips, ChangeTreeDoAnim);
         SetTipPanelLayer();
         Every(TipPause, TipPause, ShowNextTip);
     }
