@@ -54,6 +54,8 @@ public sealed class Summons : Service
         player.Keep<SummonRests>().Until[row._nItemId] = World.Time.ToUnixTimeSeconds() + row._cd_time;
         player.Did(Deed.Used, row._nItemId);
         player.Tell(new S_C_UseSuccess { nItemId = row._nItemId });
+        // The quick list may be opened only later.
+        Greet(player);
         var text = Speech.Plain(ask.sEditText);
         if (text.Length > 2 * row._text_length_limit) text = text[..(2 * row._text_length_limit)];
         foreach (var other in called.Where(other => !other.IsCompany)) Ask(other, player, row._nItemId, text);

@@ -23,12 +23,18 @@ public sealed class SummonTests : AtTheForge
         Press("Call", 4);
         Assert.Contains(Player.Place!.Players, other => other.Role == friend.Role && other.Distance(Player) < 4);
         Assert.Equal(1, Player.Count(Drum));
+        Assert.InRange(Rest(), 200, 300);
+        Hands.Tap("medicine_go/more_go");
+        Hands.Wait(0.5f);
+        Assert.InRange(Ui.Root.GetBelow<MedicineItemView>(inactive: false)!.cdMask_spr.FillAmount, 0.9f, 1);
 
         LogInAgain();
-        Assert.InRange(ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic[Drum], 200, 300);
+        Assert.InRange(Rest(), 200, 300);
         ToServer.Summon.CallPlayersWithSummonItem(new() { nItemId = Drum });
         Hands.Wait(0.5f);
         Assert.Equal(1, Player.Count(Drum));
+
+        static int Rest() => ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic[Drum];
     }
 
     [Theory]

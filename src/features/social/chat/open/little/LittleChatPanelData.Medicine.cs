@@ -1,6 +1,6 @@
 namespace Lantern;
 
-// A potion of the setting MainUIMedicineID: its first id is the button, the others are its list.
+// Things of the setting MainUIMedicineID: its first id is the button, the others are its list. It shows while the player has any.
 public partial class LittleChatPanelData
 {
     private const int MostShown = 9999;
@@ -32,7 +32,6 @@ public partial class LittleChatPanelData
     private void BeginMedicine()
     {
         curMedicineTypeId = Medicines[0];
-        medicine_go.SetActive(curMedicineTypeId > 0);
         if (curMedicineTypeId < 1) return;
         if (InterItemDef.IsDrug(curMedicineTypeId))
         {
@@ -53,6 +52,7 @@ public partial class LittleChatPanelData
     {
         medicineCount = InterItemDef.GetItemNumInBag(curMedicineTypeId);
         medicineNum_lbl.Text = Math.Min(medicineCount, MostShown).ToString();
+        ShowButton(medicine_go, Medicines.Any(id => InterItemDef.GetItemNumInBag(id) > 0));
     }
 
     private void Drink()
