@@ -49,4 +49,13 @@ public abstract class MainScreen : IDisposable
         World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, text);
         Hands.Wait(0.3f);
     }
+
+    protected void LogInAgain()
+    {
+        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
+        Session.DepotItemDic.Clear();
+        Hands.Tap("Enter");
+        Hands.Wait(0.6f);
+        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+    }
 }

@@ -45,12 +45,4 @@ public abstract class AtTheBag : MainScreen
         if (twice) Hands.Tap(place);
         Hands.Wait(0.6f);
     }
-
-    protected void LogInAgain()
-    {
-        Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));
-        Session.DepotItemDic.Clear();
-        Press("Enter");
-        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
-    }
 }

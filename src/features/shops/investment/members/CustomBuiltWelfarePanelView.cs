@@ -82,7 +82,8 @@ public sealed partial class CustomBuiltWelfarePanelView : CustomBehavior
     public void CreateLoginItem(int mDays, List<LogInAwardNode> nodeList)
     {
         nodeList.Sort(SortLoginItem);
-        Rows.Fill<welfareLoginItemView, LogInAwardNode>(loginItem_tf, welfareLoginItem_pref, nodeList, (row, award) => row.SetInfo(mDays, award));
+        Rows.Fill<welfareLoginItemView, LogInAwardNode>(loginItem_tf, welfareLoginItem_pref, nodeList,
+            (row, award) => row.SetInfo(mDays, award));
         loginItem_sv.ResetPosition();
     }
 
@@ -98,7 +99,8 @@ public sealed partial class CustomBuiltWelfarePanelView : CustomBehavior
     }
 
     public void CreateShopBtn() =>
-        Rows.Fill<welfareVipBtnItemView, BlueDiamondShopDB>(shopBtn_tf, welfareVipBtnItem_pref, JsonDB.BlueDiamondShopDBDict.Values, (tab, shop) => tab.SetBtn(shop));
+        Rows.Fill<welfareVipBtnItemView, BlueDiamondShopDB>(
+            shopBtn_tf, welfareVipBtnItem_pref, JsonDB.BlueDiamondShopDBDict.Values, (tab, shop) => tab.SetBtn(shop));
 
     public void CountTime(int time) => mCountTimeCor = Countdown.Start(time_lbl, time, () => time_lbl.Text = "",
         left => Global.GetTip("P&C_B_W_P&8", TimeFormatHelper.ConvertTime(left, false, false)));
@@ -123,7 +125,8 @@ public sealed partial class CustomBuiltWelfarePanelView : CustomBehavior
         UIManager.GetInstance().Close(PanelName);
     }
 
-    public void GameMoneyChange(object? param) => rightCostGold_lbl.Text = StringHelper.GetMoneyShortNum(My.Character.mBlueDiamond, ShortFrom);
+    public void GameMoneyChange(object? param) =>
+        rightCostGold_lbl.Text = StringHelper.GetMoneyShortNum(My.Character.mBlueDiamond, ShortFrom);
 
     public void FRESH_RED_POINT(object? param)
     {

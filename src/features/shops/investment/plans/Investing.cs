@@ -17,9 +17,15 @@ internal static class Investing
         var price = GameSdkManager.instance.GetAmountShow(page.rewardInfo.FirstOrDefault()?.coinNum.QXToInt() ?? 0);
         Confirm.Show(new TipParam
         {
-            Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("TIP_MARRY_BUY_RING_ITEM", price, name), RCallBack = () => Buy(page),
+            Title = Global.GetTip("A_U_G_P_L_10119"),
+            Text = Global.GetTip("TIP_MARRY_BUY_RING_ITEM", price, name),
+            RCallBack = () => Buy(page),
         });
     }
+
+    /// <summary>Nothing when the rows do not say.</summary>
+    public static bool? IsForSale(IEnumerable<NotifyRewardInfo> rows) =>
+        rows.LastOrDefault(row => row.changeInfo is { nSubID: Plan })?.changeInfo!.nState is { } state ? state == ForSale : null;
 
     public static UtilItemParam Item(NotifyItemInfo thing) => new() { mTypeID = thing.nTypeid, mZipNum = thing.zipNum };
 

@@ -88,15 +88,16 @@ public sealed partial class InvestmentPanelData : CustomBehavior
         effects.Play("effect_firstrecharge_ellipse", effectParent_tf);
     }
 
-    private static (int State, int Row) Place(NotifyRewardInfo row) => (ChangeStateNum(row.changeInfo?.nState ?? 0), row.changeInfo?.nSubID ?? 0);
+    private static (int State, int Row) Place(NotifyRewardInfo row) =>
+        (ChangeStateNum(row.changeInfo?.nState ?? 0), row.changeInfo?.nSubID ?? 0);
 
     private void ShowRows(NotifyPanelInfo page)
     {
         page.rewardInfo.Sort(ComparedReward);
-        var rows = page.rewardInfo.Where(row => row.changeInfo is not null).ToLookup(row => row.changeInfo!.nSubID == Investing.Plan);
-        foreach (var plan in rows[true]) investBtn_spr.Node.SetActive(plan.changeInfo!.nState == Investing.ForSale);
+        if (Investing.IsForSale(page.rewardInfo) is { } forSale) investBtn_spr.Node.SetActive(forSale);
         mAwardItemList.Clear();
-        Rows.Fill(awardItem_grid, awardItem_go, rows[false], (cell, row, _) =>
+        var days = page.rewardInfo.Where(row => row.changeInfo is { nSubID: not Investing.Plan });
+        Rows.Fill(awardItem_grid, awardItem_go, days, (cell, row, _) =>
         {
             cell.Name = (curIconPic?.nActType ?? page.nInfo?.nID ?? 0).ToString();
             var view = cell.Need<InvestmentAwardItemData>();

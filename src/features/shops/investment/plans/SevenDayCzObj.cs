@@ -19,7 +19,7 @@ public sealed partial class SevenDayCzObj : Component
         foreach (var number in new[] { m_DaySp, m_DaySpRight }) Show(number, index.ToString());
         if (msg.Split('_') is not [.. var rewards, var state, var claim] parts) return;
         mLqStr = claim;
-        Show(m_LqStateSp, state switch
+        ShowState(state switch
         {
             "1" => "weikaiqi",
             "2" => "lingqu_b",
@@ -40,10 +40,17 @@ public sealed partial class SevenDayCzObj : Component
         My.Session.IconTalk(Function, "", mLqStr);
     }
 
-    public void SuccessLq() => Show(m_LqStateSp, Claimed);
+    public void SuccessLq() => ShowState(Claimed);
 
     /// <summary>For scripts; the cells show their tips by themselves.</summary>
     public void ShowItemTips(Node cell) { }
+
+    /// <summary>Stamps bear their word, buttons get theirs.</summary>
+    private void ShowState(string name)
+    {
+        Show(m_LqStateSp, name);
+        state_lbl.Text = name switch { Claimable => Global.GetTip("B_P_Get"), "lingqu_b" => Global.GetTip("REWARD_WAITING"), _ => "" };
+    }
 
     private static void Show(Sprite sprite, string name)
     {
@@ -56,7 +63,14 @@ public sealed partial class SevenDayCzObj : Component
     {
         var cell = Global.AddWidget<RewardItem>(m_ItemTransform, m_ItemPrefab)!;
         cell.Node.SetActive(true);
-        (float Apart, float Y, float Scale)? room = parts switch { <= 7 => (110, 0, 1), 8 => (90, -10, 0.8f), 9 => (80, -15, 0.7f), 10 => (70, -20, 0.6f), _ => null };
+        (float Apart, float Y, float Scale)? room = parts switch
+        {
+            <= 7 => (110, 0, 1),
+            8 => (90, -10, 0.8f),
+            9 => (80, -15, 0.7f),
+            10 => (70, -20, 0.6f),
+            _ => null,
+        };
         if (room is var (apart, y, scale))
         {
             cell.Node.LocalPosition = new(place * apart, y, 0);

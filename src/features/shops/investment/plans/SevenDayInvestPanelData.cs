@@ -20,7 +20,8 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
 
     public void CreatItem(List<NotifyRewardInfo> rows)
     {
-        var days = rows.Select((row, index) => (Row: row, Index: index)).Where(day => day.Row.changeInfo is { nSubID: not Investing.Plan }).ToList();
+        var days = rows.Select((row, index) => (Row: row, Index: index))
+            .Where(day => day.Row.changeInfo is { nSubID: not Investing.Plan }).ToList();
         foreach (var gone in itemDic.Keys.Except(days.Select(day => day.Row.changeInfo!.nSubID)).ToArray())
         {
             itemDic[gone].Node.Destroy();
@@ -29,13 +30,18 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
         foreach (var (row, index) in days)
         {
             var id = row.changeInfo!.nSubID;
-            if (!itemDic.TryGetValue(id, out var cell)) itemDic[id] = cell = Global.AddWidget<InvestItemData>(itemParent_tf, InvestItem_pref)!;
+            if (!itemDic.TryGetValue(id, out var cell))
+            {
+                itemDic[id] = cell = Global.AddWidget<InvestItemData>(itemParent_tf, InvestItem_pref)!;
+            }
             cell.Node.SetActive(true);
             cell.SetData(row, index);
-            cell.Node.LocalPosition = index < CellsInRow ? new(index * Apart, 0, 0) : new(index % CellsInRow * Apart + Indent, SecondRow, 0);
+            cell.Node.LocalPosition = index < CellsInRow
+                ? new(index * Apart, 0, 0)
+                : new(index % CellsInRow * Apart + Indent, SecondRow, 0);
         }
         if (rows.Count < FewRows) Centre();
-        foreach (var plan in rows.Where(row => row.changeInfo is { nSubID: Investing.Plan })) ShowSale(plan.changeInfo!.nState == Investing.ForSale);
+        if (Investing.IsForSale(rows) is { } forSale) ShowSale(forSale);
     }
 
     public void BuyClick(Node? button)
@@ -48,7 +54,8 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
     /// <param name="button">Its name is the number of the row.</param>
     public void OnClickGetBtn(Node button)
     {
-        if (iconPic is not null) ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = iconPic.nActType, nSubID = button.Name.QXToInt() });
+        if (iconPic is null) return;
+        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = iconPic.nActType, nSubID = button.Name.QXToInt() });
     }
 
     public void ShowPanel()
@@ -64,7 +71,8 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
     {
         buy_go.OnClick(BuyClick);
         close_go.OnClick(CloseClick);
-        this.ListenRecord<NotifyActivityChange>(Investing.Window, Investing.RowChanged, change => itemDic.GetValueOrDefault(change.nSubID).OrNull()?.RefreshState(change));
+        this.ListenRecord<NotifyActivityChange>(Investing.Window, Investing.RowChanged,
+            change => itemDic.GetValueOrDefault(change.nSubID).OrNull()?.RefreshState(change));
         this.ListenRecord<NotifyPanelInfo>(Investing.Window, Investing.Page, page =>
         {
             panelInfo = page;

@@ -11,7 +11,8 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
     private const float Chosen = 1, NotChosen = 0.08f;
     private const int FirstRow = 1, All = -1;
 
-    public Colour selectCol = ColorFormatHelper.CreateColor(255, 254, 239, 255), unSelectCol = ColorFormatHelper.CreateColor(197, 207, 203, 255);
+    public Colour selectCol = ColorFormatHelper.CreateColor(255, 254, 239, 255);
+    public Colour unSelectCol = ColorFormatHelper.CreateColor(197, 207, 203, 255);
     public readonly Dictionary<string, string> panelDic = [];
     public readonly Dictionary<int, Node> btObjs = [], btRedPoints = [];
     public readonly Dictionary<int, string> ButtonName = [], ButtonLua = [];
@@ -50,13 +51,21 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
         {
             (ButtonName[plan.btID], ButtonLua[plan.btID], btObjs[plan.btID]) = (plan.btText ?? "", plan.strLua ?? "", button);
             if (button.FindDeep(RedPoint) is { } point) btRedPoints[plan.btID] = point;
-            button.Name = $"{plan.strLua}_{plan.btID}";
-            if (button.FindDeep(Caption).OrNull()?.Get<Label>() is { } caption) caption.Text = plan.btText ?? "";
-            button.OnClick(() => OnClickBtnItem(button));
+            SetUp(button, $"{plan.strLua}_{plan.btID}", plan.btText);
         });
         btn_sv.ResetPosition();
         OnUpdateRedPoint(null);
         if (buttons?.btList.FirstOrDefault() is { } first) SendMsg(ButtonLua[first.btID], 200, first.btID.ToString());
+    }
+
+    /// <summary>For scripts: one button more, which asks for nothing when it is pressed.</summary>
+    public void CreatBtnItem(NotifybtInfo info)
+    {
+        var button = btnItem_pref.Copy(btnParent_grid.Node);
+        button.SetActive(true);
+        button.FindDeep(RedPoint).OrNull()?.SetActive(RedPointTipsData.HasRedPoint(info.btID));
+        SetUp(button, info.btID.ToString(), info.btText);
+        btnParent_grid.Reposition();
     }
 
     public void SendMsg(string system, int id, string text) => My.Session.LuaMsg(system, id, text);
@@ -75,11 +84,12 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
         if (page is null) return;
         curID = page.nInfo?.nID ?? 0;
         ChangeLeftBtnSelectBg();
-        foreach (var plan in page.rewardInfo.Where(row => row.changeInfo is { nSubID: Investing.Plan })) buy_btn.SetActive(plan.changeInfo!.nState == Investing.ForSale);
+        if (Investing.IsForSale(page.rewardInfo) is { } forSale) buy_btn.SetActive(forSale);
         buyBtn_lbl.Text = page.nInfo?.coinString ?? "";
         Price = page.rewardInfo.FirstOrDefault()?.coinNum.QXToInt() ?? 0;
         OpenDays();
-        if (buttons?.btList.Find(plan => plan.btID == curID) is { } button) CommonTexture.Change(tip_tex, button.btPic.Length > 0 ? button.btPic : curID.ToString());
+        if (buttons?.btList.Find(plan => plan.btID == curID)?.btPic is not { } picture) return;
+        CommonTexture.Change(tip_tex, picture.Length > 0 ? picture : curID.ToString());
     }
 
     public void ChangeLeftBtnSelectBg()
@@ -87,14 +97,14 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
         if (!btObjs.ContainsKey(curID)) return;
         foreach (var (plan, button) in btObjs)
         {
-            if (button.FindDeep(Ground).OrNull()?.Get<Sprite>() is not { } ground || button.FindDeep(Caption).OrNull()?.Get<Label>() is not { } caption) continue;
+            if (Part<Sprite>(button, Ground) is not { } ground || Part<Label>(button, Caption) is not { } caption) continue;
             (ground.Alpha, caption.Colour) = plan == curID ? (Chosen, selectCol) : (NotChosen, unSelectCol);
         }
     }
 
     public void OnClickBtnItem(Node button)
     {
-        if (button.FindDeep(Ground).OrNull()?.Get<Sprite>() is { Alpha: Chosen } || button.Name.Split('_') is not [var system, var plan, ..]) return;
+        if (Part<Sprite>(button, Ground) is { Alpha: Chosen } || button.Name.Split('_') is not [var system, var plan, ..]) return;
         curID = plan.QXToInt();
         SendMsg(system, 200, plan);
     }
@@ -132,6 +142,15 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
     {
         SetPanelInfo();
         SendMsg("GameActivity", 100, Icon);
+    }
+
+    private static T? Part<T>(Node button, string name) where T : Component => button.FindDeep(name).OrNull()?.Get<T>();
+
+    private void SetUp(Node button, string name, string? caption)
+    {
+        button.Name = name;
+        if (Part<Label>(button, Caption) is { } label) label.Text = caption ?? "";
+        button.OnClick(() => OnClickBtnItem(button));
     }
 
     /// <summary>The panel of the plan before goes first; a plan without one shows nothing.</summary>

@@ -32,7 +32,7 @@ public sealed class Funds : Service
         if (!player.Needs(Function)) return;
         if (asked == AskForList)
         {
-            Say(player, List, string.Join('#', Rows.Select(row => $"{(IsRunning(player, row) ? 'D' : 'E')}_{row.Whole("price")}_{Sum(row)}_{Id(row)}")));
+            Say(player, List, string.Join('#', Rows.Select(row => Describe(player, row))));
             return;
         }
         if (Rows.Find(row => Id(row) == Parse.Number(asked)) is not { } fund) return;
@@ -47,6 +47,10 @@ public sealed class Funds : Service
         player.Did(Deed.Played, Function);
         Say(player, Bought, Id(fund).ToString());
     }
+
+    /// <summary>Offered or bought, what it costs, what it brings, and what a purchase asks for.</summary>
+    private static string Describe(Player player, CsvRow fund) =>
+        $"{(IsRunning(player, fund) ? 'D' : 'E')}_{fund.Whole("price")}_{Sum(fund)}_{Id(fund)}";
 
     private void Send(Player player, CsvRow fund, int days) => World.Get<Letters>().Send(
         player.Role, Starter.Say("FUND_LETTER_TITLE"), Starter.Say("FUND_LETTER", player.Keep<FundDays>().Left[Id(fund)]),

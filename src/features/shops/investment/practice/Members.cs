@@ -14,8 +14,9 @@ public sealed class Members : Service
     public override int Function => 2222;
 
     /// <summary>The codes take turns, one a week.</summary>
-    private BlueDiamondGiftDB? Gift =>
-        JsonDB.BlueDiamondGiftDBDict.Values.ToArray() is { Length: > 0 } all ? all[Days.MondayOf(World.Time) / DaysOfWeek % all.Length] : null;
+    private BlueDiamondGiftDB? Gift => JsonDB.BlueDiamondGiftDBDict.Values.ToArray() is { Length: > 0 } all
+        ? all[Days.MondayOf(World.Time) / DaysOfWeek % all.Length]
+        : null;
 
     protected internal override void Greet(Player player)
     {
@@ -99,7 +100,9 @@ public sealed class Members : Service
     {
         if (!player.Needs(Shop)) return;
         var page = new S_C_GetShopPanel { nShopId = ask.nShopId };
-        page.goodsList.AddRange(JsonDB.BlueDiamondShopGoodsDBDict.Values.Where(goods => goods._shopId == ask.nShopId).Select(goods => Goods(player, goods)));
+        page.goodsList.AddRange(JsonDB.BlueDiamondShopGoodsDBDict.Values
+            .Where(goods => goods._shopId == ask.nShopId)
+            .Select(goods => Goods(player, goods)));
         player.Tell(page);
     }
 
@@ -119,7 +122,8 @@ public sealed class Members : Service
             return;
         }
         var ware = new Pile(goods._itemID, goods._num) { Bound = goods._bind == 1 };
-        if (!World.Get<Costs>().Trade(player, [new Pile(goods._useItemID, goods._useItemNum) * ask.nBuyTimes], ware * ask.nBuyTimes)) return;
+        var price = new Pile(goods._useItemID, goods._useItemNum);
+        if (!World.Get<Costs>().Trade(player, [price * ask.nBuyTimes], ware * ask.nBuyTimes)) return;
         var bought = player.Today<MemberPurchases>();
         bought[ask.nGoodsId] = bought.GetValueOrDefault(ask.nGoodsId) + ask.nBuyTimes;
         player.Tell(new S_C_BuyGoodsSucc { goodsData = Goods(player, goods) });
@@ -133,10 +137,13 @@ public sealed class Members : Service
 
     private static LogInAwardNode Award(Player player, int days) => new() { nDays = days, nState = StateOf(player, days) };
 
-    private static ShopGoodsNode Goods(Player player, BlueDiamondShopGoodsDB goods) => new() { nGoodsId = goods._goodsId, nCanBuyTimes = Left(player, goods) };
+    private static ShopGoodsNode Goods(Player player, BlueDiamondShopGoodsDB goods) =>
+        new() { nGoodsId = goods._goodsId, nCanBuyTimes = Left(player, goods) };
 
     private static int Left(Player player, BlueDiamondShopGoodsDB goods) =>
-        goods._canBuyTimes < 1 ? NoLimit : Math.Max(0, goods._canBuyTimes - player.Today<MemberPurchases>().GetValueOrDefault(goods._goodsId));
+        goods._canBuyTimes < 1
+            ? NoLimit
+            : Math.Max(0, goods._canBuyTimes - player.Today<MemberPurchases>().GetValueOrDefault(goods._goodsId));
 
     public sealed class Membership
     {

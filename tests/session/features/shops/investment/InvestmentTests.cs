@@ -29,18 +29,19 @@ public sealed class InvestmentTests : Shopper
         Hands.Wait(0.4f);
         Press("Pay $30");
         Confirm.Close();
-        Assert.Equal((3, 2), (Player.Count(Purses), panel.panelMsg!.rewardInfo.Find(row => row.changeInfo!.nSubID == 1)!.changeInfo!.nState));
+        Assert.Equal(3, Player.Count(Purses));
 
         var stones = Player.Count(Stone);
+        LogInAgain();
         Command("/day 1");
+        Claim(SavingsPlan, 1);
         Claim(SavingsPlan, 2);
         Assert.Equal(stones + 10, Player.Count(Stone));
         Command("/day 10");
         foreach (var day in new[] { 3, 4, 5, 6, 7 }) Claim(SavingsPlan, day);
         Command("/day 1");
-        ToServer.GameActivity.ContentOfActivityPage(SavingsPlan.ToString());
-        Hands.Wait(0.3f);
-        Assert.True(panel.investBtn_spr.Node.Active);
+        Open(Savings);
+        Assert.Contains("Buy for $30", Words);
     }
 
     [Fact]
@@ -96,7 +97,8 @@ public sealed class InvestmentTests : Shopper
         My.Session.IconTalk("foundation", "", "100");
         Hands.Wait(0.4f);
         Assert.True(panel.E[0].Active);
-        Assert.Equal(200, Letters.Of(Player.Role).Where(letter => letter.Title == "Your fund pays").SelectMany(letter => letter.Things).Sum(thing => thing.Count));
+        var paid = Letters.Of(Player.Role).Where(letter => letter.Title == "Your fund pays").SelectMany(letter => letter.Things);
+        Assert.Equal(200, paid.Sum(thing => thing.Count));
     }
 
     private void Claim(int activity, int day)

@@ -52,7 +52,8 @@ public sealed class MembersTests : Shopper
         Choose(1);
         Press("The most", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
-        Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList, card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);
+        Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList,
+            card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);
         foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
         {
             ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });
