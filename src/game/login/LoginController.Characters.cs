@@ -11,6 +11,8 @@ public partial class LoginController
     public void ListCharacter()
     {
         ShowWaiting(true);
+        // A list leads home: who lost his line on a server that several share goes on there.
+        if (DisplayMap.mIsAutoLogin && Global.IsInCrossServer()) crossPlayName = mCharacterName;
         if (crossPlayName.Length == 0)
         {
             Session.OrNull()?.ListCharacter(DisplayMap.mGameArea.QXToInt());

@@ -40,7 +40,7 @@ public sealed class Journeys : Service
     protected internal override void Arrived(Player player)
     {
         if (player.Place!.Row is not { _show_leave: > 0, _leavebtn_type: not HomeButton }) return;
-        if (World.Get<Instances>().Of(player) is null) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
+        if (World.Get<Instances>().Of(player) is null && !Crossing.IsAcross(player)) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
 
     [Answer("ClientOperThroughServer", 200)]
@@ -93,7 +93,7 @@ public sealed class Journeys : Service
 
     private void Leave(Player player)
     {
-        if (player.Place is not { Row._show_leave: > 0 } place) return;
+        if (World.Get<Crossing>().TakeHome(player) || player.Place is not { Row._show_leave: > 0 } place) return;
         if (JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id) is { } way) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
         else Arrive(player, Starter.Starts[player.Role.Job].Map);
     }

@@ -41,6 +41,13 @@ internal sealed class Contending : Battle
         };
     }
 
+    protected internal override DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    {
+        var result = base.Result(player, earned)!;
+        result.mPass = HasWon(player) ? 1 : 0;
+        return result;
+    }
+
     protected internal override void Left(Player player)
     {
         base.Left(player);

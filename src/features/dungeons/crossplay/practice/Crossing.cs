@@ -67,6 +67,14 @@ public sealed class Crossing : Service
         (role.Map, role.X, role.Y) = passage.IsAcross ? (Court, Landing.X, Landing.Y) : (passage.Map, passage.X, passage.Y);
     }
 
+    /// <summary>False when he is at home.</summary>
+    internal bool TakeHome(Player player)
+    {
+        if (!IsAcross(player) || player.Client is null) return false;
+        Send(player, across: false, HomeOf(player));
+        return true;
+    }
+
     internal void GoToCourt(Player player)
     {
         if (!player.Dead && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
@@ -75,6 +83,7 @@ public sealed class Crossing : Service
     protected internal override void Arrived(Player player)
     {
         if (player.IsCompany || player.Place is not { } place) return;
+        var hasCrossed = !arrivals.ContainsKey(player);
         arrivals[player] = World.Now;
         var passage = player.Keep<FarPassage>();
         if (!passage.IsAcross)
@@ -83,8 +92,9 @@ public sealed class Crossing : Service
             return;
         }
         if (place.IsPrivate) return;
+        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         player.Tell(new cNotifyEveryDayWindowid { windowId = WayHome });
-        if (place.Id == Court) World.After(Loading, () => Welcome(player));
+        if (hasCrossed && place.Id == Court) World.After(Loading, () => Welcome(player));
     }
 
     protected internal override void Left(Player player) => arrivals.Remove(player);
@@ -102,7 +112,7 @@ public sealed class Crossing : Service
         var home = HomeOf(player);
         if (ask.iToServerID < StartAnswer.SharedFrom)
         {
-            if (passage.IsAcross) Send(player, across: false, home);
+            TakeHome(player);
         }
         else if (passage.IsAcross)
         {
@@ -141,7 +151,7 @@ public sealed class Crossing : Service
 
     /// <summary>Clients announce the crossing that they ask for next.</summary>
     [Answer("cross_play", 600)]
-    private static void Announce(Player player)
+    private void Announce(Player player)
     {
     }
 
@@ -152,7 +162,7 @@ public sealed class Crossing : Service
 
     protected internal override void Replied(Player player, Person person, string word)
     {
-        if (person.Spawn.Kind == Usher && word == "home" && IsAcross(player)) Send(player, across: false, HomeOf(player));
+        if (person.Spawn.Kind == Usher && word == "home") TakeHome(player);
     }
 
     /// <summary>The two others take turns: one rests until the day turns.</summary>

@@ -1,0 +1,134 @@
+using FuBenDisplayInfo;
+using InterMsg;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using ServerInfoProto;
+
+namespace Lantern.Tests;
+
+public sealed class FarCourtTests
+{
+    private const int Prestige = 19016, Jade = 19008, Shared = 90001, Home = 1;
+
+    private readonly Visitor lin = new Visitor(Practising.Server()).Enter("Lin");
+
+    private Player Player => lin.Player;
+
+    private World World => Player.World;
+
+    [Fact]
+    public void OnlyWhoIsFreeAndOldEnoughCrossesToAServerThatIsOpen()
+    {
+        Cross(Shared);
+        Assert.True(lin.IsOpen, "At level 1.");
+        World.Get<Veterans>().Make(Player);
+        lin.Say("cross_play", 100);
+        lin.Wait();
+        var resting = lin.Records<ServerInfos>(41, 0)[^1].ServerInfoNodes.Single(server => server.iStartDay > 0);
+        Cross(resting.iServerID);
+        Assert.True(lin.IsOpen, "To one that rests.");
+        Cross(Home);
+        Assert.True(lin.IsOpen, "Home, where he is.");
+        World.Get<Wounds>().Strike(Player, Player, Player.Life);
+        Cross(Shared);
+        Assert.True(lin.IsOpen, "Dead.");
+    }
+
+    [Fact]
+    public void WhoLogsInAnewBeginsWhereHeWasAtHome()
+    {
+        World.Get<Veterans>().Make(Player);
+        World.Get<Travel>().Go(Player, "mistfall", 50, 40);
+        var (server, role) = (World, Player.Role);
+        Cross(Shared);
+        Assert.False(lin.IsOpen);
+        lin.Wait();
+        Assert.DoesNotContain(server.Players, player => player.Role == role);
+        // A client that comes from another server asks for no list.
+        var client = new Lantern.Practice.Client(MemoryLink.Pair().Item1);
+        Crossing.Land(client, role);
+        Assert.Equal(Crossing.Court, role.Map);
+        client.ServerId = Home;
+        Crossing.Land(client, role);
+        Assert.Equal("mistfall", role.Map);
+    }
+
+    [Fact]
+    public void GuardsRiseForPrestigeAlone()
+    {
+        World.Get<Growth>().Raise(Player, 50);
+        Player.Role.Money.Clear();
+        void Raise(int guard) => lin.Say("cross_play", 300, new CS_GuardLevelUp { iIndex = guard });
+
+        foreach (var guard in (int[])[1, 0, 7, -1]) Raise(guard);
+        lin.Wait();
+        Assert.Empty(lin.Records<SC_GuardLevelChange>(41, 10));
+        World.Get<Purse>().Give(Player, Prestige, 120);
+        for (var i = 0; i < 3; i++) Raise(1);
+        lin.Wait();
+        Assert.Equal([(0, 50), (1, 0)], lin.Records<SC_GuardLevelChange>(41, 10).Select(change => (change.iGuardLevel, change.iGuardExp)));
+        Assert.Equal(20, Player.Count(Prestige));
+    }
+
+    [Fact]
+    public void BowsAreCountedAndOnlyTheKingSpeaks()
+    {
+        World.Get<Growth>().Raise(Player, 50);
+        Player.Role.Money.Clear();
+        void Bow(string way) => lin.Say(new cReqCommonLuaMsg { sysname = "crossfightwar", msgid = 700, payload = System.Text.Encoding.UTF8.GetBytes(way) });
+
+        foreach (var way in (string[])["1", "1", "2", "3", ""]) Bow(way);
+        lin.Wait();
+        Assert.Equal((40, 0), (Player.Count(Prestige), Player.Count(Jade)));
+        World.Get<Purse>().Give(Player, Jade, 100);
+        for (var i = 0; i < 5; i++) Bow("2");
+        lin.Wait();
+        Assert.Equal((160, 40), (Player.Count(Prestige), Player.Count(Jade)));
+
+        Assert.Equal("", Announce(600, "Mine!"));
+        World.Get<FarKing>().Enthrone(Player.Role);
+        Assert.Equal("Be kind.", Announce(600, "Be [ff0000]kind.[-]"));
+        Assert.Equal("Be kind.", Announce(200, ""));
+        Assert.Equal("Be brave.", Announce(200, "Be brave."));
+    }
+
+    [Fact]
+    public void AFlagFallsToWhoeverStandsThereAloneAndTheWarPaysOnce()
+    {
+        World.Get<Veterans>().Make(Player);
+        Player.Keep<Crossing.FarPassage>().IsAcross = true;
+        lin.Say("crossfightwar", 400);
+        lin.Wait();
+        Assert.Null(World.Get<Instances>().Of(Player));
+        World.Get<TimedEvents>().Begin("immortal");
+        lin.Say("crossfightwar", 400);
+        lin.Wait(16_000);
+        var war = World.Get<Instances>().Of(Player)!;
+        foreach (var other in war.Players.Where(member => member.IsCompany).ToArray()) World.Get<Travel>().GoBack(other);
+        World.Get<Walking>().Put(Player, 60, 60);
+        lin.Wait(20_000);
+        var heart = lin.Records<VecLeftTipsInfo>(36, 15).SelectMany(tips => tips.VecInfo).Last(tip => tip.nKey == 8);
+        Assert.Equal($"{Player.Side}", heart.strParam1);
+        var prestige = Player.Count(Prestige);
+        World.Get<TimedEvents>().End("immortal");
+        lin.Wait(3000);
+        Assert.Equal(prestige + 200, Player.Count(Prestige));
+        lin.Say("crossfightwar", 400);
+        lin.Wait(3000);
+        Assert.Equal(prestige + 200, Player.Count(Prestige));
+    }
+
+    private string Announce(int request, string words)
+    {
+        lin.Say("crossfightwar", request, new C2S_Edit_Notice { strNotice = words });
+        lin.Say("crossfightwar", 500);
+        lin.Wait();
+        return lin.Records<MoBaiPanel>(36, 22)[^1].strNotice!.strNotice;
+    }
+
+    private void Cross(int server)
+    {
+        lin.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = server });
+        lin.Wait();
+    }
+}
