@@ -8,10 +8,12 @@ public sealed partial class InvestItemData : Component
 {
     private const int Activity = 20132;
 
+    private NotifyItemInfo? thing;
+
     public void SetData(NotifyRewardInfo info, int index)
     {
         bg_btn.Name = info.changeInfo!.nSubID.ToString();
-        if (info.rewardList.FirstOrDefault() is { } thing) ItemCell.Show(awardItem_tf, Investing.Item(thing));
+        thing = info.rewardList.FirstOrDefault();
         var words = info.despText.Split(',');
         (name_lbl.Text, money_lbl.Text) = (words[0], words.ElementAtOrDefault(1) ?? "");
         RefreshState(info.changeInfo);
@@ -26,6 +28,11 @@ public sealed partial class InvestItemData : Component
         end_go.SetActive(claimed);
         bg_btn.Need<TouchArea>().Enabled = !claimed;
         redPoint_go.SetActive(change.nState == Investing.Ready);
+        if (thing is null) return;
+        // What can be claimed is claimed wherever it is tapped, else the thing tells what it is.
+        var item = Investing.Item(thing);
+        item.CanClick = change.nState != Investing.Ready;
+        ItemCell.Show(awardItem_tf, item);
     }
 
     public void BgClick() => ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = Activity, nSubID = bg_btn.Name.QXToInt() });

@@ -53,7 +53,7 @@ public sealed class InvestmentTests : Shopper
         Confirm.Close();
         Hands.Wait(0.3f);
         Assert.Equal((7, 7), (panel.itemDic.Count, Ui.Root.GetAllBelow<InvestItemData>(inactive: false).Count()));
-        panel.itemDic[1].BgClick();
+        Tap(panel.itemDic[1].bg_btn);
         panel.itemDic[2].BgClick();
         Hands.Wait(0.3f);
         Assert.Equal((true, false, false), (panel.itemDic[1].end_go.Active, panel.itemDic[2].end_go.Active, panel.buy_go.Active));
