@@ -80,6 +80,9 @@ public sealed class Crossing : Service
         if (!player.Dead && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
     }
 
+    /// <summary>The ferryman rows there too.</summary>
+    protected internal override void Start() => World.Get<Journeys>().Admit(Court, NeedsToBeAcross);
+
     protected internal override void Arrived(Player player)
     {
         if (player.IsCompany || player.Place is not { } place) return;
