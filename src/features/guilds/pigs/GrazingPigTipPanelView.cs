@@ -28,8 +28,11 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
     /// <summary>Points stand as <c>x;y|x;y</c>.</summary>
     private static (float X, float Y)? Anywhere()
     {
-        var points = (Global.GetGlobalConfig("DragonEggRandom_Pos") ?? "").Split('|').Select(point => point.Split(';')).Where(point => point.Length == 2).ToArray();
-        return points.Length == 0 ? null : points[Random.Shared.Next(points.Length)] is var point ? (point[0].QXToFloat(), point[1].QXToFloat()) : null;
+        var points = (Global.GetGlobalConfig("DragonEggRandom_Pos") ?? "").Split('|')
+            .Select(point => point.Split(';')).Where(point => point.Length == 2).ToArray();
+        if (points.Length == 0) return null;
+        var point = points[Random.Shared.Next(points.Length)];
+        return (point[0].QXToFloat(), point[1].QXToFloat());
     }
 
     private static void Go(string land)
@@ -38,7 +41,10 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
         var nation = My.Character.mNation;
         var map = land + (nation > 1 ? nation - 1 : "");
         if (Global.GetMapID().Contains(GuildLand)) Global.Alert("Scene_NoTip_1", true);
-        else if (JsonDB.Get_mapinfoDB(map) is { } row) Travel(map, land == Fields && Anywhere() is { } point ? point : (row._trans_x, row._trans_y));
+        else if (JsonDB.Get_mapinfoDB(map) is { } row)
+        {
+            Travel(map, land == Fields && Anywhere() is { } point ? point : (row._trans_x, row._trans_y));
+        }
         Close();
     }
 

@@ -16,8 +16,10 @@ public sealed partial class PigAttackInfoPanelView : CustomBehavior
 
     public void RefreshItemListInfoShow(S_C_AttackInfo? attackers)
     {
-        var rows = attackers is null ? [] : ModelManager.Instance.Get<BangPaiActivityPanelLogic>().AttackInfoSort(attackers.list, WorstFirst);
+        var logic = ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
+        var rows = attackers is null ? [] : logic.AttackInfoSort(attackers.list, WorstFirst);
         Rows.Fill(listItem_grid, ItemPrefab, rows, (cell, row, _) => cell.Get<PigAttackInfoItemView>()!.InitShowInfo(listItem_sv, row));
+        none_lbl.Node.SetActive(rows.Count == 0);
         listItem_sv.ResetPosition();
     }
 

@@ -54,11 +54,13 @@ public sealed partial class PigGrowthProgressPanelView : CustomBehavior
         ShowTime();
     }
 
-    protected override void OnFirstFrame() => UI3DModelMgr.Pool(pig_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = PigModel });
+    protected override void OnFirstFrame() =>
+        UI3DModelMgr.Pool(pig_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = PigModel });
 
     protected override void OnUpdate() => UpDate_Timer();
 
-    private void ShowTime() => timer_lbl.Text = TimeFormatHelper.TimeToDisplay(cutDownTime / 3600, cutDownTime % 3600 / 60, cutDownTime % 60);
+    private void ShowTime() =>
+        timer_lbl.Text = TimeFormatHelper.TimeToDisplay(cutDownTime / 3600, cutDownTime % 3600 / 60, cutDownTime % 60);
 
     private void ConfirmClick()
     {

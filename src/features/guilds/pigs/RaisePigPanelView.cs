@@ -43,10 +43,15 @@ public sealed partial class RaisePigPanelView : CustomBehavior
     /// <summary>Its item and growth, and how many a feeding takes; none where the row says something else.</summary>
     private static (int Item, int Growth, int? Count)? Fodder(int side)
     {
-        if (Logic.GetGuildRaisePigsPublicDB(1) is not { } terms || terms._fodder.Split('|').ElementAtOrDefault(side)?.Split(';') is not [var item, var growth, ..]) return null;
-        if (!int.TryParse(item, out var id) || !int.TryParse(growth, out var by)) return null;
-        return (id, by, terms._fodderCost.Split('|').ElementAtOrDefault(side)?.Split(';') is [_, var count, ..] && int.TryParse(count, out var number) ? number : null);
+        if (Logic.GetGuildRaisePigsPublicDB(1) is not { } terms) return null;
+        if (PairOf(terms._fodder, side) is not var (item, growth)) return null;
+        return (item, growth, PairOf(terms._fodderCost, side)?.Second);
     }
+
+    /// <summary>From <c>1;2|3;4</c>.</summary>
+    private static (int First, int Second)? PairOf(string cell, int place) =>
+        cell.Split('|').ElementAtOrDefault(place)?.Split(';') is [var one, var other, ..]
+        && int.TryParse(one, out var first) && int.TryParse(other, out var second) ? (first, second) : null;
 
     private static void ShowSide(int side, Label name, Label growth, Grid cell)
     {
@@ -63,7 +68,9 @@ public sealed partial class RaisePigPanelView : CustomBehavior
         if (Fodder(side) is var (item, _, _)) Logic.SendMsgGuildRaisePig([Feed, item, 1]);
     }
 
-    private void ShowTime() => raiseTip_lbl.Text = nFeedCD < 1 ? Global.GetTip("RaiseTip_Tip_27") : Global.GetTip("RaiseTip_Tip_13", (nFeedCD + Minute - 1) / Minute);
+    private void ShowTime() => raiseTip_lbl.Text = nFeedCD < 1
+        ? Global.GetTip("RaiseTip_Tip_27")
+        : Global.GetTip("RaiseTip_Tip_13", (nFeedCD + Minute - 1) / Minute);
 
     private System.Collections.IEnumerator CountDown()
     {

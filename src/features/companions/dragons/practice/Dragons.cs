@@ -70,7 +70,8 @@ public sealed partial class Dragons : Service
 
     /// <summary>None for a value that does not exist, or is as high as the dragon's level allows.</summary>
     private static IEnumerable<Pile>? TrainingCost(int id, Dragon dragon, int column) =>
-        dragon.Columns.ElementAtOrDefault(column - 1) is > 0 and var level && level < DragonRules.Level(id, dragon.Level)?._attrColumnLvMax
+        dragon.Columns.ElementAtOrDefault(column - 1) is > 0 and var level
+        && level < DragonRules.Level(id, dragon.Level)?._attrColumnLvMax
         && DragonRules.Column(column, level) is { } row ? Parse.Piles(row._consume) : null;
 
     private Dragon Born(int id)
@@ -118,7 +119,8 @@ public sealed partial class Dragons : Service
             if (player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon))
             {
                 (told.nState, told.nHuanHuaState) = (1, ShownState(player, id));
-                (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, PowerOf(id, dragon));
+                (told.nLevel, told.nLevelExp) = (dragon.Level, dragon.Experience);
+                (told.nGrade, told.nTotalCE) = (dragon.Grade, PowerOf(id, dragon));
                 told.columnList.AddRange(Columns(dragon));
             }
             page.cultureList.Add(told);

@@ -41,7 +41,7 @@ public sealed class PersonalShops : Service
         var bill = Shops.Bill(player, new Pile(goods._buy_cost_item_id, goods._buy_cost_item_num));
         if (!World.Get<Costs>().Trade(player, bill, new Pile(goods._item_id, goods._item_num))) return;
         shelf.Bought.Add(ask.itemIndex);
-        player.Tell(Window, Purchase, new s_c_pShop_buy { shopType = ask.shopType, item = Slot(shelf, ask.itemIndex) });
+        player.Tell(Window, Purchase, new s_c_pShop_buy { shopType = ask.shopType, item = Slot(player, shelf, ask.itemIndex) });
         player.Did(Deed.Played, shop._system_id);
     }
 
@@ -57,7 +57,15 @@ public sealed class PersonalShops : Service
         ? player.Needs(shop._system_id) ? shop : null
         : null;
 
-    private static pShopItemNode Slot(Shelf shelf, int key) => new() { itemIndex = key, state = shelf.Bought.Contains(key) ? 1 : 0 };
+    private static pShopItemNode Slot(Player player, Shelf shelf, int key)
+    {
+        var slot = new pShopItemNode { itemIndex = key, state = shelf.Bought.Contains(key) ? 1 : 0 };
+        if (slot.state == 0 && IsNewCard(player, JsonDB.Get_personal_shop_itemDB(key)?._item_id ?? 0)) slot.extState = 1;
+        return slot;
+    }
+
+    /// <summary>Whoever collects cards is shown which of them he lacks.</summary>
+    private static bool IsNewCard(Player player, int item) => JsonDB.Get_card_itemDB(item) is not null && player.Count(item) == 0;
 
     private Shelf ShelfOf(Player player, personal_shop_baseDB shop)
     {
@@ -75,7 +83,7 @@ public sealed class PersonalShops : Service
         {
             shopType = shop._shop_type, refreshCostNum = Fee, nextRefreshTm = shelf.Until - World.Seconds,
         };
-        contents.itemList.AddRange(shelf.Goods.Select(key => Slot(shelf, key)));
+        contents.itemList.AddRange(shelf.Goods.Select(key => Slot(player, shelf, key)));
         contents.costItemIdList.AddRange([shop._show_cost_id, shop._refresh_cost_id]);
         player.Tell(Window, Contents, contents);
     }
