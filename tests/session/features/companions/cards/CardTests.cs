@@ -99,6 +99,7 @@ public sealed class CardTests : AtTheForge
         Open(221606);
         var first = Page<CardShopPanelView>().itemList[0];
         var (card, price) = (first.DB!._item_id, first.DB._buy_cost_item_num);
+        Assert.Contains("New", Words);
         Tap(first.card.buy_go);
         Hands.Wait(0.5f);
         Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
