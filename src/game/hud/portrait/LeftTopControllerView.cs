@@ -105,11 +105,11 @@ public sealed partial class LeftTopControllerView : QXBaseData
         CallMethodOneParam("Awake", this);
     }
 
-    /// <summary>Offered while the boss of the next stage waits; other news may take its place.</summary>
+    /// <summary>Offered while the boss of the next stage waits, before other news: until he falls, the level stands still.</summary>
     private void ShowAwakening()
     {
         var waits = RedPointTipsData.HasRedPoint(Rebirth);
-        if (waits ? !notice_go.ActiveSelf : zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
+        if (waits != zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
     }
 
     /// <summary>Until one can marry, unless there is other news.</summary>

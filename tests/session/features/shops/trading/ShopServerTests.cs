@@ -69,12 +69,13 @@ public sealed class ShopServerTests : TestsWithFolder
         visitor.Wait();
         var shown = Last<s_c_pShop_base_data>(21).itemList.ConvertAll(slot => slot.itemIndex);
         var hidden = JsonDB.personal_shop_itemDBDict.First(row => row.Value._shop_type == 2 && !shown.Contains(row.Key)).Key;
+        var before = Player.Count(Honour);
         foreach (var key in new[] { hidden, shown[0], shown[0] })
         {
             visitor.Say("shop", 202, new c_s_pShop_buy { shopType = 2, itemIndex = key });
         }
         visitor.Wait();
-        Assert.Equal(10_000 - JsonDB.Get_personal_shop_itemDB(shown[0])!._buy_cost_item_num, Player.Count(Honour));
+        Assert.Equal(before - JsonDB.Get_personal_shop_itemDB(shown[0])!._buy_cost_item_num, Player.Count(Honour));
     }
 
     [Fact]
