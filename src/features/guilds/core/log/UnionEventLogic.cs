@@ -32,6 +32,8 @@ public sealed class UnionEventLogic
         var depot = UnionEvent.mOpener == UnionEventOpener.UnionDepotPanel;
         UnionEvent.filter_go.SetActive(depot);
         UnionEvent.Gou.SetActive(depot);
+        // The list may have come before.
+        CreatObjs();
     }
 
     public void GetEventList(InterMsg.cNotifyGuildEventLog.Entry[]? news)
