@@ -68,6 +68,8 @@ public sealed partial class Bags
         {
             var touched = new List<item.SingleItemData>();
             var homeless = pieces.Where(piece => !Lay(player, piece, into ?? HomeOf(player, pile.Item), touched)).ToList();
+            // Whoever fills a store shows it himself.
+            if (into is not null) foreach (var entry in touched) entry.baseData!.showFlags = 0;
             Tell(player, touched);
             // What came just before, or what somebody gave on hearing of it, may have taken the room.
             if (homeless.Count > 0)

@@ -32,7 +32,7 @@ public sealed partial class InterClient
         else if (InterItemDef.IsTreasureMapItem(type_id) && !OnOwnTreasureMap())
         {
             if (level < definition!._need_level) Refuse();
-            else Ask("A_U_G_P_L_10119", "GrazeTreasure_Map_Tip", "WAR_N_1", GoToTreasure);
+            else Ask("A_U_G_P_L_10119", "GrazeTreasure_Map_Tip", "TREASURE_MAP_GO", GoToTreasure);
         }
         else
         {

@@ -34,7 +34,8 @@ public static partial class DisplayMap
         var mustLeave = here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name;
         var onwards = "";
         if (mustLeave) AskToLeave(() => mContinuFindRoud = onwards);
-        DigDic = null;
+        // Another walk gives up a dig; the rest of the same one, behind a way out, does not.
+        if (!is_continue_road) DigDic = null;
         map_name = LinesMapNameReset(map_name);
         (mOneAttack, mOneSkill, mFlyToFight, mContinuFindRoud) = (false, 0, flytofight, "");
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);

@@ -14,6 +14,7 @@ public sealed partial class TDData : Component
         UIManager.GetInstance().Close("treasuredepot");
     }
 
+    /// <summary>For scripts that bring a page of their own for this function: here none has one.</summary>
     public void Param_Click()
     {
         Close_Click();

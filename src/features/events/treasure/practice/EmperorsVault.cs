@@ -1,3 +1,5 @@
+using FuBenDisplayInfo;
+
 namespace Lantern.Practice;
 
 /// <summary>A vault full of crates, open for ten minutes of every hour.</summary>
@@ -38,6 +40,9 @@ public sealed class EmperorsVault : Service
             var (x, y) = (vault.Row._trans_x, vault.Row._trans_y);
             World.Get<Travel>().Go(player, vault, x, y, direction: Travel.Inwards(x, y));
             player.Tell(new cNotifyFBCountDown { limittime = World.Get<TimedEvents>().SecondsLeft(Name) });
+            var lines = new LeftDisInfo();
+            lines.mSchedule.Add(Starter.Say("EMPEROR_LEFT"));
+            player.Tell(lines);
             player.Did(Deed.Played, Function);
         }
     }

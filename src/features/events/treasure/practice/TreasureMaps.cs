@@ -56,11 +56,18 @@ public sealed class TreasureMaps : Service
         if (!player.Pay(new Pile(cross.Map, 1))) return;
         player.Did(Deed.Used, cross.Map);
         var (won, more) = (pond.Draw(World.Chance), Maps[cross.Map]);
-        player.Reward(pond[won] * more);
+        Give(player, pond[won] * more);
         var result = new Msg_S2C_DigSystem_Notify_Lottery();
         result.AwardInfo.AddRange(Enumerable.Range(0, pond.Count).Select(place =>
             new sAwardInfo { nAwardId = pond[place].Item, nAwardNum = pond[place].Count * more, nIsAward = place == won ? 1 : 0 }));
         player.Tell(result);
+    }
+
+    /// <summary>Without a word where there is room: the client tells it when its light stands.</summary>
+    private void Give(Player player, Pile prize)
+    {
+        var bags = World.Get<Bags>();
+        if (!bags.HasRoom(player, prize) || !bags.Give(player, [prize], bags.HomeOf(player, prize.Item))) player.Reward(prize);
     }
 
     private sealed record Cross(int Map, string Fields, int X, int Y);

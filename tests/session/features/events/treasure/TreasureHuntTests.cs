@@ -1,0 +1,141 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+using TreasureHunt;
+
+namespace Lantern.Tests;
+
+public sealed class TreasureHuntTests : MainScreen
+{
+    private const int Gear = 222401, GearKey = 6001, Jade = 19008;
+
+    private static TreasureHuntPanelView Page => Ui.Root.GetBelow<TreasureHuntPanelView>(inactive: false)!;
+
+    private IEnumerable<Item> Found => TreasureDepot.Store.Of(Player).Select(place => place.Value);
+
+    [Fact]
+    public void KeysAreBoughtOnlyWhenHeAgrees()
+    {
+        Begin(keys: 3);
+        Hands.Tap("Hunt ten times");
+        Hands.Wait(1);
+        Assert.Contains("You lack 7 ", Words);
+        Hands.Tap("Cancel");
+        Hands.Wait(1);
+        Assert.Equal((3, 0), (Player.Count(GearKey), Found.Sum(item => item.Count)));
+
+        var jade = Player.Count(Jade);
+        Hands.Tap("Hunt ten times");
+        Hands.Wait(1);
+        Hands.Tap("OK");
+        Hands.Wait(3);
+        Assert.Equal((0, jade - 7 * 20), (Player.Count(GearKey), Player.Count(Jade)));
+        Assert.Equal(10, Page.getItemView!.itemList.Count);
+        Assert.Equal(Page.getItemView.itemList.Sum(cell => cell.itemParam!.mZipNum), Found.Sum(item => item.Count));
+    }
+
+    [Fact]
+    public void TheDepotGivesAllThatTheBagHasRoomFor()
+    {
+        Begin(keys: 0);
+        Player.World.Get<Bags>().Give(Player, [new Pile(1402, 3), new Pile(1402, 2) { Bound = true }, new Pile(3001, 5)], TreasureDepot.Store);
+        Hands.Tap("Depot");
+        Hands.Wait(1);
+        var (rubies, stones) = (Player.Count(1402), Player.Count(3001));
+        Hands.Tap("Gems");
+        Hands.Wait(1);
+        Assert.Equal(2, Ui.Root.GetBelow<TreasureDepotData>()!.mItemTran.Children.Count(cell => cell.Active));
+        Hands.Tap("Take all");
+        Hands.Wait(1);
+        Assert.Empty(Found);
+        Assert.Equal((rubies + 5, stones + 5), (Player.Count(1402), Player.Count(3001)));
+    }
+
+    [Fact]
+    public void ResultsOfTheOtherHuntLeaveThisLuckAlone()
+    {
+        Begin(keys: 0);
+        var luck = Page.barNum_lbl.Text;
+        Page.Result_LotteryInfo(new S_C_LotteryResult { nType = 2, nLuckVal = 3 });
+        Assert.Equal(luck, Page.barNum_lbl.Text);
+        Page.SetDB(999);
+        Page.Update_OpenInfo(new S_C_SendPanelData { nType = 1, nKey = 999 });
+        Assert.Equal("0/100", Page.barNum_lbl.Text);
+    }
+
+    private void Begin(int keys)
+    {
+        Command("/veteran");
+        Player.Pay(new Pile(GearKey, Player.Count(GearKey)));
+        if (keys > 0) Player.Reward(new Pile(GearKey, keys));
+        foreach (var (place, item) in TreasureDepot.Store.Of(Player).ToArray()) Player.World.Get<Bags>().TakeFrom(Player, place, item.Count);
+        SystemOpenUtil.OpenPanel(Gear);
+        Hands.Wait(1);
+    }
+}
+
+public sealed class TreasureServiceTests
+{
+    private readonly Visitor visitor;
+
+    public TreasureServiceTests()
+    {
+        visitor = new Visitor(Practising.Server()).Enter("Lin");
+        Player.World.Get<Growth>().Raise(Player, 30);
+    }
+
+    private Player Player => visitor.Player;
+
+    [Theory]
+    [InlineData(1, 5, 1)]
+    [InlineData(3, 1, 1)]
+    [InlineData(1, 10, 0)]
+    public void RefusedDrawsTakeNothing(int hunt, int count, int buys)
+    {
+        Player.Pay(new Pile(6001, 1));
+        var keys = Player.Count(6001);
+        visitor.Say("TreasureHunt", 101, new C_S_Lottery { nType = hunt, nCount = count, nAutoBuy = buys });
+        visitor.Wait(100);
+        Assert.Equal((keys, 0), (Player.Count(6001), TreasureDepot.Store.Of(Player).Count()));
+    }
+
+    [Fact]
+    public void AFullDepotRefusesBeforeAnythingIsTaken()
+    {
+        foreach (var place in TreasureDepot.Store.Places.Skip(9)) Player.Role.Items[place] = new Item { Type = 3001, Count = 1 };
+        var keys = Player.Count(6001);
+        visitor.Say("TreasureHunt", 101, new C_S_Lottery { nType = 1, nCount = 10 });
+        visitor.Wait(100);
+        Assert.Equal(keys, Player.Count(6001));
+    }
+
+    [Fact]
+    public void FullLuckBringsAGreatPrizeAndBeginsAnew()
+    {
+        Player.Keep<TreasureHunts.HuntState>().Luck[1] = 100;
+        visitor.Say("TreasureHunt", 101, new C_S_Lottery { nType = 1, nCount = 1 });
+        visitor.Wait(100);
+        Assert.Contains(TreasureDepot.Store.Of(Player).Single().Value.Type, new[] { 3053, 3003 });
+        Assert.Equal(0, Player.Keep<TreasureHunts.HuntState>().Luck[1]);
+    }
+
+    [Fact]
+    public void AMapIsUsedUpOnlyAtItsCross()
+    {
+        var maps = Player.Count(1456);
+        visitor.Say("DigSystem", 101);
+        visitor.Wait(100);
+        visitor.Say(new cReqCommonLuaMsg { sysname = "DigSystem", msgid = 100, payload = "1456"u8.ToArray() });
+        visitor.Wait(100);
+        Assert.Equal((2, 2), (maps, Player.Count(1456)));
+
+        foreach (var (x, y) in new[] { (74, 40), (46, 72), (80, 92) })
+        {
+            Player.World.Get<Travel>().Go(Player, "jydy", x, y);
+            visitor.Say(new cReqCommonLuaMsg { sysname = "DigSystem", msgid = 100, payload = "1456"u8.ToArray() });
+            visitor.Wait(100);
+        }
+        Assert.Equal(1, Player.Count(1456));
+    }
+}
