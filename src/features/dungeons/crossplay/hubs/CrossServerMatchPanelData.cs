@@ -12,7 +12,7 @@ public sealed partial class CrossServerMatchPanelData : BattleHubView
         new(Contending, "CrossPlay/ImmortalWorldContendingPanel", 11),
         new(FairyMagicHegemony, "dianfengpanel", 8),
         new(Pangu, "fracturecavepanel", 5),
-        new(StakingClaim, "shihuangbaozangpanel", 6),
+        new(StakingClaim, "CrossPlay/StakingClaimPanel", 6),
     ];
 
     /// <param name="param">One of its functions, the servers, or the number by which links call the immortal war.</param>

@@ -30,7 +30,7 @@ public sealed partial class TreasureDepotLogic
 
     public void SetPagePoint()
     {
-        for (var i = 0; i < TreasureDepot!.mPagePoint.Count; i++) TreasureDepot.mPagePoint[i].SpriteName = i == mPage ? SelectedPagePoint : unSelectedPagePoint;
+        foreach (var (i, point) in TreasureDepot!.mPagePoint.Index()) point.SpriteName = i == mPage ? SelectedPagePoint : unSelectedPagePoint;
     }
 
     public void CreatPageItem()
@@ -72,7 +72,8 @@ public sealed partial class TreasureDepotLogic
     public void CheckShowData(int position)
     {
         var (index, cell) = (GetIndex(position), AllItemDataInBag.GetValueOrDefault(position));
-        var shown = index / CellsOnPage == mPage && My.Session.DigDepotItemDic.TryGetValue(position, out var item) && Lists(mShowType, item.mTypeID);
+        var shown = index / CellsOnPage == mPage && My.Session.DigDepotItemDic.TryGetValue(position, out var item)
+            && Lists(mShowType, item.mTypeID);
         if (shown)
         {
             if (UIMsgReceive.BuiltIn(ref TreasureDepot!.mItemPrefab, "ItemPrefab/EQItem") is not { } template) return;

@@ -65,7 +65,8 @@ public sealed partial class TreasureDepotLogic
     {
         Global.OpenCloseSound();
         var me = My.Character;
-        var free = new Queue<int>(Enumerable.Range(InterItemDef.ITEM_BAG_BEGIN, InterItemDef.GetBagSlotNum()).Where(place => !me.mItems.ContainsKey(place)));
+        var places = Enumerable.Range(InterItemDef.ITEM_BAG_BEGIN, InterItemDef.GetBagSlotNum());
+        var free = new Queue<int>(places.Where(place => !me.mItems.ContainsKey(place)));
         var stays = false;
         foreach (var (position, item) in My.Session.DigDepotItemDic.ToArray())
         {

@@ -78,7 +78,8 @@ public sealed partial class TreasureHuntPanelView
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             Text = Global.GetTip(
-                "TreasureHunt_tip1", PrizeName.Of(key), CheckFuncHelper.GetShopPrice(UtilCurrencyItemID.Diamond, clickTypeId, missing), missing),
+                "TreasureHunt_tip1", PrizeName.Of(key),
+                CheckFuncHelper.GetShopPrice(UtilCurrencyItemID.Diamond, clickTypeId, missing), missing),
             GouFont = Global.GetTip("TIP_CJZP_TIP_4"),
             GCallBack = selected => viewData.mTreasureHuntBuyTip = !selected,
             RCallBack = AutoBuy,

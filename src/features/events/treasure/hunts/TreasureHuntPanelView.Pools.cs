@@ -7,8 +7,11 @@ public sealed partial class TreasureHuntPanelView
 {
     public void SetDB(int key)
     {
-        if (IsGear && JsonDB.Get_EquipTreasureHuntDB(key) is { } gear) Show(gear._pond, gear._award, gear._normal_award, pubDb?._eqpHuntConsume);
-        else if (!IsGear && JsonDB.Get_DiamondTreasureHuntDB(key) is { } jade) Show(jade._pond, jade._award, jade._normal_award, pubDb?._diaHuntConsume);
+        if (!IsGear)
+        {
+            if (JsonDB.Get_DiamondTreasureHuntDB(key) is { } jade) Show(jade._pond, jade._award, jade._normal_award, pubDb?._diaHuntConsume);
+        }
+        else if (JsonDB.Get_EquipTreasureHuntDB(key) is { } gear) Show(gear._pond, gear._award, gear._normal_award, pubDb?._eqpHuntConsume);
     }
 
     /// <summary>The highest pool first; those above his level are left out.</summary>

@@ -153,7 +153,8 @@ public sealed partial class TreasureHuntPanelView : CustomBehavior
     {
         for (var i = recordList.Count - 1; i >= 0; i--)
         {
-            if (JsonDB.Get_itemdefDB(recordList[i].nItemID) is { } row) yield return (StringHelper.GetShortName(recordList[i].sName) ?? "", row);
+            var find = recordList[i];
+            if (JsonDB.Get_itemdefDB(find.nItemID) is { } row) yield return (StringHelper.GetShortName(find.sName) ?? "", row);
         }
     }
 }

@@ -84,7 +84,8 @@ public sealed partial class TreasureMapPanelData : Component
     {
         if (showGetTip) return;
         showGetTip = true;
-        MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = awardTypeId, ["num"] = awardNum });
+        var won = new Dictionary<string, int> { ["typeId"] = awardTypeId, ["num"] = awardNum };
+        MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won);
     }
 
     public void Close()

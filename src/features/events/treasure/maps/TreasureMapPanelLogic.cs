@@ -30,11 +30,13 @@ public sealed class TreasureMapPanelLogic : ModelBase
         };
     }
 
-    public void UpdateAwardInfo(Msg_S2C_DigSystem_Notify_Lottery result) => MsgDispatch.SendMsg(TreasureMapPanelData_UpdateAwardInfo, result);
+    public void UpdateAwardInfo(Msg_S2C_DigSystem_Notify_Lottery result) =>
+        MsgDispatch.SendMsg(TreasureMapPanelData_UpdateAwardInfo, result);
 
     /// <param name="needTip">Whoever has no map sees where to get one.</param>
     public void DigNextTreasureMap(bool needTip)
     {
-        if (!needTip || CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(TreasureMapId, 1, false, true)) My.Session.LuaMsg("DigSystem", 101, "");
+        if (needTip && !CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(TreasureMapId, 1, false, true)) return;
+        My.Session.LuaMsg("DigSystem", 101, "");
     }
 }

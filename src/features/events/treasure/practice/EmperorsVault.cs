@@ -41,7 +41,7 @@ public sealed class EmperorsVault : Service
             World.Get<Travel>().Go(player, vault, x, y, direction: Travel.Inwards(x, y));
             player.Tell(new cNotifyFBCountDown { limittime = World.Get<TimedEvents>().SecondsLeft(Name) });
             var lines = new LeftDisInfo();
-            lines.mSchedule.Add(Starter.Say("EMPEROR_LEFT"));
+            lines.mSchedule.AddRange([Starter.Say("EMPEROR_LEFT"), Starter.Say("EMPEROR_MORE")]);
             player.Tell(lines);
             player.Did(Deed.Played, Function);
         }

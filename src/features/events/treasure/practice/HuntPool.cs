@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>A pool of a hunt. Its prizes are <c>number;thing;count;weight;luck;great</c>: what each adds to his luck, and 1 for a great one.</summary>
+/// <summary>Prizes as <c>number;thing;count;weight;luck;great</c>: what each adds to his luck, and 1 for a great one.</summary>
 internal sealed class HuntPool
 {
     private const int Weight = 3, Luck = 4, Great = 5;

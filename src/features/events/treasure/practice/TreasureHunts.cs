@@ -75,7 +75,8 @@ public sealed class TreasureHunts : Service
         };
         if (hunt == Jade) state.nRefreshDay = JadePool.Days;
         // The page adds new lines at the end.
-        state.recordList.AddRange(World.Get<Winners>().Latest(hunt.Function).Reverse().Select(won => new ServerRecord { sName = won.Name, nItemID = won.Item }));
+        var finds = World.Get<Winners>().Latest(hunt.Function).Reverse();
+        state.recordList.AddRange(finds.Select(won => new ServerRecord { sName = won.Name, nItemID = won.Item }));
         player.Tell(state);
     }
 
@@ -88,7 +89,8 @@ public sealed class TreasureHunts : Service
     [Answer("TreasureHunt", 102)]
     private void Choose(Player player, C_S_ChangePond ask)
     {
-        if (ask.nType != Gear.Type || JsonDB.Get_EquipTreasureHuntDB(ask.nKey) is not { } pool || !player.NeedsLevel(pool._needLevel)) return;
+        if (ask.nType != Gear.Type || JsonDB.Get_EquipTreasureHuntDB(ask.nKey) is not { } pool) return;
+        if (!player.NeedsLevel(pool._needLevel)) return;
         player.Keep<HuntState>().GearPool = ask.nKey;
         player.Tell(new S_C_ChangePondSucc { nType = ask.nType, nKey = ask.nKey });
     }
@@ -104,11 +106,13 @@ public sealed class TreasureHunts : Service
         }
         if (!player.Pay([price], ask.nAutoBuy == 1)) return;
         var (pool, luck) = (PoolOf(player, hunt), player.Keep<HuntState>().Luck);
+        var (most, from) = hunt == Gear
+            ? (Settings._eqpHuntMaxLuck, Settings._eqpHuntBestPrizeNeedLuck)
+            : (Settings._diaHuntMaxLuck, Settings._diaHuntBestPrizeNeedLuck);
         var result = new S_C_LotteryResult { nType = hunt.Type };
         for (var i = 0; i < ask.nCount; i++)
         {
-            var (place, now) = pool.Draw(World.Chance, luck.GetValueOrDefault(hunt.Type), hunt == Gear ? Settings._eqpHuntMaxLuck : Settings._diaHuntMaxLuck,
-                hunt == Gear ? Settings._eqpHuntBestPrizeNeedLuck : Settings._diaHuntBestPrizeNeedLuck);
+            var (place, now) = pool.Draw(World.Chance, luck.GetValueOrDefault(hunt.Type), most, from);
             luck[hunt.Type] = now;
             var prize = pool.Prizes[place];
             World.Get<Bags>().Give(player, [prize], TreasureDepot.Store);

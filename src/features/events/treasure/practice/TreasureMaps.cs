@@ -18,7 +18,8 @@ public sealed class TreasureMaps : Service
     private Pond pond = null!;
 
     protected internal override void Start() =>
-        pond = new Pond(Starter.Rows("digs.csv").Select(row => (new Pile(row.Whole("item"), row.Whole("count")) { Bound = true }, row.Whole("weight"))));
+        pond = new Pond(Starter.Rows("digs.csv").Select(row =>
+            (new Pile(row.Whole("item"), row.Whole("count")) { Bound = true }, row.Whole("weight"))));
 
     protected internal override bool Use(Player player, Usage thing)
     {
@@ -29,7 +30,8 @@ public sealed class TreasureMaps : Service
 
     private void Lead(Player player, int type)
     {
-        var fields = JsonDB.worldmapDBDict.Values.First(row => row._in_country == player.Role.Nation && row._srcmapid.StartsWith(Fields, StringComparison.Ordinal))._srcmapid;
+        var lands = JsonDB.worldmapDBDict.Values.Where(row => row._in_country == player.Role.Nation).Select(row => row._srcmapid);
+        var fields = lands.First(land => land.StartsWith(Fields, StringComparison.Ordinal));
         var places = Parse.Groups(Starter.Setting("TreasureMapRandom_Pos"))
             .Where(place => player.Place?.Id != fields || player.Distance(place[0], place[1]) > Away).ToArray();
         var chosen = places[World.Chance.Next(places.Length)];

@@ -39,7 +39,8 @@ public sealed class TreasureHuntTests : MainScreen
     public void TheDepotGivesAllThatTheBagHasRoomFor()
     {
         Begin(keys: 0);
-        Player.World.Get<Bags>().Give(Player, [new Pile(1402, 3), new Pile(1402, 2) { Bound = true }, new Pile(3001, 5)], TreasureDepot.Store);
+        Pile[] finds = [new(1402, 3), new(1402, 2) { Bound = true }, new(3001, 5)];
+        Player.World.Get<Bags>().Give(Player, finds, TreasureDepot.Store);
         Hands.Tap("Depot");
         Hands.Wait(1);
         var (rubies, stones) = (Player.Count(1402), Player.Count(3001));
@@ -69,7 +70,8 @@ public sealed class TreasureHuntTests : MainScreen
         Command("/veteran");
         Player.Pay(new Pile(GearKey, Player.Count(GearKey)));
         if (keys > 0) Player.Reward(new Pile(GearKey, keys));
-        foreach (var (place, item) in TreasureDepot.Store.Of(Player).ToArray()) Player.World.Get<Bags>().TakeFrom(Player, place, item.Count);
+        var bags = Player.World.Get<Bags>();
+        foreach (var (place, item) in TreasureDepot.Store.Of(Player).ToArray()) bags.TakeFrom(Player, place, item.Count);
         SystemOpenUtil.OpenPanel(Gear);
         Hands.Wait(1);
     }
@@ -137,5 +139,25 @@ public sealed class TreasureServiceTests
             visitor.Wait(100);
         }
         Assert.Equal(1, Player.Count(1456));
+    }
+
+    [Fact]
+    public void TheVaultIsOpenOnlyWhileItsEventRuns()
+    {
+        Player.World.Get<Growth>().Raise(Player, 35);
+        var (home, events) = (Player.Place, Player.World.Get<TimedEvents>());
+        Enter();
+        Assert.Equal(home, Player.Place);
+        events.Begin("treasure");
+        Enter();
+        Assert.Equal("mwmk", Player.Place!.Id);
+        events.End("treasure");
+        Assert.Equal(home, Player.Place);
+
+        void Enter()
+        {
+            visitor.Say("mwmk", 100);
+            visitor.Wait(100);
+        }
     }
 }
