@@ -30,7 +30,10 @@ public sealed partial class TreasureDepotLogic
 
     public void SetPagePoint()
     {
-        foreach (var (i, point) in TreasureDepot!.mPagePoint.Index()) point.SpriteName = i == mPage ? SelectedPagePoint : unSelectedPagePoint;
+        foreach (var (i, point) in TreasureDepot!.mPagePoint.Index())
+        {
+            point.SpriteName = i == mPage ? SelectedPagePoint : unSelectedPagePoint;
+        }
     }
 
     public void CreatPageItem()

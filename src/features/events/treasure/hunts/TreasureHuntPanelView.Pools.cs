@@ -9,7 +9,8 @@ public sealed partial class TreasureHuntPanelView
     {
         if (!IsGear)
         {
-            if (JsonDB.Get_DiamondTreasureHuntDB(key) is { } jade) Show(jade._pond, jade._award, jade._normal_award, pubDb?._diaHuntConsume);
+            if (JsonDB.Get_DiamondTreasureHuntDB(key) is not { } jade) return;
+            Show(jade._pond, jade._award, jade._normal_award, pubDb?._diaHuntConsume);
         }
         else if (JsonDB.Get_EquipTreasureHuntDB(key) is { } gear) Show(gear._pond, gear._award, gear._normal_award, pubDb?._eqpHuntConsume);
     }
