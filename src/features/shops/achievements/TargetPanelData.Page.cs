@@ -31,6 +31,7 @@ public sealed partial class TargetPanelData
         if (page is null || !IsChosen(page.type)) return;
         SetChallengBtnState(page.bossState);
         FreshChallengItems(infos = page.info, page.type);
+        ShowWanted();
         // A guide needs a row to point at.
         if (!guideAsked) InitGuide();
         guideAsked = true;
@@ -110,6 +111,13 @@ public sealed partial class TargetPanelData
     {
         if (!Guide.CheckIsGuideInPanel(GuideTargetInRightItemGet)) return;
         Guide.AddGuideAllBtnDic((int)GuideTargetInClose, close_btn, CloseClick, false);
+    }
+
+    /// <summary>Whoever was led here finds what he came for in sight.</summary>
+    private void ShowWanted()
+    {
+        if (infos.FindIndex(info => info.typeid == selectAchieveId) is > 0 and var index) scroll.SpecifiedStopPosition(index);
+        selectAchieveId = 0;
     }
 
     private static int Order(S_C_AchieveInfo info) => JsonDB.Get_achievementDB(info.typeid)?._array ?? 0;

@@ -47,7 +47,7 @@ public sealed class BeautyTests : AtTheForge
         Open(Beauties.Page);
         Press("The Star Reader");
         Press("Get it", 1);
-        Assert.True(UIManager.GetInstance().IsPanelDisplay("targetpanel"));
+        Assert.Contains("Match Maker", Words);
         Assert.Empty(Known);
     }
 
