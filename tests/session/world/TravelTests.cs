@@ -89,6 +89,18 @@ public sealed class TravelTests : InTheWorld
     }
 
     [Fact]
+    public void ARoadOutOfAClosedPlaceGoesOnOnceHeHasLeft()
+    {
+        World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "ghcj", 60, 77);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "ghcj", 20));
+        Hands.Wait(3);
+        DisplayMap.CrossAutoFindRoad("mistfall", 59, 26, "", 0, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(1);
+        Hands.Tap(Hands.PlaceOf(Global.GetTip("Sure_tip2")));
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "mistfall", 90));
+    }
+
+    [Fact]
     public void TheLoadingScreenComesAlsoWhenTheNextMapIsNamedLate()
     {
         var covers = new List<int>();

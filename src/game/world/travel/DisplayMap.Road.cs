@@ -33,7 +33,7 @@ public static partial class DisplayMap
         var here = JsonDB.Get_mapinfoDB(Global.GetMapID());
         var mustLeave = here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name;
         var onwards = "";
-        if (mustLeave) AskToLeave(() => mContinuFindRoud = onwards);
+        if (mustLeave) AskToLeave(() => mContinuFindRoud = here!._leave_tip == 0 ? onwards : "");
         // Another walk gives up a dig; the rest of the same one, behind a way out, does not.
         if (!is_continue_road) DigDic = null;
         map_name = LinesMapNameReset(map_name);
@@ -48,8 +48,12 @@ public static partial class DisplayMap
         {
             var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}_{mWalk}_{mLastFindTargetName}_{(int)country_type}");
             if (GotoNearConnect(mLastFindMap)) mContinuFindRoud = rest;
-            else if (mustLeave) onwards = rest;
-            else FindNoWay();
+            else if (!mustLeave) FindNoWay();
+            else
+            {
+                onwards = rest;
+                GiveUp();
+            }
         }
     }
 
@@ -105,10 +109,15 @@ public static partial class DisplayMap
         player.AutoGotoNavPosHasDis(mLastFindMapX, mLastFindMapY, person && !mIsFlyTo ? TalkingDistance : Arrived);
     }
 
-    /// <summary>Or he would set out by himself on the next map, or speak to somebody at the end of his next walk.</summary>
     private static void FindNoWay()
     {
         Global.Alert(Global.GetTip(Nowhere));
+        GiveUp();
+    }
+
+    /// <summary>Or he would set out by himself on the next map, or speak to somebody at the end of his next walk.</summary>
+    private static void GiveUp()
+    {
         mLastFindMap = mLastFindTargetName = "";
         ResetLastFindData();
     }
@@ -120,7 +129,7 @@ public static partial class DisplayMap
         player.StopQuickMove();
     }
 
-    /// <param name="then">Leaving forgets the road.</param>
+    /// <param name="then">Leaving forgets the road. Where it asks again, he stays free to stay.</param>
     private static void AskToLeave(Action then) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
     {
         Text = Global.GetTip("MapLeaveTips"),
