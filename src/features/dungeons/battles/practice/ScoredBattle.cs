@@ -80,7 +80,7 @@ public abstract class ScoredBattle : MatchBattle
     {
         base.Fell(player, by);
         falls[player.Role] = FallsOf(player.Role) + 1;
-        if (by is Player enemy && enemy.Side != player.Side) Score(enemy, ForVictory);
+        if (by.Master is { } enemy && enemy.Side != player.Side) Score(enemy, ForVictory);
     }
 
     /// <summary>Nobody is left whom a client leads.</summary>
