@@ -16,6 +16,7 @@ public sealed partial class GongMingBuyItemData : Component
             ItemCell.Show(item_tf, row._item_id);
             label_itemName.Text = thing._name;
             label_itemName.Colour = EquipUtil.GetLabelColor(thing._quality, false);
+            worth_lbl.Text = thing._use.Split(';') is [var points, var count] ? $"{count} {JsonDB.Get_itemdefDB(points.QXToInt())?._name}" : "";
         }
         label_deleNum.Text = row._price.ToString();
     }

@@ -36,6 +36,14 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
 
     private static bool IsShown(GodPowerSubSystemDB system) => system._openNeedPlyLevel <= My.Character.mLevel;
 
+    /// <param name="param">Where the piece lies that the page begins with; none: the first.</param>
+    public override void Init(object? param)
+    {
+        if (param is not int place || My.Character.mItems.GetValueOrDefault(place)?._DB is not { } row || !GodPowerRules.IsGear(row)) return;
+        SelctTypeBtn(types[GodPowerRules.PartOf(row) - 1]);
+        ShowAt(place);
+    }
+
     protected override void OnCreate()
     {
         this.Listen<ItemChange>(InterMsg.InterProtocol.cNotifyItemChange, change => changed |= change.clientmsg != 1);

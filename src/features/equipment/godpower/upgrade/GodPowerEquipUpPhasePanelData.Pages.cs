@@ -98,7 +98,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData
     private void ComposeClick()
     {
         const int Compose = 221302;
+        var place = lastSelectLeftItem.OrNull()?.Position;
         CloseClick();
-        SystemOpenUtil.OpenPanel(Compose);
+        SystemOpenUtil.OpenPanel(Compose, place);
     }
 }

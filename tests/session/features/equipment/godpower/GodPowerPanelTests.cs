@@ -62,6 +62,17 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void A_piece_that_has_to_be_composed_is_chosen_there()
+    {
+        Put(HelmPlace + 3, BetterHelm + 3);
+        Open(Panel);
+        Press("upPhase_go", 1);
+        Press("Compose it", 1);
+        var page = Page<GodPowerEquipCompositePanelView>();
+        Assert.Equal((BetterHelm + 3, true), (page.mainItemView.typeId, page.rightUI_go.Active));
+    }
+
+    [Fact]
     public void Limited_goods_sell_out_and_a_young_player_finds_a_shop_locked()
     {
         Give(Points, 500);
