@@ -148,9 +148,11 @@ public sealed partial class BaoQiPanelView : CustomBehavior
 
     private void SettingNoneTip(string text)
     {
-        if (text.Length > 0 && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, none_tf);
-        if (text.Length > 0) None_go.OrNull()?.Get<NotEnoughTipsData>()!.SetTips(text, "");
-        None_go.OrNull()?.SetActive(text.Length > 0);
+        none_tf.SetActive(text.Length > 0);
+        toMake_go.SetActive(selectBqItemData?.IsOwned == false);
+        if (text.Length == 0) return;
+        if (!None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, none_tf);
+        None_go.OrNull()?.Get<NotEnoughTipsData>()!.SetTips(text, "");
     }
 
     /// <summary>The model stays while it is the same.</summary>
@@ -177,6 +179,8 @@ public sealed partial class BaoQiPanelView : CustomBehavior
     }
 
     private void CloseClick() => ClosePanel();
+
+    private void ToMakeClick() => OnClickBtnItem((int)BqPanelType.BaoQi_Synthetic);
 
     private void HelpClick() => Global.ShowHelp(FirstHelp + GetCurShowPanel - BqPanelType.BaoQi_Base);
 
