@@ -10,10 +10,10 @@ public sealed partial class BaoQiPanelView
     private void SettingPanelData_UpStar(BqItemData treasure)
     {
         var (logic, told) = (panelLogic, treasure.dataItem);
-        starTitle_lbl.Text = Global.GetTip("P&B_Q_U_S_P&2");
         ShowStars(rightXin3_grid, told.nStar);
         if (logic.StarRow(treasure) is not { } row) return;
         var top = row._next_id < 1 || logic.IsMaxStar(treasure);
+        starTitle_lbl.Text = Global.GetTip(top ? "P&B_Q_B_P&2" : "P&B_Q_U_S_P&2");
         var totals = told.attributeList.ToLookup(value => value.key, value => value.value);
         var values = BaoQiPanelLogic.Pairs(row._attributes).Select(pair =>
         {

@@ -134,8 +134,9 @@ public sealed class Treasures : Service
         if (times > 1) (answer.nCritId, answer.nCritNum) = (type, times);
         if (needs.All(need => own.Fed.GetValueOrDefault(need.Key) >= need.Value))
         {
-            own.Fed.Clear();
             own.Level++;
+            // At the highest level all stays full.
+            if (own.Level < Row(ask.nId)._max_level) own.Fed.Clear();
             player.Did(Deed.Reached, LevelPage, own.Level);
         }
         player.Did(Deed.Played, LevelPage);
