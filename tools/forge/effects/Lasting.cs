@@ -111,10 +111,10 @@ internal static class Lasting
     {
         var effect = new EffectBuilder("bossfootcircle", 0);
         var red = Colour.Parse("FF4A30");
-        effect.One(EffectPicture.Rune, 5.4f, 2.4f, red, 0.05f).Level().Steady(-0.7f);
-        effect.One(EffectPicture.Wave, 5.8f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Endless(0.7f, 3).SizeOverLife = Curves.Grow;
+        effect.One(EffectPicture.Rune, 3.8f, 2.4f, red, 0.05f).Level().Steady(-0.7f);
+        effect.One(EffectPicture.Wave, 4.1f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Endless(0.7f, 3).SizeOverLife = Curves.Grow;
         effect.Many(EffectPicture.Flame, 1, 0.8f, 0.8f, Colour.Parse("FF8A4A"), 0).Endless(16, 20).With(flames =>
-            (flames.Shape, flames.Radius, flames.FromSurface, flames.Form, flames.Pivot, flames.Aspect) = (EmitterShape.Circle, 2.5f, true, ParticleForm.Upright, -1, 0.5f));
+            (flames.Shape, flames.Radius, flames.FromSurface, flames.Form, flames.Pivot, flames.Aspect) = (EmitterShape.Circle, 1.75f, true, ParticleForm.Upright, -1, 0.5f));
         return Shown(effect, "Default");
     }
 
