@@ -8,7 +8,7 @@ namespace Lantern;
 public sealed partial class inviteJoinGuildPanelView : CustomBehavior
 {
     private const int GuildFunction = 1058;
-    private const int Width = 782, Height = 480;
+    private const int Width = 940, Height = 480;
 
     /// <summary>It closes when nobody waits for an answer.</summary>
     public override void Init(object? param)

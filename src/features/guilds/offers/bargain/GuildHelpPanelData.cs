@@ -61,6 +61,7 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
     public void CreatLog()
     {
         Rows.Fill(log_grid, logItem_lbl.Node, bargainInfo?.records ?? [], (line, text, _) => line.Get<Label>()!.Text = text);
+        noLog_lbl.Node.SetActive(bargainInfo is not { records.Count: > 0 });
         log_sv.ResetPosition();
     }
 

@@ -9,6 +9,7 @@ public sealed partial class GuildWarTopPanelData : Component, IStatusPanel<Msg_S
 {
     private const int OwnReports = 1, OtherReports = 2, Seconds = 5;
     private const string Taken = "zhanling", Lost = "shiqu", WasTaken = "beizhanling";
+    private const float OwnWidth = 130, Gap = 8;
 
     public Msg_S2C_GuildWar_Update_War_Info? Msg_S2C_GuildWar_Update_War_Info;
     public Queue<GuildWarBattleReporter> topQueue = [];
@@ -44,7 +45,11 @@ public sealed partial class GuildWarTopPanelData : Component, IStatusPanel<Msg_S
         (left_spr.SpriteName, right_spr.SpriteName) = (report.spriteName1, report.spriteName2);
         left_spr.MakePixelPerfect();
         right_spr.MakePixelPerfect();
-        informparent_tf.LocalPosition = new(GetX(left_spr.Width, right_spr.Width), 0, 0);
+        // The pictures of the own side lack their subject.
+        var own = report.spriteName1 is Taken or Lost;
+        own_lbl.Node.SetActive(own);
+        own_lbl.Node.QXSetX(-left_spr.Width - Gap);
+        informparent_tf.LocalPosition = new(GetX(left_spr.Width, right_spr.Width) + (own ? OwnWidth / 2 : 0), 0, 0);
         countdown?.Stop();
         countdown = StartRoutine(Countdown(Seconds));
     }
