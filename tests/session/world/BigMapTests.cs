@@ -161,7 +161,7 @@ public sealed class BigMapTests : InTheWorld
         Hands.Wait(124);
         Player.Tell(64, 1, new BossStateDis.MapBoss { listInfo = { new() { nReliveState = 2, nReliveTime = 90 } } }); // names nobody
         Hands.Wait(0.5f);
-        Assert.Equal(("Alive", ""), (row.state_lbl.Text, row.refreshTime_lbl.Text));
+        Assert.Equal(("Present", ""), (row.state_lbl.Text, row.refreshTime_lbl.Text));
     }
 
     [Fact]

@@ -128,7 +128,8 @@ public sealed class BossHuntTests
     [InlineData(9, 1, 0, 0)]
     public void AWheelTakesItsLotsAndGivesWhatItSays(int wheel, int turns, int lots, int prizes)
     {
-        Player.Reward(new Pile(Lot, 12 - Player.Count(Lot)));
+        Player.Role.Items.Clear();                      // so that nothing comes by letter
+        Player.Reward(new Pile(Lot, 12));
         var (points, before) = (Player.Count(Points), JsonDB.itemdefDBDict.Keys.ToDictionary(item => item, Player.Count));
         Say("BossTarget", 104, new C_S_Lottery { nType = wheel, nCount = turns });
         var won = visitor.Records<S_C_LotteryResult>(1009, 7).Where(result => result.nPos.Count > 0).SelectMany(result => result.nPos).ToArray();
