@@ -33,7 +33,8 @@ public sealed class WidgetTests : PanelStage
     {
         var pointer = Lay("""<panel name="p"><node part="hand"/></panel>""").Find("hand")!;
         var wheel = PointerWheel.On(pointer, PointerWheel.Sectors(12, first: -15));
-        var stops = new List<int>();
+        var (stops, held) = (new List<int>(), new List<bool>());
+        pointer.Parent!.Need<Panel>().Listen<bool>(ChatMessage.HoldTips, held.Add);
         Assert.False(wheel.Spin(12));
         Assert.True(wheel.Spin(11, () => stops.Add(11)));
         Pass(1);
@@ -44,6 +45,11 @@ public sealed class WidgetTests : PanelStage
         Assert.True(wheel.Spin(0, () => stops.Add(0), atOnce: true));
         Assert.Equal(1080 - 15, pointer.LocalAngles.Z, 0.01);
         Assert.Equal([11, 0], stops);
+        // What was won is named only when the pointer stands, or nobody sees it any more.
+        Assert.Equal([true, false], held);
+        Assert.True(wheel.Spin(5));
+        pointer.SetActive(false);
+        Assert.Equal([true, false, true, false], held);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class CardReveal : Component
     public void Begin(int cards, bool skips, Action show)
     {
         Stop();
-        HoldNews(true);
+        HeldNews.Hold(Node);
         if (skips)
         {
             show();
@@ -47,12 +47,8 @@ public sealed class CardReveal : Component
     public void End()
     {
         Stop();
-        HoldNews(false);
+        HeldNews.Release(Node);
     }
-
-    protected override void OnDisable() => HoldNews(false);
-
-    private static void HoldNews(bool held) => MsgDispatch.SendMsg(ChatMessage.HoldTips, held);
 
     private void Stop()
     {

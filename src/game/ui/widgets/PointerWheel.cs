@@ -51,8 +51,12 @@ public sealed class PointerWheel : Component
             over?.Invoke();
             return true;
         }
-        motion = Motion.Turn(Node, new Vector3(0, 0, end), Seconds).With(Ease.OutSine);
-        if (over is not null) motion.Then(over);
+        HeldNews.Hold(Node);
+        motion = Motion.Turn(Node, new Vector3(0, 0, end), Seconds).With(Ease.OutSine).Then(() =>
+        {
+            HeldNews.Release(Node);
+            over?.Invoke();
+        });
         return true;
     }
 

@@ -43,10 +43,15 @@ public sealed class RunningLight(Component page, Node light, IReadOnlyList<Node>
     public void Run(Action? over = null)
     {
         run?.Stop();
+        HeldNews.Hold(page.Node);
         run = page.StartRoutine(Pass(over));
     }
 
-    public void Stop() => run?.Stop();
+    public void Stop()
+    {
+        run?.Stop();
+        HeldNews.Release(page.Node);
+    }
 
     private IEnumerator Pass(Action? over)
     {
@@ -60,6 +65,7 @@ public sealed class RunningLight(Component page, Node light, IReadOnlyList<Node>
                 yield return Wait.Seconds(seconds);
             }
         }
+        HeldNews.Release(page.Node);
         over?.Invoke();
     }
 }

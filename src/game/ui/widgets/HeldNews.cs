@@ -1,0 +1,24 @@
+namespace Lantern;
+
+/// <summary>
+/// Draws pay at once, before their show has ended. While a wheel turns, a light runs or cards appear, the lines that name what the
+/// player got wait. They go on at the latest when the show is no longer to be seen.
+/// </summary>
+public sealed class HeldNews : Component
+{
+    private bool held;
+
+    /// <param name="show">Any node of the show.</param>
+    public static void Hold(Node show) => show.Need<HeldNews>().Set(true);
+
+    public static void Release(Node show) => show.Get<HeldNews>().OrNull()?.Set(false);
+
+    protected override void OnDisable() => Set(false);
+
+    private void Set(bool hold)
+    {
+        if (held == hold) return;
+        held = hold;
+        MsgDispatch.SendMsg(ChatMessage.HoldTips, hold, true);
+    }
+}
