@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>What all pets of the player give him together. The template <c>pets-totals</c>.</summary>
 public sealed partial class PetTotalsView : Component
 {
-    private const string Green = "[00FF00]";
+    private const string Green = "[8FDC9A]";
     private const int Apart = 8, Foot = 23;
 
     /// <param name="talent">That of the pet in battle, as its row has it.</param>
@@ -36,7 +36,7 @@ public sealed partial class PetTotalsView : Component
         var lines = new StringBuilder();
         foreach (var (type, value) in values)
         {
-            lines.Append($"{Global.GetDBAttriTypeName(type, false)}+{Global.GetAttributeNum(type, value)}\n");
+            lines.Append($"{Global.GetDBAttriTypeName(type, false)} +{Global.GetAttributeNum(type, value)}\n");
         }
         return lines.ToString();
     }

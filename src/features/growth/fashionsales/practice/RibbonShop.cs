@@ -35,7 +35,7 @@ public sealed class RibbonShop : Service
             var paid = task.Times == 0 ? count : Math.Clamp(task.Times - before, 0, count);
             if (paid < 1) continue;
             player.Reward(new Pile(Points, task.Row._point) * (int)paid, new Pile(Coins, CoinsOfTask) * (int)paid);
-            player.Alert(Starter.Say("RIBBON_EVENT_PAID", task.Row._name));
+            player.Alert(Starter.Say("RIBBON_EVENT_PAID", task.Row._name, task.Row._point * paid, CoinsOfTask * paid));
             player.Tell(Window, Ask);
         }
     }

@@ -69,6 +69,7 @@ public sealed class FashionSaleTests : AtTheBag
         Player.Did(Deed.Played, Quiz);
         Hands.Wait(0.5f);
         Assert.Equal((90, coins + 20), (Player.Count(Points), Player.Count(Coins)));
+        Assert.Contains("Quiz: 50 ribbon points and 20 fashion coins are yours.", Words);
         Assert.Equal(0, Shop.info!.taskList.Single(task => task.nId == 1).nState);
 
         var threads = Player.Count(Thread);
