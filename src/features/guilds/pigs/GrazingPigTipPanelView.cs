@@ -13,7 +13,7 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        PopupFrame.Around(this, Global.GetTip("RaiseTip_Tip_7"), 560, 300);
+        PopupFrame.Around(this, Global.GetTip("RaiseTip_Tip_7"), 560, 324);
         jydy_go.OnClick(() => Go(Fields));
         moJie_go.OnClick(() => Go(Marches));
         cancel_go.OnClick(() =>

@@ -18,7 +18,7 @@ public sealed partial class ImmortalWarTopPanelData : Component, IImmortalWarTop
 
     public Routine? countdown;
 
-    public static float GetX(float leftWidth, float rightWidth) => leftWidth - (leftWidth + rightWidth) / 2 + 4;
+    public static float GetX(float leftWidth, float rightWidth) => WarReport.Middle(leftWidth, rightWidth);
 
     public void SetWaitingState(bool state) => isWaiting = state;
 
@@ -80,10 +80,7 @@ public sealed partial class ImmortalWarTopPanelData : Component, IImmortalWarTop
     private void ShowTip(string left, string right)
     {
         isShowing = true;
-        (left_spr.SpriteName, right_spr.SpriteName) = (left, right);
-        left_spr.MakePixelPerfect();
-        right_spr.MakePixelPerfect();
-        informparent_tf.LocalPosition = new(GetX(left_spr.Width, right_spr.Width), 0, 0);
+        WarReport.Show(informparent_tf, subject_lbl, left_spr, right_spr, (left, right));
         countdown?.Stop();
         countdown = StartRoutine(Countdown(Seconds));
     }

@@ -32,7 +32,8 @@ public sealed partial class FactionBanditRankView : CustomBehavior
 
     public void CreatItem(IReadOnlyList<GuildRobbersDisplayNode> rows)
     {
-        Rows.Fill(itemGrid_grid, rankItem_pre, rows, (cell, row, _) => cell.Get<JiShaRankItemView>()!.Init(row.sName ?? "", row.nKillNum, row.nAddExp, row.nAddGuildDonate));
+        Rows.Fill<JiShaRankItemView, GuildRobbersDisplayNode>(itemGrid_grid, rankItem_pre, rows, (cell, row) => cell.Init(row.sName ?? "", row.nKillNum, row.nAddExp, row.nAddGuildDonate));
+        foreach (var (i, cell) in itemGrid_grid.Node.GetAllBelow<JiShaRankItemView>(inactive: false).Index()) RankPlace.Show(cell.place_go, i + 1);
         item_sv.ResetPosition();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class MJBossListItemView : Component
         Node.Need<DragScroll>().ScrollView = scrollView;
         if (rankData is null) return;
         kuang_spr.Node.SetActive(lastIs);
-        rank_lbl.Text = lastIs ? Global.GetTip("BpAct_MiJing_1") : rankData.nRank.ToString();
+        RankPlace.Show(medal_spr, rank_lbl, lastIs ? 0 : rankData.nRank, Global.GetTip("BpAct_MiJing_1"));
         roleName_lbl.Text = StringHelper.GetShortName(rankData.sName) ?? "";
         totalDamage_lbl.Text = rankData.nDmg.ToString();
     }

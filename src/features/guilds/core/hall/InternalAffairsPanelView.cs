@@ -71,7 +71,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         ShowAll();
     }
 
-    public void LoadEff() => effects.Play("bangpai_neizhengshengji_effect", eff_spr.Node);
+    public void LoadEff() => effects.Play("bangpai_neizhengshengji_effect", sign_spr.Node);
 
     public void GameMoneyChange()
     {
@@ -108,6 +108,8 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         _ => null,
     };
 
+    private static string SignOf(InteriorNode node) => node.nType switch { Hall => "ic_guild", 2 => "money-guild", 3 => "ic_wing", MartialClub => "ic_skill", _ => "ic_shop" };
+
     private static string NameOf(InteriorNode node) => Global.GetTip($"INTERIOR_B_{node.nType}", node.nLevel);
 
     private int LevelOf(int type) => info?.list.Find(node => node.nType == type)?.nLevel ?? 0;
@@ -124,6 +126,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
             button.Name = $"{node.nType}";
             button.Find("name")!.Get<Label>()!.Text = NameOf(node);
             button.Find("note")!.Get<Label>()!.Text = Global.GetTip(node.nLevel >= JsonDB.Guild_levelDBDict.Count ? "P_U_H_P_8" : CanRise(node) ? "GUILD_CAN_RISE" : "GUILD_RISES_LATER");
+            button.FindDeep("sign")!.Get<Sprite>()!.SpriteName = SignOf(node);
             button.Find("on")!.SetActive(node.nType == mType);
             button.Find("red")!.SetActive(CanRise(node));
             button.OnClick(OnClickBtn);
@@ -134,6 +137,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
     private void ShowBuilding(InteriorNode node)
     {
         name_lbl.Text = NameOf(node);
+        sign_spr.SpriteName = SignOf(node);
         Rows.Fill(tip_tf, tipItem_go, Global.GetTip($"INTERIOR_T_{node.nType}").Split('|'), (line, text, _) => line.Get<Label>()!.Text = text);
         upRp_go.SetActive(CanRise(node));
         skill_go.SetActive(node.nType == MartialClub);

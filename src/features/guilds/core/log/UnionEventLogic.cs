@@ -91,12 +91,23 @@ public sealed class UnionEventLogic
         };
     }
 
+    /// <summary>What it was about: the funds, a house, a thing, a battle or people.</summary>
+    private static string SignOf(int kind) => kind switch
+    {
+        8 or UpkeepPaid => "money-guild",
+        >= 5 and <= 10 => "ic_forge",
+        >= Stored and <= Destroyed => "ic_bag",
+        Captured => "ic_guild",
+        _ => "ic_team",
+    };
+
     private static string ThingText(UnionEventLog line, string who, string done) => JsonDB.Get_itemdefDB(line.nParam2) is { } thing
         ? $"{who} {Global.GetTip(done)} {EquipUtil.GetEffectLabelColor(thing._quality)}[url={line.nParam2}][{thing._name}x{line.nParam1}][/url][-]" : "";
 
     private void SetLabel(UnionEventLog line, Node row)
     {
         row.Find("1_Time")!.Get<Label>()!.Text = TimeFormatHelper.GetDateTimeFrom1970Ticks(line.nTime).ToString("yyyy-MM-dd");
+        row.Find("3_Sign")!.Get<Sprite>()!.SpriteName = SignOf(line.nType);
         var text = row.Find("2_Event")!;
         text.Get<Label>()!.Text = TextOf(line);
         text.OnClick(UnionEvent.Label_Click);

@@ -42,7 +42,7 @@ public sealed partial class PigTipPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        PopupFrame.Around(this, "", 560, 320);
+        PopupFrame.Around(this, "", 560, 352);
         this.Listen<object?>(PigTipPanelRefresh, RefreshPanelInfoShow);
         quXiao_go.OnClick(() => Choose(pigTipData?.LCallBack));
         qianWang_go.OnClick(() => Choose(pigTipData?.MCallBack));

@@ -96,7 +96,8 @@ public sealed partial class declareWarPanelView : CustomBehavior
 
     private static string Short(string guild) => StringHelper.GetShortName(guild) ?? "";
 
-    private void Offer(int money) => mInput.Value = value_lbl.Text = (mPrice = money).ToString();
+    /// <summary>What was typed stays as it is; the bid stands beside it.</summary>
+    private void Offer(int money) => value_lbl.Text = (mPrice = money).ToString();
 
     private void MinusClick()
     {

@@ -41,11 +41,15 @@ public sealed partial class GuildWarLeftPanelData : Component, IGuildWarLeftPane
         }
     }
 
-    /// <summary>Exactly the latest list: rows without a guild are empty.</summary>
+    /// <summary>Exactly the latest list: rows without a guild are hidden.</summary>
     public void SetScoreData(Msg_S2C_GuildWar_Answer_Score msg)
     {
         Msg_S2C_GuildWar_Answer_Score = msg;
-        foreach (var (i, row) in rankNameList.Index()) row.Text = i < msg.scoreList.Count ? Describe(msg.scoreList[i]) : "";
+        foreach (var (i, row) in rankNameList.Index())
+        {
+            row.Node.SetActive(i < msg.scoreList.Count);
+            row.Text = row.Node.ActiveSelf ? Describe(msg.scoreList[i]) : "";
+        }
     }
 
     public void SetMonsterData(Msg_S2C_GuildWar_Send_Init msg)

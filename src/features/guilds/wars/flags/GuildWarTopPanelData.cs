@@ -9,7 +9,6 @@ public sealed partial class GuildWarTopPanelData : Component, IStatusPanel<Msg_S
 {
     private const int OwnReports = 1, OtherReports = 2, Seconds = 5;
     private const string Taken = "zhanling", Lost = "shiqu", WasTaken = "beizhanling";
-    private const float OwnWidth = 130, Gap = 8;
 
     public Msg_S2C_GuildWar_Update_War_Info? Msg_S2C_GuildWar_Update_War_Info;
     public Queue<GuildWarBattleReporter> topQueue = [];
@@ -42,14 +41,7 @@ public sealed partial class GuildWarTopPanelData : Component, IStatusPanel<Msg_S
     public void ShowTip(GuildWarBattleReporter report)
     {
         isShowing = true;
-        (left_spr.SpriteName, right_spr.SpriteName) = (report.spriteName1, report.spriteName2);
-        left_spr.MakePixelPerfect();
-        right_spr.MakePixelPerfect();
-        // The pictures of the own side lack their subject.
-        var own = report.spriteName1 is Taken or Lost;
-        own_lbl.Node.SetActive(own);
-        own_lbl.Node.QXSetX(-left_spr.Width - Gap);
-        informparent_tf.LocalPosition = new(GetX(left_spr.Width, right_spr.Width) + (own ? OwnWidth / 2 : 0), 0, 0);
+        WarReport.Show(informparent_tf, subject_lbl, left_spr, right_spr, (report.spriteName1, report.spriteName2));
         countdown?.Stop();
         countdown = StartRoutine(Countdown(Seconds));
     }
@@ -61,8 +53,7 @@ public sealed partial class GuildWarTopPanelData : Component, IStatusPanel<Msg_S
         return flag.Length == 0 ? "" : color switch { OwnReports => flag + "lv", OtherReports => flag, _ => "" };
     }
 
-    /// <summary>Both pictures meet there and stand in the middle.</summary>
-    public static float GetX(float leftWidth, float rightWidth) => leftWidth + (leftWidth + rightWidth) * -0.5f + 4;
+    public static float GetX(float leftWidth, float rightWidth) => WarReport.Middle(leftWidth, rightWidth);
 
     public IEnumerator Countdown(int time)
     {

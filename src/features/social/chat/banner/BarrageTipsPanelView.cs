@@ -8,7 +8,7 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     public const string panelName = "barragetipspanel";
 
     private const float Stay = 4, Rise = 0.3f, RiseBy = 250;
-    private const int Widest = 760, MarginX = 48, MarginY = 20;
+    private const int Margin = 48;
     private const int OverLoading = 8, OverGame = 9;
 
     public override void Init(object? param)
@@ -20,9 +20,8 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     public void ShowTips(BarrageTip? tip)
     {
         text_lbl.ShowEmotionLabel();
-        text_lbl.Width = Widest;
         text_lbl.Text = tip is null ? "" : Words(tip);
-        (bg_spr.Width, bg_spr.Height) = ((int)text_lbl.PrintedSize.X + MarginX, text_lbl.Height + MarginY);
+        bg_spr.Width = (int)text_lbl.PrintedSize.X + Margin;
         var away = content_go.LocalPosition with { Y = content_go.LocalPosition.Y + RiseBy };
         Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(panelName));
     }

@@ -34,4 +34,34 @@ public sealed class CityWarPanelTests : MainScreen
         Hands.Wait(5);
         Assert.NotEqual("citywar", Global.GetMapID());
     }
+
+    [Fact]
+    public void ABidIsTypedOrSteppedAndGoesOutOnlyIfItIsHighEnough()
+    {
+        Command("/level 50");
+        Command("/guild 213");
+        SystemOpenUtil.OpenPanel(131304);
+        Hands.Wait(1);
+        UIManager.OpenPanel(declareWarPanelView.panelName, Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf));
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<declareWarPanelView>(inactive: false)!;
+        Assert.Equal(("1000", "1000"), (panel.mInput.Value, panel.value_lbl.Text));
+
+        foreach (var (typed, button, bid) in ((string, Node, int)[])[("12a3", panel.add_go, 2000), ("500", panel.add_go, 2000), ("1500", panel.minus_go, 500), ("900", panel.minus_go, 0), ("0", panel.add_go, 1000)])
+        {
+            panel.mInput.Value = typed;
+            panel.InputChange();
+            var kept = panel.mInput.Value;
+            Tap(button);
+            Assert.Equal((bid, $"{bid}", kept), (panel.mPrice, panel.value_lbl.Text, panel.mInput.Value));
+        }
+        Tap(panel.minus_go);
+        Tap(panel.apply_go);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay(declareWarPanelView.panelName));
+        Tap(panel.add_go);
+        Tap(panel.apply_go);
+        Hands.Wait(1);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(declareWarPanelView.panelName));
+        Assert.Equal(1000, World.Server.World.Get<Domains>().Book.Cities.Values.SelectMany(city => city.Bids.Values).Single());
+    }
 }
