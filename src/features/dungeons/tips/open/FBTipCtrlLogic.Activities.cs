@@ -1,3 +1,4 @@
+using DataLibrary;
 using FuBenDisplayInfo;
 using Lantern;
 
@@ -107,6 +108,9 @@ public sealed partial class FBTipCtrlLogic
     private void Dress(string title, int help)
     {
         Drive();
+        // What the last dungeon was called and gave would stand among its rows.
+        (InstanceDungeonViewData.InstanceDungeonName, InstanceDungeonViewData.InstanceDungeonAward, FBTipCtrl.Name_lbl.Text) = ("", [], "");
+        SetDownAward();
         (LeftText, StringDesp) = (title, "");
         SetBG_1(leftHelpBgHeight);
         SetHelpMsg(help, true);

@@ -154,11 +154,7 @@ public sealed partial class FBTipCtrlLogic
         immortalWarTopPanelData.View!.SetWaitingState(immortalWaiting);
     }
 
-    private void DressWedding()
-    {
-        FBTipCtrl.Name_lbl.Text = "";
-        Dress(wedding, WeddingHelp);
-    }
+    private void DressWedding() => Dress(wedding, WeddingHelp);
 
     private void ClearWars()
     {

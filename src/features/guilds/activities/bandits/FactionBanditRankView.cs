@@ -32,8 +32,12 @@ public sealed partial class FactionBanditRankView : CustomBehavior
 
     public void CreatItem(IReadOnlyList<GuildRobbersDisplayNode> rows)
     {
-        Rows.Fill<JiShaRankItemView, GuildRobbersDisplayNode>(itemGrid_grid, rankItem_pre, rows, (cell, row) => cell.Init(row.sName ?? "", row.nKillNum, row.nAddExp, row.nAddGuildDonate));
-        foreach (var (i, cell) in itemGrid_grid.Node.GetAllBelow<JiShaRankItemView>(inactive: false).Index()) RankPlace.Show(cell.place_go, i + 1);
+        Rows.Fill(itemGrid_grid, rankItem_pre, rows, (cell, row, i) =>
+        {
+            var line = cell.Get<JiShaRankItemView>()!;
+            line.Init(row.sName ?? "", row.nKillNum, row.nAddExp, row.nAddGuildDonate);
+            RankPlace.Show(line.place_go, i + 1);
+        });
         item_sv.ResetPosition();
     }
 

@@ -120,6 +120,19 @@ public sealed class LeftPanelTests : InADungeon
         Assert.Equal((FBTipCtrlLogic.Closed, "Team"), (Tips.ShowState, Host.Button2Font.Text));
     }
 
+    [Fact]
+    public void AWarSaysNothingOfTheDungeonBefore()
+    {
+        Tell(1020, 3, new GuildActivity.S_C_GuildSecretPlaceLeftData { nTotalNum = 2 });
+        Assert.Contains("Guild Trial", Left);
+        Assert.NotNull(Host.Node.GetBelow<ExperienceInLeftDisplayItemData>(inactive: false));
+        Tips.Close(null);
+        MsgDispatch.SendMsg("GuildWarPanelLogic_SET_HELP_INFO", new GuildWar.Msg_S2C_GuildWar_send_help_info(), true);
+        Tell(36, 4, new PassFlag());
+        Assert.DoesNotContain("Guild Trial", Left);
+        Assert.Null(Host.Node.GetBelow<ExperienceInLeftDisplayItemData>(inactive: false));
+    }
+
     private void HoldLoads() => PanelTemplates.Load = (panel, done) => loads.Add((panel, done));
 
     private void Deliver()
