@@ -12,8 +12,8 @@ public sealed partial class HiddenWeaponPanelView
 
     private void Result_Recast(S_C_HiddenWeapon_Recast answer)
     {
-        if (lastSelectInfo is not { } weapon || (answer.newInfo is { } about && about.nId != weapon.nId)) return;
         if (answer.nType == TakeRolled) Adopt(answer.newInfo);
+        if (lastSelectInfo is not { } weapon || (answer.newInfo is { } about && about.nId != weapon.nId)) return;
         var rolled = answer.nType == TakeRolled ? null : answer.newInfo;
         change_go.SetActive(rolled is not null);
         highest_go.SetActive(rolled is not null);

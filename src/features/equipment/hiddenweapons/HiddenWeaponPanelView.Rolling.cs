@@ -80,6 +80,12 @@ public sealed partial class HiddenWeaponPanelView
     {
         // The hub has changed the weapon already.
         if (itemList.Find(cell => cell.GetId() == answer.nId) is { } cell) cell.SetInfo(cell.GetInfo());
+        if (answer.nId != lastSelectInfo?.nId)
+        {
+            // He stopped and chose another one before the last answer came.
+            _AutoRefine = false;
+            return;
+        }
         addBarValue_lbl.Text = $"+{answer.nAddExp}";
         if (answer.nAddExp > 0) SetAddAnim();
         SetSuitBar();

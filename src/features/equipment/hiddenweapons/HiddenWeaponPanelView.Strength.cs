@@ -75,23 +75,15 @@ public sealed partial class HiddenWeaponPanelView
 
     private void Result_Strength(S_C_HiddenWeapon_Strengthen answer)
     {
+        // Also after a failure, for later answers change the record that came last.
+        Adopt(answer.newInfo);
         if (answer.nType == Failed)
         {
             Global.Alert(Global.GetTip("HW_Strength_Fail"));
             return;
         }
-        Adopt(answer.newInfo);
         SetStrengthUI();
         if (answer.nType == LostLevel) Global.Alert(Global.GetTip("HW_Strength_Fail2"));
         ShowCenterData();
-    }
-
-    /// <summary>The chosen weapon has changed.</summary>
-    private void Adopt(HiddenWeaponInfo? told)
-    {
-        if (told is null || told.nId != lastSelectInfo?.nId) return;
-        lastSelectInfo = told;
-        if (lastSelectItem) lastSelectItem.SetInfo(told);
-        ShowOwned(told);
     }
 }

@@ -123,12 +123,8 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
             itemList.Add(cell);
             ShowOwned(info);
         });
-        if (lastSelectItem)
-        {
-            lastSelectInfo = lastSelectItem.GetInfo();
-            if (!IsBusy) SendMsg();
-        }
-        else Select(itemList.Find(cell => cell.GetId() == initNid).OrNull() ?? itemList.FirstOrDefault());
+        // By its number: another one may stand in its cell now.
+        Select(itemList.Find(cell => cell.GetId() == initNid).OrNull() ?? itemList.FirstOrDefault());
         RefreshRp();
     }
 
@@ -150,7 +146,16 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         select_tf.SetParent(cell.Node);
         select_tf.QXReset();
         select_tf.SetActive(true);
-        SendMsg();
+        if (!IsBusy) SendMsg();
+    }
+
+    /// <summary>A weapon has changed, which may no longer be the chosen one.</summary>
+    private void Adopt(HiddenWeaponInfo? told)
+    {
+        if (told is null) return;
+        if (told.nId == lastSelectInfo?.nId) lastSelectInfo = told;
+        itemList.Find(cell => cell.GetId() == told.nId).OrNull()?.SetInfo(told);
+        ShowOwned(told);
     }
 
     private void OnClickJump(hiddenWeaponAttriPanelView popup)

@@ -31,7 +31,7 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
             from value in HiddenWeaponRules.Values(row, weapon.nQuality, weapon.nLevel) ?? []
             let name = Global.GetDBAttriTypeName(value.Type, false)
             select $"{NameColour}{name}: [-]{ValueColour}{Global.GetAttributeNum(value.Type, value.Value)}[-]");
-        highestAttri_lbl.Text = string.Join('\n', HiddenWeaponTexts.Powers(weapon, (name, value) => $"{ValueColour}{name}: {value}[-]"));
+        highestAttri_lbl.Text = string.Join('\n', HiddenWeaponTexts.Powers(weapon, (name, value) => $"{ValueColour}{name} +{value}[-]"));
         ShowSet(weapon.nSuitType);
         foreach (var (point, page) in new[]
         {

@@ -56,6 +56,7 @@ public sealed partial class LightWeaponPanelView
         if (!None_go && inscriptAttriDic.Count == 0)
         {
             None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("LightWeaponPanel_NoTip_1"), noTip_tf);
+            if (None_go.OrNull()?.GetBelow<Label>() is { } line) (line.Ground, line.EffectStyle) = (Ground.Paper, TextEdge.None);
         }
         None_go.OrNull()?.SetActive(inscriptAttriDic.Count == 0);
     }

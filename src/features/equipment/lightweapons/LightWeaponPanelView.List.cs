@@ -53,11 +53,19 @@ public sealed partial class LightWeaponPanelView
         });
     }
 
+    /// <summary>The weapon that was chosen stays so, wherever it stands in the new order.</summary>
+    private void SelectAgain()
+    {
+        selectView = null;
+        (select.OrNull() ?? itemList.FirstOrDefault()).OrNull()?.SelectItem();
+    }
+
     private void SelectItem(treasureItemView cell)
     {
         if (cell == selectView) return;
         selectView.OrNull()?.UnSelctItem();
         (selectView, selectInfo, selectDb) = (cell, cell.GetInfo(), cell.GetDB());
+        selectWeaponId = selectInfo?.nId ?? 0;
         SetUI();
         SetBtnRp();
     }

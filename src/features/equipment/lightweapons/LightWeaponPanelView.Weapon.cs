@@ -106,7 +106,6 @@ public sealed partial class LightWeaponPanelView
     {
         if (answer.newInfo is not { } told) return;
         haveActiveWeapon |= told.nStep > 0;
-        selectWeaponId = selectInfo?.nId ?? 0;
         if (weaponList.FindIndex(info => info.nId == told.nId) is >= 0 and var place) weaponList[place] = told;
         if (answer.nType == LightWeaponSystemViewData.Wear)
         {
@@ -115,8 +114,6 @@ public sealed partial class LightWeaponPanelView
         weaponList.Sort(CompareItem);
         CreateItem();
         Process_Item_Change();
-        if (!select) return;
-        selectView = null;
-        select!.SelectItem();
+        SelectAgain();
     }
 }

@@ -117,8 +117,7 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
         UpdateItem();
         CreateItem();
         Process_Item_Change();
-        if (select) select!.SelectItem();
-        if (!selectView) itemList.FirstOrDefault().OrNull()?.SelectItem();
+        SelectAgain();
         SetInscriptionRightUI();
     }
 

@@ -95,9 +95,10 @@ public sealed partial class GodBeastPanelView
     {
         consum_go.SetActive(false);
         if (told.list is [.., { state: Lit }]) HideMark();
-        if (told.stage < stage) return;
         full_go.SetActive(true);
-        full_lbl.Text = told.stage == stage && stage == maxStage ? Global.GetTip("F_GB_T") : Global.GetTip("N_GB_S_T", stage + 1);
+        full_lbl.Text = told.stage < stage ? Global.GetTip("BEAST_CHOOSE")
+            : told.stage == maxStage && stage == maxStage ? Global.GetTip("F_GB_T")
+            : Global.GetTip("N_GB_S_T", stage + 1);
         if (told.stage > stage) Global.Alert("S_UN_A_T", true);
     }
 

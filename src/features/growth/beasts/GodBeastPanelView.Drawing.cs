@@ -64,7 +64,7 @@ public sealed partial class GodBeastPanelView
     private void ActiveClick()
     {
         if (!selectBeadItem) return;
-        beadPos = selectBeadItem!.GetPos();
+        (beadPos, IsAutoEnd) = (selectBeadItem!.GetPos(), Idle);
         Requests.Send_ActiveBeast(beadTypeId);
     }
 

@@ -19,6 +19,8 @@ public sealed partial class GodBeastPanelView
         myLv_lbl.Text = Global.GetTip("B_L_T", stage);
         CreateAttri(told.attrList);
         if (JsonDB.Get_godBeast_stageDB(stage) is { } row) SetNextAllAttri(row._attr, canUp);
+        // He chose a beast before the stage was known.
+        if (mType > 0 && showStage == 0) Browse(stage);
     }
 
     private void CreateAttri(List<AttrNode> list)

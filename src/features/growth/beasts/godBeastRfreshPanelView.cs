@@ -10,7 +10,6 @@ public sealed partial class godBeastRfreshPanelView : CustomBehavior
     private const int stageLoopCount = 3;
     private const float stageDuration = 1.25f;
     private const float Step = 360 / 5f;
-    private const int OutOfSight = 5000;
 
     private readonly List<beastBeadItemView> itemList = [];
 
@@ -39,7 +38,7 @@ public sealed partial class godBeastRfreshPanelView : CustomBehavior
     public void SetInfo(PosInfo info, int key, godBeadItemView cell)
     {
         (mKey, view, dB, isPlaying) = (key, cell, JsonDB.Get_godBeastDB(key), true);
-        Node.LocalPosition = Node.LocalPosition with { X = 0 };
+        Node.SetActive(true);
         foreach (var (i, item) in itemList.Index())
         {
             item.SetInfo(dB);
@@ -77,12 +76,12 @@ public sealed partial class godBeastRfreshPanelView : CustomBehavior
         else ModelManager.Instance.Get<GodBeastSystemViewData>().Send_RefreshBead(mKey, kind);
     }
 
-    /// <summary>It stays loaded. What was drawn counts already.</summary>
+    /// <summary>It stays loaded, but hidden: beside the screen its shade would still cover that. What was drawn counts already.</summary>
     private void Close()
     {
         Motion.Kill(arrow_tf);
         isPlaying = false;
-        Node.LocalPosition = Node.LocalPosition with { X = OutOfSight };
+        Node.SetActive(false);
         arrow_tf.LocalAngles = default;
         MsgDispatch.SendMsg(GodBeastSystemViewData.Beast_ClickCloseRefresh, view, true);
     }

@@ -97,6 +97,26 @@ public sealed class HiddenWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void TheChosenWeaponStaysOnThePageWhateverAnswersCome()
+    {
+        Begin();
+        Owned[Coin] = new();
+        Data.Send_OpenInfo();
+        Hands.Wait(0.5f);
+        Press("Strengthen");
+        Data.Send_Active(Needles); // comes before it in the list
+        Hands.Wait(1);
+        Assert.Contains("Ember Coin", Window.strengthName_lbl.Text);
+        Press(Window.strength_go);
+        Assert.Equal((1, 0), (Owned[Coin].Level, Own.Level));
+
+        Tell(2052, 4, new S_C_HiddenWeapon_Strengthen { nType = 2, newInfo = new() { nId = Coin, nQuality = 1, nQualityLv = 1, nLevel = 1 } });
+        Press("Quench");
+        Press(Window.refine_go);
+        Assert.StartsWith($"{Owned[Coin].Experience}/", Window.barValue_lbl.Text);
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothing()
     {
         Begin();

@@ -29,6 +29,10 @@ public sealed class DivineBeastTests : AtTheBag
         Assert.Equal(-72 * (Lit[10101] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
         Press(wheel.save_go);
 
+        // The wheel that was put away is in nobody's way when its page comes back
+        Press(PageButton(0));
+        Press(PageButton(1));
+
         // Automatically, until the quality is there
         Lit[10101] = 1;
         Player.Reward(new Pile(BoundJade, 5000));
@@ -72,6 +76,8 @@ public sealed class DivineBeastTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal(before, (Player.Count(Bead), Player.Count(Gold), Lit.Count));
     }
+
+    private static Node PageButton(int i) => Window.btnParent_tf.Children[i].GetBelow<godBeastBtnItemView>()!.bg_spr.Node;
 
     private static Node BeadCell(int i) => Window.singleBeastTfArr[0].Children[i].GetBelow<godBeadItemView>()!.bg_go;
 
