@@ -1,6 +1,7 @@
 using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
+using LightWeaponSystem;
 
 namespace Lantern.Tests;
 
@@ -85,6 +86,28 @@ public sealed class LightWeaponTests : AtTheBag
         Assert.Equal(
             before, (Player.Count(Sunbeam), Player.Count(Silver), Player.Count(NightIron), Player.Count(Star1), Player.Count(Knot1)));
         Assert.Equal((1, 0, 0, 0, 0), (Own.Steps.Count, Own.Carried, Own.Level, Own.Slots.Count, Own.Skills.Count));
+    }
+
+    [Fact]
+    public void AnswersThatNameNothingBreakNoPage()
+    {
+        Begin();
+        Tell(2050, 1, new S_C_LightWeapon_Panel
+        {
+            nStrengthenLv = 99,
+            inspriptionList = { new inspriptionInfo { nPos = 1, nItemId = 5 }, new inspriptionInfo { nPos = 12, nItemId = Knot1 } },
+            skillList = { new lightWeaponSkill { nSkillId = 5, nLevel = 9 } },
+        });
+        foreach (var told in new[] { null, new lightWeaponInfo { nId = 77 }, new lightWeaponInfo { nId = Moonwater, nStep = 9, nCe = 5 } })
+        {
+            Tell(2050, 2, new S_C_LightWeaponHandleSuccess { newInfo = told });
+            foreach (var page in new[] { 133402, 133403, 133401 }) Tab(page);
+        }
+        Tell(2050, 3, new S_C_InscriptionHandleSuccess());
+        Tell(2050, 5, new S_C_UpSkillSucc());
+        Tell(2050, 2, new S_C_LightWeaponHandleSuccess { newInfo = new() { nId = Moonwater } });
+        Press(Window.active_go);
+        Assert.Equal(1, Own.Steps[Moonwater]);
     }
 
     private void Tab(int page)

@@ -1,4 +1,5 @@
 using DataLibrary;
+using GodBeast;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -75,6 +76,22 @@ public sealed class DivineBeastTests : AtTheBag
         foreach (var (bead, kind) in new[] { (10201, 1), (10101, 3), (5, 1) }) Requests.Send_RefreshBead(bead, kind);
         Hands.Wait(0.5f);
         Assert.Equal(before, (Player.Count(Bead), Player.Count(Gold), Lit.Count));
+    }
+
+    [Fact]
+    public void AnswersThatNameNothingBreakNoPage()
+    {
+        Begin();
+        Tell(2043, 1, new s_c_godBeast_redpoint { list = { new SingleRedPoint { tp = 9, state = 1 } } });
+        Tell(2043, 2, new s_c_godBeast_summary_data { stage = 9, attrList = { new AttrNode { attrId = 9999, attrValue = 1 } } });
+        Press(Window.type2_go);
+        Tell(2043, 3, new s_c_godBeast_base_data { tp = 2, stage = 9, suitIdList = { 99999 }, list = { new PosInfo { pos = 1, state = 2, quality = 9 } } });
+        Tell(2043, 3, new s_c_godBeast_base_data { tp = 2, stage = 1 });
+        Tell(2043, 4, new s_c_godBeast_refresh_quality_fail());
+        Press(PageButton(0));
+        Press(Window.type1_go);
+        Press(Window.active_go);
+        Assert.Single(Lit);
     }
 
     private static Node PageButton(int i) => Window.btnParent_tf.Children[i].GetBelow<godBeastBtnItemView>()!.bg_spr.Node;
