@@ -11,6 +11,7 @@ public abstract class MainScreen : IDisposable
     protected MainScreen()
     {
         Log.Output = null;
+        Log.Written += Note;
         World = delivery.Start();
         Assert.Null(PlayAlone.Play(World, Stages.To("world")));
         Hands = new Hands(World);
@@ -23,12 +24,16 @@ public abstract class MainScreen : IDisposable
 
     protected Player Player => World.Server.World.Players.Single(player => player.Client is not null);
 
+    /// <summary>What was thrown and caught: a listener on the bus that fails stops nothing else.</summary>
+    protected List<string> Thrown { get; } = [];
+
     protected static InterClient Session => Global.mInterClient!;
 
     protected static string Words => string.Join('\n', Hands.Words(Ui.Root));
 
     public void Dispose()
     {
+        Log.Written -= Note;
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
@@ -57,5 +62,10 @@ public abstract class MainScreen : IDisposable
         Hands.Tap("Enter");
         Hands.Wait(0.6f);
         Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+    }
+
+    private void Note(string text, LogKind kind, EngineObject? about)
+    {
+        if (kind == LogKind.Error && text.Contains("\n   at ", StringComparison.Ordinal)) Thrown.Add(text);
     }
 }

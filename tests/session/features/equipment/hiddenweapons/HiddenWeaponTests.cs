@@ -161,6 +161,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Tell(2052, 4, new S_C_HiddenWeapon_Strengthen { nType = 3 });
         Assert.Equal((2, 7, 2), (Told.nSuitLv, Told.nSuitExp, Data.openInfo!.list.Count));
         foreach (var page in new[] { "Strengthen", "Recast", "Quench" }) Press(page);
+        Assert.Empty(Thrown);
     }
 
     private void Begin()

@@ -108,6 +108,7 @@ public sealed class LightWeaponTests : AtTheBag
         Tell(2050, 2, new S_C_LightWeaponHandleSuccess { newInfo = new() { nId = Moonwater } });
         Press(Window.active_go);
         Assert.Equal(1, Own.Steps[Moonwater]);
+        Assert.Empty(Thrown);
     }
 
     private void Tab(int page)

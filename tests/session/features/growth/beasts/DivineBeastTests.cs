@@ -92,6 +92,7 @@ public sealed class DivineBeastTests : AtTheBag
         Press(Window.type1_go);
         Press(Window.active_go);
         Assert.Single(Lit);
+        Assert.Empty(Thrown);
     }
 
     private static Node PageButton(int i) => Window.btnParent_tf.Children[i].GetBelow<godBeastBtnItemView>()!.bg_spr.Node;
