@@ -17,7 +17,8 @@ public sealed partial class lightWeaponSkilItemView : Component
         if (LightWeaponRows.Skill(info.nSkillId, info.nLevel) is not { } row) return;
         infoDic["skillDB"] = row;
         var learned = info.nLevel > 0;
-        lock_lbl.Text = learned ? "" : $"{Global.GetTip("G_I_E_11316", row._needStrengthenLv)}\n{Global.GetTip("A_Activite_true")}";
+        lock_lbl.Text = learned ? ""
+            : lv >= row._needStrengthenLv ? Global.GetTip("LIGHTWEAPONS_LEARN") : Global.GetTip("LIGHTWEAPONS_LEARN_FROM", row._needStrengthenLv);
         lv_lbl.Text = learned ? $"Lv.{info.nLevel}" : "";
         lv_lbl.Node.SetActive(learned);
         mask_go.SetActive(!learned);
@@ -59,8 +60,8 @@ public sealed partial class lightWeaponSkillView : CustomBehavior
         desc_lbl.Text = Global.GetBuffDesc(row._buff_id, buff._desc);
         name_lbl.Text = buff._name;
         Icon.Set(icon_spr, buff._icon);
-        state_lbl.Text = Global.GetTip(learned ? "LIGHTWEAPONS_LEARNED" : "R_P_10");
-        up_lbl.Text = Global.GetTip(learned ? "P_S_P_3" : "P_F_S_I_D_11782");
+        state_lbl.Text = Global.GetTip(learned ? "LIGHTWEAPONS_LEARNED" : "LIGHTWEAPONS_NOT_LEARNED");
+        up_lbl.Text = Global.GetTip(learned ? "P_S_P_3" : "LIGHTWEAPONS_LEARN");
         up_go.SetActive(!top && !locked);
         lock_lbl.Text = !top && locked ? $"[DECEB4]{Global.GetTip("P&L_W_S&3", $"[0eac00]{row._needStrengthenLv}")}" : "";
         if (!top && DisplayGround.GetBufftriggerDB(row._buff_id, row._next_level) is { } next)
