@@ -81,7 +81,9 @@ public sealed class Minds : Service
             Stride(monster, monster.Spawn.X, monster.Spawn.Y, 0);
             return;
         }
-        if (monster.Life < monster.MostLife) World.Get<Healing>().Give(monster, monster.MostLife);
+        if (monster.Life == monster.MostLife) return;
+        World.Get<Healing>().Give(monster, monster.MostLife);
+        monster.Harm.Clear();
     }
 
     /// <summary>Walks as far as it gets until its next thought. Clients are told the end of the stride and its time.</summary>

@@ -37,10 +37,13 @@ public class Monster : Fighter
     /// <summary>It has stepped back since its last blow.</summary>
     public bool GaveWay { get; set; }
 
-    /// <summary>Whom it fights, and how much harm each of its enemies did.</summary>
+    /// <summary>Whom it fights, and how much harm each of its enemies did. It forgets who falls or runs.</summary>
     public Player? Enemy { get; set; }
 
     public Dictionary<Player, long> Grudges { get; } = [];
+
+    /// <summary>The harm of everybody since it was whole, for those that pay by place.</summary>
+    public Dictionary<Role, long> Harm { get; } = [];
 
     /// <summary>Nobody can hurt it for now: others have to fall before it.</summary>
     public bool IsLocked { get; set; }
@@ -55,7 +58,7 @@ public class Monster : Fighter
     public long BusyUntil { get; set; }
 
     /// <summary>Whoever hurt it most. Those whom the server plays take no prey from a player.</summary>
-    public Player? Hunter => Grudges.Where(grudge => grudge.Key.Place == Place)
+    public virtual Player? Hunter => Grudges.Where(grudge => grudge.Key.Place == Place)
         .OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key).FirstOrDefault();
 
     public override bool IsFoeOf(Player player) => !IsLocked;

@@ -37,6 +37,7 @@ public sealed class Wounds : Service
         if (to is Monster monster && from.Master is { } player)
         {
             monster.Grudges[player] = monster.Grudges.GetValueOrDefault(player) + taken;
+            monster.Harm[player.Role] = monster.Harm.GetValueOrDefault(player.Role) + taken;
             monster.Striker = player;
         }
         World.Each(service => service.Wounded(to, from));

@@ -153,7 +153,7 @@ public sealed partial class BossHeadControllerLogic
         else Icon.Set(view.sprite_PlayerHeadBg, view.sprite_PlayerHeadBgTex, "face");
     }
 
-    /// <summary>Whoever has too little god power gets nothing from such a boss.</summary>
+    /// <summary>Whoever has too little god power for such a boss is told, and where to raise it.</summary>
     private static void ShowGodPower(BossHeadControllerView view, InterGhost ig)
     {
         var needed = JsonDB.GodPowerBossDBDict.Values.FirstOrDefault(row => row._bossId == ig.mMonsterTypeID)?._needGodPowerValue ?? 0;

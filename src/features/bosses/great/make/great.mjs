@@ -114,7 +114,9 @@ const event = (key, name, page, minute, level, pays, text, body, who, remark) =>
 event(41, 'Border bosses', 123603, 30, 28, '1114;1|19000;60|19019;60', 'Something large stands on the border and asks for a fee. No nation pays alone.', 31107, BORDER[0][0], 'For your nation');
 event(42, 'Demon slaying', 123602, 40, 30, '1114;1|19032;60|5202;1', 'An old demon has lit its hearth again. It has not invited anybody, and everybody comes.', 31110, 'The Demon at the Hearth', 'Each for himself');
 
-add('buff_msg', { key: BLESSING, name: 'Border Blessing', desc: 'Attack +#1%', can_move: 1, can_skill: 1, can_attack: 1, can_jump: 1, no_injure_action: 0, icon: 31510, effect_prefab: '' });
+// Its page shows the text as it stands.
+const [blessing] = rows('../blessings.csv');
+add('buff_msg', { key: BLESSING, name: 'Border Blessing', desc: `Attack +${blessing.strength}%`, can_move: 1, can_skill: 1, can_attack: 1, can_jump: 1, no_injure_action: 0, icon: 31510, effect_prefab: '' });
 
 for (const [key, content] of Object.entries(HELPS)) add('Help', { key, content });
 

@@ -50,12 +50,12 @@ public sealed class BorderBosses : BossKind
     protected internal override void EverySecond()
     {
         base.EverySecond();
-        foreach (var boss in Bosses.Where(boss => boss.IsUp && boss.Grudges.Count > 0))
+        foreach (var boss in Bosses.Where(boss => boss.IsUp && boss.Harm.Count > 0))
         {
             var ranking = new S_C_InjuryRanking { nType = 1, nId = (int)boss.Id };
             ranking.list.AddRange(ByNation(boss)
                 .Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm }));
-            foreach (var player in boss.Grudges.Keys.Where(player => !player.IsCompany && player.Place == boss.Home)) player.Tell(ranking);
+            foreach (var player in boss.Fighters.Where(player => !player.IsCompany)) player.Tell(ranking);
         }
     }
 
@@ -72,9 +72,10 @@ public sealed class BorderBosses : BossKind
             Killer = boss.Striker?.Name ?? "", Nation = boss.Striker?.Role.Nation ?? 0, Blessed = ByNation(boss).FirstOrDefault().Nation,
             Until = World.Seconds + BlessedSeconds,
         };
-        foreach (var (place, player) in boss.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => grudge.Key).Index())
+        var ranking = boss.Harm.OrderByDescending(harm => harm.Value).Select(harm => harm.Key).ToList();
+        foreach (var player in boss.Fighters.Where(player => !player.IsCompany).ToArray())
         {
-            if (player.IsCompany) continue;
+            var place = ranking.IndexOf(player.Role);
             player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }),
                 .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
             if (player == boss.Striker) player.Reward(Parse.Piles(row._kill_reward));
@@ -82,8 +83,8 @@ public sealed class BorderBosses : BossKind
         foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
     }
 
-    private static IEnumerable<(int Nation, long Harm)> ByNation(Boss boss) => boss.Grudges.GroupBy(grudge => grudge.Key.Role.Nation)
-        .Select(nation => (Nation: nation.Key, Harm: nation.Sum(grudge => grudge.Value))).OrderByDescending(nation => nation.Harm);
+    private static IEnumerable<(int Nation, long Harm)> ByNation(Boss boss) => boss.Harm.GroupBy(harm => harm.Key.Nation)
+        .Select(nation => (Nation: nation.Key, Harm: nation.Sum(harm => harm.Value))).OrderByDescending(nation => nation.Harm);
 
     private void Bless(Player player, Fall fall)
     {

@@ -30,8 +30,8 @@ internal sealed class DemonHunt : Instance
 
     private World World => Place.World;
 
-    private List<(Player Player, long Harm)> Ranking =>
-        [.. (demon?.Grudges ?? []).OrderByDescending(grudge => grudge.Value).Select(grudge => (grudge.Key, grudge.Value))];
+    private List<(Role Role, long Harm)> Ranking =>
+        [.. (demon?.Harm ?? []).OrderByDescending(harm => harm.Value).Select(harm => (harm.Key, harm.Value))];
 
     protected internal override void Began()
     {
@@ -73,7 +73,7 @@ internal sealed class DemonHunt : Instance
 
     protected internal override IEnumerable<Pile> Earned(Player player)
     {
-        var rank = Ranking.FindIndex(entry => entry.Player == player) + 1;
+        var rank = Ranking.FindIndex(entry => entry.Role == player.Role) + 1;
         return rank == 0 ? [] : Parse.Piles(PrizeOf(rank));
     }
 
@@ -87,7 +87,7 @@ internal sealed class DemonHunt : Instance
         var total = Math.Max(1, ranking.Sum(entry => entry.Harm));
         end.list.AddRange(ranking.Select((entry, place) => new KillDevilEndPanelNode
         {
-            nRank = place + 1, sName = entry.Player.Name, nDmg = entry.Harm, nDmgPer = (int)(entry.Harm * Whole / total),
+            nRank = place + 1, sName = entry.Role.Name, nDmg = entry.Harm, nDmgPer = (int)(entry.Harm * Whole / total),
         }));
         player.Tell(end);
         return null;
@@ -108,11 +108,11 @@ internal sealed class DemonHunt : Instance
     private void TellRanking(Player player)
     {
         var ranking = Ranking;
-        var own = ranking.FindIndex(entry => entry.Player == player);
+        var own = ranking.FindIndex(entry => entry.Role == player.Role);
         var self = new HurtRankNode { nRank = own + 1, sName = player.Name, nHurt = own < 0 ? 0 : ranking[own].Harm };
         var news = new S_C_HurtRank { id = (int)demon!.Id, selfRank = self };
         news.list.AddRange(ranking.Take(Places)
-            .Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Player.Name, nHurt = entry.Harm }));
+            .Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Role.Name, nHurt = entry.Harm }));
         news.extra.Add(new ExtraDataNode { nKey = LifeKey, sVal = $"{demon.Life * Whole / demon.MostLife}" });
         news.extra.Add(new ExtraDataNode { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player)}" });
         player.Tell(news);

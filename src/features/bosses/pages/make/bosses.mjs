@@ -56,14 +56,14 @@ const FURNACE_DOORS = [2900, 6700, 10800];
 
 // type of its page, then one for each layer; 8 asks for god power.
 const ISLES = [
-  { type: 1, places: [[36, 74], [24, 39]], names: [['Foam Stallion', 'Cliff Ram'], ['Storm Stallion', 'Sky Ram'], ['Moon Stallion', 'Last Ram']], bodies: [31108, 31107], words: ['Foam? It is spray.', 'Mind the edge.'] },
+  { type: 1, places: [[36, 74], [24, 39]], names: [['Foam Boar', 'Cliff Ram'], ['Storm Boar', 'Sky Ram'], ['Moon Boar', 'Last Ram']], bodies: [31108, 31107], words: ['Foam? It is spray.', 'Mind the edge.'] },
   { type: 4, places: [[84, 74], [96, 39]], names: [['Dune Tiger', 'Shell Fox'], ['Reef Tiger', 'Pearl Fox'], ['Tide Tiger', 'Ghost Fox']], bodies: [31104, 31106], words: ['The tide is mine.', 'Finders keepers.'] },
   { type: 8, places: [[60, 60], [60, 32]], names: [['Spark Bearer', 'Salt Giant'], ['Bolt Bearer', 'Coral Giant'], ['Thunder Bearer', 'Star Giant']], bodies: [31111, 31110], words: ['Do not touch that.', 'Small ones taste of salt.'] },
 ];
 const ISLE_LEVELS = [50, 61, 71], GOD_POWER = [60, 200, 400];
 
 const VIP = [
-  ['The Gilded Toad', 31108, 140, 23, 60, 32, 'Do I look expensive?'], ['Madam Ledger', 31112, 140, 35, 60, 60, 'Appointments only.'],
+  ['The Gilded Boar', 31108, 140, 23, 60, 32, 'Do I look expensive?'], ['Madam Ledger', 31112, 140, 35, 60, 60, 'Appointments only.'],
   ['The Patron', 31111, 130, 48, 60, 92, 'Send in the next one.'],
 ];
 const FAR = [
@@ -192,7 +192,7 @@ VIP.forEach(([name, body, size, level, x, y, words], nth) => {
   monster(id, name, body, size, level, words);
   place('vip', 5001 + nth, id, level, 'vipboss', x, y, 150);
   page(5001 + nth, id, name, body, level, 'vip', 1107, {
-    boss_map: 'vipboss', enter_num: '0;3|1;4|2;5|3;6', display_pos: '0;3|1;4|2;5|3;6', goumai: '0|20|40|80' });
+    boss_map: 'vipboss', enter_num: '0;3|1;4|2;5|3;6', display_pos: '0;3|1;4|2;5|3;6', goumai: '0|20|40|80|80|80' });
 });
 
 FAR.forEach(([name, body, size, level, x, y, words], nth) => {

@@ -70,7 +70,8 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
         && JsonDB.Get_mapinfoDB(row._map_id) is { } map
             && (My.Character.mLevel < map._need_level || curType == GodPower && myGodPower < row._needGodPowerValue);
 
-    protected override int DefaultLayer(int layers) => layers - 1;
+    /// <summary>The highest that is open.</summary>
+    protected override int DefaultLayer(int layers, bool lastIsLocked) => lastIsLocked ? base.DefaultLayer(layers, true) : layers - 1;
 
     protected override void Fill(BossItemView item, sMountBossInfo boss) => ((MountBossPanelItemData)item).SetMountBossData(
         JsonDB.Get_MountBossDB(boss.nMountBossID), boss.nReliveTime, boss.nIsRefresh, boss.nDouble, lastTime, cacheItems.IndexOf(item));

@@ -34,6 +34,12 @@ public sealed class Boss : Monster
 
     public bool IsUp => Place is not null && !Dead;
 
+    /// <summary>Whoever falls before it and comes back has lost nothing.</summary>
+    public override Player? Hunter => Fighters.OrderBy(player => player.IsCompany).ThenByDescending(player => Harm[player.Role]).FirstOrDefault();
+
+    /// <summary>Everybody on its map who has hurt it.</summary>
+    public IEnumerable<Player> Fighters => Home.Players.Where(player => Harm.ContainsKey(player.Role));
+
     /// <summary>Of its life, in hundredths of a percent.</summary>
     public int LifeLeft => IsUp ? (int)(Life * 10000 / MostLife) : 0;
 

@@ -117,7 +117,7 @@ public abstract class BossKind : Service
     /// <summary>The record that tells of one of them, after it fell or came back.</summary>
     protected virtual ProtoRecord? Change(Boss boss) => null;
 
-    /// <summary>It has just fallen. Its spoils are dealt out; <see cref="Monster.Grudges"/> still knows who fought.</summary>
+    /// <summary>It has just fallen. Its spoils are dealt out; <see cref="Boss.Fighters"/> still knows who fought.</summary>
     protected virtual void Fell(Boss boss)
     {
     }
@@ -126,7 +126,7 @@ public abstract class BossKind : Service
     protected void ThankHelpers(Boss boss, string thanks)
     {
         if (Parse.Piles(thanks).ToArray() is not { Length: > 0 } gifts) return;
-        foreach (var helper in boss.Grudges.Keys.Where(player => !player.IsCompany && player != boss.Slayer && player.Place == boss.Home))
+        foreach (var helper in boss.Fighters.Where(player => !player.IsCompany && player != boss.Slayer).ToArray())
         {
             if (World.Get<GodPowerEnergy>().TakeAward(helper)) helper.Reward(gifts);
         }
@@ -140,16 +140,14 @@ public abstract class BossKind : Service
 
     internal void Slain(Boss boss)
     {
-        foreach (var fighter in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player)))
-        {
-            fighter.Did(Deed.Played, Function);
-        }
+        foreach (var fighter in boss.Fighters.Where(player => !player.IsCompany).ToArray()) fighter.Did(Deed.Played, Function);
         Fell(boss);
         TellChange(boss);
     }
 
     internal void Returned(Boss boss)
     {
+        boss.Harm.Clear();
         World.Get<FollowedBosses>().Tell(boss);
         TellChange(boss);
     }
@@ -166,12 +164,12 @@ public abstract class BossKind : Service
 
     private void TellRanking(Boss boss)
     {
-        var ranks = boss.Grudges.OrderByDescending(grudge => grudge.Value)
-            .Select((grudge, index) =>
-                (grudge.Key, Rank: new HurtRankNode { nRank = index + 1, sName = grudge.Key.Name, nHurt = grudge.Value })).ToArray();
-        foreach (var (player, own) in ranks.Where(rank => !rank.Key.IsCompany))
+        var ranks = boss.Harm.OrderByDescending(harm => harm.Value)
+            .Select((harm, index) => (Role: harm.Key, Rank: new HurtRankNode { nRank = index + 1, sName = harm.Key.Name, nHurt = harm.Value }))
+            .ToArray();
+        foreach (var player in boss.Fighters.Where(player => !player.IsCompany))
         {
-            var ranking = new S_C_HurtRank { id = (int)boss.Id, selfRank = own };
+            var ranking = new S_C_HurtRank { id = (int)boss.Id, selfRank = Array.Find(ranks, rank => rank.Role == player.Role).Rank };
             ranking.list.AddRange(ranks.Take(Places).Select(rank => rank.Rank));
             player.Tell(ranking);
         }

@@ -49,6 +49,12 @@ public sealed class PersonalBosses : CopyKind, IBossPage
     protected internal override void Sweep(Player player, int type, int tenths)
     {
         if (!player.NeedsLevel(SweepLevel)) return;
+        // The fight that he is in still counts when it is won.
+        if (World.Get<Instances>().Of(player) is { IsOver: false })
+        {
+            player.Refuse("INSTANCE_INSIDE");
+            return;
+        }
         var swept = Rows.Where(row => player.Level >= row._level).Select(row => (Row: row, Times: Left(player, row)))
             .Where(boss => boss.Times > 0).ToArray();
         if (swept.Length == 0)

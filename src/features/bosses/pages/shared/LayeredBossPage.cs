@@ -11,7 +11,9 @@ public abstract class LayeredBossPage<T> : BossPageView
 
     public readonly List<BossLayerView> cacheLayerItems = [];
     public BossLayerView? curSelectLayerItem;
-    public bool leftListCanResetPos;
+
+    /// <summary>A floor that the player chooses begins with its first boss; one that is only shown again keeps his choice.</summary>
+    public bool leftListCanResetPos = true;
 
     /// <summary>A position in the list of floors.</summary>
     public int layerIndex = ByDefault;
@@ -32,7 +34,10 @@ public abstract class LayeredBossPage<T> : BossPageView
         var layers = Shown;
         if (layers.Count == 0) return;
         // A floor that was asked for may not be there.
-        if (layerIndex < 0 || layerIndex >= layers.Count) layerIndex = DefaultLayer(layers.Count);
+        if (layerIndex < 0 || layerIndex >= layers.Count)
+        {
+            layerIndex = DefaultLayer(layers.Count, IsLocked(bosses[layers[^1].mIndex][0]));
+        }
         OnClickLayerItem(layers[layerIndex]);
     }
 
@@ -45,7 +50,7 @@ public abstract class LayeredBossPage<T> : BossPageView
         foreach (var each in cacheLayerItems) each.select_go.SetActive(each == layer);
         if (!bosses.TryGetValue(layer.mIndex, out var here)) return;
         FillItems(here.OrderBy(KeyOf), Fill);
-        if (firstOpen || leftListCanResetPos)
+        if (leftListCanResetPos)
         {
             ResetList();
             if (FirstItem is { } first)
@@ -54,7 +59,6 @@ public abstract class LayeredBossPage<T> : BossPageView
                 OnClickItem(first);
             }
         }
-        leftListCanResetPos = true;
     }
 
     /// <summary>The row's floor; none for a boss without a row, who is left out.</summary>
@@ -69,8 +73,8 @@ public abstract class LayeredBossPage<T> : BossPageView
 
     protected virtual string TipOf(T boss) => "";
 
-    /// <summary>With all floors open, the highest but one.</summary>
-    protected virtual int DefaultLayer(int layers) => Math.Max(0, layers - 2);
+    /// <summary>The highest but one, whether or not the highest is still closed.</summary>
+    protected virtual int DefaultLayer(int layers, bool lastIsLocked) => Math.Max(0, layers - 2);
 
     protected static bool IsMapLocked(string? map) => JsonDB.Get_mapinfoDB(map ?? "") is { } row && My.Character.mLevel < row._need_level;
 
@@ -85,7 +89,6 @@ public abstract class LayeredBossPage<T> : BossPageView
             here.Add(boss);
         }
         var shown = bosses.TakeWhile((_, index) => index == 0 || !IsLocked(bosses.Values.ElementAt(index - 1)[0])).ToArray();
-        if (layerIndex == ByDefault && shown.Length > 0 && IsLocked(shown[^1].Value[0])) layerIndex = Math.Max(0, shown.Length - 2);
         Rows.Fill(layerItemsParent_grid, bossLayerItem_pre, shown, (cell, layer, index) =>
         {
             var item = cell.Get<BossLayerView>()!;
@@ -94,8 +97,10 @@ public abstract class LayeredBossPage<T> : BossPageView
         });
         if (!firstOpen)
         {
+            if (curSelectLayerItem) return;
             leftListCanResetPos = false;
-            if (!curSelectLayerItem) ClickSelecLayer();
+            ClickSelecLayer();
+            leftListCanResetPos = true;
             return;
         }
         layer_sv.ResetPosition();

@@ -58,6 +58,8 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
         base.OnCreate();
         ListenToClicks<SupremeBossPanelItemData, SupremeBossLayerItemData>();
         this.Listen<s_c_supremeBoss_bossInfo>(NewBossViewData.Supreme_Boss_Data, UpdateSupremeBossData);
+        // A refusal leads to the cards, and whoever bought one comes back to this page.
+        this.Listen<object?>(BossPrivilegeLogic.BossPrivilege_OpenInfo, _ => SetCondition());
     }
 
     protected override void OnFirstFrame()
@@ -82,7 +84,7 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
         if (Row is not { } row) return;
         mLogic.bossId = row._id;
         ShowChosen(row._show_drop, row._map_id);
-        SetCondition(row);
+        SetCondition();
     }
 
     /// <summary>Several cards may open a floor; the last one counts.</summary>
@@ -105,14 +107,16 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
         UpdateBosses(news.bossInfo);
     }
 
-    private void SetCondition(supreme_bossDB row)
+    private void SetCondition()
     {
+        if (Row is not { } row) return;
         var lines = new List<string>();
-        if (CardOf(row) is { } card) lines.Add(Needed(ActiveCard >= card._id, Global.GetTip("SupremeBossPanel_Tip_2", card._name)));
-        else if (row._vip_limit > 0) lines.Add(
-            Needed(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit)));
-        if (TitleOf(row) is { Length: > 0 } title) lines.Add(Needed(myTitleList.Contains(row._title_id.QXToInt()), TitleLine(title)));
+        if (CardOf(row) is { } card) Ask(ActiveCard >= card._id, Global.GetTip("SupremeBossPanel_Tip_2", card._name));
+        else if (row._vip_limit > 0) Ask(My.Character.mVipLevel >= row._vip_limit, Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit));
+        if (TitleOf(row) is { Length: > 0 } title) Ask(myTitleList.Contains(row._title_id.QXToInt()), TitleLine(title));
         condition_lbl.Text = string.Join('\n', lines);
+
+        void Ask(bool met, string text) => lines.Add(ColorFormatHelper.GetEnoughColorHex(met, false) + text + "[-]");
     }
 }
 

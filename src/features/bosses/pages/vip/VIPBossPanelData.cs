@@ -52,9 +52,9 @@ public sealed class VIPBossPanelData : BossPageView
         ShowChosen(row._drop_item, row._boss_map, row._model, row._level);
         SetVipDes(row._display_pos.Split('|'));
         var prices = row._goumai.Split('|');
-        var costs = boss.mNeedCount && boss.mVipCanEnterNum > 0;
+        var costs = boss.mNeedCount && boss.mVipCanEnterNum > 0 && boss.mCount < prices.Length;
         price_go.SetActive(costs);
-        if (!costs || boss.mCount >= prices.Length) return;
+        if (!costs) return;
         mNeedNum = prices[boss.mCount].QXToInt();
         label_VipDeleNum_lbl.Text = mNeedNum.ToString();
     }

@@ -81,6 +81,7 @@ public sealed partial class FBTipCtrlLogic
         SecretKey => Global.GetTip("N_B_L_10944"),
         SupremeKey => Global.GetTip("N_B_L_10957"),
         CrossKey => Global.GetTip("N_B_L_10943"),
+        MountKey => Global.GetTip("N_B_L_10945"),
         _ => Global.GetTip("N_B_L_10948"),
     };
 

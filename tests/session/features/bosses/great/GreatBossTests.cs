@@ -64,6 +64,11 @@ public sealed class GreatBossTests : MainScreen
         Strike(demon, demon.MostLife / 2);
         Hands.Wait(2);
         Assert.Contains("Your place: 1", Words);
+        // Falling costs nobody his place.
+        World.Server.World.Get<Wounds>().Strike(demon, Player, int.MaxValue);
+        Hands.Wait(8);
+        Assert.False(Player.Dead);
+        Assert.Contains("Your place: 1", Words);
         var (points, gongs) = (Player.Count(Points), Player.Count(Gong));
         Strike(demon, int.MaxValue);
         Hands.Wait(3);

@@ -130,6 +130,31 @@ public sealed class BossKindTests
     }
 
     [Fact]
+    public void OwnBossesAreSweptOnceADayAndNotDuringAFight()
+    {
+        const int Type = 113, BossPoints = 19032;
+        visitor.Say("copy", 101, new copy.C_S_Enter_Copy { nCopyTypeID = Type, nLayer = 1 });
+        visitor.Wait();
+        Assert.Equal("ownboss", Player.Place!.Row._scene_id);
+        var points = Player.Count(BossPoints);
+        Sweep();
+        Assert.Equal(points, Player.Count(BossPoints));
+        World.Get<Travel>().GoBack(Player);
+        visitor.Wait(1000);
+        Sweep();
+        var swept = Player.Count(BossPoints);
+        Assert.True(swept > points);
+        Sweep();
+        Assert.Equal(swept, Player.Count(BossPoints));
+
+        void Sweep()
+        {
+            visitor.Say("copy", 102, new copy.C_S_Sweep_Copy_Req { nCopyTypeID = Type });
+            visitor.Wait();
+        }
+    }
+
+    [Fact]
     public void OthersJoinTheFightForAWorldBossAndLeaveTheSpoils()
     {
         var boss = Of("world", 0);

@@ -52,6 +52,18 @@ public sealed class BossPageTests : MainScreen
     }
 
     [Fact]
+    public void A_floor_begins_with_its_first_boss_also_after_news()
+    {
+        UIManager.OpenPanel(Host, "1104;1");
+        Hands.Wait(1);
+        Secret.SendPanelMsg();
+        Hands.Wait(1);
+        Tap(Secret.cacheLayerItems[1].Node);
+        Hands.Wait(0.5f);
+        Assert.Equal(("Cold Grandmother", Secret.cacheItems[0]), (Secret.boss_lbl.Text, Secret.curItem));
+    }
+
+    [Fact]
     public void The_question_before_a_lair_is_asked_once_a_day_if_he_likes()
     {
         UIManager.OpenPanel(Host, "1104;1");
