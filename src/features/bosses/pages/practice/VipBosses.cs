@@ -41,10 +41,12 @@ public sealed class VipBosses : BossKind, IBossPage
         && (boss.IsUp || player.Today<BossCalls>().Values.Sum() < Most(player) || player.Refuse("TIP_BOSSWINDOW_VIPNOCALL"));
 
     protected override IEnumerable<Pile> Price(Player player, Boss boss) =>
-        !boss.IsUp && Jade(player, boss) is > 0 and var price ? [Costs.InJade(player, price)] : [];
+        Jade(player, boss) is > 0 and var price ? [Costs.InJade(player, price)] : [];
 
+    /// <summary>Whom somebody has called already costs nothing.</summary>
     private static int Jade(Player player, Boss boss)
     {
+        if (boss.IsUp) return 0;
         var prices = Parse.Numbers(JsonDB.Get_bosswindowDB(boss.Key)?._goumai ?? "", '|');
         return prices.Length == 0 ? 0 : prices[Math.Min(player.Today<BossCalls>().GetValueOrDefault(boss.Key), prices.Length - 1)];
     }
@@ -54,7 +56,6 @@ public sealed class VipBosses : BossKind, IBossPage
         Parse.Groups(JsonDB.Get_bosswindowDB(Bosses.FirstOrDefault()?.Key ?? 0)?._display_pos ?? "")
             .LastOrDefault(rank => rank[0] <= Math.Min(player.Role.VipLevel, HighestRank))?[1] ?? 0;
 
-    /// <summary>Whom somebody else has called already costs nothing.</summary>
     [Answer("bosswindow", 200)]
     private void Call(Player player, string key)
     {
