@@ -88,7 +88,7 @@ public sealed partial class MainPanel : CustomBehavior
         var eyeCorner = UIMsgReceive.instance.OrNull()?.hideUIBtn.OrNull()?.Parent;
         controllerShowUIFun.ControllerShowUIs =
         [
-            new ControllerShowUIInfo { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = [.. parts, eyeCorner, map.OrNull()?.Find("systemOpen_tf"), rightPanel] },
+            new ControllerShowUIInfo { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = [.. parts, eyeCorner, map.OrNull()?.Find("systemOpen_tf"), map.OrNull()?.Find("leaveBtn_tf"), rightPanel] },
             new ControllerShowUIInfo { Type = ControllerShowData.EventType.type1, NeedControlShowTf = parts[..PartsInArena] },
         ];
         CheckLoadAntiAddictionBtn();

@@ -8,6 +8,7 @@ namespace LogicLibrary;
 public sealed class ArenaChallengeItemLogic
 {
     private const int ArenaFunction = 1010;
+    private const string Stronger = "[FF8A70]", Weaker = "[8FDC9A]";
 
     public ArenaChallengeItemData? ArenaChallengeItemMono;
     public UI3DModel? ui3DModel;
@@ -40,7 +41,7 @@ public sealed class ArenaChallengeItemLogic
         Card.Name.Text = StringHelper.GetShortName(param?.strName) ?? "";
         if (param is null) return;
         Card.Power.Text = Global.GetTip("ArenaPanel_ItemPower", StringHelper.GetShortNum(param.nFightPower));
-        pubPowerData.OrNull()?.SetPower(param.nFightPower, false);
+        pubPowerData.OrNull()?.SetPower((param.nFightPower > My.Character.mAllce ? Stronger : Weaker) + param.nFightPower);
         SettingCountryIcon(param.nCountry);
         LoadModel();
     }

@@ -41,13 +41,15 @@ public sealed partial class ArenaPanelLogic
 
     public bool canChange = true;
 
+    private double unlocksAt;
+
     private readonly (string Id, Action<object?> Heard)[] listeners;
 
     public ArenaPanelLogic()
     {
         listeners =
         [
-            ("ArenaPanelLogic_Awake", Bind), ("ArenaPanelLogic_OnEnable", _ => { }), ("ArenaPanelLogic_Start", BindClicks),
+            ("ArenaPanelLogic_Awake", Bind), ("ArenaPanelLogic_OnEnable", GoOnLocking), ("ArenaPanelLogic_Start", BindClicks),
             ("ArenaPanelLogic_OnDestroy", OnDestroy), ("ArenaChangeItemLogic_ChallengeClick", ItemChallengeClickHandle),
         ];
         foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
@@ -178,6 +180,8 @@ public sealed partial class ArenaPanelLogic
         Global.OpenCloseSound();
         if (!canChange) return;
         ReqChangeChallengeObj();
+        (canChange, unlocksAt) = (false, Clock.Now + LockSeconds);
+        Global.SetGrey(Page.changeOne_spr, Page.changeOneTitle_lbl, true);
         Page.StartRoutine(LockChange());
     }
 
@@ -249,13 +253,17 @@ public sealed partial class ArenaPanelLogic
         Page.refreshChallengeTimes_go.SetActive(none);
     }
 
+    /// <summary>While another tab hid the page, nothing ran on it.</summary>
+    private void GoOnLocking(object? host)
+    {
+        if (IsMine(host) && !canChange) Page.StartRoutine(LockChange());
+    }
+
     private IEnumerator<object?> LockChange()
     {
-        canChange = false;
-        Global.SetGrey(Page.changeOne_spr, Page.changeOneTitle_lbl, true);
-        for (var left = LockSeconds - 1; left >= 0; left--)
+        while (Math.Round(unlocksAt - Clock.Now) is > 0 and var left)
         {
-            SetChangeButtonInfo(left + Global.GetTip("P_S_10285"));
+            SetChangeButtonInfo(left - 1 + Global.GetTip("P_S_10285"));
             yield return Wait.Seconds(1);
         }
         SetChangeButtonInfo(Global.GetTip("A_P_L_10549"));

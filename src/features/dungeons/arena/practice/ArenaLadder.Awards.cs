@@ -7,7 +7,7 @@ public sealed partial class ArenaLadder
 {
     private const int HonourPoints = 19007, MostReports = 20;
 
-    /// <summary>Seconds between two challenges by others, and in how many of a hundred they win.</summary>
+    /// <summary>Seconds between two challenges by others, and in how many of a hundred somebody as strong as he is wins.</summary>
     private const int Peace = 900, Upset = 35;
 
     private const int Ready = 0, Taken = 2;
@@ -37,8 +37,8 @@ public sealed partial class ArenaLadder
         var place = rank < Order.Count ? rank + 1 : rank - 1;
         var rival = World.Reach(Order[place - 1])!;
         if (!rival.IsCompany) return Starter.Say("ARENA_NO_RIVAL");
-        var won = !World.Happens(Upset);
-        Report(player, rival.Role, attacked: false, won, swapped: !won && place > rank && Swap(player.Role, rival.Role));
+        var won = !World.Happens((double)Upset * rival.Role.Power / Math.Max(1, player.Role.Power));
+        Report(player, rival.Role, attacked: false, won);
         record.HasNews = true;
         TellPoints(player);
         return Starter.Say(won ? "ARENA_DEFENDED" : "ARENA_BEATEN", rival.Name);
@@ -116,27 +116,21 @@ public sealed partial class ArenaLadder
     {
         var record = player.Keep<ArenaRecord>();
         var before = record.Best > 0 ? record.Best : RankOf(player.Role);
-        Report(player, rival, attacked: true, won, swapped: won && RankOf(rival) < RankOf(player.Role) && Swap(player.Role, rival));
+        Report(player, rival, attacked: true, won);
         record.Best = Math.Min(before, RankOf(player.Role));
         if (record.Best == before) return;
         player.Reward(ForRise(before - record.Best));
         if (record.ShownBest == 0) record.ShownBest = before;
     }
 
-    private bool Swap(Role one, Role other)
+    /// <summary>Whoever attacked and won has the better of both ranks now.</summary>
+    private void Report(Player player, Role rival, bool attacked, bool won)
     {
-        var (first, second) = (Order.IndexOf(one.Id), Order.IndexOf(other.Id));
-        (Order[first], Order[second]) = (Order[second], Order[first]);
-        return true;
-    }
-
-    private void Report(Player player, Role rival, bool attacked, bool won, bool swapped)
-    {
+        var (rank, other) = (RankOf(player.Role), RankOf(rival));
+        var swapped = attacked == won && (attacked ? other < rank : other > rank);
+        if (swapped) (Order[rank - 1], Order[other - 1]) = (Order[other - 1], Order[rank - 1]);
         var reports = player.Keep<ArenaRecord>().Reports;
-        reports.Add(new()
-        {
-            Rival = rival.Id, Attacked = attacked, Won = won, Rank = RankOf(player.Role), RivalRank = RankOf(rival), Swapped = swapped, At = World.Seconds,
-        });
+        reports.Add(new() { Rival = rival.Id, Attacked = attacked, Won = won, Rank = rank, RivalRank = other, Swapped = swapped, At = World.Seconds });
         if (reports.Count > MostReports) reports.RemoveAt(0);
     }
 

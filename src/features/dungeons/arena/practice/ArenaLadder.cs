@@ -12,11 +12,8 @@ public sealed partial class ArenaLadder : Service
     /// <summary>From this level on the company stands on the ladder.</summary>
     private const int LowestLevel = 20;
 
-    /// <summary>Cards on a page, and from how many places above him rivals are drawn.</summary>
-    private const int Cards = 3, Reach = 8;
-
-    /// <summary>Levels by which the first rival is above a player, and between the first and the last.</summary>
-    private const int Strongest = 2, Spread = 12;
+    /// <summary>Cards on a page, and how many places away the nearer rivals and the farthest one stand.</summary>
+    private const int Cards = 3, Near = 3, Reach = 8;
 
     private List<long> Order => World.Keep<ArenaStandings>().Order;
 
@@ -42,7 +39,7 @@ public sealed partial class ArenaLadder : Service
 
     protected internal override void Furnish(Player player)
     {
-        const int rank = 12, hour = 3600;
+        const int rank = 14, hour = 3600;
         Admit(player);
         Order.Remove(player.Role.Id);
         Order.Insert(Math.Min(rank - 1, Order.Count), player.Role.Id);
@@ -58,8 +55,8 @@ public sealed partial class ArenaLadder : Service
 
         ArenaReport Past(int rival, bool attacked, bool won, int from, int ago) => new()
         {
-            Rival = Order[Math.Min(rival, Order.Count) - 1], Attacked = attacked, Won = won, Rank = rank, RivalRank = from > 0 ? from : rival,
-            Swapped = from > 0, At = World.Seconds - ago,
+            Rival = Order[Math.Min(rival, Order.Count) - 1], Attacked = attacked, Won = won, Swapped = from > 0, At = World.Seconds - ago,
+            Rank = from > 0 ? from : rank, RivalRank = from > 0 ? rank : rival,
         };
     }
 
@@ -137,32 +134,30 @@ public sealed partial class ArenaLadder : Service
 
     private void Begin(Player player, Player rival, int times)
     {
-        // The first are stronger than he is, and the last weaker.
-        var level = player.Level + Strongest - Spread * RankOf(rival.Role) / Order.Count;
-        var duel = new Duel(player, rival, level, [Honour(30 * times)], won => Settle(player, rival.Role, won));
+        var duel = new Duel(player, rival, [Honour(30 * times)], won => Settle(player, rival.Role, won));
         if (!duel.Begin(player)) return;
         var today = player.Today<ArenaDay>();
         today[ArenaDay.Fought] = today.GetValueOrDefault(ArenaDay.Fought) + times;
         // Coming in has reported the first.
         if (times > 1) player.Did(Deed.Played, Arena, times - 1);
-        rival = duel.Players.FirstOrDefault(member => member.Role == rival.Role) ?? rival;
-        player.Tell(new Msg_S_C_Arena_Answer_Battle_Info
-        {
-            strTargetName = rival.Name, nJob = rival.Role.Job, nGender = rival.Role.Gender, nMaxHp = rival.MostLife, nMaxMp = rival.MostMana,
-            nID = (int)rival.Id, nRemainTime = duel.Seconds, nAllce = rival.Role.Power, nHeadIcon = HeadIcons.Worn(rival.Role),
-            nHeadBackground = Looks.Of(rival).GetValueOrDefault(Looks.Frame), nCountry = rival.Role.Nation,
-        });
+        duel.Present();
     }
 
-    /// <summary>Draws from those right above him; near the top the next ones below fill up.</summary>
+    /// <summary>
+    /// One whom he may pass next, one farther up, and one below, whom he beats for the honour alone. At the ends of the ladder his
+    /// neighbours fill up.
+    /// </summary>
     private IEnumerable<sArenaPlayerInfo> Rivals(int rank)
     {
-        var first = Math.Max(1, rank - Reach);
-        var near = Enumerable.Range(first, Math.Max(Reach + 1, Cards + 1)).Where(other => other != rank && other <= Order.Count).ToList();
-        var above = near.Where(other => other < rank).ToArray();
-        var drawn = (above.Length >= Cards ? above : near.Take(Math.Max(Cards, above.Length))).ToArray();
-        World.Chance.Shuffle(drawn);
-        return drawn.Take(Cards).Order().Select(Card);
+        var others = Enumerable.Range(1, Order.Count).Where(place => place != rank && World.Reach(Order[place - 1])!.IsCompany).ToList();
+        List<int> drawn = [];
+        foreach (var (from, to) in new[] { (rank - Near, rank - 1), (rank - Reach, rank - Near - 1), (rank + 1, rank + Near) })
+        {
+            var there = others.FindAll(place => place >= from && place <= to);
+            if (there.Count > 0) drawn.Add(there[World.Chance.Next(there.Count)]);
+        }
+        drawn.AddRange(others.Except(drawn).OrderBy(place => Math.Abs(place - rank)).Take(Cards - drawn.Count).ToArray());
+        return drawn.Order().Select(Card);
     }
 
     private sArenaPlayerInfo Card(int rank)

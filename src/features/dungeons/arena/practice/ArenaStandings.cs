@@ -33,7 +33,7 @@ public sealed class ArenaReport
 
     public bool Won { get; set; }
 
-    /// <summary>Both ranks after the duel.</summary>
+    /// <summary>Both ranks before the duel.</summary>
     public int Rank { get; set; }
 
     public int RivalRank { get; set; }

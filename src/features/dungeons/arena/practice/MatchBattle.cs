@@ -21,7 +21,7 @@ public abstract class MatchBattle : Battle
 
     /// <summary>Whether somebody whom the server leads has time for a fight. He does not leave a player's team for it.</summary>
     public static bool IsFree(Player member) =>
-        member.World.Get<Instances>().Of(member) is null && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
+        !member.Dead && member.World.Get<Instances>().Of(member) is null && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
 
     public void Enlist(Player player, int side) => sides[player.Role] = side;
 
@@ -46,6 +46,14 @@ public abstract class MatchBattle : Battle
             else world.Get<Instances>().Join(other, this);
         }
         return true;
+    }
+
+    protected internal override (float X, float Y) Enter(Player player)
+    {
+        var (x, y) = base.Enter(player);
+        // Where he waits for the beginning.
+        if (player.IsCompany) World.Get<Company>().Send(player, x, y);
+        return (x, y);
     }
 
     protected override int SideOf(Player player) => sides[player.Role];

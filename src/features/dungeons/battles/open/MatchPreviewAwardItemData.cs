@@ -21,6 +21,7 @@ public sealed partial class MatchPreviewAwardItemData : Component
             return;
         }
         awardLabel_lbl.Text = showIsAwardLab ? reward.strAwardDes ?? "" : "";
+        if (!showIsAwardLab) awardGrid_grid.Node.QXSetY(0);
         ItemCell.Fill(awardGrid_grid, reward.itemList!.Select(item => new UtilItemParam
         {
             mTypeID = item.nItemID, mZipNum = item.nItemMinNum > 1 ? item.nItemMinNum : 0, mLocalScale = new(Scale, Scale, Scale),

@@ -40,6 +40,7 @@ public sealed partial class GuanDuSettlementPanelView : CustomBehavior
             if (Global.AddWidget<FeiShenRankItemView>(grid.Node, RankItem_pref) is not { } row) continue;
             row.Node.SetActive(true);
             row.SetData(rows.Count + 1, info.playerName ?? "", info.nKillPlayerCount.ToString());
+            if (info.playerName == My.Character.mName) row.ground_spr.SpriteName = "row-jade";
             rows.Add(row);
         }
         ourgrid_grid.Reposition();
@@ -56,6 +57,8 @@ public sealed partial class GuanDuSettlementPanelView : CustomBehavior
         enemyKillNum_lbl.Text = Global.GetTip("P&G_D_S_P&6", enemyKillNum);
         ourKillNum_lbl.Text = Global.GetTip("P&G_D_S_P&11", ourKillNum);
         CommonTexture.Change(endTexType_tex, EndType ? VictoryTex : FailTex);
+        won_go.SetActive(EndType);
+        lost_go.SetActive(!EndType);
     }
 
     public void CreatAward() => ItemCell.Fill(AwardGrid, Global.ParseAwardMsg(endInfo?.itemList ?? []));

@@ -17,6 +17,9 @@ public sealed class ArenaTests : InADungeon
         var rival = Run.Players.Single(member => member.IsCompany);
         var better = ladder.RankOf(rival.Role);
         Assert.True(better < rank);
+        // As strong as his card says, and he waits where he came in.
+        Assert.Equal(Player.World.Starter.ScaleAt(rival.Level).Usual.Life, rival.MostLife);
+        Assert.InRange(rival.Distance(68, 60), 0, 3);
         Player.World.Get<Wounds>().Strike(Player, rival, rival.Life);
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
@@ -85,7 +88,7 @@ public sealed class ArenaTests : InADungeon
     {
         Hands.Tap("Arena");
         Hands.Wait(1);
-        Hands.Tap("2/node/ChallengeButton");
+        Hands.Tap("1/node/ChallengeButton");
         Hands.Wait(0.5f);
         Hands.Tap(times);
         AwaitFight();
