@@ -31,6 +31,27 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(0, lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurCount);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(14)]
+    [InlineData(31)]
+    public void WhereverHeStandsThereAreThreeRivalsAndOneToPass(int rank)
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Growth>().Raise(player, 25);
+        var order = player.World.Keep<ArenaStandings>().Order;
+        order.Remove(player.Role.Id);
+        order.Insert(rank - 1, player.Role.Id);
+        lin.Say("arena", 101);
+        lin.Wait();
+        var ranks = lin.Records<Msg_S_C_Arena_Answer_Change_Target>(39, 2)[^1].playerList.ConvertAll(rival => rival.nRank);
+        Assert.Equal(3, ranks.Distinct().Count());
+        Assert.DoesNotContain(rank, ranks);
+        Assert.Equal(rank > 1, ranks.Exists(other => other < rank));
+    }
+
     [Fact]
     public void TheRankRewardIsClaimedOnceADayAndAllLastsOverARestart()
     {
