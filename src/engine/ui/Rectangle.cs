@@ -17,7 +17,10 @@ public readonly record struct Rectangle(float Left, float Bottom, float Width, f
 
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
-    public Vector2 PointAt(Pivot pivot) => new Vector2(Left, Bottom) + pivot.Share() * Size;
+    public Vector2 PointAt(Pivot pivot) => PointAt(pivot.Share());
+
+    /// <param name="share">From 0 at the left and the bottom to 1.</param>
+    public Vector2 PointAt(Vector2 share) => new Vector2(Left, Bottom) + share * Size;
 
     public static Rectangle Around(Vector2 centre, Vector2 size) => new(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
 

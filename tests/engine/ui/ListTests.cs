@@ -64,6 +64,17 @@ public sealed class ListTests : Stage
         Assert.Equal(0, view.Panel.Area.Top - view.Bounds.Top, 0);
     }
 
+    [Theory]
+    [InlineData(20, 0)]
+    [InlineData(2, 50)]
+    public void Content_is_centred_only_while_all_of_it_fits(int rows, float above)
+    {
+        var view = View(200, rows, 50);
+        view.ContentPivot = Pivot.Centre;
+        view.ResetPosition();
+        Assert.Equal(above, view.Panel.Area.Top - view.Bounds.Top, 1);
+    }
+
     [Fact]
     public void Bar_and_view_follow_each_other()
     {

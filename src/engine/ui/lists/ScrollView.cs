@@ -54,13 +54,15 @@ public sealed partial class ScrollView : Component
         Panel.ClipOffset -= by;
     }
 
-    /// <summary>Stops all motion and shows the start of the content.</summary>
+    /// <summary>Stops all motion and shows the start of the content, which is centred only while all of it fits.</summary>
     public void ResetPosition()
     {
         DisableSpring();
-        var bounds = Bounds;
+        var (bounds, area, share) = (Bounds, Panel.Area, ContentPivot.Share());
         if (bounds.IsEmpty) return;
-        MoveRelative(Allowed(Panel.Area.PointAt(ContentPivot) - bounds.PointAt(ContentPivot)));
+        if (share.X == 0.5f && bounds.Width > area.Width) share.X = 0;
+        if (share.Y == 0.5f && bounds.Height > area.Height) share.Y = 1;
+        MoveRelative(Allowed(area.PointAt(share) - bounds.PointAt(share)));
         UpdateScrollBars();
     }
 

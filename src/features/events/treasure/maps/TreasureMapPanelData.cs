@@ -66,6 +66,7 @@ public sealed partial class TreasureMapPanelData : Component
         canSure = false;
         countTime_lbl.Text = "";
         sure_lbl.Text = Global.GetTip("Sure_tip");
+        sure_lbl.Node.SetActive(true);
         light.Run(() =>
         {
             ShowGetItemChatMessage();
@@ -117,6 +118,8 @@ public sealed partial class TreasureMapPanelData : Component
 
     private IEnumerator CountDown()
     {
+        // The seconds stand on the button, in place of its word.
+        sure_lbl.Node.SetActive(false);
         for (var left = SecondsToRead; left > 0; left--)
         {
             countTime_lbl.Text = Global.GetTip("G_I_E_11315", left);

@@ -34,6 +34,9 @@ public sealed class Packet
 
     public int Total { get; set; }
 
+    /// <summary>What the sender paid less than that.</summary>
+    public int Discount { get; set; }
+
     public int Shares { get; set; }
 
     /// <summary>In seconds since 1970.</summary>
@@ -58,6 +61,10 @@ public sealed class Packet
 
     [JsonIgnore]
     public int MoneyLeft => Total - Drawn.Sum(share => share.Money);
+
+    /// <summary>What the shares that nobody drew cost him.</summary>
+    [JsonIgnore]
+    public int PriceLeft => (int)((long)MoneyLeft * (Total - Discount) / Total);
 
     public PacketShare? ShareOf(Player player) => Drawn.Find(share => share.Role == player.Role.Id);
 

@@ -161,10 +161,8 @@ public sealed class Packets : Service
         var price = Math.Max(0, ask.nTotalMoney - (isFree ? row._reductMoney : 0));
         if (price > 0 && !player.Pay(new Pile(Purse.Jade, price))) return false;
         if (isFree) player.Today<FreePackets>()[row._type] = player.Today<FreePackets>().GetValueOrDefault(row._type) + 1;
-        Count(player, ask.nTotalMoney);
-        player.Reward(Parse.Piles(row._giveAwards));
         player.Did(Deed.Played, ForGuild);
-        Open(player, kind, row._id, ask.nTotalMoney, ask.nCount, WordsOf(ask.strContent));
+        Open(player, kind, row._id, ask.nTotalMoney, ask.nCount, WordsOf(ask.strContent), ask.nTotalMoney - price);
         TellFree(player);
         return true;
     }
@@ -187,11 +185,11 @@ public sealed class Packets : Service
     };
 
     /// <summary>Puts it on the list, and its card into the chat of those whose it is.</summary>
-    private void Open(Player? sender, PacketKind kind, int row, int total, int shares, string words)
+    private void Open(Player? sender, PacketKind kind, int row, int total, int shares, string words, int discount = 0)
     {
         var packet = new Packet
         {
-            Id = ++Book.LastId, Kind = kind, Row = row, Sender = sender?.Role.Id ?? 0, Total = total, Shares = shares,
+            Id = ++Book.LastId, Kind = kind, Row = row, Sender = sender?.Role.Id ?? 0, Total = total, Discount = discount, Shares = shares,
             Words = words.Length > 0 ? words : Starter.Say("s_10"), Ends = World.Seconds + Lasts, NextGuest = World.Seconds + GuestsWait,
             Place = kind == PacketKind.Gathering ? sender?.Place : null,
             Group = kind == PacketKind.Guild ? World.Get<Guilds>().Of(sender!)!.Id : sender?.Role.Nation ?? 0,
@@ -210,15 +208,24 @@ public sealed class Packets : Service
     {
         var money = packet.Draw(player, World.Chance);
         player.Reward(new Pile(Purse.Jade, money));
+        if (packet.Sender != player.Role.Id && World.Reach(packet.Sender) is { IsCompany: false } giver) Honour(giver, packet, money);
         TellWaiting(player);
         if (packet.SharesLeft == 0) TellAllWaiting(packet);
         return money;
     }
 
+    /// <summary>Given is only what others draw. Otherwise jade that comes back would earn points again and again.</summary>
+    private static void Honour(Player giver, Packet packet, int jade)
+    {
+        Count(giver, jade);
+        if (packet.Drawn.Count(share => share.Role != packet.Sender) > 1) return;
+        giver.Reward(Parse.Piles(JsonDB.Get_player_red_packetDB(packet.Row)?._giveAwards ?? ""));
+    }
+
     /// <summary>Time is up: what nobody wanted is the sender's again.</summary>
     private void Close(Packet packet)
     {
-        var (shares, left) = (packet.SharesLeft, packet.MoneyLeft);
+        var (shares, left) = (packet.SharesLeft, packet.PriceLeft);
         packet.IsClosed = true;
         if (shares == 0) return;
         if (left > 0 && World.Reach(packet.Sender) is { IsCompany: false } sender)

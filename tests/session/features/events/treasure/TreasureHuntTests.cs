@@ -20,7 +20,7 @@ public sealed class TreasureHuntTests : MainScreen
         Begin(keys: 3);
         Hands.Tap("Hunt ten times");
         Hands.Wait(1);
-        Assert.Contains("You lack 7 ", Words);
+        Assert.Contains("you lack 7.", Words);
         Hands.Tap("Cancel");
         Hands.Wait(1);
         Assert.Equal((3, 0), (Player.Count(GearKey), Found.Sum(item => item.Count)));

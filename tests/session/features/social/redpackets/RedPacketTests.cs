@@ -32,8 +32,8 @@ public sealed class RedPacketTests : AtTheBag
         var (jade, points) = (Jade, Player.Count(Points));
         Press("Choose");
         Press("Send");
-        // The first of the day costs 20 less.
-        Assert.Equal((jade - 80, points + 20), (Jade, Player.Count(Points)));
+        // The first of the day costs 20 less. Points come with the first guest.
+        Assert.Equal((jade - 80, points), (Jade, Player.Count(Points)));
         var packet = Assert.Single(Sent);
         XmlDataParse.mInstance!.ParseLinkText($"event:redpacket_{packet.Id}", "", false, 0, false);
         Hands.Wait(1);
@@ -41,6 +41,7 @@ public sealed class RedPacketTests : AtTheBag
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "thank_go");
         Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
         Assert.Equal((5, 100, 0), (packet.Drawn.Count, packet.Drawn.Sum(share => share.Money), packet.MoneyLeft));
+        Assert.Equal(points + 20, Player.Count(Points));
     }
 
     [Fact]
@@ -94,6 +95,7 @@ public sealed class RedPacketTests : AtTheBag
     [Fact]
     public void WhatNobodyTookComesBackAndNoLinkHidesInTheWords()
     {
+        var points = Player.Count(Points);
         ToServer.red_packet.SendRedPacket(new()
         {
             nCfgId = ForNation, nPacketType = 5, nTotalMoney = 200, nCount = 40,
@@ -104,7 +106,9 @@ public sealed class RedPacketTests : AtTheBag
         Assert.Equal("Hi", packet.Words);
         packet.Ends = Server.Seconds;
         Hands.Wait(2);
-        Assert.Equal((200, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), packet.SharesLeft));
+        // He paid 20 less than is in it, and nobody got anything that would earn him points.
+        Assert.Equal((180, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), packet.SharesLeft));
+        Assert.Equal(points, Player.Count(Points));
         ToServer.red_packet.GrabRedPacket(new() { nPacketID = packet.Id });
         Hands.Wait(0.5f);
         Assert.Empty(packet.Drawn);
