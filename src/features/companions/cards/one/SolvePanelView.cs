@@ -74,7 +74,10 @@ public sealed partial class SolvePanelView : CustomBehavior
         sure_lbl.Text = Global.GetTip(resolves ? "C_RESOLVE" : "CARDS_MAKE");
         if (resolves) PopupFrame.Show(bg_tf, Global.GetTip("C_RESOLVE"), OnClickClose, 642, 392);
         else PopupFrame.Show(bg_tf, Global.GetTip("C_COMPOUND"), OnClickClose, 614, 354);
-        if (resolves || JsonDB.Get_itemdefDB(itemId) is not { } row) return;
+        card_spr.Node.SetActive(resolves);
+        if (JsonDB.Get_itemdefDB(itemId) is not { } row) return;
+        Icon.Set(card_spr, row._icon_id.ToString());
+        if (resolves) return;
         ItemCell.Show(item_tf, itemId);
         haveNum_lbl.Text = Global.GetTip("M_R_F_P_D_11532", InterItemDef.GetItemNumInBag(itemId));
         name_lbl.Text = EquipUtil.GetEffectLabelColor(row._quality) + row._name;

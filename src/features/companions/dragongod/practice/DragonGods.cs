@@ -164,7 +164,8 @@ public sealed class DragonGods : Service
         };
         node.expRewardList.AddRange(Steps(player, god));
         node.taskList.AddRange(Tasks(player, god));
-        var gifts = JsonDB.DragonGodGiftDBDict.Values.Where(gift => gift._dragon_type == god._dragon_type);
+        // The gifts of one who is still locked would call for a visit.
+        var gifts = JsonDB.DragonGodGiftDBDict.Values.Where(gift => gift._dragon_type == god._dragon_type && Open(player, god));
         node.giftList.AddRange(gifts.Select(gift => Gift(path, gift)));
         return node;
     }

@@ -154,9 +154,9 @@ public sealed partial class Dragons : Service
         if (!player.Pay(cost, ask.nAutoBuy == 1)) return false;
         dragon.Experience += grows ? DragonRules.Column(column, dragon.Columns[column - 1])!._addDragonExp : 0;
         dragon.Columns[column - 1]++;
-        if (grows && dragon.Experience >= DragonRules.Level(id, dragon.Level)!._exp)
+        if (grows && dragon.Experience - DragonRules.Level(id, dragon.Level)!._exp is >= 0 and var left)
         {
-            (dragon.Level, dragon.Experience) = (dragon.Level + 1, 0);
+            (dragon.Level, dragon.Experience) = (dragon.Level + 1, left);
         }
         player.Renew();
         player.Did(Deed.Played, Training);

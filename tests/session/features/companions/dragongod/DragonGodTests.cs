@@ -80,7 +80,7 @@ public sealed class DragonGodTests : AtTheBag
         Begin();
         Press("gotoDragonGodTarget_go");
         Hands.Wait(1);
-        Press("Ember God");
+        Press("Ember God Lv 46");
         Assert.Contains("You need Lv 46", Words);
         ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 201 });
         ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = 2101 });
