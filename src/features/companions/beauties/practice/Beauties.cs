@@ -69,7 +69,7 @@ public sealed class Beauties : Service
         Changed(player, row._id);
     }
 
-    /// <summary>One present, all of a kind, or all kinds; never more than the present level can take in.</summary>
+    /// <summary>One present, all of a kind, or all kinds; never more than she can take in on her way to the top.</summary>
     [Answer("BeautySystem", 102)]
     private void Give(Player player, C_S_AddIntimacy ask)
     {
@@ -85,7 +85,7 @@ public sealed class Beauties : Service
             return;
         }
         var gifts = Gifts(row).Where(gift => ask.nItemId == 0 ? ask.bSelectAllSend : gift.Item == ask.nItemId).ToArray();
-        var missing = BeautyRules.Need(row._id, beauty.Level) - beauty.Experience;
+        var missing = BeautyRules.NeedToTop(row._id, beauty.Level) - beauty.Experience;
         var (given, gained) = (new List<Pile>(), 0);
         foreach (var gift in gifts)
         {

@@ -21,6 +21,9 @@ internal static class BeautyRules
     /// <summary>Experience that finishes a level.</summary>
     public static int Need(int beauty, int level) => Step(beauty, level)?._need_exp ?? 0;
 
+    /// <summary>What lies between the beginning of a level and the last one.</summary>
+    public static int NeedToTop(int beauty, int level) => IsAtTop(beauty, level) ? 0 : Need(beauty, level) + NeedToTop(beauty, level + 1);
+
     /// <summary>What she gives at a level; one who has none yet shows her first.</summary>
     public static string Attributes(int beauty, int level) =>
         (Step(beauty, level == 0 ? 1 : level) ?? StepsOf(beauty).FirstOrDefault())?._attribute ?? "";

@@ -26,8 +26,11 @@ public sealed class BeautyTests : AtTheForge
         Press("Regard +10");
         Assert.Equal((19, 10), (Player.Count(Sprig), Known[Ruo].Experience));
         Press("Give all", 1);
-        // No more than the level takes.
-        Assert.Equal((12, 2, 0), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Give(Hairpin, 20);
+        Press("Give all", 1);
+        // No more than she can take in.
+        Assert.Equal((15, 5, 0), (Player.Count(Hairpin), Known[Ruo].Level, Known[Ruo].Experience));
         Press("popup/close");
 
         Press("Fates");
@@ -38,7 +41,7 @@ public sealed class BeautyTests : AtTheForge
         Press("Activate", 1);
         Assert.Equal((1, 1), (Known[Ruo].Fates.Count, Player.Count(Luo)));
         LogInAgain();
-        Assert.Equal((2, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
+        Assert.Equal((5, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
     }
 
     [Fact]
