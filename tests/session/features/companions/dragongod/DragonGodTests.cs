@@ -82,6 +82,8 @@ public sealed class DragonGodTests : AtTheBag
         Hands.Wait(1);
         Press("Ember God Lv 46");
         Assert.Contains("You need Lv 46", Words);
+        // Nothing of his calls for a visit yet.
+        Assert.Empty(Panel.OpenInfo!.list[1].giftList);
         ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 201 });
         ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = 2101 });
         ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = Boss });
