@@ -45,6 +45,21 @@ public sealed class IconTests : IDisposable
     }
 
     [Fact]
+    public void A_cell_that_is_filled_anew_does_not_wear_its_old_icon()
+    {
+        assets.AddPicture("data/i/101", 80, 80);
+        var sprite = Sprite();
+        Icon.Set(sprite, "100");
+        PackagedAssets.Frames();
+        Assert.NotNull(sprite.Picture);
+        Icon.Set(sprite, "101");
+        Assert.Null(sprite.Picture);
+        PackagedAssets.Frames();
+        Assert.Equal("101", sprite.SpriteName);
+        Assert.NotNull(sprite.Picture);
+    }
+
+    [Fact]
     public void An_icon_that_is_missing_shows_nothing_and_keeps_no_cell()
     {
         var sprite = Sprite();

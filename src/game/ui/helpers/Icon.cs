@@ -16,6 +16,8 @@ public static class Icon
         }
         else if (name.Length > 0)
         {
+            // A cell that scrolls round would wear the picture of another thing until its own has come.
+            if (sprite.SpriteName != name) Clear(sprite);
             DynamicIconAtlasManager._instance.SetSprite(name, sprite);
         }
         else
