@@ -122,8 +122,11 @@ public sealed partial class BossHeadControllerLogic
     public void Process_S_C_DynamicOwnerInfoChange(object? change)
     {
         if (m_data is not { Destroyed: false } view || m_ig is null || IsPlayer || BusParam.Get<uint>(change, "nSrcID") != m_ig.mID) return;
-        ShowOwner(view, BusParam.Get<int>(change, "nType") == 1 ? BusParam.Get<string>(change, "strOwnerName") : "",
-            BusParam.Get<int>(change, "nOwnerGroupFlag") == 1);
+        const int Owned = 1, Ownerless = 2;
+        var shown = view.ownerMsg_go.ActiveSelf;
+        ShowOwner(view, BusParam.Get<string>(change, "strOwnerName"), BusParam.Get<int>(change, "nOwnerGroupFlag") == 1);
+        var type = BusParam.Get<int>(change, "nType");
+        view.ownerMsg_go.SetActive(type == Owned || type != Ownerless && shown);
     }
 
     public void ShowPlayerMsg()

@@ -44,6 +44,8 @@ public abstract partial class FieldBossItemView : Component
         StopCountdown();
         if (boss.IsUp) ShowUp();
         else if (boss.Seconds > 0) Countdown.Start(fresh_lbl, boss.Seconds, ShowUp, Away);
+        // The shared server may not know when one returns.
+        else if (boss.Level is null) ShowUp();
     }
 
     protected virtual void FreshStaticLabel(string state)

@@ -112,6 +112,8 @@ public sealed partial class SecretBossLeftPanelData : FieldBossListView, IBossLi
 /// <summary>One that fell below the thrones can be woken from here.</summary>
 public sealed partial class SecretBossLeftPanelItemData : FieldBossItemView
 {
+    private const int NameAlone = 174, NameBesideButton = 132;
+
     public void OnClickResurgenceBtn()
     {
         if (Boss is { Kind: NewBossViewData.TYPE_SupremeBoss } boss) UIManager.OpenPanel("resurgencebosspanel", boss.Monster);
@@ -135,10 +137,10 @@ public sealed partial class SecretBossLeftPanelItemData : FieldBossItemView
         ShowWaking(false);
     }
 
-    /// <summary>The button stands in the place of the level.</summary>
+    /// <summary>The name makes way for the button.</summary>
     private void ShowWaking(bool can)
     {
         resurgence_go.SetActive(can);
-        level_lbl.Node.SetActive(!can);
+        name_lbl.Width = can ? NameBesideButton : NameAlone;
     }
 }

@@ -50,6 +50,8 @@ public sealed partial class BossAttertionNoticeTipData : Component
     public void GotoClick()
     {
         if (mInfo is not { } notice) return;
+        // It takes a moment to go, and a second tap would lead there twice.
+        mInfo = null;
         switch (notice.nType)
         {
             case NewBossViewData.TYPE_WorldBoss: GoToWorldBoss(notice.nBossID); break;

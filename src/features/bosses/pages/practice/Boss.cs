@@ -15,8 +15,12 @@ public sealed class Boss : Monster
 
     private const float BlowReach = 7;
 
+    private const int Owned = 1, Ownerless = 2;
+
     private readonly World world;
-    private string owner = "";
+
+    /// <summary>Whom its map was told that it belongs to, and whether to his team as well.</summary>
+    private (string Name, bool Team) owner = ("", false);
     private long returns, nextBlow;
 
     internal Boss(World world, BossKind kind, int key, Place home, Spawn spawn, mondefDB row) : base(world, spawn, row)
@@ -52,14 +56,15 @@ public sealed class Boss : Monster
         if (IsUp) return;
         Place?.Remove(this);
         // To clients it is another one, so nothing of the old one stays behind.
-        (Id, owner, returns) = (0, "", 0);
+        (Id, owner, returns) = (0, ("", false), 0);
         (X, Y, Direction, Enemy, Slayer) = (Spawn.X, Spawn.Y, Spawn.Direction, null, null);
         Grudges.Clear();
         Renew();
         Life = MostLife;
         Home.Add(this);
         var banner = Routes.Message(new TopTipsType { nType = Banner, nTime = BannerSeconds });
-        foreach (var near in Home.Around<Player>(X, Y, Earshot)) near.Tell(banner);
+        // It takes the place of the whole main screen, which nobody can spare in a fight.
+        foreach (var near in Home.Around<Player>(X, Y, Earshot).Where(near => world.Now - near.HurtAt > world.Rules.RestAfter)) near.Tell(banner);
         Of.Returned(this);
     }
 
@@ -73,24 +78,28 @@ public sealed class Boss : Monster
     public override IEnumerable<BinaryMessage> Introduce()
     {
         foreach (var message in base.Introduce()) yield return message;
-        if (owner.Length > 0) yield return Ownership();
+        if (owner.Name.Length > 0) yield return Ownership();
         if (Dead) yield return Grave();
     }
 
     /// <summary>Tells everybody on its map whose it is, when that has changed.</summary>
     internal void ShowOwner()
     {
-        var hunter = Hunter;
-        if (owner == (hunter?.Name ?? "")) return;
-        owner = hunter?.Name ?? "";
+        var now = Hunter is { } hunter ? (hunter.Name, world.Get<Teams>().Has(hunter)) : ("", false);
+        if (owner == now) return;
+        owner = now;
         Place?.Tell(Ownership());
     }
 
     /// <summary>Now and then the ground around it glows, and whoever is still there then is struck.</summary>
     internal void Threaten()
     {
-        if (Enemy is null) nextBlow = world.Now + BetweenBlows / 2;
-        if (Enemy is null || !CanStrike || world.Now < nextBlow) return;
+        if (Enemy is null)
+        {
+            nextBlow = world.Now + BetweenBlows / 2;
+            return;
+        }
+        if (!CanStrike || world.Now < nextBlow) return;
         (nextBlow, BusyUntil) = (world.Now + BetweenBlows, world.Now + Gathering);
         var id = Id;
         Place!.Tell(new cNotifyBossUseSkill { srcId = (int)id, type = Begins });
@@ -124,8 +133,7 @@ public sealed class Boss : Monster
 
     private S_C_DynamicOwnerInfoChange Ownership() => new()
     {
-        nSrcID = (int)Id, nType = owner.Length > 0 ? 1 : 0, strOwnerName = owner,
-        nOwnerGroupFlag = Hunter is { } hunter && world.Get<Teams>().Has(hunter) ? 1 : 0,
+        nSrcID = (int)Id, nType = owner.Name.Length > 0 ? Owned : Ownerless, strOwnerName = owner.Name, nOwnerGroupFlag = owner.Team ? 1 : 0,
     };
 
     private cNotifyBossDie Grave() => new() { srcID = Id, countDown = SecondsAway };

@@ -66,6 +66,9 @@ public abstract class BossKind : Service
         }
     }
 
+    /// <summary>Whether bosses on this map cost the strength that Strong Tea gives back.</summary>
+    internal bool TakesTea(Place? place) => Cure == Weariness.StrongTea && bosses.Exists(boss => boss.Home == place);
+
     /// <summary>By the row of its kind.</summary>
     protected Boss? Find(int key) => bosses.Find(boss => boss.Key == key);
 

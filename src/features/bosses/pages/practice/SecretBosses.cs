@@ -52,10 +52,10 @@ public sealed class SecretBosses : BossKind
     [Answer("SecretBoss", 101)]
     private void Go(Player player, Msg_C2S_SecretBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nSecretBossID));
 
-    /// <summary>Also asked on the maps of other bosses, which have told their lists already.</summary>
+    /// <summary>Asked on the maps of all lairs, which have told their lists already.</summary>
     [Answer("SecretBoss", 200)]
     private void ShowWeariness(Player player)
     {
-        if (Bosses.Any(boss => boss.Home == player.Place)) World.Get<Weariness>().Show(player);
+        if (World.Services.OfType<BossKind>().Any(kind => kind.TakesTea(player.Place))) World.Get<Weariness>().Show(player);
     }
 }

@@ -44,7 +44,7 @@ public sealed class Weariness : Service
         }
         fought[cure] -= sips;
         thing.Spend(sips);
-        Show(player);
+        if (cure == StrongTea) Show(player);
         return true;
     }
 

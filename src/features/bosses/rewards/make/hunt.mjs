@@ -54,7 +54,7 @@ write('BossTargetTask', TABS.flatMap(([, tasks], i) => tasks.map(([times, kind, 
 
 // Fourteen prizes with their weights; 1 marks the great ones, whose weight is small.
 const WHEELS = [
-  ['Hunter\'s wheel', 1, '1;img_hhfsBOSS', [
+  ['Hunter\'s wheel', 1, '1;huntprize', [
     [GRAND_GEAR, 1, 2, 1], [KEEN, 5, 12], [TEA, 1, 10], [GOLD, 5000, 14], [GEAR, 1, 12], [GEMS, 1, 10], [PASS, 1, 8], [SKY, 2, 3, 1], [GOLD, 2000, 16], [KEEN, 3, 14],
     [FINE_GEAR, 1, 6], [MASTER, 2, 8], [LOT, 2, 3, 1], [GEMS, 2, 6],
   ]],

@@ -46,6 +46,46 @@ public sealed class BossFieldTests : MainScreen
         Assert.False(row.resurgence_go.ActiveSelf);
     }
 
+    /// <summary>From its page to its spoils, and after a new login its return is still told.</summary>
+    [Fact]
+    public void Whoever_follows_a_boss_sees_whose_it_is_and_is_called_after_a_new_login()
+    {
+        Hands.Tap("Bosses");
+        Hands.Wait(1);
+        Hands.Tap("Orchard Thief");
+        Hands.Tap("Tell me of its return");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Hands.Tap("To battle");
+        Hands.Wait(5);
+        var boss = World.Server.World.Services.OfType<WorldBosses>().Single().Bosses.Single(boss => boss.Row._name == "Orchard Thief");
+        Assert.Equal(boss.Home, Player.Place);
+        // Without a body he cannot strike by himself.
+        DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(boss.Id);
+        Hands.Wait(1);
+        Assert.Contains("×3", Words);
+        World.Server.World.Get<Wounds>().Strike(Player, boss, boss.MostLife / 2);
+        Hands.Wait(2);
+        Assert.Contains("×2", Words);
+        Assert.Contains($"Spoils: {Player.Name}", Words);
+        Assert.Contains("Who hurt it most", Words);
+        World.Server.World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        Hands.Wait(4);
+        Assert.DoesNotContain("Spoils:", Words);
+        Assert.DoesNotContain("Who hurt it most", Words);
+
+        Command("/go lanternford 60 40");
+        Hands.Wait(1);
+        LogInAgain();
+        boss.Appear();
+        Hands.Wait(1);
+        Assert.Equal("Orchard Thief", BossAttertionNoticeTipData.Instance!.bossInfo_lbl.Text);
+        Tap(BossAttertionNoticeTipData.Instance.goto_btn);
+        Hands.Wait(4);
+        Assert.Equal(boss.Home, Player.Place);
+    }
+
     /// <summary>A world boss is entered at once, and the list of a lair leads to the one that was meant.</summary>
     [Theory]
     [InlineData(NewBossViewData.TYPE_WorldBoss, 22012, "jydy1")]
