@@ -52,7 +52,7 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
         }
         else
         {
-            SettingrankTitle2(Global.GetTip("C_troop"));
+            SettingrankTitle2(Global.GetTip("BOSS_PLAYER"));
             ShowOwn("m_1", rank, harm);
         }
         CreateItem(hurtRank.list);
@@ -82,7 +82,7 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
         teamRank_go.Get<Sprite>()!.SpriteName = nations ? Usual : Chosen;
         countryRankBtn_lbl.Text = Global.GetTip(nations ? "BianJBoss_Tip_9" : "BianJBoss_Tip_10", Global.GetTip("BianJBoss_Tip_6"));
         teamRankBtn_lbl.Text = Global.GetTip(nations ? "BianJBoss_Tip_10" : "BianJBoss_Tip_9", Global.GetTip("BianJBoss_Tip_7"));
-        SettingrankTitle2(Global.GetTip(nations ? "BOSS_NATION" : "C_troop"));
+        SettingrankTitle2(Global.GetTip(nations ? "BOSS_NATION" : "BOSS_PLAYER"));
         if (nations) ShowOwn("BianJBoss_Tip_8", myCountryRank, nCountryHurt);
         else ShowOwn("m_1", myRank, nHurt);
     }
