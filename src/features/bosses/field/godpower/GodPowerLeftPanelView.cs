@@ -27,7 +27,7 @@ public sealed partial class GodPowerLeftPanelView : CustomBehavior, IGodPowerLef
     {
         panelData = panel_data;
         mapName_lbl.Text = JsonDB.Get_mapinfoDB(Global.GetMapID())?._mapname ?? "";
-        if (panel_data.sEnergyData?.Split(';') is [var energy, var most, ..]) energyNum_lbl.Text = $"[CC8D63]{energy}[FFFEEF]/{most}";
+        if (panel_data.sEnergyData?.Split(';') is [var energy, var most, ..]) ShowEnergy(energy, most);
         panel_data.list.Sort(SortItem);
         var chosen = selectItem.OrNull()?.GetBossDB()?._bossId;
         Rows.Fill(item_grid, GodPowerLeftItem_pref, panel_data.list, (row, boss, index) =>
@@ -71,6 +71,13 @@ public sealed partial class GodPowerLeftPanelView : CustomBehavior, IGodPowerLef
     protected override void OnCreate()
     {
         this.Listen<object?>(GodPowerEquipPanelLogic.SELECT_GODPOWERBOSSLEFTITEM, SelectGodPowerBossLeftItem);
+        // A purchase brings no new list.
+        this.Listen<S_C_RefreshEnergyData>(GodPowerEquipPanelLogic.UPDATE_ENERGY_DATA, energy =>
+        {
+            if (Logic.godPowerEquipData is not { } own) return;
+            ShowEnergy(energy.nEnergy.ToString(), own.nEnergyMax.ToString());
+            if (energy.nEnergy >= own.nEnergyMax) StopWaiting();
+        });
         LeftTopControllerView.Instance.OrNull()?.notice_go.QXSetX(NewsBeside);
     }
 
@@ -78,11 +85,18 @@ public sealed partial class GodPowerLeftPanelView : CustomBehavior, IGodPowerLef
 
     private GodPowerLeftItemView? Row(int boss) => itemList.Find(item => item.Node.ActiveSelf && item.GetBossDB()?._bossId == boss);
 
-    /// <summary>Until the next point of energy; whoever has all of it waits for nothing.</summary>
-    private void ShowNextEnergy(S_C_LeadPanelData data)
+    private void ShowEnergy(string energy, string most) => energyNum_lbl.Text = $"[CC8D63]{energy}[FFFEEF]/{most}";
+
+    private void StopWaiting()
     {
         getEnergyTime_lbl.Node.Get<Countdown>().OrNull()?.Stop();
         getEnergyTime_lbl.Text = "";
+    }
+
+    /// <summary>Until the next point of energy; whoever has all of it waits for nothing.</summary>
+    private void ShowNextEnergy(S_C_LeadPanelData data)
+    {
+        StopWaiting();
         if (Logic.godPowerEquipData is not { } own || own.nEnergy >= own.nEnergyMax || data.nGap <= 0
             || JsonDB.Get_GodPowerEquipPublicDB(Public) is null) return;
         Countdown.Start(getEnergyTime_lbl, data.nGap, () => getEnergyTime_lbl.Text = "",

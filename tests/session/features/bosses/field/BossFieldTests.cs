@@ -46,6 +46,22 @@ public sealed class BossFieldTests : MainScreen
         Assert.False(row.resurgence_go.ActiveSelf);
     }
 
+    [Fact]
+    public void Energy_that_was_bought_is_shown_at_once()
+    {
+        Command("/go GodPower1 60 40");
+        Hands.Wait(3);
+        var list = Ui.Root.GetBelow<GodPowerLeftPanelView>(inactive: false)!;
+        var before = Energy();
+        Tap(list.addEnergy_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal((before + 6, World.Server.World.Get<GodPowerEnergy>().Of(Player)), (Energy(), Energy()));
+
+        int Energy() => int.Parse(Plain(list.energyNum_lbl).Split('/')[0]);
+    }
+
     /// <summary>From its page to its spoils, and after a new login its return is still told.</summary>
     [Fact]
     public void Whoever_follows_a_boss_sees_whose_it_is_and_is_called_after_a_new_login()
