@@ -34,6 +34,9 @@ public readonly record struct Pile(int Item, int Count)
     /// <summary>Given, they belong to their receiver for good. A cost takes both kinds.</summary>
     public bool Bound { get; init; }
 
+    /// <summary>Given, no line says so: the panel that shows how it was won names it.</summary>
+    public bool Untold { get; init; }
+
     /// <summary>One pile of each kind.</summary>
     public static IEnumerable<Pile> Sum(IEnumerable<Pile> piles) => piles.GroupBy(pile => pile with { Count = 0 })
         .Select(same => same.Key with { Count = (int)Math.Min(same.Sum(pile => (long)pile.Count), int.MaxValue) });

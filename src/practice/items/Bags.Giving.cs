@@ -18,7 +18,7 @@ public sealed partial class Bags
     {
         var gifts = piles.Where(pile => pile.Count > 0).ToArray();
         if (!HasRoom(player, Wanted(gifts), into)) return RefuseFull(player);
-        foreach (var pile in gifts) Deliver(player, [.. Pieces(pile)], into);
+        foreach (var pile in gifts) Deliver(player, [.. Pieces(pile)], into, pile.Untold);
         return true;
     }
 
@@ -59,17 +59,17 @@ public sealed partial class Bags
     }
 
     /// <summary>Pieces of one kind.</summary>
-    private void Deliver(Player player, Item[] pieces, SideBag? into)
+    private void Deliver(Player player, Item[] pieces, SideBag? into, bool untold = false)
     {
         var pile = new Pile(pieces[0].Type, pieces.Sum(piece => piece.Count)) { Bound = pieces[0].Bound };
         if (pile.Item == Purse.Experience) World.Get<Growth>().Learn(player, pile.Count);
-        else if (Purse.IsMoney(pile.Item)) World.Get<Purse>().Give(player, pile.Item, pile.Count);
+        else if (Purse.IsMoney(pile.Item)) World.Get<Purse>().Give(player, pile.Item, pile.Count, untold);
         else
         {
             var touched = new List<item.SingleItemData>();
             var homeless = pieces.Where(piece => !Lay(player, piece, into ?? HomeOf(player, pile.Item), touched)).ToList();
             // Whoever fills a store shows it himself.
-            if (into is not null) foreach (var entry in touched) entry.baseData!.showFlags = 0;
+            if (untold || into is not null) foreach (var entry in touched) entry.baseData!.showFlags = 0;
             Tell(player, touched);
             // What came just before, or what somebody gave on hearing of it, may have taken the room.
             if (homeless.Count > 0)

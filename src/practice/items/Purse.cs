@@ -16,7 +16,8 @@ public sealed class Purse : Service
     public void KeepElsewhere(int money, Action<Player, int> give) => elsewhere[money] = give;
 
     /// <summary>Gives money, or takes it when the amount is below 0. Nobody can owe.</summary>
-    public void Give(Player player, int money, int amount)
+    /// <param name="untold">Without the line that names a gain.</param>
+    public void Give(Player player, int money, int amount, bool untold = false)
     {
         if (amount == 0) return;
         if (elsewhere.TryGetValue(money, out var give))
@@ -26,7 +27,7 @@ public sealed class Purse : Service
         }
         var balance = (int)Math.Clamp((long)Has(player, money) + amount, 0, int.MaxValue);
         player.Role.Money[money] = balance;
-        player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = amount }] });
+        player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = untold ? 0 : amount }] });
     }
 
     /// <summary>Much of the everyday kinds, and enough of whatever else a shop takes.</summary>

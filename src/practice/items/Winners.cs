@@ -6,10 +6,11 @@ public sealed class Winners : Service
     private const int Kept = 30;
 
     /// <summary>Pays the prizes of a draw that is paid for, and answers their places from 0.</summary>
-    public List<int> Draw(Player player, int draw, Pond pond, int times = 1)
+    /// <param name="untold">The panel names all that was won when its show has ended.</param>
+    public List<int> Draw(Player player, int draw, Pond pond, int times = 1, bool untold = false)
     {
         var places = Enumerable.Range(0, times).Select(_ => pond.Draw(World.Chance)).ToList();
-        player.Reward(places.Select(place => pond[place]));
+        player.Reward(places.Select(place => pond[place] with { Untold = untold }));
         foreach (var place in places) Note(player, draw, pond[place]);
         player.Did(Deed.Played, draw, times);
         return places;

@@ -44,7 +44,7 @@ public sealed class HuntWheels : Service
         if (ask.nCount is not (1 or Ten) || JsonDB.Get_BossTargetTreasureDB(ask.nType) is not { } wheel) return;
         if (PriceOf(wheel, ask.nCount) is not { } price || !player.Pay(price)) return;
         var result = new S_C_LotteryResult();
-        result.nPos.AddRange(World.Get<Winners>().Draw(player, Function, Prizes(wheel), ask.nCount).Select(place => place + 1));
+        result.nPos.AddRange(World.Get<Winners>().Draw(player, Function, Prizes(wheel), ask.nCount, untold: true).Select(place => place + 1));
         player.Reward(new Pile(Points, PointsEach * ask.nCount));
         player.Tell(result);
     }

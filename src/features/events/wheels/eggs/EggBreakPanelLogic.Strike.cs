@@ -1,4 +1,5 @@
 using System.Collections;
+using GameActivity;
 using Lantern;
 using Lantern.Engine;
 
@@ -16,6 +17,7 @@ public sealed partial class EggBreakPanelLogic
         view.hammer_ta.Enabled = false;
         view.hammer_ta.ResetToBeginning();
         view.hammerAnim.Play();
+        HeldNews.Hold(view.hammer_ta.Node);
     }
 
     private void ShowCrack(EggBreakPanelData view)
@@ -32,6 +34,23 @@ public sealed partial class EggBreakPanelLogic
         thing.SetActive(true);
     }
 
+    /// <summary>The shell is broken; answers where its prize belongs.</summary>
+    private Node? Open(EggBreakPanelData view, Sprite egg, S_2_C_SmashGoldEgg_Action_Res result)
+    {
+        Show(egg, Broken);
+        if (mStateDic.ContainsKey(result.nIndex)) mStateDic[result.nIndex] = IsBroken;
+        var slot = view.eggAwardParentList.ElementAtOrDefault(view.eggList.IndexOf(egg));
+        slot.OrNull()?.SetActive(true);
+        return slot;
+    }
+
+    /// <summary>A second egg was struck before the first one had opened.</summary>
+    private void OpenAtOnce(EggBreakPanelData view)
+    {
+        if (!mSelectEggTran || mEggAwardRes is not { award: { } award } result) return;
+        if (Open(view, mSelectEggTran.Need<Sprite>(), result) is { } slot) ShowAward(slot, award);
+    }
+
     private IEnumerator DelayShowAward(EggBreakPanelData view)
     {
         view.liewen_go.SetActive(false);
@@ -39,13 +58,11 @@ public sealed partial class EggBreakPanelLogic
         {
             var egg = struck.Need<Sprite>();
             if (egg.SpriteName == Struck) Global.LoadEffect("eggbreak_effect", egg);
-            Show(egg, Broken);
-            if (mStateDic.ContainsKey(result.nIndex)) mStateDic[result.nIndex] = IsBroken;
-            var slot = view.eggAwardParentList.ElementAtOrDefault(view.eggList.IndexOf(egg));
-            slot.OrNull()?.SetActive(true);
+            var slot = Open(view, egg, result);
             yield return Wait.Seconds(0.1f);
             if (slot && result.award is { } award) ShowAward(slot, award);
         }
+        HeldNews.Release(view.hammer_ta.Node);
         yield return Wait.Seconds(0.3f);
         view.hammer_ta.ResetToBeginning();
         view.hammer_ta.PlayForward();

@@ -155,6 +155,7 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
 
     private void ShowResult(EggBreakPanelData view, S_2_C_SmashGoldEgg_Action_Res result)
     {
+        if (mIsClickingEgg) OpenAtOnce(view);
         (mIsClickingEgg, mEggAwardRes) = (true, result);
         if (result.nSingleRecharge < 1)
         {

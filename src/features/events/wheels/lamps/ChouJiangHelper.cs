@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using InterSource;
 using Lantern;
+using Lantern.Engine;
 
 namespace ChouJiang;
 
@@ -21,14 +22,18 @@ public sealed class ChouJiangHelper
 
     public static string WheelAddress => Host + "/client/choujiang/cj";
 
+    /// <summary>No two draws may carry the same, for the server takes each request once.</summary>
+    private string Stamp => GetTimeStamp(false);
+
     private static string Host => config.GetHttpsUrlTitle() + NetworkHelper.GetBestIP();
 
     /// <summary>Every byte, letters too.</summary>
     public string UrlEncode(string str) => string.Concat(Encoding.UTF8.GetBytes(str).Select(one => $"%{one:x2}"));
 
+    /// <param name="flag">In seconds, and else in milliseconds.</param>
     public string GetTimeStamp(bool flag)
     {
-        var passed = DateTime.UtcNow - DateTime.UnixEpoch;
+        var passed = Clock.Wall.GetUtcNow() - DateTimeOffset.UnixEpoch;
         return Math.Round(flag ? passed.TotalSeconds : passed.TotalMilliseconds).ToString("0", CultureInfo.InvariantCulture);
     }
 
@@ -39,7 +44,7 @@ public sealed class ChouJiangHelper
 
     public string Draw()
     {
-        var (account, name, zone, time) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId, GetTimeStamp(true));
+        var (account, name, zone, time) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId, Stamp);
         var sign = GetMD5(account + name + zone + time + KEY);
         return $"{URL_CJ}?account={Uri.EscapeDataString(account)}&playername={UrlEncode(name)}&zoneid={zone}&tstamp={time}&sign={sign}";
     }
@@ -48,7 +53,7 @@ public sealed class ChouJiangHelper
     {
         var (account, server) = (DisplayMap.mLoginName, DisplayMap.mServerId);
         var (role, name) = (My.Character.roleID.ToString(), My.Character.mName);
-        var (time, multi) = (GetTimeStamp(true), times < 2 ? "0" : "1");
+        var (time, multi) = (Stamp, times < 2 ? "0" : "1");
         return new()
         {
             ["account"] = account, ["roleid"] = role, ["chrname"] = name, ["serverid"] = server, ["tstamp"] = time,

@@ -39,7 +39,7 @@ public sealed class BigWheel : Service
     private void Turn(Player player, C_S_InfiniteTurnplateLottry ask)
     {
         if (!Buttons.Contains(ask.nTimes) || !player.Pay(new Pile(Token, ask.nTimes))) return;
-        var places = World.Get<Winners>().Draw(player, Function, pond, ask.nTimes);
+        var places = World.Get<Winners>().Draw(player, Function, pond, ask.nTimes, untold: ask.nTimes == 1);
         var result = new S_C_InfiniteTurnplateLottryResult();
         result.nIndex.AddRange(places.Select(place => place + 1));
         // The page puts each line above the one before.

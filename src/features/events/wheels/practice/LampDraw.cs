@@ -15,6 +15,9 @@ public sealed class LampDraw : EarnedDraws
     private const int Failed = 0, Refused = 1, Done = 2;
     private const int WheelOnce = 1, WheelOften = 2;
 
+    /// <summary>The clocks of devices differ by so many milliseconds, and a request is as old at the most.</summary>
+    private const int Patience = 5 * 60 * 1000;
+
     private Pond pond = null!;
 
     public override int Function => 10021;
@@ -86,9 +89,8 @@ public sealed class LampDraw : EarnedDraws
     {
         if (call.Path != "/client/choujiang/cj") return new WebAnswer(404, []);
         var form = Queries.Read(Encoding.UTF8.GetString(call.Content).Replace('+', ' '));
-        var signed = form["account"] + form["roleid"] + form["chrname"] + form["serverid"] + form["multi"] + form["tstamp"];
-        var player = Find(form["account"], form["chrname"]);
-        if (player is null || !Signed(signed, form["sign"]))
+        var player = Signer(form, "chrname", "account", "roleid", "chrname", "serverid", "multi", "tstamp");
+        if (player is null || form["roleid"] != $"{player.Role.Id}")
         {
             return Json(new { code = $"{Failed}", description = Starter.Say("LAMPS_UNKNOWN") });
         }
@@ -101,9 +103,7 @@ public sealed class LampDraw : EarnedDraws
 
     private object Draw(Queries query)
     {
-        var signed = query["account"] + query["playername"] + query["zoneid"] + query["tstamp"];
-        var player = Find(query["account"], query["playername"]);
-        if (player is null || !Signed(signed, query["sign"])) return new { code = $"{Failed}" };
+        if (Signer(query, "playername", "account", "playername", "zoneid", "tstamp") is not { } player) return new { code = $"{Failed}" };
         if (!player.HasOpen(Function)) return new { code = $"{Refused}" };
         // Whoever never saw the end of the last draw has its prize first.
         HandOut(player);
@@ -113,8 +113,23 @@ public sealed class LampDraw : EarnedDraws
         return new { code = $"{Done}", id = $"{place}" };
     }
 
-    private static bool Signed(string text, string sign) =>
-        ChannelKeys.Signed("DrawKey", text, sign, (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant());
+    /// <summary>Who draws. None unless his client signed the request a moment ago, and the same one never counts again.</summary>
+    private Player? Signer(Queries ask, string name, params IEnumerable<string> signed)
+    {
+        var text = string.Concat(signed.Select(field => ask[field]));
+        return Find(ask["account"], ask[name]) is { } player
+            && ChannelKeys.Signed("DrawKey", text, ask["sign"], (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant())
+            && IsNew(player, ask["tstamp"]) ? player : null;
+    }
+
+    private static bool IsNew(Player player, string stamp)
+    {
+        var last = player.Keep<LastWebDraw>();
+        if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out var time) || time <= last.Stamp) return false;
+        if (Math.Abs(Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds() - time) > Patience) return false;
+        last.Stamp = time;
+        return true;
+    }
 
     private Player? Find(string account, string name) =>
         World.Players.Find(player => player.Role.Account == account && player.Name == name);
@@ -133,6 +148,12 @@ public sealed class LampDraw : EarnedDraws
     }
 
     private static string NameOf(WonPrize won) => JsonDB.Get_itemdefDB(won.Item)?._name ?? "";
+
+    public sealed class LastWebDraw
+    {
+        /// <summary>In milliseconds, by his device.</summary>
+        public long Stamp { get; set; }
+    }
 
     /// <summary>Drawn and not handed out yet: its place from 1, or 0.</summary>
     public sealed class LampPrize

@@ -51,7 +51,7 @@ public sealed class LevelWheel : Service
         player.Today<LevelDraws>()[Function] = player.Today<LevelDraws>().GetValueOrDefault(Function) + 1;
         player.Keep<LevelPoints>().Spent += Wheel._lotteryConsumePoint;
         var prizes = Prizes;
-        var place = World.Get<Winners>().Draw(player, Function, prizes)[0];
+        var place = World.Get<Winners>().Draw(player, Function, prizes, untold: true)[0];
         var result = new S_C_LottryResult { nBalance = Points(player), nRemainCnt = DrawsLeft(player), nIndex = place };
         result.recordList.Add(new LottryRecord { name = player.Name, nItemID = prizes[place].Item });
         player.Tell(result);

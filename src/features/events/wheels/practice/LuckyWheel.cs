@@ -42,7 +42,7 @@ public sealed class LuckyWheel : EarnedDraws
     }
 
     /// <summary>The places that were won, from 0, or none when he may not: then he knows why, and has lost nothing.</summary>
-    internal List<int> Turn(Player player, int button)
+    internal List<int> Turn(Player player, int button, bool untold = false)
     {
         if (button < 1 || button > Buttons.Length) return [];
         var (times, price) = Buttons[button - 1];
@@ -51,7 +51,7 @@ public sealed class LuckyWheel : EarnedDraws
             if (!player.Pay(new Pile(Kind == ForJade ? Purse.Jade : Purse.BoundJade, price))) return [];
         }
         else if (!Take(player, times)) return [];
-        return World.Get<Winners>().Draw(player, Function, pond, times);
+        return World.Get<Winners>().Draw(player, Function, pond, times, untold);
     }
 
     private UseInfo Uses(Player player) => new() { nAlreadyUsed = Taken(player), nCanUse = DrawsLeft(player) };
@@ -65,7 +65,7 @@ public sealed class LuckyWheel : EarnedDraws
     [Answer("GameActivity", 401)]
     private void Turn(Player player, C_S_ClickLuckWheel ask)
     {
-        if (Turn(player, ask.nButtonIndex) is not { Count: > 0 } places) return;
+        if (Turn(player, ask.nButtonIndex, untold: true) is not { Count: > 0 } places) return;
         var result = new SingleInfo { mNum = Uses(player) };
         result.ListReward.AddRange(places.Select(place =>
             new SendRewardInfo { nRewardID = pond[place].Item, nRewardCount = pond[place].Count, nRewardItem = place + 1 }));

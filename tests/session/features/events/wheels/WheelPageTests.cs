@@ -149,6 +149,11 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal("img_zjd_dan", view.eggList[5].SpriteName);
         Assert.Contains("You have none left", Words);
 
+        // Two struck at once: neither stays whole.
+        foreach (var egg in new[] { 7, 8 }) Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = egg, award = new() { nItemID = 1217, nCount = 1 } });
+        Hands.Wait(3);
+        Assert.Equal(["img_zjd_danzk", "img_zjd_danzk"], view.eggList[6..].Select(egg => egg.SpriteName));
+
         Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = 77 });
         Assert.False(logic.mIsClickingEgg);
         var pool = view.reward_grid.GetChildList().Count;
@@ -203,15 +208,36 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal((jade - 180, 10, false), (Player.Count(Purse.Jade), Own(LuckyWheel), view.mMask.ActiveSelf));
         Assert.Equal(Winners.Own(Player, LuckyWheel).Select(won => won.Item).Distinct().Count(), logic.mResultIds.Count);
 
-        var web = World.Web[World.Settings.WebAddress];
         var draw = new ChouJiang.ChouJiangHelper().Draw().Split('?')[1];
         var unsigned = draw[..draw.IndexOf("&sign", StringComparison.Ordinal)];
         foreach (var query in new[] { draw[..^1] + "x", draw.Replace("tstamp=", "tstamp=1"), unsigned, "" })
         {
-            var answer = web(new WebCall("GET", "/choujiang/cj.php", query, new Dictionary<string, string>(), []));
-            Assert.Equal("{\"code\":\"0\"}", System.Text.Encoding.UTF8.GetString(answer.Body));
+            Assert.Equal("{\"code\":\"0\"}", AskForDraw(query));
         }
         Assert.Equal(0, Player.Keep<LampDraw.LampPrize>().Place);
+    }
+
+    [Fact]
+    public void ACopiedDrawSpendsNothing()
+    {
+        var helper = new ChouJiang.ChouJiangHelper();
+        var (account, name, zone) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId);
+        var now = Clock.Wall.GetUtcNow();
+
+        // Seconds from now, and whether it draws: too old, too new, good, the same again, older than that, good again.
+        foreach (var (seconds, draws) in new[] { (-301, false), (301, false), (5, true), (5, false), (4, false), (6, true) })
+        {
+            var time = now.AddSeconds(seconds).ToUnixTimeMilliseconds();
+            var sign = helper.GetMD5(account + name + zone + time + ChouJiang.ChouJiangHelper.KEY);
+            var query = $"account={Uri.EscapeDataString(account)}&playername={helper.UrlEncode(name)}&zoneid={zone}&tstamp={time}&sign={sign}";
+            Assert.StartsWith(draws ? "{\"code\":\"2" : "{\"code\":\"0", AskForDraw(query));
+        }
+    }
+
+    private string AskForDraw(string query)
+    {
+        var call = new WebCall("GET", "/choujiang/cj.php", query, new Dictionary<string, string>(), []);
+        return System.Text.Encoding.UTF8.GetString(World.Web[World.Settings.WebAddress](call).Body);
     }
 
     private static int ItemAt(Node place) => place.GetBelow<PubItemView>()!.itemParam!.mTypeID;
