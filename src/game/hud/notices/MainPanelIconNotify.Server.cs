@@ -107,15 +107,14 @@ public sealed partial class MainPanelIconNotify
         Show(mMarryProposeNotify, true);
         proposeCo?.Cancel();
         if (info is not { nCountDown: > 0 }) return;
-        // One's own proposal is taken back without a name.
-        var role = own ? "" : info.PlayerInfo?.strRoleID ?? "";
-        proposeCo = After(info.nCountDown, () => RefuseCountDown(role));
+        proposeCo = After(info.nCountDown, () => RefuseCountDown(own, info.PlayerInfo?.strRoleID ?? ""));
     }
 
-    private static void RefuseCountDown(string roleId)
+    private static void RefuseCountDown(bool isMain, string roleId)
     {
         Preferences.DeleteKey(ProposalTime);
-        Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = roleId, nResult = Refused });
+        if (isMain) Global.SendLuaMsg("marrySystem", 116, "");
+        else Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = roleId, nResult = Refused });
     }
 
     private void WaitForCloseMarryWeddingNotifyIcon(int closeTime)

@@ -57,7 +57,7 @@ public sealed class MarriageHall : Service
     [Answer("marrySystem", 102)]
     private void Post(Player player, C_S_MarriageSeeking ask)
     {
-        var text = (ask.strLable ?? "").Trim();
+        var text = Speech.Plain(ask.strLable);
         var terms = JsonDB.Get_marriageDB(1)!;
         var price = ask.nMoneyType == Promoted ? terms._up_need : terms._normal_need;
         var posted = World.Get<Marriages>().SpouseOf(player) is null ? text.Length > 0 || player.Refuse("ALERT_MARRY_NO_INPUT_NOTICE")

@@ -51,9 +51,10 @@ public sealed class Marriages : Service
         if (SpouseOf(player) is not { } mate) return;
         foreach (var one in (Player[])[player, mate])
         {
-            (one.Keep<Marriage>().Spouse, one.Keep<Marriage>().HasParted, one.Keep<Marriage>().WeddingDay) = (0, true, 0);
+            one.Keep<Marriage>().End();
             Tell(one);
         }
+        World.Get<Weddings>().DropParted();
     }
 
     /// <summary>Sends the couple's page to whoever of the two is here.</summary>
@@ -65,7 +66,16 @@ public sealed class Marriages : Service
         }
     }
 
-    protected internal override void Greet(Player player) => player.Tell(StateOf(player));
+    protected internal override void Greet(Player player)
+    {
+        // Characters can be deleted, also those that are married.
+        if (player.Keep<Marriage>().Spouse > 0 && SpouseRole(player) is null)
+        {
+            player.Keep<Marriage>().End();
+            World.Get<Weddings>().DropParted();
+        }
+        player.Tell(StateOf(player));
+    }
 
     protected internal override IEnumerable<BinaryMessage> Present(Player player) => player.Keep<Marriage>() is { Spouse: > 0 } or { HasParted: true }
         ? [Routes.Message(new S_C_DisMateTitle { nID = (int)player.Id, strMateName = SpouseRole(player)?.Name ?? "" })]
@@ -143,5 +153,7 @@ public sealed class Marriages : Service
 
         /// <summary>In seconds since 1970; 0 before the party.</summary>
         public int WeddingDay { get; set; }
+
+        public void End() => (Spouse, HasParted, WeddingDay) = (0, true, 0);
     }
 }

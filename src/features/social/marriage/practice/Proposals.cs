@@ -27,6 +27,8 @@ public sealed class Proposals : Service
         Open.Add(proposal);
         Greet(player);
         Greet(other);
+        player.Alert(Starter.Say("MARRY_ASKED", other.Name));
+        other.Alert(Starter.Say("MARRY_ASKS_YOU", player.Name));
         if (other.IsCompany) World.After(Thinking, () => Consider(proposal));
     }
 
@@ -45,7 +47,8 @@ public sealed class Proposals : Service
 
     protected internal override void EverySecond()
     {
-        foreach (var late in Open.Where(asked => World.Seconds >= asked.Until).ToArray()) End(late, "MARRY_NO_ANSWER");
+        // A second early: clients answer when their own time has run out, and that would be a no.
+        foreach (var late in Open.Where(asked => World.Seconds >= asked.Until - 1).ToArray()) End(late, "MARRY_NO_ANSWER");
     }
 
     [Answer("marrySystem", 103)]
@@ -79,7 +82,7 @@ public sealed class Proposals : Service
         if (Open.Exists(asked => asked.Concerns(other))) return player.Refuse("MARRY_IS_ASKED", other.Name);
         if (!WeddingRings.Items.Contains(wish.nRingID)) return player.Refuse("MARRY_NO_RING");
         if (!player.Pay(new Pile(wish.nRingID, 1))) return false;
-        var text = (wish.strLable ?? "").Trim();
+        var text = Speech.Plain(wish.strLable);
         Ask(player, other, wish.nRingID, text.Length > LongestText ? text[..LongestText] : text);
         return true;
     }

@@ -49,7 +49,7 @@ public sealed class SinglesFair : Service
     [Answer("GameActivity", 946)]
     private void Introduce(Player player, C_S_WantFindMateSetManifesto ask)
     {
-        var text = (ask.sManifesto ?? "").Trim();
+        var text = Speech.Plain(ask.sManifesto);
         if (text.Length == 0)
         {
             player.Refuse("ALERT_CHAT_EMPTY");

@@ -50,9 +50,6 @@ internal sealed class Banquet : Instance
 
     public WeddingBooking Booking { get; }
 
-    /// <summary>One of the two was there when it mattered.</summary>
-    public bool IsHeld { get; private set; }
-
     private World World => owner.World;
 
     private int StageLeft => Math.Max(0, stageEnds - World.Seconds);
@@ -204,8 +201,8 @@ internal sealed class Banquet : Instance
     /// <summary>The day is theirs, with what belongs to this kind of wedding.</summary>
     private void Promise()
     {
-        IsHeld = Couple().Any(Players.Contains);
-        if (!IsHeld) return;
+        if (!owner.AreMarried(Booking) || !Couple().Any(Players.Contains)) return;
+        owner.Fulfil(Booking);
         foreach (var one in Couple())
         {
             one.Keep<Marriages.Marriage>().WeddingDay = World.Seconds;
@@ -254,7 +251,11 @@ internal sealed class Banquet : Instance
         while (boxes < kind._client_wedding_mood_award.Length && mood >= kind._client_wedding_mood_award[boxes]._key)
         {
             var box = kind._client_wedding_mood_award[boxes++];
-            foreach (var guest in Players.Where(one => !one.IsCompany).ToArray()) guest.Reward(Previews.For(guest, box._value));
+            foreach (var guest in Players.Where(one => !one.IsCompany).ToArray())
+            {
+                guest.Alert(Starter.Say("WEDDING_BOX", box._key));
+                guest.Reward(Previews.For(guest, box._value));
+            }
         }
         Tell();
     }

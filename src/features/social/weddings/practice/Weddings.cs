@@ -23,6 +23,7 @@ public sealed class Weddings : Service
     private const int Free = 0, Past = 1, Running = 2, Taken = 3;
 
     private Banquet? party;
+    private WeddingBooking? announced;
 
     public override int Function => Tab;
 
@@ -50,15 +51,15 @@ public sealed class Weddings : Service
 
     protected internal override void EverySecond()
     {
-        if (party is null && SecondsTo(Next) == Soon) Invite();
+        if (party is not null || Next is not { } next || next == announced || SecondsTo(next) is <= 0 or > Soon) return;
+        announced = next;
+        Invite();
     }
 
     /// <summary>Without a booking a couple of the company celebrates once more.</summary>
     protected internal override void Began(TimedEvent timed)
     {
-        if (timed.Name != Event) return;
-        DropParted();
-        if ((Next ?? OfCompany()) is not { } booking) return;
+        if (timed.Name != Event || (Next ?? OfCompany()) is not { } booking) return;
         party = new Banquet(this, booking, (int)timed.Length.TotalSeconds);
         World.Get<Instances>().Open(party);
         Invite();
@@ -74,9 +75,8 @@ public sealed class Weddings : Service
         if (timed.Name != Event || party is not { } over) return;
         party = null;
         over.Win();
-        Bookings.Remove(over.Booking);
-        if (!over.IsHeld) GiveBack(over.Booking);
-        foreach (var player in World.Players.Where(Serves).ToArray()) player.Tell(new S_C_Ntfy_DisWeddingIcon());
+        if (Bookings.Remove(over.Booking)) GiveBack(over.Booking);
+        Uninvite();
         Schedule();
     }
 
@@ -91,6 +91,26 @@ public sealed class Weddings : Service
         if (party is not null && party.Place == player.Place) party.Drink(player);
     }
 
+    /// <summary>Who has parted celebrates nothing. A party that is going on ends as usual.</summary>
+    public void DropParted()
+    {
+        foreach (var booking in Bookings.Where(booking => booking != party?.Booking && !AreMarried(booking)).ToArray())
+        {
+            Bookings.Remove(booking);
+            GiveBack(booking);
+            if (booking == announced) Uninvite();
+        }
+        Schedule();
+    }
+
+    internal bool AreMarried(WeddingBooking booking) =>
+        World.Characters.Find(booking.Husband) is { } husband && husband.Keep<Marriages.Marriage>().Spouse == booking.Wife;
+
+    /// <summary>They have had what they paid for, whatever becomes of the party.</summary>
+    internal void Fulfil(WeddingBooking booking) => Bookings.Remove(booking);
+
+    internal void End() => Timetable.End(Event);
+
     /// <summary>What a couple paid for a party to which neither of them came.</summary>
     private void GiveBack(WeddingBooking booking)
     {
@@ -98,8 +118,6 @@ public sealed class Weddings : Service
         World.Get<Letters>().Send(payer, Starter.Say("WEDDING_MISSED_TITLE"), Starter.Say("WEDDING_MISSED"),
             new Pile(row._book_wedding_need._key, row._book_wedding_need._value));
     }
-
-    internal void End() => Timetable.End(Event);
 
     [Answer("marrySystem", 105)]
     private void TellDay(Player player, C_S_BookWedding ask)
@@ -109,7 +127,7 @@ public sealed class Weddings : Service
         for (var slot = 0; slot < SlotsOfDay; slot++)
         {
             var time = day.AddMinutes(slot * SlotMinutes);
-            var booking = Bookings.Find(one => one.Time == time);
+            var booking = party?.Booking.Time == time ? party.Booking : Bookings.Find(one => one.Time == time);
             var state = booking is not null ? party?.Booking == booking ? Running : Taken : time <= World.Time ? Past : Free;
             slots.listInfo.Add(new()
             {
@@ -170,7 +188,6 @@ public sealed class Weddings : Service
         if (JsonDB.Get_wedding_bookDB(ask.nWeddingType) is not { } row || DayOf(ask.strDate) is not { } day
             || ask.nTimeIndex is < 0 or >= SlotsOfDay) return false;
         var time = day.AddMinutes(ask.nTimeIndex * SlotMinutes);
-        DropParted();
         if (World.Get<Marriages>().SpouseOf(player) is not { } mate) return player.Refuse("WEDDING_SINGLE");
         if (Bookings.Find(booking => booking.IsOf(player)) is { } known) return player.Refuse("WEDDING_BOOKED_ALREADY", When(known));
         var isOffered = time > World.Time && time <= World.Time.AddDays(DaysAhead);
@@ -193,18 +210,6 @@ public sealed class Weddings : Service
         return true;
     }
 
-    /// <summary>Who has parted since celebrates nothing.</summary>
-    private void DropParted()
-    {
-        var marriages = World.Get<Marriages>();
-        foreach (var booking in Bookings.ToArray())
-        {
-            if (World.Reach(booking.Husband) is { } husband && marriages.SpouseRole(husband)?.Id == booking.Wife) continue;
-            Bookings.Remove(booking);
-            GiveBack(booking);
-        }
-    }
-
     /// <summary>The timetable holds one booking: the next.</summary>
     private void Schedule()
     {
@@ -215,6 +220,11 @@ public sealed class Weddings : Service
     private void Invite()
     {
         foreach (var player in World.Players.Where(Serves).ToArray()) Greet(player);
+    }
+
+    private void Uninvite()
+    {
+        foreach (var player in World.Players.Where(Serves).ToArray()) player.Tell(new S_C_Ntfy_DisWeddingIcon());
     }
 
     /// <summary>Another couple each day.</summary>

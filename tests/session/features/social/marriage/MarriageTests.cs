@@ -45,6 +45,14 @@ public sealed class MarriageTests : AtTheBag
     }
 
     [Fact]
+    public void WhoseMateWasDeletedIsFreeAgain()
+    {
+        Player.World.Characters.Remove(Mate.Role);
+        LogInAgain();
+        Assert.Equal((MarrySystemLogic.Divorced, 0L), (My.Character.mMarryState, My.Character.mMarryRoleID));
+    }
+
+    [Fact]
     public void TheRingRisesUntilTheThreadRunsOut()
     {
         var power = Player.Power;

@@ -69,6 +69,28 @@ public sealed class WeddingTests : AtTheBag
             Player.Keep<Marriages.Marriage>().WeddingDay));
     }
 
+    /// <summary>Also when the party has begun, and the next couple still has its own day.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoPartsBeforeThePromiseHasHisMoneyBackOnce(bool atTheParty)
+    {
+        Command("/marry");
+        ToServer.marrySystem.BookWedding(new() { nWeddingType = 1, strDate = Today, nTimeIndex = LastSlot });
+        Hands.Wait(0.5f);
+        var later = new WeddingBooking { Kind = 1, Time = Server.Time.AddDays(2) };
+        (later.Husband, later.Wife) = Server.Get<Company>().With("official").Where(one => one.Role.Gender == 200)
+            .Select(one => (one.Role.Id, one.Keep<Marriages.Marriage>().Spouse)).First(couple => couple.Spouse > 0);
+        Bookings.Add(later);
+        if (atTheParty) Command("/start wedding");
+        Server.Get<Marriages>().Part(Player);
+        if (atTheParty) Command("/next wedding");
+        Command("/end wedding");
+        Assert.Equal(Price, Letters.Of(Player.Role).Sum(letter => letter.Things.Where(thing => thing.Type == Purse.Jade).Sum(thing => thing.Count)));
+        Assert.Equal([later], Bookings);
+        Assert.Equal(later.Time, Server.Get<TimedEvents>().NextStart("wedding"));
+    }
+
     [Fact]
     public void AGuestDrinksOncePerPauseAndBoxesOpenForHim()
     {
