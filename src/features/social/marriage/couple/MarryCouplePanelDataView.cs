@@ -12,8 +12,7 @@ public sealed partial class MarryCouplePanelDataView : CustomBehavior
 {
     private const int Page = 1207, Hall = 1208, Flowers = 1204, Man = 200, Woman = 201;
 
-    // On paper: reached, and not yet.
-    private const string Reached = "[2F7D6B]", Ahead = "[7A6A50]";
+    private const string Reached = "[8FDC9A]", Ahead = "[9FB3B0]";
 
     /// <summary>What the server said last.</summary>
     public S_C_MarriagePanel? S_C_MarriagePanel;

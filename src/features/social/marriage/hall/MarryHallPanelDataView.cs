@@ -78,6 +78,11 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
         this.Listen<S_C_Attention_Somebody?>(MarrySystemLogic.UPDATE_CONCERN_DATA, UpdateHallItemData);
         this.Listen<S_C_Relationship_Panel?>(MarrySystemLogic.UPDATE_RELATION_DATA, UpdateRelationData);
         this.Listen<cResFriendChange>(InterProtocol.cResFriendChange, Befriended);
+        // Who marries is no longer on the list.
+        this.Listen<object?>(MarrySystemLogic.SET_MARRIAGE_STATUS, _ =>
+        {
+            if (Node.Active) Ask(tabs.Chosen);
+        });
         var me = My.Character;
         name_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
         countryIcon_spr.SpriteName = Global.GetCountryIconName(me.mNation);

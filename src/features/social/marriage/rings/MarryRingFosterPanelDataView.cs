@@ -79,7 +79,7 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
             itemName_lbl.Text = $"{EquipUtil.GetEffectLabelColor(item._quality)}{item._name}[-]";
             bagNum_lbl.Text = Global.GetTip("M_R_F_P_D_11532", InterItemDef.GetItemNumInBag(consumeItemID));
         }
-        useStatus_lbl.Text = Global.GetTip("M_R_F_P_D_11533", Dark, soul.nNowUse, soul.nCanUse, Dark, soul.nNextLevelAdd);
+        useStatus_lbl.Text = Global.GetTip(soul.nNextLevelAdd > 0 ? "M_R_F_P_D_11533" : "MARRY_SOUL_FED", Dark, soul.nNowUse, soul.nCanUse, Dark, soul.nNextLevelAdd);
         ChangeRedPoint();
     }
 
@@ -93,6 +93,7 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
         {
             var known = i < gains.Length;
             currentAttriLabelList[i].Node.Parent!.SetActive(known);
+            nextAttriLabelList[i].Node.Parent!.SetActive(known);
             if (!known) continue;
             var (type, each) = gains[i];
             currentAttriLabelList[i].Text = $"{Ink}{Global.GetAttributeNameWithSpace(type, false, 0, true)}[-]      {Ink}{Global.GetAttributeNum(type, each * soul.nNowUse)}[-]";

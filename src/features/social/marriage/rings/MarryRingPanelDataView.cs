@@ -45,7 +45,8 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
         {
             Label[] counts = [powerPercent_lbl, deferencePercent_lbl, hpPercent_lbl];
             for (var i = 0; i < Souls; i++) counts[i].Text = $"{ring.listSoulInfo[i].nNowUse}/{ring.listSoulInfo[i].nCanUse}";
-            peiYangRedPoint.SetActive(ring.listSoulInfo.Take(Souls).Any(soul => soul.nHaveNum > 0 && RingAttributes.HasRoom(soul)));
+            for (var i = 0; i < Souls; i++) soulRedPoints[i].SetActive(ring.listSoulInfo[i].nHaveNum > 0 && RingAttributes.HasRoom(ring.listSoulInfo[i]));
+            peiYangRedPoint.SetActive(soulRedPoints.Exists(point => point.ActiveSelf));
         }
         if (JsonDB.Get_marriage_ring_attri_csv_jsonDB(ring.nRingID) is not { } row)
         {
@@ -54,7 +55,7 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
         }
         ringName_lbl.Text = row._name;
         level_lbl.Text = Global.GetTip("Level_Num", ring.nRingLevel);
-        progress_lbl.Text = $"{ProgressColour}{ring.nUpgradeValue}/{row._max_value}";
+        progress_lbl.Text = row._max_value > 0 ? $"{ProgressColour}{ring.nUpgradeValue}/{row._max_value}" : "";
         progress_spr.FillAmount = row._max_value > 0 ? (float)ring.nUpgradeValue / row._max_value : 1;
         ShowAttributeData(row);
         if (row._next_id != 0) UpdateConsumeItem(row._consume._key, row._consume._value);
@@ -131,7 +132,8 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
     /// <summary>A better ring takes the place of the old one.</summary>
     public void OnRingItemSelect(int item)
     {
-        if (!CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(item, 1, true, true)) return;
+        // Behind another tab, the ring was chosen for a proposal.
+        if (!Node.Active || !CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(item, 1, true, true)) return;
         if (My.Session.BagItemDic.Values.FirstOrDefault(thing => thing.mTypeID == item) is { } ring) My.Session.BagUseItem(ring.mPosition, item, 1, 0, 0);
     }
 

@@ -21,6 +21,7 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
 
     private Node[] stages = [], boxes = [], opened = [];
     private Label[] needs = [];
+    private double stageEnds;
     private bool plays;
 
     public enum StageType
@@ -36,7 +37,7 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
 
     public void SetStatusData(S_C_TopInfo msg)
     {
-        S_C_TopInfo = msg;
+        (S_C_TopInfo, stageEnds) = (msg, Clock.RealNow + msg.nCountDown);
         moodNum_lbl.Text = msg.nMood.ToString();
         if (KindOf(msg) is { } kind) ShowMood(kind, msg.nMood);
         var (before, now) = (currentStageType, (StageType)msg.nActState);
@@ -94,9 +95,9 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
         Open(description_go, descMask_go, GetStageGo(stage)!);
         (descTitle_lbl.Text, descContent_lbl.Text) =
             (Global.GetTip($"TIP_MARRY_WEDDING_TITLE_STAGE{(int)stage}"), Global.GetTip($"TIP_MARRY_WEDDING_CONTENT_STAGE{(int)stage}"));
-        if (stage == currentStageType && S_C_TopInfo is { nCountDown: > 0 } info)
+        if (stage == currentStageType && stageEnds > Clock.RealNow)
         {
-            Countdown.Start(descCountdown_lbl, info.nCountDown, () => descCountdown_lbl.Text = "");
+            Countdown.Start(descCountdown_lbl, stageEnds - Clock.RealNow, () => descCountdown_lbl.Text = "");
             return;
         }
         if (descCountdown_lbl.Node.Get<Countdown>() is { } running) running.Stop();
