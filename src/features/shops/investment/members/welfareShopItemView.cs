@@ -18,11 +18,14 @@ public sealed partial class welfareShopItemView : Component
         if (JsonDB.Get_itemdefDB(dB._itemID) is { } item)
         {
             name_lbl.Text = $"{EquipUtil.GetEffectLabelColor(item._quality)}{item._name}[-]";
+            bg_go.Get<Sprite>()!.SpriteName = "tip-" + item._quality;
+            shine_spr.Colour = ColorFormatHelper.GetRBGColorByQuality(item._quality, true, false) with { A = shine_spr.Colour.A };
             CreateItem(dB._itemID);
         }
         Icon.Set(icon_spr, dB._useItemID.ToString());
         num_lbl.Text = dB._useItemNum.ToString();
         SetTagUI(dB._type);
+        gone_go.SetActive(node.nCanBuyTimes == 0);
         buyNum_go.SetActive(node.nCanBuyTimes != NoLimit);
         buyNum_lbl.Text = $"{(node.nCanBuyTimes > 0 ? "[0eac00]" : "[d32f1d]")}{node.nCanBuyTimes}[-]/{dB._canBuyTimes}";
     }

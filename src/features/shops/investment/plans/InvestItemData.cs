@@ -24,15 +24,17 @@ public sealed partial class InvestItemData : Component
     public void RefreshState(NotifyActivityChange change)
     {
         var claimed = change.nState == Investing.Claimed;
+        if (thing is not null)
+        {
+            // What can be claimed is claimed wherever it is tapped, else the thing tells what it is.
+            var item = Investing.Item(thing);
+            item.CanClick = change.nState != Investing.Ready;
+            ItemCell.Show(awardItem_tf, item);
+        }
         Global.SetGreyRecursively(bg_btn, claimed);
         end_go.SetActive(claimed);
         bg_btn.Need<TouchArea>().Enabled = !claimed;
         redPoint_go.SetActive(change.nState == Investing.Ready);
-        if (thing is null) return;
-        // What can be claimed is claimed wherever it is tapped, else the thing tells what it is.
-        var item = Investing.Item(thing);
-        item.CanClick = change.nState != Investing.Ready;
-        ItemCell.Show(awardItem_tf, item);
     }
 
     public void BgClick() => ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = Activity, nSubID = bg_btn.Name.QXToInt() });

@@ -37,6 +37,7 @@ public sealed partial class InvestmentAwardItemData : Component
         var state = mInfo?.changeInfo?.nState ?? 0;
         btn_spr.Node.SetActive(state != Investing.Claimed);
         hasGet_go.SetActive(state == Investing.Claimed);
+        ready_go.SetActive(state == Investing.Ready);
         Global.SetGrey(btn_spr, btn_lbl, state != Investing.Ready);
         ground_spr.SpriteName = state switch { Investing.Ready => "row-gold", Investing.Claimed => "row-off", _ => "row" };
     }

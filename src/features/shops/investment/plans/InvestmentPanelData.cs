@@ -44,7 +44,9 @@ public sealed partial class InvestmentPanelData : CustomBehavior
         btnName_lbl.Text = page.nInfo?.coinString ?? "";
         ShowRows(page);
         co.OrNull()?.Stop();
-        if (page.nInfo is { nLeftTime: > 0 } info) RefreshTime(info.nLeftTime);
+        var left = page.nInfo?.nLeftTime ?? 0;
+        left_go.SetActive(left > 0);
+        if (left > 0) RefreshTime(left);
     }
 
     public void UpdateActiveChange(NotifyActivityChange change)
@@ -94,7 +96,11 @@ public sealed partial class InvestmentPanelData : CustomBehavior
     private void ShowRows(NotifyPanelInfo page)
     {
         page.rewardInfo.Sort(ComparedReward);
-        if (Investing.IsForSale(page.rewardInfo) is { } forSale) investBtn_spr.Node.SetActive(forSale);
+        if (Investing.IsForSale(page.rewardInfo) is { } forSale)
+        {
+            investBtn_spr.Node.SetActive(forSale);
+            bought_go.SetActive(!forSale);
+        }
         mAwardItemList.Clear();
         var days = page.rewardInfo.Where(row => row.changeInfo is { nSubID: not Investing.Plan });
         Rows.Fill(awardItem_grid, awardItem_go, days, (cell, row, _) =>

@@ -98,6 +98,7 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
     private void ShowSale(bool open)
     {
         buy_go.SetActive(open);
+        bought_go.SetActive(!open);
         if (!open) return;
         buyBtn_lbl.Text = panelInfo?.nInfo?.coinString ?? "";
         if (JsonDB.Get_RechargeGradeDB(panelInfo?.rewardInfo[0].coinType.QXToInt() ?? 0) is { } grade)

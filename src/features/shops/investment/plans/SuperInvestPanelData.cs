@@ -84,12 +84,17 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
         if (page is null) return;
         curID = page.nInfo?.nID ?? 0;
         ChangeLeftBtnSelectBg();
-        if (Investing.IsForSale(page.rewardInfo) is { } forSale) buy_btn.SetActive(forSale);
+        if (Investing.IsForSale(page.rewardInfo) is { } forSale)
+        {
+            buy_btn.SetActive(forSale);
+            bought_go.SetActive(!forSale);
+        }
         buyBtn_lbl.Text = page.nInfo?.coinString ?? "";
         Price = page.rewardInfo.FirstOrDefault()?.coinNum.QXToInt() ?? 0;
         OpenDays();
-        if (buttons?.btList.Find(plan => plan.btID == curID)?.btPic is not { } picture) return;
-        CommonTexture.Change(tip_tex, picture.Length > 0 ? picture : curID.ToString());
+        ItemCell.Fill(prize_grid, page.rewardInfo.MaxBy(row => row.changeInfo?.nSubID ?? 0)?.rewardList.Select(Investing.Item) ?? []);
+        if (buttons?.btList.Find(plan => plan.btID == curID) is not { } shown) return;
+        CommonTexture.Change(tip_tex, shown.btPic is { Length: > 0 } picture ? picture : curID.ToString());
     }
 
     public void ChangeLeftBtnSelectBg()

@@ -33,7 +33,9 @@ public sealed class Investments : Service
 
     protected internal override void Paying(Player player, Payment payment)
     {
-        if (plans.Find(plan => plan.Grade == payment.Type) is { } plan && !plan.CanBegin(player)) payment.Refusal = "PLAN_RUNS";
+        if (plans.Find(plan => plan.Grade == payment.Type) is not { } plan) return;
+        if (!player.HasOpen(plan.Function)) payment.Refusal = "WORLD_NOT_OPEN";
+        else if (!plan.CanBegin(player)) payment.Refusal = "PLAN_RUNS";
     }
 
     protected internal override void Paid(Player player, Payment payment)

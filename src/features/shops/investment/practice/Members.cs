@@ -8,8 +8,7 @@ public sealed class Members : Service
     private const int Login = 222201, Code = 222202, Shop = 222203;
     private const int Soon = 0, Ready = 1, Claimed = 2;
     private const int NoLimit = -1;
-    private const int LetterSent = 0;
-    private const int DaysOfWeek = 7;
+    private const int DaysOfWeek = 7, SecondsOfDay = 24 * 60 * 60;
 
     public override int Function => 2222;
 
@@ -28,8 +27,11 @@ public sealed class Members : Service
 
     protected internal override void NewDay(Player player, int days) => Greet(player);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
         points[Login] = JsonDB.BlueDiamondLogInAwardsDBDict.Keys.Count(days => StateOf(player, days) == Ready);
+        points[Code] = Gift is { } gift && !IsUsedUp(player, gift) ? 1 : 0;
+    }
 
     protected internal override void Furnish(Player player)
     {
@@ -64,14 +66,16 @@ public sealed class Members : Service
         player.Tell(new S_C_GetLogInAwardSucc { awardState = Award(player, ask.nDays) });
     }
 
-    /// <summary>Whoever looks at the page is written the code, once a week.</summary>
+    /// <summary>Whoever looks at the page is written the code, and again if he throws the letter away before he has used it.</summary>
     [Answer("BlueDiamond", 102)]
     private void ShowCode(Player player)
     {
         if (!player.Needs(Code)) return;
         player.Tell(new S_C_GiftPanel { nCountdown = World.Get<EventHub>().SecondsOfWeek });
-        if (Gift is not { } gift || !player.Today<MemberCodes>().TryAdd(LetterSent, 1)) return;
-        World.Get<Letters>().Send(player.Role, Starter.Say("MEMBERS_LETTER_TITLE"), Starter.Say("MEMBERS_LETTER", gift._code));
+        if (Gift is not { } gift || IsUsedUp(player, gift)) return;
+        var (text, weekAgo) = (Starter.Say("MEMBERS_LETTER", gift._code), World.Seconds - DaysOfWeek * SecondsOfDay);
+        if (Letters.Of(player.Role).Exists(letter => letter.Text == text && letter.Sent > weekAgo)) return;
+        World.Get<Letters>().Send(player.Role, Starter.Say("MEMBERS_LETTER_TITLE"), text);
     }
 
     [Answer("BlueDiamond", 103)]
@@ -83,12 +87,12 @@ public sealed class Members : Service
             player.Refuse("MEMBERS_CODE_WRONG");
             return;
         }
-        var (used, key) = (player.Today<MemberCodes>(), Parse.Number(gift._code));
-        if (used.GetValueOrDefault(key) >= gift._getTimes)
+        if (IsUsedUp(player, gift))
         {
             player.Refuse("MEMBERS_CODE_USED");
             return;
         }
+        var (used, key) = (player.Today<MemberCodes>(), Parse.Number(gift._code));
         used[key] = used.GetValueOrDefault(key) + 1;
         player.Reward(Parse.Piles(gift._awards));
         player.Did(Deed.Played, Function);
@@ -129,6 +133,9 @@ public sealed class Members : Service
         player.Tell(new S_C_BuyGoodsSucc { goodsData = Goods(player, goods) });
     }
 
+    private static bool IsUsedUp(Player player, BlueDiamondGiftDB gift) =>
+        player.Today<MemberCodes>().GetValueOrDefault(Parse.Number(gift._code)) >= gift._getTimes;
+
     private static int StateOf(Player player, int days)
     {
         var member = player.Keep<Membership>();
@@ -155,7 +162,7 @@ public sealed class Members : Service
         public HashSet<int> Claimed { get; set; } = [];
     }
 
-    /// <summary>Whether the letter went out, and how often each code was used.</summary>
+    /// <summary>How often each code was used.</summary>
     public sealed class MemberCodes : Weekly;
 
     public sealed class MemberPurchases : Weekly;

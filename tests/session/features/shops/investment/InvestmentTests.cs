@@ -79,6 +79,20 @@ public sealed class InvestmentTests : Shopper
     }
 
     [Fact]
+    public void APlanIsNotSoldBeforeItIsOpen()
+    {
+        const int SoulJade = 19046, StarPlan = 2805;
+        Own(SoulJade, 300);
+        foreach (var (level, left) in new[] { (30, 300), (43, 172), (43, 172) })
+        {
+            Command($"/level {level}");
+            ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = StarPlan });
+            Hands.Wait(0.3f);
+            Assert.Equal(left, Player.Count(SoulJade));
+        }
+    }
+
+    [Fact]
     public void AFundPaysByLetterEveryDayUntilItIsOver()
     {
         Command("/level 33");

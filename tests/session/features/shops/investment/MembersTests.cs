@@ -29,6 +29,8 @@ public sealed class MembersTests : Shopper
     public void TheCodeOfTheWeekComesByLetterAndWorksOnce()
     {
         Open(CodeTab);
+        Letters.Of(Player.Role).Clear();
+        Press("Code", "Code");
         var panel = Shown<CustomBuiltWelfarePanelView>()!;
         var letter = Letters.Of(Player.Role).Single(letter => letter.Title == "The members' code");
         var code = string.Concat(letter.Text.Where(char.IsDigit));
