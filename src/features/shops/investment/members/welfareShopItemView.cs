@@ -26,6 +26,7 @@ public sealed partial class welfareShopItemView : Component
         num_lbl.Text = dB._useItemNum.ToString();
         SetTagUI(dB._type);
         gone_go.SetActive(node.nCanBuyTimes == 0);
+        Global.SetGrey(gold_spr, node.nCanBuyTimes == 0);
         buyNum_go.SetActive(node.nCanBuyTimes != NoLimit);
         buyNum_lbl.Text = $"{(node.nCanBuyTimes > 0 ? "[0eac00]" : "[d32f1d]")}{node.nCanBuyTimes}[-]/{dB._canBuyTimes}";
     }
