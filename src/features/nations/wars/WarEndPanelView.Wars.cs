@@ -38,7 +38,7 @@ public sealed partial class WarEndPanelView
         rKillNum = CreateItem(war.defCountryRank, rItem_tf);
         ShowSides(war.atkCid, war.defCid);
         downTip_lbl.Text = Global.GetTip("P&W_E_P&2");
-        ShowTotals(war.winCid == My.Character.mNation ? Victory : Defeat, war.useTime);
+        ShowTotals(WarSides.IsOurs(war.winCid, war.winCid == war.atkCid ? war.defCid : war.atkCid) ? Victory : Defeat, war.useTime);
         CreateMyItem(own => own.SetInfo(mInfo, mMyRank));
     }
 

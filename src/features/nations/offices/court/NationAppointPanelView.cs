@@ -22,7 +22,6 @@ public sealed partial class NationAppointPanelView : CourtPopup
     public ulong roleId;
 
     private Choice tabs = null!;
-    private Choice? offices;
     private DropDown list = null!;
 
     /// <summary>The tab that is shown, from 1 on.</summary>
@@ -128,18 +127,31 @@ public sealed partial class NationAppointPanelView : CourtPopup
         });
     }
 
-    /// <summary>Only officers have a choice. The first is made as soon as the offices are seen.</summary>
+    /// <summary>Only officers have a choice. Whoever opens the list sees which office is meant, the first one until he chooses.</summary>
     private void OfferOffices(bool open)
     {
-        if (open && BtnType != Officers) list.IsOpen = false;
-        if (!open || offices is not null) return;
+        if (!open) return;
+        if (BtnType != Officers)
+        {
+            list.IsOpen = false;
+            return;
+        }
         var offered = Offered;
         Rows.Fill(btn_tf, btnItem_lbl, offered, (button, office, _) => button.Find("text")!.Get<Label>()!.Text = JsonDB.Get_country_officeDB(office)!._name);
-        offices = new Choice([.. btn_tf.Node.Children.Take(offered.Length)], index =>
+        var buttons = btn_tf.Node.Children.Take(offered.Length).ToArray();
+        var offices = new Choice(buttons, index =>
         {
             SetOffice = offered[index];
             officeType_lbl.Text = JsonDB.Get_country_officeDB(SetOffice)!._name;
         });
-        offices.Choose(0);
+        offices.Choose(Math.Max(0, Array.IndexOf(offered, SetOffice)));
+        foreach (var (index, button) in buttons.Index())
+        {
+            button.OnClick(() =>
+            {
+                offices.Choose(index);
+                list.IsOpen = false;
+            });
+        }
     }
 }

@@ -8,6 +8,10 @@ public sealed class RoyalStatue : Service
 {
     private const int Statue = 10401, Visit = 107206;
     private const int PerDay = 2;
+
+    /// <summary>Steps from which a client offers the talk.</summary>
+    private const float Near = 2.8f;
+
     private const int Bow = 1, Egg = 2;
 
     // Looks that the statue shows
@@ -59,13 +63,13 @@ public sealed class RoyalStatue : Service
         Show(player);
     }
 
-    /// <summary>To the statue of his own nation.</summary>
+    /// <summary>Before the statue of his own nation, which looks south.</summary>
     [Answer("kingkneel", 500)]
     private void Go(Player player)
     {
         var city = World.Find(Offices.CityOf(player.Role.Nation));
         if (player.Dead || player.Place is not { IsPrivate: false } || city?.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Statue) is not { } statue) return;
-        if (city.Footing.Stand(statue.X, statue.Y + Rules.TalkReach / 2) is { } ground) World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y);
+        if (city.Footing.Stand(statue.X, statue.Y - Near) is { } ground) World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y);
     }
 
     private BinaryMessage Kings()

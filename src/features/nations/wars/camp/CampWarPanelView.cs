@@ -62,7 +62,7 @@ public sealed partial class CampWarPanelView : WarMapView
         item_sv.ResetPosition();
     }
 
-    public void CampSystem_DeclareWar(S_C_CountryDeclareWar? news) => Camps.Send_CampWarOpneInfo();
+    public void CampSystem_DeclareWar(S_C_CountryDeclareWar? news) => Ask();
 
     public override void AwardClick() => UIManager.OpenPanel("campwarawardpanel", Info);
 
@@ -82,14 +82,15 @@ public sealed partial class CampWarPanelView : WarMapView
         campWarHistoryPanel_go.SetActive(false);
     }
 
+    protected override void Ask() => Camps.Send_CampWarOpneInfo();
+
     protected override void OnCreate()
     {
-        base.OnCreate();
         this.Listen<S_C_SendCampWarPanel?>(CampSystemPanelViewData.CampSystem_UpdatePanelInfo, Update_OpenInfo);
         this.Listen<S_C_CampWarHistory?>(CampSystemPanelViewData.CampSystem_Histroy, Result_HistroyInfo);
         this.Listen<Country.s_c_country_war_data_extra?>(CampSystemPanelViewData.CampSystem_WarInfo, Result_WarInfo);
         this.Listen<S_C_CountryDeclareWar?>(CampSystemPanelViewData.CampSystem_DeclareWar, CampSystem_DeclareWar);
         this.Listen<S_C_ReceiveDailyAward?>(CampSystemPanelViewData.CampSyatem_UpdateAwardBtnRpState, UpdateAwardBtnRpState);
-        Camps.Send_CampWarOpneInfo();
+        base.OnCreate();
     }
 }

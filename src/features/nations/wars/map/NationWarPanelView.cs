@@ -63,15 +63,16 @@ public sealed partial class NationWarPanelView : WarMapView
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         showId = Hub.GetMiscDB()?._countryWar_win_show ?? 0;
         tabs = new Choice([now_go, history_go], ShowTab);
         this.Listen<s_c_country_war_data?>(NationSystemPanelViewData.NationWar_OpneInfo, Update_OpenInfo);
         this.Listen<s_c_country_war_record?>(NationSystemPanelViewData.Nation_Histroy, Result_HistroyInfo);
         this.Listen<s_c_country_get_war_award?>(NationSystemPanelViewData.Nation_WarAwardInfo, Result_Award);
         this.Listen<s_c_country_war_data_extra?>(NationSystemPanelViewData.Nation_WarInfo, Result_WarInfo);
-        Hub.Send_WarOpneInfo();
+        base.OnCreate();
     }
+
+    protected override void Ask() => Hub.Send_WarOpneInfo();
 
     private void ShowTab(int tab)
     {

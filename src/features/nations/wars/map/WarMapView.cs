@@ -94,5 +94,14 @@ public abstract partial class WarMapView : Component
         foreach (var old in lineList.Skip(drawn)) old.Node.SetActive(false);
     }
 
-    protected override void OnCreate() => this.Listen<nationItemView?>(NationSystemPanelViewData.Nation_Diplomacy, OnSelectNation);
+    /// <summary>Asks the server for what the page shows.</summary>
+    protected abstract void Ask();
+
+    /// <summary>A new alliance comes with the character.</summary>
+    protected override void OnCreate()
+    {
+        this.Listen<nationItemView?>(NationSystemPanelViewData.Nation_Diplomacy, OnSelectNation);
+        this.Listen(InterProtocol.cNotifyCharacterLoad, Ask);
+        Ask();
+    }
 }

@@ -55,7 +55,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         if (news is null) return;
         GetnCanGetTimes_Country = news.nCanGetTimes;
         if (ShowsGuilds) return;
-        redPoint_go.SetActive(news.nCanGetTimes > 0);
+        ShowClaims(news.nCanGetTimes);
         ShowNations(news.announce?.attackCountryId ?? 0, news.announce?.defenseCountryId ?? 0, news.announce?.startTime ?? 0);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         if (news is null) return;
         GetnCanGetTimes_Guild = news.nCanGetTimes;
         if (!ShowsGuilds) return;
-        redPoint_go.SetActive(news.nCanGetTimes > 0);
+        ShowClaims(news.nCanGetTimes);
         var guilds = news.guildList is [var next, ..] ? next.sWarringGuild : [];
         var (left, right) = (guilds.FirstOrDefault()?.sGuildName ?? "", guilds.Count > 1 ? guilds[^1].sGuildName ?? "" : "");
         (lName_lbl.Text, rName_lbl.Text) = (StringHelper.GetShortName(left) ?? "", StringHelper.GetShortName(right) ?? "");
@@ -83,7 +83,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
     {
         if (news is null) return;
         if (news.nCanGetTimes == 0) HideButton();
-        redPoint_go.SetActive(news.nCanGetTimes > 0);
+        ShowClaims(news.nCanGetTimes);
     }
 
     public void Nation_CampWarBlockbusterGetSucc(s_c_get_campWar_heavyweight_result? news)
@@ -200,7 +200,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         RefreshDespTex(right_tex, ShowsGuilds ? "scene-night" : "scene-dusk");
         RefreshDespTex(desp_tex, ShowsGuilds ? "scene-day" : "scene-war");
         ShowWar(false, false);
-        redPoint_go.SetActive(false);
+        ShowClaims(0);
         if (ShowsGuilds) CreateGuildAward();
         else CreateAward();
     }
@@ -230,6 +230,12 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
     private void Claimed(int left)
     {
         UpdateBlockbusterButtonShow();
+        ShowClaims(left);
+    }
+
+    private void ShowClaims(int left)
+    {
         redPoint_go.SetActive(left > 0);
+        Global.SetGreyRecursively(go_go, left < 1);
     }
 }

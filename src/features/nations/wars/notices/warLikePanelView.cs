@@ -80,6 +80,14 @@ public sealed partial class warLikePanelView : CustomBehavior
         var given = likeInfo.GetValueOrDefault(likeName);
         item1Num_lbl.Text = given is null ? "" : Global.GetTip("LIKE_1", given.nSilverFlag);
         item2Num_lbl.Text = given is null ? "" : Global.GetTip("LIKE_2", given.nGlodFlag);
+        ShowLeft();
+    }
+
+    /// <summary>One of each kind, for whichever side.</summary>
+    private void ShowLeft()
+    {
+        Global.SetGreyRecursively(buy1_go, likeInfo.Values.Any(like => like.nSilverFlag > 0));
+        Global.SetGreyRecursively(buy2_go, likeInfo.Values.Any(like => like.nGlodFlag > 0));
     }
 
     /// <summary>Back to the two sides.</summary>
@@ -134,6 +142,7 @@ public sealed partial class warLikePanelView : CustomBehavior
             SetRatioUI(news.list);
             if (news.nLikeType == Silver) item1Num_lbl.Text = Global.GetTip("LIKE_1", news.nLikeFlag);
             else item2Num_lbl.Text = Global.GetTip("LIKE_2", news.nLikeFlag);
+            ShowLeft();
             Global.Alert("LIKE_SUCC", true);
         }
         SetGlodAward(likeR);

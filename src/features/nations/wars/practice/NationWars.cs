@@ -109,12 +109,12 @@ public sealed class NationWars : NationalWar
         player.Tell(end);
     }
 
-    /// <summary>He claims it on the page of the wars.</summary>
+    /// <summary>He claims it on the page of the wars. A victory that waits there is not lost by the next war.</summary>
     protected override void Pay(Player player, bool won, bool drawn)
     {
         var today = player.Today<NationWarDay>();
         if (today.GetValueOrDefault(Awards) == Claimed && today.GetValueOrDefault(PageId) >= PaidPerDay) return;
-        (today[Awards], today[Kind]) = (Claimable, won ? Won : WasThere);
+        (today[Awards], today[Kind]) = (Claimable, won || today.GetValueOrDefault(Awards) == Claimable && today.GetValueOrDefault(Kind) == Won ? Won : WasThere);
         today[PageId] = today.GetValueOrDefault(PageId) + 1;
     }
 

@@ -63,6 +63,11 @@ public abstract class NationalWar : Service
         World.Get<WarNews>().Tell();
     }
 
+    protected internal override void Arrived(Player player)
+    {
+        if (Battle is { } battle && player.Place == battle.Place) battle.ShowTargets(player);
+    }
+
     /// <summary>The clock is over: whoever still fights stops.</summary>
     protected internal override void Ended(TimedEvent timed)
     {

@@ -45,6 +45,13 @@ public sealed class WarBattle : Battle
     public List<(Role Role, int Kills)> Ranked(int side) =>
         [.. Fought.Where(one => one.Value == side).Select(one => (one.Key, Kills.GetValueOrDefault(one.Key))).OrderByDescending(one => one.Item2)];
 
+    /// <summary>Automatic battle leaves alone whom a player cannot hurt: his own side's guards, and those whose turn has not come.</summary>
+    public void ShowTargets(Player player)
+    {
+        var modes = World.Get<AttackModes>();
+        foreach (var guard in Guards) player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)guard.Who.Id, canBeDamaged = modes.Allows(player, guard.Who) ? 1 : 0 });
+    }
+
     protected override int SideOf(Player player) => war.SideOf(player.Role.Nation);
 
     protected override Fighter? Aim(Player member) =>
@@ -93,6 +100,7 @@ public sealed class WarBattle : Battle
     private void Lock()
     {
         foreach (var guard in Guards) guard.Who.IsLocked = !IsOpen(guard);
+        foreach (var player in Players) ShowTargets(player);
     }
 }
 
