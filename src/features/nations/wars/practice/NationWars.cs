@@ -244,7 +244,9 @@ public sealed class NationWars : NationalWar
         : SideOf(player.Role.Nation) == WarBattle.Attackers ? guard.Who.Dead && Cells[guard.Place - 1].IsCamp || player.Refuse("WAR_FLY_NOT_TAKEN")
         : !guard.Who.Dead || player.Refuse("WAR_CELL_FELL", NameOf(guard));
 
-    private (int Free, int Paid) FlightsOf(Player player) => flights.GetValueOrDefault(player.Role.Id, (FreeFlights, 0));
+    /// <summary>Defenders pay for each.</summary>
+    private (int Free, int Paid) FlightsOf(Player player) =>
+        flights.GetValueOrDefault(player.Role.Id, (SideOf(player.Role.Nation) == WarBattle.Attackers ? FreeFlights : 0, 0));
 
     private bool PayFlight(Player player)
     {

@@ -37,6 +37,14 @@ public sealed class NationTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(Treasurer, Offices.Of(candidate));
         Assert.Contains(candidate.Name, Words);
+
+        // The same office once more
+        Tap(offices.officeType_go);
+        Hands.Wait(0.3f);
+        Assert.Equal("Chancellor", offices.officeType_lbl.Text);
+        Tap(offices.btn_tf.Node.Children[2]);
+        Hands.Wait(0.3f);
+        Assert.Equal((Treasurer, "Treasurer", false), (offices.SetOffice, offices.officeType_lbl.Text, offices.officeTypeBtn_go.ActiveSelf));
     }
 
     [Fact]

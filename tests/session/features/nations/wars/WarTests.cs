@@ -66,10 +66,13 @@ public sealed class WarTests
         var (captain, warden) = (Guard(battle, 23511), Guard(battle, 23512));
         Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, warden));
         Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, Guard(battle, 23501)));
+        Assert.Equal([23511, 23513], Targets(battle));
         foreach (var kind in new[] { 23511, 23512, 23515 })
         {
             Assert.True(server.World.Get<AttackModes>().Allows(lin.Player, Guard(battle, kind)));
             server.World.Get<Wounds>().Strike(lin.Player, Guard(battle, kind), long.MaxValue);
+            lin.Wait();
+            if (kind == 23511) Assert.Equal([23512, 23513], Targets(battle));
         }
         lin.Wait(3000);
         Assert.Equal(Dawn, lin.Records<S_C_EndDisplay>(1028, 6).Single().nWinCountry);
@@ -105,6 +108,22 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void AVictoryThatWaitsToBeClaimedOutlastsALostWar()
+    {
+        foreach (var winner in new[] { WarBattle.Attackers, WarBattle.Defenders })
+        {
+            server.World.Get<TimedEvents>().Begin("nationwar");
+            Ask("Country", 151);
+            lin.Wait(6000);
+            server.World.Get<NationWars>().Battle!.End(winner);
+            lin.Wait(3000);
+        }
+        var beacons = lin.Player.Count(2057);
+        Ask("Country", 113);
+        Assert.Equal(beacons + 1, lin.Player.Count(2057));
+    }
+
+    [Fact]
     public void AKingWhomTheServerLeadsAnswersForHisNation()
     {
         Offices.Appoint(lin.Player, Offices.King);
@@ -119,6 +138,13 @@ public sealed class WarTests
     }
 
     private static Monster Guard(WarBattle battle, int kind) => battle.Guards.Single(guard => guard.Who.Spawn.Kind == kind).Who;
+
+    /// <summary>Guards that the client was told it can hurt.</summary>
+    private int[] Targets(WarBattle battle)
+    {
+        var told = lin.Records<BossMeet.S_C_CanbeDamage>(2013, 3);
+        return [.. battle.Guards.Where(guard => !guard.Who.Dead && told.FindLast(news => news.id == (int)guard.Who.Id) is { canBeDamaged: 1 }).Select(guard => guard.Who.Spawn.Kind)];
+    }
 
     private void Declare(int nation) => Ask("CampWar", 103, new C_S_CountryDeclareWar { nTargetCountryId = nation });
 
