@@ -25,6 +25,9 @@ public abstract class Charge : Fighter
 
     public override float Speed => 0;
 
+    /// <summary>False for what only stands there: clients aim at nothing that cannot be hurt.</summary>
+    protected virtual bool CanBeHurt => true;
+
     public override void Renew()
     {
     }
@@ -33,7 +36,7 @@ public abstract class Charge : Fighter
     {
         var meet = Meet();
         (meet.mCloth, meet.mWeapon, meet.mNameHeight, meet.mNation) = (Parse.Number(row._res_id), -1, Plate, Nation);
-        (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
+        (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, CanBeHurt ? 1 : 0);
         yield return meet;
         yield return new cNotifyMonsterAddInfo { id = Id, mLevel = Level, mMonsterTypeID = Type };
     }

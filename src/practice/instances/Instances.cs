@@ -168,7 +168,8 @@ public sealed class Instances : Service
     private void Raise(Instance run, Player player)
     {
         if (!player.Dead || Of(player) != run) return;
-        World.Get<Revivals>().Rise(player, Quietly);
+        // Whoever fought by himself goes on with it.
+        World.Get<Revivals>().Rise(player, run.IsOver ? Quietly : Revivals.Here);
         run.Rose(player);
     }
 

@@ -83,6 +83,15 @@ internal sealed class Visitor
         return this;
     }
 
+    /// <summary>Goes on as somebody who was chosen before, as clients do that come from another server.</summary>
+    public Visitor Resume(string name, long role)
+    {
+        Name = name;
+        Ask(new cReqAuthenticate { authType = 101, uid = "local_" + name, plat_id = "local" });
+        Ask(new cReqEnterGame { mCurServerId = 1, charcter_uid = role, character_name = name });
+        return this;
+    }
+
     /// <summary>Walks in steps that legs can do.</summary>
     public void Walk(float x, float y)
     {

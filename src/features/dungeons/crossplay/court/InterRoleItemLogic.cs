@@ -43,7 +43,7 @@ public sealed class InterRoleItemLogic
             job = row._job_id, gender = Man, clothID = row._cloth_id, lWeaponID = row._weapon_id, wingID = row._wing_id,
             systemUId = Fortress, scale = 0.5f, centerSprite = item.modeParent.Get<Sprite>(),
         });
-        item.mName.Text = $"{level}{Global.GetTip("G_10437")}  {row._name}";
+        item.mName.Text = $"{Global.WithUnit(level, "G_10437")}  {row._name}";
         item.Button_label.Text = Global.GetTip(row._lv != 0 ? "I_R_upgrade" : "I_R_I_L_10965");
         item.mPower.Text = row._fighting_power.ToString();
         item.mExp.Text = row._exp != 0 ? $"{exp}/{row._exp}" : Global.GetTip("E_max_lv");

@@ -98,10 +98,11 @@ public sealed partial class InterServicePanelData : Component
     /// <param name="tip">Stands behind each time.</param>
     public IEnumerator UpdateOpenTime(string tip, int countdown, Label label, ServerInfoData row)
     {
-        var start = Clock.RealNow;
+        var (start, shown) = (Clock.RealNow, -1);
         for (var left = countdown; left >= 0; left = countdown - (int)(Clock.RealNow - start))
         {
-            label.Text = left == 0 ? Global.GetTip("I_S_P_D_11619") : TimeLeft(left, tip);
+            if (left != shown) label.Text = left == 0 ? Global.GetTip("I_S_P_D_11619") : TimeLeft(left, tip);
+            shown = left;
             if (left == 0) row.isOpen = true;
             yield return null;
         }

@@ -58,7 +58,7 @@ public sealed class FarWars : Service
     private void Rank(Player player, C2S_Edit_Notice ask)
     {
         if (ask.strNotice is { Length: > 0 }) World.Get<FarKing>().Announce(player, ask.strNotice);
-        else if (World.Get<Instances>().Of(player) is ImmortalWar war) player.Tell(war.Ranking());
+        else if (World.Get<Instances>().Of(player) is ImmortalWar war) player.Tell(war.Ranking(player));
     }
 
     [Answer("crossfightwar", 300)]

@@ -21,6 +21,8 @@ internal sealed class ImmortalWar : Battle
     private const int Patience = 15, SecondsBetweenScores = 2, AwardedPlaces = 3;
     private const int ForKill = 10, ForHelp = 4, ForPlace = 20;
 
+    private static readonly Dictionary<int, string> CampNames = new() { [Demons] = "UIM_R_10509", [Spirits] = "UIM_R_10510", [Saints] = "UIM_R_10511" };
+
     private readonly World world;
     private readonly Dictionary<Role, int> sides = [];
     private readonly Dictionary<Role, Score> scores = [];
@@ -29,7 +31,7 @@ internal sealed class ImmortalWar : Battle
 
     private readonly Ground[] grounds =
     [
-        new(36, 74, "qinglongqi"), new(84, 74, "huanglongqi"), new(60, 32, "shenlongqi"), new(60, 60, "xinqi"),
+        new(23214, 36, 74, "qinglongqi"), new(23215, 84, 74, "huanglongqi"), new(23216, 60, 32, "shenlongqi"), new(23217, 60, 60, "xinqi"),
     ];
 
     [SetsRequiredMembers]
@@ -39,11 +41,15 @@ internal sealed class ImmortalWar : Battle
 
     private IEnumerable<Role> Ranked => scores.OrderByDescending(score => score.Value.Sum).Select(score => score.Key);
 
-    public GuildScoreDisPanel Ranking()
+    /// <param name="reader">His own line stands out.</param>
+    public GuildScoreDisPanel Ranking(Player reader)
     {
         const int Longest = 10;
         var list = new GuildScoreDisPanel();
-        list.listText.AddRange(Ranked.Take(Longest).Select((role, i) => new ScoreText { strDes = Starter.Say("FAR_WAR_LINE", i + 1, role.Name, scores[role].Sum) }));
+        list.listText.AddRange(Ranked.Take(Longest).Select((role, i) => new ScoreText
+        {
+            strDes = (role == reader.Role ? "[F0CD83]" : "") + Starter.Say("FAR_WAR_LINE", i + 1, role.Name, scores[role].Sum),
+        }));
         return list;
     }
 
@@ -71,11 +77,11 @@ internal sealed class ImmortalWar : Battle
         return side;
     }
 
-    /// <summary>Each looks after the place that is his by turn, and fights whom he meets there.</summary>
+    /// <summary>Each looks after the place that is his by turn, and fights whom he meets there. Nobody waits for a real player to take one.</summary>
     protected override (float X, float Y)? Errand(Player member)
     {
         if (Players.Any(other => !other.Dead && other.Side != member.Side && member.Distance(other) <= Reach)) return null;
-        var turn = Players.Where(other => other.Side == member.Side).TakeWhile(other => other != member).Count();
+        var turn = Players.Where(other => other.IsCompany && other.Side == member.Side).TakeWhile(other => other != member).Count();
         var wanted = grounds.Where(ground => ground.Holder != member.Side).OrderBy(ground => member.Distance(ground.X, ground.Y)).ToArray();
         return wanted.Length == 0 ? null : wanted[turn % wanted.Length] is var goal ? (goal.X, goal.Y) : null;
     }
@@ -83,6 +89,7 @@ internal sealed class ImmortalWar : Battle
     protected internal override (float X, float Y) Enter(Player player)
     {
         var place = base.Enter(player);
+        foreach (var ground in grounds.Where(ground => ground.Flag is null)) Raise(ground);
         World.After(0, () => Introduce(player));
         return place;
     }
@@ -188,12 +195,22 @@ internal sealed class ImmortalWar : Battle
         if (taking == 0 || --ground.Left > 0) return;
         var before = ground.Holder;
         (ground.Holder, ground.Taking, ground.HasNews) = (taking, 0, true);
+        Raise(ground);
         foreach (var player in there)
         {
             scores[player.Role].Sum += ForPlace;
         }
         TellScores();
         foreach (var player in Players) Report(player, ground, before);
+    }
+
+    /// <summary>It bears the name of the camp that holds it.</summary>
+    private void Raise(Ground ground)
+    {
+        if (ground.Flag is not null) Place.Remove(ground.Flag);
+        ground.Flag = new Flag(ground.Kind) { X = ground.X, Y = ground.Y };
+        if (ground.Holder > 0) ground.Flag.Name = Starter.Say("FAR_WAR_FLAG", ground.Flag.Name, Starter.Say(CampNames[ground.Holder]));
+        Place.Add(ground.Flag);
     }
 
     private static void Report(Player player, Ground ground, int before)
@@ -246,9 +263,22 @@ internal sealed class ImmortalWar : Battle
         public int Sum { get; set; }
     }
 
-    /// <param name="picture">Its name in announcements; with "lv" behind it for the own camp.</param>
-    private sealed class Ground(float x, float y, string picture)
+    /// <summary>Shows where one has to stand.</summary>
+    private sealed class Flag(int kind) : Charge(kind, 0, 1, 1)
     {
+        protected override bool CanBeHurt => false;
+
+        public override bool IsFoeOf(Player player) => false;
+    }
+
+    /// <param name="kind">Its flag among the monsters.</param>
+    /// <param name="picture">Its name in announcements; with "lv" behind it for the own camp.</param>
+    private sealed class Ground(int kind, float x, float y, string picture)
+    {
+        public int Kind => kind;
+
+        public Flag? Flag { get; set; }
+
         public float X => x;
 
         public float Y => y;

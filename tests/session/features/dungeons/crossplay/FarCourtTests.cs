@@ -6,7 +6,7 @@ using ServerInfoProto;
 
 namespace Lantern.Tests;
 
-public sealed class FarCourtTests
+public sealed class FarCourtTests : TestsWithFolder
 {
     private const int Prestige = 19016, Jade = 19008, Shared = 90001, Home = 1;
 
@@ -51,6 +51,51 @@ public sealed class FarCourtTests
         client.ServerId = Home;
         Crossing.Land(client, role);
         Assert.Equal("mistfall", role.Map);
+    }
+
+    [Fact]
+    public void ARestartLeavesHimAcrossWithAllHeHas()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var server = Practising.Server(new Characters(file));
+        var lin = new Visitor(server).Enter("Lin");
+        server.World.Get<Veterans>().Make(lin.Player);
+        server.World.Get<Travel>().Go(lin.Player, "mistfall", 50, 40);
+        lin.Say("cross_play", 300, new CS_GuardLevelUp { iIndex = 1 });
+        lin.Wait();
+        var (role, prestige) = (lin.Player.Role.Id, lin.Player.Count(Prestige));
+        lin.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = Shared });
+        lin.Wait();
+        server.World.Characters.Save();
+
+        // The client goes on where it was: it asks for no list.
+        server = Practising.Server(new Characters(file));
+        var again = new Visitor(server).Resume("Lin", role);
+        Assert.Equal((Crossing.Court, prestige), (again.Player.Place!.Id, again.Player.Count(Prestige)));
+        again.Say("cross_play", 200);
+        again.Wait();
+        Assert.Equal((3, 50), again.Records<SC_GuardLevelUpInfo>(41, 1)[^1].aGuardInfos.ConvertAll(guard => (guard.iLevel, guard.iExp))[0]);
+        again.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = Home });
+        again.Wait();
+        Assert.Equal("mistfall", new Visitor(server).Enter("Lin").Player.Place!.Id);
+    }
+
+    [Fact]
+    public void OfficesPayEachDayByLetter()
+    {
+        World.Get<Veterans>().Make(Player);
+        List<Letter> Pay() => Letters.Of(Player.Role).FindAll(letter => letter.Title == Starter.Say("FAR_OFFICE_TITLE"));
+        for (var day = 1; day <= 2; day++)
+        {
+            World.Get<Days>().Skip(TimeSpan.FromDays(1));
+            lin.Wait(2000);
+            Assert.Equal(day, Pay().Count);
+        }
+        Assert.Equal([new Pile(19009, 50), new Pile(3052, 2)], Pay()[0].Things.Select(thing => new Pile(thing.Type, thing.Count)));
+        Player.Keep<FarOffices.FarHonour>().Earned = 0;
+        World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait(2000);
+        Assert.Equal(2, Pay().Count);
     }
 
     [Fact]
