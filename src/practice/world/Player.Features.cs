@@ -35,6 +35,15 @@ public sealed partial class Player
 
     public bool Pay(IEnumerable<Pile> cost, bool buyMissing) => World.Get<Costs>().Take(this, cost, buyMissing);
 
+    /// <summary>Takes money that another player gets. It counts as spent nowhere, or two friends could pass it to and fro and earn rebates.</summary>
+    public bool HandOver(Pile money)
+    {
+        // Whoever has too little hears where to get more.
+        if (!Has(money)) return Pay(money);
+        World.Get<Purse>().Give(this, money.Item, -money.Count);
+        return true;
+    }
+
     /// <summary>Gives things, money or experience. What finds no room comes by letter.</summary>
     public void Reward(params IEnumerable<Pile> gifts) => World.Get<Letters>().Reward(this, gifts);
 

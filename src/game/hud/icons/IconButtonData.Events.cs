@@ -53,7 +53,7 @@ public sealed partial class IconButtonData
         if (wait is not { cd: > 0 }) Node.SetActive(false);
         TimeObj.SetActive(Node.ActiveSelf);
         if (wait is null || !Node.ActiveSelf) return;
-        TimeLabel.Text = wait.cd >= Day ? TimeFormatHelper.Second2Display3(wait.cd) : TimeFormatHelper.ConvertTime(wait.cd, false, false);
+        TimeLabel.Text = wait.cd >= Day ? wait.cd / Day + Global.GetTip("p_10161").TrimEnd() : TimeFormatHelper.ConvertTime(wait.cd, false, false);
         count = After(1, () => FlyUpRodeCountTime(wait));
     }
 

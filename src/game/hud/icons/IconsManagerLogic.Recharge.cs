@@ -5,14 +5,14 @@ using Lantern.Engine;
 
 namespace LogicLibrary;
 
-/// <summary>The server may have a note hang below the icon of the first purchase.</summary>
+/// <summary>The server may have a note on the first purchase hang below the icons.</summary>
 public sealed partial class IconsManagerLogic
 {
     private const int Purchases = 1108;
     private const int FirstPurchasePage = 2;
     private const int BesideMark = -195;
     private const int BesideTip = -279;
-    private static readonly Vector3 BelowIcon = new(0, -96, 0);
+    private static readonly Vector3 BelowIcons = new(-104, -142, 0);
 
     private bool _needShow;
 
@@ -76,7 +76,7 @@ public sealed partial class IconsManagerLogic
         });
     }
 
-    private void PlaceFirstRechargeTip() => Data.firstRechargeWindow.Position = Data.btnShouChong.Node.Position + BelowIcon;
+    private void PlaceFirstRechargeTip() => Data.firstRechargeWindow.Position = Data.btnShouChong.Node.Position + BelowIcons;
 
     private void WaitNeedShow() => NeedShow = Data.btnShouChong.Node.Active;
 }

@@ -25,10 +25,10 @@ public sealed class AscensionRoad : Service
     {
         if (StateOf(player) == Over) return;
         var done = player.Keep<Ascent>().Done;
-        foreach (var (task, goal) in Goals)
-        {
-            if (goal.Counts(deed, of)) done[task] = (int)Math.Min(Needs(task), done.GetValueOrDefault(task) + count);
-        }
+        var open = Goals.Where(task => task.Value.Counts(deed, of) && done.GetValueOrDefault(task.Key) < Needs(task.Key)).Select(task => task.Key).ToList();
+        foreach (var task in open) done[task] = (int)Math.Min(Needs(task), done.GetValueOrDefault(task) + count);
+        // The panel may lie open below the window of the task.
+        if (open.Count > 0) Tell(player);
     }
 
     protected internal override void Paying(Player player, Payment payment)

@@ -13,6 +13,12 @@ public sealed class DailyPurchases : Service
 
     private List<CsvRow> Rows => field ??= Starter.Rows("dailybuy.csv");
 
+    /// <summary>The first thing of the tiers that can be shown as a model, and what it takes.</summary>
+    private string Prize => field ??= Rows.SelectMany(row => Parse.Piles(row["things"]), (row, pile) => (Key: Key(row), Thing: JsonDB.Get_itemdefDB(pile.Item)))
+        .Where(prize => prize.Thing is { _avatar_id: > 0 })
+        .Select(prize => $"0;{Starter.Say("DAILY_BUY_PRIZE", prize.Thing!._name, prize.Key)};1;{prize.Thing._avatar_id};100;0;0;0;0;140;0")
+        .FirstOrDefault("");
+
     protected internal override void Paid(Player player, Payment payment)
     {
         var today = player.Today<SpentToday>();
@@ -33,7 +39,7 @@ public sealed class DailyPurchases : Service
         var tiers = new DisplayInfo
         {
             nCurrMoney = player.Today<SpentToday>().GetValueOrDefault(Spent),
-            ModelParam = $"0;{Starter.Say("DAILY_BUY_PRIZE")};1;36004;100;0;0;0;0;140;0",
+            ModelParam = Prize,
         };
         tiers.listDisplay.AddRange(Rows.Select(row =>
         {

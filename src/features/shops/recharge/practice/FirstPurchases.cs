@@ -27,7 +27,7 @@ public sealed class FirstPurchases : Service
     protected internal override void Paid(Player player, Payment payment)
     {
         var book = player.Keep<FirstPurchase>();
-        if (book.Day > 0) return;
+        if (book.Day > 0 || payment.Spent == 0) return;
         book.Day = World.Get<Days>().Today;
         book.More = book.Until == 0 || World.Seconds < book.Until ? Ready : Closed;
         if (player.HasOpen(Function)) Tell(player);

@@ -35,20 +35,23 @@ public sealed class PackSales : Service
     protected internal override void Paying(Player player, Payment payment)
     {
         if (Find(payment.Type) is not { } sale) return;
-        var isOne = Packs[Id(sale)].Any(pack => Grade(pack) == payment.Type);
-        if (isOne ? StateOf(player, payment.Type) != Unbought : HasAny(player, sale)) payment.Refusal = isOne ? "PACKS_SOLD" : "P&C_P&34";
+        if (payment.Type == Grade(sale))
+        {
+            if (HasAny(player, sale)) payment.Refusal = "P&C_P&34";
+        }
+        else if (StateOf(player, payment.Type) is not Unbought and var state) payment.Refusal = state == Ready ? "OFFER_CLAIM_FIRST" : "PACKS_SOLD";
     }
 
     protected internal override void Paid(Player player, Payment payment)
     {
         if (Find(payment.Type) is not { } sale) return;
-        var packs = player.Today<PacksOfWeek>();
-        if (payment.Type == Grade(sale))
+        var isAll = payment.Type == Grade(sale);
+        foreach (var grade in isAll ? Packs[Id(sale)].Select(Grade) : [payment.Type])
         {
-            foreach (var pack in Packs[Id(sale)]) packs[Grade(pack)] = Ready;
-            player.Reward(Parse.Piles(sale["things"]));
+            player.Today<PacksOfWeek>()[grade] = Claimed;
+            player.Keep<PaidPacks>().Grades.Add(grade);
         }
-        else packs[payment.Type] = Ready;
+        if (isAll) player.Reward(Parse.Piles(sale["things"]));
         player.Alert(Starter.Say(payment.Receipt));
         Tell(player, sale);
     }
@@ -66,7 +69,7 @@ public sealed class PackSales : Service
         var state = StateOf(player, ask.nId);
         if (state == Ready)
         {
-            player.Today<PacksOfWeek>()[ask.nId] = Claimed;
+            player.Keep<PaidPacks>().Grades.Remove(ask.nId);
             player.Reward(Parse.Piles(pack["things"]));
             player.Did(Deed.Played, Function);
         }
@@ -98,7 +101,8 @@ public sealed class PackSales : Service
 
     private bool HasAny(Player player, CsvRow sale) => Packs[Id(sale)].Any(pack => StateOf(player, Grade(pack)) != Unbought);
 
-    private static int StateOf(Player player, int grade) => player.Today<PacksOfWeek>().GetValueOrDefault(grade);
+    private static int StateOf(Player player, int grade) =>
+        player.Keep<PaidPacks>().Grades.Contains(grade) ? Ready : player.Today<PacksOfWeek>().ContainsKey(grade) ? Claimed : Unbought;
 
     private static IEnumerable<ItemNode> Nodes(CsvRow row) =>
         Parse.Piles(row["things"]).Select(pile => new ItemNode { nItemID = pile.Item, nCount = pile.Count });
@@ -107,6 +111,12 @@ public sealed class PackSales : Service
 
     private static int Grade(CsvRow row) => Parse.Number(row["grade"]);
 
-    /// <summary>The state of each, by its grade.</summary>
+    /// <summary>What was bought in this week, by its grade.</summary>
     public sealed class PacksOfWeek : Weekly;
+
+    /// <summary>What nobody has claimed yet: it was paid, so it also waits beyond Monday.</summary>
+    public sealed class PaidPacks
+    {
+        public HashSet<int> Grades { get; set; } = [];
+    }
 }

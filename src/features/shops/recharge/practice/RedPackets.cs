@@ -39,9 +39,10 @@ public sealed class RedPackets : Service
     private void Tell(Player player)
     {
         var (saved, today) = (player.Keep<SavedJade>().Spent, DayOf(player));
+        var waits = Length + 1 - today;
         var news = new PanelInfo
         {
-            nSumDiamond = Sum(player), strDes = StateOf(player) == ToClaim ? Starter.Say("RED_DAYS_DUE") : Starter.Say("RED_DAYS_SAYS", Length + 1 - today),
+            nSumDiamond = Sum(player), strDes = Starter.Say(waits < 1 ? "RED_DAYS_DUE" : waits == 1 ? "RED_DAYS_LAST" : "RED_DAYS_SAYS", waits),
             nButton = new ButtonState { nState = StateOf(player) },
         };
         news.tabDiamond.AddRange(Enumerable.Range(1, Length).Select(day => saved.TryGetValue(day, out var spent) ? spent / Share : day < today ? -1 : 0));

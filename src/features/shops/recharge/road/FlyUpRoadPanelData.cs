@@ -87,6 +87,7 @@ public sealed partial class FlyUpRoadPanelData : CustomBehavior
                 var (goal, about) = (JsonDB.Get_flyUpRoad_confDB(task.Key), JsonDB.Get_flyUpRoad_TaskDespDB(task.Key));
                 if (goal is null || about is null) row.InitData("", 0);
                 else row.InitData(Describe(goal, about, task.Done), about._task_openui);
+                row.done_go.SetActive(goal is not null && task.Done >= goal._param);
             });
         Global.SetGreyRecursively(recharge_btn, data.state == Bought);
         if (data.state is not (ForSale or Bought)) ClostClick(null);

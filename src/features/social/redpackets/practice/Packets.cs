@@ -159,7 +159,7 @@ public sealed class Packets : Service
         if (ask.nTotalMoney < ask.nCount) return player.Refuse("PACKET_TOTAL", ask.nCount);
         var isFree = FreeSends(player, kind) > 0;
         var price = Math.Max(0, ask.nTotalMoney - (isFree ? row._reductMoney : 0));
-        if (price > 0 && !player.Pay(new Pile(Purse.Jade, price))) return false;
+        if (price > 0 && !player.HandOver(new Pile(Purse.Jade, price))) return false;
         if (isFree) player.Today<FreePackets>()[row._type] = player.Today<FreePackets>().GetValueOrDefault(row._type) + 1;
         player.Did(Deed.Played, ForGuild);
         Open(player, kind, row._id, ask.nTotalMoney, ask.nCount, WordsOf(ask.strContent), ask.nTotalMoney - price);

@@ -42,8 +42,13 @@ public sealed class OfferTests : Shopper
     }
 
     [Fact]
-    public void WhoeverBuysLateMissesOnlyTheGiftForTheQuick()
+    public void SoulJadeIsNoFirstPurchaseAndWhoeverBuysLateMissesOnlyTheGiftForTheQuick()
     {
+        Own(19046, 6);
+        ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = LittlePack });
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal((0, 0), (Player.Count(19046), Player.Count(Robe)));
         Command("/day 2");
         Buy(1);
         var stones = Player.Count(PerfectStone);
@@ -110,10 +115,29 @@ public sealed class OfferTests : Shopper
         Press("Pay $40");
         Assert.Equal((stones, spent), (Player.Count(Stone), Player.Role.VipLevel));
         Confirm.Close();
+        Buy(502);
         Command("/day 7");
         panel.SendMsg(10121);
         Hands.Wait(0.4f);
+        Assert.Equal([0, 1, 0], panel.panelMsg!.giftList.Select(pack => pack.nState));
+        Press("Claim");
+        Assert.Equal(stones + 20, Player.Count(Stone));
         Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(0, pack.nState));
+    }
+
+    [Fact]
+    public void WhatWasPaidAndWhatWasClaimedOutlastALogin()
+    {
+        Buy(401);
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
+        Hands.Wait(0.3f);
+        LogInAgain();
+        ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
+        Open(Special);
+        Press("Claim");
+        Assert.Equal((1, 1), (Player.Count(Robe), Player.Count(4763)));
+        LogInAgain();
+        Assert.False(SystemOpenUtil.CheckUIDOpen(Special.ToString()));
     }
 
     [Fact]
@@ -123,18 +147,19 @@ public sealed class OfferTests : Shopper
         Player.Pay(new Pile(Purse.Jade, 500));
         Command("/day 1");
         Player.Pay(new Pile(Purse.Jade, 305));
+        Assert.True(Player.HandOver(new Pile(Purse.Jade, 100)));
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
-        Assert.Equal(195, Player.Count(Purse.Jade));
+        Assert.Equal(95, Player.Count(Purse.Jade));
         Command("/day 6");
         Open(RedDays);
         Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
         Press("Claim");
-        Assert.Equal(275, Player.Count(Purse.Jade));
+        Assert.Equal(175, Player.Count(Purse.Jade));
         Assert.Null(Shown<HongBaoData>());
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
-        Assert.Equal(275, Player.Count(Purse.Jade));
+        Assert.Equal(175, Player.Count(Purse.Jade));
     }
 
     [Fact]
