@@ -4,7 +4,8 @@ namespace Lantern;
 
 /// <param name="Gifts">As they stand in a row of the tables.</param>
 /// <param name="Seconds">Until it can be claimed; 0 when no clock brings it.</param>
-internal sealed record ListedGift(int Id, string Title, string Gifts, RewardState State, int Seconds = 0);
+/// <param name="Level">That brings it; 0 when none does.</param>
+internal sealed record ListedGift(int Id, string Title, string Gifts, RewardState State, int Seconds = 0, int Level = 0);
 
 /// <summary>Gifts below each other: first what can be claimed, last what was.</summary>
 internal static class GiftList
@@ -22,6 +23,8 @@ internal static class GiftList
             (row.id, row.m_State) = (gift.Id, (int)gift.State);
             rows.Add(row);
             var shown = new RewardRow(node).Show(gift.Title, Awards(gift.Gifts)).State(gift.State, Claim);
+            var reached = Math.Min(My.Character.mLevel, gift.Level);
+            if (gift.Level > 0) shown.Progress(reached, gift.Level, $"{Level(reached)} / {Level(gift.Level)}");
             if (gift.Seconds > 0) shown.Time(gift.Seconds, () => new RewardRow(node).Remark("").State(RewardState.Ready, Claim), left => Global.GetTip("Online_Gift_tips", Countdown.Clockwork(left)));
 
             void Claim()
@@ -32,6 +35,8 @@ internal static class GiftList
         });
         return rows;
     }
+
+    private static string Level(int level) => Global.GetTotalLevelString(level, needShowLevelStr: false);
 }
 
 /// <summary>Which gift a row shows.</summary>

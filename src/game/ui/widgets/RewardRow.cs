@@ -22,10 +22,11 @@ public readonly struct RewardRow(Node row)
         return this;
     }
 
-    public RewardRow Progress(long have, long needed)
+    /// <param name="text">In place of the two numbers.</param>
+    public RewardRow Progress(long have, long needed, string? text = null)
     {
         have = Math.Clamp(have, 0, Math.Max(0, needed));
-        Gauge.GetBelow<Label>()!.Text = $"{StringHelper.GetShortNum(have)} / {StringHelper.GetShortNum(needed)}";
+        Gauge.GetBelow<Label>()!.Text = text ?? $"{StringHelper.GetShortNum(have)} / {StringHelper.GetShortNum(needed)}";
         Bar.FillAmount = needed > 0 ? (float)have / needed : 1;
         ShowSecondLine(Gauge);
         return this;

@@ -62,6 +62,7 @@ public sealed class DengJiLiBaoLogic
         if (DengJiLiBao is not { Destroyed: false } page) return;
         caCheItems = GiftList.Fill<DengjilibaoItemPrefabData>(page.grid, page.mObjPrefab, JsonDB.level_rewardDBDict.Values.Select(row => new ListedGift(
             row._id, Global.GetTip("FULI_LEVEL", Global.GetTotalLevelString(row._level, true, false, false)), row._reward,
-            states.GetValueOrDefault(row._id, Ready + 1) switch { Ready => RewardState.Ready, Claimed => RewardState.Claimed, _ => RewardState.Waiting })), Claim);
+            states.GetValueOrDefault(row._id, Ready + 1) switch { Ready => RewardState.Ready, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
+            Level: row._level)), Claim);
     }
 }

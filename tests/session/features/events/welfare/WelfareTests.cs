@@ -126,7 +126,7 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(0.5f);
         Hands.Tap("Redeem");
         Hands.Wait(0.5f);
-        Assert.Contains("Enter a gift code first.", Words);
+        Assert.Contains("Enter a gift code.", Words);
     }
 
     [Theory]
