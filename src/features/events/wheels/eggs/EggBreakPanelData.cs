@@ -6,7 +6,7 @@ namespace Lantern;
 public sealed partial class EggBreakPanelData : QXBaseData
 {
     private const string Panel = "eggbreakpanel";
-    private const int Recharge = 1108;
+    private const int Recharge = 1108, RechargePage = 2;
 
     public HammerStrike hammerAnim = null!;
     public int iconId = 10095;
@@ -38,7 +38,7 @@ public sealed partial class EggBreakPanelData : QXBaseData
     public void RechargeClick()
     {
         UIManager.GetInstance().Close(Panel);
-        SystemOpenUtil.OpenPanel(Recharge);
+        SystemOpenUtil.OpenPanel(Recharge, RechargePage);
     }
 
     protected override void OnCreate()

@@ -84,8 +84,9 @@ public sealed partial class GuildRebatePanelData : CustomBehavior
 
     private void ShowClaim(S_C_GuildRebateGetPersonAwards news)
     {
-        if (news.nState == Claimed) GetBtnName.Text = Global.GetTip("BTN_TYPE_2");
-        getBtnRedPoint_go.SetActive(info is { nIsOpen: 0 } && news.nState == Claimable);
+        if (info is null) return;
+        info.nPersonRebateState = news.nState;
+        RefreshInfo();
     }
 
     private void Open(string panel, object? param = null) => UIManager.GetInstance().Open(panel, param, 0, Panel_tf);

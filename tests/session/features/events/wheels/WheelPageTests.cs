@@ -47,6 +47,8 @@ public sealed class WheelPageTests : MainScreen
         var jade = Player.Count(Purse.Jade);
         view.ClickButton("2");
         Hands.Wait(0.5f);
+        // The page names the prizes when the hand stands.
+        Assert.Empty(Global.uiMsgReceive._ChatMessage!.tipMess);
         view.ClickButton("1");
         Hands.Wait(3);
         Assert.Equal((jade - 180, 10), (Player.Count(Purse.Jade), Own(LuckyWheel)));
