@@ -34,6 +34,7 @@ public sealed partial class MarryHallItemDataView : SuitorRow
         notice_lbl.Text = seekingInfo.strNotice ?? "";
         country_spr.SpriteName = Global.SetCardNationIcon(countryId);
         flower_btn.SetActive(!IsMine);
+        ground_spr.SpriteName = IsMine ? "row-jade" : "row";
         SetButtonStatus(seekingInfo.nIsFriend);
     }
 

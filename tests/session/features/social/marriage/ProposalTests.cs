@@ -99,9 +99,22 @@ public sealed class ProposalTests : MainScreen
         Press("Ask for followers");
         Press("Send");
         Assert.Contains($"[url=event:local_concern_{Player.Role.Id}]", Words);
-        XmlDataParse.mInstance!.GotoTheTarget($"event:local_concern_{Mate.Role.Id}");
+        UIManager.GetInstance().CloseAll();
         Hands.Wait(0.5f);
+        TapLinkOfMate($"concern_{Mate.Role.Id}");
         Assert.Contains(Mate.Role.Id, Player.Keep<MarriageHall.FollowedPlayers>().Roles);
+        TapLinkOfMate($"flower_{Mate.Role.Id}_{Mate.Name}");
+        Assert.NotNull(Ui.Root.GetBelow<FlowerSystemPanelView>());
+    }
+
+    /// <summary>With which the line begins.</summary>
+    private void TapLinkOfMate(string link)
+    {
+        Server.Get<Chat>().Say(Mate, Channel.World, $"[url=event:local_{link}][Please][/url]");
+        Press("buttons_grid/chat");
+        var line = Hands.Buttons().Last(button => button.Words.Contains(link));
+        Hands.Tap(line.Place - new System.Numerics.Vector2(line.Node.Get<Label>()!.Width / 2f - 12, 0));
+        Hands.Wait(1);
     }
 
     private void Propose()
