@@ -79,6 +79,8 @@ public sealed class SharedRides : Service
         if (World.Seconds % Glance != 0) return;
         foreach (var driver in World.Get<Company>().With("driver"))
         {
+            // Who has come to a party or a fight offers no tours.
+            if (World.Get<Instances>().Of(driver) is not null) continue;
             if (IsFree(driver)) LookAround(driver);
             else if (World.Seconds % Pause == 0 && rides.GetValueOrDefault(driver)?.Driver == driver) GoOn(driver);
         }

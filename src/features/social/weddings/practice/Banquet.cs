@@ -110,6 +110,7 @@ internal sealed class Banquet : Instance
             var guest = World.Get<Company>().Call(member);
             if (!World.Get<Instances>().Join(guest, this)) continue;
             World.Get<Company>().KeepPeace(guest);
+            World.Get<Company>().Send(guest, guest.X, guest.Y);
             guests.Add(guest);
         }
         Tell();
