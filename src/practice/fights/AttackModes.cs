@@ -48,7 +48,7 @@ public sealed class AttackModes : Service
     }
 
     /// <summary>Whether one may hurt the other.</summary>
-    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && !AreAllies(from, to) && (from, to) switch
+    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && to.Place is not { IsAtPeace: true } && !AreAllies(from, to) && (from, to) switch
     {
         (Player { Side: > 0 }, Player { Side: > 0 }) => true,
         (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)

@@ -94,7 +94,7 @@ public sealed class Instances : Service
     {
         if (run.IsOver) return;
         if (run.Phase < Phase.Fighting) run.BeganAt = World.Now;
-        (run.Phase, run.EndedAt) = (end, World.Now);
+        (run.Phase, run.EndedAt, run.Place.IsAtPeace) = (end, World.Now, true);
         foreach (var foe in run.Foes.Where(foe => !foe.Dead)) run.Place.Remove(foe);
         foreach (var player in run.Party.ToArray()) Settle(run, player);
         if (run.IsDeserted) Close(run);

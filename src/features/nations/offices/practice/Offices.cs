@@ -153,6 +153,7 @@ public sealed class Offices : Service
     private void TellOffice(Player player)
     {
         player.Tell(Window, OwnOffice, new s_c_office_change { newOffice = Of(player) });
+        World.Get<Alliances>().TellSuitors(player);
         player.Place?.Tell(Show(player), player);
     }
 

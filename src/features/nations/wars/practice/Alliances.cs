@@ -2,7 +2,9 @@ using Country;
 
 namespace Lantern.Practice;
 
-/// <summary>Nations become allies when one asks and the other's king agrees. A king whom the server leads answers by himself.</summary>
+/// <summary>
+/// Nations become allies when one asks and the other's king agrees, or asks as well. A king whom the server leads answers by himself.
+/// </summary>
 public sealed class Alliances : Service
 {
     private const int Apply = 1, Accept = 1;
@@ -35,11 +37,21 @@ public sealed class Alliances : Service
         else if (Offices.AllyOf(own) > 0) player.Refuse("WAR_HAS_ALLY");
         else if (Offices.AllyOf(other) > 0) player.Refuse("WAR_TAKEN", nation._name);
         else if (AreAtWar(own, other)) player.Refuse("WAR_AT_WAR");
+        else if (Offices.Of(own).Suitors.ContainsKey(other))
+        {
+            // Each has asked the other, so nobody needs to answer.
+            player.Tell(new s_c_country_apply_ally { targetCountryId = other, tp = ask.tp });
+            Unite(other, own);
+        }
         else
         {
             Offices.Of(other).Suitors[own] = World.Seconds;
             player.Tell(new s_c_country_apply_ally { targetCountryId = other, tp = ask.tp });
-            foreach (var officer in Offices.Here(other).Where(MayAnswer)) TellSuitors(officer);
+            foreach (var officer in Offices.Here(other).Where(MayAnswer))
+            {
+                officer.Alert(Starter.Say("WAR_ALLY_ASKED", JsonDB.Get_country_baseDB(own)?._name ?? ""));
+                TellSuitors(officer);
+            }
             World.After(Journey, () => Decide(own, other));
         }
     }
@@ -66,10 +78,9 @@ public sealed class Alliances : Service
 
     private bool MayAnswer(Player player) => player.Client is not null && Offices.RightsOf(player) is { _apply_ally_ctl: 1 };
 
-    private void TellSuitors(Player player)
-    {
-        if (MayAnswer(player)) player.Tell(new s_c_country_ally_state { cid = player.Role.Nation, state = Offices.Of(player.Role.Nation).Suitors.Count > 0 ? 1 : 0 });
-    }
+    /// <summary>Whether somebody waits for his answer.</summary>
+    public void TellSuitors(Player player) =>
+        player.Tell(new s_c_country_ally_state { cid = player.Role.Nation, state = MayAnswer(player) && Offices.Of(player.Role.Nation).Suitors.Count > 0 ? 1 : 0 });
 
     /// <summary>Where a player is king, the request waits for him.</summary>
     private void Decide(int suitor, int nation)

@@ -56,6 +56,15 @@ public sealed class NationWars : NationalWar
         base.Began(timed);
     }
 
+    /// <summary>An open page goes back from the field to the map.</summary>
+    protected internal override void Ended(TimedEvent timed)
+    {
+        base.Ended(timed);
+        if (timed.Name != Event) return;
+        foreach (var player in watchers) Show(player);
+        watchers.Clear();
+    }
+
     /// <summary>On command the next guard falls, so that one can see all of it.</summary>
     protected internal override void Advanced(TimedEvent timed)
     {

@@ -74,6 +74,7 @@ public sealed class WarTests
             lin.Wait();
             if (kind == 23511) Assert.Equal([23512, 23513], Targets(battle));
         }
+        Assert.DoesNotContain(battle.Players, enemy => server.World.Get<AttackModes>().Allows(lin.Player, enemy));
         lin.Wait(3000);
         Assert.Equal(Dawn, lin.Records<S_C_EndDisplay>(1028, 6).Single().nWinCountry);
         Assert.Equal(1, Offices.Of(Dawn).WarsWon);
@@ -135,6 +136,29 @@ public sealed class WarTests
         Assert.Equal(Frost, Offices.AllyOf(Dawn));
         Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 2 });
         Assert.Equal(0, Offices.AllyOf(Frost));
+    }
+
+    [Theory]
+    [InlineData(1, Dawn)]
+    [InlineData(2, 0)]
+    [InlineData(null, Dawn)]
+    public void AKingWhoIsAPlayerAnswersOrAsksAsWell(int? answer, int ally)
+    {
+        var mei = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(mei.Player, 50);
+        Offices.Move(mei.Player, Frost);
+        foreach (var king in new[] { lin, mei }) Offices.Appoint(king.Player, Offices.King);
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 1 });
+        mei.Wait(4000);
+        Assert.Equal(0, Offices.AllyOf(Frost));
+        mei.Say("Country", 100);
+        mei.Wait();
+        Assert.Equal(Dawn, mei.Records<s_c_country_base_data>(128, 1)[^1].applyList.Single().applyCountryId);
+
+        if (answer is { } reply) mei.Say("Country", 101, new c_s_country_ally_approve { applyCountryId = Dawn, tp = reply });
+        else mei.Say("Country", 111, new c_s_country_apply_ally { targetCountryId = Dawn, tp = 1 });
+        mei.Wait();
+        Assert.Equal((ally, 0), (Offices.AllyOf(Frost), mei.Records<s_c_country_ally_state>(128, 23)[^1].state));
     }
 
     private static Monster Guard(WarBattle battle, int kind) => battle.Guards.Single(guard => guard.Who.Spawn.Kind == kind).Who;
