@@ -4,8 +4,8 @@ import { writeFileSync } from 'node:fs'
 const most = 10
 const guards = [
   // name, school, clothes, weapon, wings
-  ['Gate', 100, 61101, 51001, 0], ['Bridge', 101, 61102, 51001, 0], ['Tower', 102, 61103, 51002, 0],
-  ['Lamp', 103, 61101, 51002, 0], ['Bell', 100, 61102, 51003, 0], ['Throne', 101, 61103, 51003, 0],
+  ['Gate', 100, 61101, 51001, 0], ['Bridge', 101, 61102, 51001, 0], ['Tower', 102, 61103, 51001, 0],
+  ['Lamp', 103, 61101, 51001, 0], ['Bell', 100, 61102, 51001, 0], ['Throne', 101, 61103, 51003, 0],
 ]
 const rows = guards.flatMap(([name, job, cloth, weapon, wing], guard) => Array.from({ length: most + 1 }, (_, level) => [
   (guard + 1) * 100 + level, guard + 1, 23201 + guard, `${name} Warden`, cloth, weapon, wing, job,

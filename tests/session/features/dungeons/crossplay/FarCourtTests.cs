@@ -150,6 +150,10 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Wait(16_000);
         var war = World.Get<Instances>().Of(Player)!;
         foreach (var other in war.Players.Where(member => member.IsCompany).ToArray()) World.Get<Travel>().GoBack(other);
+        World.Get<Wounds>().Strike(Player, Player, Player.Life);
+        lin.Wait(8000);
+        // Clients that fought by themselves go on after this way to rise.
+        Assert.Equal((false, Revivals.Here), (Player.Dead, lin.Last<cNotifyRelive>().type));
         World.Get<Walking>().Put(Player, 60, 60);
         lin.Wait(20_000);
         var heart = lin.Records<VecLeftTipsInfo>(36, 15).SelectMany(tips => tips.VecInfo).Last(tip => tip.nKey == 8);
