@@ -18,6 +18,8 @@ internal sealed class HandCommand : ICommand
         say TEXT               into the chat; the practice server obeys /veteran, /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
         lua CODE               as a patch would run it; patch() needs the woven build: Configuration=Release ./run hand
         wait SECONDS
+        follow SECONDS FOLDER  plays on as a newcomer who does as he is told, with a picture of all that comes up
+        lights                 which icons and buttons of the main screen have a red point, and what lights it
         buttons                lists what can be pressed
         shot FILE
         """;
@@ -64,6 +66,11 @@ internal sealed class HandCommand : ICommand
             case ["say", _, ..] when Global.mInterClient is { Destroyed: false } session: session.NormalChat(Rest(1), 0); break;
             case ["lua", _, ..]: if (!NewLuaManager.Instance.PatchScript(Rest(1), "hand")) throw new ArgumentException("It failed."); break;
             case ["wait", _]: hands.Wait(Number(1)); break;
+            case ["follow", _, var folder]:
+                Directory.CreateDirectory(folder);
+                new Novice(hands, name => Screen.Save(window, Path.Combine(folder, name + ".png"))).Play(Number(1));
+                break;
+            case ["lights"]: foreach (var icon in JsonDB.main_btn_configDBDict.Values) ListLight(icon); break;
             case ["buttons"]: Hands.Buttons().ForEach(List); break;
             case ["shot", _, ..]: Screen.Save(window, Rest(1)); break;
             default: throw new ArgumentException("The steps are:\n" + Steps);
@@ -73,6 +80,14 @@ internal sealed class HandCommand : ICommand
         float Number(int at) => at < words.Length ? float.Parse(words[at], CultureInfo.InvariantCulture) : 0;
         Vector2 Place(int at) => new(Number(at), Number(at + 1));
         Vector2 Target(int at) => words.Length == at + 2 && words[at..].All(word => word.All(char.IsAsciiDigit)) ? Place(at) : hands.PlaceOf(Rest(at));
+    }
+
+    private static void ListLight(main_btn_configDB icon)
+    {
+        if (!SystemOpenUtil.CheckUIDOpen(icon._system_id.ToString()) || !RedPointTipsData.HasRedPoint(icon._system_id)) return;
+        var parts = RedPointTipsData.Behind(icon._system_id).Where(RedPointTipsData.CheckRedPoint)
+            .Select(part => $"{part} {JsonDB.Get_system_openDB(part)?._t_system_name}".Trim());
+        Console.WriteLine($"{(RedPointTipsData.HasNews(icon._system_id) ? "new " : "seen")} {icon._system_name}: {string.Join(", ", parts)}");
     }
 
     private static void List(Hands.Reachable button) =>

@@ -18,6 +18,9 @@ public partial class XmlDataParse
 
     private int offeredAt;
 
+    /// <summary>The step whose reward is for sale, and he closed the offer: his quest page still has it.</summary>
+    private int declined;
+
     // The quest that changed last
 
     public string mTaskHtml = "";
@@ -115,6 +118,8 @@ public partial class XmlDataParse
         _ => 0,
     };
 
+    public void Decline(int step) => declined = step;
+
     /// <summary>The player has chosen his reward, or not now.</summary>
     public void EndOffer()
     {
@@ -125,7 +130,7 @@ public partial class XmlDataParse
     private bool OfferReward()
     {
         var story = Session.OrNull()?.mMainCharacter.mTasks.GetValueOrDefault(InterTask.MainTask);
-        if (story?.mState == offeredAt) return false;
+        if (story?.mState == offeredAt || TaskSelectRewardPanel.Due(story) == declined || Presentations.IsOn()) return false;
         offeredAt = story?.mState ?? 0;
         return TaskSelectRewardPanel.Offer(story);
     }

@@ -55,7 +55,7 @@ public sealed class Minds : Service
     private Player? Choose(Monster monster)
     {
         var chase = Math.Max(Rules.MonsterChase, monster.Spawn.Sight);
-        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && !AttackModes.AreAllies(monster, player) && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= chase;
+        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && World.Now >= player.LeftAloneUntil && !AttackModes.AreAllies(monster, player) && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= chase;
         foreach (var gone in monster.Grudges.Keys.Where(player => !Fair(player)).ToArray()) monster.Grudges.Remove(gone);
         if (monster.Grudges.Count > 0) return monster.Grudges.MaxBy(grudge => grudge.Value).Key;
         return monster.Spawn.Sight > 0 ? monster.Place!.Around<Player>(monster.X, monster.Y, monster.Spawn.Sight).FirstOrDefault(Fair) : null;

@@ -42,6 +42,9 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     public long StruckAt { get; set; } = long.MinValue / 2;
 
+    /// <summary>Until then no monster minds him: a guide has stopped him where he was.</summary>
+    public long LeftAloneUntil { get; set; }
+
     /// <summary>The moment up to which it has used the time for its way: every step it reports moves this on.</summary>
     public long SteppedAt { get; set; } = long.MinValue / 2;
 

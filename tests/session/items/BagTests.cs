@@ -100,7 +100,7 @@ public sealed class BagTests : AtTheBag
         Assert.Equal(
             [(UtilBagLockType.None, 0), (UtilBagLockType.Level, 20), (UtilBagLockType.Level, 40), (UtilBagLockType.VipLevel, 3),
                 (UtilBagLockType.VipLevel, 8), (UtilBagLockType.Buy, 1), (UtilBagLockType.Buy, 60)],
-            new[] { 79, 80, 139, 140, 169, 170, 229 }.Select(CellLocks.OfBag));
+            new[] { 99, 100, 239, 240, 269, 270, 329 }.Select(CellLocks.OfBag));
         Assert.Equal(
             [(UtilBagLockType.None, 0), (UtilBagLockType.DepotVipLevel, 3), (UtilBagLockType.DepotBuy, 1)],
             new[] { 49, 50, 80 }.Select(CellLocks.OfDepot));
@@ -114,16 +114,16 @@ public sealed class BagTests : AtTheBag
         Player.Reward([new(Purse.BoundJade, 10), new(Purse.Jade, 10)]);
         TapCell(Bag, 40);
         Assert.Contains("opens at level 10", Words);
-        TapCell(Bag, 130);
+        TapCell(Bag, 230);
         Assert.Contains("opens at VIP 1", Words);
-        TapCell(Bag, 172);
+        TapCell(Bag, 272);
         Assert.Contains("3. Pay 15 jade", Words);
         Press("OK");
         Assert.Contains("Recharge now?", Words);
         Press("Cancel");
 
         Player.Reward([new(Purse.Jade, 10)]);
-        TapCell(Bag, 172);
+        TapCell(Bag, 272);
         Press("OK");
         Assert.Equal(("1 / 43", 10, 5), (Bag.bagNum_lbl.Text, Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
         Press("depot_go");

@@ -26,6 +26,7 @@ public sealed partial class UIMsgReceive
         session.mGroupMemberList.Clear();
         session.ReqGroupMemberList();
         session.mRedPointDic.Clear();
+        RedPointTipsData.ForgetLooks();
         session.LuaMsg("redpoint", 100, "");
         session.ChatShowDic.Clear();
         session.mSubIcons.Clear();

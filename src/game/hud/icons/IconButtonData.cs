@@ -79,7 +79,7 @@ public sealed partial class IconButtonData : Component
 
     public void OnUpdateRedPoint()
     {
-        var lit = RedPointTipsData.HasRedPoint(UID);
+        var lit = RedPointTipsData.HasNews(UID);
         objRedPoint.SetActive(lit);
         if (Growing.Contains(UID)) MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
         if (!IconsManagerLogic.pickUpRedPointDic.ContainsKey(UID)) return;

@@ -7,6 +7,7 @@ public sealed partial class UIJoystickView
 {
     private const string MountFunction = "1235";
     private const float TipSeconds = 1;
+    private const float TipStays = 12;
 
     public WordsTipsPanelData? wordsTipsPanelData;
     public Node? wordsTipsPanelData_pref;
@@ -83,5 +84,6 @@ public sealed partial class UIJoystickView
             wordsTipsPanelData.OrNull()?.Node.QXShow();
         }
         if (wordsTipsPanelData) wordsTipsPanelData.Init(showMountTipsText, showMountTipsTweenPos, TipSeconds);
+        After(TipStays, () => tips_tf.SetActive(false));
     }
 }

@@ -55,7 +55,11 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
         if (!mMoneyMode && offers.Length > 0) AutoSelect();
     }
 
-    public void mCloseBtnClickItem(object? param) => Close();
+    public void mCloseBtnClickItem(object? param)
+    {
+        if (mMoneyMode) XmlDataParse.mInstance.OrNull()?.Decline(mTaskID);
+        Close();
+    }
 
     public void mMaskBgBtnClickItem(object? param) { }
 

@@ -34,6 +34,7 @@ public static partial class SystemOpenUtil
             return;
         }
         LoggerHelper.Debug("打开页面==新手引导==uid-->" + uid);
+        RedPointTipsData.Look(uid);
         if (OpenHub(uid, param)) return;
         if (FunctionTable.Opening.TryGetValue(uid, out var function)) Open(function, param, skipzhiyin, closeCallack, model_z);
         else if (IsThirdPartSkipAddrPanelID(uid)) UIManager.OpenPanel(OutsideAddress);

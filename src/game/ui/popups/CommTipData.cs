@@ -12,6 +12,8 @@ public sealed partial class CommTipData : Component
     /// <summary>For scripts: the question that is shown is about a lost connection.</summary>
     public static bool leaveLineIs;
 
+    private static CommTipData? instance;
+
     public ButtonClick? ClickLButton;
     public ButtonClick? ClickRButton;
     public ButtonClick? ClickMButton;
@@ -27,6 +29,9 @@ public sealed partial class CommTipData : Component
     private Routine? countdown;
 
     public delegate void ButtonClick();
+
+    /// <summary>A question waits for its answer.</summary>
+    public static bool IsAsking => instance is { Destroyed: false, shown: not null };
 
     public delegate void GouClick(bool gou);
 
@@ -98,6 +103,7 @@ public sealed partial class CommTipData : Component
 
     protected override void OnCreate()
     {
+        instance = this;
         this.Listen<TipParam>(LocalMsgType.PUBCONFIRMWINDOWS, pubConfirm);
         this.Listen<object?>(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS, ClosePubConfirm);
         this.Listen("CommTip_Close_Click", InitDefault);

@@ -23,6 +23,7 @@ public static partial class RedPointTipsData
     {
         mainDic.Clear();
         subDic.Clear();
+        seen.Clear();
         isInitRedPoint = false;
     };
 

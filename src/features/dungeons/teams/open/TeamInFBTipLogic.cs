@@ -178,7 +178,9 @@ public sealed class TeamInFBTipLogic
     private void Show(int type, string? dungeon, int seconds)
     {
         var host = TeamInFBTip!;
-        UIManager.GetInstance().CloseAll("");
+        // Whoever is writing keeps his words; the call stands over them.
+        UIManager.GetInstance().CloseAll(ChatMessage.PanelName);
+        UIManager.GetInstance().ChangeSpecificLayer(host.Node, UILayerType.Foreground);
         if (QxWindowMgrView.Instance is { Destroyed: false } window) window.Close();
         // A question left open would hide the call until its time is up.
         Confirm.Close();

@@ -16,11 +16,15 @@ public sealed partial class DressEquipTipData
     private const float SlideTime = 0.2f;
     private const float GuideDelay = 0.5f;
     private const float SecondShake = 5;
+
+    /// <summary>Trade is no hurry, and the popup covers the map.</summary>
+    private const float SaleStays = 15;
     private const int GuidedPanel = 10480101;
     private const int Consigning = 1275;
 
-    private static readonly Vector3 HiddenPlace = new(110, 405, 0);
-    private static readonly Vector3 ShownPlace = new(-279, 405, -10);
+    /// <summary>Between the player and the cards below the map, below the icons.</summary>
+    private static readonly Vector3 HiddenPlace = new(110, 360, 0);
+    private static readonly Vector3 ShownPlace = new(-430, 360, -10);
 
     public InterItem? CurShowItem;
     public int MsgType;
@@ -30,6 +34,7 @@ public sealed partial class DressEquipTipData
 
     private DelayedCall? guideCall;
     private DelayedCall? shakeCall;
+    private DelayedCall? saleCall;
     private bool closing;
 
     /// <summary>The worn piece has something that the new one lacks, and should hand it on.</summary>
@@ -57,6 +62,8 @@ public sealed partial class DressEquipTipData
         ItemCell.Show(item, new UtilItemParam { mTypeID = offer.mTypeID, mItem = held });
         guideCall?.Cancel();
         guideCall = After(GuideDelay, FollowGuide);
+        saleCall?.Cancel();
+        if (!better && row._business_task_price > 0) saleCall = After(SaleStays, Close_Click);
         if (!playanim) return;
         (mObj.LocalPosition, mObj.LocalScale) = (HiddenPlace, Vector3.One);
         Motion.Move(mObj, ShownPlace, SlideTime).Then(() =>
@@ -137,6 +144,7 @@ public sealed partial class DressEquipTipData
         Motion.Kill(mObj);
         guideCall?.Cancel();
         shakeCall?.Cancel();
+        saleCall?.Cancel();
         mObj.SetActive(false);
         if (CurShowItem is { } offer) Forget(offer);
         EquipPower.Clear();

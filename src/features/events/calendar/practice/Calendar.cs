@@ -27,6 +27,11 @@ public sealed class Calendar : Service
     internal static int Undone(Player player, Activity activity) =>
         player.Level < activity.Level ? 0 : Math.Max(0, activity.Times - (int)Deeds.Yesterday(player, activity.Goal));
 
+    /// <summary>He has done it as often as it counts today.</summary>
+    /// <param name="deal">A row of <c>bigdeal</c>.</param>
+    internal bool IsThrough(Player player, int deal) =>
+        Array.Find(Activities, activity => activity.IsTimed && activity.Row == deal) is { Times: > 0 } activity && Done(player, activity) >= activity.Times;
+
     protected internal override void NewDay(Player player, int days) => Show(player);
 
     protected internal override void Did(Player player, Deed deed, int of, long count)

@@ -3,7 +3,7 @@ using BigEvent;
 namespace Lantern.Practice;
 
 /// <summary>
-/// Announces the events of the timetable to whoever has their level. A feature names its own in an <c>announced.csv</c>:
+/// Announces the events of the timetable to whoever has their level and has not done with them today. A feature names its own in an <c>announced.csv</c>:
 /// the event, and its row of <c>bigdeal</c>.
 /// </summary>
 public sealed class EventNotices : Service
@@ -71,7 +71,7 @@ public sealed class EventNotices : Service
         foreach (var timed in running)
         {
             var rows = Rows[timed.Name].Select(JsonDB.Get_bigdealDB).OfType<bigdealDB>();
-            news.listEvent.AddRange(rows.Where(row => row._level <= player.Level && wanted(row))
+            news.listEvent.AddRange(rows.Where(row => row._level <= player.Level && wanted(row) && !World.Get<Calendar>().IsThrough(player, row._id))
                 .Select(row => new BigEventPanel { nPanelId = $"{row._id}#{Timetable.SecondsLeft(timed.Name)}" }));
         }
         if (news.listEvent.Count > 0) player.Tell(Window, Starts, news);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern;
 
@@ -18,7 +19,7 @@ public sealed partial class ChapterBeginData : CustomBehavior
 
     private static bool IsCovered => DisplayMap.ChangeMapLoading || DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }
         || StoryManager._instance.IsBusy || DisplayMap.mIsFirstInGame
-        || UIManager.GetInstance().IsPanelDisplay("newplayertips") || UIManager.GetInstance().IsPanelDisplay("btnewplayerpanel");
+        || Presentations.IsOn(PanelName) || ModelManager.Instance.Get<GuideManagerLogic>().isGuiding;
 
     public override void Init(object? param)
     {

@@ -8,6 +8,9 @@ public sealed class Guides : Service
     private const int Window = 2008, List = 1;
     private const int Unfinished = 1, Finished = 2;
 
+    /// <summary>Milliseconds in which nobody attacks whoever reads what a guide tells him.</summary>
+    private const int Peace = 60_000;
+
     /// <summary>The flying shoes wait until he has walked for a while.</summary>
     private const int FlyingShoes = 999999999, FirstFlight = 3;
 
@@ -31,12 +34,18 @@ public sealed class Guides : Service
     [Answer("task", 106)]
     private void End(Player player, GuideDone ask)
     {
+        player.LeftAloneUntil = 0;
         if (JsonDB.Get_guide_configDB(ask.nID) is not null) player.Keep<GuideBook>().Ended[ask.nID] = ask.nDoneState == Finished ? Finished : Unfinished;
     }
 
     /// <summary>Who leaves in the middle of one is not led again.</summary>
     [Answer("task", 107)]
-    private void Begin(Player player, C_S_BeginGuide ask) => End(player, new GuideDone { nID = ask.nID, nDoneState = Unfinished });
+    private void Begin(Player player, C_S_BeginGuide ask)
+    {
+        var isFirst = JsonDB.Get_guide_configDB(ask.nID) is not null && !player.Keep<GuideBook>().Ended.ContainsKey(ask.nID);
+        End(player, new GuideDone { nID = ask.nID, nDoneState = Unfinished });
+        if (isFirst) player.LeftAloneUntil = World.Now + Peace;
+    }
 
     [Answer("task", 108)]
     private void Ask(Player player, string ask) => Greet(player);

@@ -12,8 +12,6 @@ public sealed partial class GuidePanelData : Component
     private const int Presentation = 1328;
     private const int Bounties = 1109;
 
-    private static readonly string[] First = ["newplayertips", "btnewplayerpanel", "chapterbegin"];
-
     private static GuidePanelData? instance;
 
     public GuideTipPanelData? guideTipPanelData;
@@ -25,8 +23,8 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>A scene, a talk, a greeting or the title of a chapter comes first.</summary>
-    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Array.Exists(First, UIManager.GetInstance().IsPanelDisplay);
+    /// <summary>A scene, a talk or a presentation comes first.</summary>
+    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn();
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 

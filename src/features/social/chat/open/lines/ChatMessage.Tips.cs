@@ -91,7 +91,7 @@ public partial class ChatMessage
     private void ShowNextTip()
     {
         if (tipMess is not [var tip, ..] || !TipsLabel || TipPanel is not { Destroyed: false, Active: true }) return;
-        if (!GroundIsLoaded || isTreeDoAnim) return;
+        if (!GroundIsLoaded || isTreeDoAnim || Presentations.IsOn()) return;
         tipMess.RemoveAt(0);
         isFullItemTips &= tipMess.Count > 0;
         var line = TipsLabel.Copy(TipPanel);
