@@ -26,12 +26,13 @@ internal sealed class HandCommand : ICommand
 
     public string Name => "hand";
 
-    public string Help => "[FILE] [--after STAGE]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
+    public string Help => "[FILE] [--after STAGE] [--size 1024x768]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
 
     public int Run(CommandLine line)
     {
         using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;
-        using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        var size = (line["size"] ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        using var window = new GameWindow(new WindowOptions("Lantern", size[0], size[1], Hidden: true));
         using var world = new AloneWorld();
         if (PlayAlone.Quietly(world, line["after"] ?? "world") is { } failure) throw new ArgumentException(failure);
         var hands = new Hands(world);
