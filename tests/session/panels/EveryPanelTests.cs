@@ -4,36 +4,8 @@ using MarloEngine;
 namespace Lantern.Tests;
 
 /// <summary>All panels and sheets that have a layout, with a character in the world. A new one is tried without being named here.</summary>
-public sealed class EveryPanelTests : IDisposable
+public sealed class EveryPanelTests : PanelRounds
 {
-    /// <summary>How the client complains of a picture, model or effect that is missing: the tests' delivery has none.</summary>
-    private static readonly string[] Missing =
-        ["全世界找不到该资源", "UI特效出错", "找不到特效资源", "找不到图片资源", "加载图片出错", "LoadCreateModel Error", "LoadABDependencyPre", "预加载依赖图集错误"];
-
-    private readonly Delivery delivery = new();
-    private readonly SortedSet<string> errors = [];
-
-    private PanelPreview preview = null!;
-    private Hands hands = null!;
-    private string doing = "";
-    private Action? opened;
-
-    public EveryPanelTests()
-    {
-        Log.Output = null;
-        Enter();
-        Log.Written += Note;
-    }
-
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        preview.Dispose();
-        delivery.Dispose();
-    }
-
-    public static TheoryData<string> Areas => [.. PanelAreas.Panels.Select(area => area.Key)];
-
     [Theory]
     [MemberData(nameof(Areas))]
     public void Every_button_can_be_pressed_without_an_error(string area)
@@ -47,14 +19,14 @@ public sealed class EveryPanelTests : IDisposable
             Open(panel);
             while (Next() is { } button)
             {
-                doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
-                hands.Tap(button.Place);
-                hands.Wait(0.35f);
+                Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
+                Hands.Tap(button.Place);
+                Hands.Wait(0.35f);
                 // What a press has brought to light comes first.
-                if (!preview.HasCharacter || Peek() is null) Open(panel);
+                if (!Preview.HasCharacter || Peek() is null) Open(panel);
             }
         }
-        Assert.True(errors.Count == 0, string.Join("\n", errors));
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         if (isGame) Assert.Contains(pressed, button => button.Contains("numkeyboard", StringComparison.Ordinal));
 
         Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
@@ -78,7 +50,7 @@ public sealed class EveryPanelTests : IDisposable
     {
         const string Panel = "sheet-common-confirm";
         Assert.Null(GrowthOf(Panel));
-        opened = () => new Node("left behind").SetParent(UIMsgReceive.instance!.Windows);
+        Opened = () => new Node("left behind").SetParent(UIMsgReceive.instance!.Windows);
         Assert.StartsWith(Panel, GrowthOf(Panel));
     }
 
@@ -97,10 +69,6 @@ public sealed class EveryPanelTests : IDisposable
         return $"{panel} grows from {counts[^(RoundsAtRest + 1)]} to {counts[^1]} in {RoundsAtRest} rounds";
     }
 
-    /// <summary>Not what stands in the scene for good, nor what comes before the world.</summary>
-    private static string[] Panels(string area) =>
-        [.. PanelAreas.Panels[area].Where(name => !UIManager.GetInstance().IsPanelDisplay(name))];
-
     private static string PathOf(Node node) => node.Parent is not { } parent ? ""
         : $"{PathOf(parent)}/{node.Name}#{parent.Children.TakeWhile(other => other != node).Count(other => other.Name == node.Name)}";
 
@@ -114,33 +82,6 @@ public sealed class EveryPanelTests : IDisposable
         return new(parts.Sum(NodesOf), components, UIManager.GetInstance().UILayerTypeLastDepth, MsgDispatch.instance!.ListenerCount);
 
         static int NodesOf(Node node) => 1 + node.Children.Sum(NodesOf);
-    }
-
-    private void Enter()
-    {
-        var world = delivery.Start();
-        (preview, hands) = (new PanelPreview("veteran", world), new Hands(world));
-        Assert.True(preview.HasCharacter);
-    }
-
-    private void Open(string panel, float seconds = 1.5f)
-    {
-        if (!preview.HasCharacter)
-        {
-            preview.Dispose();
-            Enter();
-        }
-        doing = panel;
-        UIManager.GetInstance().CloseAll();
-        Confirm.Close();
-        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
-        if (panel.Length > 0 && preview.Open(panel)) opened?.Invoke();
-        hands.Wait(seconds);
-    }
-
-    private void Note(string text, LogKind kind, EngineObject? about)
-    {
-        if (kind == LogKind.Error && !Missing.Any(text.Contains)) errors.Add($"{doing}: {text.Split("[ERROR]: ")[^1]}");
     }
 
     private readonly record struct Counts(int Nodes, int Components, int Depth, int Listeners);

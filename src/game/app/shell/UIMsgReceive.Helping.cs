@@ -33,6 +33,7 @@ public sealed partial class UIMsgReceive
     {
         if (XmlDataParse.mInstance is not { Destroyed: false } links) return;
         var parts = links.mGPSPosMsg.Split('_');
+        if (parts.Length < 5) return;
         links.mMapName = parts[2];
         links.mX = parts[3].QXToInt();
         links.mY = parts[4].QXToInt();
@@ -57,7 +58,8 @@ public sealed partial class UIMsgReceive
         });
         On<DeadHelpSysSpace.DeadHelpData>(81, 2, call =>
         {
-            call.playerInfo!.nOsEndTime = TimerManager.GetUnixTimeStamp() + JsonDB.Get_DeadHelpSysDB(1)!._counttimes;
+            if (call.playerInfo is not { } fallen) return;
+            fallen.nOsEndTime = TimerManager.GetUnixTimeStamp() + JsonDB.Get_DeadHelpSysDB(1)!._counttimes;
             DeadHelpPanel.AddParam(call);
             if (mainPanelIconNotify) mainPanelIconNotify.ShowHelpOther();
         });
@@ -65,7 +67,10 @@ public sealed partial class UIMsgReceive
         On<FriendProto.S_C_SendAllRequestInfo>(106, 1, requests =>
         {
             mAllReqFriendInfoDic.Clear();
-            foreach (var request in requests.listInfo) mAllReqFriendInfoDic[request.PlayerInfo!.strRoleID ?? ""] = request.PlayerInfo;
+            foreach (var who in requests.listInfo.Select(request => request.PlayerInfo).OfType<CommonSpace.PlayerFacadeInfo>())
+            {
+                mAllReqFriendInfoDic[who.strRoleID ?? ""] = who;
+            }
             if (mAllReqFriendInfoDic.Count > 0 && mainPanelIconNotify) mainPanelIconNotify.ShowFriendIcon(true);
         });
         On<ServerOperBackClientSpace.ServerOperBack>(998, 1, LeaveForCity);

@@ -31,15 +31,27 @@ public sealed partial class UIMsgReceive
     {
         if (icon is null) return;
         var entry = icon.nEnterIconID ?? "";
-        if (entry is "" or "0")
+        var isFree = entry is "" or "0";
+        var group = isFree ? Session.HDUID : entry.QXToInt();
+        if (LeadsTo(icon.nID, group))
+        {
+            LoggerHelper.Warning($"The icon {icon.nID} cannot lie behind itself.");
+            return;
+        }
+        if (isFree)
         {
             Session.mSubIcons[icon.nID] = icon;
             return;
         }
-        var group = entry.QXToInt();
         if (!Session.iconEnterIdDic.TryGetValue(group, out var icons)) Session.iconEnterIdDic[group] = icons = [];
         icons[icon.nID] = icon;
     }
+
+    /// <summary>Whoever asks what there is behind an icon looks behind those that he finds there too.</summary>
+    private static bool LeadsTo(int icon, int group) => icon == group || IconsBehind(icon).Any(inner => LeadsTo(inner, group));
+
+    private static IEnumerable<int> IconsBehind(int icon) =>
+        icon == Session.HDUID ? Session.mSubIcons.Keys : Session.iconEnterIdDic.GetValueOrDefault(icon)?.Keys ?? Enumerable.Empty<int>();
 
     private void ListIcons()
     {

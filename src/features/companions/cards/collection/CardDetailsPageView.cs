@@ -63,7 +63,7 @@ public sealed partial class CardDetailsPageView : CustomBehavior
         CardSystemViewData.paramList.Sort(ComparedItem);
         var rows = CardSystemViewData.paramList.Count;
         if (scroll.MaxDataCount != rows) scroll.InitCellData(rows, CardDetailsItem_pref, item_tf);
-        else item_tf.Get<RecycledList>()!.Refill();
+        else if (rows > 0) item_tf.Get<RecycledList>()!.Refill();
 
         static void Add(Dictionary<int, long> sum, int type, long value) => sum[type] = sum.GetValueOrDefault(type) + value;
     }

@@ -150,7 +150,7 @@ public sealed partial class XiaKeDetailPanelView : CustomBehavior
     private void ShowInfluence()
     {
         var now = HeroRules.Influence(selfHeroCfgDb!, selfHeroData!.nStar);
-        var next = IsActive && NextStar is not null ? HeroRules.Star(selfHeroId, selfHeroData.nStar)!._addHeroInfluence : [];
+        var next = IsActive && NextStar is not null ? HeroRules.Star(selfHeroId, selfHeroData.nStar)?._addHeroInfluence ?? [] : [];
         foreach (var (i, label) in influences.Index())
         {
             label.Text = now.GetValueOrDefault(i + 1).ToString();

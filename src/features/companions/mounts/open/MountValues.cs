@@ -28,7 +28,7 @@ public static class MountValues
     public static string Rate(long rate) => (rate / 100d).ToString("0.00#", System.Globalization.CultureInfo.InvariantCulture) + "%";
 
     /// <summary>How many stars the rates are worth.</summary>
-    public static int RateStars(S_C_MountData mount) => Global.SetMountRateStar(mount.conversionRateList.Sum(rate => rate.nValue)) + 1;
+    public static int RateStars(S_C_MountData mount) => Global.SetMountRateStar(mount.conversionRateList.Aggregate(0L, (sum, rate) => sum + rate.nValue)) + 1;
 
     public static int GrowthStars(S_C_MountData mount) => JsonDB.Get_MountAdvancedCfgDB(mount.nGrade * 1000 + mount.nStar)?._starNum ?? 2;
 

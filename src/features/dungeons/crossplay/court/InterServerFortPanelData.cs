@@ -31,10 +31,10 @@ public sealed partial class InterServerFortPanelData : CustomBehavior
 
     public void UpdateGuardLevelChange(SC_GuardLevelChange? msg)
     {
-        if (msg is null) return;
+        if (msg is null || YaoSaiJsonDic.GetValueOrDefault(msg.iGuardIndex)?.ElementAtOrDefault(msg.iGuardLevel) is not { } row) return;
         foreach (var item in RoleItemDataList.Where(item => item.mIndex.QXToInt() == msg.iGuardIndex))
         {
-            item.GetJsonData(YaoSaiJsonDic[msg.iGuardIndex][msg.iGuardLevel], msg.iGuardLevel, msg.iGuardExp);
+            item.GetJsonData(row, msg.iGuardLevel, msg.iGuardExp);
         }
     }
 

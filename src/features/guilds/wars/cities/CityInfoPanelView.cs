@@ -38,7 +38,7 @@ public sealed partial class CityInfoPanelView : CustomBehavior
     /// <summary>The map of an area asks for details too.</summary>
     public void Result_DomainDetails(S_C_DomainInfo? details)
     {
-        if (details is null || details.sDomainId != selectItem.OrNull()?.GetId()) return;
+        if (details is null || DB is null || details.sDomainId != selectItem.OrNull()?.GetId()) return;
         Info = details;
         SetShowUI();
     }

@@ -25,6 +25,8 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
             (xzTag_lbl.Text, beTag_lbl.Text) = (Global.GetTip("P&C_W_L_P&1"), Global.GetTip("P&C_W_L_P&2"));
             (beTag_spr.SpriteName, xzTag_spr.SpriteName) = declared ? (DeclaredTag, OtherTag) : (OtherTag, DeclaredTag);
         }
+        // The main screen may be hidden, and with it whatever has just been put there.
+        MakeRows();
         foreach (var side in leftPanel.info)
         {
             var ours = side.nCountryId == own || side.nAllyCountryId == own;
@@ -50,9 +52,7 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
 
     protected override void OnCreate()
     {
-        myLeftView = Add();
-        enermyLeftView = Add();
-        item_grid.Reposition();
+        MakeRows();
         this.Listen<object?>("miniTeam_Show", _ => MakeRoom());
         foreach (var moved in new[] { "miniTeam_Hide", "miniTeam_MoveLeft", "miniTeam_MoveRight" }) this.Listen(moved, MakeRoom);
         MakeRoom();
@@ -64,6 +64,14 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
         var free = MiniTaskControllerData.Instance.OrNull() is not { } tabs || tabs is { ShowState: 0, mHideTaskButton: false };
         content_tf.SetActive(free);
         arrow_go.Node.SetActive(free);
+    }
+
+    private void MakeRows()
+    {
+        if (myLeftView) return;
+        myLeftView = Add();
+        enermyLeftView = Add();
+        item_grid.Reposition();
     }
 
     private CampWarLeftItemView Add()
