@@ -39,6 +39,32 @@ public sealed class GuardianTests : Battle
     }
 
     [Fact]
+    public void NobodyIsBeatenWhileAGuideSpeaks()
+    {
+        const int guide = 60000;
+        Enter();
+        GoToTheWolves();
+        var wolf = Served.Place!.Things.OfType<Monster>().MinBy(monster => monster.Distance(Served))!;
+        bool IsBitten(float seconds)
+        {
+            wolf.Grudges[Served] = 1;
+            var life = Served.Life;
+            return Hands.WaitFor(() => Served.Life < life, seconds);
+        }
+        Assert.True(IsBitten(10));
+        Global.SendLuaMsg("task", 107, new TaskGuideDone.C_S_BeginGuide { nID = guide });
+        Hands.Wait(2);
+        Assert.False(IsBitten(8));
+        Global.SendLuaMsg("task", 106, new TaskGuideDone.GuideDone { nID = guide, nDoneState = 2 });
+        Hands.Wait(0.5f);
+        Assert.True(IsBitten(10));
+        // Once in a life.
+        Global.SendLuaMsg("task", 107, new TaskGuideDone.C_S_BeginGuide { nID = guide });
+        Hands.Wait(0.5f);
+        Assert.True(IsBitten(10));
+    }
+
+    [Fact]
     public void TheStoryTakesNoWindowFromWhoReadsIt()
     {
         Enter();

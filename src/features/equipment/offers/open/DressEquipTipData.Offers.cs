@@ -146,16 +146,19 @@ public sealed partial class DressEquipTipData
         }
     }
 
+    private bool IsFirstInLogin(int type)
+    {
+        if (BenCiDengLuTiShiGuoDeWuPin.Contains(type)) return false;
+        BenCiDengLuTiShiGuoDeWuPin.Add(type);
+        return true;
+    }
+
     private bool Admit(InterItem item, itemdefDB row)
     {
         if (row._use_type == OnceADay) return IsFirstToday(item.mTypeID);
-        if (row._use_type == OnceALogin)
-        {
-            if (BenCiDengLuTiShiGuoDeWuPin.Contains(item.mTypeID)) return false;
-            BenCiDengLuTiShiGuoDeWuPin.Add(item.mTypeID);
-            return true;
-        }
-        if (!InterItemDef.IsGodPowerEquip(item.mTypeID)) return row._business_task_price < 1 ? row._use_type != 0 : IsSurplus(item, row);
+        if (row._use_type == OnceALogin) return IsFirstInLogin(item.mTypeID);
+        // Goods drop all the time: whoever did not want to sell them need not hear of each.
+        if (!InterItemDef.IsGodPowerEquip(item.mTypeID)) return row._business_task_price < 1 ? row._use_type != 0 : IsSurplus(item, row) && IsFirstInLogin(item.mTypeID);
         if (ItemList.Find(offer => RowOf(offer)?._sub_type == row._sub_type) is not { } rival) return true;
         if (RowOf(rival)!._phase >= row._phase) return false;
         if (rival != CurShowItem) Forget(rival);
