@@ -24,13 +24,13 @@ public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
     {
         ShowTabs();
         Rows.Fill<BettingInfoItemView, int>(bettingInfoItem_grid, bettingInfoItemPre, Enumerable.Range(1, Samples), (row, n) =>
-            row.InitInfoShow("玩家" + n, (n - 1) * SharesEach));
+            row.InitInfoShow(Global.GetTip("玩家") + n, (n - 1) * SharesEach));
         bettingInfoItem_sv.ResetPosition();
         one_go.SetActive(false);
         two_go.SetActive(true);
         ItemCell.Show(twoItem_tf, Parcel);
         twoTip1_lbl.Text = Global.GetTip("LuckyCloudBuy_Tip_3", 1, "666");
-        twoTip2_lbl.Text = Global.GetTip("LuckyCloudBuy_Tip_4", "暂无");
+        twoTip2_lbl.Text = Global.GetTip("LuckyCloudBuy_Tip_4", Global.GetTip("暂无"));
         ShowPrice(twoMoneyIcon_spr, twoMoney_lbl);
         foreach (var (i, place) in middleItemTrans.Index()) ItemCell.Show(place, i < middleItemTrans.Count - 1 ? Parcel : Casket);
         ShowPrice(middleMoney_spr, middleMoney_lbl);

@@ -19,7 +19,7 @@ public sealed partial class PigAttackInfoPanelView : CustomBehavior
         var logic = ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
         var rows = attackers is null ? [] : logic.AttackInfoSort(attackers.list, WorstFirst);
         Rows.Fill(listItem_grid, ItemPrefab, rows, (cell, row, _) => cell.Get<PigAttackInfoItemView>()!.InitShowInfo(listItem_sv, row));
-        none_lbl.Node.SetActive(rows.Count == 0);
+        none_go.SetActive(rows.Count == 0);
         listItem_sv.ResetPosition();
     }
 

@@ -9,7 +9,7 @@ public sealed partial class ImmortalWarAwardPreviewPanelData : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    public void InitBg() => PopupFrame.Show(bg_tf, Global.GetTip("G_W_L_P_5"), Close, 618, 550);
+    public void InitBg() => PopupFrame.Show(bg_tf, Global.GetTip("G_W_L_P_5"), Close, 618, 640);
 
     public void InitMsg()
     {

@@ -66,11 +66,16 @@ public sealed partial class DungeonSheetView : CustomBehavior
     private static void Siege()
     {
         Begin("");
-        JsonDB.fbleftdisplyDBDict.TryAdd(1, new() { _shortdesp = "Hold the gate: ##param_0## foes left", _button = "1041" });
-        JsonDB.fbleftdisplyDBDict.TryAdd(2, new() { _shortdesp = "The warlord comes in $95$", _button = "", _tips = 99 });
+        JsonDB.fbleftdisplyDBDict.TryAdd(901, new() { _shortdesp = "Hold the gate: ##param_0## foes left", _button = "1041" });
+        JsonDB.fbleftdisplyDBDict.TryAdd(902, new() { _shortdesp = "The warlord comes in $95$", _button = "", _tips = 99 });
         Tell(15, new VecLeftTipsInfo
         {
-            nActivity = 1, VecInfo = { new() { nKey = 2, nFlag = 1 }, new() { nKey = 1, nFlag = 1, strParam0 = "14", bFinger = true } },
+            nActivity = 1,
+            VecInfo =
+            {
+                new() { nKey = 902, nFlag = 1 }, new() { nKey = 901, nFlag = 1, strParam0 = "14", bFinger = true },
+                new() { nKey = 2, nFlag = 1, strParam0 = "3", strParam1 = "5" },
+            },
         });
     }
 

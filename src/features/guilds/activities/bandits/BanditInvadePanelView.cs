@@ -11,7 +11,7 @@ public sealed partial class BanditInvadePanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        PopupFrame.Around(this, "帮派强盗", 476, 287);
+        PopupFrame.Around(this, Global.GetTip("帮派强盗"), 476, 287);
         yesBtn_go.OnClick(() =>
         {
             MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", false, true);

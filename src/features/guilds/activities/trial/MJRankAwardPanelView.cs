@@ -17,7 +17,7 @@ public sealed partial class MJRankAwardPanelView : CustomBehavior
         RefreshGetWinItemShow();
     }
 
-    public void RefreshTitleInfoShow() => title_lbl.Text = Global.GetTip("MJRankAward_Title", "独孤剑神", Places);
+    public void RefreshTitleInfoShow() => title_lbl.Text = Global.GetTip("MJRankAward_Title", Global.GetTip("独孤剑神"), Places);
 
     public void RefreshGetWinItemShow() =>
         ItemCell.Fill(getWinItem_grid, new[] { Honour, Gold }.Select(item => new CommonAwardInfo { typeId = item, num = Count }));

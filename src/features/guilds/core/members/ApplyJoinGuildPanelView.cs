@@ -25,7 +25,7 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
     {
         if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mEnteringMembers: { } waiting } guild) return;
         memberInfos = [.. waiting.Values.Select(entry => GuildMember.Of(entry, guild)).OrderByDescending(one => one.mLevel).ThenByDescending(one => one.mPower)];
-        nobody_lbl.Node.SetActive(memberInfos.Count == 0);
+        nobody_go.SetActive(memberInfos.Count == 0);
         Rows.Fill<applyPlayerItemView, GuildMember>(item_tf, applyPlayerItem_pref, memberInfos, (row, member) => row.SetInfo(member));
     }
 

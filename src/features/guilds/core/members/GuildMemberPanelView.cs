@@ -1,4 +1,5 @@
 using DataLibrary;
+using guildpack;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -22,6 +23,16 @@ public sealed partial class GuildMemberPanelView : Component
         // Who is here comes first, then the officers.
         table.Show(members.Values.Select(entry => GuildMember.Of(entry, guild)).OrderBy(member => member.mLastTime).ThenByDescending(member => member.mTitle)
             .ThenBy(member => member.weekDonation).ThenBy(member => member.surplusDonation).ThenBy(member => member.mHistoryDonation));
+    }
+
+    public void ShowGuild(S_C_GuildInfo? guild)
+    {
+        if (guild is null) return;
+        (guild_lbl.Text, flag_lbl.Text) = (StringHelper.GetShortName(guild.sGuildName) ?? "", guild.nGuildFlag ?? "");
+        rank_lbl.Text = Global.GetTip("GUILD_LEVEL_N", guild.nGuildLevel);
+        if (JsonDB.Get_Guild_levelDB(guild.nGuildLevel) is { } level) flag_spr.SpriteName = level._flag;
+        room_lbl.Text = $"{guild.nMemberNum}/{guild.nMemberMaxNum}";
+        room_bar.FillAmount = guild.nMemberNum / MathF.Max(1, guild.nMemberMaxNum);
     }
 
     /// <param name="type">0 level, 1 title, then contribution of the week, left and ever, 5 when he was seen.</param>
@@ -86,7 +97,9 @@ public sealed partial class GuildMemberPanelView : Component
         this.Listen(InterProtocol.cResListGuildMember, GetmUnionMember);
         this.Listen(GuildSystemViewData.GetGuildMemberEnd, GetmUnionMember);
         this.Listen<string>(GuildSystemViewData.Guild_OnClickAppoint, OnClickAppoint);
+        this.Listen<S_C_GuildInfo?>(GuildSystemViewData.Guild_OpenInfo, ShowGuild);
         RedDot.Follow(this, redPoint_go, Members);
+        ModelManager.Instance.Get<GuildSystemViewData>().Send_GuildInfo();
         mUnionName = My.Character.mGuildName;
         GetmUnionMember();
         if (mUnionName.Length > 0) My.Session.ListGuildMember(mUnionName, GuildSystemViewData.AllMembers);

@@ -111,7 +111,7 @@ namespace LogicLibrary
             Rows.Fill<JYLItem, JYLPanelData.LoadJYLPanelParam>(
                 panel.itemTransform, panel.itemPrefab, Enumerable.Reverse(entries), (row, entry) => row.Init(panel, entry.content, entry.seed));
             panel.labelNumber.Text = $"[ff0000]{entries.Count}[-]/{JYLPanelData.Most}";
-            panel.none_lbl.Node.SetActive(entries.Count == 0);
+            panel.none_go.SetActive(entries.Count == 0);
             panel.list_sv.ResetPosition();
         }
 

@@ -12,7 +12,7 @@ public sealed partial class KillrecordLogic
     private const string PanelName = "killrecordpanel", Chosen = "btn_dalanse4", Other = "btn_dalanse5";
     private const int RecordWindow = 2009, RecordTalk = 2;
     private const int Kills = 1, Enemies = 2;
-    private const int Width = 755, Height = 492;
+    private const int Width = 755, Height = 552;
 
     public KillrecordPanelData data = null!;
     public bool IsCrBtn = true;
@@ -89,7 +89,7 @@ public sealed partial class KillrecordLogic
     /// <summary>Both lists share the scroll view.</summary>
     private void ShowList()
     {
-        data.nobody_lbl.Node.SetActive((IsCrBtn ? data.grid_grid : data.grid2_grid).Node.ChildCount == 0);
+        data.nobody_go.SetActive((IsCrBtn ? data.grid_grid : data.grid2_grid).Node.ChildCount == 0);
         data.grid_grid.Node.Parent.OrNull()?.Get<ScrollView>().OrNull()?.ResetPosition();
     }
 }
