@@ -72,6 +72,10 @@ public sealed class PracticeServer
         {
             if (!answers.Answer(client, message)) unanswered.Answer(client, message);
         }
+        catch (InvalidDataException error) when (message is cReqCommonLuaMsg request)
+        {
+            client.Complain($"{request.sysname} {request.msgid}: {error.Message}");
+        }
         catch (Exception error)
         {
             // One bad request spoils neither the next one nor the world.

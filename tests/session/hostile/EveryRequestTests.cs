@@ -12,6 +12,12 @@ public sealed class EveryRequestTests : IDisposable
     /// <summary>What is free has an end: so often nobody gets it.</summary>
     private const int Endless = 40;
 
+    /// <summary>What somebody has earned who has done nothing but grow.</summary>
+    private static readonly string[] GiftsOfGrowth =
+    [
+        "achieve 700", "achieveAmulet 300", "arena 107", "djlb 101", "Hero 106", "misc 128", "misc 129", "UpLevelTurntable 101", "WeekSignIn 200",
+    ];
+
     private readonly PracticeServer server = Practising.Server();
     private readonly SortedSet<string> faults = [];
     private readonly Dictionary<(int, int), Type?> answers = Hostile.Catalogue("routes.csv").DistinctBy(AddressOf).ToDictionary(AddressOf, row => AnyRecord.TypeOf(row["record"]));
@@ -52,7 +58,7 @@ public sealed class EveryRequestTests : IDisposable
                 foreach (var row in system.Concat(system))
                 {
                     Hostile.Watch(doing = $"{visitor.Name}: {row["system"]} {row["id"]}");
-                    Ask(any, visitor, player, row);
+                    if (Ask(any, visitor, player, row) && isPoor && !GiftsOfGrowth.Contains($"{row["system"]} {row["id"]}")) Fault("gives what nobody has earned");
                     neighbour.Heard.Clear();
                     if (Shrinks(owned, Wealth(victim))) Fault("takes from another");
                     if (!server.World.Players.Contains(player)) break;
@@ -64,8 +70,8 @@ public sealed class EveryRequestTests : IDisposable
 
     private static (int Window, int Talk) AddressOf(CsvRow row) => (row.Whole("window"), row.Whole("talk"));
 
-    /// <summary>Twice, and on as long as it costs nothing and brings something.</summary>
-    private void Ask(AnyRecord any, Visitor visitor, Player player, CsvRow row)
+    /// <summary>Twice, and on as long as it costs nothing and brings something. True when it did.</summary>
+    private bool Ask(AnyRecord any, Visitor visitor, Player player, CsvRow row)
     {
         var carried = row["record"].Split(" or ");
         var payload = carried[any.Chance.Next(carried.Length)] switch
@@ -75,6 +81,7 @@ public sealed class EveryRequestTests : IDisposable
             var record => ModelSerializer.ToBytes(any.Fill(AnyRecord.TypeOf(record)!)),
         };
         var request = new cReqCommonLuaMsg { sysname = row["system"], msgid = row.Whole("id"), payload = payload, end = payload.Length > 0 };
+        var gifts = 0;
         for (var times = 0; times < Endless; times++)
         {
             var before = Wealth(player.Role);
@@ -84,9 +91,11 @@ public sealed class EveryRequestTests : IDisposable
             if (server.World.Players.Exists(Owes)) Fault("leaves less than nothing");
             var after = Wealth(player.Role);
             var isGift = Shrinks(after, before) && !Shrinks(before, after);
-            if (times > 0 && !isGift) return;
+            if (isGift) gifts++;
+            else if (times > 0) return gifts > 0;
         }
         Fault("gives for ever");
+        return true;
     }
 
     private static bool Owes(Player player) => player.Role.Items.Values.Any(item => item.Count <= 0) || player.Role.Money.Values.Any(money => money < 0);

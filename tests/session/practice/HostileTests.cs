@@ -6,8 +6,11 @@ namespace Lantern.Tests.Practice;
 
 public class HostileTests
 {
-    [Fact]
-    public void NoRequestHarmsTheWorldOrWhoeverSendsTheNextOne()
+    public static TheoryData<int> Seeds => [.. Hostile.Seeds];
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void NoRequestHarmsTheWorldOrWhoeverSendsTheNextOne(int seed)
     {
         var errors = new List<string>();
         void Hear(string text, LogKind kind, EngineObject? about)
@@ -17,10 +20,16 @@ public class HostileTests
         Log.Written += Hear;
         var server = Practising.Server();
         var neighbour = new Visitor(server).Enter("Lin");
-        var visitor = new Visitor(server).Enter("Su");
-        var chance = new Random(7);
-        for (var round = 0; round < 4000; round++)
+        var visitor = neighbour;
+        var chance = new Random(seed);
+        for (var round = 0; round < 8000; round++)
         {
+            if (round % 500 == 0 || !visitor.IsOpen)
+            {
+                visitor = new Visitor(server).Enter($"Su{round}");
+                // A grown one gets further.
+                if (round / 500 % 2 == 0) server.World.Get<Veterans>().Make(visitor.Player);
+            }
             var type = chance.Next(1, 1180);
             if (BinaryMessage.Create(type) is not { } message || !IsRequest(message.GetType().Name)) continue;
             var bytes = new byte[chance.Next(60)];
