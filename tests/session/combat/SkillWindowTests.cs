@@ -21,7 +21,7 @@ public sealed class SkillWindowTests : Battle
     public void AResetGivesBackWhatItPromised()
     {
         var (points, silver) = (Own.mSkillPotential, Own.mYinzi);
-        Tap("Upgrade all");
+        Tap("Raise all");
         Assert.Equal([2, 2, 1], new[] { Whirl, FallingStar, FlyingSword }.Select(SkillUtil.GetSkillLevelByID));
         Tap("Reset skills");
         var fee = int.Parse(Ui.Root.GetBelow<XiDianTanChuang>()!.XiDianHuaFei_lbl.Text);

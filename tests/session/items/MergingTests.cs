@@ -24,7 +24,7 @@ public sealed class MergingTests : AtTheBag
         Lay(0, Amber, 6);
         Assert.True(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
         TapCell(Bag, 0);
-        Press("Compose");
+        Press("Merge");
         Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
 
@@ -49,7 +49,7 @@ public sealed class MergingTests : AtTheBag
         {
             Tap(Page.targetItem_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
             Hands.Wait(0.8f);
-            Press("Compose");
+            Press("Merge");
             Press("composeNow_go");
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
     public void ClickGetVip()
     {
         if (vipRp_spr.Node.ActiveSelf) VipClick();
-        else Global.Alert("没有可领取奖励");
+        else Global.Alert("HUD_NO_VIP_GIFT", true);
     }
 
     // Talk by voice

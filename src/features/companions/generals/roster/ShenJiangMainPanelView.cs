@@ -14,11 +14,14 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
     private const int Stars = 1;
     private const float GrowTime = 0.1f;
 
-    // Cards stand five in a row; the middle of the first counts from the page, that of the others from their heading.
+    /// <summary>In the table of the places of models.</summary>
+    private const int Models = 1175;
 
-    private const int InARow = 5;
-    private const float Left = -398, Across = 201, Down = 254;
-    private const float FirstRow = -45, Heading = 86, BelowHeading = 130, HeadingBelowRow = 202;
+    // Cards stand four in a row; the middle of the first counts from the page, that of the others from their heading.
+
+    private const int InARow = 4;
+    private const float Left = -282, Across = 188, Down = 240;
+    private const float FirstRow = -45, Heading = 86, BelowHeading = 130, HeadingBelowRow = 184;
 
     public Colour chosenColor = Colour.White;
     public Colour otherColor = Colour.White;
@@ -39,6 +42,8 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
     public int SalveId;
 
     private Routine? filling;
+    private UI3DModel? stage;
+    private ShenJiangData? best;
     private bool wasPressed;
 
     private static ShenJiangSystemViewData Model => ModelManager.Instance.Get<ShenJiangSystemViewData>();
@@ -91,8 +96,16 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
         guide.DoNextGuideStep();
     }
 
+    public void OpenBest()
+    {
+        if (best is { sSlaveInfo: not null }) OpenPageOf(best);
+        else if (best is not null) Global.ShowItemTips(best.pet_baseDB._egg_id);
+    }
+
     protected override void OnCreate()
     {
+        stage = UI3DModelMgr.Pool(best_spr.Node);
+        stage.OrNull()?.SetRotateStatus(false);
         this.Listen<DeityShogunItemView>(ShenJiangSystemViewData.CLICK_INFO_ITEM, OnInfoItemSelect);
         this.Listen<S_C_ResSlaveFeedResult>(ShenJiangSystemViewData.UPDATE_TRAIN_DATA, told => ShowPetItemData(told.nSlaveID));
         this.Listen<S_C_ResSlaveStateChange>(ShenJiangSystemViewData.UPDATE_FOLLOW_STATUS, told => ShowPetItemData(told.nSlaveID));
@@ -111,7 +124,12 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
             LoggerHelper.Debug($"PetSystemPanelData.OnItemSelect，服务器数据为空，id:{id}");
             return;
         }
-        (currentPetData, currentPetID) = (general, id);
+        OpenPageOf(general);
+    }
+
+    private void OpenPageOf(ShenJiangData general)
+    {
+        (currentPetData, currentPetID) = (general, general.pet_baseDB._id);
         var wish = new Dictionary<string, object> { ["curPetData"] = general, ["dataList"] = petItemList };
         if (SalveId > 0) wish["openPage"] = Stars;
         UIManager.GetInstance().Open("shenjiangpeiyangpanel", wish);
@@ -120,6 +138,19 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
     private void Process_Item_Change(object? change)
     {
         if (InterItemDef.IsPetEgg(BusParam.Get<int>(change, "typeID"))) Fill();
+    }
+
+    /// <summary>Whoever is out with the player has the stage, else his strongest general, else the first to be won.</summary>
+    private void ShowBest()
+    {
+        var last = best?.pet_baseDB._modelID;
+        best = petItemList.MaxBy(general => (general.State.nState == PubShenJIangPanelView.Out, general.State.nCE));
+        if (best is not { pet_baseDB: var row }) return;
+        best_lbl.Text = row._name;
+        bestQuality_spr.SpriteName = PubShenJIangPanelView.GetItemQuality(row._quality);
+        bestPower_lbl.Text = best.State.nCE.ToString();
+        bestDo_lbl.Text = Global.GetTip(best.sSlaveInfo is null ? "GENERALS_HOW_TO_WIN" : "GENERALS_TRAIN");
+        if (row._modelID != last) stage.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = Models, instanceID = row._modelID, centerSprite = best_spr });
     }
 
     private void Fill()
@@ -134,6 +165,7 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
         petItemList = [.. Model.ShenJiangDataDict.Values];
         petItemList.Sort(Model.SortedPetInfoFunc);
         won_lbl.Text = Global.GetTip("GENERALS_COUNT", petItemList.Count(general => general.sSlaveInfo is not null), petItemList.Count);
+        ShowBest();
         yijihuo_go.SetActive(false);
         weijihuo_go.SetActive(false);
         var (placed, won) = (0, -1);

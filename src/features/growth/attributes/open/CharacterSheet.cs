@@ -50,7 +50,7 @@ public abstract class CharacterSheet : CustomBehavior
         var shown = attriDic.Values.Where(row => row._view != 0).DistinctBy(row => IsAttack(row._id) ? UtilAttriType.AttackDown : row._id);
         Rows.Fill<attributeItemData, character_attributeDB>(attri_tf, attributeItem_pref, shown, (line, row) =>
         {
-            line.SetInfo((IsAttack(row._id) ? attack : row._name) + "：", ValueOf(row._id, who), 0, ValueWidth);
+            line.SetInfo(IsAttack(row._id) ? attack : row._name, ValueOf(row._id, who), 0, ValueWidth);
             line.SetPos(ValueX);
         });
     }

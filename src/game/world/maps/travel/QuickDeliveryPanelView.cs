@@ -20,5 +20,5 @@ public sealed partial class QuickDeliveryPanelView : Component
     }
 
     protected override void OnCreate() =>
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, PubBgPrefabView.BuildPubBgPrefabParam("快捷传送", Node, Close, PubBgPrefabType.BgType1, 614, 354), true);
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("TRAVEL_HOW"), Node, Close, PubBgPrefabType.BgType1, 614, 354), true);
 }

@@ -59,7 +59,7 @@ public sealed class CardTests : AtTheForge
         UIManager.OpenPanel("cardinfo", Smith);
         Hands.Wait(1);
         Assert.Contains("Father and Son", Words);
-        Press("Resolve");
+        Press("Decompose");
         Press("more");
         Press("solvepanel/r_go");
         Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
@@ -122,9 +122,9 @@ public sealed class CardTests : AtTheForge
         Give(Smith, 4);
         Give(Luo, 1);
         Open(CardAlbum.Bag);
-        Press("Resolve spares");
+        Press("Decompose spares");
         Assert.Equal((1, 1, 36), (Player.Count(Smith), Player.Count(Luo), Player.Count(Spirit)));
-        Press("Resolve spares");
+        Press("Decompose spares");
         Assert.Equal(36, Player.Count(Spirit));
     }
 

@@ -131,10 +131,10 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(1);
         Press("Activate");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
-        Press("Upgrade");
+        Press("Raise");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
-        Press("Upgrade");
+        Press("Raise");
         Assert.Equal((2, 0), (Own.Bonds[1], Player.Count(Manual)));
         Press("Two-Knife Xi", 1);
         Assert.Equal(Xi, Page<ShenJiangPeiYangPanelView>().currentPetID);

@@ -67,7 +67,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Put(HelmPlace + 3, BetterHelm + 3);
         Open(Panel);
         Press("upPhase_go", 1);
-        Press("Compose it", 1);
+        Press("Fuse it", 1);
         var page = Page<GodPowerEquipCompositePanelView>();
         Assert.Equal((BetterHelm + 3, true), (page.mainItemView.typeId, page.rightUI_go.Active));
     }

@@ -51,7 +51,7 @@ public sealed class LightWeaponTests : AtTheBag
         Press(Window.inscriptList[0].icon_spr.Node);
         Press("Raise");
         Assert.Equal((Knot2, 4), (Own.Slots[1], Player.Count(Knot1)));
-        Press("Compose");
+        Press("Merge");
         Assert.Equal((0, 0, 1), (Player.Count(Knot1), Player.Count(Knot2), Player.Count(Knot3)));
         Press(Window.inscriptList[0].icon_spr.Node);
         Press("Take out");

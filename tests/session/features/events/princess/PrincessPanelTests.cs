@@ -10,9 +10,9 @@ public sealed class PrincessPanelTests : MainScreen
     private static EscortPrincessMsgPanelView Panel => Ui.Root.GetAllBelow<EscortPrincessMsgPanelView>().Single();
 
     [Theory]
-    [InlineData(8550, "Health 85.5%")]
-    [InlineData(8500, "Health 85%")]
-    [InlineData(10000, "Health 100%")]
+    [InlineData(8550, "Life 85.5%")]
+    [InlineData(8500, "Life 85%")]
+    [InlineData(10000, "Life 100%")]
     public void HealthHasADecimalOnlyWhereItNeedsOne(int share, string text)
     {
         Open();

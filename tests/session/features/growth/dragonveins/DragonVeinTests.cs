@@ -84,7 +84,7 @@ public sealed class DragonVeinTests : AtTheBag
         TapAt(Window.lairList[1].Node);
         TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
         TapAt(Window.lairList[1].Node);
-        Press("Upgrade");
+        Press("Raise");
         Assert.Contains("Level 2", Words);
         Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
 

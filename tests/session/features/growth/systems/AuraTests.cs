@@ -144,7 +144,7 @@ public sealed class AuraTests : AtTheBag
         Assert.True(Player.Power > power);
         // The next level waits for the second tier, as a skill of that tier does; neither takes a book.
         var books = Player.Count(Book);
-        Press("Upgrade");
+        Press("Raise");
         Learn(EightGates);
         Learn(3001);
         Assert.Equal((1, books), (Step.Skills.Values.Sum(), Player.Count(Book)));
