@@ -21,7 +21,7 @@ build() {
     local project=$1 log=build/build.log now stamp=build/dotnet/built-${Configuration:-Debug}-${1//\//-}
     [ $# -gt 1 ] && shift || set -- src tests content/styles
     now=$(find Lantern.slnx Directory.* .editorconfig global.json tools "$@" -type f \
-        ! -name words.csv ! -path '*/tables/*.csv' ! -path '*/waiting/*' -printf '%p %T@ %s\n' | sort | cksum)
+        ! -name words.csv ! -path '*/tables/*.csv' -printf '%p %T@ %s\n' | sort | cksum)
     [ "$now" != "$(cat "$stamp" 2>/dev/null)" ] || return 0
     { restore && DOTNET_TieredPGO=0 dotnet build "$project" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && echo "$now" >"$stamp" && return
     # A mistake in a layout is named alone: the fields that go missing with it say nothing more.

@@ -87,23 +87,10 @@ public sealed class SilenceTests : IDisposable
         Assert.StartsWith(told, Assert.Single(Check()).Replace(Feature, ""));
     }
 
-    [Fact]
-    public void Only_a_new_finding_is_a_mistake_and_tidying_keeps_what_still_waits()
-    {
-        const string List = WaitingCheck.Folder + "/names.txt", Waits = "Kites.cs: there is no setting KITE_WIND";
-        files[List] = $"Gone.cs: there is no text OLD\n{Waits}\n";
-        files.Remove(Feature + "tables/global_config.csv");
-        files[Feature + "words.csv"] = files[Feature + "words.csv"].Replace("KITE_TITLE", "OTHER");
-        Assert.EndsWith("there is no text KITE_TITLE", Assert.Single(Check()));
-
-        new CodeNameCheck().Tidy(Tree());
-        Assert.Equal([Waits], File.ReadAllLines(Path.Combine(root, List)));
-    }
-
     private List<string> Check()
     {
         var sources = Tree();
-        return [.. Pipeline.All<WaitingCheck>().SelectMany(check => check.Run(sources))];
+        return [.. Pipeline.All<SilenceCheck>().SelectMany(check => check.Run(sources))];
     }
 
     private SourceTree Tree()

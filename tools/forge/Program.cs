@@ -5,7 +5,6 @@ using Lantern.Forge;
 // forge            makes what changed, into build/packaged or the folder after --out
 // forge renew DIR  new list and version for a served folder in which files were replaced
 // forge check      looks for mistakes in everything that can be read without a window
-// forge waiting    shows what waits for a feature, and takes what is done off the lists
 var sources = new SourceTree(TableFiles.Root ?? throw new DirectoryNotFoundException("There is no content above this program."));
 var watch = Stopwatch.StartNew();
 switch (args)
@@ -37,10 +36,7 @@ switch (args)
         problems.ForEach(Console.WriteLine);
         Console.WriteLine($"{problems.Count} mistakes in the content, {watch.Elapsed.TotalSeconds:0.0} s");
         return problems.Count == 0 ? 0 : 1;
-    case ["waiting"]:
-        foreach (var finding in Pipeline.All<WaitingCheck>().SelectMany(check => check.Tidy(sources))) Console.WriteLine(finding);
-        return 0;
     default:
-        Console.Error.WriteLine("forge [--out FOLDER], forge renew FOLDER, forge check, or forge waiting");
+        Console.Error.WriteLine("forge [--out FOLDER], forge renew FOLDER, or forge check");
         return 2;
 }

@@ -6,7 +6,7 @@ namespace Lantern.Forge;
 /// What code and layouts ask for by a name that is written out exists, and a text has as many blanks as its call has values.
 /// Otherwise the player would see an empty place.
 /// </summary>
-internal sealed class CodeNameCheck() : WaitingCheck("names")
+internal sealed class CodeNameCheck : SilenceCheck
 {
     private static readonly (string Field, Named Kind)[] Fields = [("effectName", Named.Effect), ("instanceID", Named.Model)];
 

@@ -1,7 +1,7 @@
 namespace Lantern.Forge;
 
 /// <summary>What a row names exists. <c>columns.csv</c> beside this file says which columns name what.</summary>
-internal sealed class RowNameCheck() : WaitingCheck("rows")
+internal sealed class RowNameCheck : SilenceCheck
 {
     public const string Columns = "tools/forge/names/columns.csv";
 

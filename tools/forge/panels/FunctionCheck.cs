@@ -4,7 +4,7 @@ namespace Lantern.Forge;
 /// A tab or icon can open, and an open function leads somewhere. A function without a row of <c>system_open</c> is closed, and
 /// nothing is asked of it.
 /// </summary>
-internal sealed class FunctionCheck() : WaitingCheck("functions")
+internal sealed class FunctionCheck : SilenceCheck
 {
     public const string Catalogue = "src/game/ui/functions/functions.csv";
 

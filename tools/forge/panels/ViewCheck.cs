@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Lantern.Forge;
 
 /// <summary>Every view stands in a layout or is put on a node by code, and every template that a view declares is filled.</summary>
-internal sealed class ViewCheck() : WaitingCheck("views")
+internal sealed class ViewCheck : SilenceCheck
 {
     private static readonly string[] TemplateEndings = ["Prefab", "Pref", "_pref"];
 

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Lantern.Forge;
 
 /// <summary>A class that takes records has every operation that the catalogue of routes names.</summary>
-internal sealed class RouteCheck() : WaitingCheck("routes")
+internal sealed class RouteCheck : SilenceCheck
 {
     public const string Catalogue = "src/game/net/routes.csv";
 

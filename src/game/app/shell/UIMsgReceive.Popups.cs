@@ -87,7 +87,7 @@ public sealed partial class UIMsgReceive
         else
         {
             offer.showButtonNum = 1;
-            offer.mFontText = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE", countTime);
+            offer.mFontText = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE");
             offer.MCallBack = FuBenWinLogic.Instance.Leave;
         }
         SystemOpenUtil.OpenPanel(UnlockFunction, offer);

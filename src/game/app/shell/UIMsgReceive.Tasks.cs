@@ -6,6 +6,7 @@ namespace Lantern;
 /// <summary>Turns a changed quest into its lines on the main screen.</summary>
 public sealed partial class UIMsgReceive
 {
+    /// <summary>What a quest's text has in place of a shared server's name.</summary>
     private const string PlaceMark = "F_M_H_L_P_2";
 
     public void InsertTask(object? param)
@@ -34,7 +35,7 @@ public sealed partial class UIMsgReceive
         2 => Global.GetTip("UIM_R_10510"),
         3 => Global.GetTip("UIM_R_10511"),
         4 => "",
-        _ => Global.GetTip(PlaceMark),
+        _ => Global.GetTip(PlaceMark), // may be absent
     };
 
     private static void TellChannel(InterTask task, string name)
@@ -52,7 +53,7 @@ public sealed partial class UIMsgReceive
     {
         if (step.t_shortdesp.Length == 0) return "";
         var head = InterTask.GetTaskColor(task.mTaskID) + InterTask.GetTaskPre(task.mTaskID) + LevelOf(task, step) + name + StateOf(task, step);
-        var mark = Global.GetTip(PlaceMark);
+        var mark = Global.GetTip(PlaceMark); // may be absent
         var text = mark.Length == 0 ? step.t_shortdesp : step.t_shortdesp.Replace(mark, GetCrossServerTaskName(task.mParam_2));
         return $"{head}[-]\n{text}";
     }

@@ -6,6 +6,7 @@ public static partial class Global
 {
     public static bool NeedShowDBLevel(string id) => id is "3500118" or "4300002" or "4300001";
 
+    /// <summary>Steps of the story that go on at once; the list may be absent.</summary>
     public static bool NeedNowShowPanelTask(int taskId) => SettingHas("CURRENT_WING_TASK_ID", '|', taskId.ToString());
 
     /// <summary>A text of awards from one of the tables that hold some; scripts may answer for others.</summary>

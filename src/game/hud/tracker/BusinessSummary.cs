@@ -41,6 +41,7 @@ public static class BusinessSummary
         var (id, step) = (errand.mTaskID, TaskSteps.Of(errand.mTaskID, errand.mState));
         var name = Global.GetTip("I_T_10281", done, total);
         var status = step.t_status_desp == Global.GetTip("B_F_I_1") ? "" : $"({step.t_status_desp})";
+        // The mark may be absent: then no quest leads to a shared server.
         var text = Global.GetTip("F_M_H_L_P_2") is { Length: > 0 } mark && Global.uiMsgReceive
             ? step.t_shortdesp.Replace(mark, Global.uiMsgReceive.GetCrossServerTaskName(errand.mParam_2))
             : step.t_shortdesp;

@@ -54,7 +54,7 @@ public partial class XmlDataParse
     {
         mRewardImgUrlList = [];
         (mItemID, mSeed) = (item_id, seed);
-        if (Has(content, "X_D_P_11447")) return;
+        if (Has(content, "X_D_P_11447")) return; // may be absent
         mState = mDialogButtonText = "";
         ShowDialog(mTalkNPCName, content);
     }

@@ -95,6 +95,7 @@ public partial class XmlDataParse
             PlayNpcSound(ghost.mUniqueID, one.GetTransformX(), one.GetTransformY(), one.GetTransformZ());
             session.NpcTalk((int)ghost.mID, "100", 0, 0);
         }
+        // The mark may be absent: then the server names whoever is spoken to.
         if (Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark)) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
     }
 
