@@ -75,10 +75,7 @@ public partial class XmlDataParse
     private static void OfferToUse(int kind)
     {
         if (Session.OrNull()?.BagItemDic.Values.FirstOrDefault(item => item.mTypeID == kind) is not { } thing) return;
-        MsgDispatch.SendMsg(InterProtocol.cNotifyItemChange, new Dictionary<string, object>
-        {
-            ["position"] = thing.mPosition, ["show_flags"] = 1, ["typeID"] = kind, ["clientmsg"] = 1,
-        }, true);
+        MsgDispatch.SendMsg(InterProtocol.cNotifyItemChange, new ItemChange(thing.mPosition, kind, 1, InterClient.OwnThings, 1), true);
     }
 
     /// <summary>A quest may have three places; which one is the player's stands in its second number.</summary>

@@ -98,6 +98,17 @@ public sealed class EquipOfferTests : MainScreen
         Assert.Equal(times, offered);
     }
 
+    [Fact]
+    public void A_link_to_use_a_thing_offers_it_again()
+    {
+        Command("/level 15");
+        AwaitOffer(WolfHood);
+        Offers.Close_Click();
+        Assert.True(Hands.WaitFor(() => Offers.CurShowItem is null));
+        XmlDataParse.mInstance!.ParseLinkText($"event:local_useitem_{WolfHood}", "", false, 0, false);
+        Assert.True(Hands.WaitFor(() => Offers.CurShowItem?.mTypeID == WolfHood));
+    }
+
     private void Give(params int[] types)
     {
         foreach (var type in types) Player.Reward(new Pile(type, 1));
