@@ -12,7 +12,7 @@ public abstract partial class GrowthPageView
     private readonly List<FaZhenRightAttrView> attrObjList = [];
     private UI3DModel? ui3DModel;
 
-    /// <summary>Wearing other looks.</summary>
+    /// <summary>Wearing other looks. Its button is hidden: only scripts bring some.</summary>
     public virtual void UseModClick() => Global.Alert(Global.GetTip("Function_OpenTip"));
 
     /// <summary>A second tap closes what the first has opened.</summary>

@@ -9,7 +9,7 @@ public sealed class HuDunSystemPanelView : GrowthPageView
         408, 408, nameof(LogicLibrary.FaZhenSystemLogic), 1262, EquipUtil.cloakEquipPos, EquipUtil.IsInCloakEquipBag,
         UtilPubItemUIType.FazhenSystem, Source: 5, PillGrade: 6, Help: 171);
 
-    public override void OnSkillItemClick(S_C_SystemSkill systemSkill) => Global.Alert(Global.GetTip("Function_OpenTip"));
+    public override void OnSkillItemClick(S_C_SystemSkill systemSkill) => Global.Alert("AURA_SKILLS_ALONE", true);
 
     protected override Dictionary<string, int> GearWindow() => WithWearer(base.GearWindow());
 
