@@ -5,12 +5,14 @@ namespace Lantern.Tests.Practice;
 /// <summary>Servers for tests: the real world and tables, chance that always falls alike, nothing on the disk.</summary>
 internal static class Practising
 {
-    public static PracticeServer Server(Characters? characters = null, params Type[] services)
+    public static PracticeServer Server(Characters? characters = null, params Type[] services) =>
+        Server(characters ?? new Characters(null), DateTimeOffset.UnixEpoch.AddYears(50), services);
+
+    public static PracticeServer Server(Characters characters, DateTimeOffset begins, params Type[] services)
     {
         TableFiles.Load();
         return new PracticeServer(new World(
-            new Starter(), characters ?? new Characters(null), new Tickets(needed: false), new Random(1),
-            DateTimeOffset.UnixEpoch.AddYears(50), moreServices: services));
+            new Starter(), characters, new Tickets(needed: false), new Random(1), begins, moreServices: services));
     }
 }
 
