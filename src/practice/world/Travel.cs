@@ -62,7 +62,8 @@ public sealed class Travel : Service
         if (!Place.Holds(x, y)) return;
         if (place == player.Place && !anew)
         {
-            World.Get<Walking>().Put(player, x, y);
+            // Or he would run back to where he was going.
+            World.Get<Walking>().Put(player, x, y, Walking.Halt);
             return;
         }
         if (!place.IsPrivate) player.WayBack = null;

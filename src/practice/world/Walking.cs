@@ -4,7 +4,7 @@ namespace Lantern.Practice;
 public sealed class Walking : Service
 {
     /// <summary>What a forced move does to the one who is moved.</summary>
-    public const int Slide = 1, Place = 3;
+    public const int Halt = 0, Slide = 1, Place = 3;
 
     [Answer]
     private void Step(Player player, cReqSlowWalk step)

@@ -49,7 +49,9 @@ public sealed class LeavingTests : IDisposable
         chat.ShowSystemMessage(new InterMsg.cNotifyAlert { msg = "for his eyes only" });
         hands.Tap("hideUIBtn");
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
+        Confirm.Tell("for his eyes only");
         LeaveAndReturn(way, presses);
+        Assert.DoesNotContain(Hands.Words(Ui.Root), words => words.Contains("his eyes"));
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
         Assert.DoesNotContain(chat.AllRecieveMessage, line => line.Contains("his eyes"));
         Assert.Equal(before, Remains());

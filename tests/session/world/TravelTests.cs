@@ -68,6 +68,21 @@ public sealed class TravelTests : InTheWorld
         }
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("lanternford")]
+    [InlineData("mistfall")]
+    public void WhoeverFliesWithinHisMapForgetsWhereHeWasGoing(string road)
+    {
+        Go("lanternford", 60, 54);
+        if (road == "") DisplayMap.mTarget!.MovePixel(75, 54);
+        else DisplayMap.CrossAutoFindRoad(road, 80, 54, "", 0, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(1);
+        Assert.True(Player.Distance(60, 54) > 1);
+        Command("/go lanternford 46 70");
+        AssertComesTo("lanternford", 46, 70);
+    }
+
     [Fact]
     public void ARoadIntoAnotherNationLeadsToTheGuardOfTheBorderFirst()
     {

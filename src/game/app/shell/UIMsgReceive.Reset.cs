@@ -8,6 +8,7 @@ public sealed partial class UIMsgReceive
     public void ResetGameData()
     {
         EndReconnecting();
+        Confirm.Close();
         // Every feature forgets what is its own.
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData);
         EmailControllerData.mEmail = null;

@@ -46,6 +46,8 @@ public partial class GameMsgReceive
         switch (move.action)
         {
             case 0 when character is { Destroyed: false }:
+                // On a road he would walk on from there.
+                if (character == Player) StopMainPlayerAction();
                 character.StopMove();
                 character.ForceIdle(move.dir, move.newx, move.newy, character.IsDoubleMountFollow(false));
                 break;
