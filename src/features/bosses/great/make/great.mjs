@@ -1,6 +1,7 @@
 // Writes the great bosses into all tables that tell of them: `node great.mjs`, after a change of the lists below.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { into, read } from '../../../../../tools/tables.mjs';
 
+const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, GOD_POWER_POINTS = 19033;
 const HEADS = { 31101: 17, 31102: 15, 31103: 24, 31105: 23, 31106: 26, 31107: 16, 31109: 20, 31110: 3, 31111: 2, 31112: 13, 31113: 6 };
 const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0'));
@@ -43,7 +44,7 @@ const HELPS = {
   52: 'Each of these bosses opens the way to the next. Go alone, or take your team along.#You have so many entries a day; without one you may still help others.',
 };
 
-const scales = rows('../../../../../content/world/scale.csv').map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
+const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
 const scaleAt = level => scales.filter(scale => scale.level <= level).at(-1) ?? scales[0];
 
 const tables = {};
@@ -115,22 +116,9 @@ event(41, 'Border bosses', 123603, 30, 28, '1114;1|19000;60|19019;60', 'Somethin
 event(42, 'Demon slaying', 123602, 40, 30, '1114;1|19032;60|5202;1', 'An old demon has lit its hearth again. It has not invited anybody, and everybody comes.', 31110, 'The Demon at the Hearth', 'Each for himself');
 
 // Its page shows the text as it stands.
-const [blessing] = rows('../blessings.csv');
+const [blessing] = read(new URL('../blessings.csv', import.meta.url));
 add('buff_msg', { key: BLESSING, name: 'Border Blessing', desc: `Attack +${blessing.strength}%`, can_move: 1, can_skill: 1, can_attack: 1, can_jump: 1, no_injure_action: 0, icon: 31510, effect_prefab: '' });
 
 for (const [key, content] of Object.entries(HELPS)) add('Help', { key, content });
 
-for (const [table, entries] of Object.entries(tables)) {
-  const heads = Object.keys(entries[0]);
-  const text = [heads, ...entries.map(entry => heads.map(head => quote(entry[head] ?? '')))].map(cells => cells.join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
-
-function quote(cell) {
-  return /[,"]/.test(cell) ? `"${String(cell).replaceAll('"', '""')}"` : cell;
-}
-
-function rows(path) {
-  const [heads, ...lines] = readFileSync(new URL(path, import.meta.url), 'utf8').trim().split('\n').map(line => line.split(','));
-  return lines.map(line => Object.fromEntries(heads.map((head, index) => [head, line[index]])));
-}
+for (const [table, entries] of Object.entries(tables)) write(table, entries);

@@ -1,7 +1,8 @@
 // Writes the bosses of the boss pages into all tables that tell of them: `node bosses.mjs`, after a change of the lists below.
 // A kind with a share of its own lies in its own folder, with its own `bosses.csv`.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { into, read } from '../../../../../tools/tables.mjs';
 
+const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, BOSS_POINTS = 19032;
 const RETURNS = 180;
 const HEADS = {
@@ -87,7 +88,7 @@ const HELPS = {
   1105: 'The Far Snows are open to all servers. Other players may attack you there.#The bosses return three minutes after their fall.',
 };
 
-const scales = rows('../../../../../content/world/scale.csv').map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
+const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
 const scaleAt = level => scales.filter(scale => scale.level <= level).at(-1) ?? scales[0];
 
 const tables = {};
@@ -218,17 +219,4 @@ add('common_front_award_show', { key: 52001, award: `1-999:${prizes.join('|')}` 
 
 for (const [key, content] of Object.entries(HELPS)) add('Help', { key, content });
 
-for (const [table, entries] of Object.entries(tables)) {
-  const heads = Object.keys(entries[0]);
-  const text = [heads, ...entries.map(entry => heads.map(head => quote(entry[head] ?? '')))].map(cells => cells.join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
-
-function quote(cell) {
-  return /[,"]/.test(cell) ? `"${String(cell).replaceAll('"', '""')}"` : cell;
-}
-
-function rows(path) {
-  const [heads, ...lines] = readFileSync(new URL(path, import.meta.url), 'utf8').trim().split('\n').map(line => line.split(','));
-  return lines.map(line => Object.fromEntries(heads.map((head, index) => [head, line[index]])));
-}
+for (const [table, entries] of Object.entries(tables)) write(table, entries);

@@ -1,14 +1,11 @@
 // Writes the track, tasks and wheels of the boss hunters: `node hunt.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const TEA = 1014, CUP = 1016, PASS = 5201, GONG = 5202, LOT = 5203, GEAR = 3051, FINE_GEAR = 3052, GRAND_GEAR = 3053, GEMS = 3054;
 const KEEN = 3001, MASTER = 3002, SKY = 3003, SADDLECLOTH = 4766, BASKET = 6652, JADE = 19008, GOLD = 19011, MARKS = 19031;
 const ELIXIR = 10049, BLESSING = 52001;
-
-const range = (from, to) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const write = (table, rows) => writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // The track: every fifth level has a blessing. Whoever has finished the first goes on with the second, again and again.
 const LEVELS = 20, GREAT = 5;

@@ -1,14 +1,11 @@
 // Writes the tables of the beauties: `node beauties.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, pairs } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ATTACK = 32, ARMOUR = 4, LEVELS = 5;
 const SPRIG = 6411, FAN = 6412, HAIRPIN = 6413, FIRST_SKILL = 6590, FIRST_CARD = 5010000;
 const BY_ACHIEVEMENT = 2, BY_FUNCTION = 3, TREASURES = 102602, DAILY = 1095, ACHIEVEMENTS = 1060, THREE_FATES = 3008;
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const pairs = values => values.map(pair => pair.join(';')).join('|');
-const write = (name, rows) => writeFileSync(new URL(`../tables/${name}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // What comes beside life; fates list her attributes in this very order, for their values are shown without names
 const BEAUTIES = [

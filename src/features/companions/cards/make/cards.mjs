@@ -1,15 +1,12 @@
 // Writes the tables of the cards: `node cards.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, pairs } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 // The lowest attack stands for both where a share is meant: it has the plainest name.
 const LIFE = 1, LOWEST_ATTACK = 2, ATTACK = 32, SPIRIT = 19030, PASS = 6406;
 const DAWN = 1, FROST = 2, EMBER = 3, NOWHERE = 0;
 const FIRST_CARD = 5010000, SHOP = 6;
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const pairs = values => values.map(pair => pair.join(';')).join('|');
-const write = (name, rows) => writeFileSync(new URL(`../tables/${name}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // What making a card takes and what it sells for in the shop, by quality; resolving one yields a quarter or less
 const MAKES = [0, 40, 60, 90, 140, 200, 280], SELLS = [0, 40, 60, 80, 120, 160, 200], YIELDS = [0, 10, 12, 15, 25, 40, 60];

@@ -1,14 +1,12 @@
 // Writes the tasks, tracks, gifts and passes of the dragon gods: `node dragongod.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const EGG = 6421, SCALE = 6422, FRUIT = 6423, FAVOUR = 19044, BOUND_JADE = 19009, SILVER = 19017;
 const TASK_EXPERIENCE = 10, PASS_LEVELS = 8, PASS_STEP = 15;
 
-const range = (from, to) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
 const triples = (...things) => things.map(([item, count]) => `${item};${count};0`).join('|');
-const write = (table, rows) => writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // A task: how often, the deed that counts, where one does it, and what the player reads
 const GODS = [

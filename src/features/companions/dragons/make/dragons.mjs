@@ -1,15 +1,13 @@
 // Writes what the dragons are and how they grow: `node dragons.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ATTACK_LOW = 2, ATTACK_HIGH = 3, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7, PIERCING = 13;
 const EGG = 6421, SCALE = 6422, FRUIT = 6423, CRYSTAL = 6601, PIN = 6603;
 const LEVELS = 10, COLUMN_LEVELS = 10;
 
-const range = (from, to) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
 const pairs = values => values.filter(([, value]) => value).map(pair => pair.join(';')).join('|');
-const write = (table, rows) => writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 const DRAGONS = [
   { name: 'River Dragon', level: 41, icon: 31690, eggs: 1, grades: [['River Whelp', 34501], ['River Dragon', 34502], ['River Elder', 34503]] },

@@ -1,15 +1,11 @@
 // Writes the tables of the generals: `node generals.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, ATTACK = 32;
 const RATION = 6401, ROAST = 6402, TALLY = 6403, MANUAL = 6404, SEAL = 11201, FIRST_EGG = 10007;
 const LEVELS = 20, STARS = 5, AWAKENINGS = 2, STEPS = 3;
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const pairs = values => values.map(pair => pair.join(';')).join('|');
-const range = (from, to) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const write = (name, rows) => writeFileSync(new URL(`../tables/${name}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // What a type is good at, and the skill that all of its generals cast
 const ATTACKS = 1, DEFENDS = 2, HELPS = 3;

@@ -1,16 +1,12 @@
 // Writes the tables of the heroes: `node heroes.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, ATTACK = 32;
 const RATION = 6401, LETTER = 6405, JADE = 19008, FIRST_CARD = 6500, FIRST_SOUL = 6520;
 const DAWN = 1, FROST = 2, EMBER = 3;
 const LEVELS = 10, STARS = 5, KEYS = 1000;
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const pairs = values => values.map(pair => pair.join(';')).join('|');
-const range = (from, to) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-const write = (name, rows) => writeFileSync(new URL(`../tables/${name}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // name, model, icon, quality, aptitude, what he is good at, his own nation and another that likes him, his card, what is told of him
 const HEROES = [

@@ -1,14 +1,11 @@
 // Writes the ladders of mounts, their skills and their gear: `node mounts.mjs`, after a change of the numbers here.
-import { writeFileSync } from 'node:fs';
+import { into, pairs } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url, '..');
 
 const LIFE = 1, ATTACK_LOW = 2, ATTACK_HIGH = 3, ARMOUR = 4, WARD = 5, SPEED = 1006;
 const HAY = 4601, OATS = 4602, HOOF_PILL = 4603, BLOODROOT = 4604, OLD_BLOOD = 4605;
 const FIRST_BOOK = 4701, FIRST_DESCRIPTION = 4711, FESTIVAL_HALTER = 4740;
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-const pairs = values => values.map(pair => pair.join(';')).join('|');
-const write = (path, rows) => writeFileSync(new URL(`../${path}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))].join('\n') + '\n');
 
 // Levels: as many handfuls of hay as a step of a ladder has materials, and one for the appetite.
 const LEVELS = 20;

@@ -1,6 +1,8 @@
 // Writes the gear with god power, what raises it and gives for it: `node godpower.mjs`, after a change of the numbers below.
 // It tells what everything at its last step gives together.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, ATTACK = 32;
 const SILVER = 19017, JADE = 19008, POINTS = 19033, CORE = 6208, EMBER = 6209, CHEST = 6253;
@@ -96,11 +98,6 @@ sell(1, EMBER, POINTS, 40, DAILY, 3);
 sell(1, CHEST, POINTS, 80, WEEKLY, 5);
 for (const { id } of SYSTEMS) PARTS.forEach((_, slot) => sell(1, idOf(id, 1, slot + 1), POINTS, 80, slot < REGULAR ? 1 : EVER, slot < REGULAR ? 0 : 1));
 for (const { id } of SYSTEMS) PARTS.forEach((_, slot) => sell(2, idOf(id, 2, slot + 1), JADE, 100, WEEKLY, 2));
-
-function write(table, rows) {
-  const text = [Object.keys(rows[0]), ...rows.map(Object.values)].map(row => row.map(cell => /,/.test(cell) ? `"${cell}"` : cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 write('itemdef', items);
 write('GodPowerEquipConfig', upgrades);

@@ -1,5 +1,7 @@
 // Writes the rows of the hidden weapons: `node hiddenweapons.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7, PIERCING = 13, HEAVY = 18, ATTACK = 32;
 const PATTERN = 6204, IRON = 6205, BRINE = 6206, CRYSTAL = 6601;
@@ -21,15 +23,7 @@ const GRADES = 3;
 // Sets count weapons with the same force
 const SETS = [[1, WARD], [2, DODGE], [3, HEAVY], [4, PIERCING]];
 
-const range = (first, last) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
-const pairs = list => list.map(pair => pair.join(';')).join('|');
 const levels = (first, last, list) => range(first, last).map(level => `${level}_${pairs(list(level))}`).join('#');
-
-function write(table, rows) {
-  const heads = Object.keys(rows[0]);
-  const text = [heads, ...rows.map(row => heads.map(head => row[head]))].map(row => row.join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 // The last level of a list costs nothing, except for quenching, which can always change the set
 write('hiddenWeapon_base', WEAPONS.map(({ name, limit, own }, i) => ({

@@ -1,7 +1,8 @@
 // Writes the rows of all forms of worn gear: `node chains.mjs`, after a change of chains.csv or of the pieces of the world.
 // In chains.csv attack, life and armour are percentages of what a whole orange set gives by scale.csv; extra is reached at level 20.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { into, read } from '../../../../../tools/tables.mjs';
 
+const write = into(import.meta.url, '..');
 const here = path => new URL(path, import.meta.url);
 const world = path => here(`../../../../../content/world/${path}`);
 
@@ -15,16 +16,6 @@ const FORMS = [1, 6, 10, 15, 20, 25, 30, 35, 40, 40, 45, 50, 55, 60, 60, 65, 70,
   ({ level, step, isStage: all[step - 1] === level, stage: STAGE_LEVELS.filter(at => all.lastIndexOf(at) <= step).length }));
 const LEAST_GAIN = { [LIFE]: 5, [ATTACK_MIN]: 1, [ATTACK_MAX]: 1 };
 const BEFORE_THE_SCALE = { 1: [17, 60, 6], 6: [49, 480, 28] };
-
-function read(file) {
-  const cells = line => [...line.matchAll(/(?:^|,)("(?:[^"]|"")*"|[^,]*)/g)].map(match => match[1]);
-  const [head, ...lines] = readFileSync(file, 'utf8').trim().split('\n').map(cells);
-  return lines.map(line => Object.fromEntries(head.map((name, i) => [name, line[i]])));
-}
-
-function write(path, rows) {
-  writeFileSync(here(path), [Object.keys(rows[0]), ...rows.map(Object.values)].join('\n') + '\n');
-}
 
 const pairs = text => Object.fromEntries(text.split('|').filter(Boolean).map(pair => pair.split(';').map(Number)));
 const scale = read(world('scale.csv'));
@@ -99,7 +90,7 @@ for (const chain of read(here('chains.csv'))) {
     }
   }
 }
-write('../tables/itemdef.csv', items);
-write('../tables/EquipUpLevel.csv', steps);
-write('../../compose/tables/EquipFusion.csv', fusions);
-write('../../compose/fusing.csv', results);
+write('tables/itemdef', items);
+write('tables/EquipUpLevel', steps);
+write('../compose/tables/EquipFusion', fusions);
+write('../compose/fusing', results);

@@ -1,5 +1,7 @@
 // Writes the grades and levels of the light weapons, their inscriptions and skills: `node lightweapons.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, ATTACK = 32;
 const NIGHT_IRON = 6205, SUNBEAM = 6207, SILVER = 19017;
@@ -31,18 +33,9 @@ const SKILLS = [
   { id: 218402, name: 'Warm Hilt', icon: 31486, needs: [3, 6, 9], type: LIFE, each: 40, text: 'Life +@1. Your hands never get cold, and that is half of it.' },
 ];
 
-const range = (first, last) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
-const pairs = list => list.map(pair => pair.join(';')).join('|');
 const third = step => Math.ceil(step / 3);
 const values = ([life, attack, armour]) => pairs([[LIFE, life], [ATTACK, attack], [ARMOUR, armour]]);
 const inscription = (kind, grade) => 7000 + kind * 10 + grade;
-
-function write(table, rows) {
-  const heads = Object.keys(rows[0]);
-  const cell = value => /[,"]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-  const text = [heads, ...rows.map(row => heads.map(head => row[head]))].map(row => row.map(cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 write('lightWeaponCfg', WEAPONS.map(({ id, name, icons }) => ({
   key: id, lightWeapon_name: name, lightWeapon_icon: pairs(icons.map((icon, school) => [FIRST_SCHOOL + school, icon])),

@@ -1,5 +1,7 @@
 // Writes the ladders, beads, skills and things of the treasures: `node treasures.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7, ATTACK = 32;
 const SHARD = 6201, OIL = 6202, STAR_BEAD = 6203, SILVER = 19017;
@@ -21,17 +23,8 @@ const BEADS = [
 ];
 const GRADES = ['Dull', 'Clear', 'Radiant'];
 
-const range = (first, last) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
-const pairs = list => list.map(pair => pair.join(';')).join('|');
 const third = step => Math.ceil(step / 3);
 const bead = (slot, quality) => 7100 + slot * 10 + quality;
-
-function write(table, rows) {
-  const heads = Object.keys(rows[0]);
-  const cell = value => /[,"]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-  const text = [heads, ...rows.map(row => heads.map(head => row[head]))].map(row => row.map(cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 write('TreasureWareCfg', [{ key: 1, spilitBead_pos: range(1, SLOTS).map(slot => `${slot}_${range(0, QUALITIES - 1).map(quality => bead(slot, quality)).join(';')}`).join('|'), beadMaxQuality: QUALITIES - 1 }]);
 write('TreasureWareFusion', TREASURES.map(({ id, name, model, icon, takes }, i) => ({

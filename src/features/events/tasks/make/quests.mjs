@@ -2,7 +2,9 @@
 // quests.csv: `do` says what to do, with its link in braces; a giver below 10000 or above 100000 is the page where it is taken.
 // border.csv: each row becomes a quest of one to five stars in the marches of each nation.
 // awards.csv: experience and silver in minutes of what scale.csv has for an hour.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { into, read } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const here = path => new URL(path, import.meta.url);
 const root = path => here(`../../../../../${path}`);
@@ -11,20 +13,6 @@ const MARCHES = ['mojie', 'mojie1', 'mojie2'];
 const STARS = 5, RINGS = 10;
 const AWARDS = { taskGuarddef: 32031, tasknormalCydef: 32032, taskenemyCydef: 32033, taskfhlydef: 32034, taskqdtfdef: 32020 };
 const DAILY = '3208;1;0|3211;1;0|3212;1;0|3213;1;0|19009;10;0', DAILY_MINUTES = 4;
-
-function read(file) {
-  const cells = line => [...line.matchAll(/(?:^|,)("(?:[^"]|"")*"|[^,]*)/g)]
-    .map(match => match[1].replace(/^"(.*)"$/, '$1').replaceAll('""', '"'));
-  const [head, ...lines] = readFileSync(file, 'utf8').trim().split('\n').map(cells);
-  return lines.map(line => Object.fromEntries(head.map((name, i) => [name, line[i]])));
-}
-
-const cell = value => /[",\n]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-
-function write(table, rows) {
-  const lines = [Object.keys(rows[0]), ...rows.map(row => Object.values(row).map(cell))];
-  writeFileSync(here(`../tables/${table}.csv`), lines.join('\n') + '\n');
-}
 
 const columns = read(root('src/data/schema/columns.csv')).map(Object.values);
 const names = table => columns.filter(column => column[0] === table).map(column => column[1]);

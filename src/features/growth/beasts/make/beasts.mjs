@@ -1,5 +1,7 @@
 // Writes the beads, sets and stages of the divine beasts: `node beasts.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs, range } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7, PIERCING = 13, ATTACK = 32;
 const BEAD = 6210, SHELL = 6211, GOLD = 19011, BOUND_JADE = 19009;
@@ -17,16 +19,7 @@ const LIFE_BY_QUALITY = [[2, 4, 6, 8, 10], [4, 6, 8, 11, 14]], OWN_BY_QUALITY = 
 const CHANCES = [[50, 30, 14, 5, 1], [10, 30, 35, 18, 7]];
 const SETS = [{ word: 'Awake', quality: 2, beads: 3 }, { word: 'Proud', quality: 3, beads: 4 }, { word: 'Divine', quality: 4, beads: 5 }];
 
-const range = (first, last) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
-const pairs = list => list.map(pair => pair.join(';')).join('|');
 const each = make => BEASTS.flatMap((beast, i) => range(1, STAGES).flatMap(stage => make(beast, i + 1, stage, (i + 1) * 10000 + stage * 100)));
-
-function write(table, rows) {
-  const heads = Object.keys(rows[0]);
-  const cell = value => /[,"]/.test(value) ? `"${String(value).replaceAll('"', '""')}"` : value;
-  const text = [heads, ...rows.map(row => heads.map(head => row[head]))].map(row => row.map(cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 write('godBeast_type', BEASTS.map(({ name, scene }, i) => ({ key: i + 1, name, btnPic: 'beast-bead-', bigPic: `scene-${scene}` })));
 

@@ -1,5 +1,8 @@
 // Writes the rows of all weapons from weapons.csv: `node weapons.mjs`.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const here = path => new URL(path, import.meta.url);
 const LIFE = 1, ATTACK = 32, ARMOUR = 4, ACCURACY = 6, DODGE = 7;
@@ -7,8 +10,6 @@ const STEEL = 4811, SAND = 4812, CRYSTAL = 6601;
 const LEVELS = 100, SURE = 4;
 // The slots of a weapon and the levels at which they open.
 const SLOTS = [10, 30, 50, 70, 90];
-
-const write = (table, rows) => writeFileSync(here(`../tables/${table}.csv`), [Object.keys(rows[0]), ...rows.map(Object.values)].join('\n') + '\n');
 
 const [, ...lines] = readFileSync(here('weapons.csv'), 'utf8').trim().split('\n').map(line => line.split(','));
 const weapons = [], levels = [], slots = [];

@@ -1,5 +1,7 @@
 // Writes the two lines of ranks and the talismans of the civil one: `node ranks.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, ATTACK = 32, SILVER = 19017;
 const POINTS = [0, 50, 100, 200, 400], LIFE_AT = [10, 50, 110, 170, 245];
@@ -14,11 +16,6 @@ const TALISMANS = ['You may now stamp things. Small things.', 'Everything you wr
   'When you cough, the court falls silent.', 'Four roads, nine bridges, one desk.'];
 
 const pairs = list => list.filter(([, value]) => value > 0).map(pair => pair.join(';')).join('|');
-
-function write(table, rows) {
-  const text = [Object.keys(rows[0]), ...rows.map(Object.values)].map(row => row.map(cell => /,/.test(cell) ? `"${cell}"` : cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
-}
 
 write('achieve_amulet', LINES.flatMap(({ type, points, own, values, ranks }) => ranks.map(([name, icon], i) => ({
   key: type * 1000 + i + 1, type, level: i + 1, name, need_ach_point: POINTS[i], cost_item_id: points, attribute: pairs([[LIFE, LIFE_AT[i]], [own, values[i]]]),

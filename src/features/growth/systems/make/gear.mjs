@@ -1,5 +1,7 @@
 // Writes the gear of the four auras, what strengthening it takes and gives, and its suits: `node gear.mjs`.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url, '../gear/tables');
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7, ATTACK = 32;
 const SILVER = 19017, LACING = 4829;
@@ -50,11 +52,6 @@ for (const { first, place, title, level, pieces } of AURAS) {
       total += needed;
     }
   });
-}
-
-function write(table, rows) {
-  const text = [Object.keys(rows[0]), ...rows.map(Object.values)].map(row => row.map(cell => /,/.test(cell) ? `"${cell}"` : cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../gear/tables/${table}.csv`, import.meta.url), text);
 }
 
 write('itemdef', items);

@@ -1,5 +1,7 @@
 // Writes the skills of the four auras: `node skills.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url, '../skills/tables');
 
 const LIFE = 1, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7;
 const BOOK = 4828, LEVELS = [1, 2, 3];
@@ -51,11 +53,6 @@ for (const { system, skill, taught = true, active: [name, icon, text], buffs: pa
       });
     }
   }
-}
-
-function write(table, rows) {
-  const text = [Object.keys(rows[0]), ...rows.map(Object.values)].map(row => row.map(cell => /,/.test(cell) ? `"${cell}"` : cell).join(',')).join('\n') + '\n';
-  writeFileSync(new URL(`../skills/tables/${table}.csv`, import.meta.url), text);
 }
 
 write('playerSystemSkill', owners);

@@ -1,5 +1,7 @@
 // Writes the steps of the four auras and what they give: `node steps.mjs`, after a change of the numbers below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ATTACK = 32, ARMOUR = 4, WARD = 5, ACCURACY = 6, DODGE = 7;
 const GRADES = 3, STARS = 10, STEPS = GRADES * STARS;
@@ -20,7 +22,6 @@ const AWARDS = [[[PLAIN_PILL, 2], [WISHING_STAR, 1]], [[RARE_PILL, 1], [WISHING_
 // Hours until a blessing that was left alone is lost.
 const EXPIRES = [0, 24, 0];
 
-const pairs = list => list.map(pair => pair.join(';')).join('|');
 const key = (system, step) => system * 10000 + (Math.floor(step / STARS) + 1) * 100 + step % STARS;
 const at = (step, value) => Math.round(FIRST[value] + (LAST[value] - FIRST[value]) * (step / (STEPS - 1)) ** 1.4);
 
@@ -42,11 +43,6 @@ for (const aura of AURAS) {
         [aura.own, at(step, 'own') * aura.worth]]),
     });
   }
-}
-
-function write(table, rows) {
-  const text = [Object.keys(rows[0]), ...rows.map(Object.values)].join('\n') + '\n';
-  writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), text);
 }
 
 write('playersystem_lua_json', ladder);

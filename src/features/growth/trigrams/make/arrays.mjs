@@ -1,13 +1,13 @@
 // Writes the rows of both trigram arrays and of what lies in them: `node arrays.mjs`.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url, '..');
 
 const LIFE = 1, ARMOUR = 4, ACCURACY = 6, DODGE = 7, PIERCING = 13, HEAVY = 18;
 const SILVER = 19017, SUN = 4803, MOON = 4804, WAX = 4805, POWDER = 4806;
 const YANG = 100, YIN = 200, LEVELS = 5, EXPERIENCE = 10;
 const SIGNS = ['Heaven', 'Lake', 'Fire', 'Thunder', 'Wind', 'Water', 'Mountain', 'Earth'];
 
-const write = (path, rows) => writeFileSync(new URL(`../${path}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(Object.values)].map(row => row.map(cell => /[",]/.test(cell) ? `"${cell}"` : cell).join(',')).join('\n') + '\n');
 const table = (name, rows) => write(`tables/${name}`, rows);
 const food = [`${SUN};${EXPERIENCE}`, `${MOON};${EXPERIENCE}`];
 const each = [1, 2, 3, 4, 5];

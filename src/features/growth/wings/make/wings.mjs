@@ -1,10 +1,10 @@
 // Writes the rows of the wings and of their spirits: `node wings.mjs`.
-import { writeFileSync } from 'node:fs';
+import { into } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 const LIFE = 1, ATTACK_MIN = 2, ATTACK_MAX = 3, ARMOUR = 4;
 const FEATHER = 4801, BONE = 4802, KEY = 4807, DUSK = 4808, DAWN = 4809, CRYSTAL = 6601;
-const write = (table, rows) => writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url),
-  [Object.keys(rows[0]), ...rows.map(Object.values)].join('\n') + '\n');
 
 // A star takes n / 3 feathers, each worth ten. With all ten stars lit, a step waits for its break-through.
 const STARS = 10, GAIN = 10;
