@@ -6,29 +6,27 @@ namespace LogicLibrary;
 /// <summary>Sends the chosen way to sweep. Each serves the popup that was made with it.</summary>
 public sealed class BackJingYanTipLogic
 {
-    public BackJingYanTipData? DataClass;
+    private readonly HostMessages<BackJingYanTipData> host = new(nameof(BackJingYanTipData));
 
     /// <summary>What each way costs, and how many times the rewards it gives.</summary>
     public List<int> NumList = [];
 
     public List<float> RateList = [];
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
-
     public BackJingYanTipLogic()
     {
-        listeners =
-        [
-            ("BackJingYanTipData_Awake", Bind),
-            ("BackJingYanTipData_OnDestroy", OnDestroy), ("BackJingYanTipData_Close", Colse), ("BackJingYanTipData_SaoDang", SaoDang),
-            ("BackJingYanTipData_SaoDang100", SaoDang100), ("BackJingYanTipData_SaoDang200", SaoDang200), ("BackJingYanTipData_SetNum", SetNum),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        host.Hear("Close", Colse);
+        host.Hear("SaoDang", SaoDang);
+        host.Hear("SaoDang100", SaoDang100);
+        host.Hear("SaoDang200", SaoDang200);
+        host.Hear("SetNum", SetNum);
     }
+
+    public BackJingYanTipData? DataClass => host.Host;
 
     public void SetNum(object? param)
     {
-        if (!IsMine(BusParam.Get(param, "this")) || BusParam.Get<List<int>>(param, "SaoDangInfo") is not { } info) return;
+        if (BusParam.Get<List<int>>(param, "SaoDangInfo") is not { } info) return;
         NumList = [.. info.Where((_, i) => i % 2 == 0)];
         RateList = [.. info.Where((_, i) => i % 2 == 1).Select(tenths => tenths / 10f)];
         for (var way = 0; way < RateList.Count && way < DataClass!.GetNum.Count; way++)
@@ -39,21 +37,17 @@ public sealed class BackJingYanTipLogic
         }
     }
 
-    public void Colse(object? host)
-    {
-        if (IsMine(host)) DataClass!.Node.Destroy();
-    }
+    public void Colse(object? param) => DataClass.OrNull()?.Node.Destroy();
 
-    public void SaoDang(object? host)
+    public void SaoDang(object? param)
     {
-        if (!IsMine(host)) return;
         Send(1);
-        Colse(host);
+        Colse(param);
     }
 
-    public void SaoDang100(object? host) => Ask(host, 1, MakeSure1);
+    public void SaoDang100(object? param) => Ask(1, MakeSure1);
 
-    public void SaoDang200(object? host) => Ask(host, 2, MakeSure2);
+    public void SaoDang200(object? param) => Ask(2, MakeSure2);
 
     public void OpenTips(int num, float type, Action sure) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
     {
@@ -65,25 +59,11 @@ public sealed class BackJingYanTipLogic
 
     public void MakeSure2() => Send(3);
 
-    private void Bind(object? host)
-    {
-        if (ReferenceEquals(DataClass, null)) DataClass = host as BackJingYanTipData;
-    }
-
     private static void Send(int way) => ToServer.jyfb.BulkSweep(way.ToString());
 
-    private bool IsMine(object? host) => DataClass && ReferenceEquals(host, DataClass);
-
-    private void Ask(object? host, int way, Action sure)
+    private void Ask(int way, Action sure)
     {
-        if (!IsMine(host)) return;
         if (way < RateList.Count) OpenTips(NumList[way], RateList[way], sure);
-        Colse(host);
-    }
-
-    private void OnDestroy(object? host)
-    {
-        if (!ReferenceEquals(host, DataClass)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
+        Colse(null);
     }
 }

@@ -24,7 +24,7 @@ public abstract class HostLogic<THost>(string prefix) where THost : Component
 public sealed class HostMessages<THost> where THost : Component
 {
     private readonly string prefix;
-    private readonly List<(string Id, Action<object?> Heard)> listeners = [];
+    private readonly List<(EventId Id, Action<object?> Heard)> listeners = [];
 
     public HostMessages(string prefix, Action<THost>? bound = null)
     {
@@ -42,13 +42,16 @@ public sealed class HostMessages<THost> where THost : Component
     /// <summary>The host itself is the message, or it stands in there under "this".</summary>
     public void Hear(string what, Action<object?> heard) => Listen(what, message =>
     {
-        if (Host is not null && ReferenceEquals(message is IDictionary<string, object> map ? map["this"] : message, Host)) heard(message);
+        if (Host is not null && ReferenceEquals(message as THost ?? BusParam.Get(message, "this"), Host)) heard(message);
     });
 
-    public void Listen(string what, Action<object?> heard)
+    public void Listen(string what, Action<object?> heard) => Until(prefix + "_" + what, heard);
+
+    /// <summary>Hears any other event until the host is gone.</summary>
+    public void Until(EventId id, Action<object?> heard)
     {
-        listeners.Add((prefix + "_" + what, heard));
-        MsgDispatch.AddListener(prefix + "_" + what, heard);
+        listeners.Add((id, heard));
+        MsgDispatch.AddListener(id, heard);
     }
 
     private void End()

@@ -10,28 +10,26 @@ public sealed class ArenaChallengeItemLogic
     private const int ArenaFunction = 1010;
     private const string Stronger = "[FF8A70]", Weaker = "[8FDC9A]";
 
-    public ArenaChallengeItemData? ArenaChallengeItemMono;
     public UI3DModel? ui3DModel;
     public sArenaPlayerInfo? arenaPlayerInfo;
     public PubPowerData? pubPowerData;
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
+    private readonly HostMessages<ArenaChallengeItemData> host;
 
     public ArenaChallengeItemLogic()
     {
-        listeners =
-        [
-            ("ArenaChallengeItem_Awake", Bind), ("ArenaChallengeItem_OnEnable", _ => { }), ("ArenaChallengeItem_OnDisable", _ => { }),
-            ("ArenaChallengeItem_Start", BindClick), ("ArenaChallengeItem_OnDestroy", OnDestroy), ("ArenaChallengeItem_Update", UpdateInfo),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        host = new("ArenaChallengeItem", Bind);
+        host.Hear("Start", _ => Card.ChallengeButton.Node.OnClick(ChallengeButtonHandle));
+        host.Hear("Update", UpdateInfo);
     }
+
+    public ArenaChallengeItemData? ArenaChallengeItemMono => host.Host;
 
     private ArenaChallengeItemData Card => ArenaChallengeItemMono!;
 
     public void UpdateInfo(object? param)
     {
-        if (IsMine(BusParam.Get(param, "this")) && BusParam.Get(param, "param") is sArenaPlayerInfo player) SetInfo(player);
+        if (BusParam.Get(param, "param") is sArenaPlayerInfo player) SetInfo(player);
     }
 
     public void SetInfo(sArenaPlayerInfo? param)
@@ -64,25 +62,10 @@ public sealed class ArenaChallengeItemLogic
         else MsgDispatch.SendMsg("ArenaChangeItemLogic_ChallengeClick", arenaPlayerInfo, true);
     }
 
-    private void Bind(object? host)
+    private void Bind(ArenaChallengeItemData card)
     {
-        if (!ReferenceEquals(ArenaChallengeItemMono, null) || host is not ArenaChallengeItemData card) return;
-        ArenaChallengeItemMono = card;
         ui3DModel = UI3DModelMgr.Pool(card.ModelParentTf);
         ui3DModel.OrNull()?.SetRotateStatus(false);
         pubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(card.power_tf, 0);
     }
-
-    private void BindClick(object? host)
-    {
-        if (IsMine(host)) Card.ChallengeButton.Node.OnClick(ChallengeButtonHandle);
-    }
-
-    private void OnDestroy(object? host)
-    {
-        if (!IsMine(host)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-    }
-
-    private bool IsMine(object? host) => host is not null && ReferenceEquals(host, ArenaChallengeItemMono);
 }

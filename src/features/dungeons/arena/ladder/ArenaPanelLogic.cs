@@ -18,7 +18,6 @@ public sealed partial class ArenaPanelLogic
     /// <summary>1: ask before a purchase; 0: buy at once.</summary>
     public static int callBugCountTip = 1;
 
-    public ArenaPanelData? ArenaPanelDataMono;
     public PubPowerData? mPubPowerData;
 
     public Msg_S_C_Arena_Answer_Main? Arena_Answer_Main;
@@ -43,18 +42,18 @@ public sealed partial class ArenaPanelLogic
 
     private double unlocksAt;
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
+    private readonly HostMessages<ArenaPanelData> host;
 
     public ArenaPanelLogic()
     {
-        listeners =
-        [
-            ("ArenaPanelLogic_Awake", Bind), ("ArenaPanelLogic_OnEnable", GoOnLocking), ("ArenaPanelLogic_Start", BindClicks),
-            ("ArenaPanelLogic_OnDestroy", OnDestroy), ("ArenaChangeItemLogic_ChallengeClick", ItemChallengeClickHandle),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
-        MsgDispatch.AddListener(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
+        host = new(nameof(ArenaPanelLogic), Bind);
+        host.Hear("OnEnable", GoOnLocking);
+        host.Hear("Start", BindClicks);
+        host.Until("ArenaChangeItemLogic_ChallengeClick", ItemChallengeClickHandle);
+        host.Until(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
     }
+
+    public ArenaPanelData? ArenaPanelDataMono => host.Host;
 
     private ArenaPanelData Page => ArenaPanelDataMono!;
 
@@ -204,18 +203,15 @@ public sealed partial class ArenaPanelLogic
 
     private static void Ask(int id) => My.Session.LuaMsg(ArenaPanelData.systemName, id, "");
 
-    private void Bind(object? host)
+    private void Bind(ArenaPanelData page)
     {
-        if (!ReferenceEquals(ArenaPanelDataMono, null) || host is not ArenaPanelData page) return;
-        ArenaPanelDataMono = page;
         mPubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(page.power_tf, 0);
         ReqArenaMainInfo();
         if (Global.GetGlobalConfig("ARENA_CHALLENGE_ALL_LEVEL") is { Length: > 0 } level) challengeAllLevel = level.QXToInt();
     }
 
-    private void BindClicks(object? host)
+    private void BindClicks(object? param)
     {
-        if (!IsMine(host)) return;
         Page.rank_spr.Node.OnClick(RankButtonClick);
         Page.warReport_spr.Node.OnClick(WarReportButtonClick);
         Page.exchange_spr.Node.OnClick(ExchangeButtonClick);
@@ -231,15 +227,6 @@ public sealed partial class ArenaPanelLogic
         Page.ArenaRewardPanelFun.claim_go.OnClick(GetRewardClick);
     }
 
-    private void OnDestroy(object? host)
-    {
-        if (!IsMine(host)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-        MsgDispatch.RemoveListener(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-    }
-
-    private bool IsMine(object? host) => host is not null && ReferenceEquals(host, ArenaPanelDataMono);
-
     private void ShowOwnButtons(bool own)
     {
         foreach (var button in new[] { Page.warReport_spr, Page.exchange_spr, Page.reward_spr, Page.changeOne_spr }) button.Node.SetActive(own);
@@ -254,9 +241,9 @@ public sealed partial class ArenaPanelLogic
     }
 
     /// <summary>While another tab hid the page, nothing ran on it.</summary>
-    private void GoOnLocking(object? host)
+    private void GoOnLocking(object? param)
     {
-        if (IsMine(host) && !canChange) Page.StartRoutine(LockChange());
+        if (!canChange) Page.StartRoutine(LockChange());
     }
 
     private IEnumerator<object?> LockChange()

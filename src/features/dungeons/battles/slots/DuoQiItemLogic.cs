@@ -10,37 +10,23 @@ public sealed partial class DuoQiItemLogic
 {
     private const float TextX = -480, HeadX = -247;
 
-    public DuoQiItemData? DataClass;
     public int mjob, mType;
     public DuoQiPanelData? mTarget;
     public Dictionary<int, string> headDic = RoleSlot.Heads();
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
+    private readonly HostMessages<DuoQiItemData> host = new(nameof(DuoQiItemData));
 
     public DuoQiItemLogic()
     {
-        listeners =
-        [
-            ("DuoQiItemData_Awake", Awake), ("DuoQiItemData_OnDestroy", OnDestroy),
-            ("DuoQiItemData_GetServerData", GetServerData), ("DuoQiItemData_SetData", SetData),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        host.Hear("GetServerData", GetServerData);
+        host.Hear("SetData", SetData);
     }
 
-    public void Awake(object? param)
-    {
-        if (!DataClass) DataClass = param as DuoQiItemData;
-    }
-
-    public void OnDestroy(object? param)
-    {
-        if (!ReferenceEquals(DataClass, param)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-    }
+    public DuoQiItemData? DataClass => host.Host;
 
     public void GetServerData(object? param)
     {
-        if (!IsMine(param) || BusParam.Get(param, "PlayerInfo") is not sSignUpPlayerInfo player) return;
+        if (BusParam.Get(param, "PlayerInfo") is not sSignUpPlayerInfo player) return;
         mjob = player.nJob;
         if (headDic.TryGetValue(mjob, out var head)) DataClass!.mTouXiang.SpriteName = RoleSlot.Head(head, mType);
         DataClass!.mTouXiang.MakePixelPerfect();
@@ -50,7 +36,6 @@ public sealed partial class DuoQiItemLogic
 
     public void SetData(object? param)
     {
-        if (!IsMine(param)) return;
         (mTarget, mType) = (BusParam.Get(param, "target") as DuoQiPanelData, BusParam.Get<int>(param, "type"));
         var slot = DataClass!;
         slot.mTouXiang.Pivot = mType == 0 ? Pivot.Left : Pivot.Right;
@@ -61,6 +46,4 @@ public sealed partial class DuoQiItemLogic
         slot.mTouXiang.Node.QXSetX(HeadX);
         slot.mTouXiang.Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
     }
-
-    private bool IsMine(object? param) => DataClass && ReferenceEquals(BusParam.Get(param, "this"), DataClass);
 }

@@ -10,32 +10,29 @@ public sealed class InterRoleItemLogic
     private const int Fortress = 1191, Man = 200;
 
     public UI3DModel? ui3DModel;
-    public InterRoleItemData? DataClass;
     public bool isShowShuXing;
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
+    private readonly HostMessages<InterRoleItemData> host;
 
     public InterRoleItemLogic()
     {
-        listeners =
-        [
-            ("InterRoleItemData_Awake", Awake), ("InterRoleItemData_OnDestroy", OnDestroy), ("InterRoleItemData_GetJsonData", GetJsonData),
-            ("InterRoleItemData_ShowShuXing", ShowShuXing), ("InterRoleItemData_Buy", Buy),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        host = new(nameof(InterRoleItemData), Awake);
+        host.Hear("GetJsonData", GetJsonData);
+        host.Hear("ShowShuXing", ShowShuXing);
+        host.Hear("Buy", Buy);
     }
 
-    public void Awake(object? item)
+    public InterRoleItemData? DataClass => host.Host;
+
+    public void Awake(InterRoleItemData item)
     {
-        if (ReferenceEquals(DataClass, null)) DataClass = item as InterRoleItemData;
-        if (!IsMine(item) || ui3DModel) return;
-        ui3DModel = UI3DModelMgr.Pool(DataClass!.modeParent);
+        ui3DModel = UI3DModelMgr.Pool(item.modeParent);
         ui3DModel.OrNull()?.SetRotateStatus(false);
     }
 
     public void GetJsonData(object? param)
     {
-        if (!IsMine(BusParam.Get(param, "this")) || BusParam.Get(param, "json") is not cross_play_guardDB row) return;
+        if (BusParam.Get(param, "json") is not cross_play_guardDB row) return;
         var (item, level, exp) = (DataClass!, BusParam.Get<int>(param, "level"), BusParam.Get<int>(param, "exp"));
         item.mIndex = row._index.ToString();
         ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
@@ -53,23 +50,12 @@ public sealed class InterRoleItemLogic
     /// <summary>What it can do takes the place of the figure, and back.</summary>
     public void ShowShuXing(object? item)
     {
-        if (!IsMine(item)) return;
         isShowShuXing = !isShowShuXing;
         DataClass!.mShuXingPanel.SetActive(isShowShuXing);
         DataClass.mRole.SetActive(!isShowShuXing);
         DataClass.di.SetActive(!isShowShuXing);
     }
 
-    public void Buy(object? item)
-    {
-        if (IsMine(item)) Global.SendLuaMsg(InterServicePanelLogic.protoName, 300, new CS_GuardLevelUp { iIndex = DataClass!.mIndex.QXToInt() });
-    }
-
-    public void OnDestroy(object? item)
-    {
-        if (!IsMine(item)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-    }
-
-    private bool IsMine(object? item) => item is not null && ReferenceEquals(item, DataClass);
+    public void Buy(object? item) =>
+        Global.SendLuaMsg(InterServicePanelLogic.protoName, 300, new CS_GuardLevelUp { iIndex = DataClass!.mIndex.QXToInt() });
 }

@@ -12,20 +12,18 @@ public sealed class ZuDuiYaoQingLogic
     /// <summary>Seconds between two calls.</summary>
     public int mCDTime = 15;
 
-    public ZuDuiYaoQingData? DataClass;
     public Countdown? Temp;
 
-    private readonly (EventId Id, Action<object?> Heard)[] listeners;
+    private readonly HostMessages<ZuDuiYaoQingData> host = new(nameof(ZuDuiYaoQingData));
 
     public ZuDuiYaoQingLogic()
     {
-        listeners =
-        [
-            ("ZuDuiYaoQingData_Awake", Awake), ("ZuDuiYaoQingData_OnDestroy", OnDestroy), ("ZuDuiYaoQingData_Button_Click", Button_Click),
-            (LocalMsgType.BACKLOGIN, BackLogin), (InterProtocol.cResCommonLuaMsg, CommonLuaMsg),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        host.Hear("Button_Click", Button_Click);
+        host.Until(LocalMsgType.BACKLOGIN, BackLogin);
+        host.Until(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
     }
+
+    public ZuDuiYaoQingData? DataClass => host.Host;
 
     public void CommonLuaMsg(object? param)
     {
@@ -39,7 +37,7 @@ public sealed class ZuDuiYaoQingLogic
 
     public void Button_Click(object? param)
     {
-        if (DataClass is not { } icon || !ReferenceEquals(param, icon)) return;
+        if (DataClass is not { } icon) return;
         if (icon.mTimeDown.Text is { Length: > 0 })
         {
             Global.Alert(Global.GetTip("Z_D_Y_Q_L_10978"));
@@ -50,15 +48,4 @@ public sealed class ZuDuiYaoQingLogic
     }
 
     public void BackLogin(object? param) => DataClass.OrNull()?.mLoge.SetActive(false);
-
-    private void Awake(object? param)
-    {
-        if (!DataClass) DataClass = param as ZuDuiYaoQingData;
-    }
-
-    private void OnDestroy(object? param)
-    {
-        if (!ReferenceEquals(param, DataClass)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-    }
 }

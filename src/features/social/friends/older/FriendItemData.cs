@@ -7,17 +7,17 @@ namespace Lantern;
 /// <summary>An older form of the row: what is done with it goes over the bus to a logic of its own, which scripts can stand in for.</summary>
 public class FriendItemData : FriendItemView
 {
-    public const string Events = "FriendItemData_";
+    public const string Events = "FriendItemData";
 
     private const int Resting = 2;
 
     public override void GetData(FriendPanelView target, cResFriendChange param, int index, ScrollView? uIScrollView) =>
         MsgDispatch.SendMsg(
-            Events + nameof(GetData),
+            Events + "_" + nameof(GetData),
             new Dictionary<string, object?> { ["this"] = this, ["target"] = target, ["param"] = param, ["index"] = index }, true);
 
     public override void ChangeInfo(cResFriendChange param) =>
-        MsgDispatch.SendMsg(Events + nameof(ChangeInfo), new Dictionary<string, object?> { ["this"] = this, ["param"] = param }, true);
+        MsgDispatch.SendMsg(Events + "_" + nameof(ChangeInfo), new Dictionary<string, object?> { ["this"] = this, ["param"] = param }, true);
 
     public override void SeleteFriend() => Post(nameof(SeleteFriend));
 
@@ -54,5 +54,5 @@ public class FriendItemData : FriendItemView
         upLine_spr.Node.SetActive(param.online_state is 0 or Resting);
     }
 
-    private void Post(string operation) => MsgDispatch.SendMsg(Events + operation, this, true);
+    private void Post(string operation) => MsgDispatch.SendMsg(Events + "_" + operation, this, true);
 }

@@ -3,15 +3,18 @@ using Lantern;
 
 namespace LogicLibrary;
 
-public sealed class FriendItemLogic : HostedLogic<FriendItemData>
+public sealed class FriendItemLogic
 {
-    public FriendItemLogic() : base(FriendItemData.Events)
+    private readonly HostMessages<FriendItemData> host = new(FriendItemData.Events);
+
+    public FriendItemLogic()
     {
-        Begin();
-        Hear("GetData", param => View!.Fill(
+        host.Hear("GetData", param => View!.Fill(
             BusParam.Get<FriendPanelView>(param, "target")!, BusParam.Get<cResFriendChange>(param, "param")!, BusParam.Get<int>(param, "index")));
-        Hear("ChangeInfo", param => View!.Refill(BusParam.Get<cResFriendChange>(param, "param")!));
-        Hear("SeleteFriend", _ => View!.Choose());
-        Hear("ShowAttributePanel", _ => View!.ShowPlayer());
+        host.Hear("ChangeInfo", param => View!.Refill(BusParam.Get<cResFriendChange>(param, "param")!));
+        host.Hear("SeleteFriend", _ => View!.Choose());
+        host.Hear("ShowAttributePanel", _ => View!.ShowPlayer());
     }
+
+    private FriendItemData? View => host.Host;
 }

@@ -9,14 +9,14 @@ namespace Lantern;
 /// </summary>
 public sealed partial class OneKeyAddFriendsData : CustomBehavior
 {
-    public const string panelName = "onekeyaddfriendspanel", Events = "oneKeyAddFriends_";
+    public const string panelName = "onekeyaddfriendspanel", Events = "oneKeyAddFriends";
 
     private const int Width = 580, Height = 460;
 
     public override void Init(object? param)
     {
         PopupFrame.Show(ground_go, "", Close, Width, Height);
-        MsgDispatch.SendMsg(Events + "QXUIInit", new Dictionary<string, object?> { ["this"] = this, ["param"] = param }, true);
+        MsgDispatch.SendMsg(Events + "_QXUIInit", new Dictionary<string, object?> { ["this"] = this, ["param"] = param }, true);
     }
 
     public void Close() => UIManager.GetInstance().Close(panelName);
@@ -39,7 +39,7 @@ public sealed partial class OneKeyAddFriendsData : CustomBehavior
 
     protected override void OnDestroy() => Post("OnDestroy");
 
-    private void Post(string operation) => MsgDispatch.SendMsg(Events + operation, this, true);
+    private void Post(string operation) => MsgDispatch.SendMsg(Events + "_" + operation, this, true);
 }
 
 /// <summary>One of the players.</summary>

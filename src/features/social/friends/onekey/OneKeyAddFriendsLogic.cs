@@ -2,26 +2,28 @@ using Lantern;
 
 namespace LogicLibrary;
 
-public sealed class OneKeyAddFriendsLogic : HostedLogic<OneKeyAddFriendsData>
+public sealed class OneKeyAddFriendsLogic
 {
     private const int Pieces = 4;
 
+    private readonly HostMessages<OneKeyAddFriendsData> host = new(OneKeyAddFriendsData.Events);
     private readonly List<Friend> _friends = [];
 
-    public OneKeyAddFriendsLogic() : base(OneKeyAddFriendsData.Events)
+    public OneKeyAddFriendsLogic()
     {
-        Begin();
-        Hear("QXUIInit", param =>
+        host.Hear("QXUIInit", param =>
         {
             InitParam(BusParam.Get(param, "param"));
             ShowAddFriends();
         });
-        Hear(nameof(ShowRequest), _ => ShowRequest());
-        Hear(nameof(AddSelectFriend), _ => AddSelectFriend());
-        Hear(nameof(AgreeRequests), _ => AgreeRequests());
-        Hear("RefuseRequests", _ => View!.Close());
-        Hear(nameof(ClearRequests), _ => ClearRequests());
+        host.Hear(nameof(ShowRequest), _ => ShowRequest());
+        host.Hear(nameof(AddSelectFriend), _ => AddSelectFriend());
+        host.Hear(nameof(AgreeRequests), _ => AgreeRequests());
+        host.Hear("RefuseRequests", _ => View!.Close());
+        host.Hear(nameof(ClearRequests), _ => ClearRequests());
     }
+
+    private OneKeyAddFriendsData? View => host.Host;
 
     /// <summary>Entries that say too little are left out.</summary>
     public static List<friendDetail> StringToDetailList(string players) =>

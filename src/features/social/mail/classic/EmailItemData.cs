@@ -6,7 +6,7 @@ namespace Lantern;
 public sealed partial class EmailItemData : MailEntry
 {
     /// <summary>What the names of its events begin with.</summary>
-    public const string Events = "EmailItemData_";
+    public const string Events = "EmailItemData";
 
     public string selectSprName = "btn_bkdi1";
     public string unselectSprName = "btn_bkdi2";
@@ -31,12 +31,12 @@ public sealed partial class EmailItemData : MailEntry
     protected override string ClosedName => "img_youjian1";
 
     public override void SetUp(IMailPanel panel, EmailData letter, string title) => MsgDispatch.SendMsg(
-        Events + "SetData",
+        Events + "_SetData",
         new Dictionary<string, object?> { ["this"] = this, ["target"] = panel, ["email"] = letter, ["title"] = title }, true);
 
-    public void ShowInitData() => MsgDispatch.SendMsg(Events + "ShowInitData", this, true);
+    public void ShowInitData() => MsgDispatch.SendMsg(Events + "_ShowInitData", this, true);
 
-    public void Select_Click() => MsgDispatch.SendMsg(Events + "Select_Click", this, true);
+    public void Select_Click() => MsgDispatch.SendMsg(Events + "_Select_Click", this, true);
 
     public override void SetTime() => Date_lbl.Text = $"{Date.Year}/{Date.Month}/{Date.Day}";
 
@@ -48,8 +48,8 @@ public sealed partial class EmailItemData : MailEntry
         this.Listen<object?>(InterMsg.InterProtocol.cResMailItem, SuccessLingqu);
         Icon_XinFeng.SpriteName = "";
         HotInterface.InitObject("LogicLibrary.EmailItemLogic");
-        MsgDispatch.SendMsg(Events + "Awake", this, true);
+        MsgDispatch.SendMsg(Events + "_Awake", this, true);
     }
 
-    protected override void OnDestroy() => MsgDispatch.SendMsg(Events + "OnDestroy", this, true);
+    protected override void OnDestroy() => MsgDispatch.SendMsg(Events + "_OnDestroy", this, true);
 }

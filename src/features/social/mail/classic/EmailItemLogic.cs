@@ -3,19 +3,20 @@ using Lantern;
 namespace LogicLibrary;
 
 /// <summary>Answers the events of one letter in the first mail panel.</summary>
-public sealed partial class EmailItemLogic : HostedLogic<EmailItemData>
+public sealed partial class EmailItemLogic
 {
-    public EmailItemLogic() : base(EmailItemData.Events)
+    private readonly HostMessages<EmailItemData> host = new(EmailItemData.Events);
+
+    public EmailItemLogic()
     {
-        Hear("SetData", param =>
+        host.Hear("SetData", param =>
         {
             if (BusParam.Get<IMailPanel>(param, "target") is not { } panel || BusParam.Get<EmailData>(param, "email") is not { } letter) return;
-            View!.Fill(panel, letter, BusParam.Get<string>(param, "title") ?? "");
+            DataClass!.Fill(panel, letter, BusParam.Get<string>(param, "title") ?? "");
         });
-        Hear("ShowInitData", _ => View!.Refresh());
-        Hear("Select_Click", _ => View!.Select());
-        Begin();
+        host.Hear("ShowInitData", _ => DataClass!.Refresh());
+        host.Hear("Select_Click", _ => DataClass!.Select());
     }
 
-    public EmailItemData? DataClass => View;
+    public EmailItemData? DataClass => host.Host;
 }

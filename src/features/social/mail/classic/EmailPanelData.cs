@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class EmailPanelData : MailPanel<EmailItemData>
 {
     /// <summary>What the names of its events begin with.</summary>
-    public const string Events = "EmailPanelData_";
+    public const string Events = "EmailPanelData";
 
     private const int DeleteBesideTake = 205;
 
@@ -21,7 +21,7 @@ public sealed partial class EmailPanelData : MailPanel<EmailItemData>
 
     public override void Get_FuJian() => Post("Get_FuJian");
 
-    public override void LingquSucess() => MsgDispatch.SendMsg(Events + "LingquSucess", null, true);
+    public override void LingquSucess() => MsgDispatch.SendMsg(Events + "_LingquSucess", null, true);
 
     public override void ShowFuJian(int istate, object? items) => Post("ShowFuJian", ("items", items), ("istate", istate));
 
@@ -31,7 +31,7 @@ public sealed partial class EmailPanelData : MailPanel<EmailItemData>
     public override void Open(MailEntry entry)
     {
         HideCells();
-        MsgDispatch.SendMsg(Events + "SetCurIndex", entry.mIndex);
+        MsgDispatch.SendMsg(Events + "_SetCurIndex", entry.mIndex);
         mNowEmail_Index = entry.mIndex;
         foreach (var other in ItemList) other.ShowLight(ReferenceEquals(other, entry));
     }
@@ -64,8 +64,8 @@ public sealed partial class EmailPanelData : MailPanel<EmailItemData>
         this.Listen<object?>(InterProtocol.cResMailTitle, GetTitle);
         this.Listen<object?>(InterProtocol.cNotifyDeleteMessages, DeleteEmail);
         this.Listen<object?>(InterProtocol.cNotifyEmailChangePack, OnEmailChangePack);
-        this.Listen<int>(Events + "SetCurIndex", SetCurIndex);
-        this.Listen(Events + "LingquSucess", base.LingquSucess);
+        this.Listen<int>(Events + "_SetCurIndex", SetCurIndex);
+        this.Listen(Events + "_LingquSucess", base.LingquSucess);
         LoadLogic("EmailPanelLogic");
         Post("Awake");
     }
@@ -110,6 +110,6 @@ public sealed partial class EmailPanelData : MailPanel<EmailItemData>
             map["this"] = this;
             param = map;
         }
-        MsgDispatch.SendMsg(Events + "" + operation, param, true);
+        MsgDispatch.SendMsg(Events + "_" + operation, param, true);
     }
 }

@@ -3,23 +3,24 @@ using Lantern;
 namespace LogicLibrary;
 
 /// <summary>Answers the events of the first mail panel.</summary>
-public sealed partial class EmailPanelLogic : HostedLogic<EmailPanelData>
+public sealed partial class EmailPanelLogic
 {
     private const int All = -1;
 
-    public EmailPanelLogic() : base(EmailPanelData.Events)
+    private readonly HostMessages<EmailPanelData> host = new(EmailPanelData.Events);
+
+    public EmailPanelLogic()
     {
-        Hear("Start", _ => View!.Begin());
-        Hear("DeleteEmail_Msg", _ => View!.DeleteShown());
-        Hear("DeleteAllEmail_Msg", _ => My.Session.DeletEmail(All));
-        Hear("GetAll_FuJian", _ => My.Session.GetMailItem(All));
-        Hear("Get_FuJian", _ => My.Session.GetMailItem(View!.mNowEmail_Index));
-        Hear("ShowFuJian", param => View!.Fill(param));
-        Hear("ShowData", param => View!.Write(param));
-        Begin();
+        host.Hear("Start", _ => DataClass!.Begin());
+        host.Hear("DeleteEmail_Msg", _ => DataClass!.DeleteShown());
+        host.Hear("DeleteAllEmail_Msg", _ => My.Session.DeletEmail(All));
+        host.Hear("GetAll_FuJian", _ => My.Session.GetMailItem(All));
+        host.Hear("Get_FuJian", _ => My.Session.GetMailItem(DataClass!.mNowEmail_Index));
+        host.Hear("ShowFuJian", param => DataClass!.Fill(param));
+        host.Hear("ShowData", param => DataClass!.Write(param));
     }
 
-    public EmailPanelData? DataClass => View;
+    public EmailPanelData? DataClass => host.Host;
 
-    public void Process_INTER_NOTIFY_MAIL(object? letters) => View.OrNull()?.LoadEmail(letters);
+    public void Process_INTER_NOTIFY_MAIL(object? letters) => DataClass.OrNull()?.LoadEmail(letters);
 }
