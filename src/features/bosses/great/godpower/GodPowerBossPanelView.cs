@@ -209,6 +209,7 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
         this.Listen<S_C_GodPowerBossPanel>(GodPowerEquipPanelLogic.UPDATE_GODPOWERBOSSPANEL, Update_OpenInfo);
         this.Listen<GodPowerLayerItemView>(GodPowerEquipPanelLogic.SELECT_GODPOWERBOSSLAYER, SelectLayerItem);
         this.Listen<GodPowerTypeItemView>(GodPowerEquipPanelLogic.SELECT_GODPOWERBOSSTYPE, SelectTypeItem);
+        this.Listen<Msg_S_C_Boss_Attention_State_Res>(NewBossViewData.Boss_Attention_State_Res, UpdateAttentionStateRes);
         this.Listen<bossItemView>(GodPowerEquipPanelLogic.SELECT_GODPOWERBOSSITEM, OnSelectItem);
         this.Listen<object?>(GodPowerEquipPanelLogic.UPDATE_ENERGY_DATA, UpdateEnergy);
     }
@@ -219,9 +220,8 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
         if (IsRefresh) refresh.Start();
     }
 
-    protected override void UpdateAttentionStateRes(Msg_S_C_Boss_Attention_State_Res states)
+    private void UpdateAttentionStateRes(Msg_S_C_Boss_Attention_State_Res states)
     {
-        base.UpdateAttentionStateRes(states);
         refresh.Stop();
         refresh.Start();
     }

@@ -7,13 +7,14 @@ namespace Lantern;
 /// <summary>A page on the template <c>great-page</c>: a list of bosses, and all about the chosen one.</summary>
 public abstract partial class GreatBossView : CustomBehavior
 {
-    private const int Follow = 1, Unfollow = 2;
-
     public readonly List<bossItemView> itemList = [];
 
     public NewBossViewData newBossViewData = null!;
     public UI3DModel? ui3DModel;
-    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo;
+
+    private FollowedMonsters followed = null!;
+
+    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo => followed.States;
 
     /// <summary>The number by which its bosses are followed.</summary>
     protected abstract int FollowType { get; }
@@ -34,7 +35,7 @@ public abstract partial class GreatBossView : CustomBehavior
     {
         if (Chosen is not { Monster: > 0 } boss) return;
         attentionGou_go.SetActive(!attentionGou_go.ActiveSelf);
-        newBossViewData.Send_Msg_C_S_Boss_Attention_Action_Req(FollowType, boss.Monster, attentionGou_go.ActiveSelf ? Follow : Unfollow);
+        followed.Ask(boss.Monster, attentionGou_go.ActiveSelf);
     }
 
     public void ShowModel(int avata) =>
@@ -57,8 +58,7 @@ public abstract partial class GreatBossView : CustomBehavior
         newBossViewData = ModelManager.Instance.Get<NewBossViewData>();
         ui3DModel = UI3DModelMgr.Pool(model_tf);
         ui3DModel.OrNull()?.SetRotateStatus(true);
-        this.Listen<Msg_S_C_Boss_Attention_State_Res>(NewBossViewData.Boss_Attention_State_Res, UpdateAttentionStateRes);
-        this.Listen<Msg_S_C_Boss_Attention_Action_Res>(NewBossViewData.Boss_Attention_Action_Res, UpdateAttentionActionRes);
+        followed = new(this, FollowType, ShowFollowed, ShowAttentionSuccessTip);
     }
 
     /// <summary>Fills the list from above and keeps its rows.</summary>
@@ -73,30 +73,11 @@ public abstract partial class GreatBossView : CustomBehavior
         ShowFollowed();
     }
 
-    protected virtual void UpdateAttentionStateRes(Msg_S_C_Boss_Attention_State_Res states)
-    {
-        if (states.nType != FollowType) return;
-        mAttentionInfo = states;
-        ShowFollowed();
-    }
-
     protected abstract void ShowAttentionSuccessTip(BossAttentionState state);
 
     protected void ShowFollowed()
     {
-        foreach (var item in Shown) item.SetAttention(IsFollowed(item.Monster));
-        attentionGou_go.SetActive(Chosen is { } boss && IsFollowed(boss.Monster));
-    }
-
-    private bool IsFollowed(int monster) => mAttentionInfo?.list.Find(state => state.nBossID == monster) is { nState: Follow };
-
-    private void UpdateAttentionActionRes(Msg_S_C_Boss_Attention_Action_Res answer)
-    {
-        if (answer.nType != FollowType || answer.data is not { } state) return;
-        mAttentionInfo ??= new() { nType = FollowType };
-        mAttentionInfo.list.RemoveAll(known => known.nBossID == state.nBossID);
-        mAttentionInfo.list.Add(state);
-        ShowFollowed();
-        ShowAttentionSuccessTip(state);
+        foreach (var item in Shown) item.SetAttention(followed.Contains(item.Monster));
+        attentionGou_go.SetActive(Chosen is { } boss && followed.Contains(boss.Monster));
     }
 }

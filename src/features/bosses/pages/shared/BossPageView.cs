@@ -11,17 +11,19 @@ namespace Lantern;
 public abstract partial class BossPageView : CustomBehavior
 {
     private const int Hunt = 123605, HuntPoint = 123601, ModelSystem = 1009;
-    private const int Follow = 1, Unfollow = 2;
 
     public readonly List<BossItemView> cacheItems = [];
 
     public NewBossViewData mLogic = null!;
     public UI3DModel? ui3DModel;
     public BossItemView? curItem;
-    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo;
     public bool firstOpen = true;
 
+    /// <summary>Null where nobody can be followed.</summary>
+    private FollowedMonsters? followed;
     private bool wasShown;
+
+    public Msg_S_C_Boss_Attention_State_Res? mAttentionInfo => followed?.States;
 
     /// <summary>The number by which its bosses are followed; 0: they are not.</summary>
     protected virtual int FollowType => 0;
@@ -43,10 +45,7 @@ public abstract partial class BossPageView : CustomBehavior
 
     public void AttentionBgClick()
     {
-        if (FollowType > 0 && curItem is { Monster: > 0 } boss)
-        {
-            mLogic.Send_Msg_C_S_Boss_Attention_Action_Req(FollowType, boss.Monster, attentionState_go.ActiveSelf ? Unfollow : Follow);
-        }
+        if (curItem is { Monster: > 0 } boss) followed?.Ask(boss.Monster, !attentionState_go.ActiveSelf);
     }
 
     public void OnClickItem(object? param)
@@ -82,8 +81,7 @@ public abstract partial class BossPageView : CustomBehavior
         ui3DModel.OrNull()?.SetRotateStatus(true);
         attentionMsg_go.SetActive(FollowType > 0);
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
-        this.Listen<Msg_S_C_Boss_Attention_State_Res>(NewBossViewData.Boss_Attention_State_Res, FreshAttentionStateList);
-        this.Listen<Msg_S_C_Boss_Attention_Action_Res>(NewBossViewData.Boss_Attention_Action_Res, FreshSingleBossAttentionState);
+        if (FollowType > 0) followed = new(this, FollowType, ChangeItemsAttentionState, mLogic.ShowAttentionSuccessTip);
     }
 
     /// <summary>Where no host asks, the page does.</summary>
@@ -159,26 +157,7 @@ public abstract partial class BossPageView : CustomBehavior
     protected void ChangeItemsAttentionState()
     {
         if (mAttentionInfo is null) return;
-        foreach (var item in cacheItems.Where(item => item.Node.ActiveSelf)) item.SetAttentionState(IsFollowed(item.Monster));
+        foreach (var item in cacheItems.Where(item => item.Node.ActiveSelf)) item.SetAttentionState(followed!.Contains(item.Monster));
         ChangeAttentionState();
-    }
-
-    private bool IsFollowed(int monster) => mAttentionInfo?.list.Find(state => state.nBossID == monster) is { nState: Follow };
-
-    private void FreshAttentionStateList(Msg_S_C_Boss_Attention_State_Res states)
-    {
-        if (FollowType == 0 || states.nType != FollowType) return;
-        mAttentionInfo = states;
-        ChangeItemsAttentionState();
-    }
-
-    private void FreshSingleBossAttentionState(Msg_S_C_Boss_Attention_Action_Res answer)
-    {
-        if (FollowType == 0 || answer.nType != FollowType || answer.data is not { } state) return;
-        mAttentionInfo ??= new() { nType = FollowType };
-        if (mAttentionInfo.list.Find(known => known.nBossID == state.nBossID) is { } before) before.nState = state.nState;
-        else mAttentionInfo.list.Add(state);
-        mLogic.ShowAttentionSuccessTip(state);
-        ChangeItemsAttentionState();
     }
 }
