@@ -29,6 +29,20 @@ public sealed class WidgetTests : PanelStage
     }
 
     [Fact]
+    public void A_routine_that_awaits_its_answer_asks_nothing_before()
+    {
+        var passes = 0;
+        var auto = AutoRoutine.On(Lay("""<panel name="p"/>""").Get<Panel>()!, 0.5f, () => passes++);
+        auto.AwaitsAnswer = true;
+        auto.Start();
+        Pass(3);
+        Assert.Equal(1, passes);
+        auto.Answered();
+        Pass(3);
+        Assert.Equal(2, passes);
+    }
+
+    [Fact]
     public void A_wheel_turns_its_rounds_to_the_sector_and_takes_no_other_meanwhile()
     {
         var pointer = Lay("""<panel name="p"><node part="hand"/></panel>""").Find("hand")!;

@@ -1,4 +1,3 @@
-using System.Collections;
 using DataLibrary;
 using Lantern.Engine;
 using RaiseDragons;
@@ -15,9 +14,9 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
     public MaterialCost material = null!;
     public RaiseDragonCapeTrainAttrItemView? selectAttrItem;
 
-    private Routine? autoClickTrainCor;
+    private AutoRoutine auto = null!;
 
-    public bool isAutoClickTrain { get; private set; }
+    public bool isAutoClickTrain => auto.IsOn;
 
     protected override bool MayTrain => true;
 
@@ -28,23 +27,19 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
         if (!isAutoClickTrain) Train();
     }
 
-    public void AutoTrainClick()
-    {
-        SwitchAuto(!isAutoClickTrain);
-        if (isAutoClickTrain) Train();
-    }
+    public void AutoTrainClick() => auto.Toggle();
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        auto = AutoRoutine.On(this, AutoPause, Train, on => autoTrain_lbl.Text = Global.GetTip(on ? "P&E_C_T_P&7" : "P&E_C_T_P&1"));
+        auto.AwaitsAnswer = true;
         TickBox.On(autoBuyMat_go, autoBuyMatFlag_go, _ => ShowCaltureData());
         this.Listen<S_C_CulturePanel>(RaiseDragonViewData.RaiseDragonPanel_CultureOpenPanel, CultureOpenPanel);
         this.Listen<RaiseDragonCapeTrainAttrItemView>(RaiseDragonViewData.SelectRaiseDragonCultureAttrItem, SelectCapeCultureAttrItem);
         this.Listen<S_C_CultureSuccResult>(RaiseDragonViewData.RaiseDragonPanel_Culture, UpdateRaiseDragonCultureResult);
-        this.Listen(RaiseDragonViewData.RaiseDragonPanel_CultureNoScc, () => SwitchAuto(false));
+        this.Listen(RaiseDragonViewData.RaiseDragonPanel_CultureNoScc, auto.Stop);
     }
-
-    protected override void OnDisable() => SwitchAuto(false);
 
     protected override void Ask() => ToServer.RaiseDragons.DragonTrainingPage();
 
@@ -57,7 +52,7 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
 
     protected override void Show(RaiseDragonItemView dragon, bool same)
     {
-        if (!same) SwitchAuto(false);
+        if (!same) auto.Stop();
         base.Show(dragon, same);
         youData_go.SetActive(dragon.IsActive);
         not_tf.SetActive(!dragon.IsActive);
@@ -117,12 +112,6 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
         ToServer.RaiseDragons.TrainDragon(new() { nDragonId = dragon.Id, nColumnId = column.posId, nAutoBuy = AutoBuy ? 1 : 0 });
     }
 
-    private void SwitchAuto(bool on)
-    {
-        autoClickTrainCor?.Stop();
-        autoTrain_lbl.Text = Global.GetTip((isAutoClickTrain = on) ? "P&E_C_T_P&7" : "P&E_C_T_P&1");
-    }
-
     private void UpdateRaiseDragonCultureResult(S_C_CultureSuccResult result)
     {
         if (Chosen is { cultureInfo: { } dragon } && dragon.nDragonId == result.nDragonId)
@@ -134,14 +123,6 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
             }
             stage.ShowAgain();
         }
-        autoClickTrainCor?.Stop();
-        if (isAutoClickTrain) autoClickTrainCor = StartRoutine(AutoClickTrainBtn());
-    }
-
-    /// <summary>The pause runs from the answer, so that nothing is asked twice.</summary>
-    private IEnumerator AutoClickTrainBtn()
-    {
-        yield return Wait.Seconds(AutoPause);
-        Train();
+        auto.Answered();
     }
 }

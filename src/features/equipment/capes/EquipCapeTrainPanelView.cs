@@ -1,4 +1,3 @@
-using System.Collections;
 using DataLibrary;
 using EquipSystem;
 
@@ -15,12 +14,12 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
     private readonly List<EquipCapeTrainAttrItemView> attrItemList = [];
     private readonly EffectSet effects = new();
     private EquipCapeTrainAttrItemView? selectAttrItem;
-    private Routine? autoClickTrainCor;
+    private AutoRoutine auto = null!;
     private UI3DModel? ui3DModel;
     private int levelBeforeClickTrain;
     private int lastModeId;
 
-    public bool isAutoClickTrain { get; private set; }
+    public bool isAutoClickTrain => auto.IsOn;
 
     protected override EquipUpgradeItemShowType ShowType => EquipUpgradeItemShowType.CapeTrain;
 
@@ -29,16 +28,16 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
     protected override void OnCreate()
     {
         base.OnCreate();
+        auto = AutoRoutine.On(this, AutoPause, Train, on => autoTrain_lbl.Text = Global.GetTip(on ? "P&E_C_T_P&7" : "P&E_C_T_P&1"));
+        auto.AwaitsAnswer = true;
         OfferBagItems("_EquipCapeShowBag");
         this.Listen<EquipCapeTrainAttrItemView>(EquipUpgradeViewData.SelectCapeCultureAttrItem, SelectCapeCultureAttrItem);
         this.Listen<S_C_CapeCultureResult>(EquipUpgradeViewData.EquipCapeCultureResult, UpdateCapeCultureResult);
     }
 
-    protected override void OnDisable() => SwitchAuto(false);
-
     protected override void ShowPiece(InterItem piece, bool same)
     {
-        if (!same) SwitchAuto(false);
+        if (!same) auto.Stop();
         var (cape, item) = (piece.mCapeDataParam, JsonDB.Get_itemdefDB(piece.mTypeID));
         capeName_lbl.Text = item?._name ?? "";
         if (item is not null && item._avatar_id != lastModeId) ShowModel(lastModeId = item._avatar_id);
@@ -67,7 +66,7 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
     {
         var level = cape.mCapeDataParam.level;
         if (levelBeforeClickTrain >= level) return;
-        SwitchAuto(false);
+        auto.Stop();
         if (LevelRow(cape, levelBeforeClickTrain) is not { } before || LevelRow(cape, level) is not { } after) return;
         if (after._unlock_id != 0) SystemOpenUtil.OpenPanel(UnlockNotice, new UnlockParam { configID = after._unlock_id });
         UIManager.GetInstance().Open("commonleveluppanel", new Dictionary<string, object>
@@ -100,11 +99,7 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
         if (!isAutoClickTrain) Train();
     }
 
-    private void AutoTrainClick()
-    {
-        SwitchAuto(!isAutoClickTrain);
-        if (isAutoClickTrain) Train();
-    }
+    private void AutoTrainClick() => auto.Toggle();
 
     private void HelpClick() => Global.ShowHelp(HelpText);
 
@@ -115,29 +110,15 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
         ToServer.EquipSystem.TrainCape(new() { nCapePos = cape.mPosition, nEqpColumnId = column.posId, nAutoBuy = AutoBuy ? 1 : 0 });
     }
 
-    private void SwitchAuto(bool on)
-    {
-        autoClickTrainCor?.Stop();
-        autoTrain_lbl.Text = Global.GetTip((isAutoClickTrain = on) ? "P&E_C_T_P&7" : "P&E_C_T_P&1");
-    }
-
     private void UpdateCapeCultureResult(S_C_CapeCultureResult result)
     {
         if (result.nResult != 1)
         {
-            SwitchAuto(false);
+            auto.Stop();
             return;
         }
         effects.Play("zhuangbei_pifengpeiyang_effect", effect_tf);
         ShowAgain();
-        autoClickTrainCor?.Stop();
-        if (isAutoClickTrain) autoClickTrainCor = StartRoutine(TrainAgain());
-    }
-
-    /// <summary>The pause runs from the answer, so that a slow line never trains past a new level.</summary>
-    private IEnumerator TrainAgain()
-    {
-        yield return Wait.Seconds(AutoPause);
-        Train();
+        auto.Answered();
     }
 }

@@ -13,6 +13,9 @@ public sealed class AutoRoutine : Component
     /// <summary>Game time between two passes.</summary>
     public float Seconds { get; set; }
 
+    /// <summary>The pause begins with <see cref="Answered"/>, not with the request, so that a slow line is not asked twice.</summary>
+    public bool AwaitsAnswer { get; set; }
+
     public bool IsOn { get; private set; }
 
     /// <param name="changed">Told of every start and every end, whatever its cause: the place to turn "Automatic" into "Stop".</param>
@@ -37,6 +40,9 @@ public sealed class AutoRoutine : Component
         if (IsOn) Switch(false);
     }
 
+    /// <summary>The next pass comes a pause from now.</summary>
+    public void Answered() => due = Clock.Now + Seconds;
+
     public void Toggle()
     {
         if (IsOn) Stop();
@@ -45,9 +51,7 @@ public sealed class AutoRoutine : Component
 
     protected override void OnUpdate()
     {
-        if (!IsOn || Clock.Now < due) return;
-        due = Clock.Now + Seconds;
-        Pass();
+        if (IsOn && Clock.Now >= due) Pass();
     }
 
     protected override void OnDisable() => Stop();
@@ -60,6 +64,7 @@ public sealed class AutoRoutine : Component
 
     private void Pass()
     {
+        due = AwaitsAnswer ? double.MaxValue : Clock.Now + Seconds;
         try
         {
             pass?.Invoke();
