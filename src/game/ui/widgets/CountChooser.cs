@@ -73,7 +73,11 @@ public sealed class CountChooser : Component
         else AboveMax?.Invoke();
     }
 
-    public void Most() => Choose(Max);
+    public void Most()
+    {
+        if (Value < Max) Choose(Max);
+        else AboveMax?.Invoke();
+    }
 
     public void OpenPad()
     {

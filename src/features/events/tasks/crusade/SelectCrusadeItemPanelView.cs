@@ -111,16 +111,10 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        amount = CountChooser.On(inputNumKuang_go, num_lbl, jian_go, add_go);
+        amount = CountChooser.On(inputNumKuang_go, num_lbl, jian_go, add_go, max_go);
         amount.Min = 0;
         amount.BelowMin = () => Global.Alert("SelectCrusadeTip_5", true);
         amount.AboveMax = TellLimit;
-        max_go.OnClick(() =>
-        {
-            Global.OpenCloseSound();
-            if (amount.Value >= amount.Max) TellLimit();
-            else amount.Most();
-        });
         use_go.OnClick(UseItem);
         syntheticUp_go.OnClick(SyntheticUpClick);
         maskClose_go.OnClick(Close);

@@ -56,16 +56,10 @@ public sealed partial class SyntheticPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        amount = CountChooser.On(inputKuang_go, num_lbl, jian_go, add_go, null, count => numR_lbl.Text = count.ToString());
+        amount = CountChooser.On(inputKuang_go, num_lbl, jian_go, add_go, max_go, count => numR_lbl.Text = count.ToString());
         amount.Min = 0;
         amount.BelowMin = () => Global.Alert("SelectCrusadeTip_5", true);
         amount.AboveMax = TellLimit;
-        max_go.OnClick(() =>
-        {
-            Global.OpenCloseSound();
-            if (amount.Value >= amount.Max) TellLimit();
-            else amount.Most();
-        });
         synthetic_go.OnClick(() =>
         {
             Global.OpenCloseSound();
