@@ -36,14 +36,5 @@ public sealed class GuildMember
     };
 
     /// <summary>The picture of a school.</summary>
-    public static string GetJobSprName(int job) => job switch
-    {
-        100 => "img_xm_gun1",
-        101 => "img_xm_jian1",
-        102 => "img_xm_gong1",
-        103 => "img_xm_qin1",
-        104 => "img_zhiye1",
-        105 => "img_zhiye2",
-        _ => "",
-    };
+    public static string GetJobSprName(int job) => StringHelper.GetJobIcon(job);
 }
