@@ -92,7 +92,10 @@ public sealed partial class QuickHPButton : Component
         CloseOutside.On(objMoreContent, Node, HideMoreContent);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
-            if (change.clientmsg != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();
+            if (change.clientmsg == 1 || Global.mInterClient is not { Destroyed: false, isEnterGameOver: true }) return;
+            RefreshNumber();
+            // The next kind, when the last one of this is drunk.
+            if (number == 0 && Array.Exists(itemIDs, id => InterItemDef.GetItemNumInBag(id) > 0)) Init();
         });
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
         this.Listen<int>(LocalMsgType.VMHotkey_Click, key =>

@@ -102,6 +102,8 @@ public sealed class QuizRoundTests
         var sunday = visitor.Records<AwardInfo>(68, 6)[^1];
         Assert.True(sunday is { nRank: > 0, listSAward.Count: > 0 });
         Assert.Equal(letters + 2, Letters.Of(visitor.Player.Role).Count);
+        // Whoever has done with it is not called again.
+        Assert.Empty(new Visitor(server).Enter("Lin").Records<BigEvent.BigEventList>(58, 1));
     }
 
     [Fact]
@@ -115,6 +117,7 @@ public sealed class QuizRoundTests
         timetable.Begin("quiz");
         Play(visitor, 2);
         visitor = new Visitor(server).Enter("Lin");
+        Assert.Single(visitor.Records<BigEvent.BigEventList>(58, 1));
         Play(visitor, 1);
         Assert.Equal(2, visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionIndex);
         timetable.End("quiz");
