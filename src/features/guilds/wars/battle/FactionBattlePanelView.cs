@@ -80,11 +80,8 @@ public sealed partial class FactionBattlePanelView : Component
         }
     }
 
-    public void TuiChuBtn()
-    {
-        ShowBattlePanel(false);
-        UIManager.OpenPanel("faction");
-    }
+    /// <summary>Asks as everywhere, and the points stay for who stays.</summary>
+    public void TuiChuBtn() => MsgDispatch.SendMsg("littleMap_ClickLeaveButton", null, true);
 
     public void PaiHangBtn() => UIManager.OpenPanel(FactionBattleRankingView.panelName);
 

@@ -36,6 +36,24 @@ public sealed class CityWarPanelTests : MainScreen
     }
 
     [Fact]
+    public void TheWayOutLeadsOffTheField()
+    {
+        Command("/level 50");
+        Command("/guild 213");
+        Command("/start citywar");
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!.fly_go);
+        Hands.Wait(12);
+        var battle = FactionBattlePanelView.Instance!;
+        Tap(battle.Likaibtn_go);
+        Hands.Wait(1);
+        Hands.Tap("OK");
+        Hands.Wait(5);
+        Assert.NotEqual("citywar", Global.GetMapID());
+        Assert.False(battle.ControlShow.ActiveSelf);
+    }
+
+    [Fact]
     public void ABidIsTypedOrSteppedAndGoesOutOnlyIfItIsHighEnough()
     {
         Command("/level 50");
