@@ -11,14 +11,14 @@ public sealed class SilenceTests : IDisposable
 
     private readonly Dictionary<string, string> files = new()
     {
-        [FunctionCheck.Catalogue] = "function,kind,target\n1,first tab,\n2,window,\n3,panel,kitepanel\n4,panel,closedpanel",
+        [FunctionCheck.Catalogue] = "function,kind,target\n1,first tab,\n2,window,\n3,panel,kitepanel\n4,panel,closedpanel\n5,panel,kitepanel\n6,effect,",
         [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
         [RowNameCheck.Columns] =
             "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nawaken,effect,effect",
         [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
         [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
         [Feature + "words.csv"] = "key,text\nKITE_TITLE,Kites\nKITE_HEIGHT,{0} feet\nKITE_NO_WIND,No wind",
-        [Feature + "tables/system_open.csv"] = "key\n1\n2\n3",
+        [Feature + "tables/system_open.csv"] = "key\n1\n2\n3\n5\n6",
         [Feature + "tables/main_btn_config.csv"] = "key,system_id\n1,1\n9998,9998",
         [Feature + "tables/global_config.csv"] = "key,var\nKITE_WIND,3",
         [Feature + "tables/Help.csv"] = "key,content\n40,Pull.",
@@ -44,6 +44,7 @@ public sealed class SilenceTests : IDisposable
                 void Ask() => Global.ShowHelp(Help);
                 void Fly() => Tell(Setting("KITE_WIND") > 0 ? "" : "KITE_NO_WIND");
                 void Rain() => Setting("KITE_RAIN"); // May be absent.
+                void Buy() => SystemOpenUtil.OpenPanel(5);
                 void Cheer() => effects.Play("gust", Node);
                 void Tell(string key) => Global.Alert(key, true);
                 int Setting(string key) => JsonDB.Get_global_configDB(key)._var;
@@ -66,13 +67,15 @@ public sealed class SilenceTests : IDisposable
     [InlineData("tables/system_open.csv", "\n1", "", "tables/main_btn_config.csv:2: the icon 1 has no row in system_open")]
     [InlineData("tables/system_open.csv", "3", "4", "tables/system_open.csv:4: the function 4 opens closedpanel, which has no layout")]
     [InlineData("windows.csv", "1,1", "1,", "tables/system_open.csv:2: the function 1 opens a first tab")]
+    [InlineData("Kites.cs", "OpenPanel(5)", "OpenPanel(7)", "Kites.cs:11: the function 7 has no row in system_open")]
+    [InlineData("Kites.cs", "OpenPanel(5)", "OpenPanel(6)", "Kites.cs:11: the function 6 leads nowhere")]
     [InlineData("words.csv", "KITE_TITLE", "OTHER", "kitepanel.ui.xml:2: there is no text KITE_TITLE")]
     [InlineData("words.csv", "No wind", "", "Kites.cs:9: there is no text KITE_NO_WIND")]
     [InlineData("words.csv", "feet", "{1}", "Kites.cs:7: the text KITE_HEIGHT takes 2 values and gets 1")]
     [InlineData("words.csv", "{0}", "Many", "Kites.cs:7: the text KITE_HEIGHT takes 0 values and gets 1")]
     [InlineData("Kites.cs", "// May be absent.", "", "Kites.cs:10: there is no setting KITE_RAIN")]
     [InlineData("Kites.cs", "Help = 40", "Help = 41", "Kites.cs:8: there is no help text 41")]
-    [InlineData("Kites.cs", "gust", "storm", "Kites.cs:11: there is no effect storm")]
+    [InlineData("Kites.cs", "gust", "storm", "Kites.cs:12: there is no effect storm")]
     [InlineData("kitetail.ui.xml", "Start/", "End/", "Kites.cs:7: there is no template Start/KiteTail")]
     [InlineData("kitepanel.ui.xml", "row_pref", "row", "Kites.cs:6: nothing fills the template KiteView.row_pref")]
     [InlineData("Kites.cs", "class KiteData", "class TailView : QXBaseData; class KiteData", "Kites.cs:2: the view TailView has no layout")]

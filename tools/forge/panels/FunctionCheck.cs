@@ -1,8 +1,8 @@
 namespace Lantern.Forge;
 
 /// <summary>
-/// A tab or icon can open, and an open function leads somewhere. A function without a row of <c>system_open</c> is closed, and
-/// nothing is asked of it.
+/// A tab or icon can open, and so can what code opens by its number; an open function leads somewhere. A function without a row of
+/// <c>system_open</c> is closed, and nothing is asked of it.
 /// </summary>
 internal sealed class FunctionCheck : SilenceCheck
 {
@@ -53,6 +53,16 @@ internal sealed class FunctionCheck : SilenceCheck
             var panel = function is null ? added[id].FirstOrDefault() : function["kind"] == "panel" ? function["target"] : null;
             if (panel is null or "" || panels.Contains(panel)) continue;
             yield return new(place, $"the function {id} opens {panel}, which has no layout");
+        }
+        var code = CodeIndex.Of(sources);
+        foreach (var call in code.Calls["OpenPanel"].Where(call => call is { Receiver: "SystemOpenUtil", Arguments.Count: > 0 }))
+        {
+            if (CodeIndex.MayBeAbsent(call.Node)) continue;
+            foreach (var id in code.ValuesOf(call.Arguments[0].Expression).OfType<int>().Select(id => $"{id}"))
+            {
+                if (IsClosed(id)) yield return new(CodeIndex.PlaceOf(call.Node), $"the function {id} has no row in system_open");
+                else if (functions.GetValueOrDefault(id)?["kind"] == "effect") yield return new(CodeIndex.PlaceOf(call.Node), $"the function {id} leads nowhere");
+            }
         }
     }
 

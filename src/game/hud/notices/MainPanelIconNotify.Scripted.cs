@@ -86,7 +86,7 @@ public sealed partial class MainPanelIconNotify
 
     public void OnGuaJiClick() => Open(mGuaji, () => SystemOpenUtil.OpenPanel(Offline));
 
-    public void ShouKuang_Click() => SystemOpenUtil.OpenPanel(Mine);
+    public void ShouKuang_Click() => SystemOpenUtil.OpenPanel(Mine); // may be absent
 
     public void ShowFifteenDayNoticeUI() => UIManager.OpenPanel("fifteendaynotice", fifteenNoticeDay);
 

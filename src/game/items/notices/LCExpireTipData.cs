@@ -85,7 +85,7 @@ public sealed partial class LCExpireTipData : Component
         PlayTweenScale(false);
     }
 
-    public void ClickShowLog() => SystemOpenUtil.OpenPanel(SpiritPets, lcID);
+    public void ClickShowLog() => SystemOpenUtil.OpenPanel(SpiritPets, lcID); // may be absent
 
     public void ClickItem() =>
         MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = mTypeId }, true);

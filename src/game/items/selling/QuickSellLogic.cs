@@ -89,7 +89,7 @@ public sealed partial class QuickSellLogic
 
     public void Set_Click(object? param)
     {
-        if (ReferenceEquals(param, quickSellData)) SystemOpenUtil.OpenPanel(SettingsWindow, EquipBagView.QuickSale);
+        if (ReferenceEquals(param, quickSellData)) SystemOpenUtil.OpenPanel(SettingsWindow, EquipBagView.QuickSale); // may be absent
     }
 
     public void RefreshAutoBreakDown() => Global.mInterClient.OrNull()?.ReqAutoDecomQualitySet([.. clientBrokenSetting.Values]);

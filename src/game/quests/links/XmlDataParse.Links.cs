@@ -143,12 +143,12 @@ public partial class XmlDataParse
 
     public void Link_shenqi(string[] parts)
     {
-        if (parts.Length > 1) SystemOpenUtil.OpenPanel(1097);
+        if (parts.Length > 1) SystemOpenUtil.OpenPanel(1097); // may be absent
     }
 
     public void Link_qianghua(string[] parts)
     {
-        if (parts.Length > 1) SystemOpenUtil.OpenPanel(1075);
+        if (parts.Length > 1) SystemOpenUtil.OpenPanel(1075); // may be absent
     }
 
     public void Link_req(string[] parts)
@@ -204,7 +204,7 @@ public partial class XmlDataParse
             case [_, "slaveExplore", _, var role, ..] when role == Session.OrNull()?.mMainCharacter.roleID.ToString():
                 Global.Alert("Discovery_Can_Not_Supprot_Self_Tips", true);
                 break;
-            case [_, "slaveExplore", var search, _, ..]: SystemOpenUtil.OpenPanel(2102, search, model_z: 1000); break;
+            case [_, "slaveExplore", var search, _, ..]: SystemOpenUtil.OpenPanel(2102, search, model_z: 1000); break; // may be absent
             case [_, "guildAssist", ..]: UIManager.OpenPanel("guildactivitypanel", 201342); break;
         }
     }

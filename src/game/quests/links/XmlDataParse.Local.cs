@@ -26,7 +26,7 @@ public partial class XmlDataParse
             case ["lxjy", ..]: SystemOpenUtil.OpenPanel(1118); break;
             case ["vip", ..]: SystemOpenUtil.OpenPanel(Privileges); break;
             case ["congzi", ..]: SystemOpenUtil.OpenPanel(Privileges, RechargePage); break;
-            case ["treasuredig", ..]: SystemOpenUtil.OpenPanel(1032); break;
+            case ["treasuredig", ..]: SystemOpenUtil.OpenPanel(1032); break; // may be absent
             case ["treasurefind", ..]: break;
             case ["vshop", ..]: Session.OrNull()?.VcoinShopList(0, 0); break;
             case ["goto" or "gotopos", ..]: Link_local_goto(parts); break;

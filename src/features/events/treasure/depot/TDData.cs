@@ -18,7 +18,7 @@ public sealed partial class TDData : Component
     public void Param_Click()
     {
         Close_Click();
-        SystemOpenUtil.OpenPanel(MoreMoney);
+        SystemOpenUtil.OpenPanel(MoreMoney); // may be absent
     }
 
     protected override void OnCreate() => this.Listen((int)InterProtocol.cNotifyGameMoneyChange, Show);

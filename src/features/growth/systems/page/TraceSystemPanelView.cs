@@ -22,7 +22,7 @@ public sealed class TraceSystemPanelView : GrowthPageView
 
     private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
 
-    public override void UseModClick() => SystemOpenUtil.OpenPanel(Looks, FootprintLooks);
+    public override void UseModClick() => SystemOpenUtil.OpenPanel(Looks, FootprintLooks); // may be absent
 
     /// <summary>With many of its items all layers are broken at once, which is asked for once a day.</summary>
     public override void OnBreakClick()

@@ -107,7 +107,7 @@ public sealed partial class BuySellLogic
         ToServer.shop.BuyGoods(new() { nid = row._id, nshopid = row._shopid, nitemid = row._itemid, nbuynum = mNum });
         if (row._moneyid == Jade && LacksJade) OfferRecharge();
         if (row._moneyid != OldCoin || InterItemDef.GetItemNumInBag(OldCoin) >= row._price) return;
-        if (SystemOpenUtil.Exists(OldCoinPage)) SystemOpenUtil.OpenPanel(OldCoinPage);
+        if (SystemOpenUtil.Exists(OldCoinPage)) SystemOpenUtil.OpenPanel(OldCoinPage); // may be absent
         BuyDialog.Open(OldCoin, OldCoinShop);
     }
 

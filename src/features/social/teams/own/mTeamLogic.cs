@@ -169,7 +169,7 @@ public sealed class mTeamLogic
                 break;
             case Battle when My.Session.mGroupMemberList.Count > 0:
                 Close_Click();
-                SystemOpenUtil.OpenPanel(1015);
+                SystemOpenUtil.OpenPanel(1015); // may be absent
                 break;
             case Battle: Global.Alert("mT_L_11050", true); break;
             case Immortals: SystemOpenUtil.OpenPanel(1172); break;

@@ -48,7 +48,7 @@ public sealed partial class EQItemLogic
     /// <summary>The piece is worth a question before it goes.</summary>
     public bool ShowTips() => Row is { _quality: > Rare } || mInterItem is { } item && (item.mUpgradeCount > 0 || hasPrayed(item));
 
-    public void UpStarBtnClick() => SystemOpenUtil.OpenPanel(RaiseStar, mTypeID);
+    public void UpStarBtnClick() => SystemOpenUtil.OpenPanel(RaiseStar, mTypeID); // may be absent
 
     /// <summary>Shows it in the chat.</summary>
     public void Show_Click() => SystemOpenUtil.OpenPanel(
@@ -82,11 +82,11 @@ public sealed partial class EQItemLogic
 
     public void UpGrade_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Forge, skipzhiyin: true);
 
-    public void ShengPin_Click() => SystemOpenUtil.OpenPanel(RaiseQuality);
+    public void ShengPin_Click() => SystemOpenUtil.OpenPanel(RaiseQuality); // may be absent
 
     public void Gem_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Gem, skipzhiyin: true);
 
-    public void ShengJie_Click() => SystemOpenUtil.OpenPanel(
+    public void ShengJie_Click() => SystemOpenUtil.OpenPanel( // may be absent
         InterItemDef.Isshenqi(mTypeID) ? RaiseDivineWeapon : InterItemDef.IsTopEarring(mTypeID) ? RaiseEarring : RaiseStage);
 
     public void Check_Pet() => ToServer.slave.ActivateGeneral(mPostion.ToString());

@@ -63,7 +63,7 @@ public partial class LittleChatPanelData : Component
 
     public void SetCameraMode() => LockCamera(!is2DCameraMode);
 
-    public void OpenDiscovery() => SystemOpenUtil.OpenPanel(Discovery, model_z: 1000);
+    public void OpenDiscovery() => SystemOpenUtil.OpenPanel(Discovery, model_z: 1000); // may be absent
 
     protected override void OnCreate()
     {
