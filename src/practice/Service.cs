@@ -52,6 +52,11 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>For whatever is looked at for each player: everybody has his own moment, so that a full server does not halt once a second.</summary>
+    protected internal virtual void EverySecond(Player player)
+    {
+    }
+
     /// <summary>A client is about to load its character: add what belongs to who he is.</summary>
     protected internal virtual void Introduce(Player player, cNotifyCharacterLoad character)
     {

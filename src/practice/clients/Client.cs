@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 /// <summary>One program that is connected: its requests come in, messages go out to it.</summary>
 public sealed class Client(ILink link)
 {
-    private const int EndTag = 771;
+    public const int EndTag = 771;
 
     /// <summary>One damaged message costs a client the rest of its frame, so frames do not grow without need.</summary>
     private const int LongFrame = 60000;

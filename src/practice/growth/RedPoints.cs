@@ -4,6 +4,7 @@ namespace Lantern.Practice;
 public sealed class RedPoints : Service
 {
     private const int Pause = 1000;
+    private const int PlayersALook = 40;
 
     private readonly Dictionary<Player, Shown> shown = [];
 
@@ -15,9 +16,11 @@ public sealed class RedPoints : Service
 
     protected internal override void Step()
     {
+        // Many who came at once are parted here, so that no step has to look at all of them.
+        var most = 1 + shown.Count / PlayersALook;
         foreach (var (player, his) in shown)
         {
-            if (World.Now < his.Due) continue;
+            if (World.Now < his.Due || his.Due > 0 && most-- <= 0) continue;
             var points = Gather(player);
             foreach (var id in points.Keys.Union(his.Points.Keys))
             {

@@ -17,17 +17,17 @@ public sealed class QuestMarks : Service
 
     protected internal override void Left(Player player) => told.Remove(player);
 
-    protected internal override void EverySecond()
+    protected internal override void EverySecond(Player player)
     {
-        foreach (var player in told.Keys) Tell(player);
+        if (told.ContainsKey(player)) Tell(player);
     }
 
     private void Tell(Player player)
     {
+        var serving = World.Services.Where(service => service.Serves(player)).ToList();
         foreach (var person in player.Place?.Things.OfType<Person>() ?? [])
         {
-            var options = World.Services.Where(service => service.Serves(player)).SelectMany(service => service.Offer(player, person))
-                .Select(option => option.strEvent).ToList();
+            var options = serving.SelectMany(service => service.Offer(player, person)).Select(option => option.strEvent).ToList();
             var mark = options.Contains(Choices.Done) ? Waits : options.Contains(Choices.Accept) ? Offers : None;
             if (mark == told[player].GetValueOrDefault(person)) continue;
             told[player][person] = mark;

@@ -54,6 +54,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>When it was last told that a way is closed.</summary>
     public long WarnedAt { get; set; } = long.MinValue / 2;
 
+    /// <summary>When services look at him again.</summary>
+    internal long NextSecond { get; set; } = world.Now + 1000;
+
     /// <summary>The number that clients divide 440 by.</summary>
     public int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + traits[Trait.WalkingSpeed]));
 

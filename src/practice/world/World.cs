@@ -109,6 +109,11 @@ public sealed class World
             nextSecond += 1000;
         }
         timetable.RunUntil(end, Failed);
+        foreach (var player in Players.Where(player => player.NextSecond <= Now).ToArray())
+        {
+            player.NextSecond = Now + 1000;
+            Each(player, service => service.EverySecond(player));
+        }
         Each(service => service.Step());
     }
 

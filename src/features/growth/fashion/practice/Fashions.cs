@@ -69,17 +69,14 @@ public sealed partial class Fashions : Service
         looks[HaloSystem] = JsonDB.Get_fashionsuitDB(player.Keep<Closet>().Halo)?._halo_avata ?? 0;
     }
 
-    protected internal override void EverySecond()
+    protected internal override void EverySecond(Player player)
     {
-        foreach (var player in World.Players.Where(Serves))
+        var looks = player.Keep<Closet>().Looks;
+        foreach (var look in looks.Where(look => look.Value.Until is > 0 and var end && end <= World.Seconds).Select(look => look.Key).ToArray())
         {
-            var looks = player.Keep<Closet>().Looks;
-            foreach (var look in looks.Where(look => look.Value.Until is > 0 and var end && end <= World.Seconds).Select(look => look.Key).ToArray())
-            {
-                Lose(player, look);
-            }
-            TellMenu(player);
+            Lose(player, look);
         }
+        TellMenu(player);
     }
 
     protected internal override void Viewed(Player player, Player viewer)
