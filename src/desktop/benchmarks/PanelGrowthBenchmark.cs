@@ -2,7 +2,10 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Every panel that a character can open, opened and closed again and again.</summary>
+/// <summary>
+/// Every panel that a character can open, opened and closed again and again: what the first round leaves in memory, and whether
+/// later ones add to it.
+/// </summary>
 internal sealed class PanelGrowthBenchmark : IBenchmark
 {
     private const int Rounds = 200;
@@ -13,7 +16,10 @@ internal sealed class PanelGrowthBenchmark : IBenchmark
         var output = Log.Output;
         using var preview = new PanelPreview("world");
         Log.Output = null;
-        var names = PanelPreview.OfTheGame().Where(preview.Open).ToList();
+        var town = Count(preview);
+        var names = PanelPreview.OfTheGame().Where(name => preview.Open(name) && preview.Settle()).ToList();
+        preview.Close();
+        var once = Count(preview);
         (int Parts, long Bytes) tenth = default;
         for (var round = 1; round <= Rounds; round++)
         {
@@ -24,7 +30,9 @@ internal sealed class PanelGrowthBenchmark : IBenchmark
         var last = Count(preview);
         Log.Output = output;
         return new($"{names.Count} panels opened and closed {Rounds} times",
-            $"{last.Parts - tenth.Parts:+0;-0;0} components, {(last.Bytes - tenth.Bytes) / 1024:+0;-0;0} KB", "no growth after the tenth round");
+            $"{(double)once.Bytes / town.Bytes:0.00} times the {town.Bytes >> 20} MB of the town after the first, " +
+            $"then {last.Parts - tenth.Parts:+0;-0;0} components, {(last.Bytes - tenth.Bytes) / 1024:+0;-0;0} KB",
+            "1.5 times, no growth after the tenth round");
     }
 
     private static (int Parts, long Bytes) Count(PanelPreview preview)

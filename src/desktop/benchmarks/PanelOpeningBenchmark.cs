@@ -9,6 +9,7 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
     private const double OfItsKind = 1.2;
     private const string Kinds = "sheet-kind-";
     private const int MostCalls = 130;
+    private const int Slowest = 5;
     private const int FirstFrames = 5;
     private const int QuietFrames = 60;
 
@@ -42,7 +43,8 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
         var allowed = Math.Max(MostMilliseconds, OfItsKind * costs.First(cost => IsKind(cost.Panel)).Milliseconds);
         var beyond = costs.SelectMany(cost => Excesses(cost, allowed, mainScreen)).DefaultIfEmpty("none");
         return new($"{costs.Count} panels opened again (build/panels.txt)",
-            $"at most {costs[0].Milliseconds:0} ms, {costs.Max(cost => cost.Calls)} calls; beyond: {string.Join(", ", beyond)}",
+            $"slowest {string.Join(", ", costs.Take(Slowest).Select(cost => $"{cost.Panel} {cost.Milliseconds:0}"))} ms; at most {costs.Max(cost => cost.Calls)} calls; " +
+            $"beyond: {string.Join(", ", beyond)}",
             $"{allowed:0} ms, {MostCalls} calls, {mainScreen} bytes a frame");
     }
 
