@@ -1,3 +1,5 @@
+using System.Globalization;
+using Lantern.Engine;
 using Lantern.Engine.Raylib;
 
 namespace Lantern;
@@ -5,18 +7,43 @@ namespace Lantern;
 /// <summary>A picture of every panel and of the sheets that show what panels are made of.</summary>
 internal sealed class ShotsCommand : ICommand
 {
+    private readonly List<string> errors = [];
+    private string doing = "";
+
+    /// <summary>Quickly drawn, to see whether all is there.</summary>
+    private bool small;
+
     public string Name => "shots";
 
-    public string Help => "FOLDER [WORD] [--after STAGE]  a picture of every panel, map and sheet of figures whose name holds the word";
+    public string Help => "FOLDER [WORD] [--after STAGE] [--processes N] [--small]  a picture of every panel, map and sheet of figures whose name holds the word";
 
     public int Run(CommandLine line)
     {
         var folder = line.Next() ?? throw new ArgumentException("Where to? Name a folder.");
         var word = line.Next() ?? "";
+        small = line.Has("small");
         Directory.CreateDirectory(folder);
-        using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));
-        SceneShots.Take(window, folder, word);
-        var names = PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)).ToLookup(name => Stages.Showing(name) is null);
+        var processes = int.Parse(line["processes"] ?? "1", CultureInfo.InvariantCulture);
+        // Each of several takes what is at its turn.
+        if (line["turn"] is not { } turn) return processes == 1 ? Take(line, folder, word, _ => true) : SideBySide(processes, folder, word, line["after"]);
+        return Take(line, folder, word, place => place % processes == int.Parse(turn, CultureInfo.InvariantCulture));
+    }
+
+    private int SideBySide(int processes, string folder, string word, string? stage)
+    {
+        string[] common = [Name, folder, word, "--processes", $"{processes}", .. small ? ["--small"] : Array.Empty<string>(), .. stage is null ? Array.Empty<string>() : ["--after", stage]];
+        var runs = Enumerable.Range(0, processes).Select(turn => Task.Run(() => OwnProcess.Run([.. common, "--turn", $"{turn}"]))).ToArray();
+        Task.WaitAll(runs);
+        return runs.All(run => run.Result) ? 0 : 1;
+    }
+
+    private int Take(CommandLine line, string folder, string word, Func<int, bool> mine)
+    {
+        using var window = new GameWindow(small ? new WindowOptions("Lantern", 640, 360, Hidden: true, Samples: 1) : new WindowOptions("Lantern", Hidden: true));
+        Log.Written += Listen;
+        SceneShots.Take(window, folder, word, mine);
+        var names = PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)).Where((_, place) => mine(place))
+            .ToLookup(name => Stages.Showing(name) is null);
         var failed = names[false].Count(name => !OwnProcess.Run("panel", name, "--shot", Path.Combine(folder, name + ".png")));
         var empty = new List<string>();
         PanelPreview? preview = null;
@@ -28,7 +55,10 @@ internal sealed class ShotsCommand : ICommand
             preview ??= new PanelPreview(line["after"]);
             var played = preview.HasCharacter;
             var before = PanelPreview.Showing();
-            if (preview.Open(name) && preview.Settle()) Screen.Save(window, Path.Combine(folder, name + ".png"));
+            doing = name;
+            var shows = preview.Open(name) && preview.Settle();
+            if (small) Fineness.Chosen = Fineness.Low;
+            if (shows) Screen.Save(window, Path.Combine(folder, name + ".png"));
             else empty.Add(name);
             if (PanelPreview.IsSheet(name)) onSheets.UnionWith(PanelPreview.Showing().Except(before).Where(shown => !PanelPreview.IsSheet(shown)));
             preview.Close();
@@ -38,9 +68,16 @@ internal sealed class ShotsCommand : ICommand
             preview = null;
         }
         preview?.Dispose();
+        Log.Written -= Listen;
         onSheets.IntersectWith(names[true]);
         if (onSheets.Count > 0) Console.WriteLine("On the sheets: " + string.Join(' ', onSheets.Order(StringComparer.Ordinal)));
         if (empty.Count > 0) Console.WriteLine("Nothing to see until the game has something to tell: " + string.Join(' ', empty));
-        return failed == 0 ? 0 : 1;
+        foreach (var error in errors) Console.WriteLine(error);
+        return failed == 0 && errors.Count == 0 ? 0 : 1;
+    }
+
+    private void Listen(string text, LogKind kind, EngineObject? about)
+    {
+        if (kind == LogKind.Error) errors.Add($"{doing}: {text.Split('\n')[0]}");
     }
 }
