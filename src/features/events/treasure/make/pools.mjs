@@ -1,5 +1,7 @@
 // Writes the pools of both hunts: `node pools.mjs`, after a change of the prizes below.
-import { writeFileSync } from 'node:fs';
+import { into, pairs } from '../../../../../tools/tables.mjs';
+
+const write = into(import.meta.url);
 
 /** Weights, and what a find adds to his luck: the plainer it is, the more. */
 const GREAT = [2, 0, 1], FINE = [20, 1, 0], GOOD = [60, 2, 0], PLAIN = [100, 3, 0];
@@ -28,10 +30,9 @@ const JADE_POOLS = [
   [12, 11, [[4654, 1, GREAT], [2092, 1, GREAT], ...JADE]],
 ];
 
-const things = prizes => prizes.map(([thing, count]) => `${thing};${count}`).join('|');
+const things = prizes => pairs(prizes.map(([thing, count]) => [thing, count]));
 const pond = (pool, prizes) => prizes.map(([thing, count, [weight, luck, great]], i) => [pool * 100 + i + 1, thing, count, weight, luck, great].join(';')).join('|');
-const columns = (pool, prizes) => [pond(pool, prizes), things(prizes.slice(0, 2)), things(prizes.slice(2))];
-const write = (table, head, rows) => writeFileSync(new URL(`../tables/${table}.csv`, import.meta.url), [head, ...rows.map(row => row.join(','))].join('\n') + '\n');
+const columns = (pool, prizes) => ({ pond: pond(pool, prizes), award: things(prizes.slice(0, 2)), normal_award: things(prizes.slice(2)) });
 
-write('EquipTreasureHunt', 'key,name,needLevel,pond,award,normal_award', GEAR_POOLS.map(([key, name, level, prizes]) => [key, name, level, ...columns(key, prizes)]));
-write('DiamondTreasureHunt', 'key,next_key,pond,award,normal_award', JADE_POOLS.map(([key, next, prizes]) => [key, next, ...columns(key, prizes)]));
+write('EquipTreasureHunt', GEAR_POOLS.map(([key, name, needLevel, prizes]) => ({ key, name, needLevel, ...columns(key, prizes) })));
+write('DiamondTreasureHunt', JADE_POOLS.map(([key, next_key, prizes]) => ({ key, next_key, ...columns(key, prizes) })));
