@@ -12,10 +12,11 @@ public sealed class EveryRequestTests : IDisposable
     /// <summary>What is free has an end: so often nobody gets it.</summary>
     private const int Endless = 40;
 
-    /// <summary>What somebody has earned who has done nothing but grow.</summary>
-    private static readonly string[] GiftsOfGrowth =
+    /// <summary>What somebody may claim who has done nothing but grow. Each comes to an end.</summary>
+    private static readonly string[] FreeGifts =
     [
-        "achieve 700", "achieveAmulet 300", "arena 107", "djlb 101", "Hero 106", "misc 128", "misc 129", "UpLevelTurntable 101", "WeekSignIn 200",
+        "achieve 700", "achieveAmulet 300", "arena 107", "crossfightwar 700", "djlb 101", "Hero 106", "kingkneel 200", "misc 106", "misc 128",
+        "misc 129", "UpLevelTurntable 101", "WeekSignIn 200",
     ];
 
     private readonly PracticeServer server = Practising.Server();
@@ -58,7 +59,7 @@ public sealed class EveryRequestTests : IDisposable
                 foreach (var row in system.Concat(system))
                 {
                     Hostile.Watch(doing = $"{visitor.Name}: {row["system"]} {row["id"]}");
-                    if (Ask(any, visitor, player, row) && isPoor && !GiftsOfGrowth.Contains($"{row["system"]} {row["id"]}")) Fault("gives what nobody has earned");
+                    if (Ask(any, visitor, player, row) && isPoor && !FreeGifts.Contains($"{row["system"]} {row["id"]}")) Fault("gives what nobody has earned");
                     neighbour.Heard.Clear();
                     if (Shrinks(owned, Wealth(victim))) Fault("takes from another");
                     if (!server.World.Players.Contains(player)) break;

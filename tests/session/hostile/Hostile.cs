@@ -4,7 +4,7 @@ namespace Lantern.Tests;
 
 /// <summary>
 /// What the tests share that speak nonsense to the client and to the server. Each does one quick run;
-/// <c>LANTERN_SEEDS=20-40 ./test hostile</c> does others. A failure names its seed, which repeats it.
+/// <c>LANTERN_SEEDS=20-40 ./test session EveryRe</c> does others. A failure names its seed, which repeats it.
 /// </summary>
 internal static class Hostile
 {
