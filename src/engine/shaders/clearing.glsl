@@ -10,7 +10,8 @@ bool cleared(vec3 place)
     // As seen on the screen, in metres at his distance.
     float aside = length((place - eye.xyz) * whole / max(along, 0.01) - sight);
     float open = (1.0 - smoothstep(1.7, 2.3, aside)) * smoothstep(0.9, 1.5, whole - along);
-    open = max(open, 1.0 - smoothstep(2.2, 3.0, along));
+    // What stands nearer to the lens than to him would fill the screen.
+    open = max(open, 1.0 - smoothstep(max(2.2, 0.38 * whole), max(3.0, 0.5 * whole), along));
     // Bridges and stairs stay under his feet.
     open *= smoothstep(0.8, 1.1, place.y - subject.y);
     // Solid things cannot be half clear, so the rim loses more and more of its points.
