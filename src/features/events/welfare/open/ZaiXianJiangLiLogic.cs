@@ -18,6 +18,7 @@ public sealed class ZaiXianJiangLiLogic
     private readonly HostMessages<ZaiXianJiangLiData> host;
     private int _Time;
     private int _ID;
+    private bool claims;
 
     public ZaiXianJiangLiLogic()
     {
@@ -72,6 +73,7 @@ public sealed class ZaiXianJiangLiLogic
     {
         Global.OpenCloseSound();
         SendLuaMsg(101, mID.ToString());
+        claims = mTime <= 0;
         if (mTime > 0) ClosePanel();
     }
 
@@ -122,6 +124,9 @@ public sealed class ZaiXianJiangLiLogic
         mID = next.nIndex;
         mTime = next.nState == Counting ? next.nCountTime : 0;
         SetButton(next.nState);
+        // There is nothing more to do here until the next one is due.
+        if (claims && next.nState == Counting) ClosePanel();
+        claims = false;
     }
 
     /// <summary>A new character does not see the icon at once.</summary>
