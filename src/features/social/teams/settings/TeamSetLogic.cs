@@ -7,7 +7,7 @@ public sealed class TeamSetLogic
     /// <summary>Only a team for anything chooses its level; all others have that of their target.</summary>
     private const int Anything = 1;
 
-    private const int Width = 630, Height = 420;
+    private const int Width = 724, Height = 420;
 
     public TeamSetData TeamSet = null!;
 
