@@ -88,6 +88,8 @@ public sealed partial class LeftTopControllerView
     {
         this.Listen<s_c_soul_discount>(LocalMsgType.SOUL_DISCOUNT, ShowSoulDiscount);
         this.Listen<S_C_SendLeftTaskInfo>("DGT_OnLineInfo", Result_DragonGodTarget);
+        // Whose function is closed is never told so.
+        this.Listen(LocalMsgType.ResetGameData, () => Result_DragonGodTarget(new()));
         RedDot.Follow(this, dragonRp_go, DragonPage);
         if (Global.mInterClient.OrNull()?.soulDiscountInfo is { } known) ShowSoulDiscount(known);
     }

@@ -9,7 +9,7 @@ public sealed partial class PubMountShowView : MountStageView
     private const int Window = 1235, Looks = 103502, StepsOfAGrade = 1000;
     private const string Gear = "123506";
 
-    public MountBasePanelViewData logic = ModelManager.Instance.Get<MountBasePanelViewData>();
+    public readonly MountBasePanelViewData logic = ModelManager.Instance.Get<MountBasePanelViewData>();
     public Mount.S_C_MountData? info;
     public MountAdvancedCfgDB? advabceDB;
     public MountPublicCfgDB? publicDB;

@@ -7,7 +7,7 @@ public sealed partial class PubViweingMountShowView : MountStageView
 {
     private const int Page = 123302;
 
-    public MountBasePanelViewData logic = ModelManager.Instance.Get<MountBasePanelViewData>();
+    public readonly MountBasePanelViewData logic = ModelManager.Instance.Get<MountBasePanelViewData>();
     public Mount.S_C_MountData? info;
     public InterGhost? mIg;
     public PubViewMountShowParam? ShowParam;

@@ -165,6 +165,8 @@ public sealed class ZaiXianJiangLiLogic
         data.Listen(InterProtocol.cNotifyWindowIcon, WindowIcon);
         data.Listen<int>(InterProtocol.cResConnetSta, DisConnect);
         foreach (var end in new EventId[] { InterProtocol.cNotifySessionClosed, LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR }) data.Listen(end, Close);
+        // Whose gifts are not open yet hears nothing of them.
+        data.Listen(LocalMsgType.ResetGameData, () => data.ICONObj.SetActive(false));
         foreach (var away in new EventId[] { LocalMsgType.ON_NPC_TALK_SHOW, InterProtocol.cNotifyMapLeave }) data.Listen(away, ClosePanel);
     }
 
