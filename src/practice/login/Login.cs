@@ -85,9 +85,10 @@ public sealed class Login : Service
         return known ? Good : Refused;
     }
 
-    private static InterChar Entry(Role role) => new()
+    private InterChar Entry(Role role) => new()
     {
         roleId = role.Id, mName = role.Name, mLevel = role.Level, mJob = role.Job, mGender = role.Gender, country = role.Nation,
         weapon = Looks.Weapon(role), cloth = Looks.Cloth(role), nCE = role.Power,
+        guild = World.Get<Guilds>().Of(role)?.FullName ?? "",
     };
 }

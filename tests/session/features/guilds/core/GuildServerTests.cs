@@ -139,6 +139,20 @@ public sealed class GuildServerTests : TestsWithFolder
         }
     }
 
+    [Fact]
+    public void TheChoiceOfACharacterNamesItsGuild()
+    {
+        var lin = Grown("Lin");
+        string Listed()
+        {
+            lin.Ask(new cReqListCharacter { areaid = Guilds.Server });
+            return lin.Last<cResListCharacter>().characters.Single().guild;
+        }
+        Assert.Equal("", Listed());
+        Found(lin);
+        Assert.Equal("【1】Red Hats", Listed());
+    }
+
     private static Predicate<BinaryMessage> IsAlert(string text) => told => told is cNotifyAlert alert && alert.msg == text;
 
     private static void Change(Visitor by, Visitor whom, int direction, int title)
