@@ -103,7 +103,7 @@ public class Amberfields : MapPlan
         Mill();
         Crossings();
         Farm();
-        foreach (var (x, z, size) in new[] { (99f, 67.5f, 1.5f), (92f, 54.6f, 1.55f), (80f, 53f, 1.4f), (71f, 72f, 1.9f), (95f, 48f, 1.7f),
+        foreach (var (x, z, size) in new[] { (99f, 67.5f, 1.5f), (92f, 54.6f, 1.55f), (101f, 45f, 1.4f), (71f, 72f, 1.9f), (95f, 48f, 1.7f),
             (65f, 65.5f, 1.5f), (38f, 50f, 1.9f), (54f, 66f, 1.3f) })
         {
             Put(Woods[(int)x % 3], x, z, x * 30, size);
