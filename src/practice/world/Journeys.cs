@@ -22,7 +22,11 @@ public sealed class Journeys : Service
     [Answer("misc", 115)]
     private void Ride(Player player, Misc.C_S_NpcTransfer ask)
     {
-        if (player.Place?.Find<Person>(ask.nNpcId) is not { } person || player.Distance(person) > Rules.TalkReach) return;
+        if (player.Place?.Find<Person>(ask.nNpcId) is not { } person || player.Distance(person) > Rules.TalkReach)
+        {
+            player.Refuse("D_C_L_10601");
+            return;
+        }
         var maps = person.Row._is_map_npc.Split('#');
         if (maps.Length != 2 || !maps[1].Split('|').Contains(ask.sDestMapId) || !IsOpen(player, ask.sDestMapId)) return;
         if (!grounds.TryGetValue(ask.sDestMapId, out var admits) || admits(player)) Arrive(player, ask.sDestMapId);

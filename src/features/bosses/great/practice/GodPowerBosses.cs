@@ -61,8 +61,9 @@ public sealed class GodPowerBosses : BossKind
     [Answer("GodPowerEquip", 202)]
     private void Wake(Player player, C_S_ReliveBoss ask)
     {
-        if (Find(ask.nBossId) is not { } boss || boss.Home != player.Place) return;
-        if (boss.IsUp) player.Refuse("BOSS_IS_UP");
+        if (Find(ask.nBossId) is not { } boss) return;
+        if (boss.Home != player.Place) player.Refuse("D_C_L_10601");
+        else if (boss.IsUp) player.Refuse("BOSS_IS_UP");
         else if (player.Pay(Parse.Piles(Row(boss)._reliveCost))) boss.Appear();
     }
 }

@@ -48,9 +48,9 @@ public sealed class SupremeBosses : BossKind
     [Answer("SupremeBoss", 103)]
     private void Wake(Player player, c_s_supremeBoss_relive ask)
     {
-        if (FindMonster(ask.bossDefId) is not { } boss || boss.Home != player.Place
-            || JsonDB.Get_supreme_bossDB(boss.Key) is not { } row) return;
-        if (boss.IsUp) player.Refuse("BOSS_IS_UP");
+        if (FindMonster(ask.bossDefId) is not { } boss || JsonDB.Get_supreme_bossDB(boss.Key) is not { } row) return;
+        if (boss.Home != player.Place) player.Refuse("D_C_L_10601");
+        else if (boss.IsUp) player.Refuse("BOSS_IS_UP");
         else if (player.Pay(Parse.Piles(row._relive_item), buyMissing: true)) boss.Appear();
     }
 }

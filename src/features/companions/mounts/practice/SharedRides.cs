@@ -109,7 +109,11 @@ public sealed class SharedRides : Service
     [Answer("mount", 201)]
     private void Agree(Player player, Msg_C2S_Mount_Agree_Love answer)
     {
-        if (Asker(player, answer.strInviteRoleID) is not { } by) return;
+        if (Asker(player, answer.strInviteRoleID) is not { } by)
+        {
+            player.Refuse("WORLD_ANSWER_LATE");
+            return;
+        }
         if (by.Place == player.Place && IsFree(by) && IsFree(player) && HasTwoSeats(Mounts.ModelOf(by)))
         {
             Begin(new Ride(by, player, by.Place!));

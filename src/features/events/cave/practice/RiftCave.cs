@@ -86,7 +86,12 @@ public sealed partial class RiftCave : Service
     [Answer("lxmk", 100)]
     private void Enter(Player player)
     {
-        if (player.Dead || player.Place is null || FloorOf(player) is not null) return;
+        if (player.Dead || player.Place is null) return;
+        if (FloorOf(player) is not null)
+        {
+            player.Refuse("WORLD_THERE_ALREADY");
+            return;
+        }
         if (!IsOpen)
         {
             player.Refuse("RIFT_CLOSED");

@@ -127,8 +127,9 @@ public sealed partial class PrincessEscort : Service
     [Answer("EscortPrincess", 104), Answer("EscortPrincess", 106)]
     private void GoToHer(Player player)
     {
-        if (princess is null || !player.NeedsLevel(Level)) return;
-        if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
+        if (!player.NeedsLevel(Level)) return;
+        if (princess is null) player.Refuse("P&W_E_P&4");
+        else if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
         else
         {
             var (x, y) = princess.Place!.Footing.Stop(princess.X, princess.Y, princess.X + 3, princess.Y);
@@ -139,8 +140,8 @@ public sealed partial class PrincessEscort : Service
     [Answer("EscortPrincess", 105)]
     private void Heal(Player player)
     {
-        if (princess is null or { Dead: true } || player.Role.Nation != Plan.By) return;
-        if (Offices.RightsOf(player) is not { _escortPrincessAddHp: 1 }) player.Refuse("P&E_P_M_P&16");
+        if (princess is null or { Dead: true }) player.Refuse("P&W_E_P&4");
+        else if (player.Role.Nation != Plan.By || Offices.RightsOf(player) is not { _escortPrincessAddHp: 1 }) player.Refuse("P&E_P_M_P&16");
         else if (healed >= Terms._addPrincessHpTimes) player.Refuse("P&E_P_M_P&14");
         else if (princess.Life >= princess.MostLife) player.Refuse("PRINCESS_IS_WELL");
         else if (Offices.FundsOf(Plan.By) < Terms._addHpConsumeCountryMoney) player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(Plan.By));

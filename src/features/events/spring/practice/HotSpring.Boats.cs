@@ -13,9 +13,10 @@ public sealed partial class HotSpring
     [Answer("sauna", 102)]
     private void Buy(Player player, Msg_C2S_Sauna_Buy_Boat ask)
     {
-        if (player.Place != Ground || JsonDB.Get_sauna_boatDB(ask.nBoatID) is not { } boat) return;
+        if (JsonDB.Get_sauna_boatDB(ask.nBoatID) is not { } boat) return;
         var fleet = player.Keep<Fleet>();
-        if (SecondsLeft(fleet, boat._id) != 0) player.Refuse("SPRING_HAS_BOAT");
+        if (player.Place != Ground) player.Refuse("D_C_L_10601");
+        else if (SecondsLeft(fleet, boat._id) != 0) player.Refuse("SPRING_HAS_BOAT");
         else if (player.Pay(new Pile(boat._price._key, boat._price._value)))
         {
             var minutes = JsonDB.Get_fashionsystemDB(boat._fashion_id)?._time ?? 0;
@@ -29,9 +30,12 @@ public sealed partial class HotSpring
     private void Use(Player player, Msg_C2S_Change_Fashion ask)
     {
         var fleet = player.Keep<Fleet>();
-        if (player.Place != Ground || SecondsLeft(fleet, ask.id) == 0) return;
-        fleet.InUse = ask.id;
-        Sail(player);
+        if (player.Place != Ground) player.Refuse("D_C_L_10601");
+        else if (SecondsLeft(fleet, ask.id) != 0)
+        {
+            fleet.InUse = ask.id;
+            Sail(player);
+        }
     }
 
     private void Sail(Player player)

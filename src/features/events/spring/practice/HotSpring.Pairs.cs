@@ -29,7 +29,11 @@ public sealed partial class HotSpring
     private void Agree(Player player, Msg_C2S_Sauna_Agree_Love answer)
     {
         var by = asked.FirstOrDefault(one => one.To == player && one.By.Role.Id.ToString() == answer.strInviteRoleID).By;
-        if (by is null) return;
+        if (by is null)
+        {
+            player.Refuse("WORLD_ANSWER_LATE");
+            return;
+        }
         asked.RemoveWhere(one => one.To == player);
         if (IsFree(by) && IsFree(player)) Join(by, player);
         else player.Refuse("SPRING_NOT_FREE");

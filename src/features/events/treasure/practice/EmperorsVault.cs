@@ -32,8 +32,9 @@ public sealed class EmperorsVault : Service
     [Answer("mwmk", 100)]
     private void Enter(Player player)
     {
-        if (player.Dead || player.Place is null || player.Place == vault) return;
+        if (player.Dead || player.Place is null) return;
         if (vault is null) player.Refuse("EMPEROR_CLOSED");
+        else if (player.Place == vault) player.Refuse("WORLD_THERE_ALREADY");
         else if (World.Get<Instances>().Of(player) is { IsOver: false }) player.Refuse("INSTANCE_INSIDE");
         else
         {

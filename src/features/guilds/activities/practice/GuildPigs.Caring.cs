@@ -159,6 +159,11 @@ public sealed partial class GuildPigs
         World.Get<GuildActivities>().TellAll(guild);
     }
 
-    private Pig? Near(Player player, string? guild) =>
-        player.Place?.Around<Pig>(player.X, player.Y, Reach).FirstOrDefault(pig => pig.Guild.FullName == guild);
+    /// <summary>Pigs walk on while one talks to them.</summary>
+    private Pig? Near(Player player, string? guild)
+    {
+        var pig = player.Place?.Around<Pig>(player.X, player.Y, Reach).FirstOrDefault(pig => pig.Guild.FullName == guild);
+        if (pig is null) player.Refuse("D_C_L_10601");
+        return pig;
+    }
 }

@@ -142,9 +142,12 @@ public sealed class GuildDoors : Service
     [Answer("guild", 143)]
     private void Reply(Player player, C_S_AgreeOrRejectJoinGuild ask)
     {
-        if (Guilds.Find(ask.sGuildName) is not { } guild || !Book.Invitations.TryGetValue(player.Role.Id, out var waiting)) return;
-        if (waiting.RemoveAll(one => one.Guild == guild.Id) == 0) return;
-        if (ask.nFlag == Accepts && IsFree(player))
+        if (Guilds.Find(ask.sGuildName) is not { } guild || !Book.Invitations.TryGetValue(player.Role.Id, out var waiting)
+            || waiting.RemoveAll(one => one.Guild == guild.Id) == 0)
+        {
+            if (ask.nFlag == Accepts) player.Refuse("WORLD_ANSWER_LATE");
+        }
+        else if (ask.nFlag == Accepts && IsFree(player))
         {
             if (!guild.IsFull)
             {

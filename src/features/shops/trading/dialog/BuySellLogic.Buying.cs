@@ -44,6 +44,11 @@ public sealed partial class BuySellLogic
 
     public void Buy_ClickLua()
     {
+        if (!isThanksPanel)
+        {
+            Buy_Click();
+            return;
+        }
         SoundAndClose();
         if (ActivityOrder is { } order) ToServer.GameActivity.BuyGoodsWithDonationPoints(order);
     }

@@ -56,6 +56,8 @@ public sealed partial class BuySellLogic
     /// <summary>For the thanksgiving panel, which scripts host.</summary>
     public void QXUIInitLua(object? param)
     {
+        isThanksPanel = param is IDictionary;
+        if (!isThanksPanel) QXUIInit(param);
         if (BusParam.Get(param, "notifyGoodCount") is not NotifyGoodCount goods || !Has(param, "personScore")) return;
         OfferForScore(goods, ThanksScore, BusParam.Get<int>(param, "personScore"), PriceColours.Usual);
     }

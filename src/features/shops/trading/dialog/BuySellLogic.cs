@@ -34,6 +34,7 @@ public sealed partial class BuySellLogic() : BoundLogic<BuySellData>(BuySellData
     public BuySellItemData? curSellItemData;
     public GangShopItemView? gangShopItem;
     public int activetyId;
+    public bool isThanksPanel;
     public bool isTreasuresTowerPanel;
     public bool isCustomBuiltWelfarePanel;
 

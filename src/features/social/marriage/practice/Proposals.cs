@@ -62,9 +62,12 @@ public sealed class Proposals : Service
     [Answer("marrySystem", 104)]
     private void Reply(Player player, C_S_ProposeResult ask)
     {
-        if (Open.Find(asked => asked.To == player.Role.Id && asked.From.ToString() == ask.strTargetRoleID) is not { } proposal) return;
-        if (ask.nResult == Accepted) Accept(proposal, player);
-        else End(proposal, "MARRY_REFUSED");
+        if (Open.Find(asked => asked.To == player.Role.Id && asked.From.ToString() == ask.strTargetRoleID) is { } proposal)
+        {
+            if (ask.nResult == Accepted) Accept(proposal, player);
+            else End(proposal, "MARRY_REFUSED");
+        }
+        else if (ask.nResult == Accepted) player.Refuse("WORLD_ANSWER_LATE");
     }
 
     [Answer("marrySystem", 116)]

@@ -71,6 +71,9 @@ public sealed class RiftCaveTests : MainScreen
         Command("/start rift");
         ToServer.lxmk.EnterRiftCave();
         Hands.Wait(3);
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(0.5f);
+        Assert.Contains("You are there already.", Words);
         Win(2);
         Fell(Player, Player.Place!.Players.First(player => player.IsCompany));
         Hands.Wait(6);

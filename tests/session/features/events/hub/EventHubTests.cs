@@ -51,6 +51,26 @@ public sealed class EventHubTests : MainScreen
         Assert.Contains("Today's gift is yours already.", Words);
     }
 
+    /// <summary>Its page has goods of its own, which are bought in another way.</summary>
+    [Fact]
+    public void ShopsSellAsEverWhileTheThanksOfTheFestivalAreOpen()
+    {
+        const int Stone = 1217;
+        Command("/veteran");
+        Open("Festival");
+        Hands.Tap("Thanks");
+        Hands.Wait(1);
+        Assert.NotNull(Scene.Find("ganenpanel"));
+        var had = Player.Count(Stone);
+        Global.ShowItemTips(Stone);
+        Hands.Wait(1);
+        Hands.Tap("Bound jade shop");
+        Hands.Wait(0.5f);
+        Hands.Tap("BuyButton");
+        Hands.Wait(0.5f);
+        Assert.Equal(had + 1, Player.Count(Stone));
+    }
+
     [Fact]
     public void APageThatComesLateDoesNotReplaceThatOfTheTabChosenSince()
     {
