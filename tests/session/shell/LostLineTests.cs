@@ -45,6 +45,7 @@ public sealed class LostLineTests : IDisposable
         { "GodPower1", "open 123604, 2, To battle, 5" },
         { "tumohuodong", "/start demon, open 123602, 2, To battle, 18" },
         { "kfrw", "open 120301, 1, Servers, 1, Stone Bridge, 1, Cross over, 20" },
+        { "crossfightwar", "open 120301, 1, Servers, 1, Stone Bridge, 1, Cross over, 20, /start immortal, ask crossfightwar 400, 12" },
         { "sauna", "/start spring, ask sauna 100, 12" },
         { "zc", "/go zc 86 47, 3, once, NPCTalkButton, 1, I can drive a cart, 1, Set out, 3" },
         { "lanternford", "/ride, Accept, 3" },
