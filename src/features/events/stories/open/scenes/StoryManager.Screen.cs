@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using MarloEngine.Timeline;
 
@@ -16,6 +17,7 @@ public sealed partial class StoryManager
     public const string STORY_OVER_BOSS_PICTURE = BossPictureClip.STORY_OVER_BOSS_PICTURE;
 
     private const string SkipPanel = "storyskippanel";
+    private const float ActorsRoom = 5;
 
     private static readonly int StoryLayer = Layers.NumberOf("Story");
     private static readonly int Aside = Layers.NumberOf("Game");
@@ -70,19 +72,25 @@ public sealed partial class StoryManager
         StepAside();
     }
 
-    /// <summary>The player and whoever else acts in the scene: there is another who looks like him. Some come only while it plays.</summary>
+    /// <summary>
+    /// The player and whoever else acts in the scene, for there is another who looks like him; and all who stand before the lens
+    /// because they are too close to an actor. Some come only while it plays.
+    /// </summary>
     private void StepAside()
     {
         var cast = currentStoryObj.OrNull()?.Get<StoryActors>().OrNull()?.actors.Select(actor => actor.actorName).ToHashSet() ?? [];
         foreach (var other in (DisplayMap.mLayerMid?.mObjs ?? []).OfType<Player3D>())
         {
-            if (!other || (other != DisplayMap.mTarget && !cast.Contains($"{other.Record?.mCloth}"))) continue;
+            if (!other || (other != DisplayMap.mTarget && !cast.Contains($"{other.Record?.mCloth}") && !CrowdsActors(other.Node))) continue;
             foreach (var part in other.Node.GetAllBelow<Renderer>().Select(part => part.Node))
             {
                 if (aside.TryAdd(part, part.Layer)) part.Layer = Aside;
             }
         }
     }
+
+    private bool CrowdsActors(Node other) =>
+        storyBindingDict.Values.Any(actor => actor && Vector3.Distance(actor.Position, other.Position) < ActorsRoom);
 
     private static void Show(string panel, object? param) => UIManager.GetInstance().Open(panel, param, callback: SetStoryLayer);
 
