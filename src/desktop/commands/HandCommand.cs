@@ -33,8 +33,9 @@ internal sealed class HandCommand : ICommand
         using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;
         var size = (line["size"] ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         using var window = new GameWindow(new WindowOptions("Lantern", size[0], size[1], Hidden: true));
-        // The interface learns how large it is.
         window.Show(static _ => { });
+        // Else panels and names stand as on another screen until the first picture.
+        Camera.Screen = Ui.Pixels = new Vector2(window.Device.Width, window.Device.Height);
         using var world = new AloneWorld();
         if (PlayAlone.Quietly(world, line["after"] ?? "world") is { } failure) throw new ArgumentException(failure);
         var hands = new Hands(world);
