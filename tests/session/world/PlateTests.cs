@@ -97,7 +97,7 @@ public sealed class PlateTests : InTheWorld
     [Fact]
     public void InACrowdNothingCoversAnythingAndEveryThingOnTheGroundIsNamed()
     {
-        var things = Enumerable.Range(0, 4).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_MAP_ITEM, 3 + i * 0.1f, -1)).ToArray();
+        var things = Enumerable.Range(0, 4).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_MAP_ITEM, 2 + i * 0.1f, -1)).ToArray();
         foreach (var thing in things) thing.mCloth = 1201;
         Hear([.. things, .. Enumerable.Range(10, 12).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_PLAYER, -2 + i % 4 * 0.3f, i / 4))]);
         var target = Layer.find_object(One + 21);
