@@ -24,13 +24,13 @@ public sealed partial class DrawOfferView : Component
     }
 
     /// <param name="left">How many free draws are left; 0 for a draw that always has its price.</param>
-    /// <param name="seconds">Until the next of them.</param>
+    /// <param name="seconds">Until the next one, which may come only tomorrow.</param>
     public void SetFree(int left, int seconds)
     {
         freeDraws = left;
         waiting.OrNull()?.Stop();
         time_lbl.Text = "";
-        if (left > 0 && seconds > 0) waiting = Countdown.Start(time_lbl, seconds, () => SetFree(left, 0), Until);
+        if (seconds > 0) waiting = Countdown.Start(time_lbl, seconds, () => SetFree(left, 0), Until);
         var turns = IsFree != (IsFree = left > 0 && seconds <= 0);
         Write();
         if (turns) Turned?.Invoke();

@@ -47,7 +47,8 @@ public sealed partial class GetTheCardPanelView : CustomBehavior
         listId = [.. info.cardItemList.Select(card => card.itemId)];
         StartShow(listId);
         SetUI(Drawn);
-        again.SetFree(isSingle ? kind.remainFreeNum : 0, kind.freeCD);
+        var free = isSingle ? kind.remainFreeNum : 0;
+        again.SetFree(free, free > 0 ? kind.freeCD : 0);
         OnClickAgain = () => Model.Send_CardTravelPlay(kind.tp, size);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class cardPlayItemView : Component
             Price(single, DB._single_cost_item, "P&C_T_P&2");
             Price(several, DB._mul_cost_item, "CARDS_TEN");
         }
-        single.SetFree(info.remainFreeNum, info.freeCD);
+        single.SetFree(info.remainFreeNum, info.remainFreeNum > 0 ? info.freeCD : 0);
         if (isNew) ShowSight();
     }
 

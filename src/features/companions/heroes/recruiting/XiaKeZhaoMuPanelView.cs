@@ -101,6 +101,14 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
         RefreshChangeBtnRpShowState();
     }
 
+    public void ZhaoMu1Click() => Draw(zhaoMu1, recruitPanelNode_ZM, 1, "Xk_ZhaoMuTip1");
+
+    public void ZhaoMu5Click() => Draw(zhaoMu5, recruitPanelNode_ZM, Several, "Xk_ZhaoMuTip2");
+
+    public void BaiFang1Click() => Draw(baiFang1, recruitPanelNode_BF, 1, "Xk_BaiFangTip1");
+
+    public void BaiFang5Click() => Draw(baiFang5, recruitPanelNode_BF, Several, "Xk_BaiFangTip2");
+
     public void GouClick() => Logic.GetGouAnimState = !Logic.GetGouAnimState;
 
     public void LeftClick() => GetCurShowIndex = HeroRules.Recruiting;
@@ -116,10 +124,10 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        zhaoMu1.OnDraw(() => Draw(zhaoMu1, recruitPanelNode_ZM, 1, "Xk_ZhaoMuTip1"));
-        zhaoMu5.OnDraw(() => Draw(zhaoMu5, recruitPanelNode_ZM, Several, "Xk_ZhaoMuTip2"));
-        baiFang1.OnDraw(() => Draw(baiFang1, recruitPanelNode_BF, 1, "Xk_BaiFangTip1"));
-        baiFang5.OnDraw(() => Draw(baiFang5, recruitPanelNode_BF, Several, "Xk_BaiFangTip2"));
+        zhaoMu1.OnDraw(ZhaoMu1Click);
+        zhaoMu5.OnDraw(ZhaoMu5Click);
+        baiFang1.OnDraw(BaiFang1Click);
+        baiFang5.OnDraw(BaiFang5Click);
         zhaoMu1.Turned = baiFang1.Turned = RefreshChangeBtnRpShowState;
         this.Listen<S_C_RecruitPanel>(Refreshed, RefreshPanelShowInfo);
         this.Listen<S_C_RecruitPanel>(FreeRefreshed, RefreshFreeInfo);

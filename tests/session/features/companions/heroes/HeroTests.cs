@@ -72,6 +72,19 @@ public sealed class HeroTests : AtTheForge
     }
 
     [Fact]
+    public void TheOneFreeVisitOfADayComesBackWithTheNext()
+    {
+        Command("/time 23:50");
+        Open(Heroes.Recruiting);
+        Press("contentLeft_go/right_go");
+        Press("Free", 4);
+        Press("closeBtn_go/close_go", 1);
+        Assert.Contains("Free in 00:09:", Words);
+        Command("/day");
+        Assert.DoesNotContain("Free in", Words);
+    }
+
+    [Fact]
     public void HisFriendsLiftHim()
     {
         Own.Heroes[Meng] = new() { Stars = 6 };
