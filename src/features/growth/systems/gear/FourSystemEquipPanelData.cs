@@ -58,7 +58,12 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
         if (slot >= 0)
         {
             var worn = My.Character.mItems.GetValueOrDefault(change.position);
-            if (Tab == BagTab) ShowWorn();
+            if (Tab == BagTab)
+            {
+                ShowWorn();
+                // What is better than before now, and what no longer is.
+                MsgDispatch.SendMsg("pubItemInit_RefreshTag", null, true);
+            }
             else if (Tab == StrongTab) RefreshStrong(slot, worn);
             else if (Tab == SuitTab) RefreshSuit(slot, worn);
             CheckAddBtnState();

@@ -78,8 +78,8 @@ public sealed class FourSuitEquipItemData : GearEntryView
         var (count, full) = (it.mSuitFlag == 0 ? 0 : GearSuit.Count(system_id, it), suit?.Steps.LastOrDefault() ?? 0);
         ShowPiece(it, JsonDB.Get_itemdefDB(it.mTypeID), it.mSuitFlag switch
         {
-            0 => Global.GetTip("p_10197"),
-            1 => Global.GetTip("F_S_E_I_D_11552", count, full),
+            0 => Global.GetTip(suit is { Phase: >= GearSuit.FirstFrom } ? "p_10198" : "p_10197"),
+            1 => Global.GetTip("F_S_E_I_D_11552", count, full) + (suit?.HasSecond == true ? Global.GetTip("p_10195") : ""),
             _ => Global.GetTip("F_S_E_I_D_11553", count, full),
         }, UtilPubItemUIType.FourSysSuit);
         RefreshRedPoint();

@@ -5,8 +5,10 @@ namespace Lantern;
 /// <summary>The suits that a piece can be part of, and what each grade of them takes.</summary>
 internal sealed record GearSuit(InterItem Piece, int Phase, player_sys_eqp_suitDB Row)
 {
-    /// <summary>Only pieces of this phase and above have the second grade.</summary>
-    public const int SecondFrom = 5;
+    /// <summary>The phases from which on pieces have a suit, and a second grade of it.</summary>
+    public const int FirstFrom = 3, SecondFrom = 5;
+
+    public bool HasSecond => Listed(Row._high_consume).Length > 0;
 
     /// <summary>So many pieces make each step.</summary>
     public int[] Steps => [.. StringHelper.SplitString(Row._need_num, '|').Select(count => count.QXToInt())];
@@ -35,7 +37,7 @@ internal sealed record GearSuit(InterItem Piece, int Phase, player_sys_eqp_suitD
             .Where(pile => pile.Count > 0)];
     }
 
-    public bool CanMake(int grade) => grade > Piece.mSuitFlag && grade <= 2 && Phase >= (grade == 1 ? 3 : SecondFrom)
+    public bool CanMake(int grade) => grade > Piece.mSuitFlag && grade <= 2 && Phase >= (grade == 1 ? FirstFrom : SecondFrom)
         && Gifts(grade).Length > 0 && Cost(grade).All(pile => InterItemDef.GetItemNumInBag(pile.Item) >= pile.Count);
 
     private static string Listed(string cell) => cell == "0" ? "" : cell;

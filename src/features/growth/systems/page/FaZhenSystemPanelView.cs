@@ -8,7 +8,8 @@ public sealed class FaZhenSystemPanelView : GrowthPageView
 {
     protected override GrowthPageKind Kind { get; } = new(
         300, 300, nameof(LogicLibrary.FaZhenSystemLogic), 1247, EquipUtil.fazhenEquipPos, EquipUtil.IsInFazhenEquipBag,
-        UtilPubItemUIType.FazhenSystem, Source: 2, PillGrade: 3, Help: 172);
+        UtilPubItemUIType.FazhenSystem, Source: 2, PillGrade: 3, Help: 172,
+        KeepsMaterials: true, KeepsPills: true);
 
     protected override void LoadModel(UI3DModel stage, int look) => stage.LoadOtherModel(new PlayerSculptParam
     {

@@ -26,6 +26,11 @@ public abstract partial class GrowthPageView
 
     public int NeedTypeID1;
     public int NeedTypeID2;
+
+    /// <summary>How many pills of each kind can be taken, as the last notice said.</summary>
+    public int LowNum;
+    public int HighNum;
+
     public int ziZhiOpenLv = 2;
 
     /// <summary>The look on show is that many after the one that is worn.</summary>

@@ -133,13 +133,15 @@ public abstract partial class GrowthPageView : CustomBehavior
         SetUpOneLevelDate(state);
     }
 
-    public void FRESH_RED_POINT() => gearPoint_go.SetActive(Enumerable.Range(Kind.Gear, 3).Any(RedPointTipsData.HasRedPoint));
+    public virtual void FRESH_RED_POINT() => gearPoint_go.SetActive(Enumerable.Range(Kind.Gear, 3).Any(RedPointTipsData.HasRedPoint));
 
     public void UpdatePanelRedPointState(S_C_PanelRedPoint? points)
     {
         if (points?.nSystemID != Kind.Notices) return;
-        if (points.nMaterials is { } materials) materialPoint_go.SetActive(materials > 0);
-        pillPoint_go.SetActive(points.nLowMedical > 0 || points.nHighMedical > 0);
+        if (points.nMaterialsSpecified || !Kind.KeepsMaterials) materialPoint_go.SetActive(points.nMaterials > 0);
+        if (points.nLowMedicalSpecified || !Kind.KeepsPills) LowNum = points.nLowMedical;
+        if (points.nHighMedicalSpecified || !Kind.KeepsPills) HighNum = points.nHighMedical;
+        pillPoint_go.SetActive(LowNum > 0 || HighNum > 0);
     }
 
     /// <summary>Empties the page before the first answer.</summary>

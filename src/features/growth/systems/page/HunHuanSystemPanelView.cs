@@ -5,7 +5,7 @@ public sealed class HunHuanSystemPanelView : GrowthPageView
 {
     protected override GrowthPageKind Kind { get; } = new(
         410, 407, nameof(LogicLibrary.FaZhenSystemLogic), 1259, EquipUtil.jadeEquipPos, EquipUtil.IsInJadeEquipBag,
-        UtilPubItemUIType.FazhenSystem, Source: 4, PillGrade: 5, Help: 170);
+        UtilPubItemUIType.FazhenSystem, Source: 4, PillGrade: 5, Help: 170, KeepsMaterials: true);
 
     protected override Dictionary<string, int> GearWindow() => WithWearer(base.GearWindow());
 

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed class TraceSystemPanelView : GrowthPageView
 {
     private const int BreakAll = 109, ManyItems = 50;
-    private const int Looks = 1223, FootprintLooks = 500000;
+    private const int Looks = 1223, FootprintLooks = 500000, Pills = 11462;
     private const string TraceName = "step", Silenced = "TraceSystemBreakTip";
 
     public bool isSelectDonTip;
@@ -21,6 +21,13 @@ public sealed class TraceSystemPanelView : GrowthPageView
     private static TraceSystemLogic Steps => ModelManager.Instance.Get<TraceSystemLogic>();
 
     private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
+
+    /// <summary>Its pills are known from the points of the main screen, too.</summary>
+    public override void FRESH_RED_POINT()
+    {
+        base.FRESH_RED_POINT();
+        pillPoint_go.SetActive(RedPointTipsData.HasRedPoint(Pills) || RedPointTipsData.HasRedPoint(Pills + 1));
+    }
 
     public override void UseModClick() => SystemOpenUtil.OpenPanel(Looks, FootprintLooks); // may be absent
 

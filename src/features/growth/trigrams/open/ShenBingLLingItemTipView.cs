@@ -1,3 +1,4 @@
+using System.Globalization;
 using DataLibrary;
 using LogicLibrary;
 
@@ -15,6 +16,15 @@ public partial class ShenBingLLingItemTipView : SigilTipView
 
     public void InitInfoShow(LlingItemTipPanelData tip) => Show(tip);
 
+    /// <summary>Only the first two can gain.</summary>
+    protected override long GainOf(LianLingItemData piece, int line)
+    {
+        var key = TrigramArrayLogic.FirstExtraKey + line;
+        if (key > TrigramArrayLogic.LastExtraKey) return 0;
+        var gain = TrigramArrayLogic.ParametersOf(piece.extraData, TrigramArrayLogic.OwnBlock).FirstOrDefault(pair => pair.subKey == key);
+        return double.TryParse(gain?.value, CultureInfo.InvariantCulture, out var value) ? (long)Math.Round(value) : 0;
+    }
+
     protected override IEnumerable<LlingItemTipAttrData> AddedLines(LianLingItemData piece)
     {
         var lines = Logic.GetFuJiaAttrInfos(piece, true);
@@ -29,12 +39,14 @@ public partial class ShenBingLLingItemTipView : SigilTipView
         var weapon = Logic.GetgGodWeaponBaseDB(symbol?._type ?? 0)?._name ?? "";
         var signs = Logic.GetFuJiaAttrInfos(piece, false).Sum(line => line.guaNum);
         var steps = Logic.GetAddGodweaponAttr(signs).Split('|', StringSplitOptions.RemoveEmptyEntries);
-        var reached = steps.Length > 1;
-        var shines = !IsGood && reached && Logic.IsSlot(piece.mPosition);
-        List<string> lines = [];
-        if (reached) lines.Add(Line(shines ? "ShenBingLianLingPanel_Tip_5" : "ShenBingLianLingPanel_Tip_6", steps[0]));
-        else lines.Add(Global.GetTip("ShenBingLianLingPanel_Tip_12"));
-        if (steps.Length > 0 && (!reached || steps[0] != steps[1])) lines.Add(Line("ShenBingLianLingPanel_Tip_6", steps[^1]));
+        string[] lines = (steps, IsGood) switch
+        {
+            ([], _) => [Global.GetTip("ShenBingLianLingPanel_Tip_12")],
+            ([var reached, var next], false) when reached != next =>
+                [Line("ShenBingLianLingPanel_Tip_5", reached), Line("ShenBingLianLingPanel_Tip_6", next)],
+            ([var last, _], false) => [Line("ShenBingLianLingPanel_Tip_5", last)],
+            ([var first, ..], _) => [Global.GetTip("ShenBingLianLingPanel_Tip_12"), Line("ShenBingLianLingPanel_Tip_6", first)],
+        };
         return (string.Join('\n', lines), symbol?._smallIconName ?? "");
 
         string Line(string word, string step) => TrigramLevel.Pairs(step).FirstOrDefault() is var (_, needed, bonus)

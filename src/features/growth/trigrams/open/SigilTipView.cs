@@ -65,9 +65,14 @@ public abstract partial class SigilTipView : CustomBehavior
 
     protected static int SortOf(int attribute) => JsonDB.Get_character_attributeDB(attribute)?._sort ?? 0;
 
-    private static IEnumerable<LlingItemTipAttrData> OwnLines(LianLingItemData piece) =>
-        TrigramArrayLogic.AttributesOf(piece.attrData, TrigramArrayLogic.OwnBlock).Select(pair =>
-            new LlingItemTipAttrData { attrId = pair.subKey, attrValue = pair.value, sortIndex = SortOf(pair.subKey) });
+    /// <summary>What the piece has gained on top of one of its own attributes.</summary>
+    protected virtual long GainOf(LianLingItemData piece, int line) => 0;
+
+    private IEnumerable<LlingItemTipAttrData> OwnLines(LianLingItemData piece) =>
+        TrigramArrayLogic.AttributesOf(piece.attrData, TrigramArrayLogic.OwnBlock).Select((pair, i) => new LlingItemTipAttrData
+        {
+            attrId = pair.subKey, attrValue = pair.value + GainOf(piece, i), sortIndex = SortOf(pair.subKey),
+        });
 
     private int ShowLines(Node section, Grid grid, IEnumerable<LlingItemTipAttrData> lines) =>
         TipParts.ShowSection<LlItemTipAttrItemView, LlingItemTipAttrData>(

@@ -70,6 +70,21 @@ public sealed class AuraGearTests : AtTheBag
     }
 
     [Fact]
+    public void APieceInTheBagIsNoLongerMarkedOnceItsLikeIsWorn()
+    {
+        Begin();
+        Player.Reward(new Pile(InkRune, 2));
+        Hands.Wait(0.3f);
+        OpenGear(tab: 0);
+        Assert.Equal([true, true], Marks());
+        Page.ClickAddBtn(Page.bagAddBtnList[1]);
+        Hands.Wait(0.5f);
+        Assert.Equal([false], Marks());
+
+        bool[] Marks() => [.. Page.mBagItemParentDic.Values.Select(cell => cell.itemParent_tf.GetBelow<PubItemView>()!.tag_spr.Node.ActiveSelf)];
+    }
+
+    [Fact]
     public void RequestsThatCannotBeTakeNothing()
     {
         Begin();

@@ -57,6 +57,15 @@ public sealed class AuraTests : AtTheBag
     }
 
     [Fact]
+    public void PillsStayMarkedWhenANoticeLeavesThemOut()
+    {
+        Open();
+        Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nHighMedical = 2 });
+        Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nLowMedical = 0 });
+        Assert.True(Page.YellowTips[0].ActiveSelf);
+    }
+
+    [Fact]
     public void AStarIsOneStepAndNothingIsTakenForWhatCannotRise()
     {
         Open();
