@@ -84,6 +84,8 @@ public sealed partial class MarryCouplePanelDataView : CustomBehavior
         var (own, mates) = other.mGhostGender == Woman ? (husband, wife) : (wife, husband);
         own.Show(me, me.mJob, me.mGender, other.mName, away: false);
         mates.Show(other, other.mGhostJob, other.mGhostGender, me.mName, away: S_C_MarriagePanel?.nMateOnlineState == 0);
+        // A wife reads both of their by-names in yellow.
+        if (own == wife) husband.nickName_lbl.Colour = wife.nickName_lbl.Colour = ColorFormatHelper.NewGetPanelColor(NewPanelColor.yellow_light_7);
     }
 
     public void HallClick() => SystemOpenUtil.OpenPanel(Hall);
