@@ -20,7 +20,7 @@ public sealed class CloseOutside : Component
         foreach (var finger in Ui.Input.Fingers)
         {
             if (finger.Phase != FingerPhase.Down) continue;
-            var hit = Touch.Raycast(finger.Place)?.Node;
+            var hit = Touch.Pick(finger.Place)?.Node;
             if (hit && (hit.IsBelow(Node) || (Opener && hit.IsBelow(Opener)))) continue;
             Touched?.Invoke();
             return;

@@ -18,7 +18,7 @@ public enum UtilGuildInternalAffairs
 /// <summary>Raises the buildings of the guild.</summary>
 public sealed partial class InternalAffairsPanelView : CustomBehavior
 {
-    private const int Hall = 1, MartialClub = 5;
+    private const int Hall = 1, WingRoom = 3, NeverBuilt = 4, MartialClub = 5, WineShop = 6;
     private const int Skills = 105802;
 
     /// <summary>The building that is shown.</summary>
@@ -39,7 +39,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
     /// <param name="param">The building to begin with.</param>
     public override void Init(object? param)
     {
-        if (param is int type and > 0) mType = type;
+        if (param is int type) mType = type switch { NeverBuilt => WingRoom, >= Hall and <= WineShop => type, _ => Hall };
         ShowAll();
     }
 
@@ -83,7 +83,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
     public void OnClickUpBtn()
     {
         if (isCanUp) ModelManager.Instance.Get<GuildSystemViewData>().Send_InteriorUpLv(mType);
-        else Global.Alert("mT_L_11047", true);
+        else Global.Alert("OFFICE_E", true);
     }
 
     public void OnClickClose() => UIManager.GetInstance().Close("internalaffairspanel");

@@ -56,6 +56,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         GetnCanGetTimes_Country = news.nCanGetTimes;
         if (ShowsGuilds) return;
         ShowClaims(news.nCanGetTimes);
+        if (news.nCanGetTimes > 0) ShowTab(countryMenu_go);
         ShowNations(news.announce?.attackCountryId ?? 0, news.announce?.defenseCountryId ?? 0, news.announce?.startTime ?? 0);
     }
 
@@ -189,6 +190,13 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         if (DownControllerView.Instance.OrNull() is not { } corner) return;
         corner.BlockbusterButton.SetActive(false);
         corner.Reposition();
+    }
+
+    /// <summary>A gift can be left of a war whose function has closed.</summary>
+    private void ShowTab(Node tab)
+    {
+        tab.SetActive(true);
+        leftMenuBtn_grid.Reposition();
     }
 
     private void SetMenuBtnUI()

@@ -64,7 +64,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     {
         if (!Global.CurrentMapChatTypeIsCanSendPos((int)channel) || DisplayMap.mTarget.OrNull() is not { } player)
         {
-            Global.Alert("MainChat_SendPosTip", true);
+            Global.Alert(channel == NewChatType.Social ? "Social_SendPosTip" : "MainChat_SendPosTip", true);
             return null;
         }
         var (map, place) = (My.Session.mMap, player.Node.LocalPosition);

@@ -12,10 +12,6 @@ public partial class FriendPanelView
     /// <summary>Where the voice controller shows that it records.</summary>
     private const int AtTheFriends = 2;
 
-    /// <summary>The head of whom the player talks to, for the rows of the conversation.</summary>
-    public static string mFriendIcon = "";
-    public static int mFriendHeadBg;
-
     /// <summary>0: with nobody.</summary>
     public long nowFriendID;
     public string nowFriendName = "";
@@ -157,6 +153,7 @@ public partial class FriendPanelView
     {
         (writer, talk) = (new ChatWriter(mInput, MostFaces), new HoldToTalk(this, AtTheFriends));
         (mSmilepanel.Owner, mSmilepanel.PositionWanted) = (ChatOwner.Friends, SendGPS);
+        CloseOutside.On(mSmilepanel.Node, smile_go, mSmilepanel.CloseSmilePanel);
         mSoundBtn.OnPress((_, down) => (down ? (Action)SoundRecording : EndSoundRecording)());
         TouchEvents.Of(mSoundBtn).DraggedOut = _ => DragOut();
         switch_go.SetActive(Global.ChatYuYinIsOpen());

@@ -110,6 +110,21 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void FacesAndThingsStayUntilATouchBesideThem()
+    {
+        Befriend("friend", most: 1);
+        foreach (var thing in JsonDB.itemdefDBDict.Values.Where(row => row._item_id < 20000).Take(60)) Player.Reward(new Pile(thing._item_id, 1));
+        Open(Page);
+        Press("smile_go");
+        Press("face9");
+        Assert.Equal(("#9$", true), (Panel.mInput.Value, Panel.mSmilepanel.IsShown));
+        Press("Items");
+        // Cells that are scrolled away lie below the input.
+        Press("mInput");
+        Assert.False(Panel.mSmilepanel.IsShown);
+    }
+
+    [Fact]
     public void WithoutFriendsNobodyIsTalkedTo()
     {
         Befriend("friend", most: 1);
