@@ -36,7 +36,7 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
     private Dictionary<string, Node> ticks = [];
     private Setting3DHookView data = null!;
 
-    private static int Vip => Global.mInterClient.OrNull()?.mMainCharacter.mVip ?? 0;
+    private static int Vip => Global.mInterClient.OrNull()?.mMainCharacter.mVipLevel ?? 0;
 
     private IEnumerable<Node> SkillTicks => ticks.Where(tick => tick.Key.StartsWith(STRING_SOULSKILL)).Select(tick => tick.Value);
 

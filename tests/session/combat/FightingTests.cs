@@ -116,4 +116,31 @@ public sealed class FightingTests : Battle
         Hands.Wait(1.5f);
         Assert.Equal(potions - 1, ItemUtil.CountItemNumber(10045));
     }
+
+    [Fact]
+    public void GearThatIsFoundInAutomaticBattleIsTakenApartAsTicked()
+    {
+        const int Green = 21011, Purple = 21041, Better = 20041;
+        Enter();
+        Open(1279);
+        Tap("By itself (VIP)");
+        Assert.Contains("needs a VIP card", WordsOf(Ui.Root));
+        Tap("Cancel");
+        Served.Role.VipLevel = 1;
+        Served.Tell(new cNotifyVipChange { vipLevel = 1 });
+        Hands.Wait(0.3f);
+        Tap("By itself (VIP)", "Green and blue", "close_go");
+
+        Find();
+        Assert.Equal((1, 1, 1), (Served.Count(Green), Served.Count(Purple), Served.Count(Better)));
+        Tap("objHookButton");
+        Find();
+        Assert.Equal((2, 1, 2), (Served.Count(Green), Served.Count(Purple), Served.Count(Better)));
+
+        void Find()
+        {
+            Service<Bags>().Give(Served, new Pile(Green, 1), new Pile(Purple, 1), new Pile(Better, 1));
+            Hands.Wait(3);
+        }
+    }
 }

@@ -13,10 +13,10 @@ public sealed partial class InterClient
     private void OwnHorn(S_C_Cross_Server_Horn_Chat msg)
     {
         var me = mMainCharacter;
-        SetLabaChat(new HornLine(me.mName, msg.title, msg.msg, msg.serverid, 1, me.mVip, msg.countryId, me.officeId));
+        SetLabaChat(new HornLine(me.mName, msg.title, msg.msg, msg.serverid, 1, me.mVipLevel, msg.countryId, me.officeId));
         KeepHorn(new ChatItemParam
         {
-            isRight = true, name = me.mName, roleid = me.roleID, vipLv = me.mVip, job = me.mGhostJob, title = msg.title, level = me.mLevel,
+            isRight = true, name = me.mName, roleid = me.roleID, vipLv = me.mVipLevel, job = me.mGhostJob, title = msg.title, level = me.mLevel,
             msg = msg.msg, sex = me.mGender, headBackgroundID = me.GetAppearanceID(HeadBackground),
             chatBubbleID = me.GetAppearanceID(ChatBubble), headIconID = me.GetAppearanceID(HeadIcon),
         });

@@ -91,7 +91,7 @@ public sealed partial class GameSdkManager
         info.Currency = role.mGold;
         info.Diamond = role.mDiamond;
         info.BindDiamond = role.mDiamondBind;
-        info.VIP = role.mVip;
+        info.VIP = role.mVipLevel;
         info.GuildName = role.mGuildName;
         info.CreateTime = role.mCreatTime;
         return info;

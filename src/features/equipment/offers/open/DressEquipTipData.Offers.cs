@@ -31,6 +31,9 @@ public sealed partial class DressEquipTipData
 
     public static bool JobLimit(itemdefDB row) => row._need_job == 0 || row._need_job == My.Character.mJob;
 
+    /// <summary>Better than what he wears, now or once his level allows it.</summary>
+    public static bool IsWorthWearing(InterItem item) => RowOf(item) is { } row && JobLimit(row) && BeatsWorn(item);
+
     public long GetMaxPower(int key) => EquipPower.GetValueOrDefault(key);
 
     public bool hasSameItem(int type) => autoItemList.Concat(ItemList).Any(item => item.mTypeID == type);

@@ -39,6 +39,7 @@ public partial class HookController : Component
         this.Listen<object?>("hook", Hook);
         this.Listen<int>(InterProtocol.cNotifyAutoFight, state => ForceSetFightState(state));
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, OnItemChange);
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, BreakDown);
         this.Listen(InterProtocol.cResChangeAttackMode, DropSparedTarget);
         this.Listen<cNotifyDie>(InterProtocol.cNotifyDie, death =>
         {
