@@ -1,3 +1,5 @@
+using FuBenDisplayInfo;
+
 namespace Lantern.Practice;
 
 /// <summary>Every hour a beast comes to the drill ground of the guilds' land. It counts for each guild that had a hand in its fall.</summary>
@@ -8,6 +10,11 @@ public sealed class GuildBoss : Service
 
     /// <summary>Where one arrives, out of its sight.</summary>
     private const float X = 32, Y = 42;
+
+    private const int Ranked = 3, QuestionMark = 3;
+
+    /// <summary>What the left panel of each hunter says.</summary>
+    private readonly Dictionary<Player, string> shown = [];
 
     private Monster? boss;
 
@@ -29,6 +36,27 @@ public sealed class GuildBoss : Service
         if (timed.Name != Event) return;
         if (boss is { Dead: false }) boss.Place?.Remove(boss);
         boss = null;
+        foreach (var player in shown.Keys.Where(IsThere)) player.Tell(new PassFlag { mPass = 1 });
+        shown.Clear();
+    }
+
+    /// <summary>Whoever has hurt it sees on the left who else has.</summary>
+    protected internal override void EverySecond()
+    {
+        if (boss is null) return;
+        foreach (var gone in shown.Keys.Where(player => !IsThere(player)).ToArray()) shown.Remove(gone);
+        var ranking = boss.Harm.OrderByDescending(harm => harm.Value).Select(harm => harm.Key).ToList();
+        foreach (var player in World.Find(GuildActivities.Land)!.Players.Where(player => !player.IsCompany && boss.Harm.ContainsKey(player.Role)).ToArray())
+        {
+            var places = Enumerable.Range(0, Math.Min(Ranked, ranking.Count)).Append(ranking.IndexOf(player.Role)).Distinct();
+            var text = string.Join('\n', places.Select(place =>
+                Starter.Say("GUILD_BOSS_PLACE", place + 1, ranking[place].Name, boss.Harm[ranking[place]] * 100 / boss.MostLife)));
+            if (shown.GetValueOrDefault(player) == text) continue;
+            var lines = new InfoList { stringDesp = text, buttonType = QuestionMark, UID = Function };
+            if (shown.ContainsKey(player)) player.Tell(lines);
+            else player.Tell(Ranking(lines));
+            shown[player] = text;
+        }
     }
 
     protected internal override void Wounded(Fighter who, Fighter by)
@@ -47,6 +75,16 @@ public sealed class GuildBoss : Service
         }
         World.After(Rules.CorpseTime, () => Timetable.End(Event));
     }
+
+    private static RankInfos Ranking(InfoList lines)
+    {
+        var prize = new otherReward { mIndex = 1, strAwardDes = Starter.Say("GUILD_BOSS_PRIZE") };
+        prize.itemList.AddRange(Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award)
+            .Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
+        return new() { mType = Starter.Say("FBT_C_L_10683"), mRankInfo = lines, mRewardInfo = { prize } };
+    }
+
+    private static bool IsThere(Player player) => player.Place?.Id == GuildActivities.Land;
 
     [Answer("guildboss", 100)]
     private void Show(Player player)
