@@ -9,7 +9,6 @@ public partial class XmlDataParse
 {
     private const float WithinReach = 1;
     private const float Arrival = 0.02f;
-    private const int DropQuality = 5;
 
     public static float pickUpItemRange = 12;
 
@@ -53,14 +52,15 @@ public partial class XmlDataParse
     }
 
     /// <summary>The player does not want things of that colour.</summary>
-    public static bool pickcheckSet(int ItemType) => InterClient.mItemDesp2.GetValueOrDefault(ItemType)?._DB is { _quality: >= 0 and <= DropQuality } row && !(row._quality switch
+    public static bool pickcheckSet(int ItemType) => InterClient.mItemDesp2.GetValueOrDefault(ItemType)?._DB is { _quality: >= UtilGoodQuality.NONE and <= UtilGoodQuality.PINK } row && !(row._quality switch
     {
         0 => DisplayMap.mPickUpWhite,
         1 => DisplayMap.mPickUpGreen,
         2 => DisplayMap.mPickUpBlue,
         3 => DisplayMap.mPickUpPurple,
         4 => DisplayMap.mPickUpOrange,
-        _ => DisplayMap.mPickUpRed,
+        5 => DisplayMap.mPickUpRed,
+        _ => DisplayMap.mPickUpPink,
     });
 
     /// <summary>Asks for everything that lies within reach of a place.</summary>

@@ -78,6 +78,7 @@ public static partial class DisplayMap
     public static bool mPickUpPurple;
     public static bool mPickUpOrange;
     public static bool mPickUpRed;
+    public static bool mPickUpPink = true;
     public static bool mSoulSkill1 = true;
     public static bool mSoulSkill2 = true;
     public static bool mSoulSkill3 = true;

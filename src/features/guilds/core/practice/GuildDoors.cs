@@ -25,7 +25,8 @@ public sealed class GuildDoors : Service
     /// <summary>Invites somebody who is in no guild; false when that is not possible.</summary>
     public bool Invite(Player by, Player player)
     {
-        if (Guilds.Of(by) is not { IsFull: false } guild || Guilds.Of(player) is not null || !player.HasOpen(Function) || Relations.Blocks(player, by.Role)) return false;
+        if (Guilds.Of(by) is not { IsFull: false } guild || Guilds.Of(player) is not null || !player.HasOpen(Function)
+            || Relations.Blocks(player, by.Role) || Shields.Blocks(player, Shields.Guilds)) return false;
         var waiting = Book.Invitations.TryGetValue(player.Role.Id, out var known) ? known : Book.Invitations[player.Role.Id] = [];
         waiting.RemoveAll(one => one.Guild == guild.Id);
         waiting.Add(new(guild.Id, by.Name, World.Seconds));

@@ -22,6 +22,7 @@ public partial class HookController
         for (var i = 0; i < picks.Length; i++) mHookSelectedList[i] = picks[i];
         (DisplayMap.mPickUpRed, DisplayMap.mPickUpWhite, DisplayMap.mPickUpGreen) = (CheckHookFlag(0), CheckHookFlag(1), CheckHookFlag(2));
         (DisplayMap.mPickUpBlue, DisplayMap.mPickUpPurple, DisplayMap.mPickUpOrange) = (CheckHookFlag(3), CheckHookFlag(4), CheckHookFlag(5));
+        DisplayMap.mPickUpPink = Preferences.GetInt(KEY_PRE + "pink", 1) == 1;
 
         var skills = ReadSwitches([.. Enumerable.Range(1, 8).Select(slot => "autoskill" + slot)]);
         (DisplayMap.mSoulSkill1, DisplayMap.mSoulSkill2, DisplayMap.mSoulSkill3, DisplayMap.mSoulSkill4) =

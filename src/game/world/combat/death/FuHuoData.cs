@@ -14,6 +14,8 @@ public sealed partial class FuHuoData : CustomBehavior
 
     public override void Init(object? param)
     {
+        // A script tells of the lost line, and nobody can rise without one.
+        if (CommTipData.leaveLineIs) return;
         mObj.SetActive(true);
         fuHuoLogic.QXUIInit();
     }

@@ -30,6 +30,17 @@ public sealed class GuildServerTests : TestsWithFolder
     }
 
     [Fact]
+    public void NobodyIsInvitedWhoDeclinesIt()
+    {
+        var lin = Grown("Lin");
+        var officer = server.World.Get<Company>().With("inviter")[0];
+        Assert.True(server.World.Get<GuildDoors>().Invite(officer, lin.Player));
+        lin.Say("misc", 119, new Misc.C_S_SetSystemShield { nType = Shields.Guilds });
+        lin.Wait();
+        Assert.False(server.World.Get<GuildDoors>().Invite(officer, lin.Player));
+    }
+
+    [Fact]
     public void OfficersOfTheCompanyDecide()
     {
         var lin = Grown("Lin");
