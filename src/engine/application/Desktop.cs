@@ -9,6 +9,8 @@ public sealed class Desktop : IMachine
 {
     private const string IdKey = "device_id";
 
+    private readonly Reminders reminders = new(ShowMessage);
+
     public string PersistentFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "lantern");
 
@@ -57,21 +59,33 @@ public sealed class Desktop : IMachine
 
     public void ShowFile(string path) => Open(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
-    // Desktops have no reminders for programs that don't run.
+    public void Remind(int id, long first, long every, string title, string text) => reminders.Set(id, first, every, title, text);
 
-    public void Remind(int id, long first, long every, string title, string text) { }
+    public void CancelReminder(int id) => reminders.Cancel(id);
 
-    public void CancelReminder(int id) { }
+    private static void Open(string target) => Start(new ProcessStartInfo(target) { UseShellExecute = true });
 
-    private static void Open(string target)
+    /// <summary>Both texts travel beside the command, so that nothing in them is run.</summary>
+    private static void ShowMessage(string title, string text)
+    {
+        const string balloon = "Add-Type -AssemblyName System.Windows.Forms, System.Drawing; $icon = New-Object System.Windows.Forms.NotifyIcon; "
+            + "$icon.Icon = [System.Drawing.SystemIcons]::Information; $icon.Visible = $true; "
+            + "$icon.ShowBalloonTip(10000, $env:REMINDER_TITLE, $env:REMINDER_TEXT, 'None'); Start-Sleep 10; $icon.Dispose()";
+        string[] command = System.OperatingSystem.IsWindows() ? ["powershell", "-NoProfile", "-Command", balloon]
+            : System.OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
+            : ["notify-send", "--", title, text];
+        Start(new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true, Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_TEXT"] = text } });
+    }
+
+    private static void Start(ProcessStartInfo what)
     {
         try
         {
-            Process.Start(new ProcessStartInfo(target) { UseShellExecute = true })?.Dispose();
+            Process.Start(what)?.Dispose();
         }
         catch (Exception error)
         {
-            Log.Warning($"Nothing opens {target}: {error.Message}");
+            Log.Warning($"{what.FileName} does not start: {error.Message}");
         }
     }
 }
