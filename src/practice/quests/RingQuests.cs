@@ -21,7 +21,7 @@ public abstract class RingQuests : QuestFamily
         var page = new TaskInfo.TaskInfo { iTaskType = Kind, iTaskState = done >= PerDay ? 1 : 0, iTaskFinNum = done, iTaskMaxNum = PerDay };
         if (done >= PerDay)
         {
-            page.iItems.AddRange(Pile.Sum(Enumerable.Range(1, PerDay).SelectMany(ring => RewardOf(player, Ids[0], ring)))
+            page.iItems.AddRange(Previews.For(player, AwardsOf(Ids[0], PerDay).Last)
                 .Select(pile => new TaskInfo.ItemInfo { iItemid = pile.Item, iNum = pile.Count }));
         }
         player.Tell(PanelWindow, Page, page);

@@ -64,6 +64,7 @@ public sealed partial class GuildTaskPanelView : RingTaskPage
         var guild = GuildUtil.IsInGuild();
         leftTaskData_go.SetActive(guild);
         done_go.SetActive(guild);
+        exReward_go.SetActive(guild);
         enterGuild_go.SetActive(!guild);
         hall_go.SetActive(!guild);
         if (!guild) taskProgress_spr.FillAmount = 0;

@@ -12,6 +12,7 @@ public abstract partial class RingTaskPage : CustomBehavior
     private const string Window = "qxmenu";
     private const int Offered = 1, Running = 2, Finished = 3;
     private const int Exchange = 1, Take = 2, Once = 1, Twice = 2;
+    private const float BesideUsual = 164;
 
     private readonly EffectSet effects = new();
 
@@ -47,7 +48,8 @@ public abstract partial class RingTaskPage : CustomBehavior
     public void OnTaskChange(InterTask? task)
     {
         if (task is null || !IsMine(task.mTaskID)) return;
-        if (task.mState is Finished or 0) AskData();
+        // The first one of a new day, or of a new member, comes to a page that says there is none.
+        if (task.mState is Finished or 0 || noTaskTips_go.ActiveSelf) AskData();
         else RefreshPanel();
     }
 
@@ -186,6 +188,10 @@ public abstract partial class RingTaskPage : CustomBehavior
         finishAllPanel_go.SetActive(there);
         noTaskTips_go.SetActive(!there);
         onekeyFinish_go.SetActive(there);
+        leftTaskData_go.SetActive(true);
+        exReward_go.SetActive(true);
+        // Alone on its paper it stands in the middle.
+        exReward_go.LocalPosition = exReward_go.LocalPosition with { X = there ? BesideUsual : 0 };
         if (!there) HideAllEffect();
     }
 

@@ -36,6 +36,9 @@ public sealed class SortedTable<T>(Action<IReadOnlyList<T>> fill)
         Fill();
     }
 
+    /// <summary>The place by the chosen column: the greatest is the first, also where it stands last.</summary>
+    public int PlaceOf(int index) => chosen && !falling ? rows.Length - index : index + 1;
+
     private void Fill() =>
         fill(!chosen ? rows : [.. falling ? rows.OrderByDescending(columns[chosen]) : rows.OrderBy(columns[chosen])]);
 

@@ -35,7 +35,7 @@ public sealed partial class SceneHeadNameItemData
                 break;
             case InterGhost.GHOST_TYPE_MONSTER:
                 colour = SceneNameColour.Of(Global.NeedSetEnemyNameRedColorMaps() ? "SpecialRedColor" : Standing.OfMonster(g, me));
-                if (g.mNamePre.Length > 0) UpdateGuildName(g, g.mNamePre, SceneNameColour.Of("Guild"));
+                if (g.mNamePre.Length > 0) UpdateGuildName(g, StringHelper.GetShortName(g.mNamePre)!, SceneNameColour.Of("Guild"));
                 if (NameOfMonster(g, obj) is { } monster) UpdateName(g, monster, colour, obj);
                 break;
             case InterGhost.GHOST_TYPE_SLAVE:

@@ -74,6 +74,7 @@ public partial class GameMsgReceive
             Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
             return true;
         }
+        if (IsWanted(ghost) && ghost.mIsBeHurt == 0) return StandGuard();
         var anybody = DisplayMap.mLastFindTargetName.Contains("anymonster");
         var free = DisplayMap.mAutoFightState != 0 || !DisplayMap.mIsDoTask && !DisplayMap.mIsDoingTask || !anybody && !IsWanted(ghost);
         return free ? IsWanted(ghost) && Attack(ghost) : AttackForQuest(ghost);

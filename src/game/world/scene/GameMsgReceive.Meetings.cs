@@ -47,6 +47,14 @@ public partial class GameMsgReceive
         return true;
     }
 
+    /// <summary>What his own people look after is nothing to strike: he fights around it, and comes back to it.</summary>
+    private static bool StandGuard()
+    {
+        DisplayMap.mIsDoTask = DisplayMap.mIsCrossAuto = false;
+        MsgDispatch.SendMsg("hook", true);
+        return true;
+    }
+
     /// <summary>The pig of a guild is a monster that one talks to.</summary>
     private bool TalkToPig(InterGhost pig)
     {
@@ -56,7 +64,10 @@ public partial class GameMsgReceive
         DisplayMap.mIsCrossAuto = false;
         DisplayMap.mLastFindTargetName = "";
         NearNPCscrid = LastFindNpcID;
-        LittleChatPanelData.Instance.OrNull()?.TalkWithPig();
+        if (LittleChatPanelData.Instance.OrNull() is not { } chat) return true;
+        // The button hears of whom is near only with the next frame.
+        chat.mUniqueID = pig.mID;
+        chat.TalkWithPig();
         return true;
     }
 }

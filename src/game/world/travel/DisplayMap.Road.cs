@@ -10,6 +10,9 @@ public static partial class DisplayMap
     private const float TalkingDistance = 3;
     private const string Nowhere = "G_10392";
 
+    /// <summary>No road leads there. The guild's members fly.</summary>
+    private const string GuildLand = "ghcj";
+
     private static InterMsg.InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     /// <summary>Sets out for a place, or goes on after a change of maps.</summary>
@@ -48,12 +51,17 @@ public static partial class DisplayMap
         {
             var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}_{mWalk}_{mLastFindTargetName}_{(int)country_type}");
             if (GotoNearConnect(mLastFindMap)) mContinuFindRoud = rest;
-            else if (!mustLeave) FindNoWay();
-            else
+            else if (mustLeave)
             {
                 onwards = rest;
                 GiveUp();
             }
+            else if (mLastFindMap == GuildLand && GuildUtil.IsInGuild())
+            {
+                mContinuFindRoud = rest;
+                Global.mInterClient!.Fly(mLastFindMap, x, z, 1, target_npc, 0);
+            }
+            else FindNoWay();
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class FactionBanditRankView : CustomBehavior
         {
             var line = cell.Get<JiShaRankItemView>()!;
             line.Init(row.sName ?? "", row.nKillNum, row.nAddExp, row.nAddGuildDonate);
-            RankPlace.Show(line.place_go, i + 1);
+            RankPlace.Show(line.place_go, table.PlaceOf(i));
         });
         item_sv.ResetPosition();
     }

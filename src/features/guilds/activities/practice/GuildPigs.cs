@@ -158,7 +158,7 @@ public sealed partial class GuildPigs : Service
         if (World.Find(day.Map) is not { } place) return;
         var pig = pigs[guild.Id] = new Pig(this, guild, place.Row._county, OpensAt, (long)Starter.ScaleAt(OpensAt).Usual.Attack * Pig.Endurance) { X = day.X, Y = day.Y, RaidedAt = World.Seconds + Pig.FirstRaid, IsPrey = IsLed(guild) };
         pig.Name = StageOf(day)._name;
-        place.Add(pig);
+        pig.Stand(place);
         foreach (var player in Guilds.Here(guild)) TellPlace(player, guild);
         World.Get<GuildActivities>().TellAll(guild);
         World.Get<PigQuests>().Offer(guild);

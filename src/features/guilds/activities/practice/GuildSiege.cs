@@ -70,7 +70,7 @@ public sealed class GuildSiege : QuestFamily
     {
         var (level, place) = (LevelOf(Ids[0]) ?? 1, JsonDB.Get_task_gcld_monDB(Field)!._flagPos);
         var flag = flags[guild.Id] = new Flag(this, guild, level, (long)Starter.ScaleAt(level).Usual.Attack * Endurance) { X = place.X, Y = place.Y + Ahead };
-        World.Find(Field)!.Add(flag);
+        flag.Stand(World.Find(Field)!);
     }
 
     private void Alert(Guild guild, int type, Flag? flag = null)

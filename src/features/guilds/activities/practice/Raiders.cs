@@ -44,6 +44,11 @@ public sealed class Raiders : Service
         World.Get<Company>().Dismiss(raider);
     }
 
+    protected internal override void Arrived(Player player)
+    {
+        foreach (var ward in player.Place!.Things.OfType<Ward>()) ward.Show(player);
+    }
+
     protected internal override void Left(Player player) => Calm(player);
 
     protected internal override void EverySecond()

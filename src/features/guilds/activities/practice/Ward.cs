@@ -21,6 +21,19 @@ public abstract class Ward(Guild guild, int type, int nation, int level, long li
         yield return new cNotifyNameAdd { id = Id, mNamePre = guild.FullName, mNamePro = "" };
     }
 
+    /// <summary>Puts it up.</summary>
+    public void Stand(Place place)
+    {
+        place.Add(this);
+        foreach (var player in place.Players) Show(player);
+    }
+
+    /// <summary>Automatic battle would strike it for ever, unless its people hear that it is nothing to strike.</summary>
+    internal void Show(Player player)
+    {
+        if (!IsFoeOf(player)) player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)Id, canBeDamaged = 0 });
+    }
+
     /// <summary>Somebody of another guild sets upon it.</summary>
     protected internal virtual void Threatened(Player by)
     {

@@ -36,7 +36,8 @@ public sealed class CityFlags : Service
             if (holder is null || flags.ContainsKey(city) || SecondsAway(city) > 0 || World.Find(city) is not { } place) continue;
             if (JsonDB.Get_task_gcld_monDB(city)?._flagPos is not { } spot) continue;
             var (x, y) = (spot.X, spot.Y);
-            place.Add(flags[city] = new CityFlag(this, holder, city, row._country, (long)Starter.ScaleAt(Strength).Usual.Attack * Endurance) { X = x, Y = y });
+            flags[city] = new CityFlag(this, holder, city, row._country, (long)Starter.ScaleAt(Strength).Usual.Attack * Endurance) { X = x, Y = y };
+            flags[city].Stand(place);
         }
     }
 

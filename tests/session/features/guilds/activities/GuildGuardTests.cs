@@ -1,0 +1,49 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+/// <summary>What a guild looks after, at a player's hands.</summary>
+public sealed class GuildGuardTests : MainScreen
+{
+    private const int Oath = 8701, PigCall = 5100;
+
+    [Fact]
+    public void TheOathIsTakenFromAnywhereAndTheFlagIsGuardedNotStruck()
+    {
+        Command("/level 50");
+        Command("/guild 201");
+        FollowOath();
+        Assert.True(Hands.WaitFor(() => Player.Role.Quests[Oath].State == QuestFamily.Running, 20));
+        Command("/go snowmere 72 40");
+        Hands.Wait(14);
+        var flag = Player.Place!.Things.OfType<Ward>().Single();
+        FollowOath();
+        Assert.True(Hands.WaitFor(() => HookController.instance!.mIsHooking));
+        Hands.Wait(3);
+        Assert.NotEqual(flag.Id, DisplayMap.mTarget!.AttackTarget.OrNull()?.mParam);
+        Assert.Equal(flag.MostLife, flag.Life);
+    }
+
+    [Fact]
+    public void WhoeverWalksToThePigSpeaksWithIt()
+    {
+        Command("/level 50");
+        Command("/guild 213");
+        var nation = Player.Role.Nation;
+        Command($"/go {JsonDB.mapinfoDBDict.First(map => map.Key.StartsWith("jydy", StringComparison.Ordinal) && map.Value._county == nation).Key} 46 72");
+        Command($"/give {PigCall} 1");
+        Hands.Wait(3);
+        var (position, call) = Player.Role.Items.Single(entry => entry.Value.Type == PigCall);
+        Session.BagUseItem(position, call.Type, 1, 0, 0);
+        Hands.Wait(1);
+        Hands.Tap("Later");
+        Hands.Press((Key)'w', 3);
+        ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
+        Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));
+    }
+
+    private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);
+}
