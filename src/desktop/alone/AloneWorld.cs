@@ -16,27 +16,21 @@ public sealed class AloneWorld : IDisposable
 
     private static readonly DateTimeOffset Evening = new(2026, 9, 25, 19, 0, 0, TimeSpan.Zero);
 
-    private readonly PracticeServer server;
     private readonly ClientSetup setup;
     private readonly HandClock wall = new(Evening);
     private readonly Random chance = Chance.Source;
+    private PracticeServer server;
 
     public AloneWorld(Func<string, ClientSetup>? client = null, ServerSettings? settings = null)
     {
         Scene.Clear();
         if (JsonDB.mapinfoDBDict.Count == 0) TableFiles.Load();
         Settings = (settings ?? new ServerSettings()) with { GamePort = GamePort, WebPort = WebPort, CharactersFile = null };
-        var characters = new Characters(null);
-        var tickets = new Tickets(Settings.NeedsSign);
-        server = new PracticeServer(new World(new Starter(), characters, tickets, new Random(Seed), Evening, Footing.Forged(Settings.Assets)));
-        server.World.Settings = Settings;
-        server.World.Get<TimedEvents>().OnlyOnCommand = true;
+        server = Serve(new Characters(null));
         Clock.Wall = wall;
         Chance.Source = new Random(Seed);
         Background.AtOnce = true;
         Ui.Input = Hand;
-        var side = new WebSide(Settings, characters, tickets, server.World.Get<WebPaths>());
-        Web = new LocalServices().Add(Settings.WebAddress, side.Answer);
         Engine.Web.Transport = Web;
         QXSocket.Network = new LocalNetwork().Listen(GamePort, link => server.Connect(link));
         setup = client?.Invoke(Settings.WebAddress) ?? new ClientSetup { Server = Settings.WebAddress, Persistent = null };
@@ -47,7 +41,7 @@ public sealed class AloneWorld : IDisposable
 
     public PracticeServer Server => server;
 
-    public LocalServices Web { get; }
+    public LocalServices Web { get; } = new();
 
     /// <summary>Plays what the player's hands do.</summary>
     public HandInput Hand { get; } = new();
@@ -62,6 +56,15 @@ public sealed class AloneWorld : IDisposable
         Hand.EndFrame();
     }
 
+    /// <summary>The server ends, and all lines with it; another begins with what it wrote down.</summary>
+    public void Restart()
+    {
+        var over = server.World.Get<Beginnings>().Over;
+        server.Stop("1#" + Starter.Say("WORLD_CLOSES"));
+        server = Serve(server.World.Characters.Reread());
+        server.World.Get<Beginnings>().Over = over;
+    }
+
     public void Dispose()
     {
         setup.End();
@@ -69,6 +72,15 @@ public sealed class AloneWorld : IDisposable
         QXSocket.Network = new TcpNetwork();
         Chance.Source = chance;
         Background.AtOnce = false;
+    }
+
+    private PracticeServer Serve(Characters characters)
+    {
+        var tickets = new Tickets(Settings.NeedsSign);
+        var world = new World(new Starter(), characters, tickets, new Random(Seed), wall.GetUtcNow(), Footing.Forged(Settings.Assets)) { Settings = Settings };
+        world.Get<TimedEvents>().OnlyOnCommand = true;
+        Web.Add(Settings.WebAddress, new WebSide(Settings, characters, tickets, world.Get<WebPaths>()).Answer);
+        return new PracticeServer(world);
     }
 
     private sealed class HandClock(DateTimeOffset now) : TimeProvider

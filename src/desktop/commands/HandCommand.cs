@@ -18,6 +18,7 @@ internal sealed class HandCommand : ICommand
         say TEXT               into the chat; the practice server obeys /veteran, /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
         lua CODE               as a patch would run it; patch() needs the woven build: Configuration=Release ./run hand
         wait SECONDS
+        restart                the practice server ends and begins anew with what it wrote down
         follow SECONDS FOLDER  plays on as a newcomer who does as he is told, with a picture of all that comes up
         lights                 which icons and buttons of the main screen have a red point, and what lights it
         buttons                lists what can be pressed
@@ -44,7 +45,7 @@ internal sealed class HandCommand : ICommand
         {
             try
             {
-                Take(step.Trim(), hands, window);
+                Take(step.Trim(), world, hands, window);
             }
             catch (Exception error) when (error is ArgumentException or FormatException)
             {
@@ -55,7 +56,7 @@ internal sealed class HandCommand : ICommand
         return failed ? 1 : 0;
     }
 
-    private static void Take(string step, Hands hands, GameWindow window)
+    private static void Take(string step, AloneWorld world, Hands hands, GameWindow window)
     {
         var words = step.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         switch (words)
@@ -70,6 +71,7 @@ internal sealed class HandCommand : ICommand
             case ["say", _, ..] when Global.mInterClient is { Destroyed: false } session: session.NormalChat(Rest(1), 0); break;
             case ["lua", _, ..]: if (!NewLuaManager.Instance.PatchScript(Rest(1), "hand")) throw new ArgumentException("It failed."); break;
             case ["wait", _]: hands.Wait(Number(1)); break;
+            case ["restart"]: world.Restart(); break;
             case ["follow", _, var folder]:
                 Directory.CreateDirectory(folder);
                 new Novice(hands, name => Screen.Save(window, Path.Combine(folder, name + ".png"))).Play(Number(1));

@@ -18,6 +18,8 @@ public sealed class Characters
         book = path is not null && File.Exists(path) ? Read(path) : new Book();
     }
 
+    private Characters(Book book) => this.book = book;
+
     /// <summary>What features keep of the world itself.</summary>
     public Kept Kept => book.Kept;
 
@@ -58,12 +60,14 @@ public sealed class Characters
         lock (guard) book.Roles.Remove(role);
     }
 
+    /// <summary>What another server would know of them, without a file between the two.</summary>
+    public Characters Reread() => new(JsonSerializer.Deserialize<Book>(Write(), Form)!);
+
     /// <summary>Writes everything to a new file that then takes the old one's place: the old one stays whole until the end.</summary>
     public void Save()
     {
         if (path is null) return;
-        string text;
-        lock (guard) text = JsonSerializer.Serialize(book, Form);
+        var text = Write();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         using (var file = new FileStream(fresh, FileMode.Create))
@@ -72,6 +76,11 @@ public sealed class Characters
             file.Flush(flushToDisk: true);
         }
         File.Move(fresh, path, overwrite: true);
+    }
+
+    private string Write()
+    {
+        lock (guard) return JsonSerializer.Serialize(book, Form);
     }
 
     /// <summary>A file that cannot be read is put aside, never written over.</summary>

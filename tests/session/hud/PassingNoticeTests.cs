@@ -26,6 +26,23 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
     }
 
+    /// <summary>Also one that comes in the very frame in which the last one ends.</summary>
+    [Fact]
+    public void EveryRefusalIsSeen()
+    {
+        var frames = 0;
+        for (Global.Alert("Not yet"); frames < 3 || Words.Contains("Not yet"); frames++) Hands.Wait(AloneWorld.FrameTime);
+        for (var early = 0; early < 4; early++)
+        {
+            Global.Alert("Not yet");
+            Hands.Wait((frames - early) * AloneWorld.FrameTime);
+            Global.Alert("Nor now");
+            Hands.Wait(0.5f);
+            Assert.Contains("Nor now", Words);
+            Hands.Wait(4);
+        }
+    }
+
     [Fact]
     public void OnAWideScreenAutoFightStaysNearTheMiddleAndStillMakesWay()
     {

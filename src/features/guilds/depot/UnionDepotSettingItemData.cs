@@ -12,13 +12,21 @@ public sealed partial class UnionDepotSettingItemData : Component
     public void SetData(UnionDepotDestroyCategory category, int level)
     {
         (this.category, this.level) = (category, level);
-        name_lbl.Text = level == 0 ? Global.GetTip("F_Z_S_P_3") : category switch
+        name_lbl.Text = level == 0 ? NoMark(category) : category switch
         {
             UnionDepotDestroyCategory.RolePhase => Global.GetTip("E_S_D_11311", level),
             UnionDepotDestroyCategory.RoleQuality => ColorFormatHelper.GetHexColorByQuality(level, false, false) + ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_I_D_11740") + "[-]",
             _ => ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742"),
         };
     }
+
+    /// <summary>"None" would read as if nothing were kept.</summary>
+    public static string NoMark(UnionDepotDestroyCategory category) => Global.GetTip(category switch
+    {
+        UnionDepotDestroyCategory.RolePhase => "E_S_D_11310",
+        UnionDepotDestroyCategory.RoleQuality => "A_B_P_L_10567",
+        _ => "A_B_P_L_10569",
+    });
 
     public void BgClick() => MsgDispatch.SendMsg(CLICK_SELECT_ITEM, this);
 }

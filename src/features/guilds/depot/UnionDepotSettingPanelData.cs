@@ -88,15 +88,15 @@ public sealed partial class UnionDepotSettingPanelData : CustomBehavior
         {
             case UnionDepotDestroyCategory.RolePhase:
                 currentRolePhase = level;
-                phaseNum_lbl.Text = level == 0 ? Global.GetTip("E_S_D_11310") : Global.GetTip("E_S_D_11311", level);
+                phaseNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : Global.GetTip("E_S_D_11311", level);
                 break;
             case UnionDepotDestroyCategory.RoleQuality:
                 currentRoleQuality = level;
-                roleQualityNum_lbl.Text = level == 0 ? Global.GetTip("A_B_P_L_10567") : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11743");
+                roleQualityNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11743");
                 break;
             case UnionDepotDestroyCategory.PetQuality:
                 currentPetQuality = level;
-                petQualityNum_lbl.Text = level == 0 ? Global.GetTip("A_B_P_L_10569") : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742");
+                petQualityNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742");
                 break;
         }
     }

@@ -52,6 +52,7 @@ public sealed partial class TaskTips : CustomBehavior
     {
         if (mUIPanel.Alpha < 1) return;
         time += Clock.Delta;
-        if (time > Shown) CloseTaskTipStart(true);
+        // A newer line may have taken its place in this very frame.
+        if (time > Shown && UIManager.GetInstance().GetPanelName(Node) == PanelName) CloseTaskTipStart(true);
     }
 }

@@ -66,6 +66,7 @@ public sealed partial class UnionHallPanelData : Component
         activityRp_go.SetActive(ActivityPoints.Any(RedPointTipsData.HasRedPoint));
         interiorRp_go.SetActive(RedPointTipsData.HasRedPoint(Buildings));
         donationRp_go.SetActive(RedPointTipsData.HasRedPoint(Donation));
+        offersRp_go.SetActive(RedPointTipsData.HasRedPoint(Offers));
     }
 
     public void Update_GuildOpen(object? param) => donationRp_go.SetActive(GuildSystemViewData.remainDonate > 0);

@@ -102,7 +102,7 @@ public sealed class UnionEventLogic
     };
 
     private static string ThingText(UnionEventLog line, string who, string done) => JsonDB.Get_itemdefDB(line.nParam2) is { } thing
-        ? $"{who} {Global.GetTip(done)} {EquipUtil.GetEffectLabelColor(thing._quality)}[url={line.nParam2}][{thing._name}x{line.nParam1}][/url][-]" : "";
+        ? $"{who} {Global.GetTip(done)} {EquipUtil.GetEffectLabelColor(thing._quality)}[url={line.nParam2}][{thing._name} x{line.nParam1}][/url][-]" : "";
 
     private void SetLabel(UnionEventLog line, Node row)
     {

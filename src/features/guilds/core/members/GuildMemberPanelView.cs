@@ -20,6 +20,7 @@ public sealed partial class GuildMemberPanelView : Component
     {
         dissolve_go.SetActive(My.Character.mGuildTitle == Leader);
         if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mRealMembers: { } members } guild) return;
+        ShowRoom(members.Count, guild.Member_Max);
         // Who is here comes first, then the officers.
         table.Show(members.Values.Select(entry => GuildMember.Of(entry, guild)).OrderBy(member => member.mLastTime).ThenByDescending(member => member.mTitle)
             .ThenBy(member => member.weekDonation).ThenBy(member => member.surplusDonation).ThenBy(member => member.mHistoryDonation));
@@ -31,8 +32,7 @@ public sealed partial class GuildMemberPanelView : Component
         (guild_lbl.Text, flag_lbl.Text) = (StringHelper.GetShortName(guild.sGuildName) ?? "", guild.nGuildFlag ?? "");
         rank_lbl.Text = Global.GetTip("GUILD_LEVEL_N", guild.nGuildLevel);
         if (JsonDB.Get_Guild_levelDB(guild.nGuildLevel) is { } level) flag_spr.SpriteName = level._flag;
-        room_lbl.Text = $"{guild.nMemberNum}/{guild.nMemberMaxNum}";
-        room_bar.FillAmount = guild.nMemberNum / MathF.Max(1, guild.nMemberMaxNum);
+        ShowRoom(guild.nMemberNum, guild.nMemberMaxNum);
     }
 
     /// <param name="type">0 level, 1 title, then contribution of the week, left and ever, 5 when he was seen.</param>
@@ -108,6 +108,12 @@ public sealed partial class GuildMemberPanelView : Component
     protected override void OnDestroy()
     {
         foreach (var panel in (string[])["guildappointpanel", "guildjoinset", "applyjoinguildpanel"]) UIManager.GetInstance().Close(panel);
+    }
+
+    private void ShowRoom(int members, int most)
+    {
+        room_lbl.Text = $"{members}/{most}";
+        room_bar.FillAmount = members / MathF.Max(1, most);
     }
 
     private void HelpClick() => Global.ShowHelp(MembersHelp);

@@ -23,7 +23,7 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
         text_lbl.Text = tip is null ? "" : Words(tip);
         bg_spr.Width = (int)text_lbl.PrintedSize.X + Margin;
         var away = content_go.LocalPosition with { Y = content_go.LocalPosition.Y + RiseBy };
-        Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(panelName));
+        Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node)));
     }
 
     /// <summary>Without every bracket that holds a letter or a digit, and without the end of a colour.</summary>
