@@ -55,6 +55,7 @@ public sealed class GuildTests : MainScreen
         Assert.Contains("Nobody is waiting at the door.", Words);
         UIManager.GetInstance().Close("applyjoinguildpanel");
         Hands.Wait(0.5f);
+        Assert.Contains($"2/{guild.MostMembers}", Words);
 
         Tap(Ui.Root.GetAllBelow<guildMemberItemView>().First(row => row.info!.mRoldId == suitor.Role.Id).bg_go);
         Hands.Wait(0.5f);
@@ -64,6 +65,24 @@ public sealed class GuildTests : MainScreen
         Hands.Wait(1);
         Assert.Equal([Player.Role.Id], guild.Members.Keys);
         Assert.DoesNotContain(suitor.Name, string.Join(' ', Ui.Root.GetAllBelow<guildMemberItemView>().Where(row => row.Node.Active).Select(row => row.name_lbl.Text)));
+    }
+
+    [Fact]
+    public void AFounderWhoseServerStartedAnewFindsHisGuild()
+    {
+        Grow();
+        Guilds.Found(Player, "Red Hats", "RED").Notice = "Supper at nine.";
+        World.Restart();
+        foreach (var button in (string[])["mButton_tf/button", "start_go", "create_go"])
+        {
+            Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(one => $"{one.Node}".EndsWith(button, StringComparison.Ordinal))), button);
+            Hands.Wait(1);
+            Hands.Tap(button);
+        }
+        Assert.True(Hands.WaitFor(() => DisplayMap.mGround is { Destroyed: false, initflag: DisplayGround.Shown }));
+        SystemOpenUtil.OpenPanel(1076);
+        Hands.Wait(1);
+        Assert.Contains("Supper at nine.", Words);
     }
 
     private void Grow()
