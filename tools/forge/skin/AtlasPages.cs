@@ -3,8 +3,8 @@ using Lantern.Engine;
 namespace Lantern.Forge;
 
 /// <summary>
-/// Lays pictures on as few pages as will do, in rows from left to right. Small ones come first: what a panel shows together
-/// should lie on one page.
+/// Lays pictures on as few pages as will do, in rows from left to right. What a panel shows together should lie on one page, since
+/// each change of pages is a draw call: first comes what most panels show, then whatever is small.
 /// </summary>
 internal sealed class AtlasPages
 {
@@ -21,11 +21,12 @@ internal sealed class AtlasPages
 
     public List<(string Name, Image Image)> Pages { get; } = [];
 
-    public Dictionary<string, Spot> Lay(IEnumerable<(string File, Image Image)> pictures)
+    public Dictionary<string, Spot> Lay(IEnumerable<(string File, Image Image)> pictures, IReadOnlySet<string> first)
     {
         var spots = new Dictionary<string, Spot>();
         var order = pictures
-            .OrderBy(picture => Math.Max(picture.Image.Height, picture.Image.Width) > Small)
+            .OrderBy(picture => !first.Contains(picture.File))
+            .ThenBy(picture => Math.Max(picture.Image.Height, picture.Image.Width) > Small)
             .ThenByDescending(picture => picture.Image.Height)
             .ThenBy(picture => picture.File, StringComparer.Ordinal);
         foreach (var (file, image) in order)

@@ -17,6 +17,7 @@ internal sealed class AtlasStep : IForgeStep
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         var skin = new SkinCatalogue(sources);
+        var often = Names(sources, "often");
         foreach (var key in SharedAtlases.Keys)
         {
             var sprites = skin.Sprites.Where(sprite => sprite.Place == key).ToList();
@@ -24,8 +25,8 @@ internal sealed class AtlasStep : IForgeStep
             yield return Job.Package(
                 $"ab/{key.ToLowerInvariant()}.assetbundle",
                 sprites.Select(sprite => sprite.File).Distinct(),
-                package => Pack(package, key + (key == SharedAtlases.Common ? AtlasFile.CommonExtension : AtlasFile.Extension), sprites, sources),
-                settings: string.Join('\n', sprites),
+                package => Pack(package, key + (key == SharedAtlases.Common ? AtlasFile.CommonExtension : AtlasFile.Extension), sprites, sources, often),
+                settings: string.Join('\n', sprites.Cast<object>().Concat(often)),
                 atStart: true);
         }
         // What is shown before anything is loaded comes with the program.
@@ -41,8 +42,11 @@ internal sealed class AtlasStep : IForgeStep
         return layouts.Panels.Where(panel => EarlyLayouts.Contains(panel.Name))
             .SelectMany(panel => layouts.Book.Expand(panel.Layout).ToXml().DescendantsAndSelf().Attributes())
             .Select(attribute => attribute.Value)
-            .Concat(sources.Text($"{SkinCatalogue.Folder}/early.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries));
+            .Concat(Names(sources, "early"));
     }
+
+    private static string[] Names(SourceTree sources, string list) =>
+        sources.Text($"{SkinCatalogue.Folder}/{list}.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     private static Job BuiltIn(SourceTree sources, string key, string extension, IReadOnlyList<SkinSprite> sprites) => Job.Package(
         $"resources/commonatlas/{key.ToLowerInvariant()}.assetbundle",
@@ -57,11 +61,12 @@ internal sealed class AtlasStep : IForgeStep
         foreach (var sprite in skin.Sprites.Where(sprite => sprite.Place.Length == 0)) yield return sprite;
     }
 
-    internal static void Pack(PackageWriter package, string name, IReadOnlyList<SkinSprite> sprites, SourceTree sources)
+    internal static void Pack(PackageWriter package, string name, IReadOnlyList<SkinSprite> sprites, SourceTree sources, string[]? often = null)
     {
         var pages = new AtlasPages();
         var files = sprites.Select(sprite => sprite.File).Distinct();
-        var spots = pages.Lay(files.Select(file => (file, Image.Decode(sources.Bytes(file)))));
+        var first = sprites.IntersectBy(often ?? [], sprite => sprite.Name).Select(sprite => sprite.File).ToHashSet();
+        var spots = pages.Lay(files.Select(file => (file, Image.Decode(sources.Bytes(file)))), first);
         package.Add(name, string.Join('\n', sprites.Select(sprite => Line(sprite, spots[sprite.File]))));
         foreach (var (page, image) in pages.Pages) package.Add(page, BasicReaders.WritePixels(image));
     }
