@@ -271,6 +271,8 @@ public sealed partial class Node : EngineObject
     {
         foreach (var child in children.ToArray()) child.EndAll();
         foreach (var component in components.ToArray()) component.End();
+        // Whoever still holds one part of a closed panel must not hold all of it.
+        components.Clear();
         children.Clear();
         Destroyed = true;
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Lantern.Engine;
 
 namespace Lantern.Tests.Core;
@@ -85,6 +86,28 @@ public sealed class EventBusTests : IDisposable
         }
         Assert.Equal(["fine"], heard);
         Assert.StartsWith("broken\n", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void A_closed_panel_leaves_the_memory_though_it_listened_and_one_of_its_parts_is_held()
+    {
+        var (view, part) = OpenAndClose();
+        for (var i = 0; i < 3; i++) Scene.Frame(1);
+        GC.Collect();
+        Assert.False(view.TryGetTarget(out _));
+        Assert.True(part.Destroyed);
+
+        // Apart, so that nothing of it stays on the stack.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (WeakReference<Component>, Component) OpenAndClose()
+        {
+            var view = new Node("panel").Add<Ears>();
+            view.Listen("never sent", () => { });
+            MsgDispatch.AddListener("never sent either", view.Hear);
+            var part = new Node("button", view.Node).Add<Ears>();
+            view.Node.Destroy();
+            return (new(view), part);
+        }
     }
 
     [Fact]

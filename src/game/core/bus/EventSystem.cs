@@ -67,7 +67,8 @@ public sealed class EventSystem<TId> where TId : notnull
     /// <summary>Forgets all whose owners are gone; events that are never sent would keep them for ever.</summary>
     public void Sweep()
     {
-        foreach (var (id, listeners) in table.ToArray())
+        // Removing does not disturb the walk.
+        foreach (var (id, listeners) in table)
         {
             listeners.RemoveStale(IsStale);
             if (listeners.Count == 0) table.Remove(id);

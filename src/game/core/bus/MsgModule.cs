@@ -8,10 +8,14 @@ namespace MarloEngine;
 /// </summary>
 public sealed class MsgModule : Component
 {
+    /// <summary>A listener holds its whole panel in memory, also after that was closed.</summary>
+    private const double SecondsBetweenSweeps = 1;
+
     private readonly Queue<Message> msgQueue = new();
     private readonly Stack<Message> inserted = new();
     private EventSystem<EventId> eventSystem = new();
     private IDisposable? drain;
+    private double swept;
 
     public int ListenerCount => eventSystem.ListenerCount;
 
@@ -83,6 +87,9 @@ public sealed class MsgModule : Component
     private void Drain()
     {
         while (!isMsgQueueEmpty()) ProcessOneMsg();
+        if (Clock.RealNow - swept < SecondsBetweenSweeps) return;
+        swept = Clock.RealNow;
+        Sweep();
     }
 
     public readonly record struct Message(EventId id, object? param);
