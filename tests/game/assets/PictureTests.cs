@@ -9,7 +9,7 @@ public sealed class PictureTests : IDisposable
     public void Dispose() => assets.Dispose();
 
     [Fact]
-    public void Widgets_share_a_picture_until_the_last_one_is_gone()
+    public void Widgets_share_a_picture()
     {
         var (first, second) = (Widget(), Widget());
         Ask(first, "a");
@@ -23,12 +23,6 @@ public sealed class PictureTests : IDisposable
         var third = Widget();
         Ask(third, "a");
         Assert.Same(second.MainTexture, third.MainTexture); // at once, since it is in use
-
-        second.Node.DestroyNow();
-        UITextureManager.Instance.ClearTexture(third);
-        Ask(third, "a");
-        PackagedAssets.Frames();
-        Assert.Equal(["a", "a"], assets.Read);
     }
 
     [Fact]
@@ -54,16 +48,13 @@ public sealed class PictureTests : IDisposable
         Assert.Same(old, widget.MainTexture);
         PackagedAssets.Frames();
         Assert.NotSame(old, widget.MainTexture);
-        Ask(Widget(), "a");
-        PackagedAssets.Frames();
-        Assert.Equal(["a", "b", "a"], assets.Read); // nobody held the old one any more
     }
 
     [Fact]
-    public void The_last_grounds_outlive_their_panels_and_older_ones_are_given_back()
+    public void The_last_paintings_outlive_their_panels_and_older_ones_are_given_back()
     {
         string[] others = [.. Enumerable.Range(1, 8).Select(i => $"other{i}")];
-        foreach (var name in others) assets.AddPicture("data/CommonTex/" + name);
+        foreach (var name in others) assets.AddPicture("data/CommonTex/" + name, 1280, 720);
 
         foreach (var name in (string[])["a", "a", "a", .. others, "a"])
         {

@@ -2,14 +2,9 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Loads one picture for the widgets of a panel, and gives it back when other panels have come and gone.</summary>
+/// <summary>Loads one picture for the widgets of a panel, and gives it back in the end.</summary>
 public sealed class CommonTexture : Component
 {
-    private const int MostKept = 8;
-
-    /// <summary>The last that were given back, the oldest first. Unpacking a painting takes longer than all else in opening a page.</summary>
-    private static readonly List<string> Kept = [];
-
     public string name = "";
 
     /// <summary>Folder below <c>data/</c>.</summary>
@@ -52,8 +47,8 @@ public sealed class CommonTexture : Component
     {
         if (texParam.texturePath != url)
         {
-            // Another one was asked for meanwhile; the next panel of that kind may begin with this one again.
-            Keep(texParam.texturePath);
+            // Another one was asked for meanwhile.
+            UITextureManager.Instance.ClearTexture(texParam.texturePath);
             return;
         }
         delivered = true;
@@ -73,24 +68,6 @@ public sealed class CommonTexture : Component
     {
         if (!delivered) return;
         delivered = false;
-        Keep(url);
-    }
-
-    private static void Keep(string url)
-    {
-        if (Kept.Count == 0) Scene.Ended += GiveAllBack;
-        // The use of this panel passes to the list, which needs one for each picture.
-        if (Kept.Remove(url)) UITextureManager.Instance.ClearTexture(url);
-        Kept.Add(url);
-        if (Kept.Count <= MostKept) return;
-        UITextureManager.Instance.ClearTexture(Kept[0]);
-        Kept.RemoveAt(0);
-    }
-
-    private static void GiveAllBack()
-    {
-        Scene.Ended -= GiveAllBack;
-        foreach (var url in Kept) UITextureManager.Instance.ClearTexture(url);
-        Kept.Clear();
+        UITextureManager.Instance.ClearTexture(url);
     }
 }

@@ -2,12 +2,22 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Single pictures by path: loaded once, shared by all that show them, gone with the last of these.</summary>
+/// <summary>
+/// Single pictures by path: loaded once, and shared by all that show them. The last that nobody shows any more stay for a while:
+/// unpacking them takes longer than all else in opening a page.
+/// </summary>
 public sealed class UITextureManager
 {
+    /// <summary>In points: eight paintings, or some seventy cards.</summary>
+    private const int MostKept = 8 * 1280 * 720;
+
+    /// <summary>Those that nobody shows, the longest unseen first.</summary>
+    private readonly List<string> kept = [];
     private readonly Dictionary<string, Texture> texDic = [];
     private readonly Dictionary<string, int> texCount = [];
     private readonly Dictionary<string, int> texCallCount = [];
+
+    private UITextureManager() => Scene.Ended += () => Drop(0);
 
     public static UITextureManager Instance { get; } = new();
 
@@ -43,7 +53,8 @@ public sealed class UITextureManager
             return;
         }
         texCount.Remove(texturePath);
-        if (texDic.Remove(texturePath, out var texture)) texture.Dispose();
+        kept.Add(texturePath);
+        Drop(MostKept);
     }
 
     /// <summary>Empties the widget and gives back what it held.</summary>
@@ -99,6 +110,7 @@ public sealed class UITextureManager
         var picture = texDic[path];
         // Counted first: the old picture of the widget may be this very one.
         texCount[path] = texCount.GetValueOrDefault(path) + 1;
+        kept.Remove(path);
         if (textureParam.texture is { Destroyed: false } widget)
         {
             if (!textureParam.clearNow) ClearTexture(widget);
@@ -143,6 +155,21 @@ public sealed class UITextureManager
             $"加载图片的回调已经被更新！！！{textureParam.texturePath}   textureParam.callIndex = {textureParam.callIndex} ctrl.GetIndex() = {controller.GetIndex()}",
             textureParam.texture);
         return false;
+    }
+
+    /// <summary>Gives back the longest unseen, until the rest has no more points than that.</summary>
+    private void Drop(int most)
+    {
+        var points = kept.Sum(path => texDic.TryGetValue(path, out var texture) ? texture.Width * texture.Height : 0);
+        while (kept.Count > 0 && points > most)
+        {
+            if (texDic.Remove(kept[0], out var oldest))
+            {
+                points -= oldest.Width * oldest.Height;
+                oldest.Dispose();
+            }
+            kept.RemoveAt(0);
+        }
     }
 
     private void Store(string path, Texture texture)
