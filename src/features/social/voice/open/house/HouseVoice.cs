@@ -208,7 +208,12 @@ public sealed class HouseVoice : IVoiceService
             if (encoding.IsCompletedSuccessfully) line.Order("speech", new() { ["pieces"] = new JsonArray([.. encoding.Result.Select(bytes => (JsonNode)Convert.ToBase64String(bytes))]) });
             encoding = null;
         }
-        if (encoder is not { } mouth) return;
+        if (encoder is not null) Record(encoder);
+    }
+
+    /// <summary>Apart from what runs in every frame, which would make its closure each time.</summary>
+    private void Record(SoundEncoder.SpeechEncoder mouth)
+    {
         spoken += Audio.Microphone!.Read(piece.AsSpan(spoken));
         var whole = spoken / SoundEncoder.SpeechPiece * SoundEncoder.SpeechPiece;
         if (encoding is not null || whole < SoundEncoder.SpeechPiece * 5) return;
