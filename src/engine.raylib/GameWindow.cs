@@ -75,6 +75,7 @@ public sealed class GameWindow : IDisposable
         step(Library.GetFrameTime());
         device.Show();
         Library.EndDrawing();
+        device.FillNext();
         Device.ReleaseUnused();
     }
 

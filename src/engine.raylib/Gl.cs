@@ -24,12 +24,14 @@ internal sealed unsafe class Gl
     private const uint Renderbuffer = 0x8D41;
     private const uint Nearest = 0x2600, Linear = 0x2601;
     private const uint RendererName = 0x1F01;
-    private const uint UnsignedInt = 0x1405;
+    private const uint UnsignedInt = 0x1405, UnsignedByte = 0x1401;
+    private const uint Rgba = 0x1908;
 
     private readonly delegate* unmanaged<uint, int, uint, nint, void> drawElements;
     private readonly delegate* unmanaged<uint, int, uint, nint, int, void> drawElementsInstanced;
     private readonly delegate* unmanaged<int, int, byte, float*, void> uniformMatrix4;
     private readonly delegate* unmanaged<uint, uint, int, void> texParameter;
+    private readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> texImage;
     private readonly delegate* unmanaged<int, int, int, int, void> blendFuncSeparate;
     private readonly delegate* unmanaged<uint, void> depthFunc;
     private readonly delegate* unmanaged<uint, void> clear;
@@ -50,6 +52,7 @@ internal sealed unsafe class Gl
         drawElementsInstanced = (delegate* unmanaged<uint, int, uint, nint, int, void>)Find(library, "glDrawElementsInstanced");
         uniformMatrix4 = (delegate* unmanaged<int, int, byte, float*, void>)Find(library, "glUniformMatrix4fv");
         texParameter = (delegate* unmanaged<uint, uint, int, void>)Find(library, "glTexParameteri");
+        texImage = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find(library, "glTexImage2D");
         blendFuncSeparate = (delegate* unmanaged<int, int, int, int, void>)Find(library, "glBlendFuncSeparate");
         depthFunc = (delegate* unmanaged<uint, void>)Find(library, "glDepthFunc");
         genRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find(library, "glGenRenderbuffers");
@@ -74,6 +77,10 @@ internal sealed unsafe class Gl
     public void SetMatrices(int location, void* first, int count) => uniformMatrix4(location, count, 0, (float*)first);
 
     public void SetTextureParameter(uint name, int value) => texParameter(Texture2D, name, value);
+
+    /// <summary>Gives the texture that is bound its size and its points at once.</summary>
+    public void SetTextureImage(int width, int height, void* points) =>
+        texImage(Texture2D, 0, (int)ColourPoints, width, height, 0, Rgba, UnsignedByte, points);
 
     /// <summary>rlgl's own word for it ends the shader in use.</summary>
     public void SetBlend(int source, int onto, int sourceAlpha, int ontoAlpha) => blendFuncSeparate(source, onto, sourceAlpha, ontoAlpha);

@@ -41,6 +41,7 @@ public sealed unsafe partial class RaylibDevice
         if (bound[slot] == id) return;
         bound[slot] = id;
         Rlgl.ActiveTextureSlot(slot);
+        Complete(id);
         Rlgl.EnableTexture(id);
     }
 

@@ -26,7 +26,7 @@ public sealed unsafe partial class RaylibDevice
         Rlgl.TextureParameters(picture, WrapDown, ClampToEdge);
         if (!Rlgl.FramebufferComplete(frame)) throw new InvalidOperationException($"The graphics card refuses a {width} x {height} picture.");
         Rlgl.DisableFramebuffer();
-        textures[picture] = (PixelKind.Rgba, TextureUse.Smooth);
+        textures[picture] = (width, height, PixelKind.Rgba, TextureUse.Smooth);
         Array.Fill(bound, 0u);
         return new RenderTarget(frame, new Texture(picture, width, height, Forget) { BottomUp = true }, Forget);
     }

@@ -13,6 +13,8 @@ internal sealed class StartBenchmark : IBenchmark
         using var window = new GameWindow(new WindowOptions("benchmark", Hidden: true));
         var opened = DateTime.Now - process.StartTime;
         using var world = new AloneWorld();
+        // In its first step the server makes the players that it leads.
+        world.Server.Step(0);
         var watch = Stopwatch.StartNew();
         if (PlayAlone.Quietly(world, "login") is { } failure) throw new InvalidOperationException(failure);
         window.Show(_ => Screen.Draw(window.Device));

@@ -15,6 +15,9 @@ public interface IDevice : IDisposable
 
     Texture CreateTexture(int width, int height, PixelKind kind, ReadOnlySpan<byte> pixels, TextureUse use = TextureUse.Smooth);
 
+    /// <summary>The image is the device's from now on: it may read it only when the texture is first drawn.</summary>
+    Texture CreateTexture(Image image, TextureUse use) => CreateTexture(image.Width, image.Height, PixelKind.Rgba, image.Pixels, use);
+
     void Update(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
 
     MeshBuffer CreateMesh(VertexLayout layout, ReadOnlySpan<byte> vertices, ReadOnlySpan<uint> indices, bool changing = false);

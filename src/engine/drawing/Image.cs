@@ -28,8 +28,8 @@ public sealed class Image(int width, int height, byte[] pixels)
         }
     }
 
-    public Texture ToTexture(TextureUse use = TextureUse.Smooth) =>
-        Graphics.Device.CreateTexture(Width, Height, PixelKind.Rgba, Pixels, use);
+    /// <summary>Must not be changed afterwards.</summary>
+    public Texture ToTexture(TextureUse use = TextureUse.Smooth) => Graphics.Device.CreateTexture(this, use);
 
     public byte[] ToPng() => Png.Write(this);
 

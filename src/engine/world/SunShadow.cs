@@ -37,7 +37,6 @@ public sealed class SunShadow : Component
         {
             if (FitMap()) Aim();
         };
-        FitMap();
         sun.Replacement = PlaceMaterials.Shadow;
     }
 
@@ -49,6 +48,8 @@ public sealed class SunShadow : Component
     public void Aim()
     {
         if (!sun || !Viewer || WorldDrawing.Shared.Vector("sun") is not { } direction) return;
+        // Not before there is something to see: its map takes long to make.
+        FitMap();
         var way = Vector3.Normalize(Way ?? new Vector3(direction.X, direction.Y, direction.Z));
         var eye = Viewer!.Node;
         var middle = Focus ? Focus!.Position : eye.Position + Vector3.Normalize(eye.Forward with { Y = 0 }) * (Spread * 0.75f);
