@@ -65,8 +65,11 @@ public sealed partial class BuySellLogic
 
     private void OfferWine(GangShopItemView cell)
     {
-        (limitNum, BuyTime) = (cell.nRemainNum, cell.mHaveTime);
+        BuyTime = cell.mHaveTime;
         var costs = WineCosts();
+        // "The most" chooses it, and the shop refuses whoever wants more than this.
+        var payable = costs.Select(cost => Affordable(InterItemDef.GetItemNumInBag(cost[0].QXToInt()), cost[1].QXToInt()));
+        limitNum = Math.Max(1, payable.Append(cell.nRemainNum).Append(BuyTime).Min());
         foreach (var (cost, coin) in costs.Zip([BuySell.mPriceType2_1, BuySell.mPriceType2_2])) Icon.Set(coin, cost[0]);
         BuySell.TotalPrice1.SetActive(false);
         BuySell.TotalPrice2.SetActive(costs.Count > 0);
