@@ -101,7 +101,7 @@ public sealed class BuyDialogTests : Shopper
         Assert.True(Sent<BlueDiamond.C_S_BuyGoods>("BlueDiamond", 105) is [{ nGoodsId: 31, nBuyTimes: 3 }]);
 
         BuyMost("", new GangShopItemView { mItemId = Stone, nRemainNum = 4, mHaveTime = 2 });
-        Assert.True(Sent<GuildWineShop.C_S_Buy>("GuildWineShop", 102) is [{ nItemID: Stone, nNum: 4 }]);
+        Assert.True(Sent<GuildWineShop.C_S_Buy>("GuildWineShop", 102) is [{ nItemID: Stone, nNum: 2 }]);
 
         foreach (var currency in new[] { Purse.BoundJade, Purse.Jade })
         {
