@@ -20,6 +20,7 @@ internal sealed class HandCommand : ICommand
         wait SECONDS
         restart                the practice server ends and begins anew with what it wrote down
         follow SECONDS FOLDER  plays on as a newcomer who does as he is told, with a picture of all that comes up
+        notices [NAME]         raises all that comes over the main screen for a moment, or one of them
         lights                 which icons and buttons of the main screen have a red point, and what lights it
         buttons                lists what can be pressed
         shot FILE
@@ -76,6 +77,7 @@ internal sealed class HandCommand : ICommand
                 Directory.CreateDirectory(folder);
                 new Novice(hands, name => Screen.Save(window, Path.Combine(folder, name + ".png"))).Play(Number(1));
                 break;
+            case ["notices", ..]: foreach (var notice in PassingNotices.All.Where(notice => words.Length == 1 || words[1..].Contains(notice.Name))) notice.Raise(); break;
             case ["lights"]: foreach (var icon in JsonDB.main_btn_configDBDict.Values) ListLight(icon); break;
             case ["buttons"]: Hands.Buttons().ForEach(List); break;
             case ["shot", _, ..]: Screen.Save(window, Rest(1)); break;

@@ -17,8 +17,8 @@ public sealed partial class TipsLabel : Component
         Label.Text = "[67eb93]" + tip.mMessage;
         DropIcon.Node.SetActive(tip.mId > 0);
         if (tip.mId > 0) Icon.Set(DropIcon, tip.mId.ToString());
-        else Label.Node.QXSetX(LabelBg.Node.LocalPosition.X - Label.Width / 2);
-        LabelBg.Width = Math.Max(LabelBg.Width, Label.Width + Margins);
+        else Label.Node.QXSetX(LabelBg.Node.LocalPosition.X - Label.PrintedSize.X / 2);
+        LabelBg.Width = Math.Max(LabelBg.Width, (int)Label.PrintedSize.X + Margins);
     }
 
     public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);

@@ -33,6 +33,15 @@ public sealed class AnnouncementTests
     private const int Row = 900, Window = 58;
 
     [Fact]
+    public void EveryAnnouncedEventHasAnIconThatCanBeSeen()
+    {
+        TableFiles.Load();
+        var events = new Starter().Rows("announced.csv").Select(row => JsonDB.Get_bigdealDB(row.Whole("bigdeal"))).ToList();
+        Assert.All(events, row => Assert.True(row is { _icon.Length: > 0 } && JsonDB.Get_activity_name_configDB(row._activityID) is not null, row?._name));
+        Assert.NotEmpty(events);
+    }
+
+    [Fact]
     public void AnEventIsAnnouncedToWhoHasItsLevelWithTheSecondsThatAreLeft()
     {
         TableFiles.Load();

@@ -8,10 +8,10 @@ public sealed partial class ChatHornItemData : Component
     public const string ChangeAccountHide = "ChangeAccountHide_ChatHorn";
 
     private const int NameColour = 7;
-    private const int Margin = 16, Gap = 4, Overlap = 5;
+    private const int Margin = 12, Gap = 4;
 
     /// <summary>Above the lines, or beside the chat's panel while that covers them.</summary>
-    private static readonly Vector3 Home = new(0, 130, 0), BesideThePanel = new(620, 60, 0);
+    private static readonly Vector3 BesideThePanel = new(620, 60, 0);
 
     private static readonly string[] ServerTips = ["", "UIM_R_10509", "UIM_R_10510", "UIM_R_10511"];
 
@@ -46,8 +46,8 @@ public sealed partial class ChatHornItemData : Component
         head_tf.QXSetY(bg_spr.Height);
         chatItemHeight = bg_spr.Height + Gap;
         (mStartCountTime, mIfShowPanel) = (Clock.RealNow, true);
+        MakeRoom(chatItemHeight);
         Place();
-        MsgDispatch.SendMsg(LocalMsgType.LITTLECHATSIZECHANGE, chatItemHeight - Overlap, true);
     }
 
     /// <summary>Room for the name of a server.</summary>
@@ -62,8 +62,8 @@ public sealed partial class ChatHornItemData : Component
     public void ClearData()
     {
         Node.SetActive(false);
-        if (mIfShowPanel) MsgDispatch.SendMsg(LocalMsgType.LITTLECHATSIZECHANGE, Overlap - chatItemHeight, true);
         mIfShowPanel = false;
+        MakeRoom(0);
     }
 
     public void UpdateCheckComplete()
@@ -80,5 +80,12 @@ public sealed partial class ChatHornItemData : Component
         else Place();
     }
 
-    private void Place() => Node.LocalPosition = LittleChatPanelData.Instance.OrNull()?.IsShown == false ? BesideThePanel : Home;
+    /// <summary>The lines give it, so nothing around the chat has to move.</summary>
+    private static void MakeRoom(int height)
+    {
+        if (Global.uiMsgReceive.OrNull()?._ChatMessage is { Destroyed: false } lines) lines.LoudTalk = height;
+    }
+
+    private void Place() => Node.LocalPosition = LittleChatPanelData.Instance.OrNull()?.IsShown == false
+        ? BesideThePanel : new(0, (Global.uiMsgReceive.OrNull()?._ChatMessage.OrNull()?.Height ?? 0) + Gap, 0);
 }

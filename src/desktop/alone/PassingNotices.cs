@@ -1,0 +1,73 @@
+using Counterattack;
+using InterMsg;
+using Lantern.Engine;
+using LogicLibrary;
+
+namespace Lantern;
+
+/// <summary>All that comes over the main screen for a moment, as wide and as much of it as there can be.</summary>
+public static class PassingNotices
+{
+    private const int LongName = 4703;
+
+    public sealed record Notice(string Name, Action Raise, Func<Node?> Place);
+
+    public static IReadOnlyList<Notice> All { get; } =
+    [
+        new("place", () => Shell.ShowMapCrossTips(), Below<MapCrossNameShowView>),
+        new("news", () => Strip(0, "The gates of <font color='#FFD95E'>Willow Ford</font> open at dusk, and whoever is at the ferry by then crosses the river for nothing. [url=event:local_panel_1]"), () => Shell.activityTipsPanelForSystem),
+        new("people", () => Strip(1, "<font color='#8FDC9A'>Lin Qingshan</font> has forged a blade that sings."), () => Shell.activityTipsPanelForPlayer),
+        new("alert", () => Global.Alert("Your bag is full. Sell what you no longer need, or put it into the depot."), Below<TaskTips>),
+        new("gains", Gain, () => Shell._ChatMessage!.TipPanel),
+        new("power", () => Post(LocalMsgType.PLAY_POWER_UP_ANIMATION, ("oldAllce", 1234567L), ("newAllce", 2345678L)), Below<PowerAnimation>),
+        new("attributes", () => MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = 1234, ["fanban"] = 1234, ["mingzhong"] = 123, ["shanbi"] = 123, ["baoju"] = 123 }, true), Below<AttributeChangePanelData>),
+        new("countdown", () => Post(LocalMsgType.TOPTIPS_SHOW, ("key", 2), ("second", 125)), Below<TopTips>),
+        new("loudspeaker", () => MsgDispatch.SendMsg(SessionEvents.Horn, new HornLine("Su Wanting", 0, "Two more for the Sunken Library tonight! Bring lanterns, rope and a good joke, and be at the old bridge by nine.", 1, 1, 5, 0, 0), true), () => Shell.GetChatHornItemData()!.Node),
+        new("call", () => Global.BarrageTip(new BarrageTip((int)NewChatType.GUILD, new ChatLine { name = "Su Wanting", msg = "Who comes along to the marsh? We lack a healer and somebody who knows the way." })), Below("barragetipspanel")),
+        new("blessings", () =>
+        {
+            foreach (var buff in JsonDB.buff_ui_effectDBDict.Keys.Take(3)) MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = buff, time_ = 4 }, true);
+        }, Below<BuffWordManagerData>),
+        new("streak", () => MsgDispatch.SendMsg(LocalMsgType.ADD_CONTINUOUS_KILL, null, true), Below<ContinuousKillPanel>),
+        new("attackers", Attack, Below<CounterAttackPanelData>),
+        new("road", Walk, Below<AutoActTipView>),
+        new("journey", () => MsgDispatch.SendMsg(LocalMsgType.FLY_PROGRESS_BEGIN, new FlyParam { flyTime = 4 }, true), Below<FlyProgress>),
+        new("skill", () => MsgDispatch.SendMsg(LocalMsgType.ADDACTIVATETIPS, Global.mInterClient!.mMainCharacter.mSkills.Values.Last().mTypeID, true), Below("activatetipspanel")),
+        new("wear", () => MsgDispatch.SendMsg(LocalMsgType.ADDEQUIPTIPS, "Your blade is nearly worn out. The smith in Lanternford can mend it.", true), Below("equiptipspanel")),
+        new("experience", () => UIManager.OpenPanel("bigexpaddtippanel", 123456789L), Below("bigexpaddtippanel")),
+        new("purchase", () => Below<IconsManagerData>()!.Get<IconsManagerData>()!.GetLogic<IconsManagerLogic>()!.NeedShow = true, Below<ShouChongTipData>),
+        new("offer", () => Global.mInterClient!.NormalChat("/give 220201 1", 0), Below<DressEquipTipData>),
+        new("boss", () => BossAttertionNoticeTipData.Instance!.SetInfo(new BossAttention.Msg_S_C_Boss_Refresh_Notice { nType = 1, nBossID = JsonDB.mondefDBDict.Keys.First() }), Below<BossAttertionNoticeTipData>),
+    ];
+
+    private static UIMsgReceive Shell => Global.uiMsgReceive!;
+
+    private static Node? Below<T>() where T : Component => Ui.Root.GetBelow<T>().OrNull()?.Node;
+
+    private static Func<Node?> Below(string panel) => () => Scene.Find(panel);
+
+    private static void Post(int message, params (string Key, object Value)[] entries) => MsgDispatch.SendMsg(message, entries.ToDictionary(), true);
+
+    private static void Strip(int flag, string text) => Post(LocalMsgType.ADDACTIVITYTIPS, ("msg", text), ("flag", flag));
+
+    private static void Gain()
+    {
+        for (var i = 0; i < 9; i++) Post(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, ("typeId", LongName), ("num", 120));
+    }
+
+    private static void Attack()
+    {
+        var attackers = new S_C_AttackerData { iNum = 3 };
+        for (var i = 0; i < attackers.iNum; i++) attackers.list.Add(new AttackerDataStu { iId = i, iGender = 1, iJob = 100, sAttackerName = "Dai Dongyang" });
+        MsgDispatch.SendMsg(CounterAttackPanelLogic.Attacker_Data, attackers, true);
+    }
+
+    private static void Walk()
+    {
+        var view = Ui.Root.GetBelow<AutoActTipView>()!;
+        view.Enabled = false;
+        view.HideAll();
+        foreach (var part in new[] { view.Content, view.objAutoGo, view.shoesFly_go }) part.SetActive(true);
+        view.ShowFlyShoesTips(8);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+/// <summary>What comes over the main screen for a moment covers neither each other nor anything that is pressed.</summary>
+public sealed class LaneTests : MainScreen
+{
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void NoticesKeepToTheirLanes(int width, int height)
+    {
+        Ui.Pixels = Camera.Screen = new(width, height);
+        Command("/veteran");
+        Hands.Wait(8);
+        var crossings = new SortedSet<string>();
+        Together("place", "news", "people", "power", "attributes", "gains", "alert", "streak");
+        Together("blessings", "call", "experience", "gains", "road", "loudspeaker", "boss");
+        Together("skill", "purchase", "attackers", "attributes", "journey", "alert");
+        Assert.True(crossings.Count == 0, string.Join("\n", crossings));
+
+        void Together(params string[] names)
+        {
+            var raised = names.Select(name => PassingNotices.All.Single(notice => notice.Name == name)).ToList();
+            raised.ForEach(notice => notice.Raise());
+            for (var moment = 0; moment < 8; moment++)
+            {
+                Hands.Wait(0.25f);
+                var words = raised.ConvertAll(notice => notice.Place() is { } place ? Words(place) : []);
+                for (var one = 0; one < raised.Count; one++)
+                {
+                    for (var other = 0; other < one; other++)
+                    {
+                        if (words[one].Exists(box => words[other].Exists(box.Overlaps))) crossings.Add($"{raised[one].Name} and {raised[other].Name}");
+                    }
+                    foreach (var button in MainPanel.instance!.Node.GetAllBelow<KeepClear>(inactive: false))
+                    {
+                        if (!IsBelow(button.Node, raised[one].Place()) && words[one].Exists(button.Box.Overlaps)) crossings.Add($"{raised[one].Name} and {button.Node}");
+                    }
+                }
+            }
+            Hands.Wait(12);
+        }
+    }
+
+    private static bool IsBelow(Node node, Node? other) => node == other || node.Parent is { } parent && IsBelow(parent, other);
+
+    /// <summary>Where its texts can be read.</summary>
+    private static new List<Rectangle> Words(Node notice) =>
+    [
+        .. from label in notice.GetAllBelow<Label>(inactive: false)
+           where label.Enabled && label.Text.Length > 0 && label.Panel is { Alpha: > 0 } && label.Node.WorldScale.X > 0
+           let size = label.PrintedSize * label.Node.WorldScale.X
+           let area = label.Area
+           let corner = label.Node.ToWorld(new Vector3(area.Centre - label.PrintedSize / 2, 0))
+           let box = new Rectangle(corner.X, corner.Y, size.X, size.Y)
+           let seen = label.Panel is { Clips: true } panel ? box.Intersect(Clip(panel)) : box
+           where seen is { Width: > 2, Height: > 2 }
+           select seen,
+    ];
+
+    private static Rectangle Clip(Panel panel)
+    {
+        var region = panel.FinalClipRegion;
+        var centre = panel.Node.ToWorld(new Vector3(region.X, region.Y, 0));
+        return Rectangle.Around(new(centre.X, centre.Y), new Vector2(region.Z, region.W) * panel.Node.WorldScale.X);
+    }
+}
