@@ -51,6 +51,9 @@ public sealed partial class LightWeaponPanelView
             itemList.Add(cell);
             if (selectWeaponId > 0 && selectWeaponId == info.nId) select = cell;
         });
+        var scrolls = item_sv.Bounds.Height > item_sv.Panel.Area.Height;
+        goUp_go.SetActive(scrolls);
+        down_go.SetActive(scrolls);
     }
 
     /// <summary>The weapon that was chosen stays so, wherever it stands in the new order.</summary>

@@ -21,6 +21,7 @@ public sealed partial class EquipHardenPanelView
         if (result.hardenData is not { } node) return;
         if (result.nResult <= HardenRules.Failed)
         {
+            if (node.nPos == Piece?.mPosition) ShowLevel(node);
             SetTips(Global.GetTip("P&E_H_P&9"));
             ShowFailedEffect();
         }
@@ -33,6 +34,13 @@ public sealed partial class EquipHardenPanelView
         }
         RefillCell(node.nPos);
         LoadHardenStone();
+    }
+
+    private void ShowLevel(HardenDataNode place)
+    {
+        InterItemDef.SetHardenLevelBigIcon(starList, place.nLevel, true);
+        SetProgressValue(place.nProgress);
+        level_lbl.Text = $"+{place.nLevel}";
     }
 
     private void SetProgressValue(int progress)

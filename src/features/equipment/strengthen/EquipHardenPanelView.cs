@@ -38,9 +38,7 @@ public sealed partial class EquipHardenPanelView : EquipPageView
     protected override void ShowPiece(InterItem piece, bool same)
     {
         ShowTarget(targetItem_tf, targetName_lbl, piece);
-        InterItemDef.SetHardenLevelBigIcon(starList, State.nLevel, true);
-        SetProgressValue(State.nProgress);
-        level_lbl.Text = $"+{State.nLevel}";
+        ShowLevel(State);
         var goesOn = Step is { _nextId: not 0 };
         hardenUp_go.SetActive(goesOn);
         progress_go.SetActive(goesOn);

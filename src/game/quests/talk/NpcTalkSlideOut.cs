@@ -15,7 +15,7 @@ public sealed class NpcTalkSlideOut : Component
     public bool right;
     public bool down;
 
-    /// <summary>Where it belongs while it is away; none while it is there.</summary>
+    /// <summary>Where it belongs, known since it first left.</summary>
     private Vector3? savePos;
 
     protected override void OnCreate()

@@ -44,7 +44,11 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
         panelLogic.SendMsg(FreeSends);
     }
 
-    public void DeleteItemRefreshShow() => redPacketList_grid.Reposition();
+    public void DeleteItemRefreshShow()
+    {
+        redPacketList_grid.Reposition();
+        SettingNoTipsState();
+    }
 
     public void CloseClick() => UIManager.GetInstance().Close(panelName);
 

@@ -60,6 +60,16 @@ public sealed class StrengtheningTests : AtTheForge
     }
 
     [Fact]
+    public void A_failure_that_costs_progress_is_shown()
+    {
+        Begin(level: 7);
+        Open(EquipFunction.Harden);
+        Player.Tell(new EquipSystem.S_C_HardenResult { hardenData = new() { nPos = Weapon, nLevel = 6, nProgress = 1 } });
+        Hands.Wait(0.2f);
+        Assert.Equal("+6", Page<EquipHardenPanelView>().level_lbl.Text);
+    }
+
+    [Fact]
     public void A_perfect_stone_is_used_by_hand_and_then_gives_way_to_a_plain_one()
     {
         Begin(level: 14);

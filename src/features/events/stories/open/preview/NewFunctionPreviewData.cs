@@ -67,7 +67,13 @@ public sealed partial class NewFunctionPreviewData : Component
         objContent.LocalPosition = JsonDB.Get_mapinfoDB(map) is { _show_leave: > 0 } ? verFarVec : default;
     }
 
-    public void CheckRedPointState(object? param) => redPoint.SetActive(IsRed);
+    /// <summary>The picture glows while a reward waits.</summary>
+    public void CheckRedPointState(object? param)
+    {
+        redPoint.SetActive(IsRed);
+        if (IsRed) LoadDiEffect();
+        effect2.OrNull()?.SetActive(IsRed);
+    }
 
     public void OnSlideOut(object? param) => UIManager.GetInstance().Close(PanelName);
 
