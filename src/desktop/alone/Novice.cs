@@ -12,7 +12,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
     private const int Stubborn = 20;
 
     /// <summary>What he presses wherever it is written.</summary>
-    private static readonly string[] Welcome = ["Take", "Use", "Equip", "Claim", "Continue"];
+    private static readonly string[] Welcome = ["Take", "Use", "Equip", "Claim", "Continue", "Rise"];
 
     private readonly PassStage story = new();
     private readonly Dictionary<string, int> open = [];

@@ -44,7 +44,7 @@ public sealed class ServerPanelTests : IDisposable
     }
 
     [Fact]
-    public void Gains_add_up_show_their_tips_and_go_when_their_time_is_over()
+    public void Gains_add_up_show_their_tips_and_stay_until_they_are_accepted()
     {
         var gains = Ui.Root.GetBelow<GetItemEffect>()!;
         Tell(84, 1, Gain(1217));
@@ -62,6 +62,8 @@ public sealed class ServerPanelTests : IDisposable
         Assert.Equal((false, true), (tips.tipsPanel_tf.ActiveSelf, gains.mObj.ActiveSelf));
 
         hands.Wait(16);
+        Assert.Equal(("Accept (0)", true), (gains.mBtnTimeLab.Text, gains.mObj.ActiveSelf));
+        gains.Close_Click();
         Assert.False(gains.mObj.ActiveSelf);
 
         static DisItem.DisplayPanel Gain(int item) => new() { listRealGet = { new DisItem.ItemInfo { nItemId = item, nCount = 2 } } };

@@ -27,9 +27,6 @@ public sealed partial class GetItemEffect : Component
     private Routine? showing;
     private DelayedCall? finding;
 
-    /// <summary>Cells that have their place and are not seen yet.</summary>
-    private readonly Queue<Node> waiting = [];
-
     /// <summary>The find of a treasure hunt; setting it shows it.</summary>
     public DisItem.DisplayPanel? info
     {
@@ -96,7 +93,6 @@ public sealed partial class GetItemEffect : Component
 
     private void ClearCells()
     {
-        waiting.Clear();
         mGrid.Node.DestroyChildren();
         ItemSv.UpdateScrollBars();
     }
@@ -116,9 +112,10 @@ public sealed partial class GetItemEffect : Component
     {
         canClose = false;
         // Those of an award that came before stay where they are seen; the new ones follow them.
+        var seen = mGrid.Node.Children.Where(cell => cell.ActiveSelf).ToHashSet();
         foreach (var got in dpinfo.listRealGet)
         {
-            var cell = Global.uiMsgReceive.OrNull()?.CreatPubItem(new UtilItemParam
+            Global.uiMsgReceive.OrNull()?.CreatPubItem(new UtilItemParam
             {
                 mParent = mGrid.Node,
                 mTypeID = got.nItemId,
@@ -127,15 +124,15 @@ public sealed partial class GetItemEffect : Component
                 mItemNamePos = new(0, -50, 0),
                 BgClick = touched => Tell(touched.itemParam!.mTypeID, false),
             });
-            if (cell) waiting.Enqueue(cell.Node);
         }
-        mGrid.Pivot = ItemSv.ContentPivot = mGrid.Node.ChildCount > Centred ? Pivot.Top : Pivot.Centre;
-        foreach (var cell in waiting) cell.QXShow();
+        var cells = mGrid.Node.Children.ToArray();
+        mGrid.Pivot = ItemSv.ContentPivot = cells.Length > Centred ? Pivot.Top : Pivot.Centre;
+        foreach (var cell in cells) cell.QXShow();
         mGrid.Reposition();
         ItemSv.ResetPosition();
-        foreach (var cell in waiting) cell.QXHide();
+        foreach (var cell in cells) cell.SetActive(seen.Contains(cell));
         yield return DelayWaitCache.Delay_03;
-        while (waiting.TryDequeue(out var cell))
+        foreach (var cell in cells)
         {
             cell.QXShow();
             Global.DoShake(cell);
@@ -166,7 +163,6 @@ public sealed partial class GetItemEffect : Component
             mBtnTimeLab.Text = Global.GetTip("G_I_E_11315", mCountTime);
             yield return Wait.RealSeconds(1);
         }
-        Close(null);
     }
 
     internal static void Tell(int type, bool now) =>
