@@ -110,7 +110,7 @@ public abstract class Battle : Instance
         player.Tell(player.Colours());
         player.Place?.Tell(player.Colours(), player);
         if (modes.Remove(player, out var mode)) World.Get<AttackModes>().Set(player, mode);
-        if (player.IsCompany) World.Get<Company>().FightAt(player, null);
+        if (player.IsCompany) World.Get<Company>().LetGo(player);
     }
 
     protected internal override void TimeIsUp() => End(0);

@@ -56,12 +56,19 @@ public sealed partial class Company
         World.Get<Healing>().Give(member, member.MostLife, member.MostMana);
     }
 
+    /// <summary>Where he was sent, and whom he went for, is over; whoever leads him still does.</summary>
+    public void LetGo(Player member)
+    {
+        FightAt(member, null);
+        if (plans.TryGetValue(member, out var plan)) (plan.Foe, plan.Pursues, plan.Goal) = (null, false, null);
+    }
+
     /// <summary>Ends all orders: he goes home, or away if that is where he came from.</summary>
     public void Dismiss(Player member)
     {
         if (!plans.TryGetValue(member, out var plan)) return;
-        FightAt(member, null);
-        (plan.Leader, plan.Goal, plan.Foe, plan.KeepsPeace) = (null, null, null, false);
+        LetGo(member);
+        (plan.Leader, plan.KeepsPeace) = (null, false);
         var (part, (x, y)) = (plan.Companion, plan.Companion.Way[plan.Next]);
         if (World.Find(part.Map) is { } home && member.Place != home) Carry(member, home, x, y);
         if (!part.Online) World.Get<Travel>().Leave(member);

@@ -77,6 +77,23 @@ public sealed class GuildWarTests
     }
 
     [Fact]
+    public void AfterABattleItsFightersLiveInPeaceAgain()
+    {
+        Say("/start citywar");
+        Ask("GuildDomainWar", 104);
+        var enemies = Player.Place!.Players.Where(other => other.Side != Player.Side).ToArray();
+        foreach (var enemy in enemies) server.World.Get<Company>().Attack(enemy, Player);
+        Say("/end citywar");
+        visitor.Wait(32_000);
+        Assert.All(enemies.Where(enemy => enemy.Place is not null).ToArray(), enemy =>
+        {
+            server.World.Get<Travel>().Go(Player, enemy.Place!, enemy.X, enemy.Y);
+            visitor.Wait(2000);
+            Assert.NotEqual(AttackModes.All, enemy.Role.AttackMode);
+        });
+    }
+
+    [Fact]
     public void ACityThatNobodyHoldsGoesToTheLowerBidderIfHeWins()
     {
         Say($"/guild {Leader}");
