@@ -29,7 +29,8 @@ public sealed partial class CommTipData
         buttonData = param.mCallBackData;
         ClickLButton = param.LCallBack;
         ClickRButton = buttonData.Length > 0 ? MCalk : param.RCallBack;
-        ClickMButton = buttonData.Length > 0 ? MCalk : param.MCallBack;
+        // Alone and in no hurry, a button only puts the message away.
+        ClickMButton = buttonData.Length > 0 && param.nCountDown > 0 ? MCalk : param.MCallBack;
         ClickXXButton = two ? param.XXCallBack : null;
     }
 
