@@ -7,7 +7,8 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class BorderQuests : QuestFamily
 {
-    private const int Window = 100, Content = 1, Exchanged = 2;
+    private const int Window = 100, Content = 1, Exchanged = 2, Score = 3;
+
     /// <summary>Stands in the tracker as long as the day has some left, and leads to the cards.</summary>
     private const int Invitation = 4001;
     private const int Cards = 3, FreeExchanges = 3, BestStar = 5;
@@ -31,6 +32,7 @@ public sealed class BorderQuests : QuestFamily
     {
         if (player.Role.Quests.TryGetValue(id, out var quest)) quest.Ring = 0;
         base.GiveUp(player, id);
+        HideScore(player);
     }
 
     protected override IEnumerable<int> Due(Player player)
@@ -53,8 +55,23 @@ public sealed class BorderQuests : QuestFamily
     {
         base.Close(player, id);
         if (DoneToday(player) >= PerDay) Remove(player, Invitation);
+        HideScore(player);
         Show(player);
     }
+
+    /// <summary>A bar on the main screen says how far he is.</summary>
+    protected override void Count(Player player, int target)
+    {
+        var running = Own(player).Where(quest => quest.Value.State == Running && Step(quest.Key, Running)?.Target == target).ToArray();
+        base.Count(player, target);
+        foreach (var (id, quest) in running)
+        {
+            if (quest.State != Running) HideScore(player);
+            else player.Tell(Window, Score, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = quest.Count, nScoreMax = Needed(id, quest) });
+        }
+    }
+
+    private static void HideScore(Player player) => player.Tell(Window, Score, new NpcContentSpace.S_C_ScoreBar());
 
     private static int StarOf(int id) => JsonDB.Get_taskdefDB(id)?._t_task_star ?? 0;
 
@@ -100,6 +117,7 @@ public sealed class BorderQuests : QuestFamily
     {
         if (Card(player, card) is not var (id, _)) return;
         Remove(player, id);
+        HideScore(player);
         // A better one would be an exchange for nothing.
         if (DrawCard(player, [id], star: 1) is { } other) Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
         Show(player);

@@ -42,6 +42,7 @@ public sealed partial class TradeErrands : QuestFamily
         }
         base.NewDay(player, days);
         TellRings(player);
+        Show(player);
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)

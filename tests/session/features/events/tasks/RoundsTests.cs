@@ -98,6 +98,9 @@ public sealed class RoundsTests
         visitor.Wait();
         Assert.Equal([1], Cards().iTasks.Where(card => card.iTaskid == taken).Select(card => card.iLabelState));
         Fulfil(Player.World.Get<BorderQuests>(), taken, Quests[taken]);
+        var score = visitor.Records<NpcContentSpace.S_C_ScoreBar>(100, 3);
+        Assert.Equal(1, score.First(bar => bar.nAppear == 1).nScore);
+        Assert.Equal(0, score[^1].nAppear);
         Say("npcbjzg", 101, taken);
         visitor.Wait();
         Assert.Equal((3, 1), (Cards().iTasks.Count, Cards().iDone));
@@ -190,13 +193,14 @@ public sealed class RoundsTests
         visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[0] * 100 + Running });
         visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[^1] * 100 + Running });
         visitor.Wait();
-        Assert.Equal((1, Running), (visitor.Records<TaskRunBusiness.S_C_OpenPanel>(2019, 1)[^1].nHelpCnt, Quests[goods[0]].State));
+        Assert.Equal((1, Running), (Board().nHelpCnt, Quests[goods[0]].State));
         visitor.Wait(8000);
         Assert.Equal((Finished, 1), (Quests[goods[0]].State, Quests[goods[0]].Mark));
         visitor.Say("TaskRunBusiness", 105, new TaskRunBusiness.C_S_FinishTask { nTaskId = goods[0] });
         visitor.Say("TaskRunBusiness", 105, new TaskRunBusiness.C_S_FinishTask { nTaskId = goods[0] });
         visitor.Wait();
         Assert.Equal((1, 2), (errands.DoneToday(Player), Quests[goods[0]].Mark));
+        Assert.Equal(1, Board().nFinishCnt);
 
         visitor.Say("TaskRunBusiness", 100);
         visitor.Wait(6000);
@@ -210,10 +214,15 @@ public sealed class RoundsTests
         visitor.Say("TaskRunBusiness", 102, help);
         visitor.Wait();
         Assert.Equal((1, Finished), (visitor.Records<TaskRunBusiness.S_C_AidConfirmPanel>(2019, 3)[^1].nFlag, errand.State));
+
+        NextDay();
+        Assert.Equal(0, Board().nFinishCnt);
     }
 
     private void Say(string system, int id, int number) =>
         visitor.Say(new cReqCommonLuaMsg { sysname = system, msgid = id, payload = System.Text.Encoding.UTF8.GetBytes(number.ToString()) });
+
+    private TaskRunBusiness.S_C_OpenPanel Board() => visitor.Records<TaskRunBusiness.S_C_OpenPanel>(2019, 1)[^1];
 
     private NpcContentSpace.NpcContent Cards() => visitor.Records<NpcContentSpace.NpcContent>(100, 1)[^1];
 
