@@ -57,6 +57,9 @@ public sealed class Days : Service
         }
     }
 
+    /// <summary>Requests also come between two seconds, and none may find the counts of a new day beside what the old one has left.</summary>
+    protected internal override void Step() => EverySecond();
+
     private void Wake(Player player)
     {
         var seen = player.Keep<LastDay>();

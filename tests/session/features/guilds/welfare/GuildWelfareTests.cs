@@ -71,6 +71,22 @@ public sealed class GuildWelfareTests
         Assert.Equal(silver + 1200, lin.Player.Count(Purse.Silver));
     }
 
+    /// <summary>Requests are answered many times a second, and the world looks at its clock once.</summary>
+    [Fact]
+    public void NoWageIsPaidTwiceWhenTheWeekTurns()
+    {
+        const int JustBefore = 100, FarFromTheNextSecond = 300;
+        var (lin, days) = (Guildsman.Enter(server, "Lin"), server.World.Get<Days>());
+        lin.Player.Reward(new Pile(Guilds.Contribution, 120));
+        days.Skip(TimeSpan.FromDays(7));
+        while (server.World.Now % 1000 > FarFromTheNextSecond) lin.Wait();
+        var monday = days.NextTurn.AddDays(Days.MondayOf(server.World.Time) + 6 - days.Today);
+        days.Skip(monday - server.World.Time - TimeSpan.FromMilliseconds(JustBefore));
+        Assert.Empty(lin.Try("guild", 140));
+        lin.Wait(JustBefore);
+        Assert.Equal(["You gave nothing last week, so there is no wage."], lin.Try("guild", 140));
+    }
+
     [Theory]
     [InlineData(5, 59, 59, "06:00:00")]
     [InlineData(18, 0, 0, "18:00:00")]
