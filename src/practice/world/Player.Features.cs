@@ -35,7 +35,10 @@ public sealed partial class Player
 
     public bool Pay(IEnumerable<Pile> cost, bool buyMissing) => World.Get<Costs>().Take(this, cost, buyMissing);
 
-    /// <summary>Takes money that another player gets. It counts as spent nowhere, or two friends could pass it to and fro and earn rebates.</summary>
+    /// <summary>
+    /// Takes money that another player gets, or that may come back. It counts as spent nowhere, or it could be passed to and fro and earn
+    /// rebates each time.
+    /// </summary>
     public bool HandOver(Pile money)
     {
         // Whoever has too little hears where to get more.

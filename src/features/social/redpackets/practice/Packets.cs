@@ -12,6 +12,9 @@ public sealed class Packets : Service
 
     private const int Lasts = 30 * 60, RecordLasts = 24 * 3600;
     private const int FreeADay = 1;
+
+    /// <summary>So many packets a day that one gives bring points, and so many thanks: a few friends can send the same jade round all day.</summary>
+    private const int PaidADay = 10;
     private const int LongestWords = 40;
 
     /// <summary>Seconds in which players can be first.</summary>
@@ -21,6 +24,7 @@ public sealed class Packets : Service
     private const int WorldRow = 1, GuildRow = 1001, NationRow = 5001;
     private const int WorldShares = 30;
     private const int SentToday = 113, SentEver = 114;
+    private const int Gifts = 1, Thanks = 2;
 
     public override int Function => 1325;
 
@@ -128,7 +132,7 @@ public sealed class Packets : Service
             return;
         }
         share.HasThanked = true;
-        player.Reward(Parse.Piles(row._thankAwards));
+        if (IsPaid(player, Thanks)) player.Reward(Parse.Piles(row._thankAwards));
         if (World.Players.Contains(sender)) World.Get<Chat>().ToOne(player, sender, words);
         else if (!Relations.Blocks(sender, player.Role))
         {
@@ -219,7 +223,13 @@ public sealed class Packets : Service
     {
         Count(giver, jade);
         if (packet.Drawn.Count(share => share.Role != packet.Sender) > 1) return;
-        giver.Reward(Parse.Piles(JsonDB.Get_player_red_packetDB(packet.Row)?._giveAwards ?? ""));
+        if (IsPaid(giver, Gifts)) giver.Reward(Parse.Piles(JsonDB.Get_player_red_packetDB(packet.Row)?._giveAwards ?? ""));
+    }
+
+    private static bool IsPaid(Player player, int deed)
+    {
+        var today = player.Today<PacketManners>();
+        return (today[deed] = today.GetValueOrDefault(deed) + 1) <= PaidADay;
     }
 
     /// <summary>Time is up: what nobody wanted is the sender's again.</summary>
@@ -315,6 +325,9 @@ public sealed class Packets : Service
 
     /// <summary>Sends at the lower price, by kind.</summary>
     public sealed class FreePackets : Daily;
+
+    /// <summary>Packets that others opened, and thanks.</summary>
+    public sealed class PacketManners : Daily;
 
     /// <summary>Jade that went into red packets.</summary>
     public sealed class SentPackets : Daily

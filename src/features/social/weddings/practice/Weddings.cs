@@ -192,7 +192,7 @@ public sealed class Weddings : Service
         if (Bookings.Find(booking => booking.IsOf(player)) is { } known) return player.Refuse("WEDDING_BOOKED_ALREADY", When(known));
         var isOffered = time > World.Time && time <= World.Time.AddDays(DaysAhead);
         if (!isOffered || Bookings.Exists(booking => booking.Time == time)) return player.Refuse("WEDDING_SLOT_GONE");
-        if (!player.Pay(new Pile(row._book_wedding_need._key, row._book_wedding_need._value))) return false;
+        if (!player.HandOver(new Pile(row._book_wedding_need._key, row._book_wedding_need._value))) return false;
         var (husband, wife) = player.Role.Gender == Man ? (player, mate) : (mate, player);
         var made = new WeddingBooking
         {
