@@ -100,7 +100,12 @@ public sealed class SkillBook : Service
     {
         var books = Books(player).ToArray();
         if (Array.Find(books, book => book._skill_id == ask.skillTypeId) is not { } wanted || Terms(ask.skillTypeId, 1) is not { } terms) return;
-        if (books.Any(book => book._role_level_min == wanted._role_level_min && player.Role.Skills.ContainsKey(book._skill_id)) || !Pay(player, terms)) return;
+        if (books.Any(book => book._role_level_min == wanted._role_level_min && player.Role.Skills.ContainsKey(book._skill_id)))
+        {
+            player.Refuse("SKILL_PLACE_TAKEN");
+            return;
+        }
+        if (!Pay(player, terms)) return;
         player.Role.Skills[ask.skillTypeId] = new LearntSkill();
         player.Renew();
         Tell(player, ask.skillTypeId);

@@ -130,7 +130,11 @@ public sealed partial class GuildPigs
     {
         if (Guilds.With(player, rights => rights._GuildRaisePig > 0) is not { } guild) return;
         var day = guild.Keep<PigDay>();
-        if (StateOf(guild) != Grazes || day.Level < Levels[^1][0]) return;
+        if (StateOf(guild) != Grazes || day.Level < Levels[^1][0])
+        {
+            player.Refuse(StateOf(guild) switch { PenIsOpen => "GUILD_STORE_GONE", Over => "GangAct_Tip_20", _ => "TIP_DAILYPANEL_UNOPENED" });
+            return;
+        }
         day.PenIsOpen = true;
         Tell(guild, Pen, Starter.Say("PIG_LEADS", player.Name));
         World.Get<GuildActivities>().TellAll(guild);

@@ -86,7 +86,7 @@ public sealed class GuildOffices : Service
             player.Refuse(fault);
             return;
         }
-        if (flag == guild.Flag || !player.Pay(Parse.Piles(JsonDB.Get_GuildMiscDB(1)?._changeGuildFlagConsume ?? ""))) return;
+        if (flag == guild.Flag && !player.Refuse("C_S_P_L_10717") || !player.Pay(Parse.Piles(JsonDB.Get_GuildMiscDB(1)?._changeGuildFlagConsume ?? ""))) return;
         guild.Flag = flag;
         foreach (var member in Guilds.Here(guild)) member.Tell(new S_C_ChangeGuildFlagResult { sFlag = flag });
     }

@@ -162,7 +162,10 @@ public sealed partial class Escorts : QuestFamily
     [Answer("EscortItem", 105)]
     private void HandOver(Player player)
     {
-        if (StateOfQuest(player) == Running && IsNear(player, Row(Running)!._t_npc)) Deliver(player);
+        if (StateOfQuest(player) != Running) return;
+        if (!CartOf(player).IsDriven) player.Refuse("ESCORT_NOT_HERE");
+        else if (!IsNear(player, Row(Running)!._t_npc)) player.Refuse("WORLD_QUEST_FAR");
+        else Deliver(player);
     }
 
     private bool Deliver(Player player)
