@@ -55,7 +55,7 @@ write('itemdef', generals.map(who => ({
   key: who.eggId, item_id: who.eggId, name: who.egg, icon_id: who.icon, avatar_id: who.model, sub_type: 1, sf_type: 0, quality: who.quality, need_level: 24, use_type: 1,
   decompose: '19017;200', combat_effectiveness: 10 + 2 * who.quality, type_desp: 'General', can_putaway: 1, can_remove: 0, tag_items_type: 17,
   desp: who.eggs === 1 ? `Calls ${who.name}. ${who.says}` : `${who.eggs} of them call ${who.name}. ${who.says}`,
-  button_name: '222412;6451_24|1300', consign_price: 10, consign_max_price: 100, guild_depot_integral: 20,
+  button_name: '222412;6451_24|1300', consign_price: 10, consign_max_price: 100, guild_depot_integral: 20, guild_depot_take_out_integral: 40,
 })));
 
 // Levels, with a breakthrough after every fifth

@@ -55,7 +55,7 @@ write('HeroRecruitRule', [
 
 const thing = (key, name, icon, model, quality, type, desp) => ({
   key, item_id: key, name, icon_id: icon, avatar_id: model, sub_type: 1, sf_type: 0, quality, need_level: 31, use_type: 1, decompose: -1, type_desp: type, can_putaway: 1,
-  tag_items_type: 17, desp, button_name: '131502', consign_price: 10, consign_max_price: 100, guild_depot_integral: 20,
+  tag_items_type: 17, desp, button_name: '131502', consign_price: 10, consign_max_price: 100, guild_depot_integral: 20, guild_depot_take_out_integral: 40,
 });
 write('itemdef', [
   ...heroes.map(who => thing(who.card, `Card: ${who.name}`, who.icon, who.model, who.quality, 'Hero card', `${who.intro} Use it to call the hero. Whoever is with you already leaves soul stones.`)),
