@@ -29,6 +29,10 @@ public sealed partial class Bags
         return true;
     }
 
+    /// <summary>Whether something bound is among the things that would be taken; it goes first.</summary>
+    public bool TakesBound(Player player, IEnumerable<Pile> piles) => piles.Any(pile =>
+        pile.Count > 0 && !Purse.IsMoney(pile.Item) && Lying(player, pile.Item).Any(place => place.Value.Bound));
+
     /// <summary>Takes some of what lies in one place and returns it; the last of a pile is the piece itself, with its state.</summary>
     public Item TakeFrom(Player player, int position, int count)
     {

@@ -16,12 +16,17 @@ public sealed class Costs : Service
         return bags.Take(player, bill);
     }
 
-    /// <summary>Takes a cost and gives goods, or does neither.</summary>
+    /// <summary>
+    /// Takes a cost and gives goods, or does neither. What is bought for money, or made of anything bound, is bound to him: the auction
+    /// house pays jade, and would pay for every bargain.
+    /// </summary>
     public bool Trade(Player player, IEnumerable<Pile> cost, params IEnumerable<Pile> goods)
     {
-        var (bags, wares) = (World.Get<Bags>(), goods.ToArray());
+        var (bags, price) = (World.Get<Bags>(), cost.ToArray());
+        var binds = price.Length > 0 && price.All(pile => Purse.IsMoney(pile.Item)) || bags.TakesBound(player, price);
+        var wares = goods.Select(pile => pile with { Bound = pile.Bound || binds }).ToArray();
         if (!bags.HasRoom(player, wares)) return Bags.RefuseFull(player);
-        if (!Take(player, cost)) return false;
+        if (!Take(player, price)) return false;
         player.Reward(wares);
         return true;
     }

@@ -105,9 +105,10 @@ public sealed class Selling : Service
         var proceeds = new List<Pile>();
         foreach (var (position, count) in wares)
         {
-            if (Worth(player, player.Role.Items[position]) is not { Length: > 0 } worth) continue;
+            var piece = player.Role.Items[position];
+            if (Worth(player, piece) is not { Length: > 0 } worth) continue;
             World.Get<Bags>().TakeFrom(player, position, count);
-            proceeds.AddRange(worth.Select(pile => pile * count));
+            proceeds.AddRange(worth.Select(pile => pile with { Bound = piece.Bound && !Purse.IsMoney(pile.Item) } * count));
         }
         if (proceeds.Count == 0) return false;
         player.Reward(Pile.Sum(proceeds));

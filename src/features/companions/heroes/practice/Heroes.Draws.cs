@@ -51,8 +51,9 @@ public sealed partial class Heroes
         told.list.AddRange(drawn.Select(row =>
             new RecruitResultNode { nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar }));
         player.Tell(told);
-        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1)),
-            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls))]);
+        // As with every draw, what is won is bound to its winner.
+        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1) { Bound = true }),
+            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls) { Bound = true })]);
         player.Did(Deed.Played, Recruiting, ask.nCount);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class Heroes : Service
             return true;
         }
         thing.Spend(thing.Count);
-        player.Reward(PileOf(row._cardDecompose) * thing.Count, new Pile(Points, PointsForCard * thing.Count));
+        player.Reward(PileOf(row._cardDecompose) with { Bound = thing.Piece.Bound } * thing.Count, new Pile(Points, PointsForCard * thing.Count));
         return true;
     }
 

@@ -140,7 +140,8 @@ public sealed partial class Capes : Service
             return;
         }
         World.Get<Bags>().TakeFrom(player, ask.nCapePos, 1);
-        player.Reward(CapeRefund.Of(piece.Keep<Cape>().Columns).Select(back => new Pile(back.Item, back.Count) { Bound = piece.Bound }));
+        // Bought silk does not become free by way of a cape.
+        player.Reward(CapeRefund.Of(piece.Keep<Cape>().Columns).Select(back => new Pile(back.Item, back.Count) { Bound = true }));
     }
 
     [Answer("EquipSystem", 144)]

@@ -22,9 +22,13 @@ public sealed partial class Gems
         if (!fitting.Gems.TryGetValue(ask.nStonePos, out var gem)) player.Refuse("GEM_HOLE_IS_EMPTY");
         else if (!IsOpen(Fittings.Worn(player, ask.nPos)!, ask.nStonePos)) player.Refuse("GEM_HOLE_LOCKED");
         else if (GemRecipes.Of(gem) is not [_, ..] recipe) player.Refuse("GEM_IS_FINEST");
-        else if (player.Pay(recipe.Select(part => new Pile(part._key, part._key == gem ? part._value - 1 : part._value))))
+        else
         {
+            Pile[] cost = [.. recipe.Select(part => new Pile(part._key, part._key == gem ? part._value - 1 : part._value))];
+            var binds = World.Get<Bags>().TakesBound(player, cost);
+            if (!player.Pay(cost)) return;
             fitting.Gems[ask.nStonePos] = GemRecipes.Next(gem);
+            if (binds) fitting.BoundGems.Add(ask.nStonePos);
             Improved(player, ask.nPos);
         }
     }

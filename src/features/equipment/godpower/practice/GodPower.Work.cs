@@ -83,7 +83,8 @@ public sealed partial class GodPower
         if (!MayUpgrade(player, ask.nPos, row, step, food) || !Pay(player, ask.nPos, step, food)) return;
 
         var works = rates.Length == 0 || World.Chance.Next(GodPowerRules.Whole) < GodPowerRules.RateOf(rates, food.Length);
-        if (works) piece.Type = step._getEqpId;
+        // The next phase sells for far more than it takes to make it.
+        if (works) (piece.Type, piece.Bound) = (step._getEqpId, true);
         World.Get<Bags>().Tell(player, ask.nPos);
         if (works && Bags.IsWorn(ask.nPos))
         {

@@ -74,8 +74,9 @@ for (const chain of read(here('chains.csv'))) {
     for (const form of FORMS) {
       const key = id(quality, form), values = outdo(byScale(chain, form, quality), sources[key] ?? []);
       const price = 4 + form.level * (8 + quality * 8);
-      // No more than the chest costs in which it comes, or the market would pay for opening them.
-      const jade = 2 * quality * quality + Math.floor(form.level / 8);
+      // No more than the chest costs in which it comes, or the market would pay for opening them; no less than it sells for, or one
+      // could live on buying there.
+      const jade = Math.max(2 * quality * quality + Math.floor(form.level / 8), Math.ceil(price / 100));
       items.push({
         key, item_id: key, name: STAGES[form.stage] + name, icon_id: icon, sub_type: 1, sf_type: 1, quality,
         phase: Math.min(3, 1 + Math.floor(form.level / 10)) + form.stage, phase_grade: form.stage, need_job: chain.job,

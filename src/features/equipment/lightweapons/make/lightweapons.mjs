@@ -76,8 +76,11 @@ write('bufftrigger', SKILLS.flatMap(({ id, name, icon, needs, type, each }) => r
 }))));
 write('buffdef_desc', SKILLS.map(({ id, text }) => ({ key: id, desc: text })));
 
+// In jade: no more than the cases cost from which it is made, or the market would pay for opening them.
+const worth = grade => 10 * COPIES ** (grade - 1);
 write('itemdef', KINDS.flatMap(({ kind, name, icon, text }) => range(1, GRADES).map(grade => ({
   key: inscription(kind, grade), item_id: inscription(kind, grade), name: `${name} Sign ${NUMERALS[grade - 1]}`, icon_id: icon, sub_type: 5700 + kind, sf_type: 0,
   quality: grade, phase: grade, need_level: 44, use_type: 0, decompose: `${SILVER};${100 * grade}`, can_remove: 1, tag_items_type: 16, type_desp: 'Inscription', can_putaway: 1,
-  desp: text, button_name: '1102;6252_6', consign_price: 5 * grade, consign_max_price: 50 * grade, guild_depot_integral: 10 * grade,
+  desp: text, button_name: '1102;6252_6', consign_price: worth(grade) / 2, consign_max_price: worth(grade), guild_depot_integral: worth(grade),
+  guild_depot_take_out_integral: 2 * worth(grade),
 }))));

@@ -63,11 +63,12 @@ const thing = { sub_type: 1, sf_type: 0, use_type: 0, can_remove: 1, tag_items_t
 write('itemdef', [
   ...TREASURES.map(({ id, name, icon, model, text }) => ({
     key: 6300 + id, item_id: 6300 + id, name, icon_id: icon, avatar_id: model, ...thing, quality: 4, need_level: 36, decompose: -1, type_desp: 'Treasure', can_putaway: 0, desp: text,
-    button_name: '131805', client_effect: '', consign_price: 0, consign_max_price: 0, guild_depot_integral: -1,
+    button_name: '131805', client_effect: '', consign_price: 0, consign_max_price: 0, guild_depot_integral: -1, guild_depot_take_out_integral: 0,
   })),
   ...BEADS.flatMap(([name, icon, text], i) => GRADES.map((grade, quality) => ({
     key: bead(i + 1, quality), item_id: bead(i + 1, quality), name: `${grade} ${name} Bead`, icon_id: icon, avatar_id: 0, ...thing, quality, need_level: 39,
     decompose: `${SILVER};${100 * (quality + 1)}`, type_desp: 'Spirit bead', can_putaway: 1, desp: text, button_name: '1101;6251_5', client_effect: `baoqi_lingzhu_effect${quality + 1}`,
-    consign_price: 5 * (quality + 1), consign_max_price: 50 * (quality + 1), guild_depot_integral: 10 * (quality + 1),
+    // On the average no more than the pouch costs in which they come.
+    consign_price: 2 * (quality + 1), consign_max_price: 5 * (quality + 1), guild_depot_integral: 5 * (quality + 1), guild_depot_take_out_integral: 10 * (quality + 1),
   }))),
 ]);

@@ -73,7 +73,8 @@ public abstract partial class TrigramArray
     private bool Decompose(Player player, int[] places)
     {
         if (places.Length == 0) return player.Refuse("TRIGRAM_NOTHING");
-        var yield = Pile.Sum(places.SelectMany(place => Parse.Piles(YieldOf(player.Role.Items[place].Type)))).ToArray();
+        var yield = Pile.Sum(places.Select(place => player.Role.Items[place])
+            .SelectMany(piece => Parse.Piles(YieldOf(piece.Type)).Select(pile => pile with { Bound = piece.Bound && !Purse.IsMoney(pile.Item) }))).ToArray();
         foreach (var place in places) player.Role.Items.Remove(place);
         World.Get<Bags>().Tell(player, places);
         player.Reward(yield);
