@@ -12,7 +12,6 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
     private const int AttackLow = 2, AttackHigh = 3;
 
     public UI3DModel? uI3DModel;
-    public Node? None_go;
     public int curShowModelId;
 
     public int GetCurShowModelId { get => curShowModelId; set => curShowModelId = value; }
@@ -20,10 +19,7 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
     /// <summary>The line that stands in place of a figure.</summary>
     public void SettingNoneTip(string tipStr, bool showState)
     {
-        None_go = None_go.OrNull() ?? Global.uiMsgReceive.OrNull()?.AddNotEnoughTips("", none_tf);
-        if (!None_go) return;
-        None_go.Get<NotEnoughTipsData>()!.SetTips(showState ? tipStr : "", "");
-        None_go.SetActive(showState);
+        none_lbl.Text = tipStr;
         none_tf.SetActive(showState);
     }
 

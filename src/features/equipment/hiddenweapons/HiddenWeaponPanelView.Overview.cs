@@ -15,7 +15,6 @@ public sealed partial class HiddenWeaponPanelView
 
     private int selectIndex;
     private PubPowerData? powerView;
-    private Node? noneView;
 
     private void UpdateOpenInfo(S_C_HiddenWeaponPanel told)
     {
@@ -30,7 +29,6 @@ public sealed partial class HiddenWeaponPanelView
         CreateMainAllAttri(told.sAllAttr);
         mainNone_go.SetActive(HiddenWeaponSystemViewData.canFree);
         attrTitle_go.SetActive(!HiddenWeaponSystemViewData.canFree);
-        if (!noneView) noneView = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("T_P_D_11723"), mainNone_go, "[FFFFFF]");
         CheckBtnShowOrHide();
         RefreshMainCanActiveRp();
         ShowModel();

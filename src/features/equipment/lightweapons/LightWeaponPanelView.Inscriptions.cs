@@ -12,7 +12,6 @@ public sealed partial class LightWeaponPanelView
 
     private lightWeaponInlayPanelView? inlayView;
     private int selectPos, selectTypeId;
-    private Node? None_go;
 
     private void SetInscriptionRightUI()
     {
@@ -53,12 +52,7 @@ public sealed partial class LightWeaponPanelView
     {
         var values = inscriptAttriDic.Select(pair => new DBVector2(pair.Key, pair.Value));
         FillValues(inscriptionAttri_tf, inscriptionAttri_pref, values, (_, _) => 0);
-        if (!None_go && inscriptAttriDic.Count == 0)
-        {
-            None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("LightWeaponPanel_NoTip_1"), noTip_tf);
-            if (None_go.OrNull()?.GetBelow<Label>() is { } line) (line.Ground, line.EffectStyle) = (Ground.Paper, TextEdge.None);
-        }
-        None_go.OrNull()?.SetActive(inscriptAttriDic.Count == 0);
+        noTip_tf.SetActive(inscriptAttriDic.Count == 0);
     }
 
     private void OnClickPos(inscriptionItemView cell)

@@ -101,11 +101,8 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
     private void ShowNone()
     {
         var show = !haveActiveWeapon && mPanelId != WeaponPage;
-        var text = Global.GetTip("LW_NONE_TIP", Global.GetTip("P&L_W_P&4"));
-        if (none_tf.GetBelow<NotEnoughTipsData>() is { } tip) tip.SetTips(text, "");
-        else if (show) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, none_tf);
+        none_lbl.Text = Global.GetTip("LW_NONE_TIP", Global.GetTip("P&L_W_P&4"));
         none_tf.SetActive(show);
-        nothing_go.SetActive(show);
         upBg_go.SetActive(!show);
         inscriptionShowUI_go.SetActive(!show);
         intensifyShowUI_go.SetActive(!show);

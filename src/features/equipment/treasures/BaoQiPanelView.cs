@@ -26,7 +26,6 @@ public sealed partial class BaoQiPanelView : CustomBehavior
     private BqItemData? selectBqItemData;
     private int lastLv;
     private UI3DModel? ui3DModel, ui3DModel2;
-    private Node? None_go;
 
     public BqPanelType GetCurShowPanel
     {
@@ -150,9 +149,7 @@ public sealed partial class BaoQiPanelView : CustomBehavior
     {
         none_tf.SetActive(text.Length > 0);
         toMake_go.SetActive(selectBqItemData?.IsOwned == false);
-        if (text.Length == 0) return;
-        if (!None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, none_tf);
-        None_go.OrNull()?.Get<NotEnoughTipsData>()!.SetTips(text, "");
+        none_lbl.Text = text;
     }
 
     /// <summary>The model stays while it is the same.</summary>

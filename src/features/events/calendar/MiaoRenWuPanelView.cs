@@ -13,8 +13,6 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
     /// <summary>Timed ones by their state: what runs comes first.</summary>
     private static readonly int[] Order = [2, 3, 1, 4, 0];
 
-    private Node? None_go;
-
     public readonly List<CalendarEntry> list_renwulans = [];
 
     public readonly List<DailyItemDataView> list_MiaoRenwus = [];
@@ -26,7 +24,7 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
         list_renwulans.Clear();
         list_renwulans.AddRange(DailyPanelLogic.MiaoRenwuList.Where(entry => entry.IsReached));
         ShowTokens();
-        if (list_renwulans.Count == 0) ShowHint();
+        None_tf.SetActive(list_renwulans.Count == 0);
     }
 
     public void CreatRenWuItem()
@@ -85,10 +83,7 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
         After(BeforeHint, CreatNoneObj);
     }
 
-    public void CreatNoneObj()
-    {
-        if (list_MiaoRenwus.Count == 0) ShowHint();
-    }
+    public void CreatNoneObj() => None_tf.SetActive(list_MiaoRenwus.Count == 0);
 
     public void WenHaoClick() => Global.ShowHelp(Help);
 
@@ -152,11 +147,5 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
     {
         Icon.Set(Icon_Tex, JsonDB.Get_itemdefDB(Token)?._icon_id.ToString() ?? "");
         huobi1Value_lbl.Text = InterItemDef.GetItemNumInBag(Token).ToString();
-    }
-
-    private void ShowHint()
-    {
-        if (!None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("NoMiaoRenWu_1"), None_tf);
-        None_go.QXShow();
     }
 }

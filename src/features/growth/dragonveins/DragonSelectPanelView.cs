@@ -7,8 +7,6 @@ public sealed partial class DragonSelectPanelView : CustomBehavior
 
     public int selectPos;
 
-    private Node? None_go;
-
     public static int CompareBagItem(InterItem one, InterItem other) =>
         (Bead.Quality(other), other.mLevel, one.mTypeID, other.mCreateTime)
             .CompareTo((Bead.Quality(one), one.mLevel, other.mTypeID, one.mCreateTime));
@@ -25,14 +23,8 @@ public sealed partial class DragonSelectPanelView : CustomBehavior
         beads.Sort(CompareBagItem);
         Rows.Fill<DragonSelectItemView, InterItem>(selectItem_grid, selectItem, beads, (row, bead) => row.InitShowInfo(bead, selectPos));
         selectItem_sv.ResetPosition();
-        SettingNoTipState(beads.Count == 0);
+        none_tf.SetActive(beads.Count == 0);
     }
 
     public void ClosePanel() => UIManager.GetInstance().Close(panelName);
-
-    private void SettingNoTipState(bool showState)
-    {
-        if (showState && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("DragonSystem_Tip_1"), none_tf);
-        None_go.OrNull()?.SetActive(showState);
-    }
 }

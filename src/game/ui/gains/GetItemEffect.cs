@@ -115,15 +115,17 @@ public sealed partial class GetItemEffect : Component
         var seen = mGrid.Node.Children.Where(cell => cell.ActiveSelf).ToHashSet();
         foreach (var got in dpinfo.listRealGet)
         {
-            Global.uiMsgReceive.OrNull()?.CreatPubItem(new UtilItemParam
+            var cell = Global.uiMsgReceive.OrNull()?.CreatPubItem(new UtilItemParam
             {
                 mParent = mGrid.Node,
                 mTypeID = got.nItemId,
                 mZipNum = got.nCount,
                 ShowItemName = true,
-                mItemNamePos = new(0, -50, 0),
+                mItemNamePos = new(0, -54, 0),
                 BgClick = touched => Tell(touched.itemParam!.mTypeID, false),
             });
+            // Long names take two lines.
+            if (cell) (cell.itemName_lbl.Width, cell.itemName_lbl.Height) = (120, 40);
         }
         var cells = mGrid.Node.Children.ToArray();
         mGrid.Pivot = ItemSv.ContentPivot = cells.Length > Centred ? Pivot.Top : Pivot.Centre;

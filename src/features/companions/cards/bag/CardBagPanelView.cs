@@ -97,8 +97,6 @@ public sealed partial class CardBagPanelView : Component
     {
         InitNationlityShow();
         scroll = item_sv.Node.Get<PaneInfiniteScroll>()!;
-        none_tf.SetActive(false);
-        Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("CARD_NONE_T"), none_tf);
         gou_go.OnClick(GouClick);
         help_go.OnClick(HelpClick);
         resolve_go.OnClick(ResolveClick);

@@ -18,7 +18,6 @@ public sealed partial class CardCollectPanelView : Component
     public readonly List<attributeItemData> attriList = [];
     public Dictionary<int, List<card_fateDB>> dbDic = [];
     public ScrollBar bar = null!;
-    public Node? noneGo;
 
     /// <summary>The first chapter with a red point; -1 without one.</summary>
     public int myIndex = -1;
@@ -49,8 +48,7 @@ public sealed partial class CardCollectPanelView : Component
 
     public void CreateAttri(List<AttrNode> scales, List<AttrNode> flat)
     {
-        if (!noneGo && scales.Count == 0) noneGo = CardNotice.On(Node, "FATE_NONE", -304, -14);
-        noneGo.OrNull()?.SetActive(scales.Count == 0);
+        noneGo.SetActive(scales.Count == 0);
         attriList.Clear();
         var lines = CardValues.OfScales(scales.Where(IsListed).Select(node => (node.attrId, node.attrValue)))
             .Concat(CardValues.OfFlat(flat.Where(IsListed).Select(node => (node.attrId, node.attrValue))));

@@ -19,7 +19,6 @@ public sealed partial class CardDetailsPageView : CustomBehavior
     public readonly Dictionary<int, long> attriDic2 = [];
 
     public readonly List<CardDetailsAttrView> attriList = [];
-    public Node? noneGo;
     public PaneInfiniteScroll scroll = null!;
 
     private static CardSystemViewData Model => ModelManager.Instance.Get<CardSystemViewData>();
@@ -81,9 +80,7 @@ public sealed partial class CardDetailsPageView : CustomBehavior
 
     public void CreateAttri()
     {
-        var isEmpty = attriDic.Count + attriDic2.Count == 0;
-        if (!noneGo && isEmpty) noneGo = CardNotice.On(Node, "C_A_NONE", -286, 58);
-        noneGo.OrNull()?.SetActive(isEmpty);
+        noneGo.SetActive(attriDic.Count + attriDic2.Count == 0);
         attriList.Clear();
         var lines = CardValues.OfScales(attriDic.Select(sum => (sum.Key, sum.Value)))
             .Concat(CardValues.OfFlat(attriDic2.Select(sum => (sum.Key, sum.Value))));

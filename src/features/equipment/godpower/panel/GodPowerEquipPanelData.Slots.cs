@@ -42,10 +42,6 @@ public sealed partial class GodPowerEquipPanelData
         var shows = IsOwn || logic.otherPlayerData!.GodPowerEquipList.Exists(system => system.attrList.Count > 0);
         rightPanel_go.SetActive(shows);
         noAttrTips_go.SetActive(!shows);
-        if (!shows && noAttrTips_go.ChildCount == 0)
-        {
-            Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("P&G_P_E_P&14"), noAttrTips_go);
-        }
 
         foreach (var (key, slot) in posEquipDataDic) ShowSlot(key + 1, slot);
         var phases = posEquipDataDic.Values.Select(slot => slot.Row?._phase ?? 0).ToArray();

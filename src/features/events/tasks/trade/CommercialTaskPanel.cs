@@ -13,7 +13,6 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
     public readonly Dictionary<int, CommercialTaskItem> mItems = [];
     public readonly List<CommercialTaskTotalItem> cacheItemsTb = [];
 
-    private Node? noTipsGo;
 
     /// <summary>The last state of the board; none until it has come.</summary>
     public S_C_OpenPanel? board { get; private set; }
@@ -90,11 +89,6 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
         foreach (var (id, cell) in mItems) cell.Node.SetActive(shown.Contains(id));
         commercialTask_scrollView.Node.SetActive(shown.Count > 0);
         finishTaskTip_go.SetActive(shown.Count == 0);
-        if (shown.Count == 0 && !noTipsGo)
-        {
-            noTipsGo = finishTaskTip_go;
-            Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("TIP_TASKRUNBUSINESS_FINISHTASKTIP"), finishTaskTip_go);
-        }
         commercialTask_grid.Reposition();
         commercialTask_scrollView.ResetPosition();
     }

@@ -7,11 +7,7 @@ public abstract partial class TalismanChoiceView : CustomBehavior
 {
     public WingLianLingSelectPanelData panelData = new();
 
-    private Node? None_go;
-
     protected abstract TrigramArrayLogic Array { get; }
-
-    protected abstract string Nothing { get; }
 
     public override void Init(object? param)
     {
@@ -29,11 +25,7 @@ public abstract partial class TalismanChoiceView : CustomBehavior
         SettingNoTipState(LacksPieces(pieces.Count));
     }
 
-    public void SettingNoTipState(bool showState)
-    {
-        if (showState && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip(Nothing), none_tf);
-        None_go.OrNull()?.SetActive(showState);
-    }
+    public void SettingNoTipState(bool showState) => none_tf.SetActive(showState);
 
     public void Choose(LianLingItemData piece)
     {
@@ -54,8 +46,6 @@ public sealed class WingLingFuSelectPanelView : TalismanChoiceView
     public const string panelName = "winglingfuselectpanel";
 
     protected override TrigramArrayLogic Array => ModelManager.Instance.Get<WingLianLingPanelLogic>();
-
-    protected override string Nothing => "WingLianLing_Tip_12";
 
     /// <summary>The bag is not empty while the one that receives lies in it.</summary>
     protected override bool LacksPieces(int listed) => !Array.IsHaveLingFu();
@@ -80,8 +70,6 @@ public sealed class ShenBingLingFuSelectPanelView : TalismanChoiceView
     public const string panelName = "shenbinglingfuselectpanel";
 
     protected override TrigramArrayLogic Array => Logic;
-
-    protected override string Nothing => "ShenBingLianLingPanel_Tip_4";
 
     private static ShenBingPracticeSpiritPanelLogic Logic => ModelManager.Instance.Get<ShenBingPracticeSpiritPanelLogic>();
 

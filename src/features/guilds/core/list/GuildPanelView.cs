@@ -21,7 +21,6 @@ public sealed partial class GuildPanelView : Component
     public long guildID;
 
     private guildItemView? item;
-    private Node? none_go;
     private bool hasLeft;
 
     private static InterClient? Session => Global.mInterClient;
@@ -33,8 +32,7 @@ public sealed partial class GuildPanelView : Component
     public void Result_GuildInfo()
     {
         unionInfos = [.. Session.OrNull()?.mGuildList.Values.OrderByDescending(guild => guild.mGuildPower) ?? Enumerable.Empty<InterGuild>()];
-        if (!none_go && unionInfos.Count == 0) none_go = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip("GUILD_NONE_YET"), notice_tf);
-        none_go.OrNull()?.SetActive(unionInfos.Count == 0);
+        notice_tf.SetActive(unionInfos.Count == 0);
         Rows.Fill<guildItemView, InterGuild>(item_tf, guildItem_pref, unionInfos, (row, guild) => row.SetInfo(guild));
         item_sv.ResetPosition();
         // The row that was chosen may show another guild now.

@@ -61,7 +61,6 @@ public sealed partial class CityInfoPanelView : CustomBehavior
         Rows.Fill<cityLogItemView, CaptureRecordNode>(item_tf, cityLogItem_pref, nodeList, (line, capture) => line.SetInfo(capture));
         item_sv.ResetPosition();
         none_tf.SetActive(nodeList.Count == 0);
-        if (nodeList.Count == 0 && none_tf.Children.Count == 0) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("D_D_U_P_4"), none_tf);
     }
 
     public void OnClickInfoBtn() => Turn(city_go, war_go, cityInfo_lbl, warInfo_lbl, cityInfo_go, warInfo_go);

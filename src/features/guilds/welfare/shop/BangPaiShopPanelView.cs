@@ -87,7 +87,6 @@ public sealed partial class BangPaiShopPanelView : CustomBehavior
     {
         Icon.Set(huoBiIcon1_spr, $"{Silver}");
         Icon.Set(huoBiIcon2_spr, $"{Contribution}");
-        Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("BpShop_Tip_5"), none_tf);
         this.Listen(InterProtocol.cNotifyGameMoneyChange, RefreshGoldInfo);
         this.Listen<S_C_WineShopPanelInfo>(BangPaiShopPanelLogic.BpShop_RefreshPanelInfo, RefreshShowInfo);
         this.Listen<C_S_BuySucc>(BangPaiShopPanelLogic.BpShop_BuySuccessRefresh, BuySuccessRefresh);

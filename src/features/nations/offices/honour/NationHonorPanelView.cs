@@ -10,7 +10,6 @@ public sealed partial class NationHonorPanelView : Component
     public s_c_country_rank? info;
 
     private Choice tabs = null!;
-    private Node? nobody;
 
     private static NationSystemPanelViewData Hub => ModelManager.Instance.Get<NationSystemPanelViewData>();
 
@@ -31,7 +30,6 @@ public sealed partial class NationHonorPanelView : Component
 
     public void ShowNone(bool isShow)
     {
-        if (isShow && !nobody) nobody = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip("P_A_I_D_11543"), none_tf);
         none_tf.SetActive(isShow);
     }
 

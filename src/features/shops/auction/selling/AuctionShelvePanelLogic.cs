@@ -122,7 +122,7 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
         mData.mShelveItemGrid.Reposition();
         if (rows > before || rows < RowsInSight) mData.mShelveItemSV.ResetPosition();
         else if (rows < before) mData.mShelveItemSV.RestrictWithinBounds(false);
-        SetNoShelveItemTips(rows == 0);
+        mData.mNoShelveItemTips.SetActive(rows == 0);
         mData.mTitleLab.Text = Global.GetTip("A_S_P_L_10581", rows, mMaxUpItemNum);
     }
 
@@ -139,13 +139,6 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
             mShelveItemList.Remove(row);
             row.Discard();
         }
-    }
-
-    private void SetNoShelveItemTips(bool show)
-    {
-        var place = mData.mNoShelveItemTips;
-        place.SetActive(show);
-        if (show && place.ChildCount == 0) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("A_S_P_2"), place);
     }
 
     private void TakeDetails(long id)

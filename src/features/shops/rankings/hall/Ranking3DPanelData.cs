@@ -16,7 +16,6 @@ public sealed partial class Ranking3DPanelData : CustomBehavior
     private int nowPage = -1;
     private int rankType;
     private bool isReqOFFICIAL;
-    private Node? None_go;
 
     public Dictionary<int, RankItem> uid_rankType_pairs { get; } = [];
 
@@ -30,7 +29,6 @@ public sealed partial class Ranking3DPanelData : CustomBehavior
     {
         CreateRankItems(ChartGroup.Wanted(param), BusParam.Get<int>(param, "subID"));
         SendMsg();
-        if (!None_go) None_go = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip(Ranking3DPanelLogic.RANKING_NORANK_TIP), None_tf);
     }
 
     public void CreateRankItems(int UID, int subID)

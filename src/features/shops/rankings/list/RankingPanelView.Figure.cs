@@ -7,7 +7,6 @@ public sealed partial class RankingPanelView
 {
     private UI3DModel? ui3DModel;
     private TouchArea? modelParentBoxCollider;
-    private Node? None_go;
 
     /// <summary>The chosen row itself: its cell shows another as soon as the list is scrolled.</summary>
     private ChartRow? chosen;
@@ -98,8 +97,7 @@ public sealed partial class RankingPanelView
     private void SettingNoneTip(string text, bool show)
     {
         None_tf.SetActive(show);
-        if (!None_go) None_go = Global.uiMsgReceive!.AddNotEnoughTips(text, None_tf);
-        None_go.OrNull()?.Get<NotEnoughTipsData>()!.SetTips(show ? text : "", "");
+        none_lbl.Text = text;
     }
 
     /// <summary>Looks at the player of the chosen row.</summary>

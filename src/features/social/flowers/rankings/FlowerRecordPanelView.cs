@@ -16,8 +16,6 @@ public sealed partial class FlowerRecordPanelView : Component
     public ChartRow? dic;
     public readonly List<RecordItemView> recordLists = [];
 
-    private Node? None_go;
-
     public void Init(ChartRow row, int panelType, int recordType)
     {
         (dic, this.panelType, this.recordType) = (row, panelType, recordType);
@@ -60,16 +58,9 @@ public sealed partial class FlowerRecordPanelView : Component
             cell.Node.SetActive(i < lines.Count);
             if (i < lines.Count) cell.Init(lines[i].Name, lines[i].Count, lines[i].Nation, recordsv_sv, i + 1);
         }
-        SettingNoneTip(Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2"), lines.Count == 0);
+        none_lbl.Text = Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2");
+        noTipTf.SetActive(lines.Count == 0);
         recordGrid_grid.Reposition();
         recordsv_sv.ResetPosition();
-    }
-
-    private void SettingNoneTip(string text, bool show)
-    {
-        if (!None_go && show) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(text, noTipTf);
-        if (!None_go) return;
-        None_go.Get<NotEnoughTipsData>()!.SetTips(show ? text : "", "");
-        None_go.SetActive(show);
     }
 }

@@ -7,7 +7,6 @@ public partial class AddFriendPanelView : Component
 {
     private const int Width = 716, Height = 520;
 
-    private Node? None_go;
 
     protected IEnumerable<RecommendFriendItemView> ShownCards =>
         mFriendItemParant_grid.Node.Children.Where(card => card.ActiveSelf).Select(card => card.Get<RecommendFriendItemView>()!);
@@ -68,7 +67,6 @@ public partial class AddFriendPanelView : Component
         Rows.Fill<RecommendFriendItemView, FriendWndMsg.MSG_S2C_FriendRecommendNode>(
             mFriendItemParant_grid, mFriendItem, found.recommends, (card, player) => card.GetData(player, this));
         itemList_tf.ResetPosition();
-        if (!None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("NoAddFriend_Tip"), noTip_tf);
-        None_go.OrNull()?.SetActive(found.recommends.Count == 0);
+        noTip_tf.SetActive(found.recommends.Count == 0);
     }
 }

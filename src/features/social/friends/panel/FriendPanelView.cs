@@ -17,7 +17,9 @@ public partial class FriendPanelView : CustomBehavior
     private const int RowsInAFrame = 6;
 
     private static readonly int[] Pages = [FRIENDS, ENEMY, BLACKLIST];
-    private static readonly string[] EmptyPages = ["F_no_friend", "F_D_11605", "F_D_11606"];
+    private static readonly (string Why, string Way) NoTalks = ("F_D_11604", "FRIEND_NO_TALKS_WAY");
+    private static readonly (string Why, string Way)[] EmptyPages =
+        [("F_no_friend", "FRIEND_NONE_WAY"), ("F_D_11605", "FRIEND_NO_ENEMIES_WAY"), ("F_D_11606", "FRIEND_NONE_BLOCKED_WAY")];
 
     /// <summary>The tab, by its function.</summary>
     public string? mType;
@@ -35,7 +37,6 @@ public partial class FriendPanelView : CustomBehavior
     public cResFriendChange? RoleParam;
 
     private Routine? createFriendItemCor;
-    private Node? None_go;
 
     public Colour btnSelectLabelColor, btnUnselectLabelColor;
 
@@ -239,11 +240,8 @@ public partial class FriendPanelView : CustomBehavior
 
     private void ShowNone(bool show)
     {
-        if (show && !None_go) None_go = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips("", none_tf);
-        if (!None_go) return;
-        None_go.SetActive(show);
-        if (show) SetNoneTip(IsWhispers ? "F_D_11604" : EmptyPages[mNowPage]);
+        none_tf.SetActive(show);
+        var (why, way) = IsWhispers ? NoTalks : EmptyPages[mNowPage];
+        (none_lbl.Text, noneWay_lbl.Text) = (Global.GetTip(why), Global.GetTip(way));
     }
-
-    private void SetNoneTip(string key) => None_go!.Get<NotEnoughTipsData>()!.SetTips(Global.GetTip(key), "");
 }

@@ -10,7 +10,6 @@ public partial class FriendApplyPanelView : CustomBehavior
 
     private const int Width = 716, Height = 460;
 
-    private Node? None_go;
 
     private static Dictionary<string, PlayerFacadeInfo> Waiting => Global.uiMsgReceive!.mAllReqFriendInfoDic;
 
@@ -29,9 +28,8 @@ public partial class FriendApplyPanelView : CustomBehavior
 
     public void SettingNoTipState()
     {
-        if (!None_go) None_go = Global.uiMsgReceive!.AddNotEnoughTips(Global.GetTip("NoFriendApply_Tip"), noTip_tf);
         var some = itemParent_grid.Node.Children.Any(card => card.ActiveSelf);
-        None_go.OrNull()?.SetActive(!some);
+        noTip_tf.SetActive(!some);
         mTips_lbl.Node.SetActive(some);
     }
 

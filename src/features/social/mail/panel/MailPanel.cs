@@ -170,7 +170,6 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
     protected override void OnFirstFrame()
     {
         My.Session.OpenMail();
-        Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("E_P_current_no_mail"), parts.None);
         RefeshEmailNumShow();
     }
 

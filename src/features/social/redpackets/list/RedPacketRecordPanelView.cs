@@ -59,7 +59,5 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
         this.Listen<Msg_S2C_RedPacket_Answer_List?>(SendRedPacketPanelLogic.ListCame, RefreshRedPacketListShow);
         this.Listen(SendRedPacketPanelLogic.Expired, DeleteItemRefreshShow);
         this.Listen(SendRedPacketPanelLogic.Refresh, GetRefreshShow);
-        Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("RedMainPanel_NoTip"), none_tf);
-        none_tf.SetActive(false);
     }
 }

@@ -34,7 +34,6 @@ public sealed partial class VoiceControllerPanelView
         }
         maxCount = songs.Count;
         Finish(shown.Count);
-        if (!noSongs && shown.Count == 0) noSongs = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("F_M_NONE"), none_tf);
         none_tf.SetActive(shown.Count == 0);
     }
 

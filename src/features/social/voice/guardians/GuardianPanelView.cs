@@ -69,7 +69,6 @@ public sealed partial class GuardianPanelView : Component
     {
         if (rows.Count == 0)
         {
-            if (none_tf.ChildCount == 0) Global.uiMsgReceive.OrNull()?.AddNotEnoughTips(Global.GetTip("NoRank_tip"), none_tf);
             SetSelfUI(0, "", 0);
             First().SetNone();
         }
