@@ -41,6 +41,8 @@ public sealed partial class DragonGetItemPanelView : CustomBehavior
         UIManager.GetInstance().Close(panelName);
     }
 
+    protected override void OnCreate() => HeldNews.Hold(Node);
+
     private void SetPriceInfo(string str)
     {
         var (price, known) = (CellPair.Of(str), str.Contains(';'));

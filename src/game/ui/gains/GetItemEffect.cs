@@ -102,6 +102,7 @@ public sealed partial class GetItemEffect : Component
         showing?.Stop();
         countdown?.Stop();
         mObj.QXShow();
+        HeldNews.Hold(mObj);
         btnGo.QXHide();
         hunt_grid.Node.SetActive(isXunBao);
         countdown = StartRoutine(CountTime());

@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Out of sight while something urgent stands over its box.</summary>
+/// <summary>Out of sight while something urgent stands over its box, other than its own.</summary>
 public sealed class GivesWay : Component
 {
     public Vector2 Place;
@@ -12,7 +12,7 @@ public sealed class GivesWay : Component
     protected override void OnUpdate()
     {
         var corner = Node.Position;
-        Node.LocalScale = Urgent.IsOver(Rectangle.Around(new Vector2(corner.X, corner.Y) + Place, Size)) ? default : Vector3.One;
+        Node.LocalScale = Urgent.IsOver(Rectangle.Around(new Vector2(corner.X, corner.Y) + Place, Size), this) ? default : Vector3.One;
     }
 }
 
@@ -21,11 +21,11 @@ public sealed class Urgent : Component
 {
     private static readonly List<Urgent> All = [];
 
-    public static bool IsOver(Rectangle box)
+    public static bool IsOver(Rectangle box, GivesWay other)
     {
         foreach (var one in All)
         {
-            if (one.Node.Need<Widget>().Area.Move(new(one.Node.Position.X, one.Node.Position.Y)).Overlaps(box)) return true;
+            if (one.Node.Need<Widget>().Area.Move(new(one.Node.Position.X, one.Node.Position.Y)).Overlaps(box) && one.Node.GetAbove<GivesWay>() != other) return true;
         }
         return false;
     }

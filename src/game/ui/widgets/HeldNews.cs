@@ -2,10 +2,12 @@ namespace Lantern;
 
 /// <summary>
 /// Draws pay at once, before their show has ended. While a wheel turns, a light runs or cards appear, the lines that name what the
-/// player got wait. They go on at the latest when the show is no longer to be seen.
+/// player got wait, and while a popup shows the prizes. They go on at the latest when none of this is to be seen any more.
 /// </summary>
 public sealed class HeldNews : Component
 {
+    private static int shows;
+
     private bool held;
 
     /// <param name="show">Any node of the show.</param>
@@ -19,6 +21,7 @@ public sealed class HeldNews : Component
     {
         if (held == hold) return;
         held = hold;
-        MsgDispatch.SendMsg(ChatMessage.HoldTips, hold, true);
+        shows += hold ? 1 : -1;
+        MsgDispatch.SendMsg(ChatMessage.HoldTips, shows > 0, true);
     }
 }

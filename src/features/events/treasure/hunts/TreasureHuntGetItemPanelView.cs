@@ -41,7 +41,11 @@ public sealed partial class TreasureHuntGetItemPanelView : CustomBehavior
 
     public void OnClickClose() => UIManager.GetInstance().Close(Panel);
 
-    protected override void OnCreate() => mGrid = item_tf.Get<Grid>()!;
+    protected override void OnCreate()
+    {
+        mGrid = item_tf.Get<Grid>()!;
+        HeldNews.Hold(Node);
+    }
 
     private IEnumerator CreateItem(List<(int Item, int Count, int Extra)> prizes)
     {
