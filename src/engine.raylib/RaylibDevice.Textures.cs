@@ -38,7 +38,11 @@ public sealed unsafe partial class RaylibDevice
 
     public void Update(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        Fill(texture.Handle);
+        if (waiting.TryGetValue(texture.Handle, out var image))
+        {
+            image.Place(new Image(width, height, pixels.ToArray()), x, y);
+            return;
+        }
         var (_, _, kind, use) = textures[texture.Handle];
         fixed (byte* data = pixels) Rlgl.UpdateTexture(texture.Handle, x, y, width, height, FormatOf(kind), data);
         if ((use & TextureUse.SmallerCopies) != 0) withoutCopies.Add(texture.Handle);

@@ -40,15 +40,20 @@ public sealed class SunShadow : Component
         sun.Replacement = PlaceMaterials.Shadow;
     }
 
+    protected override void OnEnable() => sun!.Enabled = true;
+
     protected override void OnLateUpdate() => Aim();
 
-    protected override void OnDisable() => WorldDrawing.Shared.Set("shadowOn", 0);
+    protected override void OnDisable()
+    {
+        if (sun) sun.Enabled = false;
+        WorldDrawing.Shared.Set("shadowOn", 0);
+    }
 
     /// <summary>Call it when the viewer moved after the frame's late step.</summary>
     public void Aim()
     {
         if (!sun || !Viewer || WorldDrawing.Shared.Vector("sun") is not { } direction) return;
-        // Not before there is something to see: its map takes long to make.
         FitMap();
         var way = Vector3.Normalize(Way ?? new Vector3(direction.X, direction.Y, direction.Z));
         var eye = Viewer!.Node;
