@@ -28,6 +28,9 @@ internal sealed class ScenesBenchmark : GuestBenchmark
         var files = Directory.GetFiles(Path.Combine(new ClientSetup().Packaged, "and", "ab"), Prefix + "*.assetbundle");
         var lines = new List<string>();
         Setting3DStatic.hideOtherAttendants = false;
+        // The lent maps bring monsters of their own, and on a strange ground some of them stand in a wall.
+        var output = Log.Output;
+        Log.Output = null;
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
             // Some effects have such a name too.
@@ -51,6 +54,7 @@ internal sealed class ScenesBenchmark : GuestBenchmark
             Pass(3);
             lines.Add($"\n    {ground,-14} arriving {arriving}   around {around}   adorned {Fullest(Quarters)}");
         }
+        Log.Output = output;
         return new("16 players against 40 monsters in each scene", string.Concat(lines), "below 600 draws, 400,000 triangles");
     }
 
