@@ -85,6 +85,7 @@ public abstract partial class RingTaskPage : CustomBehavior
         ShowReward(rewards.Usual, rewards.Extra);
         if (JsonDB.Get_taskdefDB(task.mTaskID) is { } row)
         {
+            star_grid.Node.SetActive(true);
             StarRow.Show(star_grid.Node, row._t_task_star);
             taskDesp_lbl.Text = "[826E5C]" + row._t_longdesp;
         }

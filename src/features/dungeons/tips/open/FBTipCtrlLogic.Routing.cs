@@ -119,6 +119,7 @@ public sealed partial class FBTipCtrlLogic
     {
         InstanceDungeonViewData.InstanceDungeonAward = [.. AwardText.Read(awards ?? "")];
         Drive();
+        LeftText = Global.GetTip("HuoDong_LeftDesc_Fuben");
         FBTipCtrl.Name_lbl.Text = InstanceDungeonViewData.InstanceDungeonName = name;
         StringDesp = $"{wave}@{kills}";
         ChangeLeftBtn2Msg();

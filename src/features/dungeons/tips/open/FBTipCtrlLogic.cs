@@ -32,6 +32,8 @@ public sealed partial class FBTipCtrlLogic
             (InterProtocol.cNotifySessionClosed, Close),
             (InterProtocol.cResConnetSta, DisConnect),
             (InterProtocol.cNotifyMapLeave, Close),
+            // What is driven next on an open map has no name.
+            ("littleMap_LeaveMap", _ => DataLibrary.InstanceDungeonViewData.InstanceDungeonName = ""),
             .. ActivityListeners(), .. BossListeners(), .. WarListeners(),
         ];
         foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);

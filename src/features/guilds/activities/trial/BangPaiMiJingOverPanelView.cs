@@ -51,6 +51,7 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
     public void ClosePanel()
     {
         Global.mInterClient.OrNull()?.Fly("any", 0, 0, 1, "", OutOfMap);
+        MsgDispatch.SendMsg("littleMap_LeaveMap", null, true);
         UIManager.GetInstance().Close(panelName);
     }
 
