@@ -90,7 +90,7 @@ public sealed class Lane : Component
         return sum;
     }
 
-    /// <summary>Under a panel nobody reads the main screen.</summary>
+    /// <summary>Under a panel nobody reads the main screen; of a panel the heading counts most.</summary>
     private float CoversOfScreen(Rectangle box)
     {
         var (sum, hidden) = (0f, HasPanel);
@@ -98,7 +98,7 @@ public sealed class Lane : Component
         {
             if (words.Box is var other && !other.Overlaps(box) || words.Node.GetAbove<Lane>()) continue;
             var main = (bool)words.Node.GetAbove<MainPanel>();
-            if (!main || !hidden) sum += (main ? Worse : 1) * Area(box.Intersect(other));
+            if (!main || !hidden) sum += (main || words.Node.Get<Label>() ? Worse : 1) * Area(box.Intersect(other));
         }
         return sum;
     }
