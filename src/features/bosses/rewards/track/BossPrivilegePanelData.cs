@@ -76,8 +76,13 @@ public sealed partial class BossPrivilegePanelData : CustomBehavior
     private void LookAhead()
     {
         var edge = bigAward_go.Position.X;
-        var next = bigAwardLevelList.Find(level => priviItemDic.TryGetValue(level, out var entry) && entry.Node.Position.X >= edge);
-        if (next > 0 && next != curBigPriviLevel) ShowGreat(next);
+        // A loop, since a search would cost memory each time.
+        foreach (var level in bigAwardLevelList)
+        {
+            if (!priviItemDic.TryGetValue(level, out var entry) || entry.Node.Position.X < edge) continue;
+            if (level != curBigPriviLevel) ShowGreat(level);
+            return;
+        }
     }
 
     private static void Ask() => My.Session.LuaMsg("BossTarget", 100, "");
