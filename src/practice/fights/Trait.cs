@@ -32,6 +32,8 @@ public sealed class Traits
 {
     private readonly SortedDictionary<int, long> values = [];
 
+    public Traits(params IEnumerable<KeyValuePair<int, long>> values) => Add(values);
+
     public long this[Trait trait]
     {
         get => values.GetValueOrDefault((int)trait);
@@ -44,6 +46,11 @@ public sealed class Traits
     public long Power => (long)values.Sum(trait => trait.Value * (double)(JsonDB.Get_character_attributeDB(trait.Key)?._rate ?? 0));
 
     public void Add(int trait, long amount) => values[trait] = values.GetValueOrDefault(trait) + amount;
+
+    public void Add(IEnumerable<KeyValuePair<int, long>> amounts)
+    {
+        foreach (var (trait, amount) in amounts) Add(trait, amount);
+    }
 
     /// <summary>A row's pairs of attribute and amount, or so many percent of them.</summary>
     public void Add(IEnumerable<DBVectorL2> pairs, int percent = 100)

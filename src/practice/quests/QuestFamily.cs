@@ -122,11 +122,14 @@ public abstract class QuestFamily : Service
     /// <summary>He has none of this kind any more, whether he took them or not.</summary>
     protected void Withdraw(Player player)
     {
-        foreach (var (id, _) in Mine(player))
-        {
-            player.Role.Quests.Remove(id);
-            player.Tell(Choices.State(id, new Quest { State = Over }));
-        }
+        foreach (var (id, _) in Mine(player)) Drop(player, id);
+    }
+
+    /// <summary>He has it no more, without having done it.</summary>
+    protected static void Drop(Player player, int id)
+    {
+        player.Role.Quests.Remove(id);
+        player.Tell(Choices.State(id, new Quest { State = Over }));
     }
 
     /// <summary>Which ones he is offered now: for most kinds one at a time, until the day's are done. Each is his before the next is asked for.</summary>

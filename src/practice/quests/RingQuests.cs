@@ -81,6 +81,13 @@ public abstract class RingQuests : QuestFamily
         base.NewDay(player, days);
     }
 
+    /// <summary>The veteran has done two rings.</summary>
+    protected internal override void Furnish(Player player)
+    {
+        player.Today<QuestCounts>()[Kind] = 2;
+        foreach (var (_, quest) in Mine(player)) quest.Ring = 3;
+    }
+
     protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = DoneToday(player) + 1 };
 
     protected override bool Pay(Player player, int id, Quest quest) => World.Get<Bags>().Give(player, [.. RewardOf(player, id, quest.Ring)]);

@@ -123,8 +123,7 @@ public sealed partial class HiddenWeaponModelView : Component
 
     protected override void OnCreate()
     {
-        ui3dModel = UI3DModelMgr.Pool(model_spr.Node);
-        ui3dModel.OrNull()?.SetRotateStatus(false);
+        ui3dModel = UI3DModelMgr.Still(model_spr.Node);
     }
 
     private void Choose()

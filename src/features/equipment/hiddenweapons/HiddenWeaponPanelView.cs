@@ -49,8 +49,7 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
     protected override void OnCreate()
     {
         tabs = new FunctionTabs(this, itemParent_tf, OnClickTypeBtn);
-        ui3DModel = UI3DModelMgr.Pool(strengModel_spr.Node);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(strengModel_spr.Node);
         auto = AutoRoutine.On(this, AutoSeconds, QuenchOnce, ShowAuto);
         InitSuitDic();
         this.Listen<S_C_HiddenWeaponPanel>(HiddenWeaponSystemViewData.HiddenWeapon_OpenInfo, UpdateOpenInfo);

@@ -47,8 +47,7 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
     {
         viewData = ModelManager.Instance.Get<LightWeaponSystemViewData>();
         Global.LoadEffect("guangwu_effect", eff_spr);
-        ui3DModel = UI3DModelMgr.Pool(icon_spr.Node);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(icon_spr.Node);
         tabs = new FunctionTabs(this, btnItem_tf, OnClickItemBtn);
         this.Listen(LocalMsgType.FRESH_RED_POINT, Process_Item_Change);
         this.Listen<S_C_LightWeapon_Panel>(LightWeaponSystemViewData.LightW_UpdateOpenInfo, Update_OpenInfo);

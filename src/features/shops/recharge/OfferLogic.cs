@@ -6,7 +6,7 @@ namespace LogicLibrary;
 /// <summary>The logic of an offer's panel: it hears the bus until its panel is gone, and closes it with its function.</summary>
 public abstract class OfferLogic<TView> where TView : Component
 {
-    private readonly List<Action> endings = [];
+    private readonly ListenerSet listeners = new();
     private readonly string panel;
 
     protected OfferLogic(string panel, int function, string prefix)
@@ -14,8 +14,7 @@ public abstract class OfferLogic<TView> where TView : Component
         (this.panel, mID) = (panel, function);
         On(prefix + "_Awake", view => Awake((TView)view!));
         On(prefix + "_OnDestroy", _ => OnDestroy());
-        MsgDispatch.AddListener(InterMsg.InterProtocol.cNotifyWindowIcon, cNotifyWindowIcon);
-        endings.Add(() => MsgDispatch.RemoveListener(InterMsg.InterProtocol.cNotifyWindowIcon, cNotifyWindowIcon));
+        listeners.Add(InterMsg.InterProtocol.cNotifyWindowIcon, cNotifyWindowIcon);
     }
 
     public int mID { get; }
@@ -24,11 +23,7 @@ public abstract class OfferLogic<TView> where TView : Component
 
     public virtual void Awake(TView view) => Data = view;
 
-    public virtual void OnDestroy()
-    {
-        foreach (var ending in endings) ending();
-        endings.Clear();
-    }
+    public virtual void OnDestroy() => listeners.End();
 
     public void Close() => UIManager.GetInstance().Close(panel);
 
@@ -40,11 +35,7 @@ public abstract class OfferLogic<TView> where TView : Component
         if (!SystemOpenUtil.CheckUIDOpen(mID.ToString())) Close();
     }
 
-    protected void On(string id, Action<object?> heard)
-    {
-        MsgDispatch.AddListener(id, heard);
-        endings.Add(() => MsgDispatch.RemoveListener(id, heard));
-    }
+    protected void On(string id, Action<object?> heard) => listeners.Add(id, heard);
 
     /// <summary>Clicks and the like count only as long as there is a panel.</summary>
     protected void OnView(string id, Action heard) => On(id, _ =>

@@ -23,24 +23,20 @@ public sealed partial class BossHeadControllerLogic
     public int m_bloodNum = 5;
     public long m_lastBossBlood;
 
-    private readonly (EventId Id, Action<object?> Heard)[] listeners;
+    private readonly ListenerSet listeners;
     private Routine? updateBloodCor;
     private Vector3 home;
 
-    public BossHeadControllerLogic()
+    public BossHeadControllerLogic() => listeners = new()
     {
-        listeners =
-        [
-            ("BossHeadControllerLogic_Awake", Awake),
-            ("BossHeadControllerLogic_OnDisable", _ => updateBloodCor?.Stop()),
-            ("BossHeadControllerLogic_Destroy", Destroy),
-            ("BossHeadControllerLogic_InitData", InitData),
-            ("BossHeadControllerLogic_UpdateBossBlood", _ => UpdataBossBlood()),
-            ("BossHeadControllerLogic_ShowPlayerMsg", _ => ShowPlayerMsg()),
-            (InterProtocol.S_C_DynamicOwnerInfoChange, Process_S_C_DynamicOwnerInfoChange),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
-    }
+        { "BossHeadControllerLogic_Awake", Awake },
+        { "BossHeadControllerLogic_OnDisable", () => updateBloodCor?.Stop() },
+        { "BossHeadControllerLogic_Destroy", Destroy },
+        { "BossHeadControllerLogic_InitData", InitData },
+        { "BossHeadControllerLogic_UpdateBossBlood", UpdataBossBlood },
+        { "BossHeadControllerLogic_ShowPlayerMsg", ShowPlayerMsg },
+        { InterProtocol.S_C_DynamicOwnerInfoChange, Process_S_C_DynamicOwnerInfoChange },
+    };
 
     private bool IsPlayer => m_ig?.mType == InterGhost.GHOST_TYPE_PLAYER;
 
@@ -192,7 +188,7 @@ public sealed partial class BossHeadControllerLogic
     private void Destroy(object? param)
     {
         updateBloodCor?.Stop();
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
+        listeners.End();
     }
 
     private void ShowName(BossHeadControllerView view, InterGhost ig)

@@ -61,7 +61,6 @@ public sealed partial class NormalItemTipsView
     protected override void OnCreate()
     {
         this.Listen<object?>(ShenJiangSkillItemView.ClickedInTip, ClickSkillItem);
-        ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
-        if (ui3DModel) ui3DModel.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(model_spr.Node);
     }
 }

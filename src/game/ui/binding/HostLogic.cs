@@ -24,7 +24,7 @@ public abstract class HostLogic<THost>(string prefix) where THost : Component
 public sealed class HostMessages<THost> where THost : Component
 {
     private readonly string prefix;
-    private readonly List<(EventId Id, Action<object?> Heard)> listeners = [];
+    private readonly ListenerSet listeners = new();
 
     public HostMessages(string prefix, Action<THost>? bound = null)
     {
@@ -48,14 +48,8 @@ public sealed class HostMessages<THost> where THost : Component
     public void Listen(string what, Action<object?> heard) => Until(prefix + "_" + what, heard);
 
     /// <summary>Hears any other event until the host is gone.</summary>
-    public void Until(EventId id, Action<object?> heard)
-    {
-        listeners.Add((id, heard));
-        MsgDispatch.AddListener(id, heard);
-    }
+    public void Until(EventId id, Action<object?> heard) => listeners.Add(id, heard);
 
-    private void End()
-    {
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-    }
+    /// <summary>Hears nothing more, as if the host were gone.</summary>
+    public void End() => listeners.End();
 }

@@ -27,6 +27,14 @@ public sealed partial class UI3DModelMgr
         return modelDict[model.index] = model;
     }
 
+    /// <summary>The same, for a figure that nobody can turn.</summary>
+    public static UI3DModel? Still(Node? go)
+    {
+        var model = Pool(go);
+        model.OrNull()?.SetRotateStatus(false);
+        return model;
+    }
+
     public static void UnPool(UI3DModel? model)
     {
         if (ReferenceEquals(model, null) || model.index < 0)

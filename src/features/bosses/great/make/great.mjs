@@ -1,9 +1,9 @@
 // Writes the great bosses into all tables that tell of them: `node great.mjs`, after a change of the lists below.
 import { into, read } from '../../../../../tools/tables.mjs';
+import { HEADS, add, monster, scaleAt, tables } from '../../pages/make/monsters.mjs';
 
 const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, GOD_POWER_POINTS = 19033;
-const HEADS = { 31101: 17, 31102: 15, 31103: 24, 31105: 23, 31106: 26, 31107: 16, 31109: 20, 31110: 3, 31111: 2, 31112: 13, 31113: 6 };
 const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0'));
 
 // Layers: map, level, god power that one should have, energy for a kill, rank of VIP; then the bosses of Storm and of Sun.
@@ -43,18 +43,6 @@ const HELPS = {
   2001: 'Each hour, from twenty to, the demon sits at its hearth for ten minutes. Everybody from level 30 on may come.#What you get follows your place in the ranking, more of it if the demon falls.#The last blow has a prize of its own.',
   52: 'Each of these bosses opens the way to the next. Go alone, or take your team along.#You have so many entries a day; without one you may still help others.',
 };
-
-const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
-const scaleAt = level => scales.filter(scale => scale.level <= level).at(-1) ?? scales[0];
-
-const tables = {};
-const add = (table, row) => (tables[table] ??= []).push(row);
-
-function monster(id, name, body, size, level, words) {
-  add('mondef', {
-    key: id, id, res_id: body, name, lvl: level, boss_type: 1, head_icon: HEADS[body], t_zoom: size, t_headtext: words, t_gap: 12, ht_high: 60, blood_num: 3, can_turn: 1,
-  });
-}
 
 function place(kind, key, id, level, map, x, y, strength, respawn, spoils) {
   const usual = scaleAt(level);
@@ -107,7 +95,7 @@ add('KillDevilCfg', {
 });
 
 const event = (key, name, page, minute, level, pays, text, body, who, remark) => add('bigdeal', {
-  key, id: key, name, icon: 30515, smll_icon: '', npc: '', panelID: page, activityID: 0, click_show_event_win: 0, show_effect: 1, show_pic_type: 2,
+  key, id: key, name, icon: 30515, smll_icon: '', npc: '', panelID: page, activityID: 17, click_show_event_win: 0, show_effect: 1, show_pic_type: 2,
   time: `Every hour, :${minute} to :${minute + 10}`, reward: pays, open_time: `day:1#${HOURS.map(hour => `${hour}:${minute}`).join('|')}#1`,
   end_time: HOURS.map(hour => `${hour}:${minute + 10}`).join('#'), level, single_point: 5, hLt_talk: text, view: 1, quality: 2, npcModelD: body, npcName: who,
   dailyItemDesp: 'With everybody', miaotask: 0, miaotask_item: '', num_tips: remark, redPoint: page, bigpanelbg: 'scene-war;scene-dusk', pop_big_event_window: 0,

@@ -1,13 +1,11 @@
 // Writes the bosses of the boss pages into all tables that tell of them: `node bosses.mjs`, after a change of the lists below.
 // A kind with a share of its own lies in its own folder, with its own `bosses.csv`.
-import { into, read } from '../../../../../tools/tables.mjs';
+import { into } from '../../../../../tools/tables.mjs';
+import { HEADS, add, monster, scaleAt, tables } from './monsters.mjs';
 
 const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, BOSS_POINTS = 19032;
 const RETURNS = 180;
-const HEADS = {
-  31101: 17, 31102: 15, 31103: 24, 31104: 9, 31105: 23, 31106: 26, 31107: 16, 31108: 22, 31109: 20, 31110: 3, 31111: 2, 31112: 13, 31113: 6,
-};
 
 // What each kind leaves: things first, the rare ones marked with a star; then money.
 const SPOILS = {
@@ -82,26 +80,14 @@ const HELPS = {
   1104: 'The deeper the lair, the better the spoils.#Some bosses receive only VIPs. Below the rank on the button, each visit costs Lair Passes.#They return three minutes after their fall.',
   1107: 'Call a boss to the Gilded Lair and fight it there. The first call of each is free every day, each further one costs more jade.#Whoever else is in the lair may join in.',
   1179: 'These bosses wait for you alone, twice a day each.#From level 20 on you can sweep all that are left of the day.',
-  1302: 'The furnaces open only to enough combat power.#Their bosses leave what treasures are made of.',
+  1302: 'The furnaces open only to enough power.#Their bosses leave what treasures are made of.',
   123602: 'A boss card opens the throne halls. The better the card, the deeper you may go.#With a Waking Gong you can wake a fallen boss at once.',
   1238: 'The isles belong to beasts that no rider ever sat on.#They leave what mounts need. In the hours of double spoils they leave twice as much.#Those of the last page ask for god power, and each costs energy.',
   1105: 'The Far Snows are open to all servers. Other players may attack you there.#The bosses return three minutes after their fall.',
 };
 
-const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
-const scaleAt = level => scales.filter(scale => scale.level <= level).at(-1) ?? scales[0];
-
-const tables = {};
-const add = (table, row) => (tables[table] ??= []).push(row);
 const split = spoil => typeof spoil === 'string' ? [...spoil.split('*').map(Number), 1] : [...spoil, 0];
 const shown = kind => SPOILS[kind].map(split).map(([item, count, rare]) => `${item}#${rare}#${count}`).join(';');
-
-function monster(id, name, body, size, level, words, boss = 1) {
-  add('mondef', {
-    key: id, id, res_id: body, name, lvl: level, boss_type: boss, head_icon: boss ? HEADS[body] : -1, t_zoom: size, t_headtext: boss ? words : '',
-    t_gap: boss ? 12 : 0, ht_high: boss ? 60 : 20, blood_num: boss ? 3 : 1, can_turn: 1,
-  });
-}
 
 function place(kind, key, id, level, map, x, y, strength) {
   const usual = scaleAt(level), times = strength / 100;

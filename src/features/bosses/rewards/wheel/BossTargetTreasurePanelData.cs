@@ -80,8 +80,7 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(model_spr.Node);
         this.ListenRecord<DisItem.DisplayPanel>(84, 1, _ =>
         {
             if (lastSelectTagItem is { } tag) ClickTagItem(tag);

@@ -28,7 +28,7 @@ public sealed class Beauties : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (type, value) in SumOf(player)) traits.Add(type, value);
+        traits.Add(SumOf(player));
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
@@ -162,12 +162,7 @@ public sealed class Beauties : Service
         return sum;
     }
 
-    private static long PowerOf(IEnumerable<KeyValuePair<int, long>> values)
-    {
-        var traits = new Traits();
-        foreach (var (type, value) in values) traits.Add(type, value);
-        return traits.Power;
-    }
+    private static long PowerOf(IEnumerable<KeyValuePair<int, long>> values) => new Traits(values).Power;
 
     /// <summary>Whether he can pay for one who is still to be won the client sees for itself.</summary>
     private static beauty_info Tell(Player player, int id)

@@ -222,7 +222,7 @@ public sealed class CardAlbum : Service
     private static void Sum(Player player, Traits traits)
     {
         const int whole = 10000;
-        foreach (var (type, value) in Flat(player)) traits.Add(type, value);
+        traits.Add(Flat(player));
         if (!player.World.Starter.Levels.TryGetValue(player.Level, out var level)) return;
         foreach (var (type, share) in Scales(player))
         {

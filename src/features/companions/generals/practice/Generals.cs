@@ -33,7 +33,7 @@ public sealed partial class Generals : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (id, general) in player.Keep<Retinue>().Generals) Add(traits, ValuesOf(id, general));
+        foreach (var (id, general) in player.Keep<Retinue>().Generals) traits.Add(ValuesOf(id, general));
         AddFormations(player, traits);
         AddBonds(player, traits);
     }
@@ -252,17 +252,7 @@ public sealed partial class Generals : Service
     private static Dictionary<int, long> ValuesOf(int id, General general, int levels = 0, int stars = 0) =>
         GeneralRules.Values(JsonDB.Get_pet_baseDB(id)!, general.Level + levels, general.Stars + stars, general.Awakening);
 
-    private static void Add(Traits traits, IEnumerable<KeyValuePair<int, long>> values)
-    {
-        foreach (var (type, value) in values) traits.Add(type, value);
-    }
-
-    private static long PowerOf(int id, General general)
-    {
-        var traits = new Traits();
-        Add(traits, ValuesOf(id, general));
-        return traits.Power;
-    }
+    private static long PowerOf(int id, General general) => new Traits(ValuesOf(id, general)).Power;
 
     private static IEnumerable<sSlaveSkillInfo> SkillsOf(int id, General general) => GeneralRules.Skills(id, general.Awakening)
         .Select(learned => new sSlaveSkillInfo { nSkillID = learned.Skill._real_skill_id, nSkillLevel = learned.Level });

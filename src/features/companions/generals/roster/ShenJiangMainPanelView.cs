@@ -104,8 +104,7 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        stage = UI3DModelMgr.Pool(best_spr.Node);
-        stage.OrNull()?.SetRotateStatus(false);
+        stage = UI3DModelMgr.Still(best_spr.Node);
         this.Listen<DeityShogunItemView>(ShenJiangSystemViewData.CLICK_INFO_ITEM, OnInfoItemSelect);
         this.Listen<S_C_ResSlaveFeedResult>(ShenJiangSystemViewData.UPDATE_TRAIN_DATA, told => ShowPetItemData(told.nSlaveID));
         this.Listen<S_C_ResSlaveStateChange>(ShenJiangSystemViewData.UPDATE_FOLLOW_STATUS, told => ShowPetItemData(told.nSlaveID));

@@ -58,8 +58,7 @@ public sealed partial class PubShenJIangPanelView : Component
 
     protected override void OnCreate()
     {
-        ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(model_spr.Node);
         chuZhan_go.OnClick(ChuZhanClick);
         this.Listen<S_C_ResSlaveStateChange>(ShenJiangSystemViewData.UPDATE_FOLLOW_STATUS, UpdateFollowStatus);
         this.Listen<S_C_SendSlaveAttrSum>(ShenJiangSystemViewData.UPDATE_PETALLATTRCHANGE, _ => pownerValue_lbl.Text = $"{CurItemData?.State.nCE}");

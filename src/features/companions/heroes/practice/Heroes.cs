@@ -30,7 +30,7 @@ public sealed partial class Heroes : Service
     protected internal override void AddTraits(Player player, Traits traits)
     {
         var own = player.Keep<HeroHall>();
-        foreach (var (type, value) in Total(own).Concat(PositionOf(own))) traits.Add(type, value);
+        traits.Add(Total(own).Concat(PositionOf(own)));
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
@@ -175,12 +175,7 @@ public sealed partial class Heroes : Service
     private static Dictionary<int, long> PositionOf(HeroHall own) =>
         (JsonDB.Get_HeroOfficialPositionDB(own.Position)?._attr ?? []).ToDictionary(pair => pair._key, pair => (long)pair._value);
 
-    private static long PowerOf(Dictionary<int, long> values)
-    {
-        var traits = new Traits();
-        foreach (var (type, value) in values) traits.Add(type, value);
-        return traits.Power;
-    }
+    private static long PowerOf(Dictionary<int, long> values) => new Traits(values).Power;
 
     private static List<InfluenceDataNode> Influence(HeroHall own)
     {

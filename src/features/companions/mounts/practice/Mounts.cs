@@ -43,7 +43,7 @@ public sealed partial class Mounts : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (attribute, amount) in Share(player).All) traits.Add(attribute, amount);
+        traits.Add(Share(player).All);
         if (Rides(player)) traits[Trait.WalkingSpeed] += Strength(player.Keep<OwnMount>())[Speed];
     }
 

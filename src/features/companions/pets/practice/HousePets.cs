@@ -26,7 +26,7 @@ public sealed class HousePets : Service
         var family = player.Keep<PetFamily>();
         foreach (var (id, pet) in family.Pets)
         {
-            foreach (var (type, value) in Total(family, id, pet)) traits.Add(type, value);
+            traits.Add(Total(family, id, pet));
         }
         if (JsonDB.Get_housePet_baseDB(family.InBattle) is { } row) traits.Add(row._talent_attr);
     }

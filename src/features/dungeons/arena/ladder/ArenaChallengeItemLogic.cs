@@ -64,8 +64,7 @@ public sealed class ArenaChallengeItemLogic
 
     private void Bind(ArenaChallengeItemData card)
     {
-        ui3DModel = UI3DModelMgr.Pool(card.ModelParentTf);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(card.ModelParentTf);
         pubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(card.power_tf, 0);
     }
 }

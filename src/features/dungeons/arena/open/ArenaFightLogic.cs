@@ -12,6 +12,8 @@ public sealed partial class ArenaFightLogic
     private const int Window = 39, Opponent = 8, ArenaFunction = 1010, CountFrom = 3;
     private const string ArenaMap = "jjc";
 
+    private readonly HostMessages<ArenaFightData> messages;
+
     public ArenaFightData? ArenaFightDataMono;
     public Msg_S_C_Arena_Answer_Battle_Info? Arena_Answer_Battle_Info;
 
@@ -25,18 +27,14 @@ public sealed partial class ArenaFightLogic
     public int limittime, lefttime, hour, min, sec;
     public float counttime;
 
-    private readonly (string Id, Action<object?> Heard)[] listeners;
-
     public ArenaFightLogic()
     {
-        listeners =
-        [
-            ("ArenaFightLogic_Awake", Bind), ("ArenaFightLogic_OnDestroy", OnDestroy),
-            ("ControllerShowUIFun", data => OnShowFunctin(data as ControllerShowData)), ("CountDownFinish", _ => CountDownFinish()),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
-        MsgDispatch.AddListener(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        MsgDispatch.AddListener(InterProtocol.cNotifyMapLeave, Process_MAP_LEAVE);
+        messages = new(nameof(ArenaFightLogic), Bind);
+        messages.Hear("OnDestroy", _ => Arena_Answer_Battle_Info = null);
+        messages.Until("ControllerShowUIFun", data => OnShowFunctin(data as ControllerShowData));
+        messages.Until("CountDownFinish", _ => CountDownFinish());
+        messages.Until(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
+        messages.Until(InterProtocol.cNotifyMapLeave, Process_MAP_LEAVE);
     }
 
     private ArenaFightData View => ArenaFightDataMono!;
@@ -163,19 +161,5 @@ public sealed partial class ArenaFightLogic
         if (Rival is { mLevel: > 0 } rival) View.ArenaVsItems[1].Level.Text = LevelText(rival.mLevel);
     }
 
-    private void Bind(object? host)
-    {
-        if (!ReferenceEquals(ArenaFightDataMono, null) || host is not ArenaFightData view) return;
-        ArenaFightDataMono = view;
-        view.UpdateCameraTween = OnUpdateValue;
-    }
-
-    private void OnDestroy(object? host)
-    {
-        if (host is null || !ReferenceEquals(host, ArenaFightDataMono)) return;
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
-        MsgDispatch.RemoveListener(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        MsgDispatch.RemoveListener(InterProtocol.cNotifyMapLeave, Process_MAP_LEAVE);
-        Arena_Answer_Battle_Info = null;
-    }
+    private void Bind(ArenaFightData view) => (ArenaFightDataMono, view.UpdateCameraTween) = (view, OnUpdateValue);
 }

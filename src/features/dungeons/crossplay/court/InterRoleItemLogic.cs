@@ -26,8 +26,7 @@ public sealed class InterRoleItemLogic
 
     public void Awake(InterRoleItemData item)
     {
-        ui3DModel = UI3DModelMgr.Pool(item.modeParent);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(item.modeParent);
     }
 
     public void GetJsonData(object? param)

@@ -23,22 +23,18 @@ public sealed class TeamInFBTipLogic
     public readonly List<string> hasGouMember = [];
 
     private bool sellsEntry;
-    private readonly (EventId Id, Action<object?> Heard)[] listeners;
+    private readonly ListenerSet listeners;
 
-    public TeamInFBTipLogic()
+    public TeamInFBTipLogic() => listeners = new()
     {
-        listeners =
-        [
-            ("TeamInFBTip_Awake", Awake), ("TeamInFBTip_OnDestroy", OnDestroy),
-            ("MiniMember_Button1_Click", Button1_Click), ("MiniMember_BuyClick", BuyClick), ("MiniMember_Button3_Click", Button3_Click),
-            (InterProtocol.S_C_Get_Group_Member_List, FreshMemberList), (InterProtocol.S_C_Add_Group_Member, FreshMemberList),
-            (InterProtocol.S_C_Update_Group_Member, FreshMemberList), (InterProtocol.S_C_Del_Group_Member, FreshMemberList),
-            (InterProtocol.S_C_Leave_Group, Close), (InterProtocol.cResCommonLuaMsg, CommonLuaMsg),
-            (InterProtocol.cNotifySessionClosed, Close), (InterProtocol.cResConnetSta, DisConnect),
-            (LocalMsgType.BACKLOGIN, Close), (LocalMsgType.BACKSELECTCHAR, Close),
-        ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
-    }
+        { "TeamInFBTip_Awake", Awake }, { "TeamInFBTip_OnDestroy", () => listeners!.End() },
+        { "MiniMember_Button1_Click", Button1_Click }, { "MiniMember_BuyClick", BuyClick }, { "MiniMember_Button3_Click", Button3_Click },
+        { InterProtocol.S_C_Get_Group_Member_List, FreshMemberList }, { InterProtocol.S_C_Add_Group_Member, FreshMemberList },
+        { InterProtocol.S_C_Update_Group_Member, FreshMemberList }, { InterProtocol.S_C_Del_Group_Member, FreshMemberList },
+        { InterProtocol.S_C_Leave_Group, Close }, { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
+        { InterProtocol.cNotifySessionClosed, Close }, { InterProtocol.cResConnetSta, DisConnect },
+        { LocalMsgType.BACKLOGIN, Close }, { LocalMsgType.BACKSELECTCHAR, Close },
+    };
 
     private static List<InterGroupMember> Team => My.HasSession ? My.Session.mGroupMemberList : [];
 
@@ -168,11 +164,6 @@ public sealed class TeamInFBTipLogic
         TeamInFBTip = host;
         Close(null);
         FreshMemberList(null);
-    }
-
-    private void OnDestroy(object? param)
-    {
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
     }
 
     private void Show(int type, string? dungeon, int seconds)

@@ -17,11 +17,11 @@ public sealed partial class FBTipCtrlLogic
     public string question = "", guildBoss = "", threeBoundaryDuel = "", immortalWar = "", immortalWorldContending = "", guildWar = "";
     public string hotSpringName = "", boss = "", wedding = "", fairyMagicHegemony = "", pangu = "";
 
-    private readonly (EventId Id, Action<object?> Heard)[] listeners;
+    private readonly ListenerSet listeners = new();
 
     public FBTipCtrlLogic()
     {
-        listeners =
+        (EventId Id, Action<object?> Heard)[] all =
         [
             ("FBTipCtrl_Awake", OnHostCreated),
             ("FBTipCtrl_TaskTopClick", TaskTopClick),
@@ -36,7 +36,7 @@ public sealed partial class FBTipCtrlLogic
             ("littleMap_LeaveMap", _ => DataLibrary.InstanceDungeonViewData.InstanceDungeonName = ""),
             .. ActivityListeners(), .. BossListeners(), .. WarListeners(),
         ];
-        foreach (var (id, heard) in listeners) MsgDispatch.AddListener(id, heard);
+        foreach (var (id, heard) in all) listeners.Add(id, heard);
         LumoAddListener();
     }
 
@@ -57,7 +57,7 @@ public sealed partial class FBTipCtrlLogic
 
     public void OnHostDestroyed(object? param)
     {
-        foreach (var (id, heard) in listeners) MsgDispatch.RemoveListener(id, heard);
+        listeners.End();
         LumoRemoveListener();
     }
 

@@ -26,7 +26,7 @@ public sealed class Treasures : Service
     {
         foreach (var (id, treasure) in player.Keep<Treasury>().Owned)
         {
-            foreach (var (type, value) in Values(id, treasure).All) traits.Add(type, value);
+            traits.Add(Values(id, treasure).All);
         }
     }
 

@@ -67,8 +67,7 @@ public sealed partial class StoryTalkPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        ui3DModel = UI3DModelMgr.Pool(modelTran.Node);
-        if (ui3DModel) ui3DModel.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(modelTran.Node);
         mUIWidget = objContent.Get<Widget>();
     }
 

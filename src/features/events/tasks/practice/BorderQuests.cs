@@ -54,7 +54,7 @@ public sealed class BorderQuests : QuestFamily
     protected override void Close(Player player, int id)
     {
         base.Close(player, id);
-        if (DoneToday(player) >= PerDay) Remove(player, Invitation);
+        if (DoneToday(player) >= PerDay) Drop(player, Invitation);
         HideScore(player);
         Show(player);
     }
@@ -116,7 +116,7 @@ public sealed class BorderQuests : QuestFamily
     private void Discard(Player player, string card)
     {
         if (Card(player, card) is not var (id, _)) return;
-        Remove(player, id);
+        Drop(player, id);
         HideScore(player);
         // A better one would be an exchange for nothing.
         if (DrawCard(player, [id], star: 1) is { } other) Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
@@ -144,7 +144,7 @@ public sealed class BorderQuests : QuestFamily
         if (offered.Length == 0) return player.Refuse("BORDER_ALL_TAKEN");
         if (!player.Pay(price)) return false;
         var fresh = new List<int>();
-        foreach (var id in offered) Remove(player, id);
+        foreach (var id in offered) Drop(player, id);
         foreach (var _ in offered)
         {
             if (draw(offered) is not { } other) continue;
@@ -169,12 +169,6 @@ public sealed class BorderQuests : QuestFamily
         }
         var free = Ids.Where(id => StarOf(id) == star && !player.Role.Quests.ContainsKey(id)).ToArray();
         return Draw(player, free.Except(old)) ?? Draw(player, free);
-    }
-
-    private static void Remove(Player player, int id)
-    {
-        player.Role.Quests.Remove(id);
-        player.Tell(Choices.State(id, new Quest { State = Over }));
     }
 
     private static int FreeLeft(Player player) => FreeExchanges - player.Today<FreeBorderExchanges>().GetValueOrDefault(0);

@@ -17,12 +17,6 @@ public sealed class Bounties : RingQuests
 
     protected override RingPrices Prices { get; } = Read(JsonDB.Get_taskpublicdefDB(1)!);
 
-    protected internal override void Furnish(Player player)
-    {
-        player.Today<QuestCounts>()[Kind] = 2;
-        foreach (var (_, quest) in Mine(player)) quest.Ring = 3;
-    }
-
     private static RingPrices Read(taskpublicdefDB row) => new(row._rewardring, new Pile(row._rewardFinishMonyId, row._rewardprice),
         Parse.Piles(row._rewardRefreshTask).First(), Parse.Piles(row._doubExp).First());
 }

@@ -77,10 +77,4 @@ public sealed class Crusades : QuestFamily
 
     private int UsesLeft(Player player) =>
         Math.Max(0, PerDay - DoneToday(player) - Mine(player).Where(quest => quest.Value.State != Offered).Sum(quest => quest.Value.Ring));
-
-    private static void Drop(Player player, int id)
-    {
-        player.Role.Quests.Remove(id);
-        player.Tell(Choices.State(id, new Quest { State = Over }));
-    }
 }

@@ -37,8 +37,7 @@ public sealed partial class TradeErrands : QuestFamily
         {
             // The work was done; he only forgot to come for his pay.
             if (quest.Mark == Ready) player.Reward(RewardOf(player, id));
-            player.Role.Quests.Remove(id);
-            player.Tell(Choices.State(id, new Quest { State = Over }));
+            Drop(player, id);
         }
         base.NewDay(player, days);
         TellRings(player);

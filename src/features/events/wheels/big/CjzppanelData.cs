@@ -109,8 +109,7 @@ public sealed partial class CjzppanelData : CustomBehavior
     {
         light = new RunningLight(this, select_Light_spr.Node, GoList);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        ui3DModel2 = UI3DModelMgr.Pool(uimodelspr.Node);
-        ui3DModel2.OrNull()?.SetRotateStatus(false);
+        ui3DModel2 = UI3DModelMgr.Still(uimodelspr.Node);
         tickSpr.SetActive(dontPlayAnim);
     }
 

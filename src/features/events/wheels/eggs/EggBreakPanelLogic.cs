@@ -8,7 +8,7 @@ using Lantern.Engine;
 namespace LogicLibrary;
 
 /// <summary>Golden eggs: what the server says of them, and what breaks one.</summary>
-public sealed partial class EggBreakPanelLogic : DrawLogic
+public sealed partial class EggBreakPanelLogic
 {
     private const string AskedOn = "EggBreakDate";
     private const string Whole = "img_zjd_dan", Broken = "img_zjd_danzk", Struck = "img_zjddi03";
@@ -27,11 +27,13 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
     public string mHelpDesc = "";
     public Countdown? mCountTimeCor;
 
-    public EggBreakPanelLogic()
+    private readonly ListenerSet listeners;
+
+    public EggBreakPanelLogic() => listeners = new()
     {
-        Hear("EggBreakPanelLogic_Awake", Bind);
-        Hear(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-    }
+        { "EggBreakPanelLogic_Awake", Bind },
+        { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
+    };
 
     public void ClickEgg(object? param)
     {
@@ -103,7 +105,7 @@ public sealed partial class EggBreakPanelLogic : DrawLogic
     private void End()
     {
         mData = null;
-        Release();
+        listeners.End();
     }
 
     private static void AskForEggs() => My.Session.LuaMsg("GameActivity", 910, "");

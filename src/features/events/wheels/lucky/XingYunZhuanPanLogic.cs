@@ -6,7 +6,7 @@ using Lantern.Engine;
 namespace LogicLibrary;
 
 /// <summary>The lucky wheel: eight prizes, for jade, bound jade, or draws that were earned.</summary>
-public sealed partial class XingYunZhuanPanLogic : DrawLogic
+public sealed partial class XingYunZhuanPanLogic
 {
     private const string Panel = "xingyunzhuanpanpanel";
     private const int Window = 61, WheelTalk = 9, UsesTalk = 10, ResultTalk = 13;
@@ -30,18 +30,20 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
     public int loopTimes = 3;
     public float duration = 2.5f;
 
-    public XingYunZhuanPanLogic()
+    private readonly ListenerSet listeners;
+
+    public XingYunZhuanPanLogic() => listeners = new()
     {
-        Hear("XingYunZhuanPanLogic_Awake", view => mData = view as XingYunZhuanPanData);
-        Hear("XingYunZhuanPanLogic_Start", Start);
-        Hear("XingYunZhuanPanLogic_OnDestroy", OnDestroy);
-        Hear("XingYunZhuanPanLogic_ClickButton", ClickButton);
-        Hear("XingYunZhuanPanLogic_LabelEvent", LabelEvent);
-        Hear("XingYunZhuanPanLogic_Close", Close);
-        Hear("XingYunZhuanPanLogic_HelpClick", HelpClick);
-        Hear(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        Hear(InterProtocol.cNotifyGameMoneyChange, Process_GameMoneyChange);
-    }
+        { "XingYunZhuanPanLogic_Awake", view => mData = view as XingYunZhuanPanData },
+        { "XingYunZhuanPanLogic_Start", Start },
+        { "XingYunZhuanPanLogic_OnDestroy", OnDestroy },
+        { "XingYunZhuanPanLogic_ClickButton", ClickButton },
+        { "XingYunZhuanPanLogic_LabelEvent", LabelEvent },
+        { "XingYunZhuanPanLogic_Close", Close },
+        { "XingYunZhuanPanLogic_HelpClick", HelpClick },
+        { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
+        { InterProtocol.cNotifyGameMoneyChange, Process_GameMoneyChange },
+    };
 
     private bool IsPaid => mType is ForBoundJade or ForJade;
 
@@ -55,7 +57,7 @@ public sealed partial class XingYunZhuanPanLogic : DrawLogic
     public void OnDestroy()
     {
         mData = null;
-        Release();
+        listeners.End();
     }
 
     public void CommonLuaMsg(object? param)

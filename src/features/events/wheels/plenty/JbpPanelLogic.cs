@@ -8,7 +8,7 @@ using Lantern.Engine;
 namespace LogicLibrary;
 
 /// <summary>The cornucopia: a draw for each so much that was spent, and the pointer says how much jade comes back.</summary>
-public sealed class JbpPanelLogic : DrawLogic
+public sealed class JbpPanelLogic
 {
     private const string System = "Cornucopia";
     private const int Window = 85, StateTalk = 1, ResultTalk = 2, RecordTalk = 3;
@@ -33,16 +33,18 @@ public sealed class JbpPanelLogic : DrawLogic
     public float stageDuration = 5;
     public Node? effectGo;
 
-    public JbpPanelLogic()
+    private readonly ListenerSet listeners;
+
+    public JbpPanelLogic() => listeners = new()
     {
-        Hear("Jbp_Awake", Bind);
-        Hear("Jbp_OnDestroy", End);
-        Hear("Jbp_Cq_BtnClick", Btn_Click);
-        Hear("Jbp_Close_Click", Close_Click);
-        Hear("Jbp_help", Help_Click);
-        Hear(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
-        Hear(InterProtocol.cNotifyGameMoneyChange, GameMoneyChange);
-    }
+        { "Jbp_Awake", Bind },
+        { "Jbp_OnDestroy", End },
+        { "Jbp_Cq_BtnClick", Btn_Click },
+        { "Jbp_Close_Click", Close_Click },
+        { "Jbp_help", Help_Click },
+        { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
+        { InterProtocol.cNotifyGameMoneyChange, GameMoneyChange },
+    };
 
     public void SendMsg(int msgid) => My.Session.LuaMsg(System, msgid, "");
 
@@ -165,6 +167,6 @@ public sealed class JbpPanelLogic : DrawLogic
     private void End()
     {
         Data = null;
-        Release();
+        listeners.End();
     }
 }

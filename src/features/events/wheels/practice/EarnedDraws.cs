@@ -3,11 +3,16 @@ namespace Lantern.Practice;
 /// <summary>A draw that purchases pay for: one for each so much play money. All is counted anew from Monday.</summary>
 public abstract class EarnedDraws : Service
 {
+    /// <summary>The prizes.</summary>
+    protected Pond Pond { get; private set; } = null!;
+
     /// <summary>Play money for one draw.</summary>
     protected abstract int Price { get; }
 
     /// <summary>So many a week.</summary>
     protected virtual int Most => int.MaxValue;
+
+    protected internal override void Start() => Pond = Pond.Of(World, Function);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = DrawsLeft(player);
 

@@ -9,15 +9,11 @@ public sealed class GoldEggs : EarnedDraws
     private const int Eggs = 8;
     private const int Broken = 1;
 
-    private Pond pond = null!;
-
     public override int Function => 10020;
 
     protected override int Price => 30;
 
     protected override int Most => Eggs;
-
-    protected internal override void Start() => pond = Pond.Of(World, Function);
 
     [Answer("GameActivity", 910)]
     protected override void Show(Player player)
@@ -27,7 +23,7 @@ public sealed class GoldEggs : EarnedDraws
             nRemainCount = DrawsLeft(player), nRechargeSum = Spent(player) % Price, nSingleRecharge = Price,
             nRemainTime = World.Get<EventHub>().SecondsOfWeek, strDesc = Starter.Say("EGGS_HELP", Price, Eggs),
         };
-        state.awards.AddRange(Enumerable.Range(0, pond.Count).Select(Award));
+        state.awards.AddRange(Enumerable.Range(0, Pond.Count).Select(Award));
         var opened = player.Today<BrokenEggs>();
         state.eggList.AddRange(Enumerable.Range(1, Eggs).Select(egg => opened.TryGetValue(egg, out var place)
             ? new GoldEggInfo { nIndex = egg, nState = Broken, award = Award(place) }
@@ -42,16 +38,16 @@ public sealed class GoldEggs : EarnedDraws
         player.Today<EarnedDrawsTaken>()[Function] = 1;
     }
 
-    private ItemNode Award(int place) => new() { nItemID = pond[place].Item, nCount = pond[place].Count };
+    private ItemNode Award(int place) => new() { nItemID = Pond[place].Item, nCount = Pond[place].Count };
 
     [Answer("GameActivity", 911)]
     private void Break(Player player, C_S_SmashGoldEgg_Action ask)
     {
         var opened = player.Today<BrokenEggs>();
         if (ask.nIndex is < 1 or > Eggs || opened.ContainsKey(ask.nIndex) || !Take(player)) return;
-        var place = pond.Draw(World.Chance, place => !opened.ContainsValue(place));
+        var place = Pond.Draw(World.Chance, place => !opened.ContainsValue(place));
         opened[ask.nIndex] = place;
-        player.Reward(pond[place]);
+        player.Reward(Pond[place]);
         player.Did(Deed.Played, Function);
         player.Tell(new S_2_C_SmashGoldEgg_Action_Res
         {

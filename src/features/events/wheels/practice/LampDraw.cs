@@ -18,15 +18,11 @@ public sealed class LampDraw : EarnedDraws
     /// <summary>The clocks of devices differ by so many milliseconds, and a request is as old at the most.</summary>
     private const int Patience = 5 * 60 * 1000;
 
-    private Pond pond = null!;
-
     public override int Function => 10021;
 
     protected override int Price => 30;
 
-    protected internal override void Start() => pond = Pond.Of(World, Function);
-
-    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, Pond);
 
     protected internal override void Greet(Player player) => HandOut(player);
 
@@ -54,9 +50,9 @@ public sealed class LampDraw : EarnedDraws
     private Pile? HandOut(Player player)
     {
         var drawn = player.Keep<LampPrize>();
-        if (drawn.Place is 0 || drawn.Place > pond.Count) return null;
+        if (drawn.Place is 0 || drawn.Place > Pond.Count) return null;
         Tell(player);
-        var prize = pond[drawn.Place - 1];
+        var prize = Pond[drawn.Place - 1];
         (drawn.Place, drawn.IsTold) = (0, false);
         player.Reward(prize);
         return prize;
@@ -66,9 +62,9 @@ public sealed class LampDraw : EarnedDraws
     private void Tell(Player player)
     {
         var drawn = player.Keep<LampPrize>();
-        if (drawn.IsTold || drawn.Place is 0 || drawn.Place > pond.Count) return;
+        if (drawn.IsTold || drawn.Place is 0 || drawn.Place > Pond.Count) return;
         drawn.IsTold = true;
-        World.Get<Winners>().Note(player, Function, pond[drawn.Place - 1]);
+        World.Get<Winners>().Note(player, Function, Pond[drawn.Place - 1]);
     }
 
     [Web("choujiang")]
@@ -109,7 +105,7 @@ public sealed class LampDraw : EarnedDraws
         HandOut(player);
         if (!Take(player)) return new { code = $"{Refused}" };
         player.Did(Deed.Played, Function);
-        var place = player.Keep<LampPrize>().Place = pond.Draw(World.Chance) + 1;
+        var place = player.Keep<LampPrize>().Place = Pond.Draw(World.Chance) + 1;
         return new { code = $"{Done}", id = $"{place}" };
     }
 

@@ -10,8 +10,6 @@ public sealed class LuckyWheel : EarnedDraws
 
     private static readonly (int Times, int Price)[] Buttons = [(1, 20), (10, 180)];
 
-    private Pond pond = null!;
-
     public override int Function => 10010;
 
     protected override int Price => 30;
@@ -21,9 +19,7 @@ public sealed class LuckyWheel : EarnedDraws
 
     private static bool IsPaid => Kind is ForBoundJade or ForJade;
 
-    protected internal override void Start() => pond = Pond.Of(World, Function);
-
-    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, Pond);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = IsPaid ? 0 : DrawsLeft(player);
@@ -37,7 +33,7 @@ public sealed class LuckyWheel : EarnedDraws
         wheel.listButtonInfo.AddRange(Buttons.Select(button =>
             new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price }));
         wheel.ListRecord.AddRange(Records());
-        wheel.ListRewardInfo.AddRange(pond.All.Select(prize => new RewardInfo { nRewardID = prize.Item, nRewardCount = prize.Count }));
+        wheel.ListRewardInfo.AddRange(Pond.All.Select(prize => new RewardInfo { nRewardID = prize.Item, nRewardCount = prize.Count }));
         player.Tell(wheel);
     }
 
@@ -51,7 +47,7 @@ public sealed class LuckyWheel : EarnedDraws
             if (!player.Pay(new Pile(Kind == ForJade ? Purse.Jade : Purse.BoundJade, price))) return [];
         }
         else if (!Take(player, times)) return [];
-        return World.Get<Winners>().Draw(player, Function, pond, times, untold);
+        return World.Get<Winners>().Draw(player, Function, Pond, times, untold);
     }
 
     private UseInfo Uses(Player player) => new() { nAlreadyUsed = Taken(player), nCanUse = DrawsLeft(player) };
@@ -68,7 +64,7 @@ public sealed class LuckyWheel : EarnedDraws
         if (Turn(player, ask.nButtonIndex, untold: true) is not { Count: > 0 } places) return;
         var result = new SingleInfo { mNum = Uses(player) };
         result.ListReward.AddRange(places.Select(place =>
-            new SendRewardInfo { nRewardID = pond[place].Item, nRewardCount = pond[place].Count, nRewardItem = place + 1 }));
+            new SendRewardInfo { nRewardID = Pond[place].Item, nRewardCount = Pond[place].Count, nRewardItem = place + 1 }));
         result.ListRecord.AddRange(Records());
         player.Tell(result);
     }

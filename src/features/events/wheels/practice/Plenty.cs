@@ -8,15 +8,11 @@ public sealed class Plenty : EarnedDraws
     /// <summary>The pointer turns this long, and the news would tell what it stops on.</summary>
     private const int Spin = 5000;
 
-    private Pond pond = null!;
-
     public override int Function => 10012;
 
     protected override int Price => 30;
 
-    protected internal override void Start() => pond = Pond.Of(World, Function);
-
-    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, pond);
+    protected internal override void CompanyArrived() => World.Get<Winners>().Begin(Function, Pond);
 
     [Answer("Cornucopia", 100)]
     protected override void Show(Player player)
@@ -32,7 +28,7 @@ public sealed class Plenty : EarnedDraws
             nNeedMoney = (Spent(player) / Price + 1) * Price, nCurMoney = Spent(player), nCountDown = World.Get<EventHub>().SecondsOfWeek,
             nButtonState = DrawsLeft(player) > 0 ? 1 : 0,
         };
-        state.listTimes.AddRange(pond.All.Select((prize, place) => new disTimes { nId = place + 1, nAward = prize.Count }));
+        state.listTimes.AddRange(Pond.All.Select((prize, place) => new disTimes { nId = place + 1, nAward = prize.Count }));
         player.Tell(state);
     }
 
@@ -52,7 +48,7 @@ public sealed class Plenty : EarnedDraws
             Tell(player);
             return;
         }
-        var place = World.Get<Winners>().Draw(player, Function, pond)[0];
+        var place = World.Get<Winners>().Draw(player, Function, Pond)[0];
         player.Tell(new Result { nId = place + 1 });
         Tell(player);
         World.After(Spin, () => TellWinners(player));

@@ -24,7 +24,7 @@ public sealed class Wings : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (trait, amount) in Own(player).All) traits.Add(trait, amount);
+        traits.Add(Own(player).All);
     }
 
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)

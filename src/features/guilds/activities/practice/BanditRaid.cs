@@ -52,7 +52,7 @@ public sealed class BanditRaid : Service
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Event) return;
-        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Function)).Select(player => player.Level).DefaultIfEmpty(OpensAt).Max();
+        var level = World.Get<GuildActivities>().HighestOf(Function, OpensAt);
         waves = new(World.Get<Instances>().Waves(Event, level));
         beganAt = World.Now;
         defenders.Clear();

@@ -30,6 +30,10 @@ public sealed class GuildActivities : Service
     public List<Player> Gather(Guild guild, int most = Mates) =>
         [.. World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player)).Take(most).Select(World.Get<Company>().Call)];
 
+    /// <summary>The level of the strongest who may take part, or else that at which the activity opens.</summary>
+    public int HighestOf(int function, int opensAt) =>
+        World.Players.Where(player => !player.IsCompany && player.HasOpen(function)).Select(player => player.Level).DefaultIfEmpty(opensAt).Max();
+
     protected internal override void Greet(Player player) => Tell(player);
 
     protected internal override void JoinedGuild(Player player, Guild guild) => Tell(player);

@@ -25,7 +25,7 @@ public sealed class GuildBoss : Service
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Event) return;
-        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Function)).Select(player => player.Level).DefaultIfEmpty(OpensAt).Max();
+        var level = World.Get<GuildActivities>().HighestOf(Function, OpensAt);
         var spawn = World.Get<Instances>().Waves(Event, level)[0].Foes[0];
         boss = new Monster(World, spawn, JsonDB.Get_mondefDB(spawn.Kind)!);
         World.Find(GuildActivities.Land)!.Add(boss);

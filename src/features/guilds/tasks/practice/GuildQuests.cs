@@ -33,12 +33,6 @@ public sealed class GuildQuests : RingQuests
         points[Round] = Mine(player).Length > 0 ? 1 : 0;
     }
 
-    protected internal override void Furnish(Player player)
-    {
-        player.Today<QuestCounts>()[Kind] = 2;
-        foreach (var (_, quest) in Mine(player)) quest.Ring = 3;
-    }
-
     protected override bool Suits(Player player, int id) => World.Get<Guilds>().Of(player) is not null;
 
     protected override (int Usual, int Last) AwardsOf(int id, int ring) =>

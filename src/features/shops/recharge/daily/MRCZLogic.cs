@@ -152,8 +152,7 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
                 break;
             case Model when parts.Length > 10 && area.Find("ModelParent") is { } stage:
                 stage.SetActive(true);
-                var model = UI3DModelMgr.Pool(stage);
-                model.OrNull()?.SetRotateStatus(false);
+                var model = UI3DModelMgr.Still(stage);
                 model.OrNull()?.LoadOtherModel(ShownModel.Read(parts, 3, stage));
                 break;
             case HeadFrame or ChatFrame when parts.Length > 4 && frame.OrNull()?.Get<Sprite>() is { } border:

@@ -140,8 +140,7 @@ public sealed partial class schlpanelData : CustomBehavior
 
     protected override void OnFirstFrame()
     {
-        ui3DModel = UI3DModelMgr.Pool(modelParent_tf);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(modelParent_tf);
         LoadBtnEffect();
         SendMsg(100);
         CreateAward();

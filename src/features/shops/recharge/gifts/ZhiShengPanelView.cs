@@ -44,8 +44,7 @@ public sealed partial class ZhiShengPanelView : Component
 
     protected override void OnFirstFrame()
     {
-        ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
-        ui3DModel.OrNull()?.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(model_spr.Node);
         LoadDBData();
     }
 

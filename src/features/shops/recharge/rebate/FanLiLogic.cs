@@ -33,15 +33,8 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
         base.Awake(view);
         SendMsg(100);
         LoadBtnEffect();
-        (ui3DModel, ui3DModel2) = (Still(view.creatLeft), Still(view.creatRight));
+        (ui3DModel, ui3DModel2) = (UI3DModelMgr.Still(view.creatLeft), UI3DModelMgr.Still(view.creatRight));
         view.crost.Text = "";
-
-        static UI3DModel? Still(Node place)
-        {
-            var model = UI3DModelMgr.Pool(place);
-            model.OrNull()?.SetRotateStatus(false);
-            return model;
-        }
     }
 
     /// <summary>What was bought may belong to any page of a window.</summary>

@@ -4,7 +4,7 @@ using Lantern;
 namespace LogicLibrary;
 
 /// <summary>How many of one thing, and for how much. What is bought with which request depends on the panel that lies below.</summary>
-public sealed partial class BuySellLogic() : BoundLogic<BuySellData>(BuySellData.Prefix)
+public sealed partial class BuySellLogic() : BoundLogic<BuySellData>("BuySell")
 {
     private const string MaxInputAlert = "Numkeyboard_MaxInputAlert";
     private const int RechargePage = 122901;

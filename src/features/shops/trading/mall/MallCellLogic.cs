@@ -3,7 +3,7 @@ using Lantern;
 namespace LogicLibrary;
 
 /// <summary>Fills one card of the bazaar and opens the buy dialog for it.</summary>
-public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).Name + "_") where TCell : MallCell
+public abstract class MallCellLogic<TCell>() : BoundLogic<TCell>(typeof(TCell).Name) where TCell : MallCell
 {
     /// <summary>The only shop whose former prices the bazaar shows.</summary>
     private const int JadeShop = (int)ShopIdType.Shop_ReXiao;

@@ -4,7 +4,7 @@ using shopsystem;
 namespace LogicLibrary;
 
 /// <summary>The shops of one tab of the bazaar, and the goods of the chosen one.</summary>
-public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(MallPanelData.Prefix)
+public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(nameof(MallPanelData))
 {
     public ShopType curShopType;
     public Dictionary<int, Dictionary<int, shop_itemDB>> ItemJsonDic = [];
@@ -92,8 +92,8 @@ public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(MallPanelData.P
         Hear(MallTagItemData.Clicked, ClickTagItem);
         Hear(InterProtocol.cNotifyGameMoneyChange, SetMoneyId);
         Hear(InterProtocol.cNotifyItemChange, SetMoneyId);
-        Keep(DataClass.ListenRecord<shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Page, CreateItem));
-        Keep(DataClass.ListenRecord<shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Counts, TakeCounts));
+        DataClass.ListenRecord<shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Page, CreateItem);
+        DataClass.ListenRecord<shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Counts, TakeCounts);
     }
 
     private void CreateItem(shopitem page)

@@ -20,7 +20,7 @@ public sealed class PushModeLogic
     /// <summary>The models without a row of their own.</summary>
     private const int UsualFashion = 65002, UsualPet = 35002;
 
-    private readonly List<(string Id, Action<object?> Handler)> heard = [];
+    private readonly ListenerSet listeners;
 
     /// <summary>Chooses a sample for <see cref="Test"/>.</summary>
     public int TestType;
@@ -31,18 +31,18 @@ public sealed class PushModeLogic
     public UI3DModel? ui3DModel_Lc;
     public UI3DModel? ui3DModel_Sz;
 
-    public PushModeLogic()
+    public PushModeLogic() => listeners = new()
     {
-        On("PushMode_Awake", param => Awake((PushModeData)param!));
-        On("PushMode_QXUIInit", QXUIInit);
-        On("PushMode_OnDestroy", _ => OnDestroy());
-        On("PushMode_GetBT_Click", _ => GetBT_Click());
-        On("PushMode_LostBT_Click", _ => LostBT_Click());
-        On("PushMode_Close_Click", _ => Close_Click());
-        On("Show_VipPanle", _ => Show_VipPanle());
-        On("Show_SzPanel", _ => Show_SzPanel());
-        On("Show_LcPanel", _ => Show_LcPanel());
-    }
+        { "PushMode_Awake", param => Awake((PushModeData)param!) },
+        { "PushMode_QXUIInit", QXUIInit },
+        { "PushMode_OnDestroy", OnDestroy },
+        { "PushMode_GetBT_Click", GetBT_Click },
+        { "PushMode_LostBT_Click", LostBT_Click },
+        { "PushMode_Close_Click", Close_Click },
+        { "Show_VipPanle", Show_VipPanle },
+        { "Show_SzPanel", Show_SzPanel },
+        { "Show_LcPanel", Show_LcPanel },
+    };
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
@@ -51,15 +51,8 @@ public sealed class PushModeLogic
         if (Data) return;
         (Data, mPanel) = (data, data.Node.Get<Panel>());
         Reset();
-        ui3DModel_Lc = Still(data.lcModTran);
-        ui3DModel_Sz = Still(data.szModTran);
-
-        static UI3DModel? Still(Node place)
-        {
-            var model = UI3DModelMgr.Pool(place);
-            model.OrNull()?.SetRotateStatus(false);
-            return model;
-        }
+        ui3DModel_Lc = UI3DModelMgr.Still(data.lcModTran);
+        ui3DModel_Sz = UI3DModelMgr.Still(data.szModTran);
     }
 
     public void Reset()
@@ -169,11 +162,7 @@ public sealed class PushModeLogic
         if (sample is not null) QXUIInit(sample);
     }
 
-    public void OnDestroy()
-    {
-        foreach (var (id, handler) in heard) MsgDispatch.RemoveListener(id, handler);
-        heard.Clear();
-    }
+    public void OnDestroy() => listeners.End();
 
     private static int ModelOf(string setting, int usual) =>
         JsonDB.Get_function_showDB(Global.GetGlobalConfig(setting).QXToInt())?._modelID ?? usual;
@@ -182,12 +171,6 @@ public sealed class PushModeLogic
     {
         SystemOpenUtil.OpenPanel(function);
         SystemOpenUtil.ClosePanel(Function);
-    }
-
-    private void On(string id, Action<object?> handler)
-    {
-        heard.Add((id, handler));
-        MsgDispatch.AddListener(id, handler);
     }
 
     private void Celebrate(string setting)

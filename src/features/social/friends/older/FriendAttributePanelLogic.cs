@@ -14,7 +14,7 @@ public sealed class FriendAttributePanelLogic
         FriendAttributePanelView.KickGuild_Button_Str,
     ];
 
-    private readonly List<(string Id, Action<object?> Heard)> events = [];
+    private readonly ListenerSet events = new();
 
     public FriendAttributePanelLogic()
     {
@@ -23,15 +23,11 @@ public sealed class FriendAttributePanelLogic
             if (!m_data) m_data = host as FriendAttributePanelData;
         });
         Hear("GetData", param => Global.uiMsgReceive.OrNull()?.ShowPlayerAttribute(param, null, null, true));
-        Hear("OnDestroy", _ => events.ForEach(own => MsgDispatch.RemoveListener(own.Id, own.Heard)));
+        Hear("OnDestroy", _ => events.End());
         foreach (var operation in Operations) Hear(operation, _ => MsgDispatch.SendMsg(operation, null, true));
     }
 
     public FriendAttributePanelData? m_data { get; private set; }
 
-    private void Hear(string operation, Action<object?> perform)
-    {
-        events.Add((FriendAttributePanelData.Events + operation, perform));
-        MsgDispatch.AddListener(events[^1].Id, perform);
-    }
+    private void Hear(string operation, Action<object?> perform) => events.Add(FriendAttributePanelData.Events + operation, perform);
 }

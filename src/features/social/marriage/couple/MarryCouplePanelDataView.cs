@@ -131,8 +131,7 @@ public sealed partial class SpouseView : Component
         countryIcon_spr.SpriteName = Global.GetCountryIconName(who.mNation);
         online_go.SetActive(away);
         ShowTitleData(who.mUsedTitles[0]);
-        if (UI3DModelMgr.Pool(model_go.Node) is not { Destroyed: false } stage) return;
-        stage.SetRotateStatus(false);
+        if (UI3DModelMgr.Still(model_go.Node) is not { Destroyed: false } stage) return;
         stage.LoadClothModel(new PlayerSculptParam { job = job, gender = gender, systemUId = Couple, clothID = who.mCloth, lWeaponID = Unarmed, centerSprite = model_go });
     }
 

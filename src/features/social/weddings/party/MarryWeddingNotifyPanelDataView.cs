@@ -50,8 +50,7 @@ public sealed partial class MarryWeddingNotifyPanelDataView : CustomBehavior
 
     private static void ShowModel(Sprite place, int clothID, int job, int gender)
     {
-        if (UI3DModelMgr.Pool(place.Node) is not { Destroyed: false } stage) return;
-        stage.SetRotateStatus(false);
+        if (UI3DModelMgr.Still(place.Node) is not { Destroyed: false } stage) return;
         stage.LoadClothModel(new PlayerSculptParam
         {
             clothID = clothID, job = job, gender = gender, systemUId = WeddingModels, lWeaponID = Unarmed, centerSprite = place,

@@ -99,8 +99,7 @@ public sealed partial class NewFunctionPreviewData : Component
 
     protected override void OnCreate()
     {
-        ui3DModel = UI3DModelMgr.Pool(modelTrans_spr.Node);
-        if (ui3DModel) ui3DModel.SetRotateStatus(false);
+        ui3DModel = UI3DModelMgr.Still(modelTrans_spr.Node);
         this.Listen<object?>(InterProtocol.cNotifyLevelChange, OnLevelChange);
         this.Listen<object?>(LocalMsgType.SET_FUNCTION_PREVIEW_ACTIVE, OnSetFunctionPreviewActive);
         this.Listen<object?>(LocalMsgType.NPCTALK_SLIDE_OUT, OnSlideOut);
