@@ -113,6 +113,18 @@ public abstract class Battle : Instance
         if (player.IsCompany) World.Get<Company>().LetGo(player);
     }
 
+    /// <summary>The fallen rise after the end, and nobody whom the server leads goes on fighting then.</summary>
+    protected void KeepPeace()
+    {
+        foreach (var member in Players.Where(player => player.IsCompany)) World.Get<Company>().KeepPeace(member);
+    }
+
+    /// <summary>Whoever has left and is led by the server goes home, as soon as he is out.</summary>
+    protected void SendHome(Player player)
+    {
+        if (player.IsCompany) World.After(0, () => World.Get<Company>().Dismiss(player));
+    }
+
     protected internal override void TimeIsUp() => End(0);
 
     protected internal override bool HasWon(Player player) => Phase == Phase.Won && Winner > 0 && player.Side == Winner;

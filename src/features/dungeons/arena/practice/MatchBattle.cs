@@ -58,16 +58,11 @@ public abstract class MatchBattle : Battle
 
     protected override int SideOf(Player player) => sides[player.Role];
 
-    /// <summary>The fallen rise after the end, and nobody goes on fighting then.</summary>
-    protected override void Ending()
-    {
-        foreach (var member in Players.Where(player => player.IsCompany)) World.Get<Company>().KeepPeace(member);
-    }
+    protected override void Ending() => KeepPeace();
 
     protected internal override void Left(Player player)
     {
         base.Left(player);
-        // Not on his way out: he goes home, or away if that is where he came from.
-        if (player.IsCompany) world.After(0, () => world.Get<Company>().Dismiss(player));
+        SendHome(player);
     }
 }

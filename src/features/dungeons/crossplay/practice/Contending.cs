@@ -52,6 +52,6 @@ internal sealed class Contending : Battle
     {
         base.Left(player);
         told.Remove(player);
-        if (player.IsCompany) World.After(0, () => World.Get<Company>().Dismiss(player));
+        SendHome(player);
     }
 }

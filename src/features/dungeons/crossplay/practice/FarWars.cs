@@ -77,7 +77,7 @@ public sealed class FarWars : Service
             instances.Join(player, running);
             return;
         }
-        var war = new ImmortalWar(World, Timetable.SecondsLeft(ImmortalEvent));
+        var war = new ImmortalWar(Timetable.SecondsLeft(ImmortalEvent));
         if (!instances.Enter(player, war)) return;
         immortal = war;
         war.Call(Free(Mates + 2 * Team), player.Level);

@@ -23,7 +23,6 @@ internal sealed class ImmortalWar : Battle
 
     private static readonly Dictionary<int, string> CampNames = new() { [Demons] = "UIM_R_10509", [Spirits] = "UIM_R_10510", [Saints] = "UIM_R_10511" };
 
-    private readonly World world;
     private readonly Dictionary<Role, int> sides = [];
     private readonly Dictionary<Role, Score> scores = [];
     private readonly Dictionary<Player, HashSet<Role>> strikers = [];
@@ -35,9 +34,9 @@ internal sealed class ImmortalWar : Battle
     ];
 
     [SetsRequiredMembers]
-    public ImmortalWar(World world, int seconds)
+    public ImmortalWar(int seconds)
         : base("crossfightwar", FarWars.Immortal, new Dictionary<int, (float, float)> { [Demons] = (60, 102), [Spirits] = (24, 39), [Saints] = (96, 39) }) =>
-        (this.world, Seconds) = (world, Math.Max(60, seconds));
+        Seconds = Math.Max(60, seconds);
 
     private IEnumerable<Role> Ranked => scores.OrderByDescending(score => score.Value.Sum).Select(score => score.Key);
 
@@ -129,16 +128,13 @@ internal sealed class ImmortalWar : Battle
 
     protected internal override void TimeIsUp() => End(points.MaxBy(camp => camp.Value) is { Value: > 0 } best ? best.Key : 0);
 
-    protected override void Ending()
-    {
-        foreach (var member in Players.Where(player => player.IsCompany)) World.Get<Company>().KeepPeace(member);
-    }
+    protected override void Ending() => KeepPeace();
 
     protected internal override void Left(Player player)
     {
         base.Left(player);
         strikers.Remove(player);
-        if (player.IsCompany) world.After(0, () => world.Get<Company>().Dismiss(player));
+        SendHome(player);
     }
 
     protected override ProtoRecord? Panel(Player player) => null;
