@@ -29,7 +29,7 @@ public sealed class SilenceTests : IDisposable
         [Feature + "kitetail.ui.xml"] = """<node name="KiteTail" resource="Start/KiteTail"/>""",
         [Feature + "kitepanel.ui.xml"] = """
             <page name="kitepanel" view="KiteView">
-              <label tip="KITE_TITLE"/>
+              <label tip="KITE_TITLE" click="Listen;ReelClick:1"/>
               <template name="row_pref"/>
             </page>
             """,
@@ -47,6 +47,9 @@ public sealed class SilenceTests : IDisposable
                 void Buy() => SystemOpenUtil.OpenPanel(5);
                 void Cheer() => effects.Play("gust", Node);
                 void Tell(string key) => Global.Alert(key, true);
+                void ReelClick(string way) { }
+                /// <summary>For scripts.</summary>
+                void CutClick() { }
                 int Setting(string key) => JsonDB.Get_global_configDB(key)._var;
             }
             """,
@@ -79,6 +82,8 @@ public sealed class SilenceTests : IDisposable
     [InlineData("kitetail.ui.xml", "Start/", "End/", "Kites.cs:7: there is no template Start/KiteTail")]
     [InlineData("kitepanel.ui.xml", "row_pref", "row", "Kites.cs:6: nothing fills the template KiteView.row_pref")]
     [InlineData("Kites.cs", "class KiteData", "class TailView : QXBaseData; class KiteData", "Kites.cs:2: the view TailView has no layout")]
+    [InlineData("kitepanel.ui.xml", "ReelClick", "Reel", "Kites.cs:14: nothing that can be clicked leads to KiteView.ReelClick")]
+    [InlineData("Kites.cs", "For scripts.", "For boys.", "Kites.cs:16: nothing that can be clicked leads to KiteView.CutClick")]
     [InlineData("tables/itemdef.csv", "50", "51", "tables/Summon.csv:2: there is no item 50")]
     [InlineData("tables/WorldBoss.csv", "60", "61", "tables/WorldBoss.csv:2: there is no model 61")]
     [InlineData("tables/awaken.csv", "|gust", "|storm", "tables/awaken.csv:2: there is no effect storm")]

@@ -2,11 +2,12 @@ namespace Lantern.Practice;
 
 /// <summary>
 /// Icons beside the little map that the client does not bring along: every row of those grids that names a picture, and what
-/// services add, change or take away.
+/// services add, change or take away. What opened with his last level shines until he presses it.
 /// </summary>
 public sealed class Icons : Service
 {
     private const int Window = 61, All = 11;
+    private const int ShineWindow = 37, Shining = 2;
     private const int Hub = 4;
     private const int LastGrid = 7;
 
@@ -35,11 +36,41 @@ public sealed class Icons : Service
     {
         told.Remove(player);
         Tell(player);
+        TellShining(player);
     }
 
     protected internal override void Levelled(Player player) => Tell(player);
 
+    /// <summary>What he skips on the way to a much higher level is no news, and at the first level everything is new.</summary>
+    protected internal override void Opened(Player player, int function)
+    {
+        if (player.Level == 1 || World.Get<Openings>().LevelOf(function) != player.Level) return;
+        if (JsonDB.main_btn_configDBDict.Values.All(row => row._system_id != function)) return;
+        var news = player.Keep<NewIcons>();
+        if (news.Level != player.Level) news.Ids.Clear();
+        news.Level = player.Level;
+        news.Ids.Add(function);
+        TellShining(player);
+    }
+
     protected internal override void NewDay(Player player, int days) => Tell(player);
 
     protected internal override void Left(Player player) => told.Remove(player);
+
+    private static void TellShining(Player player)
+    {
+        var list = new IconOpen.IconBlink();
+        list.tabIconid.AddRange(player.Keep<NewIcons>().Ids.Select(id => new IconOpen.IconBlinkID { nIconid = id }));
+        player.Tell(ShineWindow, Shining, list);
+    }
+
+    [Answer("misc", 121)]
+    private void Pressed(Player player, Misc.C_S_DeleteBlinkIcon ask) => player.Keep<NewIcons>().Ids.Remove(ask.nIconId);
+
+    public sealed class NewIcons
+    {
+        public int Level { get; set; }
+
+        public HashSet<int> Ids { get; set; } = [];
+    }
 }

@@ -22,7 +22,6 @@ public sealed class Formalities : Service
     [Answer("flower", 106)]
     [Answer("misc", 101)]
     [Answer("misc", 104)]
-    [Answer("misc", 121)]
     private void Nothing(Player player)
     {
     }

@@ -50,6 +50,15 @@ public sealed class RevivalTests : Battle
     }
 
     [Fact]
+    public void WhoWantsToBecomeStrongerFindsAdviceInTown()
+    {
+        Command("/level 12");
+        Fall();
+        Tap("How to become stronger");
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford" && Scene.Find("changestrongerpanel"), 20));
+    }
+
+    [Fact]
     public void WhoDoesNotChooseWakesInTownAfterAMinute()
     {
         Fall();

@@ -51,10 +51,6 @@ public sealed partial class ActivityRewardData : EventResultView
 
     public void LeaveButtonClick() => Close(clickLeaveNeedSendMsg);
 
-    public void OneScaleButtonClick() => Close(false);
-
-    public void OtherScaleButtonClick() => Close(false);
-
     public void PlaySound() => Global.OpenCloseSound();
 
     public void cNotifyMapLeave() => UIManager.GetInstance().Close(PanelName);

@@ -45,10 +45,6 @@ public sealed partial class StorylinSectionDetailPanel
         else buying.Show();
     }
 
-    public void OnClickBuy() => buying.Buy();
-
-    public void OnClickCancel() => buying.Hide();
-
     private static bool IsSilenced() => Preferences.GetString(AskedKey, "") == Today;
 
     private static void AskForTickets(string text, int count, int height, Action yes) => Confirm.Show(new TipParam

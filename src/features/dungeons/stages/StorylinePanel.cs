@@ -87,10 +87,6 @@ public sealed partial class StorylinePanel : CustomBehavior
 
     public void BuyChallengeTimesClick() => buying.Show();
 
-    public void OnClickBuy() => buying.Buy();
-
-    public void OnClickCancel() => buying.Hide();
-
     public void OnSweepReturn(object? list)
     {
         if (list is not null) UIManager.OpenPanel("sotrylinesweeppanel", list);

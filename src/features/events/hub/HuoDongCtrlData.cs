@@ -104,10 +104,6 @@ public sealed partial class HuoDongCtrlData : CustomBehavior
 
     public void OnClickHelpBtn() => Global.ShowHelp(mDespStr);
 
-    public void OnClickLeftBtn() => Global.OpenCloseSound();
-
-    public void OnClickRightBtn() => Global.OpenCloseSound();
-
     public void Close()
     {
         UIManager.GetInstance().Close(PanelName);

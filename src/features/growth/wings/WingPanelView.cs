@@ -45,6 +45,7 @@ public sealed partial class WingPanelView : CustomBehavior
     /// <summary>All growth up to a row.</summary>
     public int GetCurrentNextGrowthValue(int key) => allWingDBs.TakeWhile(row => row._id <= key).Sum(row => row._need_value);
 
+    /// <summary>For scripts: the cell shows its tip by itself.</summary>
     public void CostItemIconClick()
     {
         if (CellPair.WholeOf(nextWingDbR?._need_item) is [var cost, ..]) Global.ShowItemTips(cost.Id);

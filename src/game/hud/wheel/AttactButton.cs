@@ -24,7 +24,7 @@ public sealed class AttactButton : Component, ITouched
         rotaryButton.OrNull()?.SetButton(0, 0, true);
     }
 
-    /// <summary>The next target of that kind.</summary>
+    /// <summary>For scripts: the next target of that kind.</summary>
     public void Tab_Click(int type)
     {
         Global.OpenCloseSound();

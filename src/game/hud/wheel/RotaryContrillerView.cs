@@ -108,6 +108,7 @@ public sealed partial class RotaryContrillerView : Component
         else UIJoystickView.ToggleMount();
     }
 
+    /// <summary>For scripts: the wheel has a button for it.</summary>
     public void ClickExperienceSKill()
     {
         delayCor?.Stop();

@@ -116,9 +116,12 @@ public sealed partial class EquipBagView : ItemShelf
 
     public void ChangeButton() => SetButtonBG(mShowType);
 
+    /// <summary>For scripts: a button that leads to advice.</summary>
+    /// <param name="button">Its name is a stage.</param>
     public void OnClickGoStronger(Node button) =>
         LogicClick_GoStronger?.Invoke(new Dictionary<string, object> { ["this"] = this, ["type"] = button.Name });
 
+    /// <summary>For scripts, which bind it to <see cref="LogicClick_GoStronger"/>.</summary>
     public void OnClickGoStronger(Dictionary<string, object> request)
     {
         Global.OpenCloseSound();

@@ -49,6 +49,7 @@ public sealed partial class QuickSellView : Component
 
     public void Buy_Click() => LogicBuy_Click?.Invoke(this);
 
+    /// <summary>For scripts.</summary>
     public void PreView_Click() => LogicPreView_Click?.Invoke(this);
 
     public void DecomposeAll_Click() => LogicDecomposeAll_Click?.Invoke(this);

@@ -9,6 +9,7 @@ public sealed class TweenArrow : Component
     [Copied] public int x;
     [Copied] public Node? TipsKuang;
 
+    /// <summary>For what scripts put behind it.</summary>
     public void BG_Click()
     {
         if (!TipsKuang) return;

@@ -9,6 +9,7 @@ public sealed class AwardpanelData : Component
     public int id;
     public DataCallLogic? GetrewardLogic;
 
+    /// <summary>For scripts.</summary>
     public void GetrewardClick() => GetrewardLogic?.Invoke(id);
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -52,6 +52,7 @@ public sealed partial class PubMountShowView
 
     public override void ClickEquipEmpty() => Global.OpenSystemEquipSourceUI(0, 1000);
 
+    /// <summary>For scripts.</summary>
     public void OnClickDefualt() => ClickEquipEmpty();
 
     private static IEnumerable<(int Place, itemdefDB Row, InterItem Item)> Pieces() =>

@@ -42,6 +42,7 @@ public sealed partial class mountUseTipView : Component
 
     public void Open() => Node.QXSetScaleAll(1);
 
+    /// <summary>For scripts: the page has a button of its own.</summary>
     public void OnClickAllUse() => ModelManager.Instance.Get<DataLibrary.MountBasePanelViewData>().Send_AllUse();
 
     protected override void OnEnable() => UIManager.GetInstance().AddInternalPanelLayer(Node, true, 1000);

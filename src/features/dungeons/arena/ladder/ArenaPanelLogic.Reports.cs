@@ -114,8 +114,6 @@ public sealed partial class ArenaPanelLogic
 
     public void RewardPanelBgClick() => ClosePanel();
 
-    public void RewardCloseClick() => ClosePanel();
-
     public void ClosePanel() => Page.ArenaRewardPanelFun.Node.SetActive(false);
 
     public static string GetRank(int rank) => ArenaRewardItemInfo.GetRank(rank);

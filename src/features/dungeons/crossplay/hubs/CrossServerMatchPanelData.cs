@@ -23,16 +23,6 @@ public sealed partial class CrossServerMatchPanelData : BattleHubView
         else base.Init(id == ImmortalLink ? ImmortalWar : param);
     }
 
-    public void ImmortalWarClick() => Choose(ImmortalWar);
-
-    public void ImmortalWorldContendingClick() => Choose(Contending);
-
-    public void FairyMagicHegemonyClick() => Choose(FairyMagicHegemony);
-
-    public void PanguClick() => Choose(Pangu);
-
-    public void StakingClaimClick() => Choose(StakingClaim);
-
     public void InterServiceClick()
     {
         top_grid.Node.SetActive(false);

@@ -14,12 +14,4 @@ public sealed partial class InterServiceMainPanelData : BattleHubView
     ];
 
     protected override bool ShowsClosed => true;
-
-    public void CrossBossClick() => Choose(CrossBoss);
-
-    public void ImmortalWorldContendingClick() => Choose(Contending);
-
-    public void ImmortalWarClick() => Choose(ImmortalWar);
-
-    public void FairylandBossClick() => Choose(FairylandBoss);
 }

@@ -35,6 +35,7 @@ public sealed partial class RoleEquipData
     /// <summary>Takes the piece off.</summary>
     public void Resurrection() => My.Session.UndressItem(mPostion);
 
+    /// <summary>For scripts.</summary>
     public void EquipUpgrade_Click() => OpenForge(EquipFunction.Window);
 
     public void EquipLevelUp_Click() => OpenForge(EquipFunction.LevelUp);
@@ -51,8 +52,10 @@ public sealed partial class RoleEquipData
 
     public void EquipCapeWash_Click() => OpenForge(EquipFunction.CapeWash);
 
+    /// <summary>For scripts.</summary>
     public void UpGrade_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Forge, skipzhiyin: true);
 
+    /// <summary>For scripts.</summary>
     public void Gem_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Gem, skipzhiyin: true);
 
     /// <summary>Leads to raising the talisman.</summary>

@@ -94,8 +94,10 @@ public sealed partial class FunctionPreviewPanelData : CustomBehavior
 
     public void CloseClick() => UIManager.GetInstance().Close(panelName);
 
+    /// <summary>For scripts: the player drags the row.</summary>
     public void ClickLeft() => func_sbar.Value = Math.Clamp(func_sbar.Value - scrollBarOffset, 0, 1);
 
+    /// <summary>For scripts.</summary>
     public void ClickRight() => func_sbar.Value = Math.Clamp(func_sbar.Value + scrollBarOffset, 0, 1);
 
     /// <summary>For scripts that glide there with <see cref="ScrollBarMoveAnim"/>.</summary>

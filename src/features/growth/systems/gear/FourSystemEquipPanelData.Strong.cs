@@ -119,8 +119,6 @@ public sealed partial class FourSystemEquipPanelData
         CheckStrongAddExp();
     }
 
-    public void ClickQualitySelect() => quality.IsOpen = !quality.IsOpen;
-
     public void SelectQuality(Node item)
     {
         quality.IsOpen = false;

@@ -41,6 +41,8 @@ public sealed partial class GuildMemberPanelView : Component
         if (Heads.ElementAtOrDefault(type) is { } head) table.SortBy(head);
     }
 
+    // What the heads do, for scripts
+
     public void GridMemberByLevel() => ReGridMembers(0);
 
     public void GridMemberByTitle() => ReGridMembers(1);
@@ -52,20 +54,6 @@ public sealed partial class GuildMemberPanelView : Component
     public void GridMemberByHistory() => ReGridMembers(4);
 
     public void GridMemberByOnLine() => ReGridMembers(5);
-
-    // What the heads do, for scripts
-
-    public void LvClick() => GridMemberByLevel();
-
-    public void OfficeClick() => GridMemberByTitle();
-
-    public void WeekClick() => GridMemberByWeek();
-
-    public void NowClick() => GridMemberByNow();
-
-    public void HistoryClick() => GridMemberByHistory();
-
-    public void OnlineClick() => GridMemberByOnLine();
 
     public void OnClickLeave() => Confirm.Show(new TipParam
     {

@@ -51,6 +51,7 @@ public sealed partial class SevenDayInvestPanelData : CustomBehavior
 
     public void CloseClick(Node? button) => UIManager.GetInstance().Close(PanelName);
 
+    /// <summary>For scripts: the rows have buttons of their own.</summary>
     /// <param name="button">Its name is the number of the row.</param>
     public void OnClickGetBtn(Node button)
     {

@@ -23,6 +23,7 @@ public sealed partial class MRCZData : CustomBehavior
 
     public void Close_Click() => MsgDispatch.SendMsg("MRCZ_Close_Click", null, true);
 
+    /// <summary>For scripts.</summary>
     public void Close_ClickUI() => MsgDispatch.SendMsg("MRCZ_Close_ClikckUI", null, true);
 
     protected override void OnCreate()

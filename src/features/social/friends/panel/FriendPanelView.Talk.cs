@@ -117,8 +117,6 @@ public partial class FriendPanelView
 
     public void OpenSmilePanel() => mSmilepanel.SmilePanel();
 
-    public void SendPosClick() => SendGPS();
-
     public void ChangeSmalieType(string type) => mSmilepanel.ChangeSmalieType(type);
 
     public void ChangeBagItemType(string type) => mSmilepanel.ChangeBagItemType(type.QXToInt());

@@ -24,12 +24,6 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
         else Ask(tabs.Chosen);
     }
 
-    public void HallClick() => tabs.Choose(Hall);
-
-    public void MyConcernClick() => tabs.Choose(Followed);
-
-    public void MyFanClick() => tabs.Choose(Fans);
-
     public void UpdateHallData(S_C_MarriageSeekingPanel? hall)
     {
         if (tabs.Chosen != Hall) return;

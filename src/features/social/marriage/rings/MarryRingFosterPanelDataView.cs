@@ -35,12 +35,6 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
         ShowAll();
     }
 
-    public void PowerClick() => tabs.Choose(0);
-
-    public void DefenceClick() => tabs.Choose(1);
-
-    public void HpClick() => tabs.Choose(2);
-
     public void UpdateRingData(S_C_Ring_Panel? ring)
     {
         if (marryRingParam is null || ring is null) return;

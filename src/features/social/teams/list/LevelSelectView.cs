@@ -11,10 +11,6 @@ public sealed partial class LevelSelectView : Component
 
     public HuoDongItemView? curSelectData => targets.Chosen;
 
-    public void ClickHuoDongItem(HuoDongItemView item) => targets.Choose(item);
-
-    public void LevelSelectClick() => list.IsOpen = !list.IsOpen;
-
     public void GuanBi() => list.IsOpen = false;
 
     public void ClickLevelChange()

@@ -70,12 +70,6 @@ public sealed partial class MyTeamPanelView : CustomBehavior
 
     public void SureLeave() => My.Session.LeaveGroup();
 
-    public void GuanBibtn_click()
-    {
-        PlaySound();
-        QxMenuControllerView.Instance.OrNull()?.Close();
-    }
-
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate()

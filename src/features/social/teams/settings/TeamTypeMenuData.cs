@@ -11,10 +11,6 @@ public sealed partial class TeamTypeMenuData() : TeamHost("TeamTypeMenu")
 
     internal DropDown List { get; private set; } = null!;
 
-    public void ClickXuanItem1(XuanzItemsView item) => Targets.Choose(item);
-
-    public void GuanBHuoDongSelect() => List.IsOpen = false;
-
     protected override void OnCreate()
     {
         List = DropDown.On(opener_go, HuoDongType, jiantou);

@@ -99,8 +99,6 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
         CancleButton_Click();
     }
 
-    public void OtherClick() { }
-
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate() => mSlider.Changed = OnSliderChange;

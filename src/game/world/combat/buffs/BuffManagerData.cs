@@ -27,8 +27,6 @@ public sealed partial class BuffManagerData : QXBaseData
 
     public void HideClick(Node sender) => OnHideItemPanel();
 
-    public void BuffClick(Node sender) => OnClickBuff();
-
     protected override void OnCreate()
     {
         if (isMainBuff) Instance = this;

@@ -25,8 +25,12 @@ public sealed partial class FuHuoData : CustomBehavior
 
     public void ClosePanel(object? param) => fuHuoLogic.Close();
 
-    /// <summary>For buttons that bear the number of a function as their name.</summary>
-    public void Function_Click(Node sender) => Choose(() => SystemOpenUtil.OpenPanel(sender.Name.QXToInt()));
+    /// <summary>The button bears the number of a function as its name. It opens in town: nothing else can be seen before.</summary>
+    public void Function_Click(Node sender) => Choose(() =>
+    {
+        SystemOpenUtil.enterOpenUIID = sender.Name.QXToInt();
+        fuHuoLogic.BackCityRevival();
+    });
 
     protected override void OnCreate()
     {

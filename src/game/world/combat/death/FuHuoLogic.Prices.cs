@@ -15,6 +15,7 @@ public sealed partial class FuHuoLogic
     public void SettingShowInfo(FuHuoData view)
     {
         view.down_go.SetActive(dataInfo?.bFreeRelife == true);
+        view.more_grid.Reposition();
         foreach (var way in dataInfo?.DeathLifgeList ?? [])
         {
             if (way.nDeathTypeId == fuHuoId_1)
