@@ -45,7 +45,7 @@ public sealed class Icons : Service
     protected internal override void Opened(Player player, int function)
     {
         if (player.Level == 1 || World.Get<Openings>().LevelOf(function) != player.Level) return;
-        if (JsonDB.main_btn_configDBDict.Values.All(row => row._system_id != function)) return;
+        if (!JsonDB.main_btn_configDBDict.Values.Any(row => row._system_id == function && row._row <= LastGrid)) return;
         var news = player.Keep<NewIcons>();
         if (news.Level != player.Level) news.Ids.Clear();
         news.Level = player.Level;

@@ -66,6 +66,24 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void WhatOpenedLastShinesAfterALoginTooUntilItIsTapped()
+    {
+        const int Goals = 1060;
+        Command("/level 12");
+        LogInAgain();
+        Hands.Wait(1);
+        Assert.True(Shines());
+        Tap(Icon().Node);
+        Hands.Wait(1);
+        LogInAgain();
+        Hands.Wait(1);
+        Assert.False(Shines());
+
+        static IconButtonData Icon() => Icons.Logic.buttonDic.Keys.Single(icon => icon.UID == Goals);
+        static bool Shines() => Icon().objOpenEffect.ActiveSelf;
+    }
+
+    [Fact]
     public void AnEventLiesBehindItsHubAndCountsDownThere()
     {
         JsonDB.Get_main_btn_configDB(Reminders)!._row = 4;
