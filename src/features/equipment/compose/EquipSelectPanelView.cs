@@ -14,7 +14,7 @@ public sealed partial class EquipSelectPanelView : CustomBehavior
         var pieces = param is null ? [] : EquipSelection.From(param).InBag().ToList();
         Rows.Fill<EquipSelectItemView, InterItem>(equipItem_grid, EquipSelectItem_pref, pieces, (cell, piece) => cell.InitItem(piece));
         noEquipTips_lbl.Text = BusParam.Get(param, "noEquipTips") as string ?? Global.GetTip("P&E_S_P&3");
-        noEquipTips_lbl.Node.SetActive(pieces.Count == 0);
+        none_go.SetActive(pieces.Count == 0);
     }
 
     protected override void OnCreate() =>

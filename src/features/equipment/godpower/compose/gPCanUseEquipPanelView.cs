@@ -15,7 +15,7 @@ public sealed partial class gPCanUseEquipPanelView : CustomBehavior
 
     public void SetInfo(List<InterItem> pieces)
     {
-        noEquipTips_lbl.Node.SetActive(pieces.Count == 0);
+        none_go.SetActive(pieces.Count == 0);
         Rows.Fill<gPCanUseItemView, InterItem>(item_tf, gPCanUseItem_pref, pieces, (row, piece) => row.SetInfo(piece));
         item_sv.ResetPosition();
     }
