@@ -12,8 +12,6 @@ public sealed partial class ArenaFightLogic
     private const int Window = 39, Opponent = 8, ArenaFunction = 1010, CountFrom = 3;
     private const string ArenaMap = "jjc";
 
-    private readonly HostMessages<ArenaFightData> messages;
-
     public ArenaFightData? ArenaFightDataMono;
     public Msg_S_C_Arena_Answer_Battle_Info? Arena_Answer_Battle_Info;
 
@@ -26,6 +24,8 @@ public sealed partial class ArenaFightLogic
     // The time that is left.
     public int limittime, lefttime, hour, min, sec;
     public float counttime;
+
+    private readonly HostMessages<ArenaFightData> messages;
 
     public ArenaFightLogic()
     {
