@@ -48,6 +48,29 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void A_key_opens_a_window_and_closes_it_again_but_not_while_somebody_talks()
+    {
+        Command("/level 30");
+        foreach (var key in "cbzpgxtqvo")
+        {
+            Hands.Press((Key)key);
+            Assert.True(Hands.WaitFor(IsOpen, 5), $"{key} opens nothing");
+            Hands.Wait(1);
+            Hands.Press((Key)key);
+            Assert.True(Hands.WaitFor(() => !IsOpen(), 5), $"{key} closes nothing");
+            Hands.Wait(1);
+        }
+        Hands.Tap("Elder Wen");
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking, 30));
+        Hands.Press((Key)'b');
+        Hands.Wait(2);
+        Assert.False(IsOpen());
+
+        static bool IsOpen() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }
+            || new[] { "petsystempanel", "unionhallpanel", "rankingpanel", "targetpanel" }.Any(UIManager.GetInstance().IsPanelDisplay);
+    }
+
+    [Fact]
     public void A_tap_on_the_ground_walks_there_under_a_mark_that_goes_but_a_drag_does_not()
     {
         var (start, ground) = (Place, new Vector2(520, 470));

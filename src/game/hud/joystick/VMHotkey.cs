@@ -3,8 +3,8 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Keys and the game controller: walking, riding, the view, the map.</summary>
-public sealed class VMHotkey : Component
+/// <summary>Keys and the game controller: walking, riding, the view, the map; the rest stands in <see cref="Windows"/> and <see cref="Deeds"/>.</summary>
+public sealed partial class VMHotkey : Component
 {
     private const int Team = 998;
     private const int Guild = 1058;
@@ -62,12 +62,16 @@ public sealed class VMHotkey : Component
         var panels = UIManager.GetInstance();
         var shown = uid switch
         {
-            Team => panels.IsPanelDisplay("mteampanel") || panels.IsPanelDisplay("teamlistpanel"),
-            Guild when panels.IsPanelDisplay("unionlistpanel") => true,
-            _ => QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } } && (tab.title == panelname || tab.Name.Contains(panelname)),
+            Team => IsShown("menu_team") || IsShown("menu_teamlist"),
+            Guild when IsShown("menu_guildlist") => true,
+            _ => IsShown(panelname),
         };
         panels.CloseAll();
         if (!shown) SystemOpenUtil.OpenPanel(uid);
+
+        bool IsShown(string name) => panels.IsPanelDisplay(name)
+            || QxWindowMgrView.Instance is { Destroyed: false, curWindow: { Destroyed: false, curMenuItem: { } tab } window }
+            && (window.curShowMsg?.assetKey == name || tab.title == name || tab.Name.Contains(name));
     }
 
     protected override void OnCreate()
@@ -85,6 +89,7 @@ public sealed class VMHotkey : Component
         if (Held(keys.拉远视角) - Held(keys.拉近视角) is not 0 and var away) QXDragRota.SetGameCameraSize(away * ZoomSpeed * Clock.Delta);
         if (Ui.Input.WentDown(keys.坐骑) && joystick) joystick.MountStateClick();
         if (Ui.Input.WentDown(keys.地图界面)) ToggleMap();
+        CheckOthers(keys);
     }
 
     private static void ToggleMap()
