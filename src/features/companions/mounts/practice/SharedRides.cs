@@ -12,6 +12,9 @@ public sealed class SharedRides : Service
 
     /// <summary>Seconds between two looks around, and between two points of a tour.</summary>
     private const int Glance = 4, Pause = 8;
+
+    /// <summary>Seconds after which one of the company lets his guest off: his quests wait.</summary>
+    private const int TourTime = 40;
     private const float Near = 12;
     private const int Tour = 12;
 
@@ -21,7 +24,7 @@ public sealed class SharedRides : Service
     private readonly HashSet<(Player By, Player To)> asked = [];
 
     /// <summary>Who stood beside a driver when he last looked.</summary>
-    private readonly Dictionary<Player, Player> beside = [];
+    private readonly Dictionary<Player, (Player Who, float X, float Y)> beside = [];
 
     public override int Function => 1235;
 
@@ -82,7 +85,9 @@ public sealed class SharedRides : Service
             // Who has come to a party or a fight offers no tours.
             if (World.Get<Instances>().Of(driver) is not null) continue;
             if (IsFree(driver)) LookAround(driver);
-            else if (World.Seconds % Pause == 0 && rides.GetValueOrDefault(driver)?.Driver == driver) GoOn(driver);
+            else if (rides.GetValueOrDefault(driver) is not { } ride || ride.Driver != driver) continue;
+            else if (World.Seconds >= ride.Began + TourTime) End(driver);
+            else if (World.Seconds % Pause == 0) GoOn(driver);
         }
     }
 
@@ -116,7 +121,7 @@ public sealed class SharedRides : Service
         }
         if (by.Place == player.Place && IsFree(by) && IsFree(player) && HasTwoSeats(Mounts.ModelOf(by)))
         {
-            Begin(new Ride(by, player, by.Place!));
+            Begin(new Ride(by, player, by.Place!, World.Seconds));
             return;
         }
         player.Refuse(by.Place == player.Place ? "MOUNTS_RIDE_TAKEN" : "F_A_P_L_10959");
@@ -193,22 +198,24 @@ public sealed class SharedRides : Service
         World.Get<Company>().Send(driver, x, y);
     }
 
-    /// <summary>Whoever stays beside him is asked along, once a day.</summary>
+    /// <summary>Whoever stands idle beside him is asked along, once a day.</summary>
     private void LookAround(Player driver)
     {
         var today = DateOnly.FromDateTime(World.Time.DateTime);
         var who = driver.Place!.Around<Player>(driver.X, driver.Y, Near)
-            .FirstOrDefault(one => !one.IsCompany && Serves(one) && IsFree(one) && one.Keep<RideManners>().AskedOn < today);
-        if (who is not null && beside.GetValueOrDefault(driver) == who)
+            .FirstOrDefault(one => !one.IsCompany && Serves(one) && IsFree(one) && one.Keep<RideManners>().AskedOn < today && !IsFighting(one));
+        if (who is not null && beside.GetValueOrDefault(driver) == (who, who.X, who.Y))
         {
             who.Keep<RideManners>().AskedOn = today;
             Ask(driver, who);
         }
         if (who is null) beside.Remove(driver);
-        else beside[driver] = who;
+        else beside[driver] = (who, who.X, who.Y);
     }
 
-    private sealed record Ride(Player Driver, Player Guest, Place Place)
+    private static bool IsFighting(Player player) => player.Place!.Around<Monster>(player.X, player.Y, Near).Any(monster => monster.Grudges.ContainsKey(player));
+
+    private sealed record Ride(Player Driver, Player Guest, Place Place, long Began)
     {
         public Player Other(Player one) => one == Driver ? Guest : Driver;
     }

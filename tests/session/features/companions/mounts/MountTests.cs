@@ -177,6 +177,9 @@ public sealed class MountTests : AtTheForge
         else Hands.Wait(11);
         Assert.DoesNotContain(question, Words);
         Assert.Equal(agrees ? 2 : 0, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        // The tour ends by itself.
+        Hands.Wait(50);
+        Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
     }
 
     [Fact]
