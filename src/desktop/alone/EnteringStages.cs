@@ -19,13 +19,16 @@ internal sealed class CreatedStage : IStage
 
     public string Waiting => pressed ? "the panel 'characterpanel'" : "the button to enter";
 
+    /// <summary>What the character learns; numbers as in <see cref="RoleOffer.jobIdList"/>.</summary>
+    public int School { private get; set; } = RoleOffer.jobIdList[0];
+
     public void Step()
     {
         Panels.Of<BullentinControllerView>("bullentinpanel").OrNull()?.Close();
         if (Panels.Of<CharacterPanelView>("characterpanel") is { Destroyed: false, stage.IsReady: true } creation)
         {
             if (ready++ > 0) return;
-            creation.ChangePreJob(100);
+            creation.ChangePreJob(School);
             creation.SetSexFun(RoleOffer.Female);
             creation.inputName.Value = "Lin Qingshan";
         }

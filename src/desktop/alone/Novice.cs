@@ -12,13 +12,14 @@ internal sealed class Novice(Hands hands, Action<string> picture)
     private const int Stubborn = 20;
 
     /// <summary>What he presses wherever it is written.</summary>
-    private static readonly string[] Welcome = ["Take", "Use", "Equip", "Claim", "Continue", "Rise"];
+    private static readonly string[] Welcome = ["Take", "Use", "Equip", "Claim", "Continue", "Rise", "Accept"];
 
     private readonly PassStage story = new();
     private readonly Dictionary<string, int> open = [];
     private double began;
     private int level;
     private int? guided;
+    private bool earns;
 
     private static InterMsg.InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
@@ -36,7 +37,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
             foreach (var panel in panels) open[panel] = open.GetValueOrDefault(panel) + 1;
             if (panels.Find(panel => open[panel] == 2) is { } fresh) Keep(fresh);
             if (Me is { } me && me.mLevel != level) Keep($"level-{level = me.mLevel}");
-            if (!Answers(panels)) story.Step();
+            if (!Answers(panels) && !Earns()) story.Step();
             hands.Wait(Look);
         }
         Keep("end");
@@ -67,6 +68,32 @@ internal sealed class Novice(Hands hands, Action<string> picture)
         if (way is null) return true;
         Note($"puts {front} away by {way.Node.Name} ({way.Words})");
         hands.Tap(way.Place);
+        return true;
+    }
+
+    /// <summary>
+    /// While the story waits for a level he goes where the finger points, and hunts only where it points at nothing. What he has earned
+    /// he claims, and then he turns to the story again.
+    /// </summary>
+    private bool Earns()
+    {
+        if (MiniTaskControllerData.Instance is not { Destroyed: false } tracker) return false;
+        var rows = Hands.Buttons().Where(button => button.Node.GetBelow<MiniTaskItemData>()).ToList();
+        if (rows.Find(row => row.Words.Contains("event:submitTask")) is { } done) return Follow(done);
+        var earned = earns && !PassStage.Waits;
+        earns = PassStage.Waits;
+        if (earned) return Follow(rows.FirstOrDefault());
+        if (!earns) return false;
+        if (!tracker.taskFinger_go.Active) return TaskRows.IsLed || DisplayMap.mAutoFightState != 0;
+        var height = tracker.taskFinger_go.Position.Y;
+        return Follow(rows.MinBy(row => Math.Abs(row.Node.Position.Y - height)));
+    }
+
+    private bool Follow(Hands.Reachable? row)
+    {
+        if (row is null) return false;
+        Note($"goes on with {row.Words.ReplaceLineEndings(" ")}");
+        hands.Tap(row.Place);
         return true;
     }
 

@@ -31,6 +31,9 @@ internal sealed class PassStage : IStage
 
     public string Waiting => $"step {Story?.mState} of the story, at level {Me?.mLevel} on {Global.GetMapID()}";
 
+    /// <summary>The story goes on at a higher level.</summary>
+    public static bool Waits => Story is { } story && Me!.mLevel < TaskSteps.Of(story.mTaskID, story.mState).t_needlevel;
+
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     private static InterTask? Story => Me?.mTasks.GetValueOrDefault(InterTask.MainTask);
@@ -48,7 +51,7 @@ internal sealed class PassStage : IStage
         }
         Panels.Of<TaskSelectRewardPanel>(TaskSelectRewardPanel.PanelName).OrNull()?.mMoneyBtn1ClickItem(null);
 
-        var waits = Me!.mLevel < TaskSteps.Of(story.mTaskID, story.mState).t_needlevel;
+        var waits = Waits;
         var fights = HookController.instance is { Destroyed: false, mIsHooking: true };
         var talks = NpcTalkPanelView.Instance is { Destroyed: false, objContent.ActiveSelf: true };
         stood = fights || talks || player.mFinding ? 0 : stood + 1;

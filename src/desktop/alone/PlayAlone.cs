@@ -11,7 +11,7 @@ public sealed class PlayAlone
 
     public int Run(CommandLine line)
     {
-        var way = Stages.To(line["until"] is { Length: > 0 } goal ? goal : "login");
+        var way = Stages.To(line, "until", "login");
         using var window = line["shot"] is null ? null : new GameWindow(new WindowOptions("Lantern", Hidden: true));
         using var world = new AloneWorld();
         var output = Log.Output;
@@ -53,9 +53,10 @@ public sealed class PlayAlone
     }
 
     /// <summary>For tools: what the client says on its way is not about their subject.</summary>
-    public static string? Quietly(AloneWorld world, string stage)
+    public static string? Quietly(AloneWorld world, string stage) => Quietly(world, Stages.To(stage));
+
+    public static string? Quietly(AloneWorld world, IReadOnlyList<IStage> way)
     {
-        var way = Stages.To(stage);
         var output = Log.Output;
         Log.Output = null;
         var failure = Play(world, way);

@@ -28,7 +28,7 @@ internal sealed class HandCommand : ICommand
 
     public string Name => "hand";
 
-    public string Help => "[FILE] [--after STAGE] [--size 1024x768]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
+    public string Help => "[FILE] [--after STAGE] [--school 102] [--size 1024x768]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
 
     public int Run(CommandLine line)
     {
@@ -39,7 +39,7 @@ internal sealed class HandCommand : ICommand
         // Else panels and names stand as on another screen until the first picture.
         Camera.Screen = Ui.Pixels = new Vector2(window.Device.Width, window.Device.Height);
         using var world = new AloneWorld();
-        if (PlayAlone.Quietly(world, line["after"] ?? "world") is { } failure) throw new ArgumentException(failure);
+        if (PlayAlone.Quietly(world, Stages.To(line, "after", "world")) is { } failure) throw new ArgumentException(failure);
         var hands = new Hands(world);
         var failed = false;
         while (steps.ReadLine() is { } step)

@@ -10,7 +10,7 @@ internal sealed class Play : ICommand
 
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE]  the game; --until STAGE [--shot FILE] lets it play by itself";
+    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE]  the game; --until STAGE [--school 102] [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
@@ -32,11 +32,11 @@ internal sealed class Play : ICommand
         if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         string? failure = null;
         var asked = double.NegativeInfinity;
-        if (line["until"] is { } goal)
+        if (line.Has("until"))
         {
             // Nothing of a trial is worth saving, and its stages would not stop.
             signals.Dispose();
-            failure = PlayAlone.Play(Frame, Stages.To(goal), Console.WriteLine);
+            failure = PlayAlone.Play(Frame, Stages.To(line, "until", "login"), Console.WriteLine);
         }
         else while (!ended && !(window.WantsToClose && Closes()) && !Application.QuitRequested) Frame();
         if (line["shot"] is { } shot) Screen.Save(window, shot);
