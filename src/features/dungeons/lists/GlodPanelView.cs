@@ -10,6 +10,7 @@ namespace Lantern;
 public sealed partial class GlodPanelView : Component
 {
     private const int FormTeam = 998;
+    private const int Experience = 113102;
 
     public int type;
 
@@ -81,7 +82,7 @@ public sealed partial class GlodPanelView : Component
         Hear<copy.S_C_Brief_Info>(Open_MarryCopy, ShowCouple, EXPERIENCE_TEAM_COUPLE);
         this.Listen(MarryCopy_BuyRes, () => GetWedMultileWinResult = true);
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
-        if (!guide.CheckLastStepIsOpenPanel((int)Step.GlodCopy)) return;
+        if (!guide.CheckLastStepIsOpenPanel((int)Step.GlodCopy) && !guide.CheckLastStepIsOpenPanel(Experience)) return;
         guide.AddGuideAllBtnDic((int)Step.GlodCopyChallenge, challenge_go, ChallengeClick, false);
         guide.DoNextGuideStep();
     }

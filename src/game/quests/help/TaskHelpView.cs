@@ -71,6 +71,9 @@ public sealed partial class TaskHelpView : CustomBehavior
     {
         CloseOutside.On(Node, null, OnBgClick);
         this.Listen<object?>(InterMsg.InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
+        // He has grown, or is shown one of the ways.
+        this.Listen(InterMsg.InterProtocol.cNotifyLevelChange, OnBgClick);
+        this.Listen<object?>(LogicLibrary.GuideManagerLogic.GuidePanelData_DoGuideStep, _ => OnBgClick());
     }
 
     protected override void OnFirstFrame() => InitHookPoint();
