@@ -24,7 +24,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
     private static InterMsg.InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     private static IEnumerable<string> Panels =>
-        UIManager.GetInstance().DisplayedPanels.Concat(QxWindowMgrView.Instance is { Destroyed: false } window && window.FullshieldShowing() ? [UIManager.WindowName] : []);
+        UIManager.GetInstance().DisplayedPanels.Concat(QxWindowMgrView.IsOpen ? [UIManager.WindowName] : []);
 
     /// <param name="most">Game seconds, unless he comes to the end of the story before.</param>
     public void Play(float most)

@@ -19,10 +19,10 @@ public static class PassingNotices
         new("people", () => Strip(1, "<font color='#8FDC9A'>Lin Qingshan</font> has forged a blade that sings."), () => Shell.activityTipsPanelForPlayer),
         new("alert", () => Global.Alert("Your bag is full. Sell what you no longer need, or put it into the depot."), Below<TaskTips>),
         new("gains", Gain, () => Shell._ChatMessage!.TipPanel),
-        new("power", () => Post(LocalMsgType.PLAY_POWER_UP_ANIMATION, ("oldAllce", 1234567L), ("newAllce", 2345678L)), Below<PowerAnimation>),
+        new("power", () => Post(LocalMsgType.PLAY_POWER_UP_ANIMATION, ("oldAllce", 1234567L), ("newAllce", 2345678L)), () => Below<PowerAnimation>()!.Get<PowerAnimation>()!.mMyPanel.Node),
         new("attributes", () => MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = 1234, ["fanban"] = 1234, ["mingzhong"] = 123, ["shanbi"] = 123, ["baoju"] = 123 }, true), Below<AttributeChangePanelData>),
         new("countdown", () => Post(LocalMsgType.TOPTIPS_SHOW, ("key", 2), ("second", 125)), Below<TopTips>),
-        new("loudspeaker", () => MsgDispatch.SendMsg(SessionEvents.Horn, new HornLine("Su Wanting", 0, "Two more for the Sunken Library tonight! Bring lanterns, rope and a good joke, and be at the old bridge by nine.", 1, 1, 5, 0, 0), true), () => Shell.GetChatHornItemData()!.Node),
+        new("loudspeaker", () => MsgDispatch.SendMsg(SessionEvents.Horn, new HornLine("Su Wanting", 0, "Two more for the Sunken Library tonight! Bring rope and lamps", 1, 1, 5, 0, 0), true), () => Shell.GetChatHornItemData()!.Node),
         new("call", () => Global.BarrageTip(new BarrageTip((int)NewChatType.GUILD, new ChatLine { name = "Su Wanting", msg = "Who comes along to the marsh? We lack a healer and somebody who knows the way." })), Below("barragetipspanel")),
         new("blessings", () =>
         {
@@ -38,15 +38,22 @@ public static class PassingNotices
         new("purchase", () => Below<IconsManagerData>()!.Get<IconsManagerData>()!.GetLogic<IconsManagerLogic>()!.NeedShow = true, Below<ShouChongTipData>),
         new("offer", () => Global.mInterClient!.NormalChat("/give 220201 1", 0), Below<DressEquipTipData>),
         new("boss", () => BossAttertionNoticeTipData.Instance!.SetInfo(new BossAttention.Msg_S_C_Boss_Refresh_Notice { nType = 1, nBossID = JsonDB.mondefDBDict.Keys.First() }), Below<BossAttertionNoticeTipData>),
+        new("monster", () => Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 4, nTime = 4 }), Below<BossComeEffect>),
+        new("expiry", () => Below<LCExpireTipData>()!.Get<LCExpireTipData>()!.idList.Enqueue(LongName), Below<LCExpireTipData>),
+        new("score", () => Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 12, nScoreMax = 30 }), () => LittleChatPanelData.Instance!.Node.FindDeep("score_go")),
     ];
 
     private static UIMsgReceive Shell => Global.uiMsgReceive!;
 
-    private static Node? Below<T>() where T : Component => Ui.Root.GetBelow<T>().OrNull()?.Node;
+    /// <summary>The one that is seen: some are copies of a template that lies beside them.</summary>
+    private static Node? Below<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false).OrNull()?.Node;
 
     private static Func<Node?> Below(string panel) => () => Scene.Find(panel);
 
     private static void Post(int message, params (string Key, object Value)[] entries) => MsgDispatch.SendMsg(message, entries.ToDictionary(), true);
+
+    private static void Tell(int window, int talk, ProtoRecord record) =>
+        Post(InterProtocol.cResCommonLuaMsg, ("windowid", window), ("talkid", talk), ("msg", new MemoryStream(ModelSerializer.ToBytes(record))));
 
     private static void Strip(int flag, string text) => Post(LocalMsgType.ADDACTIVITYTIPS, ("msg", text), ("flag", flag));
 

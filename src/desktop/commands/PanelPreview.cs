@@ -26,7 +26,7 @@ public sealed class PanelPreview : IDisposable
 
     public bool HasCharacter => Global.mInterClient is { Destroyed: false, mMainCharacter.mLevel: > 0 };
 
-    private static bool HasWindow => QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+    private static bool HasWindow => QxWindowMgrView.IsOpen;
 
     public bool HasChanged => layouts.IsOutdated;
 

@@ -68,7 +68,7 @@ public sealed partial class MainPanel : CustomBehavior
         parts[0] = map.OrNull()?.Find("SlideOut");
         if (!OnPortal) parts[7] = Put(joystickOffsetPrefab, bottomLeftPanel);
         gamePanelController.Joystick = parts[7].OrNull()?.GetBelow<UIJoystickView>();
-        var loader = Put(plantLoadingPrefab, bottomPanel);
+        var loader = Put(plantLoadingPrefab, aboveNotices_tf);
         if (shell) shell.mPlantLoad = loader.OrNull()?.Get<ToolsPlantLoader>();
         Put(expControllerPrefab, bottomPanel);
         parts[3] = Put(OnPortal && littleChatPrefabPC ? littleChatPrefabPC : littleChatPrefab, bottomLeftPanel);

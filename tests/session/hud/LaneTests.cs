@@ -44,6 +44,34 @@ public sealed class LaneTests : MainScreen
         }
     }
 
+    [Fact]
+    public void WhatCanWaitIsAddedUpWhileAPageIsOpen()
+    {
+        Command("/veteran");
+        Hands.Wait(8);
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        Raise("gains", "attributes", "attributes", "news");
+        Hands.Wait(1);
+        var gains = Global.uiMsgReceive!._ChatMessage!.TipPanel!;
+        var attributes = Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!;
+        Assert.EndsWith("+8", Assert.Single(gains.GetAllBelow<TipsLabel>()).Label.Text);
+        Assert.Empty(attributes.itemList);
+        Assert.False(News.content.ActiveSelf);
+
+        Hands.Tap("close_go");
+        Assert.True(Hands.WaitFor(() => attributes.itemList.Count == 5));
+        Assert.Equal(["2468", "2468", "246", "246", "246"], attributes.itemList.Select(item => item.labelValue.Text));
+        Assert.True(News.content.ActiveSelf);
+    }
+
+    private static ActivityTips News => Global.uiMsgReceive!.activityTipsPanelForSystem!.Get<ActivityTips>()!;
+
+    private static void Raise(params string[] names)
+    {
+        foreach (var name in names) PassingNotices.All.Single(notice => notice.Name == name).Raise();
+    }
+
     private static bool IsBelow(Node node, Node? other) => node == other || node.Parent is { } parent && IsBelow(parent, other);
 
     /// <summary>Where its texts can be read.</summary>

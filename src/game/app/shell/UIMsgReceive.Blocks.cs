@@ -84,8 +84,8 @@ public sealed partial class UIMsgReceive
     {
         LoadChatHornItemData();
         if (!mChatHornItemData || LittleChatPanelData.Instance is not { Destroyed: false } chat) return mChatHornItemData;
-        if (mChatHornItemData.Node.Parent == chat.Node) return mChatHornItemData;
-        mChatHornItemData.Node.SetParent(chat.Node);
+        if (mChatHornItemData.Node.Parent == chat.loud_tf) return mChatHornItemData;
+        mChatHornItemData.Node.SetParent(chat.loud_tf);
         mChatHornItemData.Node.LocalScale = Vector3.One;
         return mChatHornItemData;
     }

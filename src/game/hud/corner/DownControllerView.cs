@@ -9,7 +9,7 @@ public sealed partial class DownControllerView : QXBaseData
 {
     private const string Assistance = "helpupgradebasepanel";
     private const int MostEvents = 6;
-    private const int EventWidth = 74;
+    private const int EventWidth = 74, BesideEvents = 55;
     private const int MealIsServed = 1;
 
     public static DownControllerView? Instance;
@@ -97,7 +97,7 @@ public sealed partial class DownControllerView : QXBaseData
     protected override void OnCreate()
     {
         Instance = this;
-        showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(events => rightDwon2_grid.Node.LocalPosition - new Vector3(events * EventWidth, 0, 0))];
+        showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(events => rightDwon2_grid.Node.LocalPosition - new Vector3(events > 0 ? events * EventWidth + BesideEvents : 0, 0, 0))];
         LoadLogic(nameof(DownControllerLogic));
         CallMethodOneParam("Awake", this);
         this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, OnSetHookButtonActive);

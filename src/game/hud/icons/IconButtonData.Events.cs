@@ -10,6 +10,7 @@ public sealed partial class IconButtonData
     private const string EventEffect = "ui_autoattack_effect";
     private const int CampWar = 48;
     private const float Bob = 3;
+    private const int EventPicture = 42;
     private const int Day = 24 * 60 * 60;
 
     /// <summary>Activities with a panel that no table names.</summary>
@@ -105,6 +106,8 @@ public sealed partial class IconButtonData
         activityID = activity._id;
         name_lbl.Text = row._name;
         Icon.Set(mICON, row._icon);
+        ground_spr.Node.SetActive(true);
+        (mICON.Width, mICON.Height) = (EventPicture, EventPicture);
         if (row._show_effect == 1) LoadBigDealEffect();
         else effects.Hide(EventEffect);
         if (bobbing is { IsRunning: true }) return;

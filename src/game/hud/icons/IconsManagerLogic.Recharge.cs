@@ -12,7 +12,7 @@ public sealed partial class IconsManagerLogic
     private const int FirstPurchasePage = 2;
     private const int BesideMark = -195;
     private const int BesideTip = -279;
-    private static readonly Vector3 BelowIcons = new(-104, -142, 0);
+    private static readonly Vector3 BelowIcons = new(-256, -142, 0);
 
     private bool _needShow;
 

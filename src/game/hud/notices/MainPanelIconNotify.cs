@@ -14,6 +14,9 @@ public sealed partial class MainPanelIconNotify : Component
     private float home;
     private DelayedCall? arranging;
 
+    /// <summary>How far loud talk has moved them up.</summary>
+    public float Lift => otherGrid.Node.LocalPosition.Y - home;
+
     /// <summary>Nothing waits any more but applications of friends.</summary>
     public void ReSetAll()
     {

@@ -13,6 +13,9 @@ public sealed partial class ActivityTips : Component
     private const float RiseTime = 0.3f;
     private const float Linger = 3;
 
+    /// <summary>Whoever comes out of a window after a while wants to know the latest only.</summary>
+    private const int MostWaiting = 3;
+
     public readonly Queue<string> messages = [];
 
     /// <summary>The notice that can be read now.</summary>
@@ -23,11 +26,20 @@ public sealed partial class ActivityTips : Component
     public string buttonEvent = "";
 
     private Routine? showing;
+    private string current = "";
+
+    /// <summary>The player is busy; they can wait.</summary>
+    private bool waits;
 
     public void AddAcitivityTips(string msg)
     {
         messages.Enqueue(msg);
-        if (!curShowLabGo || isMoveEnd) ShowAcitivityTips(messages.Dequeue());
+        WaitForWindow();
+        if (waits)
+        {
+            while (messages.Count > MostWaiting) messages.Dequeue();
+        }
+        else if (!curShowLabGo || isMoveEnd) ShowAcitivityTips(messages.Dequeue());
     }
 
     public void ShowAcitivityTips(string msg)
@@ -41,7 +53,7 @@ public sealed partial class ActivityTips : Component
             Motion.Move(before, before.LocalPosition + new Vector3(0, Rise, 0), RiseTime).Then(() => Leave(before));
             line = Global.AddWidget<Label>(label.Node.Parent!, label.Node)!;
         }
-        isMoveEnd = false;
+        (isMoveEnd, current) = (false, msg);
         line.Text = ParseMsg(StringHelper.GetShortName(TipStringFilter(msg)) ?? "");
         curShowLabGo = line.Node;
         curShowLabGo.QXShow();
@@ -87,6 +99,29 @@ public sealed partial class ActivityTips : Component
     public void OnBgClick() => UIManager.OpenPanel("chatpanel", new Dictionary<string, object> { ["way"] = "6" });
 
     protected override void OnCreate() => this.Listen<object?>(LocalMsgType.CLOSEACTIVITYTIPS, CloseActivity);
+
+    protected override void OnUpdate() => WaitForWindow();
+
+    /// <summary>What nobody could read to its end begins again.</summary>
+    private void WaitForWindow()
+    {
+        if (waits == (QxWindowMgrView.IsOpen || LittleChatPanelData.IsChatOpen)) return;
+        waits = !waits;
+        content.SetActive(!waits);
+        if (!waits)
+        {
+            ShowAcitivityTips(messages.Dequeue());
+            return;
+        }
+        showing?.Stop();
+        if (!curShowLabGo) return;
+        Motion.Kill(curShowLabGo);
+        Leave(curShowLabGo);
+        curShowLabGo = null;
+        string[] rest = [current, .. messages];
+        messages.Clear();
+        foreach (var msg in rest) messages.Enqueue(msg);
+    }
 
     /// <summary>The first notice of a strip stands there at once, others rise into it.</summary>
     private IEnumerator DelayToShow(Label line, float rising)

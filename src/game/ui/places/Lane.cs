@@ -10,6 +10,7 @@ namespace Lantern;
 public sealed class Lane : Component
 {
     private const float Step = 4;
+    private const int PageWidth = 1000;
 
     /// <summary>Rather this many units farther away than one square unit of something covered.</summary>
     private const float Patience = 0.01f;
@@ -38,7 +39,22 @@ public sealed class Lane : Component
 
     private bool IsSeen => Node.WorldScale.X > 0 && Node.Get<Panel>() is not { Alpha: <= 0 } && Node.GetBelow<Widget>(inactive: false);
 
-    private static bool HasPanel => UIManager.HasUIPanel || QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+    /// <summary>A panel lies over it, and the player is busy with that.</summary>
+    public bool IsUnderPanel => QxWindowMgrView.IsOpen || UIManager.HasUIPanel && UIManager.GetInstance().Covers(Box);
+
+    /// <summary>It makes way for talks, and a page covers it whole, as smaller panels do not.</summary>
+    private static bool IsMainScreenAway
+    {
+        get
+        {
+            if (Global.uiMsgReceive is { mIsShowSliderUI: false }) return true;
+            foreach (var words in KeepClear.All)
+            {
+                if (words.Box.Width >= PageWidth) return true;
+            }
+            return false;
+        }
+    }
 
     protected override void OnEnable() => Taken.Add(this);
 
@@ -93,7 +109,7 @@ public sealed class Lane : Component
     /// <summary>Under a panel nobody reads the main screen; of a panel the heading counts most.</summary>
     private float CoversOfScreen(Rectangle box)
     {
-        var (sum, hidden) = (0f, HasPanel);
+        var (sum, hidden) = (0f, IsMainScreenAway);
         foreach (var words in KeepClear.All)
         {
             if (words.Box is var other && !other.Overlaps(box) || words.Node.GetAbove<Lane>()) continue;

@@ -111,6 +111,9 @@ public sealed partial class QxWindowMgrView : Component
 
     public bool FullshieldShowing() => curWindow;
 
+    /// <summary>Asked from outside, also before there is one.</summary>
+    public static bool IsOpen => Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+
     public Node? GetSubBtnTransform(string name) => curWindow.OrNull()?.GetSubBtnTransform(name);
 
     public Node? GetCloseTransform() => curWindow.OrNull()?.GetCloseTransform();

@@ -8,21 +8,41 @@ public sealed partial class AttributeChangePanelData : Component
     private const int LineHeight = 30;
     private const int RestX = 500;
     private const float FlightSeconds = 0.3f;
+    private const float Pause = 0.3f;
 
     /// <summary>Those that have not been sent off yet; gains that overlap share it.</summary>
     public readonly List<AttributeChangeItemData> itemList = [];
 
+    /// <summary>What rises while a panel lies over their place is added up until that is closed.</summary>
+    private Dictionary<string, int> waiting = [];
+
+    private bool IsUnderPanel => tran.GetAbove<Lane>()!.IsUnderPanel;
+
     public void OnAttributeChange(object? param)
     {
         if (Global.mInterClient.OrNull()?.isEnterGameOver != true || !Node.Active) return;
-        if (param is Dictionary<string, int> gains) StartRoutine(DelayShow(gains));
+        if (param is not Dictionary<string, int> gains) return;
+        if (waiting.Count == 0 && !IsUnderPanel) StartRoutine(DelayShow(gains));
+        else foreach (var (word, value) in gains) waiting[word] = waiting.GetValueOrDefault(word) + value;
     }
 
-    protected override void OnCreate() => this.Listen<object?>(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, OnAttributeChange);
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, OnAttributeChange);
+        Every(Pause, Pause, ShowWaiting);
+    }
+
+    private void ShowWaiting()
+    {
+        if (waiting.Count == 0 || IsUnderPanel) return;
+        StartRoutine(DelayShow(waiting));
+        waiting = [];
+    }
 
     /// <summary>The routines end with the node, and nobody would send the rest off.</summary>
     protected override void OnDisable()
     {
+        waiting.Clear();
         itemList.Clear();
         foreach (var item in tran.Children.ToArray()) item.Destroy();
     }

@@ -8,7 +8,10 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     public const string panelName = "barragetipspanel";
 
     private const float Stay = 4, Rise = 0.3f, RiseBy = 250;
-    private const int Margin = 48;
+    private const int Margin = 48, Edges = 6, LineHeight = 26;
+
+    // Above a page there is one line, as wide as that; below the icons there may be two, and beside the chat more.
+    private const int WidthOverPage = 1080, WidthBesideChat = 440, BesideChat = 200;
     private const int OverLoading = 8, OverGame = 9;
 
     public override void Init(object? param)
@@ -21,7 +24,15 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     {
         text_lbl.ShowEmotionLabel();
         text_lbl.Text = tip is null ? "" : Words(tip);
-        bg_spr.Width = (int)text_lbl.PrintedSize.X + Margin;
+        if (QxWindowMgrView.IsOpen) text_lbl.Width = WidthOverPage;
+        else if (LittleChatPanelData.IsChatOpen)
+        {
+            text_lbl.Width = WidthBesideChat;
+            lane_tf.QXSetX(BesideChat);
+        }
+        (bg_spr.Width, bg_spr.Height) = ((int)text_lbl.PrintedSize.X + Margin, text_lbl.Height + Edges);
+        var lane = lane_tf.Get<Lane>()!;
+        (lane.Size, lane.Place) = (new(bg_spr.Width, bg_spr.Height), new(0, (LineHeight - bg_spr.Height) / 2f));
         var away = content_go.LocalPosition with { Y = content_go.LocalPosition.Y + RiseBy };
         Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node)));
     }

@@ -77,7 +77,7 @@ public sealed partial class LessLifeWarn : Component
             return;
         }
         var little = own.mHp > 0 && Life <= LittleLife;
-        var unseen = own.mHp < lastHp && isGetHurt && QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+        var unseen = own.mHp < lastHp && isGetHurt && QxWindowMgrView.IsOpen;
         shine = little || unseen;
         lastHp = own.mHp;
         if (!shine) return;

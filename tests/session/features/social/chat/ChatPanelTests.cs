@@ -125,8 +125,13 @@ public sealed class ChatPanelTests : MainScreen
         var banner = Global.uiMsgReceive!.mChatHornItemData!;
         Assert.Equal(0, Player.Count(Purse.Jade));
         Assert.EndsWith("First", banner.mMsgLab.Text);
+        // The small notices make room for one line.
+        var notices = Global.uiMsgReceive.mainPanelIconNotify!;
+        Assert.Equal(35, notices.Lift);
         Assert.True(Hands.WaitFor(() => banner.mMsgLab.Text.EndsWith(": #1$#2$#3$#4$")));
+        Assert.Equal(35, notices.Lift);
         Assert.True(Hands.WaitFor(() => !banner.Node.ActiveSelf, 11));
+        Assert.Equal(0, notices.Lift);
     }
 
     [Fact]

@@ -1,22 +1,23 @@
-using System.Numerics;
-
 namespace Lantern;
 
-/// <summary>The banner of the loudspeaker, above the last lines of the chat: one message at a time.</summary>
+/// <summary>The banner of the loudspeaker, beside the last lines of the chat: one message at a time.</summary>
 public sealed partial class ChatHornItemData : Component
 {
     public const string ChangeAccountHide = "ChangeAccountHide_ChatHorn";
 
     private const int NameColour = 7;
-    private const int Margin = 12, Gap = 4;
+    private const int LineHeight = 20, Margins = 16, Gap = 4;
 
-    /// <summary>Above the lines, or beside the chat's panel while that covers them.</summary>
-    private static readonly Vector3 BesideThePanel = new(620, 60, 0);
+    /// <summary>The small notices stand a little above its place, so they go up by less than its height.</summary>
+    private const int Spare = 5;
+
+    // Below the small notices, or beside the chat's panel while that covers them.
+    private const int Home = -40, BesideThePanel = 116;
 
     private static readonly string[] ServerTips = ["", "UIM_R_10509", "UIM_R_10510", "UIM_R_10511"];
 
     public bool mIfShowPanel;
-    public int chatItemHeight;
+    public int chatItemHeight = 96;
 
     /// <summary>Seconds.</summary>
     public int showTime = 10;
@@ -42,12 +43,14 @@ public sealed partial class ChatHornItemData : Component
         mMsgLab.ShowEmotionLabel();
         mMsgLab.Text = gap + server + ChatNames.Nation(line.countryId) + ChatNames.Office(line.office) + name
             + Global.GetTip("C_H_I_D_11295") + line.msg;
-        bg_spr.Height = mMsgLab.Height + Margin;
-        head_tf.QXSetY(bg_spr.Height);
+        var text = (int)MathF.Round(mMsgLab.Height / (float)LineHeight) * LineHeight;
+        bg_spr.Height = text + Margins;
         chatItemHeight = bg_spr.Height + Gap;
-        (mStartCountTime, mIfShowPanel) = (Clock.RealNow, true);
-        MakeRoom(chatItemHeight);
+        // Its upper edge is its place.
+        Node.QXSetY(text - 2);
         Place();
+        (mStartCountTime, mIfShowPanel) = (Clock.RealNow, true);
+        MsgDispatch.SendMsg(LocalMsgType.LITTLECHATSIZECHANGE, chatItemHeight - Spare, true);
     }
 
     /// <summary>Room for the name of a server.</summary>
@@ -62,8 +65,8 @@ public sealed partial class ChatHornItemData : Component
     public void ClearData()
     {
         Node.SetActive(false);
+        if (mIfShowPanel) MsgDispatch.SendMsg(LocalMsgType.LITTLECHATSIZECHANGE, Spare - chatItemHeight, true);
         mIfShowPanel = false;
-        MakeRoom(0);
     }
 
     public void UpdateCheckComplete()
@@ -80,12 +83,5 @@ public sealed partial class ChatHornItemData : Component
         else Place();
     }
 
-    /// <summary>The lines give it, so nothing around the chat has to move.</summary>
-    private static void MakeRoom(int height)
-    {
-        if (Global.uiMsgReceive.OrNull()?._ChatMessage is { Destroyed: false } lines) lines.LoudTalk = height;
-    }
-
-    private void Place() => Node.LocalPosition = LittleChatPanelData.Instance.OrNull()?.IsShown == false
-        ? BesideThePanel : new(0, (Global.uiMsgReceive.OrNull()?._ChatMessage.OrNull()?.Height ?? 0) + Gap, 0);
+    private void Place() => Node.QXSetX(LittleChatPanelData.IsChatOpen ? BesideThePanel : Home);
 }

@@ -17,7 +17,7 @@ public partial class ChatMessage : Component, ChatEventHandler
     public const float RestForALine = 0.02f;
 
     private const int PrivateTalk = 1282;
-    private const int MostHeight = 126, LeastHeight = 40, Margins = 18, Edge = 7;
+    private const int MostHeight = 126, Margins = 18;
 
     /// <summary>The texts of the main screen's lines and their channels, newest last.</summary>
     public readonly List<string> AllRecieveMessage = [];
@@ -29,21 +29,6 @@ public partial class ChatMessage : Component, ChatEventHandler
     /// <summary>They are set when the frame ends.</summary>
     private readonly Queue<ChatText.InitDataParam> pending = [];
     private double restsUntil;
-
-    /// <summary>What loud talk takes of the room for the lines, which ends below the stick.</summary>
-    public int LoudTalk
-    {
-        get;
-        set
-        {
-            field = Math.Min(value, MostHeight - LeastHeight);
-            lines_clip.BaseClipRegion = lines_clip.BaseClipRegion with { W = MostHeight - field - 2 * Edge };
-            lines_clip.ClipOffset = new(0, -field / 2f);
-            FitGround();
-        }
-    }
-
-    public int Height => ground_spr.Node.ActiveSelf ? ground_spr.Height : 0;
 
     public static void OpenPrivatePanel(object? param) => SystemOpenUtil.OpenPanel(PrivateTalk, param);
 
@@ -119,14 +104,9 @@ public partial class ChatMessage : Component, ChatEventHandler
         var newest = ChatTextList[^1];
         newest.Node.LocalPosition = Vector3.Zero;
         for (var i = ChatTextList.Count - 2; i >= 0; i--) ChatTextList[i].AttachChatTextTop(ChatTextList[i + 1]);
+        var top = ChatTextList.Find(line => line.Node.ActiveSelf)!;
         ground_spr.Node.SetActive(true);
-        FitGround();
-    }
-
-    private void FitGround()
-    {
-        if (ChatTextList.Find(line => line.Node.ActiveSelf) is not { } top) return;
-        ground_spr.Height = Math.Min(MostHeight - LoudTalk, (int)top.Node.LocalPosition.Y + top.RealHeight() + Margins);
+        ground_spr.Height = Math.Min(MostHeight, (int)top.Node.LocalPosition.Y + top.RealHeight() + Margins);
     }
 
     /// <summary>The oldest line becomes the newest.</summary>

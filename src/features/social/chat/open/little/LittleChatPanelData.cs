@@ -19,6 +19,9 @@ public partial class LittleChatPanelData : Component
     /// <summary>False while the chat's panel lies over it.</summary>
     public bool IsShown => strip_go.ActiveSelf;
 
+    /// <summary>The player reads and writes in the chat's panel.</summary>
+    public static bool IsChatOpen => Instance is { Destroyed: false, IsShown: false };
+
     /// <summary>The node itself stays, since the lines below it must go on hearing.</summary>
     public void Show(bool shown)
     {
