@@ -15,10 +15,11 @@ public sealed partial class StorylinePanel
     public void SetChapterRewards(object? param)
     {
         if (StorylineManager.GetChapterObjects(manager.GetCurrentChapter()) is not { } chapter) return;
-        var possible = chapter.GetAllSectionObjects().Values.Sum(section => section.GetConfig()._section_star);
+        var chests = chapter.GetChapterRewards();
+        // Until the server has told of all stages, the last chest says how far the bar reaches.
+        var possible = chests.Select(chest => chest.needStars).Append(chapter.GetAllSectionObjects().Values.Sum(section => section.GetConfig()._section_star)).Max();
         chapterRewardTitle_label.Text = $"{chapter.chapterStars}/{possible}";
         chapterProgress_sprite.FillAmount = (float)chapter.chapterStars / possible;
-        var chests = chapter.GetChapterRewards();
         foreach (var (i, chest) in chests.Index())
         {
             if (i == chapterRewardItemList.Count) chapterRewardItemList.Add(chapterRewardItem.Copy(chapterRewards_tran).Get<ChapterRewardItem>()!);

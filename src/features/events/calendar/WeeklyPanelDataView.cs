@@ -3,8 +3,8 @@ namespace Lantern;
 /// <summary>The week as a table: a row for each time of day, and today's column in a light of its own.</summary>
 public sealed partial class WeeklyPanelDataView : CustomBehavior
 {
-    private const int RowsAtOnce = 4, RowHeight = 46;
-    private const int ColumnWidth = 114, FirstColumn = -404, TopOfTable = 215;
+    private const int RowsAtOnce = 4, RowHeight = 57;
+    private const int ColumnWidth = 107, BeforeMonday = -326, TopOfTable = 215;
 
     private int made;
 
@@ -16,7 +16,7 @@ public sealed partial class WeeklyPanelDataView : CustomBehavior
         sprite_now_spr.Node.SetParent(listDays[Today - 1].Node);
         sprite_now_spr.Node.LocalPosition = default;
         sprite_now_spr.Node.SetActive(true);
-        sprite_Select.Node.LocalPosition = new(Today * ColumnWidth + FirstColumn, TopOfTable, 0);
+        sprite_Select.Node.LocalPosition = new(Today * ColumnWidth + BeforeMonday, TopOfTable, 0);
     }
 
     /// <summary>The first frame makes one row more than those that follow.</summary>
@@ -34,7 +34,7 @@ public sealed partial class WeeklyPanelDataView : CustomBehavior
             After(0, CreateItems);
             return;
         }
-        (sprite_Select.Width, sprite_Select.Height) = (108, RowHeight * grid_itemsParent_grid.Node.ChildCount);
+        (sprite_Select.Width, sprite_Select.Height) = (104, RowHeight * grid_itemsParent_grid.Node.ChildCount);
         sv_Items.ResetPosition();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class BianJ_BossItemView : Component
     {
         (posName_lbl.Text, time_lbl.Text) = ("", "");
         if (Row is not { } row) return;
+        name_lbl.Text = row._name;
         var (nation, map) = (panelLogic.GetCountryName(row._country), panelLogic.GetMapinfoDB(row._mapid)?._mapname ?? "");
         // Most marches bear the name of their nation.
         var place = selfDataInfo!.nState < Down ? Global.GetTip("BianJBoss_Tip_12")

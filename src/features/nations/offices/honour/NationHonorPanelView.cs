@@ -68,8 +68,9 @@ public sealed partial class nationHonorItemView : Component
         num_lbl.Text = $"{param.winScale}%";
         (maxAttackNum_lbl.Text, feat_lbl.Text, power_lbl.Text) = ($"{param.warFailSum}", $"{param.warWinSum}", $"{param.power}");
         name_lbl.Text = param.kingRoleName is { Length: > 0 } king ? StringHelper.GetShortName(king) ?? "" : Global.GetTip("P&U_I&24");
-        icon_spr.SpriteName = Global.SetCardNationIcon(param.countryId);
-        bg_spr.Alpha = RowGround.Alpha(rank);
+        icon_spr.SpriteName = Global.GetNationSprName((UtilCountryType)param.countryId);
+        nation_lbl.Text = JsonDB.Get_country_baseDB(param.countryId)?._name ?? "";
+        bg_spr.SpriteName = param.countryId == My.Character.mNation ? "row-jade" : "row";
     }
 }
 
