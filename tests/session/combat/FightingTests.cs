@@ -136,6 +136,10 @@ public sealed class FightingTests : Battle
         Tap("objHookButton");
         Find();
         Assert.Equal((2, 1, 2), (Served.Count(Green), Served.Count(Purple), Served.Count(Better)));
+        // What comes while a window is open may have been bought.
+        Open(1279);
+        Find();
+        Assert.Equal(3, Served.Count(Green));
 
         void Find()
         {

@@ -13,7 +13,7 @@ public sealed class LatePressTests
         { "mount", 201, Gone }, { "sauna", 104, Gone }, { "marrySystem", 104, Gone }, { "guild", 143, Gone },
         { "EscortPrincess", 104, Over }, { "EscortPrincess", 105, Over },
         { "guild", 136, "You have sent this text already." }, { "GuildRaisePigs", 109, "Somebody was faster." },
-        { "SkillUpgrade", 101, "Forget the skill first that has this place." }, { "EscortItem", 105, "Somebody waits for you there. Go and see him." },
+        { "SkillUpgrade", 101, "First forget the skill that has this place." }, { "EscortItem", 105, "Somebody waits for you there. Go and see him." },
         { "GuildRaisePigs", 100, Far }, { "misc", 115, Far }, { "SupremeBoss", 103, Far }, { "sauna", 102, Far },
     };
 

@@ -10,8 +10,11 @@ public sealed class HeldNews : Component
 
     private bool held;
 
-    /// <param name="show">Any node of the show.</param>
-    public static void Hold(Node show) => show.Need<HeldNews>().Set(true);
+    /// <param name="show">Any node of the show. One that cannot be seen would never end.</param>
+    public static void Hold(Node show)
+    {
+        if (show.Active) show.Need<HeldNews>().Set(true);
+    }
 
     public static void Release(Node show) => show.Get<HeldNews>().OrNull()?.Set(false);
 

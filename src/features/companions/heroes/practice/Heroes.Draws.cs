@@ -67,9 +67,12 @@ public sealed partial class Heroes
     private static bool IsFree(Player player, int kind) => FreeLeft(player, kind) > 0 && SecondsToFree(player, kind) == 0;
 
     /// <summary>When today has none left, the next one comes with the new day.</summary>
-    private static int SecondsToFree(Player player, int kind) => FreeLeft(player, kind) == 0
-        ? (int)(TimeSpan.FromDays(1) - player.World.Time.TimeOfDay).TotalSeconds
-        : (int)Math.Max(0, player.Keep<HeroHall>().FreeAt.GetValueOrDefault(kind) - player.World.Time.ToUnixTimeSeconds());
+    private static int SecondsToFree(Player player, int kind)
+    {
+        var free = player.Keep<HeroHall>().FreeAt.GetValueOrDefault(kind);
+        if (FreeLeft(player, kind) == 0) free = Math.Max(free, player.World.Get<Days>().NextTurn.ToUnixTimeSeconds());
+        return (int)Math.Max(0, free - player.World.Time.ToUnixTimeSeconds());
+    }
 
     private HeroCfgDB Choose(int[] odds)
     {

@@ -13,7 +13,6 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
     public readonly Dictionary<int, CommercialTaskItem> mItems = [];
     public readonly List<CommercialTaskTotalItem> cacheItemsTb = [];
 
-
     /// <summary>The last state of the board; none until it has come.</summary>
     public S_C_OpenPanel? board { get; private set; }
 

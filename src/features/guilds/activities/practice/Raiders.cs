@@ -44,10 +44,11 @@ public sealed class Raiders : Service
         World.Get<Company>().Dismiss(raider);
     }
 
-    protected internal override void Arrived(Player player)
-    {
-        foreach (var ward in player.Place!.Things.OfType<Ward>()) ward.Show(player);
-    }
+    protected internal override void Arrived(Player player) => ShowWards(player);
+
+    protected internal override void JoinedGuild(Player player, Guild guild) => ShowWards(player);
+
+    protected internal override void LeftGuild(Player player, Guild guild) => ShowWards(player);
 
     protected internal override void Left(Player player) => Calm(player);
 
@@ -82,6 +83,11 @@ public sealed class Raiders : Service
             // He is seen to fall.
             World.After(Mourning, () => CallOff(saved));
         }
+    }
+
+    private static void ShowWards(Player player)
+    {
+        foreach (var ward in player.Place?.Things.OfType<Ward>() ?? []) ward.Show(player);
     }
 
     /// <summary>Nobody defends anything in a peaceful mood.</summary>

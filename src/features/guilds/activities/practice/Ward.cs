@@ -29,10 +29,7 @@ public abstract class Ward(Guild guild, int type, int nation, int level, long li
     }
 
     /// <summary>Automatic battle would strike it for ever, unless its people hear that it is nothing to strike.</summary>
-    internal void Show(Player player)
-    {
-        if (!IsFoeOf(player)) player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)Id, canBeDamaged = 0 });
-    }
+    internal void Show(Player player) => player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)Id, canBeDamaged = IsFoeOf(player) ? 1 : 0 });
 
     /// <summary>Somebody of another guild sets upon it.</summary>
     protected internal virtual void Threatened(Player by)

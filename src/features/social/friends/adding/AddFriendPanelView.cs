@@ -7,7 +7,6 @@ public partial class AddFriendPanelView : Component
 {
     private const int Width = 716, Height = 520;
 
-
     protected IEnumerable<RecommendFriendItemView> ShownCards =>
         mFriendItemParant_grid.Node.Children.Where(card => card.ActiveSelf).Select(card => card.Get<RecommendFriendItemView>()!);
 

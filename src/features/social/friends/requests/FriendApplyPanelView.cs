@@ -10,7 +10,6 @@ public partial class FriendApplyPanelView : CustomBehavior
 
     private const int Width = 716, Height = 460;
 
-
     private static Dictionary<string, PlayerFacadeInfo> Waiting => Global.uiMsgReceive!.mAllReqFriendInfoDic;
 
     public override void Init(object? param)

@@ -36,7 +36,6 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
     public OrderedDictionary<string, PrMp3AssetsData> dic1_SortedByKey = [];
     public LeftTopControllerView? data;
 
-
     private static GamePrMp3Manager Library => GamePrMp3Manager._instance;
 
     private static GameVoxManager Room => GameVoxManager.instance;

@@ -12,6 +12,9 @@ public partial class HookController
     /// <summary>Whoever is offered a thing may want to put it on.</summary>
     private const float Respite = 1.5f;
 
+    /// <summary>With a window open he buys, or takes what was kept for him: that is nothing he has found.</summary>
+    private static bool HasWindow => UIManager.HasUIPanel || QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+
     private static bool BreaksDown(InterItem item) =>
         item.DB is { _quality: > UtilGoodQuality.NONE, _decompose: not ("-1" or "") } row
         && InterItemDef.IsNormalEquip(item.mTypeID)
@@ -22,7 +25,7 @@ public partial class HookController
     /// <summary>Only what is new: gear that is taken off or fetched from the depot comes without a count.</summary>
     private void BreakDown(ItemChange change)
     {
-        if (!mIsHooking || change is not { show_flags: > 0, bagType: InterClient.OwnThings } || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 }) return;
+        if (!mIsHooking || change is not { show_flags: > 0, bagType: InterClient.OwnThings } || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 } || HasWindow) return;
         After(Respite, () =>
         {
             if (Global.mInterClient.OrNull() is { } session && session.BagItemDic.GetValueOrDefault(change.position) is { } item

@@ -74,13 +74,13 @@ public sealed class HeroTests : AtTheForge
     [Fact]
     public void TheOneFreeVisitOfADayComesBackWithTheNext()
     {
-        Command("/time 23:50");
+        Command("/time 03:00");
         Open(Heroes.Recruiting);
         Press("contentLeft_go/right_go");
         Press("Free", 4);
         Press("closeBtn_go/close_go", 1);
-        Assert.Contains("Free in 00:09:", Words);
-        Command("/day");
+        Assert.Contains("Free in 01:59:", Words);
+        Command("/time 05:00");
         Assert.DoesNotContain("Free in", Words);
     }
 
