@@ -10,11 +10,11 @@ public sealed class GuardianTests : Battle
     private int Step => Served.Role.Quests[Story.Id].State;
 
     [Theory]
-    [InlineData(100)]
-    [InlineData(101)]
-    [InlineData(102)]
-    [InlineData(103)]
-    public void EverySchoolSpeaksWithSisterJingInPeaceAndCalmsTheGuardian(int job)
+    [InlineData(100, false)]
+    [InlineData(101, true)]
+    [InlineData(102, true)]
+    [InlineData(103, false)]
+    public void EverySchoolSpeaksWithSisterJingInPeaceAndCalmsTheGuardianAndTwoFollowTheStoryToItsEnd(int job, bool toTheEnd)
     {
         Enter(job);
         Hands.Tap("Elder Wen");
@@ -28,12 +28,7 @@ public sealed class GuardianTests : Battle
             life = talks ? Served.Life : 0;
         }
         Assert.Equal(Guardian + 1, Step);
-    }
-
-    [Fact]
-    public void ANewcomerFollowsTheStoryToItsEnd()
-    {
-        Enter(101);
+        if (!toTheEnd) return;
         Assert.Null(PlayAlone.Play(World, Stages.To("pass").TakeLast(1)));
         Assert.Equal(("highpass", 50), (Served.Place!.Id, Served.Level));
     }
