@@ -25,6 +25,8 @@ public sealed partial class WinLfMItemView : Component
         (GetSlefDb, GetResourceInfo) = (row, entry);
         var isExperience = row._expIs >= 1;
         title_lbl.Text = Times > 1 ? $"{row._titleName} ×{Times}" : row._titleName;
+        // Its number is that of the activity.
+        Icon.Set(activity_spr, JsonDB.Get_ActivitywindowDB(row._t_id)?._icon ?? "");
         btn1_lbl.Text = Global.GetTip(isExperience ? "WinLooking_Tip_11" : "WinLooking_Tip_7");
         btn2_lbl.Text = Global.GetTip(isExperience ? "WinLooking_Tip_12" : "WinLooking_Tip_8");
         getWinDesc_lbl.Text = isExperience ? Global.GetTip("WinLooking_Tip_13", StringHelper.GetShortNum(ExperienceOf(row) * Times)) : "";

@@ -6,10 +6,11 @@ namespace Lantern;
 /// <summary>Somebody or something on the map: a tap on the line walks there.</summary>
 public sealed partial class NpcNameView : Component
 {
+    private const int Monsters = 0;
     private const int Alive = 1;
     private const int Dead = 0;
     private const int Unknown = -1;
-    private const float NameX = -86;
+    private const float NameX = -72;
     private const float AfterEmblem = 24;
 
     public string mNpcName = "";
@@ -36,6 +37,9 @@ public sealed partial class NpcNameView : Component
         var (level, place) = (Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)), $"{(int)mX},{(int)mY}");
         place_lbl.Text = row.level == 0 ? place : row.IsBoss ? level : $"{level} · {place}";
         SetRefreshState(Unknown);
+        var face = row.type == Monsters ? JsonDB.Get_mondefDB(row.defID)?._head_icon ?? 0 : 0;
+        face_spr.Node.SetActive(face > 0);
+        if (face > 0) face_spr.SpriteName = $"head_Boss_{face}";
         mPoint.SpriteName = row.type switch
         {
             1 => "img_ditunpc",
