@@ -36,7 +36,7 @@ public sealed class GuardianTests : Battle
     [Fact]
     public void NobodyIsBeatenWhileAGuideSpeaks()
     {
-        const int guide = 60000;
+        const int guide = 17;
         Enter();
         GoToTheWolves();
         var wolf = Served.Place!.Things.OfType<Monster>().MinBy(monster => monster.Distance(Served))!;
