@@ -39,8 +39,9 @@ public static class PassingNotices
         new("offer", () => Global.mInterClient!.NormalChat("/give 220201 1", 0), Below<DressEquipTipData>),
         new("boss", () => BossAttertionNoticeTipData.Instance!.SetInfo(new BossAttention.Msg_S_C_Boss_Refresh_Notice { nType = 1, nBossID = JsonDB.mondefDBDict.Keys.First() }), Below<BossAttertionNoticeTipData>),
         new("monster", () => Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 4, nTime = 4 }), Below<BossComeEffect>),
+        new("chapter", () => UIManager.OpenPanel("chapterbegin", new Dictionary<string, object> { ["chapter"] = "2;New Coins;The Amber Terraces;Whoever paid the bandits strikes his own money.", ["action"] = () => { } }, UILayerType.Chapter), Below("chapterbegin")),
         new("expiry", () => Below<LCExpireTipData>()!.Get<LCExpireTipData>()!.idList.Enqueue(LongName), Below<LCExpireTipData>),
-        new("score", () => Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 12, nScoreMax = 30 }), () => LittleChatPanelData.Instance!.Node.FindDeep("score_go")),
+        new("score", () => Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 12, nScoreMax = 30 }), () => LittleChatPanelData.Instance!.score_go),
     ];
 
     private static UIMsgReceive Shell => Global.uiMsgReceive!;

@@ -12,8 +12,9 @@ public sealed partial class ActivityTips : Component
     private const float Rise = 40;
     private const float RiseTime = 0.3f;
     private const float Linger = 3;
+    private const float Look = 0.3f;
 
-    /// <summary>Whoever comes out of a window after a while wants to know the latest only.</summary>
+    /// <summary>Whoever closes a panel after a while wants to know the latest only.</summary>
     private const int MostWaiting = 3;
 
     public readonly Queue<string> messages = [];
@@ -28,13 +29,13 @@ public sealed partial class ActivityTips : Component
     private Routine? showing;
     private string current = "";
 
-    /// <summary>The player is busy; they can wait.</summary>
+    /// <summary>A panel lies there, and they can wait.</summary>
     private bool waits;
 
     public void AddAcitivityTips(string msg)
     {
         messages.Enqueue(msg);
-        WaitForWindow();
+        WaitForPanel();
         if (waits)
         {
             while (messages.Count > MostWaiting) messages.Dequeue();
@@ -98,14 +99,16 @@ public sealed partial class ActivityTips : Component
 
     public void OnBgClick() => UIManager.OpenPanel("chatpanel", new Dictionary<string, object> { ["way"] = "6" });
 
-    protected override void OnCreate() => this.Listen<object?>(LocalMsgType.CLOSEACTIVITYTIPS, CloseActivity);
-
-    protected override void OnUpdate() => WaitForWindow();
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(LocalMsgType.CLOSEACTIVITYTIPS, CloseActivity);
+        Every(Look, Look, WaitForPanel);
+    }
 
     /// <summary>What nobody could read to its end begins again.</summary>
-    private void WaitForWindow()
+    private void WaitForPanel()
     {
-        if (waits == (QxWindowMgrView.IsOpen || LittleChatPanelData.IsChatOpen)) return;
+        if (waits == Node.GetBelow<Lane>()!.IsUnderPanel) return;
         waits = !waits;
         content.SetActive(!waits);
         if (!waits)

@@ -109,13 +109,12 @@ public sealed partial class UIManager
         if (defaultPanelDic.TryGetValue(panel.InstanceId, out var record)) MoveTo(panel, record._panelZ);
     }
 
-    /// <summary>A panel has something there. What fills the screen is but its shade, and what passes by itself is no panel that one is busy with.</summary>
+    /// <summary>A panel can be touched there. What fills the screen is but its shade.</summary>
     public bool Covers(Rectangle box)
     {
         foreach (var (_, panel) in displayDic)
         {
-            if (!panel || !defaultPanelDic.ContainsKey(panel.InstanceId) || panel.GetBelow<Lane>()) continue;
-            if (panel.GetAllBelow<Widget>(inactive: false).Exists(part => part.Width < Ui.Size.X && part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box))) return true;
+            if (panel && !panel.Get<MainPanel>() && panel.GetAllBelow<TouchArea>(inactive: false).Exists(part => part.Size.X < Ui.Size.X && part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box))) return true;
         }
         return false;
     }

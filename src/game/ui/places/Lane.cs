@@ -39,8 +39,19 @@ public sealed class Lane : Component
 
     private bool IsSeen => Node.WorldScale.X > 0 && Node.Get<Panel>() is not { Alpha: <= 0 } && Node.GetBelow<Widget>(inactive: false);
 
-    /// <summary>A panel lies over it, and the player is busy with that.</summary>
-    public bool IsUnderPanel => QxWindowMgrView.IsOpen || UIManager.HasUIPanel && UIManager.GetInstance().Covers(Box);
+    /// <summary>A panel lies over it, or the words of a guide, and the player is busy with that.</summary>
+    public bool IsUnderPanel
+    {
+        get
+        {
+            if (QxWindowMgrView.IsOpen || UIManager.GetInstance().Covers(Box)) return true;
+            foreach (var words in KeepClear.All)
+            {
+                if (words.Box.Overlaps(Box) && !words.Node.GetAbove<MainPanel>() && !words.Node.GetAbove<Lane>()) return true;
+            }
+            return false;
+        }
+    }
 
     /// <summary>It makes way for talks, and a page covers it whole, as smaller panels do not.</summary>
     private static bool IsMainScreenAway

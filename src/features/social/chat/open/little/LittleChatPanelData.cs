@@ -71,6 +71,7 @@ public partial class LittleChatPanelData : Component
     protected override void OnCreate()
     {
         Instance = this;
+        if (MainPanel.instance is { Destroyed: false } screen) score_go.SetParent(screen.topLeftPanel);
         EquipUpgradeViewData.WatchMeans(this);
         this.Listen<uint>(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS, OnNotifyNearbyNpcStatus);
         this.Listen<int>(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS_CLOSE, HideTalkBtn);
