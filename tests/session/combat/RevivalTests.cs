@@ -54,7 +54,7 @@ public sealed class RevivalTests : Battle
     {
         Command("/level 12");
         Fall();
-        Tap("How to become stronger");
+        Tap("Go home for advice");
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford" && Scene.Find("changestrongerpanel"), 20));
     }
 

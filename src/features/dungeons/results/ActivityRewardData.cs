@@ -51,6 +51,12 @@ public sealed partial class ActivityRewardData : EventResultView
 
     public void LeaveButtonClick() => Close(clickLeaveNeedSendMsg);
 
+    /// <summary>For scripts.</summary>
+    public void OneScaleButtonClick() => Close(false);
+
+    /// <summary>For scripts.</summary>
+    public void OtherScaleButtonClick() => Close(false);
+
     public void PlaySound() => Global.OpenCloseSound();
 
     public void cNotifyMapLeave() => UIManager.GetInstance().Close(PanelName);

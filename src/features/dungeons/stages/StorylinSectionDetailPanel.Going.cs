@@ -45,6 +45,12 @@ public sealed partial class StorylinSectionDetailPanel
         else buying.Show();
     }
 
+    /// <summary>For scripts.</summary>
+    public void OnClickBuy() => buying.Buy();
+
+    /// <summary>For scripts.</summary>
+    public void OnClickCancel() => buying.Hide();
+
     private static bool IsSilenced() => Preferences.GetString(AskedKey, "") == Today;
 
     private static void AskForTickets(string text, int count, int height, Action yes) => Confirm.Show(new TipParam

@@ -87,6 +87,12 @@ public sealed partial class StorylinePanel : CustomBehavior
 
     public void BuyChallengeTimesClick() => buying.Show();
 
+    /// <summary>For scripts.</summary>
+    public void OnClickBuy() => buying.Buy();
+
+    /// <summary>For scripts.</summary>
+    public void OnClickCancel() => buying.Hide();
+
     public void OnSweepReturn(object? list)
     {
         if (list is not null) UIManager.OpenPanel("sotrylinesweeppanel", list);

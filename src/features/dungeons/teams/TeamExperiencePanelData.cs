@@ -5,10 +5,18 @@ namespace Lantern;
 /// <summary>Expeditions: the isles, the mine, and the garden for two.</summary>
 public sealed partial class TeamExperiencePanelData : DungeonListView
 {
+    private const float Step = 180;
+
     /// <summary>Half the width of the tabs, which its own window does not have.</summary>
     private const int WithoutTabs = -64;
 
     public override void Requestor(FullShieldWindowMsg menu) => Node.QXSetX(menu.menu == "menu_expeditions" ? WithoutTabs : 0);
+
+    /// <summary>For scripts.</summary>
+    public void UpIconClick() => kinds.leftItemScrollView_sv.Scroll(Step);
+
+    /// <summary>For scripts.</summary>
+    public void DownIconClick() => kinds.leftItemScrollView_sv.Scroll(-Step);
 
     /// <summary>For scripts: a type that has no pane here.</summary>
     public void LuaPanel(int typeId) { }

@@ -104,6 +104,12 @@ public sealed partial class HuoDongCtrlData : CustomBehavior
 
     public void OnClickHelpBtn() => Global.ShowHelp(mDespStr);
 
+    /// <summary>For scripts.</summary>
+    public void OnClickLeftBtn() => Global.OpenCloseSound();
+
+    /// <summary>For scripts.</summary>
+    public void OnClickRightBtn() => Global.OpenCloseSound();
+
     public void Close()
     {
         UIManager.GetInstance().Close(PanelName);

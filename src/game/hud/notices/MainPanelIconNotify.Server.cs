@@ -34,6 +34,9 @@ public sealed partial class MainPanelIconNotify
 
     public void SystemActiRedPack_Click() => OpenPackets(4);
 
+    /// <summary>For scripts.</summary>
+    public void CountryRedPacket_Click() => OpenPackets(5);
+
     /// <summary>A line of any channel may have a packet in it.</summary>
     public void ProcessWorldChat(object? line)
     {

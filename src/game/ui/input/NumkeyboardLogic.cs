@@ -50,6 +50,28 @@ public sealed class NumkeyboardLogic
         int Setting(string name, int otherwise) => QXUtil.ParseInt(BusParam.Get(param, name)?.ToString(), otherwise);
     }
 
+    // The keys, for scripts
+
+    public void Zero_Click() => InputNum(0);
+
+    public void One_Click() => InputNum(1);
+
+    public void Two_Click() => InputNum(2);
+
+    public void Three_Click() => InputNum(3);
+
+    public void Four_Click() => InputNum(4);
+
+    public void Five_Click() => InputNum(5);
+
+    public void Six_Click() => InputNum(6);
+
+    public void Seven_Click() => InputNum(7);
+
+    public void Eight_Click() => InputNum(8);
+
+    public void Nine_Click() => InputNum(9);
+
     public void InputNum(int digit)
     {
         Global.OpenCloseSound();

@@ -114,6 +114,9 @@ public sealed partial class ArenaPanelLogic
 
     public void RewardPanelBgClick() => ClosePanel();
 
+    /// <summary>For scripts.</summary>
+    public void RewardCloseClick() => ClosePanel();
+
     public void ClosePanel() => Page.ArenaRewardPanelFun.Node.SetActive(false);
 
     public static string GetRank(int rank) => ArenaRewardItemInfo.GetRank(rank);

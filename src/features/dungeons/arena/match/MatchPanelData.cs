@@ -15,4 +15,14 @@ public sealed partial class MatchPanelData : BattleHubView
 
     /// <param name="param">A function, or the guild's boss and war as 1 and 2.</param>
     public override void Init(object? param) => base.Init(param?.ToString().QXToInt() switch { 1 => GuildBoss, 2 => GuildWar, _ => param });
+
+    // For scripts
+
+    public void ArenaClick() => Choose(Arena);
+
+    public void ThreeBoundaryDuelClick() => Choose(ThreeBoundaryDuel);
+
+    public void GuildBossClick() => Choose(GuildBoss);
+
+    public void GuildWarClick() => Choose(GuildWar);
 }

@@ -23,6 +23,21 @@ public sealed partial class CrossServerMatchPanelData : BattleHubView
         else base.Init(id == ImmortalLink ? ImmortalWar : param);
     }
 
+    /// <summary>For scripts.</summary>
+    public void ImmortalWarClick() => Choose(ImmortalWar);
+
+    /// <summary>For scripts.</summary>
+    public void ImmortalWorldContendingClick() => Choose(Contending);
+
+    /// <summary>For scripts.</summary>
+    public void FairyMagicHegemonyClick() => Choose(FairyMagicHegemony);
+
+    /// <summary>For scripts.</summary>
+    public void PanguClick() => Choose(Pangu);
+
+    /// <summary>For scripts.</summary>
+    public void StakingClaimClick() => Choose(StakingClaim);
+
     public void InterServiceClick()
     {
         top_grid.Node.SetActive(false);

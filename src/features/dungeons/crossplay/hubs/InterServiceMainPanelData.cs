@@ -14,4 +14,14 @@ public sealed partial class InterServiceMainPanelData : BattleHubView
     ];
 
     protected override bool ShowsClosed => true;
+
+    // For scripts
+
+    public void CrossBossClick() => Choose(CrossBoss);
+
+    public void ImmortalWorldContendingClick() => Choose(Contending);
+
+    public void ImmortalWarClick() => Choose(ImmortalWar);
+
+    public void FairylandBossClick() => Choose(FairylandBoss);
 }

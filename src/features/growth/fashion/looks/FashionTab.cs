@@ -195,6 +195,13 @@ public abstract partial class FashionTab : CustomBehavior
         SendMassage(FashionSurfacePanelLogic.msgId_3, row._id);
     }
 
+    /// <summary>For scripts.</summary>
+    public void ActiveIconOnClick(Node go)
+    {
+        if (Shown is not { } look || curFashionsystemDB is not { } row) return;
+        if ((look.nState == Missing ? row._material_id : StarRowOf(look)?._add_star_consume) is { _key: > 0 and var item }) Global.ShowItemTips(item);
+    }
+
     public void Zhuong1Click() => UIManager.GetInstance().Open(fashionallattrpanelName);
 
     public void Tanhao1Click() => Global.ShowHelp(tipId);

@@ -119,6 +119,9 @@ public sealed partial class FourSystemEquipPanelData
         CheckStrongAddExp();
     }
 
+    /// <summary>For scripts.</summary>
+    public void ClickQualitySelect() => quality.IsOpen = !quality.IsOpen;
+
     public void SelectQuality(Node item)
     {
         quality.IsOpen = false;

@@ -104,6 +104,9 @@ public sealed partial class ZZDAttributePanelView : Component
 
     public void UseButtonClick() => Ask(Take, CurShowTypeID == 0 ? "" : CurShowTypeID == mTypeID1 ? "1" : CurShowTypeID == mTypeID2 ? "2" : "");
 
+    /// <summary>For scripts.</summary>
+    public void ItemTipClick() => Global.ShowItemTips(CurShowTypeID);
+
     public void CloseClick() => MsgDispatch.SendMsg(CloseEvent, this, true);
 
     public void CloseClick2()

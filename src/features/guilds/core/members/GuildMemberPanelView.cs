@@ -55,6 +55,18 @@ public sealed partial class GuildMemberPanelView : Component
 
     public void GridMemberByOnLine() => ReGridMembers(5);
 
+    public void LvClick() => GridMemberByLevel();
+
+    public void OfficeClick() => GridMemberByTitle();
+
+    public void WeekClick() => GridMemberByWeek();
+
+    public void NowClick() => GridMemberByNow();
+
+    public void HistoryClick() => GridMemberByHistory();
+
+    public void OnlineClick() => GridMemberByOnLine();
+
     public void OnClickLeave() => Confirm.Show(new TipParam
     {
         Title = Global.GetTip("G_LEAVE_T"), Text = Global.GetTip("G_LEAVE_TIP"), RCallBack = () => Global.mInterClient.OrNull()?.LeaveGuild(),

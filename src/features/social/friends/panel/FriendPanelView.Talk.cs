@@ -117,6 +117,9 @@ public partial class FriendPanelView
 
     public void OpenSmilePanel() => mSmilepanel.SmilePanel();
 
+    /// <summary>For scripts.</summary>
+    public void SendPosClick() => SendGPS();
+
     public void ChangeSmalieType(string type) => mSmilepanel.ChangeSmalieType(type);
 
     public void ChangeBagItemType(string type) => mSmilepanel.ChangeBagItemType(type.QXToInt());

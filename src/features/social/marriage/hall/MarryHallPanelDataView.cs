@@ -24,6 +24,15 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
         else Ask(tabs.Chosen);
     }
 
+    /// <summary>For scripts.</summary>
+    public void HallClick() => tabs.Choose(Hall);
+
+    /// <summary>For scripts.</summary>
+    public void MyConcernClick() => tabs.Choose(Followed);
+
+    /// <summary>For scripts.</summary>
+    public void MyFanClick() => tabs.Choose(Fans);
+
     public void UpdateHallData(S_C_MarriageSeekingPanel? hall)
     {
         if (tabs.Chosen != Hall) return;

@@ -35,6 +35,15 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
         ShowAll();
     }
 
+    /// <summary>For scripts.</summary>
+    public void PowerClick() => tabs.Choose(0);
+
+    /// <summary>For scripts.</summary>
+    public void DefenceClick() => tabs.Choose(1);
+
+    /// <summary>For scripts.</summary>
+    public void HpClick() => tabs.Choose(2);
+
     public void UpdateRingData(S_C_Ring_Panel? ring)
     {
         if (marryRingParam is null || ring is null) return;

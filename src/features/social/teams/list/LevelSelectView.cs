@@ -11,6 +11,12 @@ public sealed partial class LevelSelectView : Component
 
     public HuoDongItemView? curSelectData => targets.Chosen;
 
+    /// <summary>For scripts.</summary>
+    public void ClickHuoDongItem(HuoDongItemView item) => targets.Choose(item);
+
+    /// <summary>For scripts.</summary>
+    public void LevelSelectClick() => list.IsOpen = !list.IsOpen;
+
     public void GuanBi() => list.IsOpen = false;
 
     public void ClickLevelChange()

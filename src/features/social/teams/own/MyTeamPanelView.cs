@@ -70,6 +70,13 @@ public sealed partial class MyTeamPanelView : CustomBehavior
 
     public void SureLeave() => My.Session.LeaveGroup();
 
+    /// <summary>For scripts.</summary>
+    public void GuanBibtn_click()
+    {
+        PlaySound();
+        QxMenuControllerView.Instance.OrNull()?.Close();
+    }
+
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate()

@@ -11,6 +11,12 @@ public sealed partial class TeamTypeMenuData() : TeamHost("TeamTypeMenu")
 
     internal DropDown List { get; private set; } = null!;
 
+    /// <summary>For scripts.</summary>
+    public void ClickXuanItem1(XuanzItemsView item) => Targets.Choose(item);
+
+    /// <summary>For scripts.</summary>
+    public void GuanBHuoDongSelect() => List.IsOpen = false;
+
     protected override void OnCreate()
     {
         List = DropDown.On(opener_go, HuoDongType, jiantou);

@@ -27,6 +27,9 @@ public sealed partial class BuffManagerData : QXBaseData
 
     public void HideClick(Node sender) => OnHideItemPanel();
 
+    /// <summary>For scripts.</summary>
+    public void BuffClick(Node sender) => OnClickBuff();
+
     protected override void OnCreate()
     {
         if (isMainBuff) Instance = this;
