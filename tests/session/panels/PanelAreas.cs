@@ -2,13 +2,17 @@ using Lantern.Engine;
 
 namespace Lantern.Tests;
 
-/// <summary>The panels and sheets by the area that holds their layouts. <c>./test mounts</c> leaves only those of one folder.</summary>
+/// <summary>
+/// The panels and sheets by the area that holds their layouts. <c>./test mounts</c> leaves only those of one folder, if it has any: tests of all panels
+/// lie in folders without.
+/// </summary>
 internal static class PanelAreas
 {
     /// <summary>All that is no feature.</summary>
     public const string Game = "game";
 
-    public static ILookup<string, string> Panels { get; } = Find(Environment.GetEnvironmentVariable("LANTERN_FOLDER"));
+    public static ILookup<string, string> Panels { get; } =
+        Find(Environment.GetEnvironmentVariable("LANTERN_FOLDER")) is { Count: > 0 } some ? some : Find(null);
 
     private static ILookup<string, string> Find(string? folder)
     {
