@@ -25,6 +25,7 @@ public sealed class Urgent : Component
     {
         foreach (var one in All)
         {
+            if (one.Node.WorldScale.X == 0) continue;
             if (one.Node.Need<Widget>().Area.Move(new(one.Node.Position.X, one.Node.Position.Y)).Overlaps(box) && one.Node.GetAbove<GivesWay>() != other) return true;
         }
         return false;

@@ -122,7 +122,7 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
         mData.mShelveItemGrid.Reposition();
         if (rows > before || rows < RowsInSight) mData.mShelveItemSV.ResetPosition();
         else if (rows < before) mData.mShelveItemSV.RestrictWithinBounds(false);
-        mData.mNoShelveItemTips.SetActive(rows == 0);
+        SetNoShelveItemTips(rows == 0);
         mData.mTitleLab.Text = Global.GetTip("A_S_P_L_10581", rows, mMaxUpItemNum);
     }
 
@@ -140,6 +140,8 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
             row.Discard();
         }
     }
+
+    private void SetNoShelveItemTips(bool show) => mData.mNoShelveItemTips.SetActive(show);
 
     private void TakeDetails(long id)
     {

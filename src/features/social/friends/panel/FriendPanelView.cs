@@ -238,6 +238,9 @@ public partial class FriendPanelView : CustomBehavior
 
     private void ShowNone() => ShowNone(mFriendItemList.Count == 0);
 
+    /// <summary>For scripts: another line in place of an empty list.</summary>
+    public void SetNoneTip(string key) => none_lbl.Text = Global.GetTip(key);
+
     private void ShowNone(bool show)
     {
         none_tf.SetActive(show);
