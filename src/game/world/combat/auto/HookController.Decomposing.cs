@@ -13,7 +13,7 @@ public partial class HookController
     private const float Respite = 1.5f;
 
     /// <summary>With a window open he buys, or takes what was kept for him: that is nothing he has found.</summary>
-    private static bool HasWindow => UIManager.HasUIPanel || QxWindowMgrView.Instance is { Destroyed: false } windows && windows.FullshieldShowing();
+    private static bool HasWindow => UIManager.HasUIPanel || QxWindowMgrView.IsOpen;
 
     private static bool BreaksDown(InterItem item) =>
         item.DB is { _quality: > UtilGoodQuality.NONE, _decompose: not ("-1" or "") } row
