@@ -16,6 +16,9 @@ public sealed partial class HiddenWeaponPanelView
     private int selectIndex;
     private PubPowerData? powerView;
 
+    /// <summary>What stands in place of the values while there is no weapon.</summary>
+    public Node noneView => mainNone_go;
+
     private void UpdateOpenInfo(S_C_HiddenWeaponPanel told)
     {
         if (!powerView)
@@ -27,7 +30,7 @@ public sealed partial class HiddenWeaponPanelView
         if (mainItemList.Count == 0) InitMainItem();
         CreateOtherItem(told.list);
         CreateMainAllAttri(told.sAllAttr);
-        mainNone_go.SetActive(HiddenWeaponSystemViewData.canFree);
+        noneView.SetActive(HiddenWeaponSystemViewData.canFree);
         attrTitle_go.SetActive(!HiddenWeaponSystemViewData.canFree);
         CheckBtnShowOrHide();
         RefreshMainCanActiveRp();

@@ -1,5 +1,6 @@
 using System.Collections;
 using AwakeSysSpace;
+using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;
@@ -12,6 +13,9 @@ public sealed partial class AwakeRewardPanelData : CustomBehavior
     private const string Gain = "[14FF14]";
 
     public List<Label> list_AttributeLabels = [];
+
+    /// <summary>The button itself counts down.</summary>
+    public Label btn_lbl => leave_lbl;
 
     public override void Init(object? param)
     {

@@ -23,8 +23,10 @@ public sealed partial class DragonSelectPanelView : CustomBehavior
         beads.Sort(CompareBagItem);
         Rows.Fill<DragonSelectItemView, InterItem>(selectItem_grid, selectItem, beads, (row, bead) => row.InitShowInfo(bead, selectPos));
         selectItem_sv.ResetPosition();
-        none_tf.SetActive(beads.Count == 0);
+        SettingNoTipState(beads.Count == 0);
     }
+
+    public void SettingNoTipState(bool showState) => none_tf.SetActive(showState);
 
     public void ClosePanel() => UIManager.GetInstance().Close(panelName);
 }

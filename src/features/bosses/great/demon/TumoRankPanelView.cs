@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The end of the fight against the demon. After a while, or by the button, the player is sent out.</summary>
 public sealed partial class TumoRankPanelView : CustomBehavior
 {
-    private const int OutOfMap = 10, Seconds = 30, Width = 720, Height = 500;
+    private const int OutOfMap = 10, Seconds = 30, Width = 720, Height = 524;
 
     public S_C_KillDevilEndPanel? info;
     public KillDevilCfgDB? DB;
@@ -70,11 +70,15 @@ public sealed partial class tumoRankItemView : Component
 {
     private const float Percent = 100;
 
-    public void SetInfo(KillDevilEndPanelNode node) => Show(node.nRank.ToString(), node.sName ?? "", node.nDmg.ToString(), node.nDmgPer);
+    public void SetInfo(KillDevilEndPanelNode node) => Show(node.nRank, "", node.sName ?? "", node.nDmg.ToString(), node.nDmgPer);
 
     /// <summary>For the player, when nobody is listed.</summary>
-    public void SetInfo() => Show(Global.GetTip("F_A_P_L_10957"), My.Character.mName, Global.GetTip("Rank3DPanel_selfRankTips"), 0);
+    public void SetInfo() => Show(0, Global.GetTip("F_A_P_L_10957"), My.Character.mName, Global.GetTip("Rank3DPanel_selfRankTips"), 0);
 
-    private void Show(string rank, string name, string harm, int share) => (rank_lbl.Text, name_lbl.Text, atk_lbl.Text, atkRatio_lbl.Text) =
-        (rank, StringHelper.GetShortName(name) ?? "", harm, (share / Percent).ToString("0.0#", CultureInfo.InvariantCulture) + "%");
+    private void Show(int place, string unplaced, string name, string harm, int share)
+    {
+        RankPlace.Show(medal_spr, rank_lbl, place, unplaced);
+        (name_lbl.Text, atk_lbl.Text) = (StringHelper.GetShortName(name) ?? "", harm);
+        atkRatio_lbl.Text = (share / Percent).ToString("0.0#", CultureInfo.InvariantCulture) + "%";
+    }
 }

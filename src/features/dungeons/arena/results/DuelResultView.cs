@@ -39,6 +39,7 @@ public abstract class DuelResultView : ResultView
             countryIcon_spr.SpriteName = Global.GetCountryIconName(country);
         }
         playerName_lbl.Text = StringHelper.GetShortName(BusParam.Get(param, "resultDesc")?.ToString()) ?? "";
+        CentreName();
         StartRoutine(CreateItem(BusParam.Get<List<int>>(param, "rewards")));
 
         int? Read(string key) => int.TryParse(BusParam.Get(param, key)?.ToString(), out var number) ? number : null;
@@ -90,6 +91,15 @@ public abstract class DuelResultView : ResultView
     }
 
     protected virtual UtilItemParam Cell(CommonAwardInfo award) => new() { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 };
+
+    /// <summary>The crest and the name together, however long that is.</summary>
+    private void CentreName()
+    {
+        const int Gap = 8;
+        var left = -(countryIcon_spr.Width + Gap + playerName_lbl.Width) / 2f;
+        countryIcon_spr.Node.QXSetX(left + countryIcon_spr.Width / 2f);
+        playerName_lbl.Node.QXSetX(left + countryIcon_spr.Width + Gap);
+    }
 
     protected override void OnCreate() => leaveButton_go.OnClick(LeaveButtonClick);
 }

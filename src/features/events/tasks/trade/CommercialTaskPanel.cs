@@ -1,3 +1,4 @@
+using Lantern.Engine;
 using LogicLibrary;
 using TaskRunBusiness;
 
@@ -12,6 +13,9 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
 
     public readonly Dictionary<int, CommercialTaskItem> mItems = [];
     public readonly List<CommercialTaskTotalItem> cacheItemsTb = [];
+
+    /// <summary>What stands in place of the errands when all are done.</summary>
+    public Node noTipsGo => finishTaskTip_go;
 
     /// <summary>The last state of the board; none until it has come.</summary>
     public S_C_OpenPanel? board { get; private set; }
@@ -87,7 +91,7 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
         }
         foreach (var (id, cell) in mItems) cell.Node.SetActive(shown.Contains(id));
         commercialTask_scrollView.Node.SetActive(shown.Count > 0);
-        finishTaskTip_go.SetActive(shown.Count == 0);
+        noTipsGo.SetActive(shown.Count == 0);
         commercialTask_grid.Reposition();
         commercialTask_scrollView.ResetPosition();
     }

@@ -14,6 +14,7 @@ public sealed partial class guildAllotItemData : Component
     {
         (Id, name_lbl.Text) = (node.sRoleId ?? "", StringHelper.GetShortName(node.sName) ?? "");
         contribution_lbl.Text = Math.Round(node.nContribution / 100m, 1).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+        row_spr.SpriteName = Id == $"{My.Character.roleID}" ? "row-jade" : "row";
         SetNum(node.nGetAllocationNum);
         SetBtn(isGrey);
     }

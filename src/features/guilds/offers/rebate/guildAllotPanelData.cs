@@ -61,5 +61,9 @@ public sealed partial class guildAllotPanelData : CustomBehavior
         ToServer.GameActivity.RebateAllotmentPanel();
     }
 
-    private void ShowLeft(int packs) => giftNum_lbl.Text = Global.GetTip("HAVE_GIFTBAG", packs);
+    private void ShowLeft(int packs)
+    {
+        giftNum_lbl.Text = Global.GetTip("HAVE_GIFTBAG", packs);
+        Global.SetGreyRecursively(oneKey_btn, packs < 1);
+    }
 }

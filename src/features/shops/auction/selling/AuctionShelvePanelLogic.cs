@@ -55,6 +55,8 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
 
     public void ShowHelpMsg() => Global.ShowHelp(Auction.Help);
 
+    public void SetNoShelveItemTips(bool show) => mData.mNoShelveItemTips.SetActive(show);
+
     public void CommonLuaMsg(object? answer)
     {
         var talk = Auction.TalkOf(answer);

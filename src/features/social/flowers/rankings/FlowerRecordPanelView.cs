@@ -37,6 +37,12 @@ public sealed partial class FlowerRecordPanelView : Component
         Fill([.. record.list.Select(line => (line.sName ?? "", line.nNum, line.nCountry))]);
     }
 
+    public void SettingNoneTip(string text, bool show)
+    {
+        none_lbl.Text = text;
+        noTipTf.SetActive(show);
+    }
+
     protected override void OnCreate() =>
         this.Listen<S_C_SendAndRecevieRecord?>(Ranking3DPanelLogic.Ranking3DPanelLogic_Flower_JiLuPanel, ReRecordInfo);
 
@@ -58,8 +64,7 @@ public sealed partial class FlowerRecordPanelView : Component
             cell.Node.SetActive(i < lines.Count);
             if (i < lines.Count) cell.Init(lines[i].Name, lines[i].Count, lines[i].Nation, recordsv_sv, i + 1);
         }
-        none_lbl.Text = Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2");
-        noTipTf.SetActive(lines.Count == 0);
+        SettingNoneTip(Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2"), lines.Count == 0);
         recordGrid_grid.Reposition();
         recordsv_sv.ResetPosition();
     }

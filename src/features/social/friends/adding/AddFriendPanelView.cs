@@ -54,6 +54,8 @@ public partial class AddFriendPanelView : Component
         this.ListenRecord<FriendWndMsg.MSG_S2C_FriendRecommends>(63, 200, ShowPlayers);
     }
 
+    public void SettingNoTipState() => noTip_tf.SetActive(!mFriendItemParant_grid.Node.Children.Any(card => card.ActiveSelf));
+
     protected override void OnFirstFrame()
     {
         ChangeFriends();
@@ -66,6 +68,6 @@ public partial class AddFriendPanelView : Component
         Rows.Fill<RecommendFriendItemView, FriendWndMsg.MSG_S2C_FriendRecommendNode>(
             mFriendItemParant_grid, mFriendItem, found.recommends, (card, player) => card.GetData(player, this));
         itemList_tf.ResetPosition();
-        noTip_tf.SetActive(found.recommends.Count == 0);
+        SettingNoTipState();
     }
 }

@@ -46,6 +46,8 @@ public partial class FriendPanelView : CustomBehavior
 
     public bool IsWhispers => mType == Whispers;
 
+    public void SetNoneTip(string key) => none_lbl.Text = Global.GetTip(key);
+
     public FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
 
     public override void Requestor(FullShieldWindowMsg menu)
@@ -245,6 +247,7 @@ public partial class FriendPanelView : CustomBehavior
     {
         none_tf.SetActive(show);
         var (why, way) = IsWhispers ? NoTalks : EmptyPages[mNowPage];
-        (none_lbl.Text, noneWay_lbl.Text) = (Global.GetTip(why), Global.GetTip(way));
+        SetNoneTip(why);
+        noneWay_lbl.Text = Global.GetTip(way);
     }
 }

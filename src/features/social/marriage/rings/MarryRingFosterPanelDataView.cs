@@ -110,6 +110,7 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
         var full = !RingAttributes.HasRoom(soul) && soul.nNextLevelAdd < 1;
         full_go.SetActive(full);
         notFull_go.SetActive(!full);
+        Global.SetGreyRecursively(use_go, !RingAttributes.HasRoom(soul));
     }
 
     public void UseClick()

@@ -92,7 +92,7 @@ public sealed partial class MarrySelectRingItemDataView : Component
         var owned = InterItemDef.GetItemNumInBag(itemID);
         buy_btn.SetActive(owned < 1 && !IsUsed);
         select_btn.SetActive(owned > 0 && !IsUsed);
-        ownNum_lbl.Text = owned > 0 ? Global.GetTip("A_P_D_11480") + owned : "";
+        ownNum_lbl.Text = Global.GetTip("A_P_D_11480") + owned;
     }
 
     public void SelectClick()
