@@ -143,8 +143,6 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
         }
     }
 
-    private void SetNoShelveItemTips(bool show) => mData.mNoShelveItemTips.SetActive(show);
-
     private void TakeDetails(long id)
     {
         if (AuctionShelveItemData.showTipsIs)

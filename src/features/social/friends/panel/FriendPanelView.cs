@@ -46,8 +46,6 @@ public partial class FriendPanelView : CustomBehavior
 
     public bool IsWhispers => mType == Whispers;
 
-    public void SetNoneTip(string key) => none_lbl.Text = Global.GetTip(key);
-
     public FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
 
     public override void Requestor(FullShieldWindowMsg menu)
