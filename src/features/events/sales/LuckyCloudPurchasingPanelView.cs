@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A draw that everybody buys shares of. No server holds one yet: the panel shows samples and says that it is not open.</summary>
+/// <summary>For scripts: the frame of a draw that everybody buys shares of. By itself it shows samples and says that it is not open, so no icon leads here.</summary>
 public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
 {
     private const int Samples = 30, SharesEach = 100;

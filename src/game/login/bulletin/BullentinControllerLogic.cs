@@ -55,7 +55,11 @@ public partial class BullentinControllerLogic
         ShowIndex = index;
         bullentinController.title_lbl.Text = mDataList[index].Title;
         SetCotent(mDataList[index].Content);
-        for (var i = 0; i < mPrefabs.Count; i++) mPrefabs[i].select_go.SetActive(i == index);
+        foreach (var (i, cell) in mPrefabs.Index())
+        {
+            cell.select_go.SetActive(i == index);
+            cell.name_lbl.Colour = i == index ? bullentinController.selectColor : bullentinController.unSelectColor;
+        }
     }
 
     /// <summary>Notices are written for dark ground: their white is the ink of this paper.</summary>

@@ -7,6 +7,9 @@ public sealed partial class BullentinControllerView : CustomBehavior
 {
     private const string Logic = "BullentinControllerLogic";
 
+    /// <summary>Of the titles in the list.</summary>
+    public Colour selectColor, unSelectColor;
+
     public override void Init(object? param) => CallMethodOneParam("Init", param);
 
     public void ShowDetail_Click(int id) => CallMethodOneParam("ShowDetail_Click", id);

@@ -154,10 +154,13 @@ public sealed partial class NpcTalkPanelLogic
     {
         var wanted = links.lastClickTaskID != 0 ? links.lastClickTaskID : DisplayMap.mIsDoingTaskID;
         if (wanted == 0 || JsonDB.Get_taskdefDB(wanted)?._t_auto_accept_flag == 1) return;
-        if (options.Find(option => option.iFunTaskId == wanted) is not { } errand) return;
+        // Whoever has nothing to say to that may still be the one whom another quest waits for.
+        if ((OptionOf(wanted) ?? OptionOf(DisplayMap.mIsDoingTaskID)) is not { } errand) return;
         links.lastClickTaskID = 0;
         Choose(errand);
     }
+
+    private Npc.Button? OptionOf(int quest) => quest == 0 ? null : options.Find(option => option.iFunTaskId == quest);
 
     /// <summary>Spies and seers waste no words on strangers: without something for him they say nothing at all.</summary>
     private bool ComesToThePoint(npcdefDB row)

@@ -5,6 +5,9 @@ namespace Lantern;
 /// <summary>A trigram in the list.</summary>
 public partial class GuaWeiItemView : Component
 {
+    /// <summary>Of the three signs of a trigram. Whether it is open, the ground and the words tell.</summary>
+    private const int Lit = 2;
+
     public TrigramEntry? selfItemData;
 
     private Node pieceTemplate = null!;
@@ -22,7 +25,7 @@ public partial class GuaWeiItemView : Component
         if (selfItemData is not { } entry || Array.RowOf(entry) is not { } row) return;
         var open = Array.IsOpen(row);
         name_lbl.Text = row.Name;
-        guaIcon_spr.SpriteName = row.Icons.Split(';').ElementAtOrDefault(Array.IsReady(entry) ? 1 : 0) ?? "";
+        guaIcon_spr.SpriteName = row.Icons.Split(';').ElementAtOrDefault(Lit) ?? "";
         tipLab1_lbl.Text = open
             ? Global.GetTip("WingLianLing_Tip_8", entry.Level)
             : Global.GetTip("WingLianLing_Tip_7", Global.GetTotalLevelString(row.OpenLevel, false, false, false));

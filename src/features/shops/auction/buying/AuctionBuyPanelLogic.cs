@@ -89,6 +89,7 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
     {
         if (mReqItemType <= 0 || !mData.mItemSV.Node.ActiveSelf) return;
         ResetData(false);
+        LoggerHelper.Debug("市场==刷新==state==" + CurState);
         AskPage(1);
     }
 
@@ -151,7 +152,11 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         if (talk == AuctionTalk.Followed) Auction.ClaimFollowed();
         else if (!Auction.Claim(State))
         {
-            if (mItemDic.Count == 0 && mData.mMainPanel.Active) ClickRefreshBtn();
+            if (mItemDic.Count == 0 && mData.mMainPanel.Active)
+            {
+                LoggerHelper.Debug("刷新数据");
+                ClickRefreshBtn();
+            }
         }
         else if (page is not null) TakePage(page);
         else Take(talk, answer);
