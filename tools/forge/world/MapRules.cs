@@ -1,6 +1,6 @@
 namespace Lantern.Forge;
 
-/// <summary>Maps, the ways between them, and their landmarks.</summary>
+/// <summary>Maps, and the ways between them.</summary>
 internal static class MapRules
 {
     /// <summary>A map with one of these in its id is taken for a place with rules of its own; the word alone, or numbered, means to be.</summary>
@@ -35,10 +35,6 @@ internal static class MapRules
         foreach (var way in ways)
         {
             foreach (var fault in Way(world, world.PlaceOf("mapconnect", way.Key), way.Value)) yield return fault;
-        }
-        foreach (var row in world.List("places"))
-        {
-            foreach (var fault in world.Point(row.Place, row["map"], row.Number("x"), row.Number("y"))) yield return fault;
         }
     }
 
