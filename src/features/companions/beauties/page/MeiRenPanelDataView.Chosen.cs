@@ -44,6 +44,10 @@ public sealed partial class MeiRenPanelDataView
         btnTxt_lbl.Text = Global.GetTip(buttonType switch { Activate => "MeiRen_KeJiHuo", NoWay => "P_F_S_I_D_11782", _ => "P&P_T_P&4" });
         Global.SetGrey(button_JiHuoBtn, buttonType == NoWay);
         JiHuoRedPoint.SetActive(isReady);
+        // Whoever can be won needs no hint; price and button stand in the middle then.
+        label_unlockTerm.Node.SetActive(!isReady);
+        btnUpTxtBg_spr.SetActive(!isReady);
+        weiyongyPanel.QXSetY(isReady ? 30 : 0);
     }
 
     private void ShowRegard(MeiRenData beauty, float from)

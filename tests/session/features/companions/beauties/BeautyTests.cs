@@ -17,7 +17,7 @@ public sealed class BeautyTests : AtTheForge
     {
         Give(Sprig, 20);
         Open(Beauties.Page);
-        Assert.Contains("She came by herself", Words);
+        Assert.DoesNotContain("She came by herself", Words);
         var life = Player.Traits[Trait.Life];
         Press("Activate", 1);
         Assert.Equal(life + 36, Player.Traits[Trait.Life]);
@@ -49,6 +49,7 @@ public sealed class BeautyTests : AtTheForge
     {
         Open(Beauties.Page);
         Press("The Star Reader");
+        Assert.Contains("She asks for three hairpins", Words);
         Press("Get it", 1);
         Assert.Contains("Match Maker", Words);
         Assert.Empty(Known);
