@@ -40,7 +40,7 @@ public sealed partial class ShenBingLevelPanelView : Component
         if (!back_go.ActiveSelf) return;
         ItemCell.Fill(cost_grid, cost.Select(each => new UtilItemParam
         {
-            mTypeID = each.Id, mZipNum = each.Amount, ShowNumInBag = true, freshNum = true,
+            mTypeID = each.Id, mZipNum = each.Amount, ShowNumInBag = true, freshNum = true, IsSetGrey = InterItemDef.GetItemNumInBag(each.Id) == 0,
         }));
         redPoint_spr.Node.SetActive(cost.Count > 0 && cost.TrueForAll(each => each.InBag));
     }
