@@ -66,6 +66,19 @@ public sealed class WheelTests : Battle
     }
 
     [Fact]
+    public void AKeyDrinksAPotionAndStrikesNobody()
+    {
+        var dummy = Dummy(1.5f);
+        Service<Wounds>().Strike(dummy, Served, Served.Life / 2);
+        Hands.Wait(0.5f);
+        var life = Served.Life;
+        Hands.Press((Key)'`');
+        Hands.Wait(1);
+        Assert.True(Served.Life > life);
+        Assert.Empty(SkillCDManager.Instance!.cdDic);
+    }
+
+    [Fact]
     public void MirroredItStandsInTheOtherCorner()
     {
         var places = Wheel.ButtonTrans.Select(button => PlaceOf(button.Node)).ToArray();

@@ -5,8 +5,6 @@ namespace Lantern;
 
 public sealed partial class VMHotkey
 {
-    private const int Potion = 6;
-
     /// <summary>Functions, and the window or panel that tells whether they are open. F is the main attack, so the forge is reached by its gems.</summary>
     private static readonly (Func<hotKeyParam, Key> Key, int Function, string Window)[] Windows =
     [
@@ -25,9 +23,11 @@ public sealed partial class VMHotkey
     private static readonly (Func<hotKeyParam, Key> Key, Action Do)[] Deeds =
     [
         (keys => keys.开始挂机, () => MsgDispatch.SendMsg("hook")),
-        (keys => keys.使用治疗药水, () => MsgDispatch.SendMsg(LocalMsgType.VMHotkey_Click, Potion)),
+        (keys => keys.使用治疗药水, () => DownControllerView.Instance.OrNull()?.potions.OnButtonClick()),
         (keys => keys.切换选中玩家, () => MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, InterGhost.GHOST_TYPE_PLAYER)),
         (keys => keys.切换选中怪物, () => MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, InterGhost.GHOST_TYPE_MONSTER)),
+        (keys => keys.坐骑, () => UIJoystickView.Instance.OrNull()?.MountStateClick()),
+        (keys => keys.地图界面, ToggleMap),
     ];
 
     /// <summary>Nothing disturbs a story, or what presents itself.</summary>

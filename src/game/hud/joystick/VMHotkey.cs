@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Keys and the game controller: walking, riding, the view, the map; the rest stands in <see cref="Windows"/> and <see cref="Deeds"/>.</summary>
+/// <summary>Keys and the game controller: walking and the view; the rest stands in <see cref="Windows"/> and <see cref="Deeds"/>.</summary>
 public sealed partial class VMHotkey : Component
 {
     private const int Team = 998;
@@ -87,8 +87,6 @@ public sealed partial class VMHotkey : Component
         if (joystick) joystick.Steer(listens ? HeldWay() : Vector2.Zero);
         if (!listens || mHotKey is not { } keys) return;
         if (Held(keys.拉远视角) - Held(keys.拉近视角) is not 0 and var away) QXDragRota.SetGameCameraSize(away * ZoomSpeed * Clock.Delta);
-        if (Ui.Input.WentDown(keys.坐骑) && joystick) joystick.MountStateClick();
-        if (Ui.Input.WentDown(keys.地图界面)) ToggleMap();
         CheckOthers(keys);
     }
 

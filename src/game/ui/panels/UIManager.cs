@@ -30,6 +30,9 @@ public sealed partial class UIManager
     /// <summary>At least one panel is on the stack.</summary>
     public static bool HasUIPanel { get; private set; }
 
+    /// <summary>A window or a panel: the player is busy with it.</summary>
+    public static bool IsAnyOpen => HasUIPanel || QxWindowMgrView.IsOpen;
+
     /// <summary>A panel that was to open is missing or damaged; gets its name.</summary>
     public event Action<string>? LoadFailed;
 

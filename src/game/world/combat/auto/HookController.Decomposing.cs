@@ -12,9 +12,6 @@ public partial class HookController
     /// <summary>Whoever is offered a thing may want to put it on.</summary>
     private const float Respite = 1.5f;
 
-    /// <summary>With a window open he buys, or takes what was kept for him: that is nothing he has found.</summary>
-    private static bool HasWindow => UIManager.HasUIPanel || QxWindowMgrView.IsOpen;
-
     private static bool BreaksDown(InterItem item) =>
         item.DB is { _quality: > UtilGoodQuality.NONE, _decompose: not ("-1" or "") } row
         && InterItemDef.IsNormalEquip(item.mTypeID)
@@ -22,10 +19,13 @@ public partial class HookController
         && !QuickSellLogic.IsShowDecomposeLimit(item)
         && !DressEquipTipData.IsWorthWearing(item);
 
-    /// <summary>Only what is new: gear that is taken off or fetched from the depot comes without a count.</summary>
+    /// <summary>
+    /// Only what is new: gear that is taken off or fetched from the depot comes without a count. What comes while a window is open he has bought,
+    /// or it was kept for him.
+    /// </summary>
     private void BreakDown(ItemChange change)
     {
-        if (!mIsHooking || change is not { show_flags: > 0, bagType: InterClient.OwnThings } || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 } || HasWindow) return;
+        if (!mIsHooking || change is not { show_flags: > 0, bagType: InterClient.OwnThings } || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 } || UIManager.IsAnyOpen) return;
         After(Respite, () =>
         {
             if (Global.mInterClient.OrNull() is { } session && session.BagItemDic.GetValueOrDefault(change.position) is { } item

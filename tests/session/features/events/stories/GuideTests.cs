@@ -48,6 +48,18 @@ public sealed class GuideTests : MainScreen
         Assert.False(Guide.isGuiding);
     }
 
+    [Fact]
+    public void TheHandPointsAtNothingThroughAWindow()
+    {
+        Hands.Press((Key)'b');
+        Hands.Wait(1);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "frame_spr");
+        Hands.Press((Key)'b');
+        Hands.Wait(1);
+        Hands.Tap("frame_spr");
+        Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelItemBtn)));
+    }
+
     /// <summary>The step is shown and can be tapped.</summary>
     private static bool IsAt(GuideManagerLogic.GuideIdentify step) =>
         Guide is { isGuiding: true } guide && guide.guideStep == (int)step && GuidePanelData.GetInstance()!.guideTipPanelData is { Destroyed: false, Node.Active: true, configdb: { } shown } && shown._id == (int)step;

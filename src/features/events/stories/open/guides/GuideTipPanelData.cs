@@ -83,6 +83,10 @@ public sealed partial class GuideTipPanelData : Component
         updatePosCor = StartRoutine(UpdatePosition());
     }
 
+    /// <summary>Under a window that he has opened himself nobody sees the button of the main screen that is meant.</summary>
+    protected override void OnUpdate() =>
+        clickNext_go.LocalScale = UIManager.IsAnyOpen && curTipParam?.target.OrNull()?.GetAbove<MainPanel>() ? default : Vector3.One;
+
     private static bool IsOnLeft(int type) => type is (int)GuideManagerLogic.GuideTipType.LeftTop or (int)GuideManagerLogic.GuideTipType.LeftDown;
 
     private static bool IsOnRight(int type) => type is (int)GuideManagerLogic.GuideTipType.RightTop or (int)GuideManagerLogic.GuideTipType.RightDown;
