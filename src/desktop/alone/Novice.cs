@@ -45,7 +45,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
 
     private bool Answers(List<string> panels)
     {
-        if (GuidePanelData.GetInstance().OrNull()?.guideTipPanelData is { Destroyed: false, Node.Active: true } guide)
+        if (GuidePanelData.GetInstance().OrNull()?.guideTipPanelData is { Destroyed: false, Node.Active: true, clickNext_go.WorldScale.X: > 0 } guide)
         {
             hands.Wait(Look);
             if (guided != guide.configdb?._id) Keep("guide-" + (guided = guide.configdb?._id));
@@ -84,7 +84,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
         earns = PassStage.Waits;
         if (earned) return Follow(rows.FirstOrDefault());
         if (!earns) return false;
-        if (!tracker.taskFinger_go.Active) return TaskRows.IsLed || DisplayMap.mAutoFightState != 0;
+        if (!tracker.taskFinger_go.Active) return TaskRows.IsLed || PassStage.Fights;
         var height = tracker.taskFinger_go.Position.Y;
         return Follow(rows.MinBy(row => Math.Abs(row.Node.Position.Y - height)));
     }

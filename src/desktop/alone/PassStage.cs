@@ -34,6 +34,9 @@ internal sealed class PassStage : IStage
     /// <summary>The story goes on at a higher level.</summary>
     public static bool Waits => Story is { } story && Me!.mLevel < TaskSteps.Of(story.mTaskID, story.mState).t_needlevel;
 
+    /// <summary>By himself, also between two groups of monsters.</summary>
+    public static bool Fights => HookController.instance is { Destroyed: false, mIsHooking: true };
+
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     private static InterTask? Story => Me?.mTasks.GetValueOrDefault(InterTask.MainTask);
@@ -52,9 +55,8 @@ internal sealed class PassStage : IStage
         Panels.Of<TaskSelectRewardPanel>(TaskSelectRewardPanel.PanelName).OrNull()?.mMoneyBtn1ClickItem(null);
 
         var waits = Waits;
-        var fights = HookController.instance is { Destroyed: false, mIsHooking: true };
         var talks = NpcTalkPanelView.Instance is { Destroyed: false, objContent.ActiveSelf: true };
-        stood = fights || talks || player.mFinding ? 0 : stood + 1;
+        stood = Fights || talks || player.mFinding ? 0 : stood + 1;
         if (hunts != waits) (hunts, orders) = (waits, Orders);
         if (stood < Idle && (orders-- <= 0 || player.mFinding)) return;
         stood = 0;

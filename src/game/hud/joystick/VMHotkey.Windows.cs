@@ -27,20 +27,22 @@ public sealed partial class VMHotkey
         (keys => keys.切换选中玩家, () => MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, InterGhost.GHOST_TYPE_PLAYER)),
         (keys => keys.切换选中怪物, () => MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, InterGhost.GHOST_TYPE_MONSTER)),
         (keys => keys.坐骑, () => UIJoystickView.Instance.OrNull()?.MountStateClick()),
-        (keys => keys.地图界面, ToggleMap),
     ];
 
     /// <summary>Nothing disturbs a story, or what presents itself.</summary>
     private void CheckOthers(hotKeyParam keys)
     {
         if (!DisplayMap.mTarget || StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn()) return;
-        foreach (var (key, function, window) in Windows)
-        {
-            if (Ui.Input.WentDown(key(keys))) OpenPanel(window, function);
-        }
         foreach (var (key, act) in Deeds)
         {
             if (Ui.Input.WentDown(key(keys))) act();
         }
+        // It would open behind the question.
+        if (CommTipData.IsAsking) return;
+        foreach (var (key, function, window) in Windows)
+        {
+            if (Ui.Input.WentDown(key(keys))) OpenPanel(window, function);
+        }
+        if (Ui.Input.WentDown(keys.地图界面)) ToggleMap();
     }
 }
