@@ -20,7 +20,7 @@ public sealed class PlateTests : InTheWorld
         DisplayMap.mTarget!.AttackTarget = Layer.find_object(One);
         Hear(new cNotifyHPMPChange { id = One, hp = 25 });
         var plate = SceneUIManager.PlateOf(One)!;
-        Assert.Equal(["Lv3 Somebody"], Over(One));
+        Assert.Equal(["Lv 3 Somebody"], Over(One));
         Assert.Equal((true, 0.25f), (plate.hpProgress_sd.Active, plate.hpColor_spr.FillAmount));
         DisplayMap.mTarget.AttackTarget = null;
         Hear();
@@ -37,7 +37,7 @@ public sealed class PlateTests : InTheWorld
         Hands.Wait(1);
         Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(89))], Over(One));
         Hear(new cNotifyRelive { srcid = One });
-        Assert.Equal(["Lv3 Somebody"], Over(One));
+        Assert.Equal(["Lv 3 Somebody"], Over(One));
         Assert.False(Layer.find_object(One)!.isDie);
     }
 

@@ -74,7 +74,7 @@ public sealed partial class HiddenWeaponPanelView
             line.SetUI(type, value, Of(next, type) - value, 0, false);
         });
         var title = Global.GetTip("P&H_W_A_P&2");
-        refineName_lbl.Text = types.Count == 0 ? $"{title}  {Global.GetTip("T_P_D_11723")}" : level > 0 ? $"{title}Lv.{level}" : title;
+        refineName_lbl.Text = types.Count == 0 ? $"{title}  {Global.GetTip("T_P_D_11723")}" : level > 0 ? $"{title} Lv {level}" : title;
 
         static int Of(List<(int Key, int Value)> values, int type) => values.Find(value => value.Key == type).Value;
     }
@@ -85,7 +85,7 @@ public sealed partial class HiddenWeaponPanelView
         var need = needs[Math.Min(weapon.nSuitLv, needs.Length - 1)]._value;
         var have = weapon.nSuitLv < needs.Length ? weapon.nSuitExp : need;
         refineBar_spr.FillAmount = need > 0 ? (float)have / need : 1;
-        refineLv_lbl.Text = $"Lv.{weapon.nSuitLv}";
+        refineLv_lbl.Text = $"Lv {weapon.nSuitLv}";
         barValue_lbl.Text = $"{have}/{need}";
     }
 

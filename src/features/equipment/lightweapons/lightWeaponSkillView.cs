@@ -19,7 +19,7 @@ public sealed partial class lightWeaponSkilItemView : Component
         var learned = info.nLevel > 0;
         lock_lbl.Text = learned ? ""
             : lv >= row._needStrengthenLv ? Global.GetTip("LIGHTWEAPONS_LEARN") : Global.GetTip("LIGHTWEAPONS_LEARN_FROM", row._needStrengthenLv);
-        lv_lbl.Text = learned ? $"Lv.{info.nLevel}" : "";
+        lv_lbl.Text = learned ? $"Lv {info.nLevel}" : "";
         lv_lbl.Node.SetActive(learned);
         mask_go.SetActive(!learned);
         SetIcon(info.nSkillId, Math.Max(1, info.nLevel));

@@ -16,7 +16,7 @@ public sealed partial class HotSpringSelectPlayerItemData : Component
         mInfo = info;
         if (info is null) return;
         head.Show(info.nHeadId, info.nGender, info.nJob, info.nHeadBgId);
-        level_lbl.Text = Global.GetRebornLevel(info.nLevel) < 1 ? $"Lv{info.nLevel}" : Global.GetTotalLevelString(info.nLevel, true, false, false);
+        level_lbl.Text = Global.GetTotalLevelString(info.nLevel, true);
         name_lbl.Text = StringHelper.GetShortName(info.strRoleName) ?? "";
     }
 

@@ -78,7 +78,7 @@ public sealed partial class UIMsgReceive
     {
         if (!InterTask.IsMainTask(task.mTaskID)) return "";
         return Global.GetRebornLevel(step.t_needlevel) <= 0
-            ? $"[Lv.{step.t_needlevel}]"
+            ? $"[Lv {step.t_needlevel}]"
             : $"[{Global.GetTotalLevelString(step.t_needlevel, true, false, false)}]";
     }
 

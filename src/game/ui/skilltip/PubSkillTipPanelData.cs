@@ -127,7 +127,7 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         else if (level > 0) SetUIStatus(ESkillStatus.MaxLevel);
 
         string Describe(int of, string text) =>
-            $"{colour}[FF5501][Lv.{of}][-] {Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]")}";
+            $"{colour}[FF5501][Lv {of}][-] {Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]")}";
     }
 
     private static void Condition(Label label, string text)

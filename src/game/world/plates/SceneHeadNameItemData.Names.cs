@@ -109,7 +109,7 @@ public sealed partial class SceneHeadNameItemData
             1 => "",
             2 => name,
             _ when Global.NeedHideMonsterLevel() || kind._boss_type is Cart or QuietKind => name,
-            _ when Global.GetRebornLevel(monster.mLevel) < 1 => $"Lv{monster.mLevel} {name}",
+            _ when Global.GetRebornLevel(monster.mLevel) < 1 => $"Lv {monster.mLevel} {name}",
             _ => $"{Global.GetTotalLevelString(monster.mLevel, true, false, false)} {name}",
         };
     }

@@ -39,7 +39,7 @@ public sealed partial class ShenJiangSkillItemView : Component
         Icon.Set(shenJiangSkillIcon_spr, GetIconName());
         skillLevel_go.SetActive(learned is not null);
         skillLock_go.SetActive(learned is null && type == OnPage);
-        skillLevel_lbl.Text = Next is null ? Global.GetTip("GENERALS_SKILL_TOP") : "Lv" + GetSkillLevel();
+        skillLevel_lbl.Text = Next is null ? Global.GetTip("GENERALS_SKILL_TOP") : "Lv " + GetSkillLevel();
     }
 
     public void ClickItem() => MsgDispatch.SendMsg(panelType == OnPage ? ClickedOnPage : ClickedInTip, this);

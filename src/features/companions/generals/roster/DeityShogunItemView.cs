@@ -82,7 +82,7 @@ public sealed partial class DeityShogunItemView : Component
     {
         if (shenJiangData?.pet_baseDB._id != general) return;
         shenJiangData = ModelManager.Instance.Get<ShenJiangSystemViewData>().ShenJiangDataDict.GetValueOrDefault(general) ?? shenJiangData;
-        level_lbl.Text = $"Lv{shenJiangData.State.nLevel}";
+        level_lbl.Text = $"Lv {shenJiangData.State.nLevel}";
         itemName_lbl.Text = shenJiangData.NameWithAwakening(Awakened);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class DeityShogunItemView : Component
         itemBg_spr.SpriteName = GetBgType(row._quality);
         itemType_spr.SpriteName = GetItemType(row._race_type);
         itemPower_lbl.Text = isWon ? Global.GetTip("PetEmbattleSelectPanelLua_power", state.nCE) : "";
-        level_lbl.Text = $"Lv{state.nLevel}";
+        level_lbl.Text = $"Lv {state.nLevel}";
         chuZhan_go.SetActive(state.nState == PubShenJIangPanelView.Out);
         Star_go.SetActive(isWon);
         SetTrainLevel(state.nStar);

@@ -31,7 +31,7 @@ public sealed partial class DailyTaskItemView : Component
         EnoughLevel = My.Character.mLevel >= need_lv;
         taskName_lbl.Text = task_name;
         redPoint_go.SetActive(false);
-        if (!EnoughLevel) ShowState(ColorFormatHelper.GetEnoughColorHex(false, false) + "Lv." + need_lv, TooLow);
+        if (!EnoughLevel) ShowState(ColorFormatHelper.GetEnoughColorHex(false, false) + "Lv " + need_lv, TooLow);
         else if (inter_task is { mState: not 0 }) ShowTask(inter_task);
         else ShowState(Global.GetTip("P&D_T_I&7"), None);
     }
@@ -39,7 +39,7 @@ public sealed partial class DailyTaskItemView : Component
     public void SetTaskProgress(TaskInfo.TaskInfo info)
     {
         (finishNum, maxNum) = (info.iTaskFinNum, info.iTaskMaxNum);
-        taskName_lbl.Text = $"{taskName}({finishNum}/{maxNum})";
+        taskName_lbl.Text = $"{taskName} ({finishNum}/{maxNum})";
         if (!EnoughLevel) return;
         if (finishNum >= maxNum) ShowState(Global.GetTip("P&D_T_I&1"), AllDone);
         else if (InterTaskData is not { mState: not 0 }) ShowAbsence();

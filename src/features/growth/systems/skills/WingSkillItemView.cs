@@ -36,7 +36,7 @@ public sealed partial class WingSkillItemView : Component
             : DisplayGround.GetBufftriggerDB(skill.nSkillTypeID, level)?._icon ?? "");
         Global.SetGrey(itemIcon_sprite, skill.nLevel == 0);
         phase_go.SetActive(isShowPhase && skill.nLevel > 0);
-        phase_label.Text = $"Lv.{skill.nLevel}";
+        phase_label.Text = $"Lv {skill.nLevel}";
         ShowMark();
     }
 

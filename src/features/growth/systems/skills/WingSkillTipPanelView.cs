@@ -144,7 +144,7 @@ public sealed partial class WingSkillTipPanelView : Component
     private void ShowHead(string name, int level, string does)
     {
         skillName_label.Text = name;
-        skillLevel_label.Text = level > 0 ? $"[43ba27]Lv.{level}" : "[B73527]" + Global.GetTip("G_S_M_L_I_D_1");
+        skillLevel_label.Text = level > 0 ? $"[43ba27]Lv {level}" : "[B73527]" + Global.GetTip("G_S_M_L_I_D_1");
         conditionTitle_label.Text = Global.GetTip(level > 0 ? "G_S_P_2" : "P&T_B_P&8");
         currentSkillDesc_label.Text = does;
     }

@@ -32,7 +32,7 @@ public sealed class GreatBossTests : MainScreen
         Assert.Contains("Nations", Words);
         Hands.Tap("Players");
         Hands.Wait(1);
-        Assert.Contains("Rank: 1", Words);
+        Assert.Contains("Place: 1", Words);
         Strike(boss, int.MaxValue);
         Hands.Wait(2);
         Assert.Equal((courage + 60, medals + 1), (Player.Count(Courage), Player.Count(Medal)));

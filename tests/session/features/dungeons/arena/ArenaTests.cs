@@ -24,7 +24,7 @@ public sealed class ArenaTests : InADungeon
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
         Hands.Tap("leaveButton_go");
-        Assert.True(Hands.WaitFor(() => Words.Contains("New Best Rank"), 20));
+        Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
         Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Honour));
         Hands.Wait(2);
         Hands.Tap("arenahistoryhighestrankpanel/node");

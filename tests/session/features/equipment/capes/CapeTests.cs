@@ -47,7 +47,7 @@ public sealed class CapeTests : WithAHelmet
         Press(page.autoTrain_go);
         Hands.Wait(3);
         Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);
-        Assert.Equal((2, false, "Lv2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
+        Assert.Equal((2, false, "Lv 2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
 
         Page<CommonLevelUpPanelView>().CloseClick(null);
         Give((Purse.Jade, 100));

@@ -13,13 +13,13 @@ public sealed class EventRankTests : MainScreen
         UIManager.OpenPanel("actrankpanel", "7_105");
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<ActRankPanelData>(inactive: false)!;
-        Assert.Equal(("Rank 1", "88000", "Points"), (panel.ownRank_lbl.Text, panel.ownValue_lbl.Text, panel.fightingname_lbl.Text));
+        Assert.Equal(("Place 1", "88000", "Points"), (panel.ownRank_lbl.Text, panel.ownValue_lbl.Text, panel.fightingname_lbl.Text));
         Tap(panel.rows_tf.Get<RecycledList>()!.Cells[0].Get<ActRanktiaoData>()!.ground_spr.Node);
         Hands.Wait(0.5f);
         Assert.Contains("This is you.", Words);
 
         Tell(61, 173, new S_C_RankActivityData { nActType = 8 });
-        Assert.Equal("Rank 1", panel.ownRank_lbl.Text);
+        Assert.Equal("Place 1", panel.ownRank_lbl.Text);
         Tell(61, 173, new S_C_RankActivityData { nActType = 7 });
         Assert.Equal("Not listed", panel.ownValue_lbl.Text);
         Assert.DoesNotContain(panel.rows_tf.Children, row => row.ActiveSelf);
