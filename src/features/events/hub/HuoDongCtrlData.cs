@@ -13,7 +13,7 @@ public sealed partial class HuoDongCtrlData : CustomBehavior
     private const int FreeOffer = 9, Thanks = 10, Ranking = 12;
 
     /// <summary>Where the button of the page stands: in its head beside rows, else below the gift.</summary>
-    private static readonly Vector3 InHead = new(430, 120, 0), BelowGift = new(64, -236, 0);
+    private static readonly Vector3 InHead = new(422, 132, 0), BelowGift = new(64, -236, 0);
 
     public string luaKaiFu = "GameActivity";
     public int curID;

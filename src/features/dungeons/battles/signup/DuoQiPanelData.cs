@@ -11,6 +11,8 @@ public sealed partial class DuoQiPanelData : SignUpPageView
     private const string MatchEffect = "ui_effect_match";
     private const int Field = 1019, Columns = 3, FlagModel = 40107;
 
+    private static readonly string[] Flags = ["flag-red", "flag-blue", "flag-green"];
+
     public List<sSignUpPlayerInfo> PlayerInfoList = [];
 
     /// <summary>Of the last match.</summary>
@@ -36,10 +38,12 @@ public sealed partial class DuoQiPanelData : SignUpPageView
         foreach (var (i, player) in PlayerInfoList.Index())
         {
             var column = columns[i % Columns];
-            MatchPlayerItemData.Add(column, matchPlayerItem_pref).Init(
+            var entry = MatchPlayerItemData.Add(column, matchPlayerItem_pref);
+            entry.Init(
                 Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob),
                 Global.GetPlayerHeadIconBgName(player.nHeadBackground),
                 player.strName ?? "", true, Global.GetJobString(player.nJob));
+            entry.self_spr.SpriteName = Flags[i % Columns];
             column.Reposition();
         }
     }
