@@ -45,7 +45,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
 
     private bool Answers(List<string> panels)
     {
-        if (GuidePanelData.GetInstance().OrNull()?.guideTipPanelData is { Destroyed: false, Node.Active: true, clickNext_go.WorldScale.X: > 0 } guide)
+        if (GuidePanelData.GetInstance().OrNull()?.guideTipPanelData is { Destroyed: false, Node.Active: true, clickNext_go.ActiveSelf: true } guide)
         {
             hands.Wait(Look);
             if (guided != guide.configdb?._id) Keep("guide-" + (guided = guide.configdb?._id));

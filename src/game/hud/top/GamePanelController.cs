@@ -1,3 +1,4 @@
+using System.Collections;
 using InterMsg;
 using Lantern.Engine;
 using LogicLibrary;
@@ -96,7 +97,7 @@ public sealed partial class GamePanelController : Component
             if (line.bDisplay) DisplayMap.mGround.OrNull()?.ShowNormalRoadEffect();
             else DisplayMap.mGround.OrNull()?.ClearRoadEffect();
         });
-        this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, AskToRide);
+        this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, wish => StartRoutine(AskToRide(wish)));
     }
 
     /// <summary>An edition without the banner has the line in its chat only.</summary>
@@ -168,14 +169,18 @@ public sealed partial class GamePanelController : Component
         ShowCampWarTimeCoroutine = After(StartPictureSeconds, () => block.SetActive(false));
     }
 
-    /// <summary>Whoever does not answer within ten seconds rides alone.</summary>
-    private static void AskToRide(Mount.Msg_S2C_Mount_Be_Notify_Love wish) => Confirm.Show(new TipParam
+    /// <summary>Whoever does not answer within ten seconds rides alone. Nobody is asked over a window, or while a guide leads him.</summary>
+    private static IEnumerator AskToRide(Mount.Msg_S2C_Mount_Be_Notify_Love wish)
     {
-        Width = 468, Height = 330, Title = Global.GetTip("A_U_G_P_L_10119"),
-        Text = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", StringHelper.GetShortName(wish.strSrcRoleName)),
-        LButtonFont = Global.GetTip("M_P_N_P_2"), RButtonFont = Global.GetTip("t_1"),
-        nCountDown = 10, countDownButton = "Left",
-        RCallBack = () => Global.SendLuaMsg("mount", 201, new Mount.Msg_C2S_Mount_Agree_Love { strInviteRoleID = wish.strSrcRoleID }),
-        LCallBack = () => Global.SendLuaMsg("mount", 203, new Mount.Msg_C2S_Mount_Forbid_Love { strInviteRoleID = wish.strSrcRoleID }),
-    });
+        while (UIManager.IsAnyOpen || ModelManager.Instance.Get<GuideManagerLogic>().isGuiding) yield return null;
+        Confirm.Show(new TipParam
+        {
+            Width = 468, Height = 330, Title = Global.GetTip("A_U_G_P_L_10119"),
+            Text = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", StringHelper.GetShortName(wish.strSrcRoleName)),
+            LButtonFont = Global.GetTip("M_P_N_P_2"), RButtonFont = Global.GetTip("t_1"),
+            nCountDown = 10, countDownButton = "Left",
+            RCallBack = () => Global.SendLuaMsg("mount", 201, new Mount.Msg_C2S_Mount_Agree_Love { strInviteRoleID = wish.strSrcRoleID }),
+            LCallBack = () => Global.SendLuaMsg("mount", 203, new Mount.Msg_C2S_Mount_Forbid_Love { strInviteRoleID = wish.strSrcRoleID }),
+        });
+    }
 }

@@ -60,6 +60,19 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelItemBtn)));
     }
 
+    [Fact]
+    public void AGuideWaitsUntilTheWindowIsClosedThatThePlayerHasOpened()
+    {
+        Guide.EndGuide(1, 0, false);
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
+        Hands.Wait(1);
+        Assert.False(Guide.isGuiding);
+        Hands.Tap("close_go");
+        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+    }
+
     /// <summary>The step is shown and can be tapped.</summary>
     private static bool IsAt(GuideManagerLogic.GuideIdentify step) =>
         Guide is { isGuiding: true } guide && guide.guideStep == (int)step && GuidePanelData.GetInstance()!.guideTipPanelData is { Destroyed: false, Node.Active: true, configdb: { } shown } && shown._id == (int)step;

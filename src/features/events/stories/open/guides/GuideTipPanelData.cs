@@ -83,9 +83,9 @@ public sealed partial class GuideTipPanelData : Component
         updatePosCor = StartRoutine(UpdatePosition());
     }
 
-    /// <summary>Under a window that he has opened himself nobody sees the button of the main screen that is meant.</summary>
+    /// <summary>Out of sight while the player has opened a window over what it points at.</summary>
     protected override void OnUpdate() =>
-        clickNext_go.LocalScale = UIManager.IsAnyOpen && curTipParam?.target.OrNull()?.GetAbove<MainPanel>() ? default : Vector3.One;
+        clickNext_go.SetActive(!(GuidePanelData.HasWindow && curTipParam?.target is { Destroyed: false } target && target.GetAbove<MainPanel>()));
 
     private static bool IsOnLeft(int type) => type is (int)GuideManagerLogic.GuideTipType.LeftTop or (int)GuideManagerLogic.GuideTipType.LeftDown;
 
