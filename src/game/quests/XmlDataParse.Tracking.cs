@@ -64,11 +64,12 @@ public partial class XmlDataParse
             }
             if (entered && !(InterTask.IsMainTask(id) && OfferReward())) GoOnWith(task);
         }
-        else if (entered && mTaskMap.Remove(id))
+        else if (entered && mTaskMap.Remove(id, out var gone))
         {
             mTaskCount--;
             if (lastClickTaskID == id) lastClickTaskID = 0;
             if (DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
+            if (gone is { taskType: DailyTaskType.Reward, mState: Finished }) LeaveBounty();
         }
         if (entered) MiniTaskControllerData.Instance.OrNull()?.Refresh();
     }
@@ -133,6 +134,13 @@ public partial class XmlDataParse
         if (story?.mState == offeredAt || TaskSelectRewardPanel.Due(story) == declined || Presentations.IsOn()) return false;
         offeredAt = story?.mState ?? 0;
         return TaskSelectRewardPanel.Offer(story);
+    }
+
+    /// <summary>Its pay may bring the level that the story waited for; if not, the finger shows what else there is.</summary>
+    private void LeaveBounty()
+    {
+        HookController.instance.OrNull()?.Hook(false);
+        EndOffer();
     }
 
     private static string? LastLink(string text)

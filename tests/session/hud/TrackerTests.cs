@@ -53,6 +53,22 @@ public sealed class TrackerTests : MainScreen
     }
 
     [Fact]
+    public void WhoHasHandedInABountyStopsFightingAndGoesOnWithTheStory()
+    {
+        const int Bounty = 2901;
+        Give(Bounty, 3);
+        XmlDataParse.mInstance!.lastClickTaskID = Bounty;
+        HookController.instance!.Hook(true);
+        Hands.Wait(2);
+        Assert.True(HookController.instance.mIsHooking);
+
+        Give(Bounty, 0, text: "");
+        Hands.Wait(1);
+        Assert.False(HookController.instance.mIsHooking);
+        Assert.Equal(InterTask.MainTask, XmlDataParse.mInstance.lastClickTaskID);
+    }
+
+    [Fact]
     public void AGuardsTimeRunsUnlessItStandsAndARowThatIsUsedAgainForgetsIt()
     {
         const int Guard = 7001;
@@ -151,7 +167,7 @@ public sealed class TrackerTests : MainScreen
     private void Give(int quest, int state, int param2 = 0, int param4 = 0, string text = "What to do")
     {
         // With the third number set the character does not set out by itself.
-        XmlDataParse.mInstance!.GetTaskData("Name\n" + text, "Name", quest, state, 0, param2, 1, param4, 0, 0);
+        XmlDataParse.mInstance!.GetTaskData(text.Length > 0 ? "Name\n" + text : "", "Name", quest, state, 0, param2, 1, param4, 0, 0);
         Hands.Wait(0.3f);
     }
 }
