@@ -33,6 +33,7 @@ public static class PassingNotices
         new("road", Walk, Below<AutoActTipView>),
         new("journey", () => MsgDispatch.SendMsg(LocalMsgType.FLY_PROGRESS_BEGIN, new FlyParam { flyTime = 4 }, true), Below<FlyProgress>),
         new("skill", () => MsgDispatch.SendMsg(LocalMsgType.ADDACTIVATETIPS, Global.mInterClient!.mMainCharacter.mSkills.Values.Last().mTypeID, true), Below("activatetipspanel")),
+        new("quest", () => NpcTalkPanelView.Instance!.ShowTaskEffect(false), () => NpcTalkPanelView.Instance!.objFinishTaskEffect),
         new("wear", () => MsgDispatch.SendMsg(LocalMsgType.ADDEQUIPTIPS, "Your blade is nearly worn out. The smith in Lanternford can mend it.", true), Below("equiptipspanel")),
         new("experience", () => UIManager.OpenPanel("bigexpaddtippanel", 123456789L), Below("bigexpaddtippanel")),
         new("purchase", () => Below<IconsManagerData>()!.Get<IconsManagerData>()!.GetLogic<IconsManagerLogic>()!.NeedShow = true, Below<ShouChongTipData>),

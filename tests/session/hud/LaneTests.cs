@@ -17,7 +17,7 @@ public sealed class LaneTests : MainScreen
         var crossings = new SortedSet<string>();
         Together("place", "news", "people", "power", "attributes", "gains", "alert", "streak");
         Together("blessings", "call", "experience", "gains", "road", "loudspeaker", "boss");
-        Together("skill", "purchase", "attackers", "attributes", "journey", "alert");
+        Together("skill", "quest", "purchase", "attackers", "attributes", "journey", "alert");
         Assert.True(crossings.Count == 0, string.Join("\n", crossings));
 
         void Together(params string[] names)

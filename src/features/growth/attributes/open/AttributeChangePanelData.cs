@@ -34,6 +34,8 @@ public sealed partial class AttributeChangePanelData : Component
 
     private void ShowWaiting()
     {
+        // A guide may come while they still stand there.
+        tran.LocalScale = IsUnderPanel ? default : System.Numerics.Vector3.One;
         if (waiting.Count == 0 || IsUnderPanel) return;
         StartRoutine(DelayShow(waiting));
         waiting = [];
