@@ -81,8 +81,11 @@ public sealed class BanditRaid : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is not Monster { Dead: true } bandit || !bandits.Contains(bandit)) return;
-        if (by.Master is { } player) Thank(player);
+        if (who is not Monster bandit || !bandits.Contains(bandit)) return;
+        // Whoever strikes has fought for the land, also when others strike last.
+        if (by.Master is { } player) defenders.TryAdd(player, new Defender());
+        if (!bandit.Dead) return;
+        if (by.Master is { } victor) Thank(victor);
         if (!bandits.TrueForAll(one => one.Dead)) return;
         if (waves.Count > 0) World.After(Breath, NextWave);
         else World.After(Breath / 2, () => Timetable.End(Event));
@@ -90,7 +93,7 @@ public sealed class BanditRaid : Service
 
     private void Thank(Player player)
     {
-        if (!defenders.TryGetValue(player, out var defender)) defenders[player] = defender = new Defender();
+        var defender = defenders[player];
         var minute = Starter.ScaleAt(player.Level).Wage(Purse.Experience, 1);
         var experience = minute with { Count = minute.Count * SecondsForEach / 60 };
         defender.Kills++;

@@ -63,6 +63,17 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
+    public void WhoeverStruckABanditIsToldHowTheRaidEndedAlsoIfOthersSlewThemAll()
+    {
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Leave the gate open tonight");
+        visitor.Wait(5000);
+        server.World.Get<Wounds>().Strike(Player, Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead), 1);
+        Say("/end bandits");
+        Assert.Equal(0, visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single().list.Single(one => one.sName == Player.Name).nKillNum);
+    }
+
+    [Fact]
     public void TheBeastCountsForTheGuildOfWhoeverFellsIt()
     {
         Ask("guildboss", 300);
