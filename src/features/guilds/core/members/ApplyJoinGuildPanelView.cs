@@ -26,7 +26,12 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
         if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mEnteringMembers: { } waiting } guild) return;
         memberInfos = [.. waiting.Values.Select(entry => GuildMember.Of(entry, guild)).OrderByDescending(one => one.mLevel).ThenByDescending(one => one.mPower)];
         nobody_go.SetActive(memberInfos.Count == 0);
-        Rows.Fill<applyPlayerItemView, GuildMember>(item_tf, applyPlayerItem_pref, memberInfos, (row, member) => row.SetInfo(member));
+        Rows.Fill(item_tf, applyPlayerItem_pref, memberInfos, (cell, member, i) =>
+        {
+            var row = cell.Get<applyPlayerItemView>()!;
+            row.SetInfo(member);
+            row.SetBg(i);
+        });
     }
 
     public static bool hasPermission() => GuildUtil.Rights is { _canApprovalJoin: 1 };

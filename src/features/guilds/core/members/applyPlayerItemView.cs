@@ -18,6 +18,9 @@ public sealed partial class applyPlayerItemView : Component
         (lv_lbl.Text, power_lbl.Text) = ($"{member.mLevel}", $"{member.mPower}");
     }
 
+    /// <summary>Every other row stands out.</summary>
+    public void SetBg(int index) => bg_spr.Alpha = index % 2 == 1 ? 1 : 0.02f;
+
     public void Pass_Click() => Host.Accept(GetRoleId());
 
     public void Refuse_Click() => Host.Refuse(GetRoleId());
