@@ -17,5 +17,6 @@ public sealed partial class JiShaRankItemView : Component
     {
         (roleName, roleJiSha, roleExp, bangGongNum) = (StringHelper.GetShortName(_name) ?? "", _jisha, _exp, _banggongNum);
         (roleName_lbl.Text, jiShaNum_lbl.Text, roleExp_lbl.Text, bangGong_lbl.Text) = (roleName, $"{roleJiSha}", $"{roleExp}", $"{bangGongNum}");
+        ground_spr.SpriteName = roleName == StringHelper.GetShortName(My.Character.mName) ? "row-jade" : "row";
     }
 }

@@ -26,12 +26,12 @@ public sealed partial class BangPaiActivityPanelView : CustomBehavior
 
     public void ClickLeftBtn()
     {
-        if (scrollBar.Value >= Page) scrollBar.Value -= Page;
+        scrollBar.Value = MathF.Max(0, scrollBar.Value - Page);
     }
 
     public void ClickRightBtn()
     {
-        if (scrollBar.Value <= 1 - Page) scrollBar.Value += Page;
+        scrollBar.Value = MathF.Min(1, scrollBar.Value + Page);
     }
 
     public void CloseClick()

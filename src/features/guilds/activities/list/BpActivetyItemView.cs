@@ -51,8 +51,7 @@ public sealed partial class BpActivetyItemView : Component
     public void ShowIcon()
     {
         var known = icon_spr.Atlas?.Has(selfDb!._icon) == true;
-        icon_spr.SpriteName = known ? selfDb!._icon : "";
-        icon_spr.Node.SetActive(known);
+        icon_spr.SpriteName = known ? selfDb!._icon : $"guild-activity-{actId}";
         if (!known) CommonTexture.Change(icon_tex, selfDb!._icon);
     }
 

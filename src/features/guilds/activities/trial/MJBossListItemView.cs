@@ -14,6 +14,7 @@ public sealed partial class MJBossListItemView : Component
         kuang_spr.Node.SetActive(lastIs);
         RankPlace.Show(medal_spr, rank_lbl, lastIs ? 0 : rankData.nRank, Global.GetTip("BpAct_MiJing_1"));
         roleName_lbl.Text = StringHelper.GetShortName(rankData.sName) ?? "";
+        ground_spr.SpriteName = roleName_lbl.Text == StringHelper.GetShortName(My.Character.mName) ? "row-jade" : "row";
         totalDamage_lbl.Text = rankData.nDmg.ToString();
     }
 }

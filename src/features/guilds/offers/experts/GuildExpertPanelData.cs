@@ -27,11 +27,17 @@ public sealed partial class GuildExpertPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        this.Listen<guildpack.S_C_GuildMainPanel?>(GuildSystemViewData.Guild_MainInfo, guild => flag_lbl.Text = guild?.nGuildFlag ?? "");
+        this.Listen<guildpack.S_C_GuildMainPanel?>(GuildSystemViewData.Guild_MainInfo, ShowBanner);
         if (GuildUtil.IsInGuild()) ToServer.guild.HeadlineDataOfOwnGuild();
         this.ListenRecord<s_c_guildMan_base_data>(61, 60, Show);
         this.Listen<object?>(GuildExpertItemData.CloseExperts, Close);
         ToServer.GameActivity.GuildExpertTasks();
+    }
+
+    private void ShowBanner(guildpack.S_C_GuildMainPanel? guild)
+    {
+        flag_lbl.Text = guild?.nGuildFlag ?? "";
+        if (JsonDB.Get_Guild_levelDB(guild?.nGuildLevel ?? 0) is { } level) cloth_spr.SpriteName = level._flag;
     }
 
     private void Show(s_c_guildMan_base_data news)

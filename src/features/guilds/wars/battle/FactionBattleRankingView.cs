@@ -71,6 +71,7 @@ public sealed partial class RoleItemView : Component
 
     public void Refresh()
     {
+        ground_spr.SpriteName = roleName == StringHelper.GetShortName(My.Character.mName) ? "row-jade" : "row";
         RankPlace.Show(medal_spr, paiMingNum_lbl, rank);
         (roleName_lbl.Text, roleLevel_lbl.Text, contributeNum_lbl.Text) = (roleName, $"{roleLevel}", $"{Jifen}");
         (factionName_lbl.Text, factionLevel_lbl.Text) = (factionName, $"{factionLevel}");

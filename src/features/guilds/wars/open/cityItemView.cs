@@ -10,6 +10,7 @@ public partial class cityItemView : Component
 {
     private const int WarRow = 1, FirstNation = 1;
     private const int GroundWidth = 90, NameHeight = 14, Margin = 4;
+    private const float Aside = -80;
 
     public bool IsMyCity;
     public GuildDomainWarCfgDB? DB;
@@ -63,6 +64,8 @@ public partial class cityItemView : Component
             accupyName_lbl.Text = StringHelper.GetShortName(capture.sGuildName) ?? "";
         }
         ShowAttackers(node.sBidGuildName);
+        // The banner makes room for news of a war.
+        banner_go.LocalPosition = banner_go.LocalPosition with { X = attack_go.ActiveSelf || startTime_lbl.Node.ActiveSelf ? Aside : 0 };
         num_lbl.Text = node.nDailyCapture < 1 ? Global.GetTip("NATION_C_A_NONE") : Global.GetTip("NATION_C_A_N", node.nDailyCapture);
         co?.Stop();
         refreshTime = node.nRefreshFlagTm;
