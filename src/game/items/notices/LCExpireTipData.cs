@@ -113,7 +113,7 @@ public sealed partial class LCExpireTipData : Component
         }
         if (ShowingTime <= 0) return;
         if (--ShowingTime < 1) HideObj();
-        else ButtonFont.Text = $"{Global.GetTip("F_look")}({ShowingTime})";
+        else ButtonFont.Text = $"{Global.GetTip("F_look")} ({ShowingTime})";
     }
 
     private void Clear()

@@ -30,7 +30,7 @@ public sealed partial class NpcTalkPanelLogic
     {
         var words = data.labelBtnText.Text;
         data.label_condown.Node.SetActive(false);
-        Countdown.Start(data.labelBtnText, seconds, LogicOnButtonClick, left => $"{words}({left})");
+        Countdown.Start(data.labelBtnText, seconds, LogicOnButtonClick, left => $"{words} ({left})");
     }
 
     /// <summary>Waits until somebody can be seen, but not for ever.</summary>

@@ -43,7 +43,8 @@ public sealed class RoyalStatue : Service
         var (nation, today) = (Offices.Of(player.Role.Nation), player.Today<RoyalVisits>());
         player.Tell(new KingKneelInfo
         {
-            nVisit1Num = today.GetValueOrDefault(Bow), nVisit2Num = today.GetValueOrDefault(Egg), nCanVisitNum = PerDay - today.Values.Sum(), sNotice = nation.Notice,
+            nVisit1Num = today.GetValueOrDefault(Bow), nVisit2Num = today.GetValueOrDefault(Egg), nCanVisitNum = PerDay - today.Values.Sum(),
+            sNotice = nation.Notice.Length > 0 ? nation.Notice : JsonDB.Get_country_baseDB(nation.Id)?._notice_default ?? "",
         });
     }
 

@@ -29,6 +29,8 @@ public sealed partial class CztgBuyItemView : Component
         SetBtnState();
         award_sv.ContentPivot = node.awards.Count > MostInSight ? Pivot.Left : Pivot.Centre;
         if (node.awards.Count > 0) topAwardItemView = ItemCell.Show(topAward_tf, Item(node.awards[0]));
+        // Four lie in a square: one alone in its row looks forgotten.
+        award_grid.MaxPerLine = node.awards.Count - 1 == 4 ? 2 : 3;
         awardItemList.Clear();
         awardItemList.AddRange(ItemCell.Fill(award_grid, node.awards.Skip(1).Select(award => Item(award, Small))));
         award_sv.ResetPosition();

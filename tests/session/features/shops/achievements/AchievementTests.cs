@@ -36,7 +36,7 @@ public sealed class AchievementTests : AtTheBag
         Player.Did(Deed.SlewBoss, 0, 50);
         Press("Goals");
         Press("btn_challenge");
-        Assert.Contains("Claim every achievement of this page first.", Words);
+        Assert.Contains("Claim every goal of this page first.", Words);
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
         ToServer.achieve.ClaimAchievementReward(new() { AchieveID = 2009 });
 
