@@ -33,6 +33,9 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
     protected override void OnFirstFrame()
     {
         var told = Ranking3DDetailData.viewPlayerHousePetData;
+        var hasPets = told is { list.Count: > 0 } or { attr.Count: > 0 };
+        pets_go.SetActive(hasPets);
+        noPets_go.SetActive(!hasPets);
         if (told is not null) ShowPet(told.nBattlePetId);
         power_lbl.Text = Global.GetTip("ViewingWingPanel_Tip_1", told?.nAllCe ?? 0);
         LoggerHelper.Debug("查看==宠物==attrCount-->" + told?.attr.Count);

@@ -19,6 +19,8 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
     public override void Init(object? param)
     {
         var wings = Ranking3DDetailData.viewPlayerWingData;
+        wings_go.SetActive(wings is not null);
+        noWings_go.SetActive(wings is null);
         power_lbl.Text = (wings?.nCe ?? 0).ToString();
         if (wings is not null)
         {

@@ -67,6 +67,13 @@ public sealed partial class Ranking3DDetailData
         activeItem_sv.ResetPosition();
     }
 
+    /// <summary>The server says nothing of what somebody does not have yet.</summary>
+    private static void ForgetTheLast()
+    {
+        (viewPlayerWingData, viewPlayerHousePetData, roleAllActiveFashionData) = (null, null, null);
+        allActiveFashionData = [];
+    }
+
     private void ScrollBack() => activeItem_sv.Scroll(-activeItem_grid.CellWidth);
 
     private void ScrollOn() => activeItem_sv.Scroll(activeItem_grid.CellWidth);

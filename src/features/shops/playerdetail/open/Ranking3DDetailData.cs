@@ -26,6 +26,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
 
     public override void Init(object? param)
     {
+        if (param is OpenParam next && next.roleid != mParam2?.roleid) ForgetTheLast();
         mParam = param is null ? mParam2 : mParam2 = param as OpenParam;
         if (mParam is null) return;
         Global.otherPlayerHardenNodeDic.Clear();

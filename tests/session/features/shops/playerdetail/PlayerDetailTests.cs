@@ -11,8 +11,7 @@ public sealed class PlayerDetailTests : MainScreen
     {
         var world = World.Server.World;
         away = world.Characters.All().First(role => !world.Players.Exists(player => player.Role == role));
-        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = away.Id, playerName = away.Name, rank = -1 });
-        Hands.Wait(1);
+        Look(away);
     }
 
     private static Ranking3DDetailData Page => Ui.Root.GetBelow<Ranking3DDetailData>(inactive: false)!;
@@ -29,6 +28,18 @@ public sealed class PlayerDetailTests : MainScreen
         Hands.Wait(6);
         Assert.True(My.Character.mFriends.ContainsKey(away.Id));
         Assert.Contains(away.Name + " is among your friends now.", Words);
+    }
+
+    [Fact]
+    public void NothingOfWhoeverWasLookedAtBeforeStays()
+    {
+        Command("/level 31");
+        Look(World.Server.World.Get<Company>().With("showcase")[0].Role);
+        Assert.NotEmpty(Ranking3DDetailData.viewPlayerHousePetData!.list);
+        Assert.NotNull(Ranking3DDetailData.viewPlayerWingData);
+        Look(World.Server.World.Players.First(player => player.Level < 10 && player != Player).Role);
+        Assert.Null(Ranking3DDetailData.viewPlayerHousePetData);
+        Assert.Null(Ranking3DDetailData.viewPlayerWingData);
     }
 
     [Fact]
@@ -60,5 +71,11 @@ public sealed class PlayerDetailTests : MainScreen
             var cells = Page.activeItem_grid.Node.Children.Where(cell => cell.ActiveSelf);
             return [.. cells.Select(cell => cell.Get<RankActiveItemView>()!.selfFashionInfo!.nFashionID)];
         }
+    }
+
+    private void Look(Role role)
+    {
+        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = role.Id, playerName = role.Name, rank = -1 });
+        Hands.Wait(2);
     }
 }
