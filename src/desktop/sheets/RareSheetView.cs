@@ -58,7 +58,7 @@ public sealed class RareSheetView : CustomBehavior
 
     private static void Reconnect(LoadingPanelData view)
     {
-        Backgrounds.Load(LoginController.bgNames[0], view.mLoadTexture);
+        Backgrounds.Load(LoginController.bgNames[0], view.mLoadTexture, _ => Backgrounds.Cover(view.mLoadTexture));
         view.tranProgress.LocalScale = new Vector3(Share, 1, 1);
     }
 

@@ -42,7 +42,7 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
 
     public void YuanbaoClick() => Global.ShowItemTips(UtilCurrencyItemID.Diamond);
 
-    /// <summary>Offers the high pass, with what it would bring at once.</summary>
+    /// <summary>Offers the golden pass, with what it would bring at once.</summary>
     public void ActiveClick()
     {
         if (Shown?.battlePass is not { nActHigh: 0 } pass || selectTypeItem is not { } type) return;

@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>Sells the high pass of a dragon god: what the player gets at once, and all that there is.</summary>
+/// <summary>Sells the golden pass of a dragon god: what the player gets at once, and all that there is.</summary>
 public sealed partial class dragonGodActivePanelView : CustomBehavior
 {
     public const string panelName = "dragongodtargetactivepanel";

@@ -4,7 +4,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>A level of a dragon god's pass: something for everybody, and more for whoever has bought the high pass.</summary>
+/// <summary>A level of a dragon god's pass: something for everybody, and more for whoever has bought the golden pass.</summary>
 public sealed partial class dragonTargetShopItemView : Component
 {
     private const int NotReached = 0, Ready = 1, FreeClaimed = 2;

@@ -44,7 +44,8 @@ public sealed class LoadingPanelLogic
         loadingPanel.ProcessBar.Width = 2;
         AddWidth = 4;
         StartProcess = true;
-        Backgrounds.Load(Backgrounds.Pick(LoginController.bgNames.Length - 1), loadingPanel.mLoadTexture);
+        var ground = loadingPanel.mLoadTexture;
+        Backgrounds.Load(Backgrounds.Pick(LoginController.bgNames.Length - 1), ground, _ => Backgrounds.Cover(ground));
         MsgDispatch.SendMsg(LocalMsgType.CONNECTSERVER);
     }
 

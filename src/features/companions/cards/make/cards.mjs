@@ -15,7 +15,7 @@ const MAKES = [0, 40, 60, 90, 140, 200, 280], SELLS = [0, 40, 60, 80, 120, 160, 
 const CHAPTERS = [
   ['By the River', 'companion-32003', [LIFE, 60], [
     ['Elder Wen', 31662, 3, DAWN, 'He has seen this before.', 'He keeps the names of everybody who ever left the ford, and a lamp for each who said when he would be back.'],
-    ['Smith Gao', 31663, 2, DAWN, 'It will hold. It had better.', 'He hits iron all day so that he need not talk. His son would rather he talked.'],
+    ['Smith Tao', 31663, 2, DAWN, 'It will hold. It had better.', 'He hits iron all day so that he need not talk. His son would rather he talked.'],
     ['Auntie Luo', 31664, 2, DAWN, 'You look thin. Sit.', 'Half of the marriages in Lanternford began at her table. So did most of the fights.'],
     ['Healer Su', 31665, 3, FROST, 'It stings because it works.', 'She has sewn up every guard of the town at least twice, and knows who cried.'],
     ['Trader Qiao', 31666, 2, EMBER, 'For you, a special price.', 'Nobody has ever seen him pay for anything. Nobody has ever seen him lose money either.'],

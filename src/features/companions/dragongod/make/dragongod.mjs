@@ -53,4 +53,4 @@ write('DragonGodBattlePass', GODS.flatMap((_, g) => range(0, PASS_LEVELS).map(le
   high_reward: level ? triples(level === PASS_LEVELS ? [EGG, 1] : level % 2 ? [SCALE, 1] : [FRUIT, 5], [BOUND_JADE, 20]) : '',
 }))));
 
-write('RechargeGrade', GODS.map(god => ({ key: god.grade, rechargePrice: 30, goodsName: `High Pass of the ${god.name}`, rechargeType: god.grade, productId: `pass_${god.grade}` })));
+write('RechargeGrade', GODS.map(god => ({ key: god.grade, rechargePrice: 30, goodsName: `Golden Pass of the ${god.name}`, rechargeType: god.grade, productId: `pass_${god.grade}` })));

@@ -146,7 +146,7 @@ public sealed class DragonGods : Service
         return pass;
     }
 
-    /// <summary>What is for everybody, or what comes with the high pass after that.</summary>
+    /// <summary>What is for everybody, or what comes with the golden pass after that.</summary>
     private static bool CanClaim(GodPath path, int state) => state == Ready || state == Claimed && path.HasHighPass;
 
     private static GiftNode Gift(GodPath path, DragonGodGiftDB row) =>

@@ -27,7 +27,7 @@ public sealed class GodPath
 
     public bool HasHighPass { get; set; }
 
-    /// <summary>The levels of the pass whose reward for everybody was claimed, and those of the high pass.</summary>
+    /// <summary>The levels of the pass whose reward for everybody was claimed, and those of the golden pass.</summary>
     public List<int> Free { get; set; } = [];
 
     public List<int> High { get; set; } = [];
