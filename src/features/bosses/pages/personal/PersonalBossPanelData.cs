@@ -43,7 +43,7 @@ public sealed partial class PersonalBossPanelData : BossPageView
     {
         if (mSweepLimit.Split(';') is not [var level, var vip] || mSweepParam.Split('|').Length != 2) return;
         if (My.Character.mLevel < level.QXToInt()) Global.Alert(Global.GetTip("TIP_BOSSWINDOW_PERSONE_PLAYERLEVELTIP", level));
-        else if (My.Character.mVip < vip.QXToInt()) Global.Alert(
+        else if (My.Character.mVipLevel < vip.QXToInt()) Global.Alert(
             Global.GetTip("TIP_BOSSWINDOW_PERSONE_VIPLEVELTIP", Global.GetVipName(vip.QXToInt(), true)));
         else if (mTotalEnterCountSum > 0) ShowSweepPanel();
         else Global.Alert(Global.GetTip("TIP_BOSSWINDOW_PERSONE_NOT_SWEEP"));
