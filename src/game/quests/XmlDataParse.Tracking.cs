@@ -48,6 +48,7 @@ public partial class XmlDataParse
     {
         LoggerHelper.Info("对话==NPC==添加任务==ID==" + id);
         var entered = Session is { Destroyed: false, isEnterGameOver: true };
+        var done = IsDoneBounty(id);
         if (desp.Length > 0)
         {
             GetName(ref desp, ref name);
@@ -64,14 +65,15 @@ public partial class XmlDataParse
             }
             if (entered && !(InterTask.IsMainTask(id) && OfferReward())) GoOnWith(task);
         }
-        else if (entered && mTaskMap.Remove(id, out var gone))
+        else if (entered && mTaskMap.Remove(id))
         {
             mTaskCount--;
             if (lastClickTaskID == id) lastClickTaskID = 0;
             if (DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
-            if (gone is { taskType: DailyTaskType.Reward, mState: Finished }) LeaveBounty();
         }
-        if (entered) MiniTaskControllerData.Instance.OrNull()?.Refresh();
+        if (!entered) return;
+        if (done && !IsDoneBounty(id)) LeaveBounty(id);
+        MiniTaskControllerData.Instance.OrNull()?.Refresh();
     }
 
     /// <summary>The story first, then kind after kind.</summary>
@@ -136,11 +138,19 @@ public partial class XmlDataParse
         return TaskSelectRewardPanel.Offer(story);
     }
 
+    private bool IsDoneBounty(int id) => mTaskMap.GetValueOrDefault(id) is { taskType: DailyTaskType.Reward, mState: Finished };
+
     /// <summary>Its pay may bring the level that the story waited for; if not, the finger shows what else there is.</summary>
-    private void LeaveBounty()
+    /// <param name="id">It may be drawn again for the next round.</param>
+    private void LeaveBounty(int id)
     {
+        if (lastClickTaskID == id) lastClickTaskID = 0;
         HookController.instance.OrNull()?.Hook(false);
-        EndOffer();
+        // The new level comes after the quest. On the page of the bounties he may choose the next one.
+        After(1, () =>
+        {
+            if (!QxWindowMgrView.IsOpen) EndOffer();
+        });
     }
 
     private static string? LastLink(string text)

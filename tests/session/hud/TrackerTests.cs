@@ -52,8 +52,11 @@ public sealed class TrackerTests : MainScreen
         Assert.Equal(Tracker.itemLogicList[1].data.Node.Position.Y, Tracker.taskFinger_go.Position.Y, 6f);
     }
 
-    [Fact]
-    public void WhoHasHandedInABountyStopsFightingAndGoesOnWithTheStory()
+    /// <summary>The next round may draw the same one.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "What to do")]
+    public void WhoHasHandedInABountyStopsFightingAndGoesOnWithTheStory(int next, string text)
     {
         const int Bounty = 2901;
         Give(Bounty, 3);
@@ -62,8 +65,8 @@ public sealed class TrackerTests : MainScreen
         Hands.Wait(2);
         Assert.True(HookController.instance.mIsHooking);
 
-        Give(Bounty, 0, text: "");
-        Hands.Wait(1);
+        Give(Bounty, next, text: text);
+        Hands.Wait(2);
         Assert.False(HookController.instance.mIsHooking);
         Assert.Equal(InterTask.MainTask, XmlDataParse.mInstance.lastClickTaskID);
     }
