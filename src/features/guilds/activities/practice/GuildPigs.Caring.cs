@@ -99,7 +99,12 @@ public sealed partial class GuildPigs
     [Answer("GuildRaisePigs", 106)]
     private void ShowAttackers(Player player, C_S_AttackInfo ask)
     {
-        if (player.Place?.Find<Pig>((uint)ask.nUIID) is not { } pig || pig.IsFoeOf(player)) return;
+        if (player.Place?.Find<Pig>((uint)ask.nUIID) is not { } pig)
+        {
+            player.Refuse("PIG_IS_AWAY");
+            return;
+        }
+        if (pig.IsFoeOf(player)) return;
         var list = new S_C_AttackInfo();
         list.list.AddRange(pig.Harm.OrderByDescending(one => one.Value).Select((one, place) => new AttackInfoNode
         {
