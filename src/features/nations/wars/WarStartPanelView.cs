@@ -12,7 +12,7 @@ public sealed partial class WarStartPanelView : CustomBehavior
     public const string panelName = "warstartpanel";
 
     private const string NationWord = "img_gzks_bt", GuildWord = "img_bzks_bt";
-    private const int FlagWidth = 128, FlagHeight = 164;
+    private const int FlagWidth = 128, FlagHeight = 164, BannerWidth = 110;
 
     public PanelType penelType;
     public s_c_country_war_start? NationInfo;
@@ -96,6 +96,7 @@ public sealed partial class WarStartPanelView : CustomBehavior
             var (flag, name, text) = i == 0 ? (leftN_spr, left_lbl, lFlag_lbl) : (rightN_spr, right_lbl, rFlag_lbl);
             name.Text = StringHelper.GetShortName(guilds[i].nGuildName) ?? "";
             if (JsonDB.Get_Guild_levelDB(guilds[i].nGuildLevel) is { } row) flag.SpriteName = row._flag;
+            (flag.Width, flag.Height) = (BannerWidth, FlagHeight);
             text.Text = guilds[i].nGuildFlag ?? "";
         }
         downTip_lbl.Text = Global.GetTip("P&W_S_P&4");
