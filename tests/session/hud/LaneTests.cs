@@ -65,6 +65,18 @@ public sealed class LaneTests : MainScreen
         Assert.True(News.content.ActiveSelf);
     }
 
+    [Fact]
+    public void WhatWaitsIsNotShownToTheNextCharacter()
+    {
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        Raise("attributes");
+        Hands.Wait(1);
+        Global.uiMsgReceive!.CleanSelectCharData();
+        Hands.Wait(1);
+        Assert.Empty(Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!.itemList);
+    }
+
     private static ActivityTips News => Global.uiMsgReceive!.activityTipsPanelForSystem!.Get<ActivityTips>()!;
 
     private static void Raise(params string[] names)

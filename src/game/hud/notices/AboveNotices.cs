@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -8,14 +9,16 @@ public sealed class AboveNotices : Component
     /// <summary>Talks stand on the lower edge of so high a screen, in the middle of a higher one.</summary>
     private const int TalkScreen = 720;
 
-    /// <summary>So much higher than usual while somebody speaks, whose words lie there.</summary>
-    public int InTalk;
+    /// <summary>Its place, from the usual one, while somebody speaks: above his words and beside the answers.</summary>
+    public Vector2 InTalk;
 
     protected override void OnEnable() => OnLateUpdate();
 
     protected override void OnLateUpdate()
     {
         if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
-        Node.QXSetY(InTalk > 0 && !shell.mIsShowSliderUI ? InTalk + (Ui.Size.Y - TalkScreen) / 2 : shell.mainPanelIconNotify.OrNull()?.Lift ?? 0);
+        var place = InTalk != default && !shell.mIsShowSliderUI
+            ? InTalk with { Y = InTalk.Y + (Ui.Size.Y - TalkScreen) / 2 } : new(0, shell.mainPanelIconNotify.OrNull()?.Lift ?? 0);
+        Node.LocalPosition = new(place, 0);
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class AttributeChangePanelData : Component
     protected override void OnCreate()
     {
         this.Listen<object?>(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, OnAttributeChange);
+        this.Listen(LocalMsgType.ResetGameData, () => waiting.Clear());
         Every(Pause, Pause, ShowWaiting);
     }
 
