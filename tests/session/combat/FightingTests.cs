@@ -136,10 +136,13 @@ public sealed class FightingTests : Battle
         Tap("objHookButton");
         Find();
         Assert.Equal((2, 1, 2), (Served.Count(Green), Served.Count(Purple), Served.Count(Better)));
+        UIManager.OpenPanel("bigexpaddtippanel", 123456789L);
+        Find();
+        Assert.Equal(1, Served.Count(Purple));
         // What comes while a window is open may have been bought.
         Open(1279);
         Find();
-        Assert.Equal(3, Served.Count(Green));
+        Assert.Equal(2, Served.Count(Purple));
 
         void Find()
         {

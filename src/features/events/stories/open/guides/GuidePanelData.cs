@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using LogicLibrary;
@@ -24,12 +23,8 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>The player has opened a window; cards that only pass by cannot be touched.</summary>
-    internal static bool HasWindow => QxWindowMgrView.IsOpen
-        || UIManager.HasUIPanel && UIManager.GetInstance().Covers(Rectangle.Around(new Vector2(Ui.Camera.Node.Position.X, Ui.Camera.Node.Position.Y), Vector2.One));
-
     /// <summary>A scene, a talk or a presentation comes first, and no window is taken out of the player's hands.</summary>
-    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn() || HasWindow;
+    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn() || UIManager.IsAnyOpen;
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 

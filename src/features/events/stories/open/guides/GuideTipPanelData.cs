@@ -85,7 +85,7 @@ public sealed partial class GuideTipPanelData : Component
 
     /// <summary>Out of sight while the player has opened a window over what it points at.</summary>
     protected override void OnUpdate() =>
-        clickNext_go.SetActive(!(GuidePanelData.HasWindow && curTipParam?.target is { Destroyed: false } target && target.GetAbove<MainPanel>()));
+        clickNext_go.SetActive(!(UIManager.IsAnyOpen && curTipParam?.target is { Destroyed: false } target && target.GetAbove<MainPanel>()));
 
     private static bool IsOnLeft(int type) => type is (int)GuideManagerLogic.GuideTipType.LeftTop or (int)GuideManagerLogic.GuideTipType.LeftDown;
 
