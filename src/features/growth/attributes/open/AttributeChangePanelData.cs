@@ -36,8 +36,9 @@ public sealed partial class AttributeChangePanelData : Component
     private void ShowWaiting()
     {
         // A guide may come while they still stand there.
-        tran.LocalScale = IsUnderPanel ? default : System.Numerics.Vector3.One;
-        if (waiting.Count == 0 || IsUnderPanel) return;
+        var hidden = IsUnderPanel;
+        tran.LocalScale = hidden ? default : System.Numerics.Vector3.One;
+        if (hidden || waiting.Count == 0) return;
         StartRoutine(DelayShow(waiting));
         waiting = [];
     }
