@@ -48,6 +48,7 @@ public sealed partial class FuliPanelView : CustomBehavior
         }
         foreach (var (tab, page) in m_CachePanel) page.SetActive(tab == id);
         chartlet_tex.Node.SetActive(id != Codes);
+        effectParent_tf.SetActive(id != Codes);
         if (id != Codes) CommonTexture.Change(chartlet_tex, $"img_fuli_rwu{id + 1}");
     }
 

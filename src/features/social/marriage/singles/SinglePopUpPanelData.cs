@@ -57,7 +57,7 @@ public sealed partial class SinglePopUpPanelData : CustomBehavior
     private static string TimeText(int left)
     {
         var (hours, minutes, seconds) = (left / Hour % 24, left / Minute % 60, left % 60);
-        var text = left >= Day ? Global.GetTip("I_S_P_D_11616", left / Day, hours, minutes, seconds + "s")
+        var text = left >= Day ? Global.GetTip("I_S_P_D_11616", left / Day, hours, minutes, seconds + Global.GetTip("P_S_10285"))
             : (hours != 0 ? hours + Global.GetTip("P_S_10283") : "") + minutes + Global.GetTip("P_S_10284") + (seconds > 0 ? seconds + Global.GetTip("P_S_10285") : "");
         return Global.GetTip("ActivityCountTime", text);
     }
