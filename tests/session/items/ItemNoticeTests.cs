@@ -19,7 +19,7 @@ public sealed class ItemNoticeTests : MainScreen
         Expire(2, Key);
         Hands.Wait(1.5f);
         Assert.Contains("Spirit Key", Words);
-        Assert.Matches(@"^Details\([89]\)$", notice.ButtonFont.Text);
+        Assert.Matches(@"^Details \([89]\)$", notice.ButtonFont.Text);
 
         Expire(1, Feather);
         Tap(notice.mQua.Node);

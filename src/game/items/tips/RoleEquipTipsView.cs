@@ -77,7 +77,7 @@ public sealed partial class RoleEquipTipsView : Component
         bg_spr.SpriteName = Ground(row._quality);
         itemName_lbl.Text = NameOf(row) + item switch
         {
-            { mCapeDataParam.level: > 0 and var level } when InterItemDef.IsCape(row._item_id) => $"(LV{level})",
+            { mCapeDataParam.level: > 0 and var level } when InterItemDef.IsCape(row._item_id) => $"(Lv {level})",
             not null when InterItemDef.IsGodPowerEquip(row._item_id) && GodPowerAt(item.mPosition) is { } place => $" +{place.nLevel}",
             _ => "",
         };

@@ -120,7 +120,7 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         {
             skillName_lbl.Text = now.Name;
             Icon.Set(skillIcon_spr, now.Icon);
-            skillLevel_lbl.Text = level > 0 ? $"[078707]LV{level}[-]" : "[CB0A05]" + Global.GetTip("W_S_T_D_11566");
+            skillLevel_lbl.Text = level > 0 ? $"[078707]Lv {level}[-]" : "[CB0A05]" + Global.GetTip("W_S_T_D_11566");
             skillDesc_lbl.Text = Describe(level, now.Text);
         }
         if (rowOf(level + 1) is { } next) nextSkillDesc_lbl.Text = Describe(level + 1, next.Text);
