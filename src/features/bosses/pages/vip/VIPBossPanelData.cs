@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>Bosses that come when they are called, some times a day and each time for more.</summary>
 public sealed class VIPBossPanelData : BossPageView
 {
-    private const int MostRank = 3;
+    internal const int MostRank = 3;
 
     public int mVIPCount, mMaxCount, mNeedNum;
 
@@ -123,7 +123,7 @@ public sealed class VIPBossPanelItemData : BossItemView
     /// <summary>Only a rank that the row names has calls.</summary>
     public void FreshVIPInfo()
     {
-        var (ranks, rank) = (mDB?._enter_num.Split('|') ?? [], My.Character.mVip);
+        var (ranks, rank) = (mDB?._enter_num.Split('|') ?? [], Math.Min(My.Character.mVipLevel, VIPBossPanelData.MostRank));
         if (ranks.Length != 4 || rank >= ranks.Length || ranks[rank].Split(';') is not [var named, _] || named.QXToInt() != rank) return;
         mVipCanEnterNum = maxNum - mCount;
         fresh_lbl.Text = Global.GetTip("BOSS_NUM", mVipCanEnterNum, maxNum);

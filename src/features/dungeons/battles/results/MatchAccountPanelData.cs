@@ -69,10 +69,11 @@ public sealed partial class MatchAccountPanelData : CustomBehavior
 
     private void Fill(IEnumerable<Row> ranking, List<CommonSpace.ItemNode> awards, int leaveTime)
     {
+        var me = StringHelper.GetShortName(My.Character.mName);
         foreach (var (i, row) in ranking.Index())
         {
             Add(itemGrid_grid.Node, i + 1, row, false);
-            if (row.Name == My.Character.mName && Add(myItemTrans_tf, i + 1, row, true) is { } own) own.SetMineColor();
+            if (StringHelper.GetShortName(row.Name) == me && Add(myItemTrans_tf, i + 1, row, true) is { } own) own.SetMineColor();
         }
         itemGrid_grid.Reposition();
         SetAward(Global.ParseAwardMsg(awards));
