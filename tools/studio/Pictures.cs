@@ -63,7 +63,7 @@ public static class Pictures
         stage.Save(file);
     }
 
-    /// <summary>Effects by the names of their packages, all after the same time: NAME@SECONDS for one of its own.</summary>
+    /// <summary>Effects by the names of their packages, all after the same time.</summary>
     private static void Effects(Stage stage, string file, string[] names)
     {
         for (int i = 0; i < names.Length; i++)
