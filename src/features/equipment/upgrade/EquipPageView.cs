@@ -72,7 +72,7 @@ public abstract class EquipPageView : CustomBehavior
     /// <param name="setting">Follows his id in the name of the preference.</param>
     protected void OfferBagItems(string setting)
     {
-        var showBagItemKey = My.Character.mID + setting;
+        var showBagItemKey = My.Character.roleID + setting;
         if (!Preferences.HasKey(showBagItemKey)) Preferences.SetInt(showBagItemKey, 1);
         TickBox.On(list.showBag_go, list.showBagFlag_go, shown =>
         {

@@ -36,6 +36,17 @@ public sealed class FusingTests : AtTheForge
         Assert.Equal(PurpleSword, Page<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
     }
 
+    [Fact]
+    public void The_tick_for_pieces_of_the_bag_outlasts_a_login()
+    {
+        Open(EquipFunction.Compose);
+        Press("showBag_go");
+        Assert.False(Page<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
+        LogInAgain();
+        Open(EquipFunction.Compose);
+        Assert.False(Page<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(Weapon, 0, 0, 1)]
     [InlineData(0, 0, 1, 2)]
