@@ -64,7 +64,7 @@ public sealed partial class AnswerPanelData
     private void ShowProgress()
     {
         if (giftInfo is not { } gifts) return;
-        leftPro_lbl.Text = Global.GetTip("Asw_P_9", gifts.nNeedRightOfKing, Math.Min(alreadyRightNum, gifts.nNeedRightOfKing), gifts.nNeedRightOfKing);
-        rightPro_lbl.Text = Global.GetTip("Asw_P_9", gifts.nNeedRightOfGod, Math.Min(alreadyRightNum, gifts.nNeedRightOfGod), gifts.nNeedRightOfGod);
+        leftPro_lbl.Text = Global.GetTip("Asw_P_9", gifts.nNeedRightOfKing, alreadyRightNum, gifts.nNeedRightOfKing);
+        rightPro_lbl.Text = Global.GetTip("Asw_P_9", gifts.nNeedRightOfGod, alreadyRightNum, gifts.nNeedRightOfGod);
     }
 }

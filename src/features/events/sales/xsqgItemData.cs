@@ -14,8 +14,9 @@ public sealed partial class xsqgItemData : Component
     {
         Node.Name = info.nID.ToString();
         card.Show(new UtilItemParam { mTypeID = info.nItemID, CanClick = false }).Buys(ClickItem);
-        if (My.Session.TryGetItemDesp(info.nItemID)?._DB is not null) FreshNum(info);
-        else card.Mark(Global.GetTip("x_I_D_11396"));
+        if (!InterClient.mItemDesp2.TryGetValue(info.nItemID, out var item)) card.name_lbl.Text = Global.GetTip("x_I_D_11397") + info.nItemID;
+        else if (item._DB is null) card.name_lbl.Text = Global.GetTip("x_I_D_11396");
+        else FreshNum(info);
     }
 
     public void FreshNum(NotifyGoodCount info)
@@ -23,15 +24,15 @@ public sealed partial class xsqgItemData : Component
         goodCount = info;
         card.Price(UtilCurrencyItemID.Diamond, info.nPrice, info.nOriPrice).SoldOut(info.nLeftCount < 1);
         card.sale_go.SetActive(false);
-        discount_go.SetActive(info.nPrice < info.nOriPrice);
+        discount_go.SetActive(info.nOriPrice > 0);
         if (info.nOriPrice > 0) discount_lbl.Text = $"{10.0 * info.nPrice / info.nOriPrice:0}{Global.GetTip("x_I_D_11398")}";
         var colour = info.nLeftCount > 0 ? "[F9B283]" : "[dc4a62]";
         card.Limit($"{colour}{Global.GetTip("x_I_D_11399")}{info.nLeftCount}/{info.nBuyTimes}[-]");
     }
 
+    /// <summary>The dialog says when all are sold.</summary>
     public void ClickItem()
     {
-        if (goodCount is { nLeftCount: > 0 }) BuyDialog.Open(goodCount);
-        else Global.Alert("FLASHSALE_GONE", true);
+        if (goodCount is not null) BuyDialog.Open(goodCount);
     }
 }

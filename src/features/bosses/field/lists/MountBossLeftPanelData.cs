@@ -76,4 +76,7 @@ public sealed partial class MountBossLeftPanelData : FieldBossListView
     }
 }
 
-public sealed class MountBossLeftPanelItemData : FieldBossItemView;
+public sealed class MountBossLeftPanelItemData : FieldBossItemView
+{
+    protected override void ShowUp() => fresh_lbl.Text = Global.GetTip("M_B_L_P_I_D_11593");
+}

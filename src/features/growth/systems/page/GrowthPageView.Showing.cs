@@ -92,7 +92,7 @@ public abstract partial class GrowthPageView
 
     public void SetCurrentProp(SystemAttNtfy att, PlayerSystemDef matt1)
     {
-        SettingPowerShow(StringHelper.GetShortNum(att.CE));
+        SettingPowerShow(att.CE.ToString());
         var lines = AttributeLine.Of(Sorted(matt1).Select(type => (type, Attributes.GetValueOrDefault(type))));
         for (var i = 0; i < lines.Count; i++)
         {

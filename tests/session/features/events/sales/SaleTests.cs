@@ -26,7 +26,8 @@ public sealed class SaleTests : MainScreen
         Assert.Equal(0, panel.buyCount[ChestOffer].nLeftCount);
         panel.buyItems[ChestOffer].ClickItem();
         Hands.Wait(0.3f);
-        Assert.Contains("You have bought all of these for today.", Words);
+        Assert.Contains("Sold out", string.Join('\n', Hands.Words(Ui.Root.GetBelow<BuySellData>(inactive: false)!.Node)));
+        UIManager.GetInstance().Close(BuySellData.PanelName);
 
         // A second page leaves no cards of the first behind, and offers of unknown things break nothing.
         var page = new NotifyPanelInfo { nInfo = new(), goodInfo = new() };
