@@ -32,6 +32,8 @@ public sealed partial class Company : Service
     {
         // Whoever is greeted before he stands anywhere is followed a moment later.
         if (player is not { Client: not null, Place: { } place }) return;
+        // In a battle everybody has a side, and comes in by himself.
+        if (World.Get<Instances>().Of(player) is Battle battle && battle.Place == place) return;
         foreach (var (friend, plan) in plans.ToArray())
         {
             if (plan.Leader == player && friend.Place != place) Carry(friend, place, player.X + 1, player.Y + 1);

@@ -1,4 +1,5 @@
 using Arena;
+using InterMsg;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 
@@ -50,6 +51,24 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(3, ranks.Distinct().Count());
         Assert.DoesNotContain(rank, ranks);
         Assert.Equal(rank > 1, ranks.Exists(other => other < rank));
+    }
+
+    [Fact]
+    public void ATeamMateStaysOutOfADuel()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Growth>().Raise(player, 25);
+        var friend = player.World.Players.First(other => other.IsCompany && other.Place == player.Place && other.Role.Nation == player.Role.Nation);
+        lin.Ask(new C_S_Invite_Group { rollid = friend.Role.Id }, 1500);
+        var rival = player.World.Get<Company>().With("seller")[0].Role;
+        lin.Say("arena", 102, new Msg_C_S_Arena_Notify_Fight
+        {
+            strTargetRoleID = $"{rival.Id}", nTargetRank = player.World.Get<ArenaLadder>().RankOf(rival), nFightTimes = 1,
+        });
+        lin.Wait(1000);
+        Assert.True(player.World.Get<Teams>().Together(player, friend));
+        Assert.Equal([player.Role, rival], player.Place!.Players.Select(one => one.Role));
     }
 
     [Fact]
