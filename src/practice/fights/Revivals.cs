@@ -34,7 +34,14 @@ public sealed class Revivals : Service
     [Answer]
     private void Ask(Player player, cReqRelive ask)
     {
-        if (!player.Dead || player.Place is { RaisesItsDead: true }) return;
+        if (!player.Dead)
+        {
+            // Who rose on the way from one map to another has not seen it.
+            player.Tell(new cNotifyRelive { srcid = player.Id, type = City });
+            player.Tell(player.Health());
+            return;
+        }
+        if (player.Place is { RaisesItsDead: true }) return;
         var allowed = ask.type switch
         {
             City => true,

@@ -52,6 +52,9 @@ public sealed class RevivalTests : Battle
     [Fact]
     public void WhoWantsToBecomeStrongerFindsAdviceInTown()
     {
+        Fall();
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Go home for advice");
+        Tap("Rise for free");
         Command("/level 12");
         Fall();
         Tap("Go home for advice");
@@ -88,6 +91,17 @@ public sealed class RevivalTests : Battle
         Assert.True(Hands.WaitFor(() => last.Destroyed && DisplayMap.mTarget && Global.mInterClient!.isEnterGameOver, 30));
         Hands.Wait(5);
         Assert.Equal((false, false), (Hero.isDie, Global.uiMsgReceive!.IsDie));
+        Assert.Contains(Hands.Buttons(), button => button.Node.GetAbove<RotaryContrillerView>());
+    }
+
+    [Fact]
+    public void WhoLeavesAMapAsHeFallsCanGoOn()
+    {
+        Service<Wounds>().Strike(Served.Place!.Things.OfType<Monster>().First(), Served, Served.Life);
+        Service<Travel>().Go(Served, "lanternford", 64, 60);
+        Hands.Wait(5);
+        if (Panel) Tap("fuHuo1_go");
+        Assert.True(Hands.WaitFor(() => !Panel && !Hero.isDie));
         Assert.Contains(Hands.Buttons(), button => button.Node.GetAbove<RotaryContrillerView>());
     }
 

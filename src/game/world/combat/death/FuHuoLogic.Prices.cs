@@ -5,6 +5,8 @@ namespace LogicLibrary;
 
 public sealed partial class FuHuoLogic
 {
+    private const string Advice = "1295";
+
     // What must be paid now; 0 when it is free
 
     public int fuHuoMoneyId_1;
@@ -15,6 +17,7 @@ public sealed partial class FuHuoLogic
     public void SettingShowInfo(FuHuoData view)
     {
         view.down_go.SetActive(dataInfo?.bFreeRelife == true);
+        view.advice_go.SetActive(SystemOpenUtil.CheckUIDOpen(Advice));
         view.more_grid.Reposition();
         foreach (var way in dataInfo?.DeathLifgeList ?? [])
         {
