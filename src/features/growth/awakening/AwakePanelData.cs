@@ -1,4 +1,5 @@
 using AwakeSysSpace;
+using DataLibrary;
 using LogicLibrary;
 
 namespace Lantern;
@@ -67,6 +68,7 @@ public sealed partial class AwakePanelData : CustomBehavior
     {
         SystemOpenUtil.ClosePanel(RoleFunction.Awakening);
         UIManager.GetInstance().CloseAll();
+        InstanceDungeonViewData.InstanceDungeonName = Global.GetTip("AWAKE_TITLE");
         AwakePanelLogic.Instance.Send_C2S_ChallengeBoss();
     }
 

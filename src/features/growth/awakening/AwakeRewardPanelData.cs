@@ -1,5 +1,6 @@
 using System.Collections;
 using AwakeSysSpace;
+using DataLibrary;
 using Lantern.Engine;
 using LogicLibrary;
 
@@ -26,6 +27,7 @@ public sealed partial class AwakeRewardPanelData : CustomBehavior
     public void LeaveClick()
     {
         My.Session.Fly("any", 0, 0, 1, "", OutOfMap);
+        InstanceDungeonViewData.InstanceDungeonName = "";
         UIManager.GetInstance().Close("awakerewardpanel");
     }
 

@@ -1,4 +1,5 @@
 using Bosswindow;
+using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
 using LogicLibrary;
@@ -88,7 +89,11 @@ public sealed partial class JiXianBossData : CustomBehavior
         }
     }
 
-    public void ChangeGroupType() => ToServer.zdfb.ChallengeTeamDungeon(mSmall_ID);
+    public void ChangeGroupType()
+    {
+        InstanceDungeonViewData.InstanceDungeonName = boss_lbl.Text;
+        ToServer.zdfb.ChallengeTeamDungeon(mSmall_ID);
+    }
 
     public void TeamButtonClick()
     {
