@@ -270,7 +270,8 @@ public sealed partial class GuildPigs : Service
         protected internal override void Fell(Player by)
         {
             Guild.Keep<PigDay>().BackAt = service.World.Seconds + Fright;
-            service.Tell(Guild, Attacked, Starter.Say("PIG_FLED", by.Name));
+            // No call: nobody can go to a pig that has run.
+            foreach (var member in service.Guilds.Here(Guild)) member.Alert(Starter.Say("PIG_FLED", by.Name));
             service.Spoil(by, this);
             service.World.After(1000, () => service.Remove(Guild, this));
         }

@@ -43,6 +43,13 @@ public sealed class GuildGuardTests : MainScreen
         Hands.Press((Key)'w', 3);
         ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));
+
+        // Nobody is offered a way to a pig that has run.
+        var pig = Player.Place!.Things.OfType<Ward>().Single();
+        var world = World.Server.World;
+        world.Get<Wounds>().Strike(world.Players.First(pig.IsFoeOf), pig, pig.Life);
+        Hands.Wait(1);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(PigTipPanelView.panelName));
     }
 
     private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);
