@@ -15,6 +15,9 @@ public sealed partial class BangPaiActivityPanelView : CustomBehavior
     private const int AskState = 100;
     private const float Page = 0.1f;
 
+    /// <summary>Ten steps do not sum up to exactly 1.</summary>
+    private const float Inaccuracy = 0.001f;
+
     /// <param name="param">How far the activities are; without it the cards show only what the tables say.</param>
     public void RefreshPanelInfoShow(S_C_PanelInfo? param) => RefreshListItemShow(param);
 
@@ -26,12 +29,12 @@ public sealed partial class BangPaiActivityPanelView : CustomBehavior
 
     public void ClickLeftBtn()
     {
-        scrollBar.Value = MathF.Max(0, scrollBar.Value - Page);
+        if (scrollBar.Value >= Page - Inaccuracy) scrollBar.Value = MathF.Max(0, scrollBar.Value - Page);
     }
 
     public void ClickRightBtn()
     {
-        scrollBar.Value = MathF.Min(1, scrollBar.Value + Page);
+        if (scrollBar.Value <= 1 - Page + Inaccuracy) scrollBar.Value = MathF.Min(1, scrollBar.Value + Page);
     }
 
     public void CloseClick()
