@@ -55,3 +55,14 @@ public sealed partial class GroupSalaryView : CustomBehavior
 
     protected override void OnCreate() => AddUIListeners();
 }
+
+/// <summary>The page with samples.</summary>
+public sealed partial class SalarySheetView : CustomBehavior
+{
+    protected override void OnFirstFrame()
+    {
+        var salary = page.groupSalary;
+        (salary.lastWeekly, salary.mweelkContribution, salary.weeklyRank, salary.historyContribution, salary.historyRank) = (340, 558, 2, 11160, 1);
+        page.Init(null);
+    }
+}
