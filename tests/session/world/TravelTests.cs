@@ -36,6 +36,16 @@ public sealed class TravelTests : InTheWorld
         Assert.Equal(("", end == goal ? "old_stone" : ""), (DisplayMap.mContinuFindRoud, DisplayMap.mLastFindTargetName));
     }
 
+    [Fact]
+    public void WhoeverEntersADungeonOnHisWayStaysThere()
+    {
+        Go("lanternford", 46, 92);
+        DisplayMap.CrossAutoFindRoad("mistfall", 56, 20, "", 0, FindCountryType.TargetCountry, false, false);
+        Assert.NotEmpty(DisplayMap.mContinuFindRoud);
+        Go("idlecave1", 60, 16);
+        Assert.Equal(("idlecave1", false), (Global.GetMapID(), CommTipData.IsAsking));
+    }
+
     [Theory]
     [InlineData(0, "Mistfall Valley", 5)]
     [InlineData(1, "Dawn-Mistfall Valley", 1)]

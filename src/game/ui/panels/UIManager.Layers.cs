@@ -15,6 +15,9 @@ public sealed partial class UIManager
     private readonly Dictionary<int, CacheUIPanelData> defaultPanelDic = [];
     private readonly List<CacheUIPanelData> defaultPanelList = [];
 
+    /// <summary>Kept, since it is asked in every frame.</summary>
+    private readonly List<TouchArea> touched = [];
+
     public int UILayerTypeLastDepth => defaultPanelList.Count > 0 ? defaultPanelList[^1]._lastDepth : UIBaseDepth;
 
     public int UILayerTypeLastZ => defaultPanelList.Count > 0 ? defaultPanelList[^1]._lastZ : UIBaseZ;
@@ -109,12 +112,19 @@ public sealed partial class UIManager
         if (defaultPanelDic.TryGetValue(panel.InstanceId, out var record)) MoveTo(panel, record._panelZ);
     }
 
-    /// <summary>A panel can be touched there. What fills the screen is but its shade.</summary>
-    public bool Covers(Rectangle box)
+    /// <summary>A panel can be touched there.</summary>
+    /// <param name="shades">Also where it only darkens the whole screen.</param>
+    public bool Covers(Rectangle box, bool shades = false)
     {
         foreach (var (_, panel) in displayDic)
         {
-            if (panel && !panel.Get<MainPanel>() && panel.GetAllBelow<TouchArea>(inactive: false).Exists(part => part.Size.X < Ui.Size.X && part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box))) return true;
+            if (!panel || panel.Get<MainPanel>()) continue;
+            touched.Clear();
+            panel.CollectBelow(touched, inactive: false);
+            foreach (var part in touched)
+            {
+                if ((shades || part.Size.X < Ui.Size.X) && part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box)) return true;
+            }
         }
         return false;
     }

@@ -32,7 +32,7 @@ public sealed partial class UIManager
 
     /// <summary>The player is busy with a window or a panel. Cards that only pass by cannot be touched.</summary>
     public static bool IsAnyOpen => QxWindowMgrView.IsOpen
-        || HasUIPanel && GetInstance().Covers(Rectangle.Around(new Vector2(Ui.Camera.Node.Position.X, Ui.Camera.Node.Position.Y), Vector2.One));
+        || HasUIPanel && GetInstance().Covers(Rectangle.Around(new Vector2(Ui.Camera.Node.Position.X, Ui.Camera.Node.Position.Y), Vector2.One), shades: true);
 
     /// <summary>A panel that was to open is missing or damaged; gets its name.</summary>
     public event Action<string>? LoadFailed;

@@ -40,6 +40,8 @@ public partial class GameMsgReceive
     /// <summary>The player has come through a way out: on to the next.</summary>
     public void ContinuFindRoad()
     {
+        // Or he has entered a dungeon instead: it is no question then whether he wants to leave it.
+        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1 } here && here._scene_id != DisplayMap.mLastFindMap) DisplayMap.ResetLastFindData();
         if (DisplayMap.mContinuFindRoud.Length > 0)
         {
             LoggerHelper.Debug("ContinuFindRoad > " + DisplayMap.mContinuFindRoud);

@@ -42,7 +42,7 @@ public sealed partial class ForeverVipPanelView : CardView
         if (card.nBuy < 1)
         {
             if (Row is not { } row) return;
-            buyBtn_lbl.Text = Global.GetTip("VIP_BUY_FOR", GameSdkManager.instance.GetAmountShow(row._buyPrice));
+            buyBtn_lbl.Text = $"{GameSdkManager.instance.GetAmountShow(row._buyPrice)} {Global.GetTip("Buy_tip")}";
             ShowRealPrice(row._buyPrice);
         }
         else if (card.nBuy == 1)

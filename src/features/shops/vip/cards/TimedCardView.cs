@@ -36,7 +36,7 @@ public abstract class TimedCardView : CardView
         getYuanBaobtn_go.SetActive(runs);
         buyBtn_go.SetActive(true);
         buyBtn_go.QXSetX(runs ? BuyPlace.Beside : BuyPlace.Alone);
-        buyTxt_lbl.Text = Global.GetTip(runs ? "p_10163" : "VIP_BUY_FOR", price);
+        buyTxt_lbl.Text = $"{price} {Global.GetTip(runs ? "p_10163" : "Buy_tip")}";
         tishiTxt_lbl.Text = !runs ? "" : IsForGood(card) ? Global.GetTip("p_10160") : Global.GetTip("VIP_14", card.nRemDay);
         Global.SetGrey(buySpr_spr, runs && IsForGood(card));
         if (card.nRec == 0 || IsClaimed(card))

@@ -60,11 +60,14 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelItemBtn)));
     }
 
-    [Fact]
-    public void AGuideWaitsUntilTheWindowIsClosedThatThePlayerHasOpened()
+    /// <summary>The chat leaves the middle of the screen free, but not to be touched.</summary>
+    [Theory]
+    [InlineData("Bag")]
+    [InlineData("chat")]
+    public void AGuideWaitsUntilTheWindowIsClosedThatThePlayerHasOpened(string opener)
     {
         Guide.EndGuide(1, 0, false);
-        Hands.Tap("Bag");
+        Hands.Tap(opener);
         Hands.Wait(1);
         GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
         Hands.Wait(1);
