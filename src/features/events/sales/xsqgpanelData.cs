@@ -43,6 +43,8 @@ public sealed partial class xsqgpanelData : CustomBehavior
         buyItems.Clear();
         buyCount.Clear();
         foreach (var offer in page.goodInfo?.goodList ?? []) if (offer.nIDSpecified) buyCount[offer.nID] = offer;
+        // New cards: an offer of something unknown fills in too little to cover another one.
+        item_grid.Node.DestroyChildren();
         Rows.Fill<xsqgItemData, NotifyGoodCount>(item_grid, xsqgItem_pref, buyCount.Values, (card, offer) =>
         {
             buyItems[offer.nID] = card;

@@ -35,6 +35,7 @@ public sealed class SaleTests : MainScreen
         Tell(61, 2, page);
         Assert.Equal(2, panel.item_grid.GetChildList().Count);
         Assert.Equal("30% of the price", panel.buyItems[FirstOffer].discount_lbl.Text);
+        Assert.Null(panel.buyItems[5].goodCount);
     }
 
     [Fact]
