@@ -6,6 +6,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     private readonly long cameAt = world.Now;
     private Traits traits = new();
 
+    /// <summary>Those without blessings.</summary>
+    private Traits lasting = new();
+
     public override ThingKind Kind => ThingKind.Player;
 
     public World World { get; } = world;
@@ -83,8 +86,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     {
         var most = MostLife;
         traits = World.TraitsOf(this);
-        // What passes in a few seconds is no power of his.
-        Power = World.TraitsOf(this, blessed: false).Power;
+        // What passes in a few seconds is no power of his, nor a gain that his client would announce each time.
+        lasting = World.TraitsOf(this, blessed: false);
+        Power = lasting.Power;
         Life = Math.Min(Life, MostLife);
         Mana = Math.Min(Mana, MostMana);
         Tell(Attributes());
@@ -126,7 +130,7 @@ public sealed partial class Player(World world, Role role) : Fighter
         [Looks.Systems(this), .. (BinaryMessage[])(Side > 0 ? [Colours()] : []), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
 
     internal LongAttribute[] TraitList() =>
-        [.. traits.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+        [.. lasting.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
 
     private cNotifyAttributeChange Attributes() => new()
     {

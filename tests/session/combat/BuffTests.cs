@@ -73,6 +73,17 @@ public sealed class BuffTests : Battle
         static IEnumerable<(int, string)> Words() => Ui.Root.GetAllBelow<BuffWord>(inactive: false).Select(word => (word.GetIndex(), word.GetType())).Order();
     }
 
+    [Fact]
+    public void ABlessingWorksWithoutBeingAnnouncedAsALastingGain()
+    {
+        var gains = Hear<Dictionary<string, int>>(LocalMsgType.SHOW_ATTRIBUTE_CHANGE);
+        var before = Served.Traits[Trait.Dodge];
+        Give(Served, Hidden, 20);
+        Assert.True(Served.Traits[Trait.Dodge] > before);
+        Assert.NotEmpty(gains);
+        Assert.All(gains, Assert.Empty);
+    }
+
     private static IEnumerable<int> Icons(BuffManagerData bar) => bar.Node.GetAllBelow<BuffIconData>(inactive: false).Select(icon => icon.logic.ns!.id);
 
     private void Give(Fighter to, int buff, int seconds)
