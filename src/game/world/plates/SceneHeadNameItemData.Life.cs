@@ -50,6 +50,7 @@ public sealed partial class SceneHeadNameItemData
         reviving?.Stop();
         var dead = g.mBossDieCountDown > 0;
         bossReliveId = dead ? g.mMonsterTypeID : 0;
+        SetModelHeight(g);
         bossDieTime_lbl.Node.SetActive(dead);
         guildName_lbl.Node.SetActive(!dead && guildName_lbl.Text.Length > 0);
         ShowName();

@@ -46,7 +46,8 @@ public sealed partial class SceneHeadNameItemData
     public void SetModelHeight(InterGhost ghost)
     {
         if (ghost.mID != currentUserTempID) return;
-        var height = ghost.mNameHeight >= 1 ? ghost.mNameHeight + 70 : currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
+        // A dead boss is a stone, however tall he was.
+        var height = ghost.mNameHeight >= 1 && bossReliveId == 0 ? ghost.mNameHeight + 70 : currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
         placedOverRider = Rides;
         if (IsPlayer && player)
         {
