@@ -20,6 +20,9 @@ public sealed class MeiRenData(BeautyDB row)
 
     public bool IsActive => t_state == BeautyRules.Active;
 
+    /// <summary>What she asks for can have gone since the server told of her.</summary>
+    public bool CanBeWon => t_state == BeautyRules.Ready && BeautyRules.Covers(_beautyDb._consume, InterItemDef.GetItemNumInBag);
+
     public bool IsAtTop => BeautyRules.IsAtTop(t_id, t_lv);
 
     /// <summary>Who could be won is only ready while the player has what she asks for.</summary>

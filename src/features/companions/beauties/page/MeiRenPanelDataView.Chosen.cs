@@ -43,7 +43,6 @@ public sealed partial class MeiRenPanelDataView
         buttonType = isReady ? Activate : beauty._beautyDb._uid < 1 ? NoWay : GoThere;
         btnTxt_lbl.Text = Global.GetTip(buttonType switch { Activate => "MeiRen_KeJiHuo", NoWay => "P_F_S_I_D_11782", _ => "P&P_T_P&4" });
         Global.SetGrey(button_JiHuoBtn, buttonType == NoWay);
-        JiHuoRedPoint.SetActive(isReady);
         // Whoever can be won needs no hint; price and button stand in the middle then.
         label_unlockTerm.Node.SetActive(!isReady);
         btnUpTxtBg_spr.SetActive(!isReady);
@@ -84,9 +83,10 @@ public sealed partial class MeiRenPanelDataView
         foreach (var cell in AllMeiRenItemLists)
         {
             var beauty = cell.mData;
-            cell.SetPointShow(beauty.IsActive ? HasPresent(beauty) || beauty.CanBind() : beauty.t_state == BeautyRules.Ready);
+            cell.SetPointShow(beauty.IsActive ? HasPresent(beauty) || beauty.CanBind() : beauty.CanBeWon);
         }
         if (curSelectItemData.OrNull()?.mData is not { } chosen) return;
+        JiHuoRedPoint.SetActive(chosen.CanBeWon);
         peiyangredPoint.Node.SetActive(HasPresent(chosen));
         chenyuanredPoint.Node.SetActive(chosen.CanBind());
 

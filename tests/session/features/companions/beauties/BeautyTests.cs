@@ -56,6 +56,20 @@ public sealed class BeautyTests : AtTheForge
     }
 
     [Fact]
+    public void WhatWasGivenAwayWinsNobodyElse()
+    {
+        Known[Ruo] = new() { Level = 1 };
+        Give(Hairpin, 1);
+        Open(Beauties.Page);
+        var dancer = Page<MeiRenPanelDataView>().AllMeiRenItemLists.Single(cell => cell.mData.t_id == Dancer);
+        Assert.True(dancer.redPoint.ActiveSelf);
+        Press("Tea Mistress Ruo");
+        Press("Presents");
+        Press("Give all", 1);
+        Assert.False(dancer.redPoint.ActiveSelf);
+    }
+
+    [Fact]
     public void AnAnswerBelongsToWhomItNames()
     {
         Give(Hairpin, 1);
