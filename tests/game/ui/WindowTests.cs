@@ -51,6 +51,16 @@ public sealed class WindowTests : PanelStage
     }
 
     [Fact]
+    public void What_lit_up_behind_a_tab_is_no_news_once_that_was_opened()
+    {
+        Open("bag");
+        Global.mInterClient!.mRedPointDic[2] = 1;
+        Assert.True(RedPointTipsData.HasNews(2));
+        Click(Upper.qxMenuBg.menuBg!.BtnList[1].btn_spr.Node);
+        Assert.False(RedPointTipsData.HasNews(2));
+    }
+
+    [Fact]
     public void Windows_lie_on_each_other_one_of_each_title()
     {
         Open("bag");

@@ -90,7 +90,11 @@ public sealed partial class QxWindow : Component
         qxContent.ShowPanel(msg.submenu is { } sub ? selected.GetSubPath(sub) ?? "" : selected.Path, msg.param);
     }
 
-    public void ClickMenuItem(string name, string uid) => SwitchMenu(name, uid);
+    public void ClickMenuItem(string name, string uid)
+    {
+        RedPointTipsData.Look(uid.QXToInt());
+        SwitchMenu(name, uid);
+    }
 
     public void SwitchMenu(string name, string uid) => Switch(name, uid, TabsThatTellTheirId.Contains(uid) ? uid : null, "");
 
