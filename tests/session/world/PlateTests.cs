@@ -31,8 +31,12 @@ public sealed class PlateTests : InTheWorld
     [Fact]
     public void ADeadBossCountsDownUntilHeIsBack()
     {
-        Hear(Wolf(One, marks: 1));
+        var boss = Wolf(One, marks: 1);
+        ((cNotifyMapMeet)boss[0]).mNameHeight = 900;
+        Hear(boss);
         Hear(new cNotifyDie { srcid = One }, new cNotifyBossDie { srcID = One, countDown = 90 });
+        // However tall he was, it stands over his stone.
+        Assert.InRange(SceneUIManager.PlateOf(One)!.nameOffset.Y, 0, 2);
         Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(90))], Over(One));
         Hands.Wait(1);
         Assert.Equal([Global.GetTip("S_H_N_I_D_11685", "Somebody", TimeFormatHelper.BuildTimeString(89))], Over(One));
