@@ -69,5 +69,18 @@ public sealed class PanelEffectTests : PanelStage
         }
     }
 
+    [Fact]
+    public void The_time_of_the_effect_before_does_not_end_the_next_one()
+    {
+        var ended = 0;
+        var carrier = new Node("carrier", Ui.Root).Add<UIEffectNode>();
+        carrier.SetEffect("glow", 1, 0, 0, false, null);
+        Arrive("glow");
+        Pass(0.5f);
+        carrier.SetEffect("sparks", 1, 0, 0, false, () => ended++);
+        Pass(1);
+        Assert.Equal(0, ended);
+    }
+
     private static void Arrive(string name) => UIEffectManager.Instance.LoadCompleted(Node.Template(name), name);
 }

@@ -62,6 +62,28 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_part_comes_only_to_a_page_that_is_still_there()
+    {
+        List<Action<Node?>> loads = [];
+        PanelTemplates.Load = (_, done) => loads.Add(done);
+        Ask("closed").DestroyNow();
+        loads[0](Template("part"));
+        Assert.False(manager.IsPanelDisplay("part"));
+
+        Ask("closed").DestroyNow();
+        Ask("opened again");
+        loads.ForEach(done => done(Template("part")));
+        Assert.Equal("opened again", Find("part").Parent!.Name);
+
+        Node Ask(string page)
+        {
+            var parent = new Node(page);
+            manager.Open("part", tfParent: parent);
+            return parent;
+        }
+    }
+
+    [Fact]
     public void A_panel_that_cannot_be_had_may_be_asked_for_again()
     {
         PanelTemplates.Load = (_, done) => done(null);

@@ -21,12 +21,12 @@ public static class HotInterface
 
     public static void CallMethod(object target, string className, string function, object? param = null)
     {
-        if (target is ScriptTable script)
+        if (target is ScriptTable script && script.Function(function) is { } scripted)
         {
-            script.Function(function)?.Call(param is null ? [script] : [script, param]);
+            scripted.Call(param is null ? [script] : [script, param]);
             return;
         }
-        if (Find(target.GetType(), function) is not { } method)
+        if (target is ScriptTable || Find(target.GetType(), function) is not { } method)
         {
             LoggerHelper.Debug(className + " 找不到方法 " + function + "，请确认代码!");
             return;

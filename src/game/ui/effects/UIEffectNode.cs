@@ -28,6 +28,7 @@ public sealed class UIEffectNode : Component
         (this.callback, mInterValTime, mDelayTime) = (callback, intervalTime, delayTime);
         if (Global.uiMsgReceive is { Destroyed: false } shell) Node.SetParent(isScene ? shell.sceneEffectPanel : shell.uiEffectPanel);
         Node.QXReset();
+        showing?.Stop();
         var use = ++uses;
         if (effect && effect.Get<UIEffectController>().OrNull()?.effectName == effectName)
         {

@@ -30,7 +30,7 @@ public static partial class SystemOpenUtil
 
     private static bool Drink()
     {
-        if (JsonDB.Get_GuildActCfgDB(Drinking) is not { } place) return true;
+        if (JsonDB.Get_GuildActCfgDB(Drinking) is not { _npc.Length: > 0 } place) return false;
         if (!MapId.Contains(GuildMap))
         {
             Fly(place._npc, "0");

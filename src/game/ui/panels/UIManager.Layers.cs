@@ -69,7 +69,11 @@ public sealed partial class UIManager
 
     public void ChangeOtherPanelLayer(Node panel, bool internalPanel, bool haveModel, int zInterval)
     {
-        RemoveCacheUIPanel(panel);
+        if (defaultPanelDic.ContainsKey(panel.InstanceId))
+        {
+            LoggerHelper.Debug("-----------------------?????直接删除旧的，重新创建一个,,," + panel.Name);
+            RemoveCacheUIPanel(panel);
+        }
         ChangeSortLayer(panel, haveModel ? zInterval : 0, internalPanel);
     }
 

@@ -19,8 +19,8 @@ public sealed partial class UIManager
 
     private readonly Dictionary<string, Node> displayDic = [];
 
-    /// <summary>Panels that are on their way, each with the number of its request.</summary>
-    private readonly Dictionary<string, int> loading = [];
+    /// <summary>Panels that are on their way, each with the number of its request and the node that it shall hang on.</summary>
+    private readonly Dictionary<string, (int Request, Node? Parent)> loading = [];
     private int requests;
     private FullShiledOpenImpl? fullShiledOpenImpl;
     private FullShiledCloseImpl? fullShiledCloseImpl;
@@ -65,14 +65,15 @@ public sealed partial class UIManager
         ForgetDestroyed();
         // One request a name: the first opens the panel, a second would lose its parameter anyway.
         var request = ++requests;
-        if (displayDic.ContainsKey(name) || !loading.TryAdd(name, request))
+        if (displayDic.ContainsKey(name) || !loading.TryAdd(name, (request, tfParent)))
         {
             LoggerHelper.Warning("same key: " + name, null, true);
             return;
         }
         PanelTemplates.Load(name, template =>
         {
-            if (loading.GetValueOrDefault(name) != request) return;
+            ForgetDestroyed();
+            if (loading.GetValueOrDefault(name).Request != request) return;
             loading.Remove(name);
             if (!template)
             {
@@ -85,6 +86,7 @@ public sealed partial class UIManager
         });
     }
 
+    /// <summary>One that is not open closes without a sound: entering a map closes half a dozen names to be sure.</summary>
     public void Close(string name)
     {
         UIEffectNode.EndOfPage();
@@ -207,6 +209,11 @@ public sealed partial class UIManager
             if (panel) continue;
             displayDic.Remove(name);
             RemoveCacheUIPanel(panel);
+        }
+        // A part whose page was closed meanwhile would stand alone on the screen.
+        foreach (var (name, request) in loading)
+        {
+            if (request.Parent is { Destroyed: true }) loading.Remove(name);
         }
     }
 }
