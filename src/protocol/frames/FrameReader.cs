@@ -29,14 +29,23 @@ public sealed class FrameReader(bool toServer, FrameKeys? keys = null)
     /// <exception cref="InvalidDataException">The peer does not speak in frames; nothing after this can be read.</exception>
     public ByteArray? Read()
     {
-        var waiting = _received.AsSpan(_start, _end - _start);
-        if (waiting.Length < FrameCodec.HeaderSize) return null;
-        var length = FrameCodec.Length(waiting, _keys);
-        if (length < FrameCodec.HeaderSize) throw new InvalidDataException($"A frame of {length} bytes.");
-        if (waiting.Length < length) return null;
-        var body = new byte[length - FrameCodec.HeaderSize];
-        FrameCodec.Read(waiting[FrameCodec.HeaderSize..length], body, toServer, _keys);
-        _start += length;
-        return new ByteArray(body);
+        while (_end - _start >= FrameCodec.HeaderSize)
+        {
+            var waiting = _received.AsSpan(_start, _end - _start);
+            var length = FrameCodec.Length(waiting, _keys);
+            if (length == 0)
+            {
+                // Filling: the next header follows at once.
+                _start += FrameCodec.HeaderSize;
+                continue;
+            }
+            if (length < FrameCodec.HeaderSize) throw new InvalidDataException($"A frame of {length} bytes.");
+            if (waiting.Length < length) return null;
+            var body = new byte[length - FrameCodec.HeaderSize];
+            FrameCodec.Read(waiting[FrameCodec.HeaderSize..length], body, toServer, _keys);
+            _start += length;
+            return new ByteArray(body);
+        }
+        return null;
     }
 }

@@ -45,4 +45,12 @@ public sealed class PlacesAndGuildsTests : SessionFixture
         Assert.Equal(["Bo"], guild.mEnteringMembers!.Keys);
         Assert.Equal(["Lan"], guild.mRealMembers!.Keys);
     }
+
+    [Fact]
+    public void Guilds_that_a_new_list_lacks_are_gone()
+    {
+        Say(new cNotifyListGuildItem { guilds = [new() { mName = "Herons" }, new() { mName = "Larks" }] });
+        Say(new cNotifyListGuildItem { guilds = [new() { mName = "Larks" }] });
+        Assert.Equal(["Larks"], Session.mGuildList.Keys);
+    }
 }

@@ -25,4 +25,14 @@ public sealed class FrameTests
         Assert.Equal(plain, reader.Read()!.bytes);
         Assert.Null(reader.Read());
     }
+
+    [Fact]
+    public void A_header_that_names_no_length_is_passed_over()
+    {
+        var reader = new FrameReader(toServer: false, Keys);
+        reader.Append(Convert.FromHexString("00912F00"));
+        Assert.Null(reader.Read());
+        reader.Append(Convert.FromHexString("00912F0094992FBAE75C391C"));
+        Assert.Equal([0x9E, 0, 3, 3], reader.Read()!.bytes);
+    }
 }

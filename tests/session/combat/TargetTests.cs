@@ -1,5 +1,7 @@
 using InterMsg;
+using Lantern.Engine;
 using Lantern.Tests.People;
+using MarloEngine;
 
 namespace Lantern.Tests.Combat;
 
@@ -92,6 +94,21 @@ public sealed class TargetTests : Field
         var wolf = Other(3, 15);
         Session.mMap.mMap_ID = "lanternford";
         Assert.Same(wolf, hero.FindNearestTarget(""));
+    }
+
+    [Theory]
+    [InlineData(InterGhost.GHOST_TYPE_MONSTER, 0, true)]
+    [InlineData(InterGhost.GHOST_TYPE_MONSTER, 1, false)]
+    [InlineData(InterGhost.GHOST_TYPE_PLAYER, 1, false)]
+    [InlineData(InterGhost.GHOST_TYPE_NPC, 1, true)]
+    public void InPeaceHeLetsGoOfWhomItSpares(int type, int nation, bool stays)
+    {
+        new Node("main screen").Add<HookController>();
+        hero.AttackTarget = Other(2, 12, type);
+        Session.mMap.Ghost(2)!.mNation = nation;
+        Session.mMainCharacter.mAttackMode = Peace;
+        MsgDispatch.SendMsg(InterProtocol.cResChangeAttackMode, null, true);
+        Assert.Equal(stays, (bool)hero.AttackTarget);
     }
 
     private Player3D Other(uint id, float x, int type = InterGhost.GHOST_TYPE_MONSTER)

@@ -38,7 +38,7 @@ public sealed partial class InterClient
         ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId,
-    }, voice: true);
+    }, voice: "帮派频道");
 
     [Incoming]
     private void TeamLine(cNotifyGroupChat msg) => Spoken(InterProtocol.cNotifyGroupChat, "O_P_3", new()
@@ -46,7 +46,7 @@ public sealed partial class InterClient
         ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId, office = msg.office,
-    }, voice: true);
+    }, voice: "组队频道");
 
     [Incoming]
     private void NearLine(cNotifyNoramlChat msg) => Spoken(InterProtocol.cNotifyNoramlChat, "P_S_10289", new()
@@ -54,7 +54,7 @@ public sealed partial class InterClient
         ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId, office = msg.office,
-    }, voice: true);
+    }, voice: "附近频道");
 
     [Incoming]
     private void HornLine(cNotifyHornChat msg) => Spoken(InterProtocol.cNotifyHornChat, "P_S_10287", new()
@@ -70,27 +70,29 @@ public sealed partial class InterClient
         srcid = msg.srcid, ullRoleID = msg.ullRoleID, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level,
         name = msg.name, msg = msg.msg, flag = msg.flag, headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID,
         headIconID = msg.headIconID, sex = msg.sex, countryId = msg.countryId, office = msg.office,
-    }, voice: true);
+    }, voice: "世界频道");
 
     [Incoming]
     private void CountryLine(cNotifyCountryChat msg) => Spoken(InterProtocol.cNotifyCountryChat, "C_Country", new()
     {
         name = msg.name, msg = msg.msg, ullRoleID = msg.ullRoleID, job = msg.job, sex = msg.sex, headIconID = msg.headIconID,
         chatBubbleID = msg.chatBubbleID, office = msg.office, countryId = mMainCharacter.mNation,
-    }, voice: true);
+    }, voice: "国家频道");
 
     [Incoming]
     private void AllyLine(cNotifyCountryAllyChat msg) => Spoken(InterProtocol.cNotifyCountryAllyChat, "C_CountryAlly", new()
     {
         name = msg.name, msg = msg.msg, ullRoleID = msg.ullRoleID, job = msg.job, sex = msg.sex, headIconID = msg.headIconID,
         chatBubbleID = msg.chatBubbleID, countryId = msg.countryId, office = msg.office,
-    }, voice: true);
+    }, voice: "盟国频道");
 
-    private void Spoken(int channel, string tip, ChatLine line, bool voice = false)
+    /// <param name="voice">The channel's name in the log, when recordings are sent there too.</param>
+    private void Spoken(int channel, string tip, ChatLine line, string? voice = null)
     {
+        if (voice is not null) LoggerHelper.Debug($"频道消息=={voice}");
         line.type = Global.GetTip(tip);
         LogChat(line);
         dispatchMsg(channel, line);
-        if (voice) Global.AutoPlaySoundMessage();
+        if (voice is not null) Global.AutoPlaySoundMessage();
     }
 }

@@ -25,12 +25,18 @@ public sealed partial class InterClient
         Echo(InterProtocol.cResWorldChat, msg.title, msg.msg, msg.countryId, msg.office, msg.flag);
 
     [Incoming]
-    private void netResCountryChat(cResCountryChat msg) =>
+    private void netResCountryChat(cResCountryChat msg)
+    {
+        LoggerHelper.Debug("主界面聊天==消息返回==国家频道");
         Echo(InterProtocol.cResCountryChat, 0, msg.msg, mMainCharacter.mNation, msg.office);
+    }
 
     [Incoming]
-    private void netResCountryAllyChat(cResCountryAllyChat msg) =>
+    private void netResCountryAllyChat(cResCountryAllyChat msg)
+    {
+        LoggerHelper.Debug("主界面聊天==消息返回==盟国频道");
         Echo(InterProtocol.cResCountryAllyChat, 0, msg.msg, msg.countryId, msg.office);
+    }
 
     [Incoming]
     private void netS_CGM_Chat_Ntfy(S_C_GM_Chat_Ntfy msg) =>

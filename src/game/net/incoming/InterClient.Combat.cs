@@ -55,6 +55,7 @@ public sealed partial class InterClient
     [Incoming]
     private void netNotifyPlayerDie(cNotifyDie msg)
     {
+        LoggerHelper.Debug("死亡复活==收到数据==333==死亡通知");
         dispatchMsg(InterProtocol.cReqDebug, "ttdelay:" + msg.ttdelay);
         lock (mDelayMsg)
         {

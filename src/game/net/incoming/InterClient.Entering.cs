@@ -1,5 +1,6 @@
 using DataLibrary;
 using InterMsg;
+using MarloEngine;
 
 namespace Lantern;
 
@@ -48,6 +49,7 @@ public sealed partial class InterClient
     [Incoming]
     private void Entered(cResEnterGame msg)
     {
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cResEnterGame 0开始");
         if (msg.result == Success)
         {
             startdt = Engine.Clock.Wall.GetLocalNow().DateTime;
@@ -56,12 +58,14 @@ public sealed partial class InterClient
             mPingWatchDog++;
             Send(new cReqPing());
         }
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cResEnterGame 1结束");
         dispatchMsg(InterProtocol.cResEnterGame, msg.result);
     }
 
     [Incoming]
     private void Loaded(cNotifyCharacterLoad msg)
     {
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cNotifyCharacterLoad 0开始");
         var me = mMainCharacter;
         (me.roleID, me.mName, me.mShortName, me.mID) = (msg.roleID, msg.mName, ShortName(msg.mName), msg.mID);
         mTempSrcId = msg.mID;
@@ -79,6 +83,7 @@ public sealed partial class InterClient
         me.mPlayerSystem.Clear();
         ClearItems();
         mMap.mGhosts[me.mID.ToString()] = me;
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cNotifyCharacterLoad 1结束");
         dispatchMsg(InterProtocol.cNotifyCharacterLoad, me);
     }
 

@@ -19,10 +19,11 @@ public sealed partial class InterClient
         mGuildList.Clear();
     }
 
-    /// <summary>One page of the list.</summary>
+    /// <summary>The whole list: guilds that it lacks are gone.</summary>
     [Incoming]
     private void Guilds(cNotifyListGuildItem msg)
     {
+        mGuildList.Clear();
         foreach (var told in msg.guilds)
         {
             mGuildList[told.mName] = new InterGuild

@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern;
 
@@ -9,6 +10,7 @@ public sealed partial class InterClient
     [Incoming]
     private void MapEntered(cNotifyMapEnter msg)
     {
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cNotifyMapEnter 0开始");
         mDelayMsg.Clear();
         var (id, line) = MapKey(msg.mapKey);
         mMap.mMap_ID = id;
@@ -24,6 +26,7 @@ public sealed partial class InterClient
         (mMap.mMiniNpc, mMap.mMiniGhosts) = ([], []);
         DisplayGround.mBlockKeyList.Clear();
         DisplayMap.mGround.OrNull()?.ResetMapState();
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法cNotifyMapEnter 1结束");
         dispatchMsg(InterProtocol.cNotifyMapEnter, mMap);
     }
 

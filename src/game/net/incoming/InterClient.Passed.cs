@@ -57,7 +57,11 @@ public sealed partial class InterClient
     private void netNotifyMailTitle(cResMailTitle msg) => Pass(msg);
 
     [Incoming]
-    private void netNotifyMailData(cResMailData msg) => Pass(msg);
+    private void netNotifyMailData(cResMailData msg)
+    {
+        LoggerHelper.Debug("邮件内容==返回数据");
+        Pass(msg);
+    }
 
     [Incoming]
     private void netNotifyMailItem(cResMailItem msg) => Pass(msg);
@@ -103,6 +107,27 @@ public sealed partial class InterClient
 
     [Incoming]
     private void cNotifyEveryDayWindowid(cNotifyEveryDayWindowid msg) => Pass(msg);
+
+    [Incoming]
+    private void SkillAnswered(cResUseSkill msg)
+    {
+        Pass(msg);
+        LoggerHelper.Debug($"cResUseSkill id-->mainID: {mMainCharacter.mID}  skill_param: {msg.skill_param}");
+    }
+
+    [Incoming]
+    private void TaskForbidden(cRes_Task_Forbit_Staus msg)
+    {
+        LoggerHelper.Debug($"对话==NPC==请求任务前往返回==TaskId=={msg.TaskId}==TaskState=={msg.State}");
+        Pass(msg);
+    }
+
+    [Incoming]
+    private void Befriended(S_C_Been_Friend_By msg)
+    {
+        LoggerHelper.Debug($"countryId==1=={msg.countryId}");
+        Pass(msg);
+    }
 
     private void Pass(BinaryMessage message) => dispatchMsg(message.MessageType, message.AsEvent);
 }

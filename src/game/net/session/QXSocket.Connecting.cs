@@ -12,7 +12,8 @@ public sealed partial class QXSocket
     private void TryAddresses(IPAddress[] candidates)
     {
         (_candidates, _candidate) = (candidates, -1);
-        ConnectNextIp();
+        if (candidates.Length == 0) Fail("InitSocket");
+        else ConnectNextIp();
     }
 
     /// <summary>Tries the next address, or reports that there is none left.</summary>
@@ -22,7 +23,7 @@ public sealed partial class QXSocket
         if (_byName) Tell($"!!! ipIndex = {_candidate}, lenght = {_candidates.Length}");
         if (++_candidate >= _candidates.Length)
         {
-            Fail();
+            Fail(_byName ? "ConnectNextIp" : "connectCallback");
             return;
         }
         var address = _candidates[_candidate];
@@ -56,15 +57,15 @@ public sealed partial class QXSocket
         MsgDispatch.SendMsg(LocalMsgType.CONNECTCALLBACK);
     }
 
-    private void Fail()
+    private static void Fail(string step)
     {
         if (SessionClosePending)
         {
-            LoggerHelper.Debug("gamenet--->>qx connectCallback cNotifySessionClosed");
+            LoggerHelper.Debug($"gamenet--->>qx {step} cNotifySessionClosed");
             MsgDispatch.SendMsg(InterProtocol.cNotifySessionClosed, UIMsgReceive.instance!.mSessionCloseDesp);
             return;
         }
-        LoggerHelper.Debug("gamenet--->>qx connectCallback cResConnetSta 1");
+        LoggerHelper.Debug($"gamenet--->>qx {step} cResConnetSta 1");
         MsgDispatch.SendMsg(InterProtocol.cResConnetSta, ConnectionState.ConnectFailed);
     }
 

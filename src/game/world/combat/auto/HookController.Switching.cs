@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 
 namespace Lantern;
@@ -117,10 +118,11 @@ public partial class HookController
         if (mIsHooking != (fights && !DisplayMap.mIsStopDoingSth)) ChangeHookButtonEffect();
     }
 
-    /// <summary>A player whom the attack mode spares is no longer the target.</summary>
-    private static void DropSparedTarget()
+    /// <summary>Whom the attack mode spares is no longer the target. People to talk with and plants stay chosen in every mode.</summary>
+    private static void DropSparedTarget(bool monstersToo = false)
     {
-        if (Player is not { } player || player.AttackTarget is not Player3D { Destroyed: false, mObjectType: InterMsg.InterGhost.GHOST_TYPE_PLAYER } target) return;
+        if (Player is not { } player || player.AttackTarget is not Player3D { Destroyed: false } target) return;
+        if (target.mObjectType != InterGhost.GHOST_TYPE_PLAYER && !(monstersToo && target.mObjectType == InterGhost.GHOST_TYPE_MONSTER)) return;
         var finder = new AttackTargetFinder(player);
         var spared = Own?.mAttackMode switch
         {

@@ -40,7 +40,7 @@ public partial class HookController : Component
         this.Listen<int>(InterProtocol.cNotifyAutoFight, state => ForceSetFightState(state));
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, OnItemChange);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, BreakDown);
-        this.Listen(InterProtocol.cResChangeAttackMode, DropSparedTarget);
+        this.Listen(InterProtocol.cResChangeAttackMode, () => DropSparedTarget(monstersToo: true));
         this.Listen<cNotifyDie>(InterProtocol.cNotifyDie, death =>
         {
             if (death.srcid == Own?.mID) FellFighting = mIsHooking;
