@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -21,12 +22,16 @@ public sealed class TaskData
     public int mSort;
     public DailyTaskType taskType;
 
+    /// <summary>When the server told all this. Seconds that it names run from then.</summary>
+    public double toldAt;
+
     public void SetTaskData(
         string desp, string name, int id, int state, int param_1, int param_2, int param_3, int param_4, int t_targetNum)
     {
         (mDesp, mName, mTaskID, mState, mTargetNum) = (desp, name, id, state, t_targetNum);
         (mParam_1, mParam_2, mParam_3, mParam_4) = (param_1, param_2, param_3, param_4);
         taskType = InterTask.GetTaskType(id);
+        toldAt = Clock.RealNow;
         var order = (JsonDB.Get_taskpublicdefDB(1)?._taskSort ?? "").Split(';');
         mSort = Math.Max(0, Array.FindIndex(order, kind => kind.QXToInt() == (int)taskType));
     }

@@ -30,6 +30,15 @@ public sealed class WheelTests : Battle
     }
 
     [Fact]
+    public void ASkillThatWasUsedBehindTheOthersStillRestsWhenItComesToTheFront()
+    {
+        SkillCDManager.Instance!.OnSkillEnterCd(RotaryContrillerView.skillLists[6]);
+        Wheel.TurnDial();
+        Hands.Wait(0.7f);
+        Assert.True(Wheel.ButtonTrans[6].IsCDIng());
+    }
+
+    [Fact]
     public void ASkillIsNotLostWheneverItIsPressedInAFight()
     {
         var dummy = Dummy(1.5f);

@@ -26,6 +26,15 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
     }
 
+    [Fact]
+    public void AWarningThatIsTakenBackGivesTheScreenBack()
+    {
+        foreach (var seconds in new[] { 60, 0 }) Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 4, nTime = seconds });
+        Hands.Wait(0.7f);
+        Assert.True(CanTap(DownControllerView.Instance!.objHookButton));
+        Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
+    }
+
     /// <summary>Also one that comes in the very frame in which the last one ends.</summary>
     [Fact]
     public void EveryRefusalIsSeen()
@@ -209,6 +218,21 @@ public sealed class PassingNoticeTests : MainScreen
         if (answers) MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
         Hands.Wait(16);
         Assert.Equal(left, World.Server.World.Keep<Proposals.OpenProposals>().All.Count);
+    }
+
+    [Fact]
+    public void AnInvitationOfAGuildWaitsUntilItIsAnswered()
+    {
+        var news = new guildpack.S_C_UpdateInviteJoinGuildData { list = { new() { sName = "Su", sGuildName = "Cranes" } } };
+        Tell(97, 142, news);
+        Tap(Strip.mGuildInvite);
+        Hands.Wait(0.5f);
+        Assert.Contains("Cranes", Words);
+        UIManager.GetInstance().Close("invitejoinguildpanel");
+        Assert.True(Strip.mGuildInvite.ActiveSelf);
+        news.list.Clear();
+        Tell(97, 142, news);
+        Assert.False(Strip.mGuildInvite.ActiveSelf);
     }
 
     [Fact]

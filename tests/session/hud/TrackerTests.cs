@@ -82,6 +82,7 @@ public sealed class TrackerTests : MainScreen
 
         Give(Guard, 2, param4: 65);
         Hands.Wait(2);
+        Tracker.Refresh();
         Assert.Equal("01:03", label.Text);
 
         Give(2901, 1);

@@ -68,7 +68,12 @@ public sealed partial class MainPanelIconNotify
 
     public void OnClickJoinGuildBtn() => SystemOpenUtil.OpenPanel(Guild);
 
-    public void OnClickInviteJoinGuildBtn() => Open(mGuildInvite, () => UIManager.OpenPanel("invitejoinguildpanel", invitation));
+    /// <summary>The icon stays until every invitation is answered.</summary>
+    public void OnClickInviteJoinGuildBtn()
+    {
+        Global.OpenCloseSound();
+        UIManager.OpenPanel("invitejoinguildpanel", invitation);
+    }
 
     public void ShowTransaction(bool show) => Show(mTransactionIcon, show);
 

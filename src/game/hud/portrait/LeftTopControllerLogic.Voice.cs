@@ -174,6 +174,7 @@ public sealed partial class LeftTopControllerLogic
         {
             if (duty is null) return;
             if (DateTime.TryParse(duty.EndTime, out var end)) AnchorSystemViewData.AnchorEndTime = end;
+            LoggerHelper.Debug($"当前上麦主播AnchorEndTime-->{AnchorSystemViewData.AnchorEndTime:yyyy-MM-dd H:mm:ss}");
             AnchorSystemViewData.anchorId = duty.GameID;
             voices.GetAnchorInfo(duty.GameID, duty.AnchorID, anchor =>
             {

@@ -1,3 +1,4 @@
+using System.Collections;
 using InterMsg;
 using Lantern;
 using Lantern.Engine;
@@ -75,6 +76,20 @@ public sealed partial class LeftTopControllerLogic
         LogicUpdateLevelAndName(null);
         RefreshVIPStatus(null);
         SetVoiceControl();
+    }
+
+    /// <summary>For scripts: the same once the scene has settled.</summary>
+    public IEnumerator wait()
+    {
+        yield return Wait.Seconds(0.5f);
+        FirstRefreshInfo();
+    }
+
+    /// <summary>For scripts: a hint that goes by itself.</summary>
+    public static IEnumerator delayHide(Node node)
+    {
+        yield return Wait.Seconds(7);
+        node.QXHide();
     }
 
     public void SetPortrait()

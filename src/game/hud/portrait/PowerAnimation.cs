@@ -47,10 +47,10 @@ public sealed partial class PowerAnimation : Component
         this.Listen<object?>(LocalMsgType.PLAY_POWER_UP_ANIMATION, PlayPowerUpAnimation);
     }
 
-    private void AlphaDown() => Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).After(PauseSeconds).Then(() =>
+    private void AlphaDown() => Motion.Value(mMyPanel, 1, 1, PauseSeconds, alpha => mMyPanel.Alpha = alpha).Then(() =>
     {
         allEffObjs.HideAll();
-        isPlaying = false;
+        Motion.Value(mMyPanel, 1, 0, FadeSeconds, alpha => mMyPanel.Alpha = alpha).Then(() => isPlaying = false);
     });
 
     private void PreLoadEffect(string effName) => allEffObjs.Play(effName, effectParent);

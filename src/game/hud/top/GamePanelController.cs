@@ -132,16 +132,23 @@ public sealed partial class GamePanelController : Component
     /// <summary>The main screen makes room for it, and always comes back.</summary>
     private void ShowBossCome_Effect(int seconds)
     {
-        if (seconds <= 0) return;
+        if (seconds <= 0)
+        {
+            if (BossEffectCoroutine is { Done: false }) EndBossCome();
+            return;
+        }
         if (!mBossEffect && mBossEffectPrefab && MainPanel.instance) mBossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
         if (Global.GetMapID() != "ghcj") MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
         mBossEffect.QXShow();
         BossEffectCoroutine?.Cancel();
-        BossEffectCoroutine = After(seconds, () =>
-        {
-            mBossEffect.QXHide();
-            MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
-        });
+        BossEffectCoroutine = After(seconds, EndBossCome);
+    }
+
+    private void EndBossCome()
+    {
+        BossEffectCoroutine?.Cancel();
+        mBossEffect.QXHide();
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN, null, true);
     }
 
     private void ShowCampWarCountTime(int seconds)

@@ -81,6 +81,7 @@ public sealed partial class MiniTaskItemLogic
         data.content_lbl.Text = locked
             ? Global.GetTip(InterTask.IsMainTask(id) ? "TIP_MINITASK_MAINUPLEVELTIP" : "TIP_MINITASK_UPLEVELTIP", LevelText(InterTask.GetTaskLevel(task)))
             : BodyOf(task).Replace("[url=", Link + "[url=").Replace("[/url]", "[/url][-]");
+        if (InterTask.IsQDTF(id)) LoggerHelper.Debug("任务菜单栏==内容-->" + data.content_lbl.Text);
         if (locked && DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
         data.flyShoes_btn.SetActive(!locked && IsShowFlyShoes(id) && StepOf(task).t_flyShoes.Length > 0);
         data.oneKey_go.SetActive(!locked && OneKeyPage(id) is { } page && SystemOpenUtil.Exists(page));
@@ -148,8 +149,14 @@ public sealed partial class MiniTaskItemLogic
         label.Text = "";
         var guard = InterTask.IsShouHuBianJinTask(task.mTaskID);
         if (task.mState != InProgress || !(guard || InterTask.IsYabiaoTask(task.mTaskID))) return;
-        var left = guard ? task.mParam_4 : (int)(task.mParam_4 - Clock.Wall.GetUtcNow().ToUnixTimeSeconds());
-        if (guard && task.mParam_2 != 0) label.Text = Countdown.Clockwork(left);
-        else if (left > 0) Countdown.Start(label, left, () => label.Text = "");
+        if (guard && task.mParam_2 != 0)
+        {
+            label.Text = Countdown.Clockwork(task.mParam_4);
+            return;
+        }
+        // The row is drawn anew whenever any quest changes, and must not begin again.
+        var left = guard ? task.mParam_4 - (Clock.RealNow - task.toldAt) : task.mParam_4 - Clock.Wall.GetUtcNow().ToUnixTimeSeconds();
+        LoggerHelper.Debug($"对话==NPC==任务倒计时=={(int)left}==是否暂停=={task.mParam_2}==自动=={task.mParam_3}");
+        if (left > 0) Countdown.Start(label, left, () => label.Text = "");
     }
 }

@@ -43,6 +43,12 @@ public sealed partial class RotaryButton
         HideCD();
     }
 
+    /// <summary>The skill may have been used while its button was not there to hear of it.</summary>
+    private void ResumeCD()
+    {
+        if (!IsCDIng() && SkillCDManager.Instance is { Destroyed: false } rests && rests.GetCD(ButtonID) is > 0 and var left) BeginCD(left);
+    }
+
     private void RunCooldown()
     {
         if (mCDTime <= 0) return;

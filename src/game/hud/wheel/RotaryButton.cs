@@ -54,7 +54,7 @@ public sealed partial class RotaryButton : Component, ITouched
         Maskbg.Node.SetActive(skillID != 0);
         if (skillID == 0) return;
         SetIcon(skillID);
-        if (!IsCDIng() && SkillCDManager.Instance is { Destroyed: false } rests && rests.GetCD(skillID) is > 0 and var left) BeginCD(left);
+        ResumeCD();
     }
 
     /// <summary>An empty place tells the level at which a skill will come to it; with 0 it is only free.</summary>
@@ -145,6 +145,8 @@ public sealed partial class RotaryButton : Component, ITouched
         this.Listen<int>(LocalMsgType.SKILL_ENTER_CD, OnSkillEnterCd);
         this.Listen(LocalMsgType.GOTOEND, OnGoToEnd);
     }
+
+    protected override void OnEnable() => ResumeCD();
 
     protected override void OnDisable()
     {

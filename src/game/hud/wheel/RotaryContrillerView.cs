@@ -112,7 +112,7 @@ public sealed partial class RotaryContrillerView : Component
     public void ClickExperienceSKill()
     {
         delayCor?.Stop();
-        MsgDispatch.SendMsg("hook", true);
+        MsgDispatch.SendMsg("hook", true, true);
     }
 
     /// <summary>He stands still for a while, then fights by himself.</summary>
