@@ -27,7 +27,7 @@ internal sealed class PlatesStage : IStage
         (me.mGuildName, me.jimaoxin) = ("Night Lamps", 3);
         SceneUIManager.PlateOf(me.mID)!.UpdateEscortCarName();
         Meet(-3.2f, 0, Person("Mei Hua", me.mNation, ghost => (ghost.mGuildName, ghost.mCoupleName) = ("Night Lamps", "Tao Anlan")));
-        Meet(-1.8f, 2.4f, Person("Zhao Yun", me.mNation % 3 + 1, ghost => (ghost.mGuildName, ghost.mBattleState, ghost.mOwnerType) = ("Red Cliff", 1, 1)));
+        Meet(-1.8f, 2.4f, Person("Zhao Yun", me.mNation % 3 + 1, ghost => (ghost.mGuildName, ghost.mBattleState) = ("Red Cliff", 1)));
         Meet(2.2f, 3, Beast(20003, "Old Greyjaw", 31006, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mNamePre) = (1, 60, "Leader of the pack")));
         Meet(4.4f, 0, Beast(20007, "Crooked-Hat Ruan", 31008, ghost => (ghost.mTeXiao, ghost.mHp, ghost.mBossDieCountDown) = (1, 0, 95)));
         Meet(-1.6f, -1, new InterGhost { mType = InterGhost.GHOST_TYPE_SLAVE, mName = "Dumpling", mCloth = 31002, mOwnerID = (int)me.mID, mPetQuality = 2, mNameHeight = 40 });

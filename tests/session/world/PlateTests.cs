@@ -22,6 +22,9 @@ public sealed class PlateTests : InTheWorld
         var plate = SceneUIManager.PlateOf(One)!;
         Assert.Equal(["Lv 3 Somebody"], Over(One));
         Assert.Equal((true, 0.25f), (plate.hpProgress_sd.Active, plate.hpColor_spr.FillAmount));
+        Hear(new cNotifyForceMove { srcid = One, action = 3, newx = Me.mX, newy = Me.mY + 30 });
+        Hands.Wait(1);
+        Assert.Equal((true, false), (plate.name_lbl.Node.Active, plate.hpProgress_sd.Active));
         DisplayMap.mTarget.AttackTarget = null;
         Hear();
         Assert.Empty(Over(One));

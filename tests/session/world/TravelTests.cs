@@ -93,14 +93,16 @@ public sealed class TravelTests : InTheWorld
         AssertComesTo("lanternford", 46, 70);
     }
 
-    [Fact]
-    public void ARoadIntoAnotherNationLeadsToTheGuardOfTheBorderFirst()
+    [Theory]
+    [InlineData(FindCountryType.TargetCountry)]
+    [InlineData(FindCountryType.SameCountry)]
+    public void ARoadIntoAnotherNationOrHomeLeadsToTheGuardOfTheBorderFirst(FindCountryType whose)
     {
         var (guards, valley) = (JsonDB.global_configDBDict["COUNTRY_BORDER_TRANSFER_NPC"], JsonDB.Get_mapinfoDB("mistfall")!);
-        (guards._var, valley._county) = ("10006", 2);
+        (guards._var, valley._county, Me.mNation) = ("10006", 2, 2);
         try
         {
-            DisplayMap.CrossAutoFindRoad("mistfall", 59, 26, "10012", 0, FindCountryType.TargetCountry, false, false);
+            DisplayMap.CrossAutoFindRoad("mistfall", 59, 26, "10012", 0, whose, false, false);
             Assert.True(Hands.WaitFor(() => Global.mGameMsgReceive!.LastFindNpcName == "Captain Han" || DisplayMap.mLastFindTargetName == ""));
             Assert.InRange(DisplayMap.mTarget!.GetTransformZ(), 46, 49.5f);
 

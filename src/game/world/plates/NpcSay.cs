@@ -34,6 +34,7 @@ public sealed class NpcSay : Component
         line.Text = word;
         if (line.Width > Widest) (line.Overflow, line.Width) = (Overflow.ResizeHeight, Widest);
         (ground.Width, ground.Height) = (line.Width + Margin, line.Height + Margin);
+        line.Node.LocalPosition = new Vector3(27, 212, -16);
         Open(true, ground, line);
         yield return DelayWaitCache.Delay_3;
         Open(false, ground, line);

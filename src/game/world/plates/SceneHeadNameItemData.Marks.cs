@@ -35,12 +35,8 @@ public sealed partial class SceneHeadNameItemData
         RecalculateHeadInfoRect();
     }
 
-    /// <summary>1: the boss belongs to him for now. 2: no longer.</summary>
-    public void UpdateDynamicOwner(int type)
-    {
-        if (type is 1 or 2) bossOwner_spr.Node.SetActive(type == 1);
-        RecalculateHeadInfoRect();
-    }
+    /// <summary>1: a boss belongs to him for now. 2: no longer. The bar of the boss names him, so this mark is left to scripts.</summary>
+    public void UpdateDynamicOwner(int type) => bossOwner_spr.Node.SetActive(false);
 
     public void UpdateGuildWarCampTitle(InterGhost g)
     {

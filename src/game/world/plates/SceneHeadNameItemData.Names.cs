@@ -85,15 +85,13 @@ public sealed partial class SceneHeadNameItemData
         UpdateName(ghost, count + ghost.mName, ghost.mNameColor, null);
     }
 
-    /// <summary>The server may give "title|name"; without a name the table has one.</summary>
+    /// <summary>The server may give "title|name"; otherwise the table has it.</summary>
     private static string NameOfNpc(InterGhost npc)
     {
-        var parts = npc.mName.Replace("||", "|").Split('|');
-        if (parts.Length > 1) return parts[1];
-        if (npc.mName.Length > 0) return npc.mName;
+        if (npc.mName.Replace("||", "|").Split('|') is [_, var name, ..]) return name;
         if (JsonDB.Get_npcdefDB(npc.mNpcDefId) is { } row) return row._t_name;
         LoggerHelper.Debug("npc配置表不包含:" + npc.mNpcDefId);
-        return "";
+        return npc.mName;
     }
 
     /// <summary>With its level, unless its kind keeps that to itself; none when nobody knows the kind.</summary>

@@ -97,16 +97,17 @@ public sealed partial class SceneHeadNameItemData
         static float First(string? range) => range?.Split('|') is { Length: >= 2 } parts ? parts[0].QXToFloat() : float.MaxValue;
     }
 
-    /// <summary>From far away only those can be read whom the player has selected, and bosses.</summary>
+    /// <summary>From far away only the names of those can be read whom the player has selected, and of bosses; their bars only nearby.</summary>
     private void ShowByDistance()
     {
         checkTitleShowCountTime = 0;
         if (!followTarget || DisplayMap.mTarget is not { Destroyed: false } me) return;
         var away = DisplayMap.CalPointDistance(followTarget.LocalPosition.X, followTarget.LocalPosition.Z, me.GetTransformX(), me.GetTransformZ());
-        var near = away <= nameX || player && (player.ShowName_Hp || Global.MonsterIsPig(mUniqueID));
+        var inReach = away <= nameX || player && Global.MonsterIsPig(mUniqueID);
+        var near = inReach || player && player.ShowName_Hp;
         foreach (var line in (ReadOnlySpan<Node>)[name_go, otherName_go, coupleName_npcTaskStatus_go, topWidget_go]) line.SetActive(near);
         followName_lbl.Node.SetActive(near && followName_lbl.Text.Length > 0);
-        hpProgress_sd.SetActive(near && isShowHp);
+        hpProgress_sd.SetActive(inReach && isShowHp);
         // A lent title is for its bearer's eyes alone.
         title_go.SetActive(isShowTitle && (IsOwn || away <= titleX && ig!.mUsedTitles[0] != LentTitle));
         office_tex.Node.SetActive(isShowOffice && away <= nameX);

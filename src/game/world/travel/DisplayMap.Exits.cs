@@ -18,8 +18,8 @@ public static partial class DisplayMap
             player.AutoGoToNavPos(new Vector3(exit.X, 0, exit.Y), Arrived);
             return true;
         }
-        var road = CarriersTo(target_mapid).Select(place => GetNextMapPos(map.mMap_ID, place, [])).LastOrDefault(found => found.Count > 1)
-            ?? GetNextMapPos(map.mMap_ID, target_mapid, []);
+        var road = CarriersTo(target_mapid).LastOrDefault() is { } place ? GetNextMapPos(map.mMap_ID, place, []) : [];
+        if (road.Count == 0) road = GetNextMapPos(map.mMap_ID, target_mapid, []);
         if (road.Count < 2)
         {
             LoggerHelper.Debug("找不到能到目的地的传送点或车夫==TargetMapId==" + target_mapid);

@@ -15,11 +15,13 @@ public static partial class DisplayMap
                 lastEnermyCountryLoadData.Reset();
                 TurnTo(standing, road);
                 return true;
-            case FindCountryType.SameCountry when wanted._county == own || goesOn: return true;
             case FindCountryType.SameCountry:
-                lastEnermyCountryLoadData.Reset();
-                TurnTo(own, road);
-                (road.targetMapId, road.targetId) = (mLastFindMap, mLastFindTargetName);
+                if (wanted._county != own && !goesOn)
+                {
+                    lastEnermyCountryLoadData.Reset();
+                    TurnTo(own, road);
+                    (road.targetMapId, road.targetId) = (mLastFindMap, mLastFindTargetName);
+                }
                 if (standing != own) return CrossBorder(road, goesOn);
                 mLastFindTargetID = mLastFindTargetName.QXToUInt();
                 return true;

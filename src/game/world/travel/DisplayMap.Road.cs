@@ -90,12 +90,10 @@ public static partial class DisplayMap
             CrossAutoFindRoad(Map?.mMap_ID ?? "", placeX.QXToFloat(), placeY.QXToFloat(), whom, mWalk, FindCountryType.TargetCountry, mFlyToFight, false);
         }
         if (param.Length is not (7 or 8)) return;
-        // With eight parts he fights whom he meets there.
-        var fights = param.Length == 8;
         var (target, nations) = (param[^2], (FindCountryType)param[^1].QXToInt());
         (mLastFindMapX, mLastFindMapY) = (param[3].QXToFloat(), param[4].QXToFloat());
         if (mLastFindTargetName != target) mIsCollecting = false;
-        CrossAutoFindRoad(param[2], mLastFindMapX, mLastFindMapY, target, 1, nations, fights, false);
+        CrossAutoFindRoad(param[2], mLastFindMapX, mLastFindMapY, target, 1, nations, false, false);
     }
 
     /// <summary>For scripts: flies to somebody.</summary>

@@ -33,7 +33,7 @@ public sealed partial class MapCrossNameShowView : Component
         if (Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID) is { } row) Show(row);
         var time = Global.GetGlobalConfig("MapCrossTipsTime");
         hideCor?.Stop();
-        hideCor = StartRoutine(DelayHide(time.Length > 0 ? time.QXToFloat() : UsualTime));
+        hideCor = StartRoutine(DelayHide(time.Length > 0 ? time.QXToInt() : UsualTime));
     }
 
     protected override void OnDisable() => hideCor?.Stop();
