@@ -49,9 +49,22 @@ public sealed class LookTests : Field
         Assert.True(pet.isRun);
         Step(4);
         Assert.Equal((false, 14f), (pet.isRun, MathF.Round(pet.GetRealZ(), 1)));
+        master.SetPositionLogic(10, 10);
+        Step(0.1f);
+        Assert.True(pet.isRun);
         master.SetPositionLogic(2, 2);
         Step(0);
-        Assert.Equal(new Vector3(4, 0, 2), pet.Node.LocalPosition);
+        Assert.Equal((false, new Vector3(4, 0, 2)), (pet.isRun, pet.Node.LocalPosition));
+    }
+
+    [Fact]
+    public void Clothes_on_their_way_come_although_none_are_named_after_them()
+    {
+        var somebody = Meet<Player3D>(2);
+        var before = somebody.Body;
+        foreach (var id in new[] { 61002, 0 }) somebody.Dress(Slot.Cloth, id);
+        somebody.mPlayer3DRenderComponent.OnLoadClothDone(Body(), 61002);
+        Assert.NotSame(before, somebody.Body);
     }
 
     [Fact]

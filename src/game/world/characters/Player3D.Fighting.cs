@@ -25,11 +25,9 @@ public partial class Player3D
     {
         if (BeginToFight(eff) is not { } use) return;
         if (FightsAsBeast) Strike(use, OnMonsterAttackCallBack, AniStateSkillIndex.Attack1);
-        else if (IndexOf(eff.skill_type) is >= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow)
-        {
-            Strike(use, null, blow);
-            PlayMountSkillAni(use);
-        }
+        else if (IndexOf(eff.skill_type) is >= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow) Strike(use, null, blow);
+        else return;
+        PlayMountSkillAni(use);
     }
 
     public void HandleActionMagic(Eff eff)
@@ -45,6 +43,7 @@ public partial class Player3D
             }
             Strike(use, OnMonsterSkill1CallBack, skill);
         }
+        else return;
         PlayMountSkillAni(use);
     }
 

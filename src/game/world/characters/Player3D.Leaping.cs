@@ -113,6 +113,7 @@ public partial class Player3D
         EndLeap();
         if (!mIsMain) return false;
         mPlayer3DRenderComponent.ShowLeapDownEffect();
+        LoggerHelper.Debug($"mLogicPosition: {GetTransformX()}  {GetTransformZ()}     moveFinalPixel: {moveFinalLeapX}  {moveFinalLeapZ}");
         if (endLeapEffect)
         {
             endLeapEffect.QXHideShow();

@@ -45,7 +45,7 @@ public partial class Player3D
         SetPositionLogic(logicX, logicY);
         slideTarget = null;
         if (IsWalking) StopMove();
-        LoggerHelper.Debug($"ForceIdle-------->{logicX}    {logicY}");
+        LoggerHelper.Warning($"ForceIdle-------->{logicX}    {logicY}");
         if (!doubleMountNoRotate) CheckTurn(dir);
     }
 

@@ -64,6 +64,8 @@ public partial class Player3DLoadRenderComponent
         {
             id = UtilPlayer3DHelper.JobBaseClothDic.GetValueOrDefault(session.mMainCharacter.mJob, id);
         }
+        // No body is named: the one that he has stays, or that which is on its way.
+        if (id == 0) return;
         var cut = (Job, mPlayer3d.mGender);
         if (id == dressingClothId && cut == clothCut && !IsKingNPC() && !WornPart.IsOverdue(id, wornClothId, clothAskedAt)) return;
         (dressingClothId, clothCut, clothAskedAt) = (id, cut, Clock.Now);

@@ -124,7 +124,11 @@ public partial class Player3DLoadRenderComponent
 
     public void DressHalo(int id) => halo.Dress(id, OnLoadHaloDone);
 
-    public void DressHunHuan(int id) => soulRing.Dress(id, OnLoadHunHuanDone);
+    public void DressHunHuan(int id)
+    {
+        LoggerHelper.Debug($"设置外观状态==穿戴魂环==id-->{id}");
+        soulRing.Dress(id, OnLoadHunHuanDone);
+    }
 
     public void DressHunGu(int id) => soulBone.Dress(id, OnLoadHunGuDone);
 
@@ -137,8 +141,13 @@ public partial class Player3DLoadRenderComponent
     public void OnLoadWingDone(Node? template, object? param)
     {
         if (!wing.Arrive(template, param)) return;
-        if (wing.Animator) Ready(wing.Animator);
-        else LoggerHelper.Error($">>>>>翅膀物体:{wing.Model!.Name} 没有设置控制器");
+        if (wing.Animator)
+        {
+            Ready(wing.Animator);
+            return;
+        }
+        LoggerHelper.Error($">>>>>翅膀物体:{wing.Model!.Name} 没有设置控制器");
+        ShowWing(false);
     }
 
     public void OnLoadCloakDone(Node? template, object? param)
@@ -169,7 +178,11 @@ public partial class Player3DLoadRenderComponent
 
     public void ShowHaloEffect(bool isShow) => halo.Show(isShow);
 
-    public void ShowHunHuan(bool isShow) => soulRing.Show(isShow);
+    public void ShowHunHuan(bool isShow)
+    {
+        soulRing.Show(isShow);
+        if (objHuHuan) LoggerHelper.Debug($"设置外观状态==魂环=={(objHuHuan.ActiveSelf ? "显示" : "隐藏")}");
+    }
 
     public void ShowHunGu(bool isShow) => soulBone.Show(isShow);
 
@@ -177,5 +190,9 @@ public partial class Player3DLoadRenderComponent
 
     public void ShowRaiseDragonEffect(bool isShow) => raisedDragon.Show(isShow);
 
-    public void ShowEquipHarden(bool isShow) => equipHarden.Show(isShow);
+    public void ShowEquipHarden(bool isShow)
+    {
+        LoggerHelper.Debug($"场景穿戴==装备特效==isShow-->{isShow}");
+        equipHarden.Show(isShow);
+    }
 }

@@ -60,8 +60,10 @@ public partial class PlayerTuTeng : Component
     public void InitPosition()
     {
         goal = null;
+        Stand();
         Node.SetParent(player!.Node.Parent);
         PutAt(new Vector3(player.GetTransformX() + offsetWidth, 0, player.GetTransformZ()));
+        LoggerHelper.Debug($"位置=={targetY}");
     }
 
     protected override void OnUpdate()
@@ -88,8 +90,7 @@ public partial class PlayerTuTeng : Component
         var distance = way.Length();
         if (distance <= Arrived)
         {
-            if (isRun && tutengAni) tutengAni.Stop();
-            isRun = false;
+            Stand();
             return;
         }
         if (!isRun && tutengAni) tutengAni.Run();
@@ -103,6 +104,12 @@ public partial class PlayerTuTeng : Component
     public void UpDown()
     {
         if (MathF.Abs(Node.LocalPosition.Y - targetY) >= threshod) Node.QXSetY(targetY);
+    }
+
+    private void Stand()
+    {
+        if (isRun && tutengAni) tutengAni.Stop();
+        isRun = false;
     }
 
     private void PutAt(Vector3 place)
