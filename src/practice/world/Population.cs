@@ -54,6 +54,7 @@ public sealed class Population : Service
         ThingKind.Person when JsonDB.Get_npcdefDB(spawn.Kind) is { } row => new Person(spawn, row),
         ThingKind.Monster when JsonDB.Get_mondefDB(spawn.Kind) is { } row => new Monster(World, spawn, row),
         ThingKind.Plant => new Plant(spawn),
+        ThingKind.Light => new MarshLight(spawn),
         _ => null,
     };
 }

@@ -9,6 +9,7 @@ public enum ThingKind
     Drop = 503,
     General = 504,
     Plant = 507,
+    Light = 509,
 }
 
 /// <summary>Anything that stands or lies on a map.</summary>

@@ -118,4 +118,18 @@ public sealed class HappeningTests : InTheWorld
         Hear(new cNtyEscortCarInfo { uid = (int)One });
         Assert.Equal("Somebody", name.Text);
     }
+
+    [Fact]
+    public void ALightThatHeWalksIntoQuickensHimAndGoesOut()
+    {
+        Go("reedmarsh", 84, 66);
+        var light = Player.Place!.Around<MarshLight>(84, 70, 1).Single();
+        Global.mInterClient!.TriggerGhostItem(light.Id, 84, 70, 84, 70);
+        Hands.Wait(0.5f);
+        Assert.Empty(Player.Buffs);
+        Hands.Press((Key)'w', 1);
+        Hands.Wait(0.5f);
+        Assert.Equal([1004], Player.Buffs.Select(buff => buff.Row._id));
+        Assert.Null(Layer.find_object(light.Id));
+    }
 }
