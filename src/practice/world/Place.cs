@@ -34,6 +34,8 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
 
     public bool NoDuels => Row._special.Split('|').Contains("pkprohibit");
 
+    public bool NoRiding => Row._special.Split('|').Contains("nomount");
+
     public static bool Holds(float x, float y) => x is >= 1 and <= Size - 1 && y is >= 1 and <= Size - 1;
 
     public T? Find<T>(uint id) where T : Thing => things.Find(thing => thing.Id == id) as T;

@@ -112,7 +112,7 @@ public sealed class Travel : Service
         player.Tell(new cNotifyMapOption
         {
             mapId = place.Id, mOptionPKProhibit = place.NoDuels ? 1 : 0, mOptionPKAllow = place.NoDuels ? 0 : 1,
-            mOptionAutoAlive = place.RaisesItsDead ? 1 : 0,
+            mOptionAutoAlive = place.RaisesItsDead ? 1 : 0, mNotmount = place.NoRiding ? 1 : 0,
         });
         // Signposts are nobody to be listed on a map.
         foreach (var person in place.Things.OfType<Person>().Where(person => JsonDB.Get_npcgenDB(person.Spawn.Kind)?._name_show != "1"))

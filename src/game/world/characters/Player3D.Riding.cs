@@ -38,7 +38,12 @@ public partial class Player3D
         if (isSwim) return mShipId > 0 && mPlayer3DRenderComponent.dressingMountId == mShipId;
         if (Global.mInterClient.OrNull()?.mMap.mNotmount is > 0 or < 0)
         {
-            if (mIsMain && !onMount) Global.Alert(Global.GetTip("CanNotUpMountTips"));
+            // Only whoever pressed the button is told, and once: on a long road he tries in every frame.
+            if (mIsMain && !onMount && Global.uiMsgReceive is { Destroyed: false, isClickHandleCtrlMount: true } hand)
+            {
+                hand.isClickHandleCtrlMount = false;
+                Global.Alert(Global.GetTip("CanNotUpMountTips"));
+            }
             return false;
         }
         return !IsEscorting;

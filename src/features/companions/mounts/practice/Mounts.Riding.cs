@@ -21,11 +21,16 @@ public sealed partial class Mounts
         player.ShowLooks();
     }
 
+    protected internal override void Arrived(Player player)
+    {
+        if (player.Place is { NoRiding: true }) Sit(player, false);
+    }
+
     /// <summary>A client asks for its mount, or has got up or down by itself.</summary>
     [Answer]
     private void Saddle(Player player, cReqOperatorMount ask)
     {
-        if (ask.Operator == Up && World.Get<SharedRides>().IsGuest(player)) return;
+        if (ask.Operator == Up && (player.Place is { NoRiding: true } || World.Get<SharedRides>().IsGuest(player))) return;
         Sit(player, ask.Operator == Up);
         if (ask.Operator != Up) World.Get<SharedRides>().End(player);
     }

@@ -207,4 +207,22 @@ public sealed class MountTests : AtTheForge
 
         int[] Things() => [.. new[] { Pill, Root, OldBlood, 4703, Crystal, Silver }.Select(thing => Player.Count(thing))];
     }
+
+    [Fact]
+    public void WhereNobodyRidesOnlyWhoeverPressesTheButtonIsTold()
+    {
+        World.Server.World.Get<Mounts>().Sit(Player, true);
+        World.Server.World.Get<Travel>().Go(Player, "vipboss", 60, 16);
+        Hands.Wait(6);
+        DisplayMap.mIsCrossAuto = true;
+        Hands.Wait(0.5f);
+        var refusal = Global.GetTip("CanNotUpMountTips");
+        Assert.DoesNotContain(refusal, Words);
+        UIJoystickView.ToggleMount();
+        Hands.Wait(0.5f);
+        Assert.Contains(refusal, Words);
+        Global.mInterClient!.OperatorMount(1, 0);
+        Hands.Wait(0.5f);
+        Assert.Equal((false, false), (DisplayMap.mTarget!.onMount, World.Server.World.Get<Mounts>().Rides(Player)));
+    }
 }
