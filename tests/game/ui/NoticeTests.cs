@@ -36,10 +36,7 @@ public sealed class NoticeTests : PanelStage
     public void A_fight_begins_when_its_count_is_over()
     {
         var begun = 0;
-        var anchor = Template("mainpanel").Get<MainPanel>()!.topAnchorPrefab.Copy(Ui.Root);
-        anchor.SetActive(true);
-        var tips = anchor.GetBelow<TopTips>()!;
-        tips.Node.SetActive(true);
+        var tips = Top();
         tips.Listen<bool>("OnStorylineStartFight", _ => begun++);
         tips.InitData(new Dictionary<string, int> { ["key"] = 3, ["second"] = 90 });
         Assert.Equal(("1", "30"), (tips.m_minuteNumLab.Text, tips.m_secondNumLab.Text));
@@ -49,6 +46,21 @@ public sealed class NoticeTests : PanelStage
         Assert.Equal((0, true), (begun, tips.startIcon.ActiveSelf));
         Pass(1);
         Assert.Equal((1, false), (begun, tips.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_warning_outlasts_the_floor_and_no_count_reaches_the_next_map()
+    {
+        var tips = Top();
+        tips.InitData(new Dictionary<string, int> { ["key"] = 0, ["floor"] = 1 });
+        tips.ShowPKTip();
+        Pass(3);
+        Assert.Equal((true, false), (tips.PKTipGo.Active, tips.m_fracturecavePanel.Active));
+        tips.InitData(new Dictionary<string, int> { ["key"] = 3, ["second"] = 4 });
+        MsgDispatch.SendMsg((int)InterMsg.InterProtocol.cNotifyMapLeave, null, true);
+        Assert.False(tips.Node.ActiveSelf);
+        tips.Node.SetActive(true);
+        Assert.False(tips.FBStartCountDown.Node.Active);
     }
 
     [Theory]
@@ -62,6 +74,15 @@ public sealed class NoticeTests : PanelStage
         Assert.Equal(inTenThousands, RewardItem.CountText(count));
         using var english = new Core.Texts(("NUMBER_THOUSANDS", "K|M"));
         Assert.Equal(inThousands, RewardItem.CountText(count));
+    }
+
+    private static TopTips Top()
+    {
+        var anchor = Template("mainpanel").Get<MainPanel>()!.topAnchorPrefab.Copy(Ui.Root);
+        anchor.SetActive(true);
+        var tips = anchor.GetBelow<TopTips>()!;
+        tips.Node.SetActive(true);
+        return tips;
     }
 
     private static string Shown(ActivityTips strip) => strip.curShowLabGo!.Get<Label>()!.Text;

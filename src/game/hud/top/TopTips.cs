@@ -66,14 +66,21 @@ public sealed partial class TopTips : Component
     /// <summary>Some maps want the fight to go by itself from here on.</summary>
     public void HideSelf()
     {
-        Node.QXHide();
+        // The warning has a time of its own.
+        if (PKTipGo.ActiveSelf) HideParts();
+        else Node.QXHide();
         if (Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID) is { _automatic_fighting: 2 })
         {
             MsgDispatch.SendMsg("hook", true, true);
         }
     }
 
-    public void CloseUI(object? param) => Node.QXHide();
+    /// <summary>A count that the next map would find is over.</summary>
+    public void CloseUI(object? param)
+    {
+        ResetUI();
+        Node.QXHide();
+    }
 
     protected override void OnCreate()
     {

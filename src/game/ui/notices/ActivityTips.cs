@@ -142,7 +142,7 @@ public sealed partial class ActivityTips : Component
         var sliding = Math.Max(0, hidden) / SlideSpeed;
         if (hidden > 0)
         {
-            yield return Wait.RealSeconds(Math.Max(rising, RiseTime));
+            yield return Wait.RealSeconds(rising);
             Motion.Move(line.Node, place - new Vector3(hidden, 0, 0), sliding);
         }
         yield return Wait.RealSeconds(0.5f);

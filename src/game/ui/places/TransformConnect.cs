@@ -11,7 +11,10 @@ public sealed class TransformConnect : Component
 
     protected override void OnCreate()
     {
-        if (target && toPanel) target.SetParent(toPanel.Node);
+        if (!target) return;
+        if (toPanel) target.SetParent(toPanel.Node);
+        // It would turn against the angles that it is lent.
+        if (target.Get<TweenRotation>() is { } turning) target.Remove(turning);
     }
 
     protected override void OnEnable() => target.QXShow();

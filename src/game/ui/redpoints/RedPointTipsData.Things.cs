@@ -57,6 +57,7 @@ public static partial class RedPointTipsData
         1235 or 123505 when SystemOpenUtil.CheckUIDOpen(id.ToString()) => BetterForMount(id, session),
         1047 => HasMaterials(session),
         1301 => CanMerge(session),
+        1126 or 1130 => false,
         _ => null,
     };
 

@@ -13,8 +13,6 @@ public static partial class RedPointTipsData
     private const int DailyPage = 1093;
     private const int TimedEvents = 1095;
 
-    private static readonly int[] NeverLit = [1126, 1130];
-
     public static readonly Dictionary<int, int[]> mainDic = [];
     public static readonly Dictionary<int, int[]> subDic = [];
     public static bool isInitRedPoint;
@@ -70,7 +68,7 @@ public static partial class RedPointTipsData
     /// <summary>The number alone, without those that it stands for.</summary>
     public static bool CheckRedPoint(int id)
     {
-        if (Session is not { Destroyed: false } session || NeverLit.Contains(id)) return false;
+        if (Session is not { Destroyed: false } session) return false;
         if (id == session.HDUID) return session.mSubIcons.Any(icon => icon.Value.nPos == 0 && HasRedPoint(icon.Key));
         if (session.iconEnterIdDic.TryGetValue(id, out var icons)) return icons.Any(icon => icon.Value.nPanelAwardFlag == 1 || HasRedPoint(icon.Key));
         if (session.iconEnterIdDic.Values.Any(group => group.GetValueOrDefault(id)?.nPanelAwardFlag == 1)) return true;

@@ -14,5 +14,5 @@ public sealed class TipsPanelDef(int key, Tips_PanelDB row)
 
     public string GetRightEvent() => Part(_DB._button_event, 1);
 
-    private static string Part(string text, int at) => text.Split('|').ElementAtOrDefault(at) ?? "";
+    private static string Part(string text, int at) => text.Split('|')[at];
 }
