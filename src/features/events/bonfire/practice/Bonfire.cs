@@ -7,8 +7,10 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class Bonfire : Service
 {
+    internal const int Fire = 10541;
+
     private const string Land = "ghcj";
-    private const int Fire = 10541, SitDown = 37001, OpensAt = 18;
+    private const int SitDown = 37001, OpensAt = 18;
     private const int Away = 0, Chooses = 1, Paused = 2, Drinks = 3;
     private const float X = 60, Y = 60, Warmth = 10;
 
@@ -94,7 +96,7 @@ public sealed class Bonfire : Service
     /// <summary>The wine, its cups, and for how many seconds of play each of them stands.</summary>
     private static int[]? WineOf(int wine) => Parse.Groups(JsonDB.Get_MeditationPublicCfgDB(1)!._baseExp).FirstOrDefault(entry => entry[0] == wine);
 
-    private static bool IsNear(Player player) => player is { Dead: false, Place.Id: Land } && player.Distance(X, Y) <= Warmth;
+    internal static bool IsNear(Player player) => player is { Dead: false, Place.Id: Land } && player.Distance(X, Y) <= Warmth;
 
     /// <summary>Nobody is asked what he would like to drink in the middle of a fight.</summary>
     private int StateOf(Player player) => !IsNear(player) || !player.HasOpen(Function) || Fights(player) ? Away
