@@ -48,19 +48,22 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
             if (nation.cid == OwnNation) mNode = nation;
             if (nationList.ElementAtOrDefault(nation.cid - 1) is { } card) card.SetInfo(nation);
         }
+        // After a move the chosen nation is the player's own.
+        if (selectData) SetUI(selectData.GetInfo());
     }
 
     public void OnSelectNationItem(NationItemData item)
     {
-        if (item.GetLock()) Global.Alert("LOCK_Nation_Tip", true);
-        else
+        if (item == selectData) return;
+        if (item.GetLock())
         {
-            if (selectData) selectData.UnSelectBg();
-            selectData = item;
-            item.SelectBg();
-            Global.SetGreyRecursively(switch_go, item.GetInfo().cid == OwnNation);
-            SetUI(item.GetInfo());
+            Global.Alert("LOCK_Nation_Tip", true);
+            return;
         }
+        if (selectData) selectData.UnSelectBg();
+        selectData = item;
+        item.SelectBg();
+        SetUI(item.GetInfo());
     }
 
     public void SwitchClick()
@@ -99,6 +102,7 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
 
     private void SetUI(ChangeCountryNode nation)
     {
+        Global.SetGreyRecursively(switch_go, nation.cid == OwnNation);
         downTip_lbl.Text = Global.GetTip("C_N_I", NameOf(nation.cid), Count(nation.dailyInNum, DB?._daily_in_num ?? 0));
         quitNum_lbl.Text = Global.GetTip("C_N_O", Count(mNode?.dailyOutNum ?? 0, DB?._daily_out_num ?? 0));
         var entry = nation.cid == OwnNation ? null : priceDic.GetValueOrDefault((int)nation.state);

@@ -12,7 +12,7 @@ public sealed partial class MRCZData : CustomBehavior
     public int firstLineItemNum = 3;
 
     /// <summary>One less is shown.</summary>
-    public int secondLineItemNum = 4;
+    public int secondLineItemNum = 3;
 
     /// <summary>For scripts that place their buttons themselves.</summary>
     public readonly List<RechargeEveryDayButtonsSerialization> serializationList = [];

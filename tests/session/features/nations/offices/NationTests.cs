@@ -66,6 +66,26 @@ public sealed class NationTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverHasMovedIsNotOfferedTheSameNationAgain()
+    {
+        Open();
+        Player.Reward(new Pile(Purse.Jade, 10_000));
+        UIManager.OpenPanel("switchnationpanel");
+        Hands.Wait(0.5f);
+        var doors = Ui.Root.GetBelow<SwitchNationPanelData>(inactive: false)!;
+        var other = doors.nationList.First(card => !card.GetLock() && card.Type != Country.CountryState.enStateSuper && card.GetInfo().cid != Player.Role.Nation);
+        other.OnClickBgBtn();
+        Hands.Wait(0.3f);
+        Assert.NotEqual("", doors.price_lbl.Text);
+        Tap(doors.switch_go);
+        Hands.Wait(0.3f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal((other.GetInfo().cid, ""), (Player.Role.Nation, doors.price_lbl.Text));
+        Assert.Contains("today: 1/", doors.downTip_lbl.Text);
+    }
+
+    [Fact]
     public void WhatIsLearntShowsOnItsCardAtOnce()
     {
         Open();
