@@ -137,7 +137,7 @@ public sealed partial class HuoDongCtrlData
             case 4 or 5 when caption.Contains(Global.GetTip("VIPT_1")): Leave(Mall); break;
             case 4 or 5 or FreeOffer when First?.changeInfo is { } first: Press(curID, first.nSubID); break;
             case 6 when info?.nInfo is { openUIDSpecified: true } page: Leave(page.openUID); break;
-            case 1 or Ranking when header.openRankIDSpecified: UIManager.OpenPanel("actrankpanel", header.openRankID); break;
+            case Ranking when header.openRankIDSpecified: UIManager.OpenPanel("actrankpanel", header.openRankID); break;
         }
     }
 

@@ -17,8 +17,8 @@ public sealed class ReBackPanelLogic
     {
         host.Hear("SetData", param => SetData(BusParam.Get<FindBackAward>(param, "msg")));
         host.Hear("MianFei", _ => MianFei());
-        host.Hear("JinBi", param => Choose(ForGold, "R_B_P_L_10971", Global.GetTip("TIP_REBACK_TITLE_TIPS2", BusParam.Get<string>(param, "msg")), "money-gold", mZhaoHui70));
-        host.Hear("ZhuanShi", param => Choose(ForJade, "R_B_P_L_10972", Global.GetTip("TIP_REBACK_TITLE_TIPS3", BusParam.Get<string>(param, "msg")), "money-jade", mZhaoHui100));
+        host.Hear("JinBi", param => Choose(ForGold, "R_B_P_L_10971", Global.GetTip("TIP_REBACK_TITLE_TIPS2", BusParam.Get<string>(param, "msg")), "19011", mZhaoHui70));
+        host.Hear("ZhuanShi", param => Choose(ForJade, "R_B_P_L_10972", Global.GetTip("TIP_REBACK_TITLE_TIPS3", BusParam.Get<string>(param, "msg")), "19008", mZhaoHui100));
         host.Hear("QueDing", _ => QueDing());
         host.Hear("Colse", _ => Colse());
     }

@@ -62,12 +62,12 @@ public sealed partial class UnionBagItemData : Component
         UseItem();
     }
 
-    /// <summary>One of a pile goes into the depot; out of it comes the whole pile.</summary>
+    /// <summary>One of a pile goes into the depot; out of it comes the whole pile, if he has at least the points that it brought. The server asks for its price.</summary>
     public void UseItem()
     {
         if (BagItem is not { } item) return;
         if (operateType == Deposit) ToServer.guild.PutItemIntoGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = 1 });
-        else if (ModelManager.Instance.Get<LogicLibrary.UnionSystemLogic>().depotMoneyNum < (long)item.mZipNum * (item.DB?._guild_depot_take_out_integral ?? 0)) Global.Alert("U_D_O_P_D_11734", true);
+        else if (ModelManager.Instance.Get<LogicLibrary.UnionSystemLogic>().depotMoneyNum < (long)item.mZipNum * (item.DB?._guild_depot_integral ?? 0)) Global.Alert("U_D_O_P_D_11734", true);
         else ToServer.guild.TakeItemOutOfGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = item.mZipNum });
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class AttrItemView : Component
         string attrTipInfo, string attrValueInfo, bool unLockIs, string attrMaxValueInfo, Pivot valuePivot, string space, string valueColor)
     {
         var value = attrMaxValueInfo.Length > 0 ? StringHelper.GetAttackValueString(attrValueInfo, attrMaxValueInfo) : space + attrValueInfo;
-        attr_lbl.Text = attrTipInfo;
+        attr_lbl.Text = attrTipInfo + ":";
         attrValue_lbl.Pivot = valuePivot;
         attrValue_lbl.Text = valueColor + value;
         attrValue_lbl.Colour = valueColor.Length > 0 ? Colour.White : unLockIs ? colo1 : colo2;

@@ -141,12 +141,7 @@ public sealed partial class BpActivetyItemView
         const int NotBegun = 0, Over = 3;
         var raising = Logic.GetRaiseState;
         if (raising == Over) ShowMessage(Global.GetTip("GangAct_Tip_14"));
-        else if (raising == NotBegun)
-        {
-            ShowMessage(Global.GetTip("GangAct_Tip_15", selfDb!._openTime));
-            // Whoever may begin it is led to where that is done.
-            if (GuildUtil.Rights is { _GuildRaisePig: > 0 }) ShowButton("GangAct_Tip_10");
-        }
+        else if (raising == NotBegun) ShowMessage(Global.GetTip("GangAct_Tip_15", selfDb!._openTime));
         else
         {
             ShowAction();

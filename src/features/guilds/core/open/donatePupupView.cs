@@ -138,7 +138,7 @@ public sealed partial class donateItemView : Component
     {
         (mType, isNation) = (kind, false);
         Show(row._showIcon, row._name, row._item_id, row._item_count);
-        ShowGains("GUILD_D_T", row._get_donation, "GUILD_M_T", row._get_money);
+        ShowGains("GUILD_D_T", row._get_donation, "TREASURY_N", row._get_money);
     }
 
     public void SetGrey(bool isGrey) => Global.SetGreyRecursively(pay_go, isGrey);

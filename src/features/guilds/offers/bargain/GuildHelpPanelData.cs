@@ -22,9 +22,10 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
 
     public int time => co ? co.SecondsLeft : 0;
 
-    /// <param name="param">201342 begins with the friends.</param>
+    /// <param name="param">201342 begins with the friends, anything else with the shop.</param>
     public override void Init(object? param)
     {
+        if (param is null) return;
         if (param is BargainList) ListClick();
         else ShopClick();
     }
@@ -47,8 +48,6 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
     {
         if (!Choose(list_btn, list_go)) return;
         ToServer.GameActivity.OpenHelpRequests();
-        // Only the shop tells how much time is left.
-        if (!co) ToServer.GameActivity.GuildHelpShop();
         listItem_sv.ResetPosition();
     }
 
@@ -88,6 +87,7 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
 
     private void ShowShop(s_c_guildAssist_shop_data news)
     {
+        timer_go.SetActive(true);
         if (!co) co = Countdown.Start(time_lbl, news.remainTime, null, left => Global.GetTip("EXPER_TIME", TimeFormatHelper.TimeToString(left)));
         news.itemList.Sort(ComparedItem);
         shopList.Clear();

@@ -49,8 +49,6 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
     public void Init(TeHuiInfo offer)
     {
         if (Data is not { Destroyed: false } view) return;
-        // The next offer has other things to look at.
-        isfirstload |= nID != offer.nID;
         (msgInfo, nID) = (offer, offer.nID);
         ItemCell.Fill(view.ItemsGrid, offer.listLiBaoInfo.Select(award => new UtilItemParam { mTypeID = award.nItem, mZipNum = award.nNum }));
         leftID = offer.listLiBaoInfo.ElementAtOrDefault(0)?.nItem ?? 0;

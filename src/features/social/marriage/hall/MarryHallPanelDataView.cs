@@ -35,8 +35,7 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     public void UpdateHallData(S_C_MarriageSeekingPanel? hall)
     {
-        if (tabs.Chosen != Hall) return;
-        ResetItemStatus();
+        ShowList(hall_sv);
         var notices = hall?.listInfo.ToList() ?? [];
         notices.Sort(ModelManager.Instance.Get<MarrySystemLogic>().SortHallFunc);
         Rows.Fill<MarryHallItemDataView, SeekingInfo>(item_grid, marryHallItem_pref, notices.Where(IsFree), (row, notice) =>
@@ -49,8 +48,7 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     public void UpdateRelationData(S_C_Relationship_Panel? people)
     {
-        if (people is not null && tabs.Chosen != people.nRelationType) return;
-        ResetItemStatus();
+        ShowList(fan_sv);
         Rows.Fill<MarryFanItemDataView, Relationship_Data>(
             fan_grid, marryFanItem_pref, people?.listRelationship ?? [], (row, other) => row.SetData(people!.nRelationType, other));
         ShowNone(people is not { listRelationship.Count: > 0 }, people?.nRelationType == Fans ? "MARRY_NONE2" : "MARRY_NONE1");
@@ -102,12 +100,18 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     private void Ask(int tab)
     {
-        ResetItemStatus();
+        ShowList(tab == Hall ? hall_sv : fan_sv);
         zhenghunInfo_lbl.Text = Global.GetTip(tab == Hall ? "Z_H_X_X" : "M_H_P_D_1");
-        hall_sv.Node.SetActive(tab == Hall);
-        fan_sv.Node.SetActive(tab != Hall);
         if (tab == Hall) ToServer.marrySystem.MarriageHall();
         else ToServer.marrySystem.FollowedPlayersOrFollowers(new() { nRelationType = tab });
+    }
+
+    /// <summary>Empty at first. An answer is shown whatever tab was chosen since: that of the last one comes last.</summary>
+    private void ShowList(ScrollView list)
+    {
+        hall_sv.Node.SetActive(list == hall_sv);
+        fan_sv.Node.SetActive(list == fan_sv);
+        ResetItemStatus();
     }
 
     private void ResetItemStatus()
