@@ -83,6 +83,22 @@ public sealed class LostLineTests : IDisposable
         Assert.True(left.Count == 0, string.Join("\n", left));
     }
 
+    [Fact]
+    public void A_window_that_was_still_loading_does_not_come_to_the_login()
+    {
+        var load = PanelTemplates.Load;
+        var arrive = () => { };
+        PanelTemplates.Load = (name, done) => arrive = () => load(name, done);
+        UIManager.OpenPanel("titlepanel");
+        PanelTemplates.Load = load;
+        LoseTheLine();
+        Await("start_go");
+        hands.Wait(1);
+        arrive();
+        hands.Wait(0.5f);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("titlepanel"));
+    }
+
     [Theory]
     [MemberData(nameof(Places))]
     public void He_comes_back_from_wherever_he_was(string map, string way)

@@ -17,6 +17,7 @@ public sealed partial class UIMsgReceive
         panels.Close("newfunctiontipsspecial");
         panels.Close(UIManager.WindowName);
         panels.CloseAll();
+        panels.ForgetLoading();
         ShowControllers();
         MsgDispatch.SendMsg(LocalMsgType.BGPANEL);
         LeaveWorld();

@@ -119,6 +119,9 @@ public sealed partial class UIManager
         }
     }
 
+    /// <summary>What was asked for and is still loading does not come any more.</summary>
+    public void ForgetLoading() => loading.Clear();
+
     public void CloseAllQxwindow() => fullShiledCloseImpl?.Invoke(true);
 
     /// <summary>Panels that refuse to go with all others, such as a renaming that the server demands.</summary>
