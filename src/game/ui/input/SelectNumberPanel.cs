@@ -43,9 +43,8 @@ public sealed partial class SelectNumberPanel : Component
 
     private void Choose(int number)
     {
-        number = Math.Clamp(number, Math.Min(1, maxNumber), maxNumber);
-        if (number == nowNumber) return;
-        nowNumber = number;
+        nowNumber = Math.Clamp(number, Math.Min(1, maxNumber), maxNumber);
+        // Also when it stays: the slider may have been drawn to 0.
         Refresh();
     }
 
