@@ -90,9 +90,14 @@ public sealed partial class JinJiePanelData : CustomBehavior
             row.selfInfoID = i;
             row.redPoint.SetActive(info.strLable[i].Contains(Free) && row is { isLevelEnough: true, isPowerEnough: true });
         }
+        if (ItemDataList.Count > known)
+        {
+            LoggerHelper.Error($"jinjiefb told of {known} dungeons, not of {ItemDataList.Count}");
+            return;
+        }
         if (isFirst) Guide();
         isFirst = false;
-        if (ItemDataList.Count == 0 || ItemDataList.Count > known) return;
+        if (ItemDataList.Count == 0) return;
         var asked = ItemDataList.FindIndex(row => row.ID == reqId);
         var chosen = ItemDataList[Math.Max(0, asked >= 0 ? asked : ItemDataList.FindIndex(row => row.redPoint.ActiveSelf))];
         if (reqId < 0 && ItemDataList.Count > 3) mListList.CentreOn(chosen.Node);

@@ -8,7 +8,7 @@ namespace LogicLibrary;
 public sealed class ReBackPanelLogic
 {
     private const int None = -1, ForNothing = 1, ForGold = 2, ForJade = 3;
-    private const int Width = 552, Height = 378;
+    private const int Width = 516, Height = 378;
     private const int TenThousand = 10000;
 
     private readonly HostMessages<ReBackPanelData> host = new(nameof(ReBackPanelData));

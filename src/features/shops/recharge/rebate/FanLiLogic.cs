@@ -59,6 +59,7 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
         {
             ShowModelLeft();
             ShowModelRight();
+            (view.creatLeft.LocalScale, view.creatRight.LocalScale) = (new(0.9f, 0.9f, 1), new(0.8f, 0.8f, 1));
             isfirstload = false;
         }
         if (JsonDB.Get_tehui_libaoDB(nID) is { } row) view.crost.Text = GameSdkManager.instance.GetAmountShow(row._rmb);
