@@ -23,8 +23,8 @@ public sealed partial class MainPanelIconNotify
     private guildpack.S_C_UpdateInviteJoinGuildData? invitation;
     private DelayedCall? tradeOver;
 
-    /// <summary>Letters wait.</summary>
-    public bool showEmail => mEmailIcon.ActiveSelf;
+    /// <summary>Letters are unread, also after a tap has taken their icon away.</summary>
+    public bool showEmail { get; private set; }
 
     public void ShowFriendIcon(bool show) => Show(FriendIcon, show);
 
@@ -93,7 +93,8 @@ public sealed partial class MainPanelIconNotify
     public void UpdateEmailTips(int count)
     {
         mEmailCount.Text = count > 0 ? count.ToString() : "";
-        Show(mEmailIcon, count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString()));
+        showEmail = count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString());
+        Show(mEmailIcon, showEmail);
         MsgDispatch.SendMsg("ChatPanel_ChangeEmailState", showEmail, true);
     }
 

@@ -60,6 +60,17 @@ public sealed class MailTests : MainScreen
         Assert.NotEqual(WidgetEffect.Grey, Panel.lingQu_go.Get<Widget>()!.Effect);
     }
 
+    [Fact]
+    public void TheChatLeadsToLettersThatAreStillUnread()
+    {
+        Open();
+        Press("Type_1Pref/close_go");
+        Assert.Equal(1, Unread);
+        Press("chat");
+        Press("friend_go");
+        Assert.Contains("Delete all", Words);
+    }
+
     private void Open()
     {
         Press("mEmailIcon");
