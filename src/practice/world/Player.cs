@@ -3,7 +3,6 @@ namespace Lantern.Practice;
 /// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
 public sealed partial class Player(World world, Role role) : Fighter
 {
-    private readonly long cameAt = world.Now;
     private Traits traits = new();
 
     /// <summary>Those without blessings.</summary>
@@ -21,11 +20,8 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>Led by the server: it belongs to no account.</summary>
     public bool IsCompany => Role.Account.Length == 0;
 
-    /// <summary>
-    /// Seconds of VIP time, counted from when he came into the world, as his client does; 0 without any. A rank has no end.
-    /// </summary>
-    public int VipSeconds => Role.VipLevel > 0 ? int.MaxValue / 2
-        : Role.VipTrialEnds > World.Seconds ? (int)(Role.VipTrialEnds - World.Seconds + (World.Now - cameAt) / 1000) : 0;
+    /// <summary>Seconds of VIP time that are left; 0 without any. A rank has no end.</summary>
+    public int VipSeconds => Role.VipLevel > 0 ? int.MaxValue / 2 : (int)Math.Max(0, Role.VipTrialEnds - World.Seconds);
 
     /// <summary>Nothing is sent to its client for now.</summary>
     internal bool IsDeaf { get; set; }

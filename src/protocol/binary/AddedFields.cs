@@ -24,6 +24,12 @@ public partial class cNotifyCountDown
     public long NowTime;
 }
 
+public partial class cNotifyVipChange
+{
+    /// <summary>Seconds of VIP since the login; nobody is given any that way.</summary>
+    public int level => 0;
+}
+
 public partial class cNotifyDeleteMessages
 {
     public int size => index.Length;

@@ -47,6 +47,16 @@ public sealed class PlacesAndGuildsTests : SessionFixture
     }
 
     [Fact]
+    public void A_team_is_in_order_again_when_somebody_leaves()
+    {
+        Say(new S_C_Get_Group_Member_List { members = [new() { rollid = 1, level = 9 }, new() { rollid = 2, level = 8 }, new() { rollid = 3, level = 7 }] });
+        Say(new S_C_Update_Group_Member { member = new() { rollid = 3, level = 20 } });
+        Assert.Equal([1L, 2, 3], Session.mGroupMemberList.Select(member => member.rollid));
+        Say(new S_C_Del_Group_Member { rollid = 1 });
+        Assert.Equal([3L, 2], Session.mGroupMemberList.Select(member => member.rollid));
+    }
+
+    [Fact]
     public void Guilds_that_a_new_list_lacks_are_gone()
     {
         Say(new cNotifyListGuildItem { guilds = [new() { mName = "Herons" }, new() { mName = "Larks" }] });

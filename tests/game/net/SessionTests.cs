@@ -80,6 +80,14 @@ public sealed class SessionTests : SessionFixture
         Assert.Equal(["2#Maintenance", ConnectionState.Connected, ConnectionState.Lost], states);
         Assert.True(ended.Destroyed);
         Assert.False(Session.Destroyed);
+
+        Connect();
+        Server.Close();
+        Session.FriendFresh();
+        Session.FriendFresh();
+        Scene.Frame(0.02f);
+        Scene.Frame(0.02f);
+        Assert.Equal([ConnectionState.Connected, ConnectionState.SendFailed], states.Skip(3));
     }
 
     [Fact]

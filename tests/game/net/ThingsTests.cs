@@ -74,4 +74,12 @@ public sealed class ThingsTests : SessionFixture
             JsonDB.EquipUpgradeDBDict.Remove(Sword);
         }
     }
+
+    [Fact]
+    public void Whoever_is_looked_at_keeps_his_things_when_his_looks_are_told()
+    {
+        Say(new cNotifyInfoItemChange { player_id = 7, pos = -4, typeId = Sword }, new cNotyfyInfoAvatarChange { id = 7, teXiao = 3 });
+        var viewed = Session.mMap.mMiniGhosts[7];
+        Assert.Equal((3, Sword), (viewed.mTeXiao, viewed.mInfoItems[-4].mTypeID));
+    }
 }

@@ -24,7 +24,8 @@ public sealed partial class LeftTopControllerLogic
         get => mtime;
         set
         {
-            mtime = value;
+            mtime = VIPData.TrialTime = value;
+            VIPData.Recount();
             SetVipLabel();
             RefreshVIPStatus(null);
         }

@@ -103,7 +103,8 @@ public sealed partial class InterClient
     [Incoming]
     private void netNotifySessionClosed(cNotifySessionClosed msg)
     {
-        _closedByServer = true;
+        _endTold = true;
+        LoggerHelper.Debug("gamenet--->>inter netNotifySessionClosed");
         LoggerHelper.Debug("gamenet--->>netNotifySessionClosed---->>>>>" + msg.reason);
         dispatchMsg(InterProtocol.cNotifySessionClosed, msg.reason);
     }

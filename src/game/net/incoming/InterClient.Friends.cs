@@ -9,6 +9,7 @@ public sealed partial class InterClient
     [Incoming]
     private void netNotifyFriendChange(cResFriendChange msg)
     {
+        LoggerHelper.Debug($"countryId:{msg.countryId}");
         var (friends, partners) = (mMainCharacter.mFriends, mMainCharacter.mListPrivate);
         if (msg.title < 0)
         {

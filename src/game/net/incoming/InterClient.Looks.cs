@@ -44,8 +44,11 @@ public sealed partial class InterClient
         dispatchMsg(InterProtocol.cNotifyPlayerSystemInfo, msg.systems.DistinctBy(system => system.systemid).ToDictionary(system => (long)system.systemid));
 
     [Incoming]
-    private void netNotyfyInfoAvatarChange(cNotyfyInfoAvatarChange msg) =>
-        mMap.mMiniGhosts[msg.id] = new InterGhost { mTeXiao = msg.teXiao, mEquipEffect = msg.equipEffect };
+    private void netNotyfyInfoAvatarChange(cNotyfyInfoAvatarChange msg)
+    {
+        var other = Viewed(msg.id);
+        (other.mTeXiao, other.mEquipEffect) = (msg.teXiao, msg.equipEffect);
+    }
 
     [Incoming]
     private void notifyGemStonePosChange(cNotifyGemStonePosChange msg)

@@ -26,7 +26,9 @@ public sealed partial class InterClient
     private void OnS_C_NPCProtoTalk(S_C_NPCProtoTalk msg)
     {
         NPCPanelRoutine?.Stop();
-        if (hasMainPanelOpen()) NPCPanelRoutine = StartRoutine(CheckCanShowNPCPanel(msg));
+        var waits = hasMainPanelOpen();
+        LoggerHelper.Debug("对话==NPC==点击对话按钮==反馈==" + (waits ? 111 : 222));
+        if (waits) NPCPanelRoutine = StartRoutine(CheckCanShowNPCPanel(msg));
         else dispatchMsg(InterProtocol.S_C_NPCProtoTalk, msg);
     }
 
@@ -63,6 +65,8 @@ public sealed partial class InterClient
     [Incoming]
     private void netNotifyChangeCrossInfo(S_C_Change_Cross_Info_Nify msg)
     {
+        LoggerHelper.Debug(
+            $"gamenet--->>通知客户端修改跨服连接信息==111==cross_id-->{msg.cross_id}==cross_ip-->{msg.cross_ip}==cross_port-->{msg.cross_port}==id-->{msg.id}");
         foreach (var server in GameHttpManager.instance.serverPageDic.Values.SelectMany(page => page.serverList))
         {
             if (server.id == msg.id) (server.cross_id, server.cross_ip, server.cross_port) = (msg.cross_id, msg.cross_ip, msg.cross_port);

@@ -43,6 +43,8 @@ public sealed partial class InterClient
     {
         var at = mGroupMemberList.FindIndex(member => member.rollid == msg.rollid);
         if (at >= 0) mGroupMemberList.RemoveAt(at);
+        // Changes of single members leave their order for later.
+        mGroupMemberList.Sort(TeamMemberCompared);
         dispatchMsg(InterProtocol.S_C_Del_Group_Member, msg.rollid);
     }
 

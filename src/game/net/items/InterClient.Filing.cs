@@ -21,7 +21,12 @@ public sealed partial class InterClient
         }
         else if (position >= 0)
         {
-            if (PlaceOf(position) is { } place) place[position] = it;
+            if (PlaceOf(position) is not { } place) return;
+            if (place == ShenBing_BaGuaItemDic)
+            {
+                LoggerHelper.Debug($"神兵==炼灵==灵符数据==添加=={position}=={it.mBagType}=={it.mSubType}=={it.mSuitFlag}");
+            }
+            place[position] = it;
         }
         else
         {
@@ -44,6 +49,7 @@ public sealed partial class InterClient
         {
             if (PlaceOf(position) is not { } place || !place.Remove(position, out var gone)) return;
             if (place == CardBagItemDic) CardItemNumReduce(gone.mTypeID, gone.mZipNum);
+            if (place == ShenBing_BaGuaItemDic) LoggerHelper.Debug("神兵==炼灵==灵符数据==移除==" + position);
         }
         else
         {

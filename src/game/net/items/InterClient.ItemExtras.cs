@@ -35,6 +35,7 @@ public sealed partial class InterClient
     /// <summary>Blocks that panels read as they came: those of talismans, of goods in the auction house and of things in letters.</summary>
     private void KeepDetails(item.SingleItemData each, item.ExtraData extra)
     {
+        LoggerHelper.Debug($"bagType-->{each.bagType}==pos-->{each.pos}");
         if (each.bagType == Letter)
         {
             if (!EmailItemOtherInfos.TryGetValue(extra.mailIndex, out var letter)) EmailItemOtherInfos[extra.mailIndex] = letter = [];
@@ -69,6 +70,7 @@ public sealed partial class InterClient
         where T : LianLingItemData, new()
     {
         var id = each.extAttr?.ullZipConsignmentItemId ?? extra.ullZipConsignmentItemId;
+        LoggerHelper.Debug($"寄售行==灵符物品数据=={id}=={extra.ullZipConsignmentItemId}");
         if (!goods.TryGetValue(id, out var talisman)) goods[id] = talisman = new T();
         (talisman.attrData, talisman.extraData) = (each.extAttr, extra);
         (talisman.dataItem, talisman.nStar2) = (new InterItem { mTypeID = each.typeId }, 0);

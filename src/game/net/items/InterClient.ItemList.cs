@@ -16,6 +16,7 @@ public sealed partial class InterClient
 
     public void UpdateItemSystemDate(item.s_c_item_list_res? list)
     {
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法UpdateItemSystemDate 0开始");
         foreach (var each in list?.itemList ?? [])
         {
             var (bag, type, pos) = (each.bagType, each.typeId, each.pos);
@@ -31,6 +32,7 @@ public sealed partial class InterClient
                 KeepDetails(each, extra);
             }
         }
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法UpdateItemSystemDate 2结束");
     }
 
     public void parseBaseData(int bagType, int typeId, int pos, item.BaseData msg)

@@ -16,9 +16,8 @@ public sealed partial class InterClient
         var definition = JsonDB.Get_itemdefDB(type_id);
         if (JsonDB.Get_SummonDB(type_id) is { } summon)
         {
-            if (definition is null) return;
-            if (level < summon._openLevel || level < definition._need_level) Refuse();
-            else Global.SendLuaMsg("Summon", 300, new Summon.C_S_ReqSummonCanUse { nItemId = type_id });
+            if (level < summon._openLevel || level < definition?._need_level) Refuse();
+            else if (definition is not null) Global.SendLuaMsg("Summon", 300, new Summon.C_S_ReqSummonCanUse { nItemId = type_id });
         }
         else if (definition?._sub_type == CustomTitleItem)
         {
@@ -29,9 +28,9 @@ public sealed partial class InterClient
             if (level < definition._need_level) Refuse();
             else Ask("YingJiu_1", "YingJiu_2", null, GoToRescue);
         }
-        else if (InterItemDef.IsTreasureMapItem(type_id) && !OnOwnTreasureMap())
+        else if (InterItemDef.IsTreasureMapItem(type_id) && (level < definition!._need_level || !OnOwnTreasureMap()))
         {
-            if (level < definition!._need_level) Refuse();
+            if (level < definition._need_level) Refuse();
             else Ask("A_U_G_P_L_10119", "GrazeTreasure_Map_Tip", "TREASURE_MAP_GO", GoToTreasure);
         }
         else

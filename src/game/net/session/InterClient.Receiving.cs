@@ -66,10 +66,10 @@ public sealed partial class InterClient
         }
     }
 
-    /// <summary>The server has hung up. When it said why, the player knows already.</summary>
+    /// <summary>The line has ended. When the server said why, or a request failed before, the player knows already.</summary>
     private void LoseConnection()
     {
         Closed();
-        if (!_closedByServer) dispatchMsg(InterProtocol.cResConnetSta, ConnectionState.Lost);
+        if (!_endTold) dispatchMsg(InterProtocol.cResConnetSta, ConnectionState.Lost);
     }
 }

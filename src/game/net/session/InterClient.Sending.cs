@@ -37,7 +37,8 @@ public sealed partial class InterClient
         }
         catch (Exception error) when (error is IOException or System.Net.Sockets.SocketException or ObjectDisposedException)
         {
-            if (UIMsgReceive.instance is { mIsSessionClosed: true }) return;
+            if (_endTold || UIMsgReceive.instance is { mIsSessionClosed: true }) return;
+            _endTold = true;
             LoggerHelper.Debug("gamenet--->>inter SendMsg cResConnetSta 3");
             dispatchMsg(InterProtocol.cResConnetSta, ConnectionState.SendFailed);
         }

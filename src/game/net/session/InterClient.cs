@@ -31,7 +31,9 @@ public sealed partial class InterClient : Component
     private IDisposable? _receiving;
     private double _started = Clock.RealNow;
     private bool _ended;
-    private bool _closedByServer;
+
+    /// <summary>The player has been told that the connection is over, or will be.</summary>
+    private bool _endTold;
 
     /// <summary>Milliseconds that the last ping took, there and back.</summary>
     public int Delay { get; private set; }

@@ -55,7 +55,12 @@ public sealed partial class QXSocket : Component
     }
 
     /// <summary>Sends a whole frame at once; an error goes to the caller.</summary>
-    public void WriteBytes(byte[] param) => _link?.Send(param);
+    public void WriteBytes(byte[] param)
+    {
+        if (_link is not { } link) return;
+        link.Send(param);
+        if (!link.IsOpen) throw new IOException("The line broke while sending.");
+    }
 
     public void Close()
     {

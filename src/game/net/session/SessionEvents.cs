@@ -8,7 +8,4 @@ public static class SessionEvents
 
     /// <summary>Somebody blew the horn that all servers hear; carries a <see cref="HornLine"/> for the banner.</summary>
     public const string Horn = "Session_Horn";
-
-    /// <summary>The chat, the buttons and the main panel go out of sight; delivered at once.</summary>
-    public const string HideMainScreen = "Session_HideMainScreen";
 }

@@ -40,12 +40,22 @@ public sealed partial class InterClient
 
     internal void OnLevelLimit(Misc.Msg_S_C_PlayerMaxLevel record) => Global.maxLevel = record.nMaxLevel;
 
-    internal void OnServerDay(Misc.Msg_S_C_ServerStartDay record) => TimerManager.serverOpenDates = record.nDay;
+    internal void OnServerDay(Misc.Msg_S_C_ServerStartDay record)
+    {
+        TimerManager.serverOpenDates = record.nDay;
+        LoggerHelper.Debug(record.nDay + "serverOpenDates");
+    }
+
+    /// <summary>Only leaves its line in the log; whoever wants such a record hears it over the bus.</summary>
+    internal void OnNoted()
+    {
+    }
 
     /// <summary>The first moments of a new character: everything but the world is out of sight.</summary>
     internal void OnNewPlayer()
     {
-        MsgDispatch.SendMsg(SessionEvents.HideMainScreen, null, true);
+        // Also when the greeting is still there: a new map has brought the screen back.
+        DisplayGround.ShowMainScreen(false);
         if (!UIManager.GetInstance().IsPanelDisplay("btnewplayerpanel")) UIManager.OpenPanel("btnewplayerpanel");
         DisplayMap.mIsFirstInGame = false;
     }

@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -10,6 +11,12 @@ public sealed partial class InterClient
 {
     /// <summary>A call to a whole nation or guild; its body is the caller's name.</summary>
     private const int CallWindow = 1025;
+
+    /// <summary>What concerns the whole game: time, day, limits.</summary>
+    private const int NoticeWindow = 2009;
+
+    /// <summary>Windows whose every record leaves a line in the log, also those that nobody takes.</summary>
+    private static readonly Dictionary<int, string> Watched = new() { [44] = "官渡战场", [47] = "官渡战场47" };
 
     [Incoming]
     private void netResCommonLuaMsg(cResCommonLuaMsg msg)
@@ -23,8 +30,10 @@ public sealed partial class InterClient
     public void TranslateMsg(TunnelMessage message)
     {
         var (window, talk) = (message.windowid, message.talkid);
-        LoggerHelper.Debug($"windowId-->{window}==talkId-->{talk}");
         if (LumoChangeTranslate(window, talk, message.msg)) return;
+        LoggerHelper.Debug($"windowId-->{window}==talkId-->{talk}");
+        if (Watched.TryGetValue(window, out var name)) LoggerHelper.Debug(name + talk);
+        if (window == NoticeWindow) Log.Plain($"windowId---------{window}   talkId------------{talk}");
         if (window == CallWindow && message.Text == mMainCharacter.mName) Global.Alert(Global.GetTip("CallAllSucc"));
         else if (Routes.All.Knows(window)) Routes.All.Send(this, message);
         else LumoTransLate(window, talk, message.msg);

@@ -83,7 +83,7 @@ public partial class DisplayGround
     }
 
     /// <summary>Hidden it still works: panels on it must not start anew.</summary>
-    private static void ShowMainScreen(bool show)
+    public static void ShowMainScreen(bool show)
     {
         if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
         if (shell._ChatMessage) shell._ChatMessage.Node.SetActive(show);

@@ -28,10 +28,7 @@ public abstract class GreetingView(string name) : CustomBehavior
         // He sets out when he has been greeted.
         DisplayMap.IsAutoTask = false;
         MsgDispatch.SendMsg(LocalMsgType.STOP_MAIN_PLAYER_ACTION);
-        if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
-        if (shell._ChatMessage) shell._ChatMessage.Node.SetActive(false);
-        if (shell._GamePanelController) shell._GamePanelController.Node.SetActive(false);
-        if (shell.mMainPanel) shell.mMainPanel.Alpha = 0.001f;
+        DisplayGround.ShowMainScreen(false);
     }
 
     protected override void OnFirstFrame() => After(autoCloseTime, Leave);

@@ -12,10 +12,10 @@ public sealed class TreasureMapPanelLogic : ModelBase
 
     public void StartGoToTreasureMap(DigInfo? place)
     {
-        if (place is null) return;
+        if (place is null || DisplayMap.mTarget is not { Destroyed: false } player) return;
         DisplayMap.SetmAutoFightState(0);
         DisplayMap.mStartAutoFight = false;
-        DisplayMap.mTarget.OrNull()?.StopMove();
+        player.StopMove();
         if (DisplayMap.mIsSitting) SittingData.Instance.OrNull()?.CanelSitting();
         QxWindowMgrView.Instance.OrNull()?.Close();
         (DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = (place.strMap, place.nPosX, place.nPosY);

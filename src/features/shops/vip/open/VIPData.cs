@@ -8,16 +8,21 @@ public sealed partial class VIPData : QXBaseData
 {
     public const int VIP_PRICE = 68;
 
+    private const int Endless = int.MaxValue / 2;
+
     /// <summary>Seconds left, and how many there were at the login.</summary>
     public static int VIPTIME;
     public static int VIPTIMELIMIT;
 
-    /// <summary>Reckons anew what is left of the time that the server gave at the login.</summary>
+    /// <summary>Seconds of a trial that are left.</summary>
+    internal static int TrialTime;
+
+    /// <summary>Reckons anew what is left: a rank has no end, a trial or time given at the login has.</summary>
     public static void Recount()
     {
         if (Global.mInterClient.OrNull()?.mMainCharacter is not { } me) return;
         var elapsed = (int)((Clock.Wall.GetUtcNow().Ticks - TimerManager.LoginTime) / TimeSpan.TicksPerSecond);
-        VIPTIME = VIPTIMELIMIT - elapsed - me.mLoadtime;
+        VIPTIME = me.mVipLevel > 0 ? Endless : Math.Max(TrialTime, VIPTIMELIMIT - elapsed - me.mLoadtime);
     }
 
     public void Buy_Click() => Post("Buy_Click");

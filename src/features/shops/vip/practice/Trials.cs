@@ -14,6 +14,8 @@ public sealed class Trials : Service
 
     private static readonly Dictionary<int, int> KindOf = new() { [5501] = Vip, [5502] = Fashion, [5503] = Pet };
 
+    protected internal override void Greet(Player player) => TellGrade(player);
+
     protected internal override bool Use(Player player, Usage thing)
     {
         if (!KindOf.TryGetValue(thing.Piece.Type, out var kind)) return false;
@@ -60,7 +62,7 @@ public sealed class Trials : Service
         player.Keep<RunningTrials>().HadPuppy |= kind == Pet;
         if (kind == Fashion) player.Role.LentCloth = ends > 0 ? Robe : 0;
         player.ShowLooks();
-        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel, level = player.VipSeconds });
+        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel });
         TellGrade(player);
         // Who has bought VIP since misses nothing.
         if (kind == Vip && type == Expired && player.Role.VipLevel > 0) return;

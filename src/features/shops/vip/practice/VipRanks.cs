@@ -34,7 +34,7 @@ public sealed class VipRanks : Service
 
     protected internal override void Greet(Player player)
     {
-        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel, level = player.VipSeconds });
+        player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel });
         TellState(player);
     }
 
