@@ -40,8 +40,8 @@ public sealed class SkillBook : Service
         Greet(player);
     }
 
-    /// <summary>How many skills the player could raise by a level, each taken alone.</summary>
-    public int Raisable(Player player) => player.Role.Skills.Count(skill => Terms(skill.Key, skill.Value.Level + 1) is { } terms
+    /// <summary>How many skills the player could raise by a level, each taken alone. Plain blows have no place in his window.</summary>
+    public int Raisable(Player player) => Raised(player).Count(skill => Terms(skill, player.Role.Skills[skill].Level + 1) is { } terms
         && player.Level >= terms[0] && Price(terms).All(pile => World.Get<Bags>().Count(player, pile.Item) >= pile.Count));
 
     protected internal override void Greet(Player player)
@@ -173,6 +173,10 @@ public sealed class SkillBook : Service
         var learnt = player.Role.Skills[skill];
         player.Tell(new cNotifySkillChange { skill_type = skill, skill_Level = learnt.Level, skill_pos = learnt.Slot });
     }
+
+    private static IEnumerable<int> Raised(Player player) =>
+        (JsonDB.Get_jobskilldefDB(player.Role.Job) is { } school ? Wheel(school) : [])
+            .Union(Books(player).Select(book => book._skill_id)).Where(player.Role.Skills.ContainsKey);
 
     private static int[] Wheel(jobskilldefDB school) =>
         [school._skill1, school._skill2, school._skill3, school._skill4, school._skill5, school._skill6, school._skill7, school._skill8];

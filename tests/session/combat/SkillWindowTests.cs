@@ -32,6 +32,15 @@ public sealed class SkillWindowTests : Battle
     }
 
     [Fact]
+    public void NothingCallsForSkillsOnceAllAreRaised()
+    {
+        Assert.True(RedPointTipsData.HasRedPoint(1036));
+        Tap("Raise all");
+        Hands.Wait(2);
+        Assert.False(RedPointTipsData.HasRedPoint(1036));
+    }
+
+    [Fact]
     public void ABookIsBoughtReadUsedAndForgottenForAnother()
     {
         Command("/give 19011 300");
