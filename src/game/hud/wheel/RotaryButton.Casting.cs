@@ -55,7 +55,17 @@ public sealed partial class RotaryButton
         UseSkill(place.X, place.Z, 0);
     }
 
-    public Vector3 GetEmptyPoint() => Player.OrNull()?.GetTransformXYZ() ?? default;
+    /// <summary>Where the player stands. A skill without a row is a mistake in the tables.</summary>
+    public Vector3 GetEmptyPoint()
+    {
+        if (Player is not { } player)
+        {
+            LoggerHelper.Error("GetEmptyPoint-------------->>>mTarget null");
+            return default;
+        }
+        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is null) LoggerHelper.Error("GetEmptyPoint-------------->>>skillDef null" + ButtonID);
+        return player.GetTransformXYZ();
+    }
 
     public void UseSkill(float targetX, float targetZ, uint targetParam)
     {
