@@ -127,6 +127,24 @@ public sealed class TravelTests : InTheWorld
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "mistfall", 90));
     }
 
+    /// <summary>No road leads into the springs, and the ferryman rows only while they are open.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhereOnlyTheFerrymanGoesTheRoadLeadsToHimAndOn(bool open)
+    {
+        Command("/level 30");
+        if (open) Command("/start spring");
+        Go("mistfall", 56, 20);
+        DisplayMap.CrossAutoFindRoad("sauna", 60, 24, "", 0, FindCountryType.TargetCountry, false, false);
+        if (open) AssertComesTo("sauna", 60, 24, 90);
+        else AssertComesTo("lanternford", 77, 55, 90, within: 4);
+        Hands.Wait(6);
+        // Taken along or refused, he does not set out for it again.
+        Go("mistfall", 56, 20);
+        Assert.Equal(("mistfall", false), (Global.GetMapID(), DisplayMap.mIsCrossAuto));
+    }
+
     [Fact]
     public void TheLoadingScreenComesAlsoWhenTheNextMapIsNamedLate()
     {

@@ -41,7 +41,11 @@ public partial class GameMsgReceive
     public void ContinuFindRoad()
     {
         // Or he has entered a dungeon instead: it is no question then whether he wants to leave it.
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1 } here && here._scene_id != DisplayMap.mLastFindMap) DisplayMap.ResetLastFindData();
+        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1, _scene_id: var here }
+            && here != DisplayMap.mLastFindMap && here != DisplayMap.lastEnermyCountryLoadData.targetMapId)
+        {
+            DisplayMap.ResetLastFindData();
+        }
         if (DisplayMap.mContinuFindRoud.Length > 0)
         {
             LoggerHelper.Debug("ContinuFindRoad > " + DisplayMap.mContinuFindRoud);

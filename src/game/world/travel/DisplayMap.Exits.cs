@@ -18,7 +18,7 @@ public static partial class DisplayMap
             player.AutoGoToNavPos(new Vector3(exit.X, 0, exit.Y), Arrived);
             return true;
         }
-        var road = CarriersTo(target_mapid).LastOrDefault() is { } place ? GetNextMapPos(map.mMap_ID, place, []) : [];
+        var road = CarriersTo(target_mapid).LastOrDefault() is { } carrier ? GetNextMapPos(map.mMap_ID, carrier._t_place, []) : [];
         if (road.Count == 0) road = GetNextMapPos(map.mMap_ID, target_mapid, []);
         if (road.Count < 2)
         {
@@ -55,12 +55,23 @@ public static partial class DisplayMap
     /// <summary>There is such a map, and the player may enter it.</summary>
     private static bool IsOpen(string map) => JsonDB.Get_mapinfoDB(map) is { } row && Me?.mLevel >= row._need_level;
 
-    /// <summary>Maps on which somebody of the target's nation takes one there.</summary>
-    private static IEnumerable<string> CarriersTo(string map) =>
+    /// <summary>No way out leads there, but somebody on this map takes people along: to him, and on from there by himself.</summary>
+    private static bool GoToCarrier(Player3DMain player, FindCountryType kind)
+    {
+        var carrier = CarriersTo(mLastFindMap).LastOrDefault(person => person._t_place == Map?.mMap_ID);
+        if (carrier is null || JsonDB.Get_npcgenDB(carrier._t_id) is not { } stand) return false;
+        lastEnermyCountryLoadData = new RoadData(mLastFindMap, mLastFindTargetName, mLastFindMapX, mLastFindMapY, kind);
+        (mLastFindMap, mLastFindTargetName, mLastFindMapX, mLastFindMapY) = (stand._t_map, $"{carrier._t_id}", stand._t_pos._key, stand._t_pos._value);
+        GoToTarget(player);
+        return true;
+    }
+
+    /// <summary>People of the target's nation who take one there. The kind of their list stands before its maps, as in "2#reedmarsh|mistfall".</summary>
+    private static IEnumerable<npcdefDB> CarriersTo(string map) =>
         from person in JsonDB.npcdefDBDict.Values
-        where person._is_map_npc is not ("" or "0") && person._is_map_npc.Split(';').Contains(map)
+        where person._is_map_npc is not ("" or "0") && person._is_map_npc.Split('#', '|', ';').Contains(map)
             && JsonDB.Get_mapinfoDB(person._t_place) is { } place && place._county == JsonDB.Get_mapinfoDB(map)?._county
-        select person._t_place;
+        select person;
 
     private static Vector2? Nearest(IEnumerable<mapconnectDB> ways)
     {

@@ -37,8 +37,12 @@ public static partial class DisplayMap
         var mustLeave = here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name;
         var onwards = "";
         if (mustLeave) AskToLeave(() => mContinuFindRoud = here!._leave_tip == 0 ? onwards : "");
-        // Another walk gives up a dig; the rest of the same one, behind a way out, does not.
-        if (!is_continue_road) DigDic = null;
+        // Another walk gives up a dig and what waits behind a border; the rest of the same one, behind a way out, does not.
+        if (!is_continue_road)
+        {
+            DigDic = null;
+            lastEnermyCountryLoadData.Reset();
+        }
         map_name = LinesMapNameReset(map_name);
         (mOneAttack, mOneSkill, mFlyToFight, mContinuFindRoud) = (false, 0, flytofight, "");
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
@@ -61,7 +65,7 @@ public static partial class DisplayMap
                 mContinuFindRoud = rest;
                 Global.mInterClient!.Fly(mLastFindMap, x, z, 1, target_npc, 0);
             }
-            else FindNoWay();
+            else if (!GoToCarrier(player, country_type)) FindNoWay();
         }
     }
 

@@ -76,20 +76,22 @@ public sealed class EffectPartTests : IDisposable
     public void Pictures_of_a_sheet_are_counted_from_the_top_left(int cell, float right, float up) =>
         Assert.Equal(new SheetWindow(new Vector2(right, up), new Vector2(0.25f, 0.5f)), SheetWindow.Of(4, 2, cell));
 
-    [Fact]
-    public void A_picture_that_drifts_out_of_its_cell_comes_in_again_on_the_other_side()
+    [Theory]
+    [InlineData(1, new[] { 0.1f, 0.2f, -0.2f, -0.1f, 0 })]
+    [InlineData(0.1f, new[] { 0.1f, 0.2f, -0.05f, 0.05f, 0.15f })]
+    public void A_picture_that_drifts_out_of_its_cell_comes_in_again_on_the_other_side(float margin, float[] places)
     {
         var card = effect.Add<Card>();
         card.SharedMaterial = EffectMaterials.Paint;
         var drift = effect.Add<UVTranslater>();
-        (drift._tileX, drift._tileY, drift._uvOffsetSpeed) = (4, 1, new Vector2(0.4f, 0));
+        (drift._tileX, drift._tileY, drift._uvOffsetSpeed, drift._margin) = (4, 1, new Vector2(0.4f, 0), new Vector2(margin));
         var seen = new List<float>();
         for (var i = 0; i < 5; i++)
         {
             Frames(1);
             seen.Add(MathF.Round(card.Material!.Values.Vector("_MainTex_ST")!.Value.Z, 3));
         }
-        Assert.Equal([0.1f, 0.2f, -0.2f, -0.1f, 0], seen);
+        Assert.Equal(places, seen);
     }
 
     [Fact]

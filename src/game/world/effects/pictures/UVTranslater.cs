@@ -57,6 +57,6 @@ public sealed class UVTranslater : UVTranslaterColor
 
     private static float Rest(float value, float length) => value - MathF.Floor(value / length) * length;
 
-    /// <summary>Beyond the margin it comes in from the other side.</summary>
-    private static float Wrap(float offset, float size, float margin) => offset >= margin ? offset - margin - size : offset;
+    /// <summary>Once it is past the picture it comes in from the other side, by the margin.</summary>
+    private static float Wrap(float offset, float size, float margin) => offset > size ? offset - margin - size : offset;
 }

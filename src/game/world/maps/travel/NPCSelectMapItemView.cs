@@ -8,6 +8,7 @@ public sealed partial class NPCSelectMapItemView : Component
 {
     private const string Words = "C&N_P_C_M_I_V&";
     private const int Foreigners = 1;
+    private const float LongestWait = 5;
 
     public uint driverNpcUid;
     public int driverNpcDefId;
@@ -37,6 +38,8 @@ public sealed partial class NPCSelectMapItemView : Component
     {
         Global.OpenCloseSound();
         Global.SendLuaMsg("misc", 115, new Misc.C_S_NpcTransfer { nNpcId = driverNpcUid, nNpcDefId = driverNpcDefId, sDestMapId = mapId });
+        // Whoever is refused does not set out again on the next map. A road that leads on is taken up there before.
+        DisplayMap.mTarget.OrNull()?.After(LongestWait, DisplayMap.lastEnermyCountryLoadData.Reset);
         UIManager.GetInstance().Close("npcselectmappanel");
     }
 }

@@ -70,7 +70,8 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
             item.Node.SetActive(true);
             item.InitMapID(kind, map, row is null ? default : countryStateDic.GetValueOrDefault(row._county), driverNpcUid, driverNpcDefId);
             items.Add(item);
-            if (row is not null && LeadsOn(row._county)) autoClickItem = item;
+            // The last land of that nation, unless the very one is there.
+            if (row is not null && LeadsOn(row._county) && autoClickItem.OrNull()?.mapId != DisplayMap.lastEnermyCountryLoadData.targetMapId) autoClickItem = item;
         }
         map_grid.Reposition();
         innerBg_spr.Height = (int)(map_grid.CellHeight * items.Count) + InnerMargin;
