@@ -108,7 +108,7 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
     {
         SaveMusicSound();
         SavePeopleNum();
-        Preferences.SetInt(Setting3DStatic.KEY_QUALITY_SETTING, Array.FindLastIndex(qualityMarks, mark => mark.ActiveSelf) + 1);
+        Preferences.SetInt(Setting3DStatic.KEY_QUALITY_SETTING, Math.Max(1, Array.FindLastIndex(qualityMarks, mark => mark.ActiveSelf) + 1));
         Preferences.SetInt(Setting3DStatic.KEY_PLAYER_VALUE_SETTING, Setting3DStatic.showPlayerNumber);
         foreach (var (tick, key, keep) in hides.Values)
         {

@@ -1,5 +1,8 @@
+using Counterattack;
 using Lantern.Engine;
 using Lantern.Practice;
+using LogicLibrary;
+using MarloEngine;
 
 namespace Lantern.Tests.Combat;
 
@@ -28,6 +31,25 @@ public sealed class OtherPlayerTests : Battle
         // Also in peace, since he began it.
         var life = Stranger.Life;
         Assert.True(Hands.WaitFor(() => Stranger.Life < life, 10));
+    }
+
+    [Fact]
+    public void HeStrikesBackAtWhomHeTouchedThoughTheListHasChanged()
+    {
+        Service<Travel>().Go(Stranger, "mistfall", Served.X + 2, Served.Y);
+        Hands.Wait(1);
+        Attack(Stranger.Id);
+        MsgDispatch.SendMsg(CounterAttackItemData.Clicked, Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false).Single(), true);
+        Attack(1);
+        MsgDispatch.SendMsg(CounterAttackPanelLogic.Counterattack_Result, new S_C_CounterattackResult { iResult = 1 }, true);
+        Assert.True(Hero.AttackTarget is Player3D target && target.mID == Stranger.Id);
+
+        static void Attack(uint attacker)
+        {
+            var list = new S_C_AttackerData { iNum = 1 };
+            list.list.Add(new AttackerDataStu { iId = (int)attacker, sAttackerName = "Somebody" });
+            MsgDispatch.SendMsg(CounterAttackPanelLogic.Attacker_Data, list, true);
+        }
     }
 
     [Fact]

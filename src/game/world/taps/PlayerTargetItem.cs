@@ -13,8 +13,11 @@ public sealed partial class PlayerTargetItem : Component
     {
         (mID, mType) = (ghost.mID, ghost.mType);
         var special = (DisplayMap.mLayerMid?.find_object(ghost.mID)).OrNull()?.SpecialName;
-        name_lbl.Text = string.IsNullOrEmpty(special) ? ghost.mName : special;
-        level_lbl.Text = ghost.mLevel.ToString();
+        var name = string.IsNullOrEmpty(special) ? ghost.mName : special;
+        var monster = ghost.mType == InterGhost.GHOST_TYPE_MONSTER;
+        name_lbl.Text = monster ? StringHelper.RemoveLastNum(name) : StringHelper.GetShortName(name) ?? "";
+        if (monster) name_lbl.Colour = ColorFormatHelper.GetColor("red");
+        level_lbl.Text = Global.GetTotalLevelString(ghost.mLevel, true);
         hp_lbl.Text = "HP:" + ghost.mHp;
     }
 }

@@ -32,9 +32,6 @@ public static partial class DisplayMap
             player.ShowCountryIcon = false;
             (player.SpecialName, player.SpecialNameColor) = (Global.GetTip("Masked_men"), Friend);
         }
-        Setting3DStatic.OtherSpecialName = masked ? player.SpecialName! : "";
-        Setting3DStatic.hideOtherCountry = masked;
-        Setting3DStatic.hideOtherTitle = masked || Engine.Preferences.GetInt("Setting_Hide_Other_Title") == 1;
-        Setting3DStatic.hideOtherName = masked || Engine.Preferences.GetInt("Setting_Hide_Other_Name") == 1;
+        Setting3DStatic.EnterMap(masked);
     }
 }

@@ -12,12 +12,15 @@ public sealed partial class CounterAttackPanelData : Component
     public CounterAttackItemData? cachedClickItem;
     public S_C_AttackerData? mInfo;
 
+    /// <summary>Whom the answer is about; the entry may show somebody else by then.</summary>
+    private AttackerDataStu? chosen;
+
     private IEnumerable<CounterAttackItemData> Items =>
         itemsParent_grid.Node.Children.Select(cell => cell.Get<CounterAttackItemData>()).OfType<CounterAttackItemData>().Where(item => item.Node.ActiveSelf);
 
     public void Reset()
     {
-        (mInfo, cachedClickItem) = (null, null);
+        (mInfo, cachedClickItem, chosen) = (null, null, null);
         content_go.SetActive(false);
     }
 
@@ -56,14 +59,14 @@ public sealed partial class CounterAttackPanelData : Component
     private void OnClickItem(CounterAttackItemData item)
     {
         if (item.mInfo is not { } attacker) return;
-        cachedClickItem = item;
+        (cachedClickItem, chosen) = (item, attacker);
         ModelManager.Instance.Get<CounterAttackPanelLogic>().Send_C_S_ChooseAttacker(attacker.iId, attacker.sRoleId);
     }
 
     /// <summary>Whoever has gone is struck off the list.</summary>
     private void UpdateCounterAttackResult(S_C_CounterattackResult result)
     {
-        if (result.iResult != 1 || !cachedClickItem || cachedClickItem.mInfo is not { } attacker) return;
+        if (result.iResult != 1 || chosen is not { } attacker) return;
         if (DisplayMap.mTarget && DisplayMap.mLayerMid?.find_object((uint)attacker.iId) is Player3D { Destroyed: false } target)
         {
             DisplayMap.mTarget.AttackTarget = target;
@@ -71,8 +74,8 @@ public sealed partial class CounterAttackPanelData : Component
             return;
         }
         Global.Alert(Global.GetTip(CounterAttackPanelLogic.TIP_COUNTATTACKTARGETMISS_TIPS));
-        cachedClickItem.Node.SetActive(false);
-        cachedClickItem = null;
+        if (cachedClickItem && cachedClickItem.mInfo == attacker) cachedClickItem.Node.SetActive(false);
+        (cachedClickItem, chosen) = (null, null);
         itemsParent_grid.Reposition();
     }
 }

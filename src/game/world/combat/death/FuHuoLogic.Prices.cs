@@ -35,10 +35,11 @@ public sealed partial class FuHuoLogic
 
     private static (int Id, int Count) Show(DeathRelive.DeathLifeInfo way, Node cost, Label free, Label used, Label count, Sprite icon)
     {
-        var price = way.nRemainFreeNum >= 1 ? default : PriceOf(way.nDeathTypeId, way.nUsedNum);
-        cost.SetActive(price.Count > 0);
-        free.Node.SetActive(price.Count == 0);
-        used.Text = price.Count > 0 && way.nUsedNum > 0 ? Global.GetTip("FuHuo_TimesTip", way.nUsedNum) : "";
+        var isFree = way.nRemainFreeNum >= 1;
+        var price = isFree ? default : PriceOf(way.nDeathTypeId, way.nUsedNum);
+        cost.SetActive(price.Id > 0);
+        free.Node.SetActive(isFree);
+        used.Text = !isFree && way.nUsedNum > 0 ? Global.GetTip("FuHuo_TimesTip", way.nUsedNum) : "";
         count.Text = price.Count.ToString();
         if (price.Id > 0) ShowCostIcon(icon, price.Id);
         return price;

@@ -90,5 +90,5 @@ public sealed partial class DeadHelpPanel : CustomBehavior
     }
 
     private void CreateRewardItem(int typeID) =>
-        MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = typeID }, true);
+        MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = typeID, ShowTag = true }, true);
 }
