@@ -90,6 +90,7 @@ public sealed partial class GameConfigManager : Component
     protected override void OnCreate()
     {
         single = this;
+        LoggerHelper.Debug("GameConfigManager Awake!");
         var machine = Application.Machine;
         PLATFORM_PATH = Platform;
         APP_PATH_D = machine.PersistentFolder + "/";
@@ -97,7 +98,10 @@ public sealed partial class GameConfigManager : Component
         STREAM_PLATFORM_PATH_D = STREAM_PLATFORM_PATH = STREAM_PATH_D + PLATFORM_PATH;
         isUseObb = GameSdkManager.GetIsUseObb();
         OBB_PLATFORM_PATH_D = GameSdkManager.GetObbDecoPath();
-        LoggerHelper.Debug($"Files: {APP_PATH_D} {STREAM_PLATFORM_PATH_D} {OBB_PLATFORM_PATH_D}");
+        LoggerHelper.Debug("APP_PATH_D----------> " + APP_PATH_D);
+        LoggerHelper.Debug("STREAM_PATH_D----------> " + STREAM_PATH_D);
+        LoggerHelper.Debug("STREAM_PLATFORM_PATH_D----------> " + STREAM_PLATFORM_PATH_D);
+        LoggerHelper.Info($"GameConfigManager------------------->>>>isUseObb:{isUseObb}    OBB_PLATFORM_PATH_D:{OBB_PLATFORM_PATH_D}");
         InitLoader();
     }
 

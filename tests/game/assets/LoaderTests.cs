@@ -102,7 +102,7 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void Clearing_keeps_the_order_of_those_who_insist_on_their_callback()
+    public void Clearing_leaves_those_who_insist_on_their_callback_the_newest_first()
     {
         foreach (var name in "abcde")
         {
@@ -110,7 +110,7 @@ public sealed class LoaderTests : IDisposable
         }
         Loader.Instance.ClearQueue(3);
         Frames(12);
-        Assert.Equal([" b", " d"], heard);
+        Assert.Equal([" d", " b"], heard);
     }
 
     [Fact]

@@ -38,6 +38,16 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_widget_that_was_emptied_stays_empty_when_its_picture_arrives()
+    {
+        var widget = Widget();
+        Ask(widget, "a");
+        UITextureManager.Instance.ClearTexture(widget);
+        PackagedAssets.Frames();
+        Assert.Null(widget.MainTexture);
+    }
+
+    [Fact]
     public void The_old_picture_can_stay_until_the_new_one_is_there()
     {
         var widget = Widget();

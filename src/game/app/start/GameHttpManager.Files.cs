@@ -108,11 +108,11 @@ public sealed partial class GameHttpManager
     {
         Assets.ClearPreLoadConfigAssetsDic();
         if (texts.Length == 0) LoggerHelper.Error("本地PreLoadConfig资源版本信息获取失败");
-        else if (Parse("ParsePreLoadConfigFileJson", () => JsonNode.Parse(texts)!.AsObject()) is { } all)
-        {
-            Assets.AddPreLoadConfigAssetsDic(all.ToDictionary(entry => entry.Key, entry => QXJsonUtil.GetString(entry.Value, "content")));
-        }
+        else if (Parse("ParsePreLoadConfigFileJson", () => TextsOf(JsonNode.Parse(texts)!.AsObject())) is { } all) Assets.AddPreLoadConfigAssetsDic(all);
         GameTimeWatchLog.GameUpdateLoadWatchPrint("local lists");
         InitCallback?.Invoke();
     }
+
+    private static Dictionary<string, string> TextsOf(JsonObject all) =>
+        all.ToDictionary(entry => entry.Key, entry => QXJsonUtil.GetString(entry.Value, "content"));
 }

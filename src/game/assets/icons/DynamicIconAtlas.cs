@@ -70,8 +70,11 @@ public sealed class DynamicIconAtlas : Component
     public void LoadIconTexDone(object? retValue, object? param)
     {
         var request = (DownDynamicIconSprite)param!;
-        var awaited = --mDowningSpriteCountDic[request.spriteName] > 0;
-        if (!awaited)
+        // A caller that failed is called once more, when nobody may be waiting.
+        var others = mDowningSpriteCountDic.GetValueOrDefault(request.spriteName) - 1;
+        var awaited = others > 0;
+        if (awaited) mDowningSpriteCountDic[request.spriteName] = others;
+        else
         {
             mDowningSpriteCountDic.Remove(request.spriteName);
             mDowningSpriteDic.Remove(request.spriteName);

@@ -68,6 +68,8 @@ public sealed class DynamicIconAtlasManager : Component
         }
     }
 
+    protected override void OnCreate() => LoggerHelper.Debug("DynamicIconAtlasManager Instance");
+
     private DynamicIconAtlas Roomiest()
     {
         if (mDynamicIconAtlasList.Count == 0) NewDynamicIconAtlas();

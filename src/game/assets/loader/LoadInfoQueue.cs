@@ -55,10 +55,11 @@ public sealed class LoadInfoQueue
         if (others.Count > 1) RestLoadInfo[url] = others[1..];
     }
 
-    /// <summary>Only requests that insist on their callback stay, in their order.</summary>
+    /// <summary>Only requests that insist on their callback stay; the newest is next.</summary>
     public void Clear()
     {
         if (IsInMiddleWWW) IsCancelled = true;
         mQueue.RemoveAll(static info => !info.ClearStillCallback);
+        mQueue.Reverse();
     }
 }

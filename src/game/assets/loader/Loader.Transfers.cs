@@ -87,7 +87,9 @@ public sealed partial class Loader
             var remedy = IsSaved(info.Url) || info.Url.StartsWith("http", StringComparison.Ordinal)
                 ? "It will be downloaded again."
                 : "Install or forge the game again.";
-            LoggerHelper2.Error($"!!! assetBundle error: {info.Url} is damaged ({error.Message}) {remedy}");
+            var plain = info is { Type: WWWEnum.MAIN_ASSET, NeedDecode: false, AssetBundleFromLocalFile: false };
+            var what = plain ? "www.assetBundle is null!" : "!!! assetBundle error:";
+            LoggerHelper2.Error($"{what} {info.Url} is damaged ({error.Message}) {remedy}");
             ForgetDamaged(info.Url);
         }
     }

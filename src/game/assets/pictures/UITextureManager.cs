@@ -57,12 +57,13 @@ public sealed class UITextureManager
         Drop(MostKept);
     }
 
-    /// <summary>Empties the widget and gives back what it held.</summary>
+    /// <summary>Empties the widget and gives back what it held. A picture that is still on its way no longer fills it.</summary>
     public void ClearTexture(TexturePicture? texture)
     {
         if (!texture) return;
         texture.MainTexture = null;
-        if (texture.Node.Get<UITextureController>() is not { texturePath.Length: > 0 } controller) return;
+        if (texture.Node.Get<UITextureController>() is not { } controller) return;
+        controller.SetIndex();
         var path = controller.texturePath;
         controller.Init("");
         ClearTexture(path);

@@ -28,6 +28,7 @@ public sealed partial class NetLoaderMaster
     public void TheInit()
     {
         GameTimeWatchLog.GameEnterMapWatchPrint("调用NetLoaderMaster方法TheInit(预加载资源)");
+        LoggerHelper.Info("预加载资源----------------->>>");
         InitOtherJson();
         mCur = 0;
         LoadUIPre();
@@ -52,7 +53,11 @@ public sealed partial class NetLoaderMaster
 
     public void LoadPreMode()
     {
-        foreach (var model in StringHelper.SplitString(Global.GetGlobalConfig("PRE_LOAD_MODES_ID"), '|')) Ahead(model, null);
+        foreach (var model in StringHelper.SplitString(Global.GetGlobalConfig("PRE_LOAD_MODES_ID"), '|'))
+        {
+            Ahead(model, null);
+            LoggerHelper.Info("LoadPreMode--->" + model);
+        }
     }
 
     /// <summary>One that is missing counts as loaded: the character then stands still instead of never entering.</summary>

@@ -79,7 +79,10 @@ public sealed partial class RoleStage : Component
         proEffect_tf.LocalPosition = new Vector3(fg_spr.FillAmount * fg_spr.Width, 0, 0);
     }
 
-    protected override void OnDestroy() => MarloEngine.Loader.Instance.ClearManagedByTag(Tag, false);
+    protected override void OnDestroy()
+    {
+        if (MarloEngine.Engine.Instance.IsInitialed) MarloEngine.Loader.Instance.ClearManagedByTag(Tag, false);
+    }
 
     private IEnumerator DelayHideMask(Panel controls, Action? shown)
     {

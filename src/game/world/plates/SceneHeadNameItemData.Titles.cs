@@ -19,7 +19,7 @@ public sealed partial class SceneHeadNameItemData
     {
         if (g.mID != currentUserTempID || !IsPlayer) return;
         isShowTitle = false;
-        Forget(title_tex);
+        UITextureManager.Instance.ClearTexture(title_tex);
         var title = g.mUsedTitles[0];
         var hidden = Setting3DStatic.hideTitle || (figure.mIsMain ? Setting3DStatic.hideSelfTtile : Setting3DStatic.hideOtherTitle);
         if (!hidden && title != 0 && (figure.ShowRoleTitle || title == LentTitle))
@@ -41,7 +41,7 @@ public sealed partial class SceneHeadNameItemData
     public void SetOfficeTitle(int office)
     {
         isShowOffice = false;
-        Forget(office_tex);
+        UITextureManager.Instance.ClearTexture(office_tex);
         if (JsonDB.Get_country_officeDB(office)?._playerTitle is { Length: > 0 } picture and not "0") Load(office_tex, picture, LoadOfficeCompleted);
         ShowByDistance();
     }
@@ -66,11 +66,4 @@ public sealed partial class SceneHeadNameItemData
         {
             texture = target, texturePath = AssetsManager.data_TitleTexturePath + picture, isMakePixelPerfect = true, loadDoneAction = done,
         }, true);
-
-    /// <summary>Also a picture that is still on its way: the plate may be somebody else's by the time that it comes.</summary>
-    private static void Forget(TexturePicture target)
-    {
-        UITextureManager.Instance.ClearTexture(target);
-        target.Node.Get<UITextureController>().OrNull()?.SetIndex();
-    }
 }

@@ -80,8 +80,8 @@ public sealed partial class SceneHeadNameItemData : Component
         foreach (var part in Parts()) part.SetActive(false);
         name_lbl.Text = followName_lbl.Text = guildName_lbl.Text = "";
         hpColor_spr.SpriteName = redSliderSpriteName;
-        Forget(title_tex);
-        Forget(office_tex);
+        UITextureManager.Instance.ClearTexture(title_tex);
+        UITextureManager.Instance.ClearTexture(office_tex);
         Place.Reset();
     }
 
