@@ -16,7 +16,7 @@ public partial class LoginController
             case 1: Backgrounds.Load(Backgrounds.Pick(bgNames.Length - 1), StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
             case true: Backgrounds.Load(bgNames[0], StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
         }
-        PlayLoginEffect(param is true);
+        if (param is bool or 0 or 1) PlayLoginEffect(param is true);
         StaticBG.Node.LocalPosition = default;
         mBg.Node.QXShow();
         Global.SetUICameraSize(1);

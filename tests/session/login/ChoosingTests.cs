@@ -52,6 +52,17 @@ public sealed class ChoosingTests : AtTheLogin
         Assert.Equal((2, true), (view.MNation, view.giftShow_go.Active));
     }
 
+    [Fact]
+    public void FromTheNationsTooBackLeavesTheCreation()
+    {
+        Tap("start_go");
+        Name("");
+        Tap("cards_go");
+        Tap("return_go");
+        Assert.True(Hands.WaitFor(() => CanPress("start_go")));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("characterpanel"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -25,12 +25,7 @@ public sealed class StartAnswer
         var answer = new StartAnswer { serverAllJson = all, param_listJson = all["param_list"], page_server_infoJson = all["page_server_info"] };
         answer.switch_listJson = answer.param_listJson?["switch_list"];
         answer.pay_infoJson = answer.param_listJson?["pay_info"];
-        answer.ReadPages();
-        if (all.ContainsKey("server_info"))
-        {
-            answer.server_infoJson = all["server_info"] ?? throw new FormatException("server_info is null");
-            answer.ReadServers(answer.server_infoJson.AsArray());
-        }
+        answer.ReadServerList(all);
         if (all["version_info"] is { } versions)
         {
             answer.version_infoJson = versions;
@@ -73,6 +68,21 @@ public sealed class StartAnswer
         cross_port = QXJsonUtil.GetInt(json, "cross_port"),
         serverIssGuanMing = QXJsonUtil.GetInt(json, "change_name"),
     };
+
+    private void ReadServerList(JsonObject all)
+    {
+        try
+        {
+            ReadPages();
+            if (!all.ContainsKey("server_info")) return;
+            server_infoJson = all["server_info"] ?? throw new FormatException("server_info is null");
+            ReadServers(server_infoJson.AsArray());
+        }
+        catch (Exception error)
+        {
+            throw new FormatException($"parse server list failed:{error.Message}  StackTrace:{error.StackTrace}", error);
+        }
+    }
 
     private void ReadPages()
     {

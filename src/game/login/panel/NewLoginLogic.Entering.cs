@@ -82,10 +82,12 @@ public partial class NewLoginLogic
     {
         void Again() => GameSdkManager.instance.LoginVerify(LoginVerifyCompleted);
 
+        // A portal's own page hides the button to try it with later.
+        CommTipData.ButtonClick? later = InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult ? null : Again;
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             isSystemTip = true, Width = 640, Height = 360, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("N_L_L_10831"),
-            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = Again,
+            LButtonFont = Global.GetTip("C_cancel2"), LCallBack = later, RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = Again,
         });
     }
 

@@ -45,11 +45,13 @@ public partial class GameMsgReceive
     /// <param name="param">"player", "srcId" and perhaps "size".</param>
     public void LoadBossSkillEffectDone(object? retValue, object? param)
     {
-        if (retValue is not Node template || BusParam.Get<Player3D>(param, "player") is not { Destroyed: false } boss)
+        if (retValue is not Node template || BusParam.Get<Player3D>(param, "player") is not { } boss)
         {
             Global.Alert(Global.GetTip("G_M_R_10382"));
             return;
         }
+        // He fell, or was left behind, while it was on its way.
+        if (boss.Destroyed) return;
         var id = BusParam.Get<uint>(param, "srcId");
         var effect = template.Copy(boss.mPlayer3DRenderComponent.playerModelTransform);
         (effect.LocalScale, effect.LocalPosition) = (Vector3.One, Vector3.Zero);

@@ -26,10 +26,11 @@ public sealed partial class CharacterPanelView
         Rows.Fill<SelectNationAwardItemView, UtilItemParam>(giftItem_tf.Need<Grid>(), gift_pref, gifts, (place, gift) => place.InitInfo(gift));
     }
 
-    /// <summary>Chosen on the cards of all nations; nothing leaves it as it was.</summary>
+    /// <summary>Chosen on the cards of all nations.</summary>
     public void ChooseTheNation(object? nation)
     {
-        if (nation is int chosen) SelectNation(chosen);
+        if (nation is not int chosen) return;
+        SelectNation(chosen);
         ShowCards(false);
     }
 

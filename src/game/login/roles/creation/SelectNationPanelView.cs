@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>All nations as cards, with what is told of them.</summary>
 public sealed partial class SelectNationPanelView : Component
 {
-    private const string Chosen = "ChooseTheNation";
-
     public selectNationItem? selectData;
     public selectNationItem? selectAwardData;
 
@@ -60,15 +58,15 @@ public sealed partial class SelectNationPanelView : Component
     private void EnterClick()
     {
         Global.OpenCloseSound();
-        if (selectData && !selectData.GetLock()) MsgDispatch.SendMsg(Chosen, selectId, true);
+        if (selectData && !selectData.GetLock()) MsgDispatch.SendMsg("ChooseTheNation", selectId, true);
         else Global.Alert(Global.GetTip("LOCK_Nation_Tip"));
     }
 
-    /// <summary>The nation stays as it was.</summary>
+    /// <summary>As the same button beside the looks; to these leads the choice of a nation.</summary>
     private void ReturnClick()
     {
         Global.OpenCloseSound();
-        MsgDispatch.SendMsg(Chosen, null, true);
+        Node.GetAbove<CharacterPanelView>().OrNull()?.Back_Click();
     }
 
     private void MaskClick() => showAwardPanel_go.SetActive(false);

@@ -29,11 +29,11 @@ public class SelectListPanelLogic
     private static IEnumerable<ServerItem> Visible =>
         (GameHttpManager.ServerInfoList ?? []).SelectMany(platform => platform.server_list).Where(GameHttpManager.instance.CheckShowServerItem);
 
-    /// <summary>The login takes the server from here.</summary>
+    /// <summary>For scripts that show servers in the menu window: it goes, and the login takes the server. This list stays open.</summary>
     public static void closeThis(ServerItem? server)
     {
         if (server is null) return;
-        UIManager.GetInstance().Close("serverlistpanel");
+        UIManager.GetInstance().Close("qxmenu");
         MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
     }
 
@@ -59,7 +59,7 @@ public class SelectListPanelLogic
         Fill(panel.recommedGird, Visible.Where(server => server.flag == Recommended));
         ShowLast();
         leftItems.Clear();
-        ServerPageData?[] pages = [null, .. GameHttpManager.instance.serverPageDic.Values];
+        ServerPageData?[] pages = GameHttpManager.ServerInfoList is [_, ..] ? [null, .. GameHttpManager.instance.serverPageDic.Values] : [];
         Rows.Fill(panel.leftGrid, panel.leftItemPref, pages, (tab, page, _) =>
         {
             tab.GetBelow<Label>()!.Text = tab.Name = page?.pageName ?? Global.GetTip("S_L_P_L_10836");
@@ -67,7 +67,7 @@ public class SelectListPanelLogic
             tab.OnClick(() => open(tab));
             leftItems.Add(tab);
         });
-        OnOneItemClick(leftItems[0]);
+        if (leftItems.Count > 0) OnOneItemClick(leftItems[0]);
     }
 
     public void OnOneItemClick(Node tab)
@@ -123,7 +123,12 @@ public class SelectListPanelLogic
     /// <summary>For scripts: stays with the server that the login shows.</summary>
     public void OnRecClick() => closeThis(recData);
 
-    public void ChangeServer(object? server) => ServerItemLogic.Choose(server as ServerItem);
+    /// <summary>For scripts.</summary>
+    public void ChangeServer(object? server)
+    {
+        Global.OpenCloseSound();
+        closeThis(server as ServerItem);
+    }
 
     private void ShowLast()
     {

@@ -11,10 +11,13 @@ public class ServerItemLogic
     public ServerItemData m_data = null!;
     public ServerItem? m_serverData;
 
+    /// <summary>The list closes, and the login takes the server.</summary>
     public static void Choose(ServerItem? server)
     {
         Global.OpenCloseSound();
-        SelectListPanelLogic.closeThis(server);
+        if (server is null) return;
+        UIManager.GetInstance().Close("serverlistpanel");
+        MsgDispatch.SendMsg(LocalMsgType.CHAGESERVER, server);
     }
 
     public void Bind(object? cell) => m_data = (ServerItemData)cell!;
