@@ -165,6 +165,8 @@ public sealed class PassingNoticeTests : MainScreen
     public void AnIdeaForAnIdlePlayerLeadsHimAway()
     {
         Command("/level 60");
+        // Once he has sat down by himself, he no longer counts as idle.
+        Assert.InRange(Global.uiMsgReceive!.friendlyTipPnaelWaittingTime, 1, Global.GetGlobalConfig("AUTO_MEDITATION_TIME").QXToInt() - 1);
         Global.uiMsgReceive!.CheckIfShowDaysPanel();
         Hands.Wait(0.3f);
         Assert.Contains(Global.GetTip("HUD_IDLE_TITLE"), Words);
