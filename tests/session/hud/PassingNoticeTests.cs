@@ -53,6 +53,25 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
+    public void OnATallScreenTheButtonsBesideGreatEventsStayInTheirRow()
+    {
+        var window = Ui.Pixels;
+        var row = Above();
+        try
+        {
+            Ui.Pixels = new(1024, 768);
+            Hands.Wait(0.5f);
+            Assert.Equal(row, Above(), 1f);
+        }
+        finally
+        {
+            Ui.Pixels = window;
+        }
+
+        static float Above() => DownControllerView.Instance!.rightDwon2_grid.Node.Position.Y - LittleMapData.Instance!.iconsManagerData.BigNewGrid.Node.Position.Y;
+    }
+
+    [Fact]
     public void OnAWideScreenAutoFightStaysNearTheMiddleAndStillMakesWay()
     {
         var button = DownControllerView.Instance!.objHookButton;

@@ -9,7 +9,7 @@ public sealed partial class DownControllerView : QXBaseData
 {
     private const string Assistance = "helpupgradebasepanel";
     private const int MostEvents = 6;
-    private const int EventWidth = 74, BesideEvents = 55;
+    private const int EventWidth = 82, BesideEvents = 55;
     private const int MealIsServed = 1;
 
     public static DownControllerView? Instance;
