@@ -36,6 +36,16 @@ public sealed class EnteringTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_shared_package_does_not_stop_the_start()
+    {
+        assets.AddPackage("shader_dependency", package => package.Add("a.bin", [1]))
+            .AddPackage("common_dependency", package => package.Add("letters.fnt", "its picture is missing"));
+        NetLoaderMaster.LoadABDependencyPreAsync();
+        PackagedAssets.Frames();
+        Assert.Equal(["shared"], heard);
+    }
+
+    [Fact]
     public void The_character_that_enters_is_loaded_not_the_first_of_the_list()
     {
         assets.AddPackage("ani101201", package => package.Add("a.bin", [1])).AddModel("610020002");

@@ -63,6 +63,7 @@ public sealed class StartTests : IDisposable
         { "no list", (path, before, answer) => path == List && before == 0 ? new WebAnswer(404, []) : answer, 1, "No connection" },
         { "no start-up answer", (path, before, answer) => path == "/query" && before == 0 ? new WebAnswer(500, []) : answer, 1, "No connection" },
         { "a start-up page of somebody else", (path, before, answer) => path == "/query" && before == 0 ? answer with { Body = "<html>"u8.ToArray() } : answer, 1, "No connection" },
+        { "a number for a switch", (path, _, answer) => path == "/query" ? answer with { Body = NumberForSwitch(answer.Body) } : answer, 1, null },
     };
 
     [Theory]
@@ -76,6 +77,9 @@ public sealed class StartTests : IDisposable
         Assert.Equal(notice is null ? [] : [notice], notices.Select(tip => tip.Title));
         Assert.Equal("heard", said);
     }
+
+    private static byte[] NumberForSwitch(byte[] body) =>
+        Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(body).Replace("\"update_package\":false", "\"update_package\":0"));
 
     [Fact]
     public void AnInterruptedDownloadGoesOnWhereItWas()

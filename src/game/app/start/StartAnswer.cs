@@ -39,8 +39,8 @@ public sealed class StartAnswer
         return answer;
     }
 
-    public bool Switch(string key) => JsonCastHelper.JsonDataContainsKey(switch_listJson, key)
-        && JsonCastHelper.JsonDataGetBool(switch_listJson!, key);
+    /// <summary>Off also where the answer holds anything else: nothing of the start may end here.</summary>
+    public bool Switch(string key) => (switch_listJson as JsonObject)?[key] is JsonValue value && value.TryGetValue(out bool on) && on;
 
     private static GamePackageInfo PackageOf(JsonNode json) => new()
     {

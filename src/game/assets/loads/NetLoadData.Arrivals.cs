@@ -18,9 +18,18 @@ public sealed partial class NetLoadData
 
     public void LoadABDependencyPreDone(object? result, object? wrapper)
     {
-        if (result is not null) SetLocalCache((NetloadParam)wrapper!);
-        if (result is Package package) ShareFonts(package);
-        LoadABDependencyPreCallback(result, ((NetloadParam)wrapper!).param);
+        var request = (NetloadParam)wrapper!;
+        if (result is not null) SetLocalCache(request);
+        try
+        {
+            if (result is Package package) ShareFonts(package);
+        }
+        catch (Exception error)
+        {
+            // The start waits for the answer, and can do without a font.
+            LoggerHelper.Error($"!!! LoadABDependencyPreDone e.Message: {error.Message}    StackTrace:{error.StackTrace}");
+        }
+        LoadABDependencyPreCallback(result, request.param);
     }
 
     /// <summary>Drawn letters of a shared package are found by their name from now on.</summary>
