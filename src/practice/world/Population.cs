@@ -8,8 +8,8 @@ public sealed class Population : Service
     /// <summary>When the things that are gone come back.</summary>
     private readonly Dictionary<(Place, Spawn), long> due = [];
 
-    /// <summary>Bosses that their feature brings back, with the seconds until then.</summary>
-    public List<(Spawn Boss, Func<int> SecondsAway)> LedByFeatures { get; } = [];
+    /// <summary>Bosses that their feature brings back, with the seconds until then; none while nobody knows when.</summary>
+    public List<(Spawn Boss, Func<int?> SecondsAway)> LedByFeatures { get; } = [];
 
     protected internal override void Start()
     {
@@ -42,7 +42,10 @@ public sealed class Population : Service
             if ((player.Place?.Id == spawn.Map ? player.Place : World.Find(spawn.Map)) is not { } place) continue;
             Add(spawn, (int)Math.Max(0, (due.GetValueOrDefault((place, spawn)) - World.Now + 999) / 1000));
         }
-        foreach (var (boss, secondsAway) in LedByFeatures) Add(boss, secondsAway());
+        foreach (var (boss, secondsAway) in LedByFeatures)
+        {
+            if (secondsAway() is { } seconds) Add(boss, seconds);
+        }
         player.Tell(BossWindow, 1, answer);
 
         void Add(Spawn boss, int seconds) =>

@@ -49,7 +49,7 @@ function place(kind, key, id, level, map, x, y, strength, respawn, spoils) {
   const money = [[EXPERIENCE, usual.boss_experience * 2], [GOLD, usual.boss_gold * 2], [TRAIL_MARKS, 10]];
   const drops = [...money, ...spoils].map(([item, count]) => `${item};${count};100`).join('|');
   add('../bosses', { kind, key, monster: id, map, x, y, life: strength, attack: 100, respawn, sight: 0, drops });
-  add('handbook_seede', { key: id, id, name: tables.mondef.at(-1).name, pos: `${map}_${x}_${y}`, lv: level, type: 1, map_show_type: 1, monid: id, show_name: 1 });
+  add('handbook_seede', { key: id, id, name: `${tables.mondef.at(-1).name} (Lord)`, pos: `${map}_${x}_${y}`, lv: level, type: 1, map_show_type: 1, monid: id, show_name: 1 });
 }
 
 GOD_POWER.forEach(({ map, level, power, energy, vip, places, bosses }, index) => bosses.forEach((types, type) => types.forEach(([name, body, size, words], nth) => {

@@ -97,8 +97,9 @@ function place(kind, key, id, level, map, x, y, strength) {
   add('mongen', { key: id, mon_def_id: id, time: RETURNS });
 }
 
+// Only of a name with a mark does the big map say that its bearer is there.
 const onMap = (id, name, map, x, y, level, boss, country = 0) =>
-  add('handbook_seede', { key: id, id, name, pos: `${map}_${x}_${y}`, lv: level, type: boss, map_show_type: 1, monid: id, show_name: 1, country });
+  add('handbook_seede', { key: id, id, name: boss ? `${name} (Lord)` : name, pos: `${map}_${x}_${y}`, lv: level, type: boss, map_show_type: 1, monid: id, show_name: 1, country });
 
 WORLD.forEach(([layer, bosses], index) => bosses.forEach(([name, body, size, level, field, x, y, words], nth) => {
   const country = index % 3 + 1, id = 22000 + layer * 10 + country + nth * 3, map = layer < 3 ? field + NATIONS[country - 1] : field;

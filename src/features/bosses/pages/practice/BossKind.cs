@@ -43,7 +43,7 @@ public abstract class BossKind : Service
             }
             var boss = new Boss(World, this, row.Whole("key"), home, Read(row, monster), monster);
             bosses.Add(boss);
-            World.Get<Population>().LedByFeatures.Add((boss.Spawn, () => boss.SecondsAway));
+            World.Get<Population>().LedByFeatures.Add((boss.Spawn, () => boss.IsUp || !AreCalled ? boss.SecondsAway : null));
             if (!AreCalled) boss.Appear();
         }
     }

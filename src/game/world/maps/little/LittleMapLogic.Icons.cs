@@ -24,7 +24,11 @@ public sealed partial class LittleMapLogic
         needShowLeave = row is { _show_leave: > 0 };
         needShowBigNewEvent = row is not { _show_leave: 1 };
         _needShowBossBtn = row is null or { _needShowBossBtn: 1 };
-        if (row is { _needShowAllIcon: Collapsed }) PickUpAllIcons();
+        if (row is { _needShowAllIcon: Collapsed })
+        {
+            PickUpAllIcons();
+            tuckedAway = false;
+        }
         if (row is { _needShowAllIcon: Expanded }) ShowAllIcons();
         Arrange(needShowLeave, needShowBigNewEvent);
         if (needShowLeave) SetLeaveBtnTypeShow(row!._leavebtn_type);

@@ -11,7 +11,8 @@ public sealed partial class NpcNameView : Component
     private const int Dead = 0;
     private const int Unknown = -1;
     private const float NameX = -72;
-    private const float AfterEmblem = 24;
+    private const int NameWidth = 198;
+    private const int AfterEmblem = 24;
 
     public string mNpcName = "";
     public float mX;
@@ -31,7 +32,9 @@ public sealed partial class NpcNameView : Component
         var emblem = GetCountrySpriteNameInCountry(row.country);
         countryIcon_spr.SpriteName = emblem;
         countryIcon_spr.Node.SetActive(emblem.Length > 0);
-        name_lbl.Node.QXSetX(NameX + (emblem.Length > 0 ? AfterEmblem : 0));
+        var moved = emblem.Length > 0 ? AfterEmblem : 0;
+        name_lbl.Node.QXSetX(NameX + moved);
+        name_lbl.Width = NameWidth - moved;
         name_lbl.Text = row.name;
         // A kind that lives in two places has two lines, which only the place tells apart.
         var (level, place) = (Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)), $"{(int)mX},{(int)mY}");

@@ -153,6 +153,27 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal(all - 1, page.itemList.Count(item => item.Node.ActiveSelf));
     }
 
+    [Fact]
+    public void TheBigMapCallsABossPresentOnlyWhenItIsThere()
+    {
+        Command("/veteran");
+        Command("/go mojie 60 30");
+        Hands.Wait(4);
+        UIManager.OpenPanel("npcmappanel");
+        Hands.Wait(1);
+        Assert.Equal(("", "Present"), (StateOf("The Toll"), StateOf("Captain Rust")));
+        Command("/start border");
+        Assert.Equal("Present", StateOf("The Toll"));
+
+        string StateOf(string boss)
+        {
+            Hands.Tap("People");
+            Hands.Tap("Monsters");
+            Hands.Wait(0.5f);
+            return Ui.Root.GetAllBelow<NpcNameView>(inactive: false).Single(row => row.mNpcName.StartsWith(boss)).state_lbl.Text;
+        }
+    }
+
     private void Open(int function)
     {
         SystemOpenUtil.OpenPanel(function);

@@ -1,5 +1,4 @@
 using Lantern.Engine;
-using LogicLibrary;
 
 namespace Lantern;
 
@@ -8,17 +7,17 @@ public sealed partial class ActivateTipsData : CustomBehavior
 {
     public ChatMessage? _ChatMessage;
 
-    private ActivateTipsLogic Logic => GetLogic<ActivateTipsLogic>()!;
-
-    public override void Init(object? param) => Logic.QXUIInit(param);
+    public override void Init(object? param) => Post("QXUIInit", new Dictionary<string, object?> { ["this"] = this, ["param"] = param });
 
     protected override void OnCreate()
     {
-        LoadLogic(nameof(ActivateTipsLogic));
-        Logic.Bind(this);
+        typeObj = HotInterface.InitObject("LogicLibrary.ActivateTipsLogic");
+        Post("Awake", this);
     }
 
-    protected override void OnFirstFrame() => Logic.Start();
+    protected override void OnFirstFrame() => Post("Start", this);
 
-    protected override void OnDestroy() => Logic.OnDestroy();
+    protected override void OnDestroy() => Post("OnDestroy", this);
+
+    private static void Post(string what, object param) => MsgDispatch.SendMsg("activateTips_" + what, param, true);
 }

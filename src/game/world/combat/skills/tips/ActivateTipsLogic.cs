@@ -19,11 +19,21 @@ public sealed class ActivateTipsLogic
     public Motion? tweenScaleTo;
     public Motion? tweenMoveTo;
 
-    public void Bind(ActivateTipsData view) => activateTips = view;
+    public ActivateTipsLogic() => MsgDispatch.AddListener("activateTips_Awake", Awake);
+
+    public void Awake(object? view)
+    {
+        if (activateTips || view is not ActivateTipsData { Destroyed: false } own) return;
+        activateTips = own;
+        own.Listen<object?>("activateTips_QXUIInit", QXUIInit);
+        own.Listen<object?>("activateTips_Start", Start);
+        own.Listen<object?>("activateTips_OnDestroy", OnDestroy);
+    }
 
     /// <summary>Its place counts from the upper right corner of the screen.</summary>
-    public void Start()
+    public void Start(object? view)
     {
+        if (!ReferenceEquals(view, activateTips)) return;
         var corner = Global.mRTAnchor is { Destroyed: false } anchor ? anchor.Node.LocalPosition : default;
         activateTips.Node.LocalPosition = new Vector3(corner.X - 265, 450 - corner.Y, 0);
         activateTips._ChatMessage = UIMsgReceive.instance.OrNull()?._ChatMessage;
@@ -31,7 +41,8 @@ public sealed class ActivateTipsLogic
 
     public void QXUIInit(object? param)
     {
-        if (Global.mInterClient is not { Destroyed: false, mMainCharacter.mSkills: { } skills } || param is not int skill)
+        if (!ReferenceEquals(BusParam.Get<object>(param, "this"), activateTips)) return;
+        if (Global.mInterClient is not { Destroyed: false, mMainCharacter.mSkills: { } skills } || BusParam.Get<object>(param, "param") is not int skill)
         {
             Close();
             return;
@@ -44,8 +55,10 @@ public sealed class ActivateTipsLogic
         Icon.Set(activateTips.SkillTex, row?._t_icon ?? "");
     }
 
-    public void OnDestroy()
+    public void OnDestroy(object? view)
     {
+        if (!ReferenceEquals(view, activateTips)) return;
+        MsgDispatch.RemoveListener("activateTips_Awake", Awake);
         tweenScaleTo?.Kill(true);
         tweenMoveTo?.Kill(true);
     }
