@@ -4,8 +4,12 @@ namespace Lantern.Practice;
 public sealed class DistressCalls : Service
 {
     private const int Window = 81, Sent = 1, Heard = 2, Answered = 3;
+    private const int Pause = 15000;
 
     private readonly Dictionary<int, Player> calls = [];
+
+    /// <summary>They have called a moment ago. The button waits as long.</summary>
+    private readonly HashSet<Player> resting = [];
     private int lastCall;
 
     private static DeadHelpSysDB? Settings => JsonDB.Get_DeadHelpSysDB(1);
@@ -13,9 +17,11 @@ public sealed class DistressCalls : Service
     [Answer("DeadHelpSys", 100)]
     public void Call(Player player)
     {
-        var may = CanBeHelped(player);
+        var may = !resting.Contains(player) && CanBeHelped(player);
         player.Tell(Window, Sent, new DeadHelpSysSpace.DeadHelpResult { nSucess = may ? 1 : 0 });
         if (!may) return;
+        resting.Add(player);
+        World.After(Pause, () => resting.Remove(player));
         player.Alert(Starter.Say("WORLD_HELP_CALLED"));
         var call = ++lastCall;
         calls[call] = player;

@@ -57,7 +57,9 @@ public sealed class OtherPlayerTests : Battle
     {
         Service<Travel>().Go(Stranger, "mistfall", 47, 86);
         Service<DistressCalls>().Call(Stranger);
+        Service<DistressCalls>().Call(Stranger);
         Hands.Wait(50);
+        Assert.Single(DeadHelpPanel.msgDic);
         Service<DistressCalls>().Call(Stranger);
         Hands.Wait(0.3f);
         UIManager.OpenPanel("deadhelppanel");
