@@ -93,10 +93,7 @@ public sealed partial class RoleMsgData
 
     private void SetAttributeIconRedPoint(headIcon.S_C_HeadIconRedPoint? marked)
     {
-        foreach (var (id, cell) in iconDic)
-        {
-            if (marked is null || marked.headIconID.Contains(id)) cell.SetRedPoint(marked is not null);
-        }
+        foreach (var (id, cell) in iconDic) cell.SetRedPoint(marked?.headIconID.Contains(id) == true);
     }
 
     private void SelectItem(object? choice)

@@ -37,10 +37,7 @@ public sealed class HeadIcons : Service
         var owned = new headIcon.S_C_HeadIconActivateList();
         owned.headIconID.AddRange(JsonDB.headiconDBDict.Keys.Where(icon => Owns(player, icon)));
         player.Tell(owned);
-        if (ask.reqRedPointFg != 1) return;
-        var marked = new headIcon.S_C_HeadIconRedPoint();
-        marked.headIconID.AddRange(Affordable(player).Select(row => row._id));
-        player.Tell(marked);
+        if (ask.reqRedPointFg == 1) Mark(player);
     }
 
     [Answer("headIcon", 101)]
@@ -50,6 +47,8 @@ public sealed class HeadIcons : Service
         var paid = row is null ? player.Refuse("ROLE_ICON_NOT_FOR_SALE") : player.Pay(Parse.Piles(row._material));
         if (paid) player.Keep<Portraits>().Painted.Add(ask.headIconID);
         player.Tell(new headIcon.S_C_ActHeadIconResult { nResult = paid ? 1 : 0, headIconID = ask.headIconID });
+        // The ink may be gone that others were marked for.
+        if (paid) Mark(player);
     }
 
     [Answer("headIcon", 102)]
@@ -69,6 +68,13 @@ public sealed class HeadIcons : Service
 
     private static IEnumerable<headiconDB> Affordable(Player player) =>
         ForSale(player).Where(row => player.Has(Parse.Piles(row._material)));
+
+    private static void Mark(Player player)
+    {
+        var marked = new headIcon.S_C_HeadIconRedPoint();
+        marked.headIconID.AddRange(Affordable(player).Select(row => row._id));
+        player.Tell(marked);
+    }
 
     private bool Owns(Player player, int icon) => icon == 0 || player.Keep<Portraits>().Painted.Contains(icon)
         || deeds.TryGetValue(icon, out var deed) && Deeds.Total(player, deed.Goal) >= deed.Count;

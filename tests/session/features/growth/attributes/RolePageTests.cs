@@ -47,6 +47,7 @@ public sealed class RolePageTests : MainScreen
         Hands.Tap("Activate");
         Hands.Wait(0.5f);
         Assert.Equal((0, Panda), (Player.Count(Ink), page.selectIconId));
+        Assert.DoesNotContain(page.iconDic.Values, icon => icon.redPoint.ActiveSelf);
 
         Hands.Tap("Wear");
         Hands.Wait(0.5f);
