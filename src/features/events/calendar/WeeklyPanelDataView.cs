@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 /// <summary>The week as a table: a row for each time of day, and today's column in a light of its own.</summary>
@@ -9,7 +11,7 @@ public sealed partial class WeeklyPanelDataView : CustomBehavior
     private int made;
 
     /// <summary>Monday is 1.</summary>
-    public static int Today => DateTime.Now.DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
+    public static int Today => Clock.Wall.GetLocalNow().DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
 
     public void SetTodayIcon()
     {
