@@ -66,6 +66,7 @@ public sealed partial class IconsManagerLogic
     public void InitButtonLogic(IconButtonData btnData, int id, int limittime)
     {
         var row = JsonDB.Get_main_btn_configDB(id);
+        if (row is null && id is not (IconButtonData.Boss or IconButtonData.BigEvent)) LoggerHelper.Debug("找不到按钮配置：id = " + id);
         if (row is not null || id is not (IconButtonData.Boss or IconButtonData.FirstRecharge))
         {
             btnData.Node.Name = Global.GetSortName(row?._pos ?? NoPlace) + id;
@@ -75,6 +76,7 @@ public sealed partial class IconsManagerLogic
         buttonDic[btnData] = new UtilButtonParam { UID = id, mLine = row?._need_move ?? 0, mPos = btnData.Node.LocalPosition };
         btnData.Init(id, limittime);
         if (id == IconButtonData.FirstRecharge) SettingDownGridPos_ShouChongTip(false);
+        LoggerHelper.Debug($"InitButton {btnData.Node.Name} {btnData.Node.LocalPosition}==id-->{id}");
     }
 
     public void RefreshBtn(int row, Node btn)

@@ -101,8 +101,10 @@ public sealed partial class LeftTopControllerLogic
         mCoroutine?.Cancel();
         mExpVipTime = grade.nIndex < 1 ? 0 : grade.nRemainTime;
         ShowGrade(grade.nIndex);
+        var (shown, state) = (Preferences.GetInt(TriedGrade), Preferences.GetInt(TriedState));
+        LoggerHelper.Debug($"vipLv={shown}==tiyanvip=={state}==info.nIndex=={grade.nIndex}");
         // It is over, or the player has closed it once for this grade.
-        if (mExpVipTime < 1 || Preferences.GetInt(TriedGrade) == grade.nIndex && Preferences.GetInt(TriedState) != 0)
+        if (mExpVipTime < 1 || shown == grade.nIndex && state != 0)
         {
             data.tiyanVip_go.SetActive(false);
             return;

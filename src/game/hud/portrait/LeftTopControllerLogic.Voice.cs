@@ -118,6 +118,7 @@ public sealed partial class LeftTopControllerLogic
 
     public void UpdateGrabMicrophone(Country.s_c_open_microphone_broadcast news)
     {
+        LoggerHelper.Debug("是否下麦：   " + GameVoxManager.instance.GetMicrophoneMute());
         if (news.channel != NationSystemPanelViewData.channelId) return;
         SetAnchorName(news.name ?? "");
         ShowMicrophone(news.roleId == (ulong)(Me?.roleID ?? 0) && news.tp == 1);

@@ -98,6 +98,7 @@ public sealed partial class LeftTopControllerLogic
         data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(HeadIcon), me.mGender, me.mJob, false);
         // Nobody has chosen a frame yet: that of the layout stays.
         var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(HeadFrame));
+        LoggerHelper.Debug("主界面==左上角==头像框名称-->" + frame);
         if (frame.Length > 0) Icon.Set(data.headKuang_spr, data.headKuang_tex, frame);
         data.country_spr.SpriteName = Global.SetCardNationIcon(me.mNation);
         data.country_spr.Node.SetActive(me.mNation > 0);

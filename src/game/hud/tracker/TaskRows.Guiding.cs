@@ -40,6 +40,7 @@ public sealed partial class TaskRows
         if (above.Find(row => row.taskData is not null && row.data.flyShoes_btn.ActiveSelf) is { } flying
             && !guide.CheckGuideIsDone(FlyShoesStep) && guide.guideId != FlyShoesStep && !guide.guideQueue.Contains(FlyShoesStep))
         {
+            LoggerHelper.Debug("flyEnqueue.........");
             if (GuidePanelData.GetInstance() is { } overlay) overlay.EnqueueFlyShoesGuide();
             guide.AddGuideAllBtnDic(FlyShoesStep, Host.GetFlyShoesGuideTransform(), flying.data.FlyShoesClick, false);
         }
