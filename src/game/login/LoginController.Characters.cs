@@ -27,6 +27,7 @@ public partial class LoginController
 
     public void Process_LIST_CHARACTER(int count)
     {
+        GameTimeWatchLog.GameStartGameToRoleWatchPrint("role list");
         GameHttpReportedManager.instance.ReportedLoginUserLog();
         Answered();
         if (DisplayMap.mIsAutoLogin)

@@ -37,6 +37,7 @@ public partial class LoginController
         {
             GameHttpReportedManager.instance.ReportedLoginGameServerLogBegin();
             LoggerHelper.Debug($"ServerIP = {Global.serverIP}:{Global.serverPort}");
+            GameTimeWatchLog.GameStartGameToRoleWatchPrint("connecting");
             InterClient.Connect(mRecieve ? mRecieve : Node, Global.serverIP, Global.serverPort);
             ShowWaiting(true);
             Await();
@@ -59,6 +60,7 @@ public partial class LoginController
     /// <summary>Proves whose account it is: by the signature that our own service gave, or on a server in the house by its name alone.</summary>
     public void Connect()
     {
+        GameTimeWatchLog.GameStartGameToRoleWatchPrint("connected");
         GameHttpReportedManager.instance.ReportedLoginGameServerLogEnd();
         serverType = 0;
         if (crossPlayiMasterCrossServerID == 0) MsgDispatch.SendMsg(LocalMsgType.SHOWBG, 1);
@@ -87,6 +89,7 @@ public partial class LoginController
     public void checkLogin(int result)
     {
         LoggerHelper.Debug("checkLogin----------->" + result);
+        GameTimeWatchLog.GameStartGameToRoleWatchPrint("account");
         Answered();
         switch (result)
         {

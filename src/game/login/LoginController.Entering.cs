@@ -33,6 +33,7 @@ public partial class LoginController
             Shell.BackToLogin(false);
             return;
         }
+        GameTimeWatchLog.GameEnterMapWatchStart();
         DisplayMap.netloaderM = new InterSource.NetLoaderMaster { RoleId = mCharacterUid };
         DisplayMap.netloaderM.TheInit();
     }

@@ -45,7 +45,7 @@ public sealed class LoggerTests : IDisposable
         worker.Join();
         Assert.Single(lines);
         Scene.Frame(0.02f);
-        Assert.EndsWith("ThreadWarn:there", lines[^1].Text);
+        Assert.EndsWith(" [WARNING]: ThreadLogger.CheckLogger(): ThreadWarn:there", lines[^1].Text);
     }
 
     private void Hear(string text, LogKind kind, EngineObject? about) => lines.Add((text, kind));

@@ -50,7 +50,8 @@ public sealed class RestAndGainTests : MainScreen
         World.Server.World.Get<Lantern.Practice.Purse>().Give(Player, 19011, -5);
         World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, "/give 1217 3");
         Watch(2);
-        Assert.EndsWith(JsonDB.Get_itemdefDB(1217)!._name + " x3", Assert.Single(texts.Skip(10)));
+        var found = JsonDB.Get_itemdefDB(1217)!;
+        Assert.EndsWith($"{EquipUtil.GetEffectLabelColor(found._quality)}{found._name} x3", Assert.Single(texts.Skip(10)));
         Assert.Empty(chat.TipPanel!.Children);
 
         void Watch(float seconds) => Hands.WaitFor(() =>

@@ -55,6 +55,7 @@ public sealed partial class GameHttpManager
         GameTimeWatchLog.GameUpdateLoadWatchPrint("dependencies");
         AssetsCacheManager.instance.LoadShader();
         LoadUILongstandingWindow();
+        GameTimeWatchLog.GameUpdateLoadWatchPrint("windows");
         OpenLogin();
     }
 
@@ -94,6 +95,7 @@ public sealed partial class GameHttpManager
         if (bytes is not { Length: > 0 }) LoggerHelper.Warning("找不到补丁文件!");
         else if (entry?.Matches(bytes) != true) LoggerHelper.Error("The patch is not the one that the list names; it is left out.");
         else if (NewLuaManager.Instance.PatchScript(Encoding.UTF8.GetString(bytes), "patch1")) LoggerHelper.Info("补丁文件应用成功!");
+        GameTimeWatchLog.GameUpdateLoadWatchPrint("patch");
         LoadJsonsDB();
     }
 }

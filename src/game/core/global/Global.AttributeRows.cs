@@ -5,36 +5,35 @@ namespace Lantern;
 public static partial class Global
 {
     /// <summary>
-    /// One row an attribute below the grid; rows that are there are used again, those left over are hidden. Both ends of the
-    /// attack may share the first row.
+    /// One row an attribute below the grid, with lines between them; rows that are there are used again, those left over are
+    /// hidden. Both ends of the attack may share the first row.
     /// </summary>
     /// <param name="attr_dic">The two ends of the attack are taken out of it when they share a row.</param>
     public static void SetCommonAttributeItem(
-        Dictionary<int, long> attr_dic, List<CommonSingleAttrItemData>? item_list, Grid item_grid, ScrollView? item_sv, bool show_special_attack)
-    {
-        List<CommonAttrData> rows = [];
-        if (show_special_attack && attr_dic.TryGetValue(AttackMin, out var min) && attr_dic.TryGetValue(AttackMax, out var max))
-        {
-            attr_dic.Remove(AttackMin);
-            attr_dic.Remove(AttackMax);
-            rows.Add(new CommonAttrData(StringHelper.GetAttackValue(min, max, 4)));
-        }
-        rows.AddRange(attr_dic.Select(attribute => new CommonAttrData(attribute.Key, attribute.Value)));
-        FillAttributeRows(rows, item_list ?? [], item_grid);
-        if (item_sv) item_sv.ResetPosition();
-    }
+        Dictionary<int, long> attr_dic, List<CommonSingleAttrItemData>? item_list, Grid item_grid, ScrollView? item_sv, bool show_special_attack) =>
+        FillAttributeRows(attr_dic, show_special_attack, item_list ?? [], item_grid, line: true);
 
-    /// <summary>The same from a column of a table; of a repeated attribute the first holds.</summary>
+    /// <summary>The same from a column of a table, without lines and from the top; of a repeated attribute the first holds.</summary>
     public static void SetCommonAttributeItem(
         DBVectorL2[] attr_arry, List<CommonSingleAttrItemData>? item_list, Grid item_grid, ScrollView? item_sv, bool show_special_attack)
     {
         var attributes = new Dictionary<int, long>();
         foreach (var attribute in attr_arry) attributes.TryAdd(attribute._key, attribute._value);
-        SetCommonAttributeItem(attributes, item_list, item_grid, item_sv, show_special_attack);
+        FillAttributeRows(attributes, show_special_attack, item_list ?? [], item_grid, line: false);
+        if (item_sv) item_sv.ResetPosition();
     }
 
-    private static void FillAttributeRows(List<CommonAttrData> rows, List<CommonSingleAttrItemData> items, Grid grid)
+    private static void FillAttributeRows(
+        Dictionary<int, long> attributes, bool joinAttack, List<CommonSingleAttrItemData> items, Grid grid, bool line)
     {
+        List<CommonAttrData> rows = [];
+        if (joinAttack && attributes.TryGetValue(AttackMin, out var min) && attributes.TryGetValue(AttackMax, out var max))
+        {
+            attributes.Remove(AttackMin);
+            attributes.Remove(AttackMax);
+            rows.Add(new CommonAttrData(StringHelper.GetAttackValue(min, max, 4)));
+        }
+        rows.AddRange(attributes.Select(attribute => new CommonAttrData(attribute.Key, attribute.Value)));
         for (var i = 0; i < rows.Count; i++)
         {
             if (i == items.Count)
@@ -44,7 +43,7 @@ public static partial class Global
                 items.Add(made);
             }
             items[i].Node.QXShow();
-            items[i].InitData(rows[i], true, 0, 0, false, "[45BC55]", "");
+            items[i].InitData(rows[i], line, 0, 0, false, "[45BC55]", "");
         }
         for (var i = rows.Count; i < items.Count; i++) items[i].Node.QXHide();
         grid.Reposition();

@@ -41,20 +41,19 @@ public sealed class ThreadLogger : Component
 
     private static void CheckLogger()
     {
-        Write(debugList, static text => LoggerHelper.Debug("ThreadDebug:" + text));
-        Write(warnList, static text => LoggerHelper.Warning("ThreadWarn:" + text, isShowStack: true));
-        Write(errorList, static text => LoggerHelper.Error("ThreadError:" + text));
+        foreach (var text in Take(debugList)) LoggerHelper.Debug("ThreadDebug:" + text);
+        foreach (var text in Take(warnList)) LoggerHelper.Warning("ThreadWarn:" + text, isShowStack: true);
+        foreach (var text in Take(errorList)) LoggerHelper.Error("ThreadError:" + text);
     }
 
-    private static void Write(List<string> list, Action<string> write)
+    private static string[] Take(List<string> list)
     {
-        string[] lines;
         lock (lockobj)
         {
-            if (list.Count == 0) return;
-            lines = [.. list];
+            if (list.Count == 0) return [];
+            string[] texts = [.. list];
             list.Clear();
+            return texts;
         }
-        foreach (var line in lines) write(line);
     }
 }

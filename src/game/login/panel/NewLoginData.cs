@@ -41,6 +41,7 @@ public sealed partial class NewLoginData : CustomBehavior
 
     protected override void OnFirstFrame()
     {
+        GameTimeWatchLog.GameUpdateLoadWatchStop();
         CallMethodNoParam("Start");
         if (UIMsgReceive.instance is not { Destroyed: false, needPushBullentinPanel: true } shell) return;
         shell.needPushBullentinPanel = false;

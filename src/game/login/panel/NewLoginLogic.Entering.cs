@@ -29,6 +29,7 @@ public partial class NewLoginLogic
                 return;
             }
         }
+        GameTimeWatchLog.GameStartGameToRoleWatchStart();
         Shell.mNetLoadingIcon.QXShow();
         newLogin.StartCollider.Enabled = false;
         newLogin.StartRoutine(OriginEnterGame());

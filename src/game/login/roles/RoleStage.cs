@@ -36,6 +36,7 @@ public sealed partial class RoleStage : Component
     /// <summary>The picture of the loading goes, and the controls fade in.</summary>
     public void Uncover(Panel controls, Action? shown = null)
     {
+        GameTimeWatchLog.GameStartGameToRoleWatchStop();
         MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS);
         MsgDispatch.SendMsg(LocalMsgType.HIDEBG, null, true);
         fg_spr.FillAmount = 1;

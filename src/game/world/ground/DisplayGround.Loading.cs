@@ -50,6 +50,7 @@ public partial class DisplayGround
     {
         if (param is not string scene || SceneOfMap() != scene) return;
         awaitsScene = false;
+        GameTimeWatchLog.GameEnterMapWatchStop();
         if (retVal is Node template && !mMapIsThereTerrainTag.Contains(scene))
         {
             mMapIsThereTerrainTag.Add(scene);
