@@ -155,6 +155,20 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
+    public void WarNewsStayWithTheirCharacter()
+    {
+        var session = Global.mInterClient = new Node("Session").Add<InterClient>();
+        session.mMaxWarEmailNum = 5;
+        foreach (var (name, news) in new[] { ("Su", "one"), ("Mei", "two"), ("Su", "three") })
+        {
+            session.mMainCharacter.mName = name;
+            Shell.cNotifyCharacterLoad(null);
+            Shell.KeepLocalEmail(news);
+        }
+        Assert.Equal(["0#one", "0#three"], UIMsgReceive.mLocalEmail);
+    }
+
+    [Fact]
     public void OfPanelsThatArePushedUnderACoverOnlyTheLastOpensAfterIt()
     {
         Play(1);
@@ -167,6 +181,16 @@ public sealed class ShellTests : IDisposable
         // The cover goes by itself when its map never comes.
         Play(2);
         Assert.Equal("second", Assert.Single(Opened.All).Param);
+    }
+
+    [Fact]
+    public void ATipThatIsStillLoadingGivesWayToTheNextOne()
+    {
+        var (load, loads) = (PanelTemplates.Load, new List<Action>());
+        PanelTemplates.Load = (name, done) => loads.Add(() => load(name, done));
+        foreach (var text in new[] { "old", "new" }) MsgDispatch.SendMsg(LocalMsgType.ADDEQUIPTIPS, text, true);
+        loads.ForEach(arrive => arrive());
+        Assert.Equal("new", Assert.Single(Opened.All).Param);
     }
 
     [Fact]

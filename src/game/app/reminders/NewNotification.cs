@@ -60,7 +60,7 @@ public sealed class NewNotification : Component
     private static void Send(int id, string title, string content, DateTime first, LocalNotification.CalendarUnit every)
     {
         var time = TimeFormatHelper.ConvertDateTimeMilliInt(first);
-        LoggerHelper.Debug($"AddNotifyRepeat{every}-------->>>{id}    {title}   {time}");
+        LoggerHelper.Debug($"AddNotifyRepeat{(every == LocalNotification.CalendarUnit.Day ? "Daily" : "Weekly")}-------->>>{id}    {title}   {time}");
         LocalNotification.SendRepeatingNotification(id, time, every, title, content);
     }
 

@@ -101,6 +101,7 @@ public sealed partial class UIMsgReceive
             DisplayMap.mTarget.StopAutoMove();
             DisplayMap.ForgetErrand();
         }
+        LoggerHelper.Debug("传送地图名称==222==" + mNpcMapFlyName);
         Session.Fly(mNpcMapFlyName, 0, 0, 0, "", 1);
     }
 }

@@ -45,18 +45,18 @@ public sealed partial class UIMsgReceive
     {
         mLocalEmail.Clear();
         if (Character is not { mName.Length: > 0 } || !File.Exists(LocalEmailPath)) return;
-        var text = File.ReadAllText(LocalEmailPath, Encoding.UTF8);
+        var text = Encoding.UTF8.GetString(FileHelper.ReadBytes(LocalEmailPath) ?? []);
         if (text.Contains('@')) mLocalEmail.AddRange(StringHelper.SplitString(text, '@'));
     }
 
     /// <summary>The oldest news make way. An at sign ends an entry in the file, so a text gets its wide form.</summary>
-    public void KeepLocalEmail(string text)
+    public void KeepLocalEmail(string news)
     {
         var most = Math.Max(1, Global.mInterClient!.mMaxWarEmailNum);
         if (mLocalEmail.Count >= most) mLocalEmail.RemoveRange(0, mLocalEmail.Count - most + 1);
-        mLocalEmail.Add("0#" + text.Replace('@', '＠'));
-        Directory.CreateDirectory(Path.GetDirectoryName(LocalEmailPath)!);
-        File.WriteAllText(LocalEmailPath, string.Concat(mLocalEmail.Where(entry => entry.Length > 0).Select(entry => entry + '@')));
+        mLocalEmail.Add("0#" + news.Replace('@', '＠'));
+        var text = string.Concat(mLocalEmail.Where(entry => entry.Length > 0).Select(entry => entry + '@'));
+        FileHelper.WriteBytes(LocalEmailPath, Encoding.UTF8.GetBytes(text));
     }
 
     public int LocalEmailCount() => mLocalEmail.Count(entry => entry.StartsWith('0'));

@@ -131,7 +131,8 @@ public sealed partial class UIMsgReceive
     private static void Reopen(string name, object? param, UILayerType layer = UILayerType.Default, int modelZ = 0)
     {
         var panels = UIManager.GetInstance();
-        if (panels.IsPanelDisplay(name)) panels.Close(name);
+        // Also one that is still loading: the newer wish counts.
+        panels.Close(name);
         panels.Open(name, param, modelZ, layerT: layer);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class UIMsgReceive
         DownControllerView.Instance.OrNull()?.ChangeBlockbusterBtnShow(null);
         ZhuanPanDic.Clear();
         LogicLibrary.QuickSellLogic.Reset();
+        LocalEmailInit();
         // Mounts, equipment and others show again what they know already.
         MsgDispatch.SendMsg("Shell_CharacterLoaded", null, true);
         session.LuaMsg("plugin", 101, "");

@@ -64,6 +64,7 @@ public sealed partial class UIMsgReceive
         result["time"] = end.mCountDown;
         result["countryId"] = end.nParam1;
         result["resultDesc"] = end.strDesp;
+        LoggerHelper.Debug(end.mPass == 1 ? "竞技结算==胜利==接收数据" : "竞技结算==失败==接收数据");
         if (end.mPass == 0) MsgDispatch.SendMsg(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS);
         OpenResult(end.mPass == 1 ? "jingjiwinpanel" : "jingjifailpanel", result, 1000);
     }
