@@ -45,6 +45,17 @@ public sealed class PortraitTests : MainScreen
     }
 
     [Fact]
+    public void AFoeWithoutAPortraitHasTheOneForAnybody()
+    {
+        const int GuildPig = 23001;
+        var bar = LeftTopControllerLogic.m_bossHeadController!;
+        bar.Node.SetActive(true);
+        bar.InitData(new InterMsg.InterGhost { mType = InterMsg.InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = GuildPig, mHp = 5, mMaxHp = 5 });
+        Hands.Wait(0.1f);
+        Assert.Equal("head_Boss01", bar.m_bossHeadIcon.SpriteName);
+    }
+
+    [Fact]
     public void ATrialOfVipCountsDownOffersItsGiftAndEnds()
     {
         Tell(13, 5, new S_C_Free_vip_Grade_Info { nIndex = 1, nRemainTime = 3 });

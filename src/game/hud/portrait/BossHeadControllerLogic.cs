@@ -75,7 +75,7 @@ public sealed partial class BossHeadControllerLogic
         view.obj_PlayerPanel.SetActive(IsPlayer);
         view.obj_BossPanel.SetActive(!IsPlayer);
         if (IsPlayer) ShowPlayer(view, ig);
-        else LoadBossHeadTexture(NewBossViewData.GetBossHeadIconSpriteName(Math.Max(1, row?._head_icon ?? 1), 0));
+        else LoadBossHeadTexture(NewBossViewData.GetBossHeadIconSpriteName(row is { _head_icon: > 0 } ? row._head_icon : -1, 0));
         ShowGodPower(view, ig);
         ShowName(view, ig);
         ShowLife();

@@ -15,6 +15,6 @@ export const add = (table, row) => (tables[table] ??= []).push(row);
 export function monster(id, name, body, size, level, words, boss = 1) {
   add('mondef', {
     key: id, id, res_id: body, name, lvl: level, boss_type: boss, head_icon: boss ? HEADS[body] : -1, t_zoom: size, t_headtext: boss ? words : '',
-    t_gap: boss ? 12 : 0, ht_high: boss ? 60 : 20, blood_num: boss ? 3 : 1, can_turn: 1,
+    t_gap: boss ? 12 : 0, ht_high: boss ? 60 : 20, Tietuffect_tp: 40, blood_num: boss ? 3 : 1, can_turn: 1,
   });
 }
