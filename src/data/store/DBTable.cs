@@ -26,8 +26,6 @@ public abstract class DBTable(string name, Type key, Type row)
     /// <summary>Appends a row under a key of this table's kind.</summary>
     public abstract void Append(ClientConfigDB asset, object key, object row);
 
-    internal abstract void Check(ClientConfigDB asset);
-
     internal abstract void Fill(ClientConfigDB asset);
 
     internal abstract void Clear();
@@ -51,19 +49,15 @@ internal sealed class DBTable<TKey, TRow, TPair>(
     public override void Append(ClientConfigDB asset, object key, object row) =>
         list(asset).Add(new TPair { Key = (TKey)key, Value = (TRow)row });
 
-    internal override void Check(ClientConfigDB asset)
+    internal override void Fill(ClientConfigDB asset)
     {
         if (list(asset) is not { } pairs) throw new InvalidDataException($"The table {Name} is missing.");
         foreach (var pair in pairs)
         {
-            if (pair is null || pair.Key is null || pair.Value is null) throw new InvalidDataException($"The table {Name} has a gap.");
+            if (pair is not { Key: { } key, Value: { } row }) throw new InvalidDataException($"The table {Name} has a gap.");
+            // A repeated key takes the new row in its old place.
+            rows[key] = row;
         }
-    }
-
-    internal override void Fill(ClientConfigDB asset)
-    {
-        // A repeated key takes the new row in its old place.
-        foreach (var pair in list(asset)) rows[pair.Key] = pair.Value;
     }
 
     internal override void Clear() => rows.Clear();

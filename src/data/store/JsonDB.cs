@@ -19,18 +19,13 @@ public static partial class JsonDB
 
     public static Action<string> Error { get; set; } = Console.Error.WriteLine;
 
-    /// <summary>Fills the tables. Either everything arrives or, when the data has gaps, nothing changes.</summary>
+    /// <summary>Fills the tables in their order. A gap in the data ends it with an error; what came before the gap stays.</summary>
     public static void Init(ClientConfigDB date)
     {
         ArgumentNullException.ThrowIfNull(date);
-        foreach (var table in Tables) table.Check(date);
-        if (date.newJson is null || date.newJsonKeysList is null || date.newJsonKeysList.Contains(null!))
-        {
-            throw new InvalidDataException("The tables without row classes have a gap.");
-        }
         foreach (var table in Tables) table.Fill(date);
-        for (var i = 0; i < date.newJsonKeysList.Count; i++) newJsonKeys[date.newJsonKeysList[i]] = i;
-        newJson = date.newJson;
+        foreach (var (i, name) in date.newJsonKeysList.Index()) newJsonKeys[name] = i;
+        newJson = date.newJson ?? throw new InvalidDataException("The tables without row classes are missing.");
     }
 
     /// <summary>Empties the store. <see cref="Init"/> alone keeps every row that its data does not name.</summary>

@@ -50,7 +50,9 @@ public sealed class ModelSerializer
     public object? Deserialize(int key, object? value, ProtoReader reader)
     {
         if (TypeOf(key) is not { } type) return null;
-        if (value is not null && !type.IsInstanceOfType(value)) throw new InvalidCastException($"{value.GetType().FullName} is no {type.FullName}.");
+        // Of an enumeration only the number in the bytes counts; what is given may be any other member or number.
+        var fits = value is null || (type.IsEnum ? value is Enum or int : type.IsInstanceOfType(value));
+        if (!fits) throw new InvalidCastException($"{value!.GetType().FullName} is no {type.FullName}.");
         if (type.IsEnum) return Enum.ToObject(type, Member(type, reader.Int32()));
         var record = (ProtoRecord)(value ?? Activator.CreateInstance(type)!);
         record.Read(reader);

@@ -71,13 +71,22 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Data_with_a_gap_changes_nothing()
+    public void A_gap_in_the_data_ends_the_filling_there()
     {
-        JsonDB.danmuDBDict.Clear();
-        var asset = new ClientConfigDB { zdfb_configDBPairList = null! };
-        asset.danmuDBPairList.Add(new danmuDBPair { Key = 1, Value = new danmuDB() });
+        var asset = new ClientConfigDB { danmuDBPairList = [new() { Key = 1, Value = new() }, null!, new() { Key = 2, Value = new() }] };
+        asset.achievementDBPairList.Add(new() { Key = 7, Value = new() });
+        asset.zdfb_configDBPairList.Add(new() { Key = 8, Value = new() });
+        asset.newJsonKeysList.Add("price");
         Assert.Throws<InvalidDataException>(() => JsonDB.Init(asset));
-        Assert.Empty(JsonDB.danmuDBDict);
+        Assert.Equal([7], JsonDB.achievementDBDict.Keys);
+        Assert.Equal([1], JsonDB.danmuDBDict.Keys);
+        Assert.Empty(JsonDB.zdfb_configDBDict);
+        Assert.Empty(JsonDB.newJsonKeys);
+
+        // Data without a gap then fills it as ever.
+        asset.danmuDBPairList.RemoveAt(1);
+        JsonDB.Init(asset);
+        Assert.Equal([1, 2], JsonDB.danmuDBDict.Keys);
     }
 
     [Fact]
