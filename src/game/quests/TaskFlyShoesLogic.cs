@@ -47,7 +47,11 @@ public sealed class TaskFlyShoesLogic : ModelBase
         }
     }
 
-    public void UpdateUseSuccess(S_C_UseSuccess answer) => MsgDispatch.SendMsg(useFlyingShoesSuccess, answer);
+    public void UpdateUseSuccess(S_C_UseSuccess answer)
+    {
+        DisplayMap.FlightGranted();
+        MsgDispatch.SendMsg(useFlyingShoesSuccess, answer);
+    }
 
     public void ProcessUseFlyingShoesSuccsess(object? param)
     {

@@ -46,6 +46,20 @@ public sealed class TravelTests : InTheWorld
         Assert.Equal(("idlecave1", false), (Global.GetMapID(), CommTipData.IsAsking));
     }
 
+    [Fact]
+    public void AFlightThatWasRefusedIsForgottenAtTheNextArrival()
+    {
+        Global.mInterClient!.NormalChat("/level 9", 0);
+        Hands.Wait(1);
+        Go("lanternford", 46, 92);
+        DisplayMap.FlyTo("mistnight", 62, 102, "1_0_103");
+        Hands.Wait(1);
+        Global.mInterClient!.NormalChat("/level 10", 0);
+        Hands.Wait(1);
+        Go("mistfall", 56, 20);
+        Assert.Equal(("mistfall", "", false), (Global.GetMapID(), DisplayMap.mContinuFindRoud, DisplayMap.mIsCrossAuto));
+    }
+
     [Theory]
     [InlineData(0, "Mistfall Valley", 5)]
     [InlineData(1, "Dawn-Mistfall Valley", 1)]

@@ -40,6 +40,7 @@ public partial class GameMsgReceive
     /// <summary>The player has come through a way out: on to the next.</summary>
     public void ContinuFindRoad()
     {
+        DisplayMap.ForgetRefusedFlight();
         // Or he has entered a dungeon instead: it is no question then whether he wants to leave it.
         if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1, _scene_id: var here }
             && here != DisplayMap.mLastFindMap && here != DisplayMap.lastEnermyCountryLoadData.targetMapId)

@@ -100,6 +100,23 @@ public static partial class DisplayMap
         CrossAutoFindRoad(param[2], mLastFindMapX, mLastFindMapY, target, 1, nations, false, false);
     }
 
+    /// <summary>Asks for a flight in the shoes, and remembers where it leads.</summary>
+    public static void FlyTo(string map, float x, float y, string walkTargetAndNations)
+    {
+        mContinuFindRoud = askedFlight = FormattableString.Invariant($"{map}_{x}_{y}_{walkTargetAndNations}");
+        Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(map, x, y, 0);
+    }
+
+    public static void FlightGranted() => askedFlight = "";
+
+    /// <summary>A refusal is only a text. So whoever arrives somewhere without having flown has given up the flight.</summary>
+    public static void ForgetRefusedFlight()
+    {
+        if (askedFlight.Length == 0) return;
+        if (mContinuFindRoud == askedFlight) mContinuFindRoud = "";
+        (askedFlight, mIsFlyTo) = ("", false);
+    }
+
     /// <summary>For scripts: flies to somebody.</summary>
     public static void LuaTargetFly(string map_name, float x, float y, string target_npc)
     {

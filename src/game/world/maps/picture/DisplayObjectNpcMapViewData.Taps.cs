@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Lantern;
 using Lantern.Engine;
@@ -84,8 +83,7 @@ public sealed partial class DisplayObjectNpcMapViewData
         StopEverything();
         if (m_data!.makeSureFlyFlag_go.ActiveSelf)
         {
-            DisplayMap.mContinuFindRoud = string.Create(CultureInfo.InvariantCulture, $"{curShowMapId}_{place.X}_{place.Y}_1_0_103");
-            Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(curShowMapId, place.X, place.Y, 0);
+            DisplayMap.FlyTo(curShowMapId, place.X, place.Y, "1_0_103");
             return;
         }
         UIManager.OpenPanel("quickflytipspanel", new Dictionary<string, object> { ["MapId"] = curShowMapId, ["posX"] = place.X, ["posY"] = place.Y });

@@ -1,4 +1,3 @@
-using System.Globalization;
 using InterMsg;
 using Lantern.Engine;
 
@@ -41,11 +40,7 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
 
     public void SureClick()
     {
-        if (flyMapId.Length > 0)
-        {
-            DisplayMap.mContinuFindRoud = string.Create(CultureInfo.InvariantCulture, $"{flyMapId}_{flyPosX}_{flyPosY}_0_0_0");
-            Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(flyMapId, flyPosX, flyPosY, 0);
-        }
+        if (flyMapId.Length > 0) DisplayMap.FlyTo(flyMapId, flyPosX, flyPosY, "0_0_0");
         CloseClick();
     }
 
