@@ -38,7 +38,7 @@ internal sealed class Play : ICommand
             signals.Dispose();
             failure = PlayAlone.Play(Frame, Stages.To(line, "until", "login"), Console.WriteLine);
         }
-        else while (!ended && !(window.WantsToClose && Closes()) && !Application.QuitRequested) Frame();
+        else while (!ended && !((window.WantsToClose && Closes() || Application.QuitRequested) && Application.MayQuit())) Frame();
         if (line["shot"] is { } shot) Screen.Save(window, shot);
         setup.End();
         if (failure is null) return 0;

@@ -13,6 +13,9 @@ public static class Application
 
     public static event Action? Quitting;
 
+    /// <summary>Asked before the end; whoever answers false keeps the program running.</summary>
+    public static event Func<bool>? WantsToQuit;
+
     public static IMachine Machine { get; set; } = new Desktop();
 
     /// <summary>What the publisher calls this program.</summary>
@@ -29,6 +32,15 @@ public static class Application
     public static bool QuitRequested { get; private set; }
 
     public static void Quit() => QuitRequested = true;
+
+    /// <summary>Asks everybody who wants to know. A refusal also takes back the request.</summary>
+    public static bool MayQuit()
+    {
+        var may = true;
+        foreach (var listener in WantsToQuit?.GetInvocationList() ?? []) Guard(() => may &= ((Func<bool>)listener)());
+        QuitRequested &= may;
+        return may;
+    }
 
     public static void ReportFocus(bool focused)
     {
@@ -57,6 +69,7 @@ public static class Application
         FocusChanged = null;
         Paused = null;
         Quitting = null;
+        WantsToQuit = null;
         Focused = true;
         IsPaused = false;
         FrameRate = 0;

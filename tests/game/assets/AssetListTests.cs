@@ -57,7 +57,7 @@ public sealed class AssetListTests : IDisposable
     [InlineData("")]
     public void A_list_cannot_name_files_outside_of_the_cache(string path)
     {
-        AssetsManager.instance.AddServerUnpackAssetsDic([new UnpackAssetsData { p = path, m = "1" }]);
+        AssetsManager.instance.AddServerUnpackAssetsDic([new UnpackAssetsData { p = path, m = "1" }, null]);
         Assert.Empty(AssetsManager.instance.ServerUnpackAssetsDataDic);
     }
 

@@ -1,7 +1,11 @@
+using Lantern.Engine;
+
 namespace Lantern;
 
 public sealed partial class AssetsManager
 {
+    public void RunOnStart() => Application.WantsToQuit += WantsToQuit;
+
     public void OnApplicationPause(bool pause)
     {
         if (pause) Save_Local_Assets_Unpack();
@@ -13,15 +17,14 @@ public sealed partial class AssetsManager
         if (nowExite) return;
         LoggerHelper.Debug("OnApplicationQuit----------------call sdkRelease>>>>>");
         Save_Local_Assets_Unpack();
-        if (GameSdkManager.GetRoleID() < 1) return;
         GameSdkManager.instance.ReportLogoutRole();
         GameHttpReportedManager.instance.ReportedRoleDataUpdateLog(3);
     }
 
-    /// <summary>The program may end whenever the player wishes.</summary>
+    /// <summary>The program may end whenever the player wishes; a script can keep it.</summary>
     public bool WantsToQuit()
     {
-        LoggerHelper.Debug("OnApplicationQuit WantsToQuit ------------>nowExite=" + nowExite);
+        Log.Plain("OnApplicationQuit WantsToQuit ------------>nowExite=" + nowExite);
         return true;
     }
 }

@@ -36,19 +36,19 @@ public sealed partial class AssetsManager : Component
 
     public void ClearStreamingUnpackAssetsDic() => StreamingAssetsDataDic.Clear();
 
-    public void AddStreamingAssetsUnpackAssetsDic(UnpackAssetsData[] data) => Add(StreamingAssetsDataDic, data);
+    public void AddStreamingAssetsUnpackAssetsDic(UnpackAssetsData?[] data) => Add(StreamingAssetsDataDic, data);
 
     public void ClearObbUnpackAssetsDic() => ObbUnpackAssetsDataDic.Clear();
 
-    public void AddObbUnpackAssetsDic(UnpackAssetsData[] data) => Add(ObbUnpackAssetsDataDic, data);
+    public void AddObbUnpackAssetsDic(UnpackAssetsData?[] data) => Add(ObbUnpackAssetsDataDic, data);
 
     public void ClearLocalUnpackAssetsDic() => LocalUnpackAssetsDataDic.Clear();
 
-    public void AddLocalUnpackAssetsDic(UnpackAssetsData[] data) => Add(LocalUnpackAssetsDataDic, data);
+    public void AddLocalUnpackAssetsDic(UnpackAssetsData?[] data) => Add(LocalUnpackAssetsDataDic, data);
 
     public void ClearServerUnpackAssetsDic() => ServerUnpackAssetsDataDic.Clear();
 
-    public void AddServerUnpackAssetsDic(UnpackAssetsData[] data) => Add(ServerUnpackAssetsDataDic, data);
+    public void AddServerUnpackAssetsDic(UnpackAssetsData?[] data) => Add(ServerUnpackAssetsDataDic, data);
 
     /// <summary>A file has arrived in the cache.</summary>
     public void SetLocalUnpackAssetsData(UnpackAssetsData? serverData)
@@ -58,9 +58,12 @@ public sealed partial class AssetsManager : Component
 
     public void ClearChannelStreamingAssetsDic() => ChannelAssetsConfigDataDic.Clear();
 
-    public void AddChannelStreamingAssetsDic(ChannelAssetsConfigData[] data)
+    public void AddChannelStreamingAssetsDic(ChannelAssetsConfigData?[] data)
     {
-        foreach (var entry in data) ChannelAssetsConfigDataDic[entry.name] = entry;
+        foreach (var entry in data)
+        {
+            if (entry?.name is { } name) ChannelAssetsConfigDataDic[name] = entry;
+        }
     }
 
     public ChannelAssetsConfigData? GetChannelAssetsConfig(string name) => ChannelAssetsConfigDataDic.GetValueOrDefault(name);
@@ -88,20 +91,23 @@ public sealed partial class AssetsManager : Component
         single = this;
         Application.Paused += OnApplicationPause;
         Application.Quitting += OnApplicationQuit;
+        RunOnStart();
     }
 
     protected override void OnDestroy()
     {
         Application.Paused -= OnApplicationPause;
         Application.Quitting -= OnApplicationQuit;
+        Application.WantsToQuit -= WantsToQuit;
     }
 
-    private static void Add(OrderedDictionary<string, UnpackAssetsData> list, UnpackAssetsData[] data)
+    /// <summary>The lists are files, which may hold anything.</summary>
+    private static void Add(OrderedDictionary<string, UnpackAssetsData> list, UnpackAssetsData?[] data)
     {
         foreach (var entry in data)
         {
-            if (entry.HasSafePath()) list[entry.p] = entry;
-            else LoggerHelper.Error("Not an asset path: " + entry.p);
+            if (entry?.HasSafePath() == true) list[entry.p] = entry;
+            else LoggerHelper.Error("Not an asset path: " + entry?.p);
         }
     }
 }

@@ -104,6 +104,7 @@ public sealed partial class GameKeshManager : Component, IMessagingListener
 
     private void Quit()
     {
+        if (!AssetsManager.nowExite) VoiceController.DeleteAllSoundFile();
         LeaveAllChatRooms();
         nextLoginId = "";
         Logout();
