@@ -61,7 +61,8 @@ public sealed partial class CharacterPanelView
         MsgDispatch.SendMsg(LocalMsgType.UPDATE_PROGRESS, 50);
         MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
         MsgDispatch.SendMsg(LocalMsgType.DESTROY_MODE_UI, null, true);
-        Leave();
+        UIManager.GetInstance().Close("characterpanel");
+        MarloEngine.Loader.Instance.ClearAllManaged(false);
         MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, new EnterGameRequest(made.resname, made.ullRoleID), true);
         GameHttpReportedManager.instance.ReportedCreateRoleLogEnd(made);
         GameSdkManager.instance.ReportCreateRole(made.resname, made.ullRoleID);
@@ -80,25 +81,21 @@ public sealed partial class CharacterPanelView
     /// <summary>To the other characters, or to the login where there are none.</summary>
     public void Back_Click()
     {
+        // First, or it would take away what the next panel has begun to load.
+        MarloEngine.Loader.Instance.ClearAllManaged(false);
         MsgDispatch.SendMsg(LocalMsgType.SHOWBG, true, true);
         if (LoginController.NeedOpenSelectRolePanel() && Global.mInterClient is { Destroyed: false, mCharList.Count: > 0 })
         {
             UIManager.GetInstance().Open("selectrolepanel", tfParent: UIMsgReceive.instance!.Login);
         }
         else MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL, 1);
-        Leave();
+        UIManager.GetInstance().Close("characterpanel");
     }
 
     private void GiveUp()
     {
         answer = null;
         Global.Alert(Global.GetTip("UIM_R_10519"));
-    }
-
-    private static void Leave()
-    {
-        MarloEngine.Loader.Instance.ClearAllManaged(false);
-        UIManager.GetInstance().Close("characterpanel");
     }
 
     private void InputClick() => Press(Name_Input);

@@ -26,7 +26,7 @@ public sealed partial class SelectRolePanelItemView : Component
         job_spr.SpriteName = Global.GetPlayerHeadIconName(0, mInfo.mGender, mInfo.mJob);
         country_spr.SpriteName = Global.SetCardNationIcon(mInfo.country);
         name_lbl.Text = StringHelper.GetShortName(mInfo.mName) ?? "";
-        lv_lbl.Text = Global.GetTotalLevelString(mInfo.mLevel, true);
+        lv_lbl.Text = Global.GetTotalLevelString(mInfo.mLevel, false);
     }
 
     public void BgOnClick() => MsgDispatch.SendMsg(Pressed, this);
