@@ -26,6 +26,7 @@ public sealed class StateTests : Field
     public void A_blow_neither_holds_him_up_nor_shakes_him_later()
     {
         var hero = MeetHero();
+        SkillUtil.canMoveSkillActionDic[Session.mMainCharacter.mJob] = [Player3DAnimator.STATE_INJURE];
         hero.Injury();
         Step(0.05f);
         Assert.Equal(Player3DAnimator.STATE_INJURE, hero.Body!.NowStateTag);

@@ -50,7 +50,7 @@ public partial class Player3D
     public void CheckIsTriggerLeap()
     {
         if (DisplayMap.IsLeapPoint(GetTransformX(), GetTransformZ()) is not (>= 1 and var id) || JsonDB.Get_jumpmapDB(id) is not { } place) return;
-        if (this is not Player3DMain player || !CanBuffJump()) return;
+        if (this is not Player3DMain player) return;
         StopMove();
         IsLeap = true;
         ShowLeapEffects();

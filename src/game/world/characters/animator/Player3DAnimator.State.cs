@@ -22,7 +22,10 @@ public partial class Player3DAnimator
 
     public bool IsDrinking() => GetStateTag() == DRINK_HASH;
 
-    /// <summary>Somebody with a school stands still while he strikes, not while he is struck; monsters and people always may walk.</summary>
+    /// <summary>
+    /// Somebody with a school stands still while he strikes, not in what <see cref="jobskilldefDB._can_move_action"/> names, as being
+    /// struck; monsters and people always may walk.
+    /// </summary>
     /// <param name="isCheckSill">Also skills that allow walking count as standing.</param>
     public bool CanMove(bool isCheckSill)
     {
@@ -34,7 +37,7 @@ public partial class Player3DAnimator
         if (player.mGhostJob == 0) return true;
         var tag = GetStateTag();
         if (!isCheckSill && Global.mInterClient is { Destroyed: false } session && SkillUtil.CanMoveInActionState(session.mMainCharacter.mJob, tag)) return true;
-        return nextHASH == 0 && (tag == STATE_IDLE_TAG || tag == STATE_RUN_TAG || tag == STATE_COLLECT_TAG || tag == STATE_INJURE
+        return nextHASH == 0 && (tag == STATE_IDLE_TAG || tag == STATE_RUN_TAG || tag == STATE_COLLECT_TAG
             || tag == STATE_MOUNT_IDLE_TAG || tag == STATE_MOUNT_RUN_TAG || tag == STATE_SWIM_IDLE_TAG || tag == STATE_SWIM_RUN_TAG);
     }
 

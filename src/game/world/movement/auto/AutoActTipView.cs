@@ -9,9 +9,10 @@ public sealed partial class AutoActTipView : Component
 {
     private const string HintSetting = "ShowFlyShoesTipsLevel";
 
-    public Routine? showShoesTipsCor;
+    /// <summary>Kept, since it is said in every frame.</summary>
+    private static readonly object NoFlight = 0;
 
-    private bool told = true;
+    public Routine? showShoesTipsCor;
 
     public void PlaySound() => Global.OpenCloseSound();
 
@@ -23,7 +24,7 @@ public sealed partial class AutoActTipView : Component
 
     public void HideAutoTips()
     {
-        TellOver();
+        if (Content.ActiveSelf) TellOver();
         Content.SetActive(false);
     }
 
@@ -88,7 +89,6 @@ public sealed partial class AutoActTipView : Component
                 ShowShoes();
             }
             Content.SetActive(true);
-            told = false;
         }
         else if (Content.ActiveSelf) HideAutoTips();
     }
@@ -103,11 +103,6 @@ public sealed partial class AutoActTipView : Component
         Content.SetActive(true);
     }
 
-    /// <summary>There is no road any more that one could fly along. Said once.</summary>
-    private void TellOver()
-    {
-        if (told) return;
-        told = true;
-        MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
-    }
+    /// <summary>There is no road any more that one could fly along: a button that a script shows meanwhile goes again.</summary>
+    private static void TellOver() => MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, NoFlight);
 }
