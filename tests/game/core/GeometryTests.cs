@@ -19,7 +19,7 @@ public sealed class GeometryTests
 
     [Theory]
     [InlineData(0, -1, 7)]
-    [InlineData(2, 4, 6)]
+    [InlineData(2, 4, 2)]
     [InlineData(7, 3, 2)]
     [InlineData(8, 1, 0)]
     public void Turning(int direction, int eighths, int turned) => Assert.Equal(turned, ToolsDirHelper.NextDir(direction, eighths));

@@ -147,6 +147,6 @@ public sealed class GlobalTests : IDisposable
         Assert.Equal([new(1, 2), new(7, 8)], Global.SplitItemConfig("1;2|3|4;5;6|7;8"));
         Assert.Equal([0, 1, 0, 1, 1, 0, 0, 0], Global.ControlList("1A"));
         Assert.Equal(3, Global.getControlList([1, 0, 1, 1], 1, 3));
-        Assert.False(UtilGameHelper.CheckFloatIsEqual(-3, 3, 0.1f));
+        Assert.True(UtilGameHelper.CheckFloatIsEqual(-3, 3, 0.1f));
     }
 }

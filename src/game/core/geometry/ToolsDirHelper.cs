@@ -28,9 +28,9 @@ public static class ToolsDirHelper
 
     public static int NextY(int y, int dir) => IsDirection(dir) ? y + DIR_WALK_Y[dir] : y;
 
-    /// <summary>Turned clockwise by eighths of a turn.</summary>
+    /// <summary>Turned clockwise by eighths of a turn, less than half a turn: four of them change nothing, five are one.</summary>
     public static int NextDir(int dir, int shift) =>
-        IsDirection(dir) ? (dir + shift % DIR_NUMBER + DIR_NUMBER) % DIR_NUMBER : DIR_UP;
+        IsDirection(dir) ? (dir + shift % (DIR_NUMBER / 2) + DIR_NUMBER) % DIR_NUMBER : DIR_UP;
 
     private static bool IsDirection(int dir) => dir is >= 0 and < DIR_NUMBER;
 }

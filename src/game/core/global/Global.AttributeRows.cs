@@ -31,7 +31,7 @@ public static partial class Global
         {
             attributes.Remove(AttackMin);
             attributes.Remove(AttackMax);
-            rows.Add(new CommonAttrData(StringHelper.GetAttackValue(min, max, 4)));
+            rows.Add(new CommonAttrData(line ? BothEnds(min, max) : StringHelper.GetAttackValue(min, max, 4)));
         }
         rows.AddRange(attributes.Select(attribute => new CommonAttrData(attribute.Key, attribute.Value)));
         for (var i = 0; i < rows.Count; i++)
@@ -48,4 +48,8 @@ public static partial class Global
         for (var i = rows.Count; i < items.Count; i++) items[i].Node.QXHide();
         grid.Reposition();
     }
+
+    private static string BothEnds(long min, long max) =>
+        $"{ColorFormatHelper.GetAttrTypeColorHex()}{GetAttributeName(AttackMin)}:[-]    {ColorFormatHelper.GetAttrValueColorHex()}"
+        + $"{GetAttributeNum(AttackMin, min)}-{GetAttributeNum(AttackMin, max)}";
 }

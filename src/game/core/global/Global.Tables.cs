@@ -17,7 +17,11 @@ public static partial class Global
     public static string Get_newJsondb_value_byConfigName(string? configName, string key, string keyName) =>
         Get_newJsonDB_value_byItemValue(Get_newJsonDB_itemValue(configName, key), keyName);
 
-    /// <summary>One column of a table, by row.</summary>
-    public static Dictionary<string, string> Get_newJsondb_GetAllValueTb_byConfigName(string? configName, string keyName) =>
-        Get_newJsonDB_DBValue(configName)?.ToDictionary(row => row.Key, row => Get_newJsonDB_value_byItemValue(row.Value, keyName)) ?? [];
+    /// <summary>By the name of the column, so that the last row holds; nothing without the table.</summary>
+    public static Dictionary<string, string> Get_newJsondb_GetAllValueTb_byConfigName(string? configName, string keyName)
+    {
+        var values = new Dictionary<string, string>();
+        foreach (var (_, row) in Get_newJsonDB_DBValue(configName) ?? []) values[keyName] = Get_newJsonDB_value_byItemValue(row, keyName);
+        return values;
+    }
 }

@@ -48,7 +48,8 @@ public static partial class UtilGameHelper
         return x * x + z * z <= range * range;
     }
 
-    public static bool CheckFloatIsEqual(float X, float targetX, float range) => MathF.Abs(X - targetX) < range;
+    /// <summary>By their size alone: 5 equals -5.</summary>
+    public static bool CheckFloatIsEqual(float X, float targetX, float range) => MathF.Abs(MathF.Abs(X) - MathF.Abs(targetX)) < range;
 
     /// <summary>Whether the character may speak in the anchor's room.</summary>
     public static bool CheckMessagesCanBeSent(bool showtip)

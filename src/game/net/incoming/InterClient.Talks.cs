@@ -26,6 +26,8 @@ public sealed partial class InterClient
     private void OnS_C_NPCProtoTalk(S_C_NPCProtoTalk msg)
     {
         NPCPanelRoutine?.Stop();
+        LoggerHelper.Debug("对话==NPC==length==" + ModelSerializer.ToBytes(msg.msg).Length);
+        LoggerHelper.Debug("对话==NPC==点击对话按钮==反馈");
         var waits = hasMainPanelOpen();
         LoggerHelper.Debug("对话==NPC==点击对话按钮==反馈==" + (waits ? 111 : 222));
         if (waits) NPCPanelRoutine = StartRoutine(CheckCanShowNPCPanel(msg));
@@ -41,6 +43,11 @@ public sealed partial class InterClient
         (mChartMyParam, mSubParamRank, mCmpLastRank) = (cmd.paramRank, cmd.subParamRank, cmd.nCmpLastRank);
         mChartData = [.. cmd.chartList.Take(cmd.num).Select(row => new ChartRow(cmd, row))];
         dispatchMsg(InterProtocol.cResGetChartInfo, mChartData);
+    }
+
+    /// <summary>For scripts.</summary>
+    public void SingleChartData(chart.SingleChartData data)
+    {
     }
 
     [Incoming]

@@ -17,6 +17,7 @@ public sealed partial class InterClient
     public void UpdateItemSystemDate(item.s_c_item_list_res? list)
     {
         GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法UpdateItemSystemDate 0开始");
+        GameTimeWatchLog.GameEnterMapWatchPrint("调用InterClient方法UpdateItemSystemDate 1");
         foreach (var each in list?.itemList ?? [])
         {
             var (bag, type, pos) = (each.bagType, each.typeId, each.pos);

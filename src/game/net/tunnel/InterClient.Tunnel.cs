@@ -24,20 +24,21 @@ public sealed partial class InterClient
         LoggerHelper.Debug($"收到 lua消息==={msg.windowid}=={msg.talkid}");
         var message = new TunnelMessage(msg.windowid, msg.talkid, msg.record);
         dispatchMsg(InterProtocol.cResCommonLuaMsg, message);
-        TranslateMsg(message);
+        TranslateMsg(msg.windowid, msg.talkid, message.msg);
     }
 
-    public void TranslateMsg(TunnelMessage message)
+    /// <summary>Also for scripts, which hand in records of their own.</summary>
+    public void TranslateMsg(int windowid, int talkid, Stream msg)
     {
-        var (window, talk) = (message.windowid, message.talkid);
-        if (LumoChangeTranslate(window, talk, message.msg)) return;
-        LoggerHelper.Debug($"windowId-->{window}==talkId-->{talk}");
-        if (Watched.TryGetValue(window, out var name)) LoggerHelper.Debug(name + talk);
-        if (window == NoticeWindow) Log.Plain($"windowId---------{window}   talkId------------{talk}");
-        if (window == CallWindow && message.Text == mMainCharacter.mName) Global.Alert(Global.GetTip("CallAllSucc"));
-        else if (Routes.All.Knows(window)) Routes.All.Send(this, message);
-        else LumoTransLate(window, talk, message.msg);
-        LumoAddTransLate(window, talk, message.msg);
+        if (LumoChangeTranslate(windowid, talkid, msg)) return;
+        LoggerHelper.Debug($"windowId-->{windowid}==talkId-->{talkid}");
+        if (Watched.TryGetValue(windowid, out var name)) LoggerHelper.Debug(name + talkid);
+        if (windowid == NoticeWindow) Log.Plain($"windowId---------{windowid}   talkId------------{talkid}");
+        var message = new TunnelMessage(windowid, talkid, msg);
+        if (windowid == CallWindow && message.Text == mMainCharacter.mName) Global.Alert(Global.GetTip("CallAllSucc"));
+        else if (Routes.All.Knows(windowid)) Routes.All.Send(this, message);
+        else LumoTransLate(windowid, talkid, msg);
+        LumoAddTransLate(windowid, talkid, msg);
     }
 
     // For scripts: before everything else (true takes the record), for a window that no route knows, and behind everything else.

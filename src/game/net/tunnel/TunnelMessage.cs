@@ -10,6 +10,9 @@ public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> b
 {
     private Stream? _stream;
 
+    /// <summary>From what a script holds.</summary>
+    public TunnelMessage(int windowid, int talkid, Stream? msg) : this(windowid, talkid, BytesOf(msg)) => _stream = msg;
+
     public int windowid { get; } = windowid;
 
     public int talkid { get; } = talkid;
@@ -21,4 +24,13 @@ public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> b
 
     /// <summary>A record of its own for everybody who asks.</summary>
     public T Record<T>() where T : ProtoRecord, new() => ModelSerializer.FromBytes<T>(bytes);
+
+    private static ArraySegment<byte> BytesOf(Stream? msg)
+    {
+        if (msg is null) return ArraySegment<byte>.Empty;
+        if (msg is MemoryStream held && held.TryGetBuffer(out var bytes)) return bytes;
+        using var copy = new MemoryStream();
+        msg.CopyTo(copy);
+        return copy.ToArray();
+    }
 }
