@@ -25,7 +25,9 @@ public sealed class Population : Service
     public void Replace(Thing thing, Spawn spawn, long stays)
     {
         var place = thing.Place!;
-        World.After(stays, () => place.Remove(thing));
+        // At once where it can be: a second request for the same thing would replace it twice.
+        if (stays > 0) World.After(stays, () => place.Remove(thing));
+        else place.Remove(thing);
         if (spawn.Once) return;
         var away = stays + spawn.Respawn * 1000L;
         due[(place, spawn)] = World.Now + away;

@@ -132,4 +132,14 @@ public sealed class HappeningTests : InTheWorld
         Assert.Equal([1004], Player.Buffs.Select(buff => buff.Row._id));
         Assert.Null(Layer.find_object(light.Id));
     }
+
+    [Fact]
+    public void ALightThatIsAskedForTwiceComesBackOnce()
+    {
+        Go("reedmarsh", 84, 69);
+        var light = Player.Place!.Around<MarshLight>(84, 70, 1).Single();
+        for (var i = 0; i < 2; i++) Global.mInterClient!.TriggerGhostItem(light.Id, 84, 70, 84, 70);
+        Hands.Wait(62);
+        Assert.Single(Player.Place.Around<MarshLight>(84, 70, 1));
+    }
 }
