@@ -106,6 +106,7 @@ public sealed class SharedRides : Service
     {
         var other = player.Place?.Players.FirstOrDefault(one => one.Role.Id.ToString() == ask.strTargetRoleID);
         if (other is null || other == player) player.Refuse("F_A_P_L_10959");
+        else if (player.Place!.NoRiding) player.Refuse("CanNotUpMountTips");
         else if (!HasTwoSeats(Mounts.ModelOf(player))) player.Refuse("MOUNTS_ONE_SEAT");
         else if (!IsFree(player) || !IsFree(other)) player.Refuse("MOUNTS_RIDE_TAKEN");
         else if (!Relations.Blocks(other, player.Role)) Ask(player, other);
@@ -136,7 +137,7 @@ public sealed class SharedRides : Service
         else by.Refuse("MOUNTS_RIDE_DECLINED", player.Name);
     }
 
-    private bool IsFree(Player player) => player is { Dead: false, Place: not null } && !rides.ContainsKey(player);
+    private bool IsFree(Player player) => player is { Dead: false, Place.NoRiding: false } && !rides.ContainsKey(player);
 
     /// <summary>Every invitation is answered once.</summary>
     private Player? Asker(Player player, string? role)

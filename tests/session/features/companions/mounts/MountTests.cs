@@ -222,7 +222,11 @@ public sealed class MountTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Contains(refusal, Words);
         Global.mInterClient!.OperatorMount(1, 0);
-        Hands.Wait(0.5f);
+        Command("/wear 200 36401");
+        var company = World.Server.World.Get<Company>();
+        var guest = company.Call(company.With("single").First(), Player.Place!, Player.X + 2, Player.Y);
+        ToServer.mount.InvitePlayerOntoMount(new() { strTargetRoleID = $"{guest.Role.Id}" });
+        Hands.Wait(3);
         Assert.Equal((false, false), (DisplayMap.mTarget!.onMount, World.Server.World.Get<Mounts>().Rides(Player)));
     }
 }
