@@ -80,9 +80,15 @@ public sealed partial class WarStartPanelView : CustomBehavior
         name.Text = JsonDB.Get_country_baseDB(nation)?._name ?? "";
     }
 
+    private void ShowTitle(string word)
+    {
+        title_tex.SpriteName = word;
+        title_tex.MakePixelPerfect();
+    }
+
     private void ShowNations(int left, int right)
     {
-        title_tex.SpriteName = NationWord;
+        ShowTitle(NationWord);
         ShowNation(leftN_spr, left_lbl, left);
         ShowNation(rightN_spr, right_lbl, right);
         downTip_lbl.Text = Global.GetTip("P&W_S_P&3");
@@ -90,7 +96,7 @@ public sealed partial class WarStartPanelView : CustomBehavior
 
     private void ShowGuilds(List<DomainWarBeginPopWindowNode> guilds)
     {
-        title_tex.SpriteName = GuildWord;
+        ShowTitle(GuildWord);
         for (var i = 0; i < guilds.Count; i++)
         {
             var (flag, name, text) = i == 0 ? (leftN_spr, left_lbl, lFlag_lbl) : (rightN_spr, right_lbl, rFlag_lbl);

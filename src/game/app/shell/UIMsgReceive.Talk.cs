@@ -18,7 +18,8 @@ public sealed partial class UIMsgReceive
         switch (BusParam.Get<int>(param, "windowid"))
         {
             case 1: UIManager.OpenPanel("dungeonspanel", param); break;
-            case 3: UIManager.OpenPanel("toastpanel", param); break;
+            // An open one takes what is told of the fire by itself.
+            case 3 when !UIManager.GetInstance().IsPanelDisplay("toastpanel"): UIManager.OpenPanel("toastpanel", param); break;
             case 61 when talk == 10: UIManager.GetInstance().Close("fbstatistics"); break;
             case 61 when talk == 0: ShowStatistics(text); break;
             case 63: MsgDispatch.SendMsg("RecommendFriendData", param, true); break;
