@@ -42,7 +42,7 @@ public sealed class EveryRequestTests : IDisposable
         var neighbour = new Visitor(server).Enter("Neighbour");
         server.World.Get<Veterans>().Make(neighbour.Player);
         var (victim, id) = (neighbour.Player.Role, neighbour.Player.Id);
-        var owned = Wealth(victim);
+        var owned = Own(victim);
         var systems = Hostile.Catalogue("requests.csv").GroupBy(row => row["system"]).ToArray();
         any.Chance.Shuffle(systems);
         foreach (var (number, system) in systems.Index())
@@ -61,7 +61,7 @@ public sealed class EveryRequestTests : IDisposable
                     Hostile.Watch(doing = $"{visitor.Name}: {row["system"]} {row["id"]}");
                     if (Ask(any, visitor, player, row) && isPoor && !FreeGifts.Contains($"{row["system"]} {row["id"]}")) Fault("gives what nobody has earned");
                     neighbour.Heard.Clear();
-                    if (Shrinks(owned, Wealth(victim))) Fault("takes from another");
+                    if (Shrinks(owned, Own(victim))) Fault("takes from another");
                     if (!server.World.Players.Contains(player)) break;
                 }
             }
@@ -123,6 +123,14 @@ public sealed class EveryRequestTests : IDisposable
     {
         var wealth = role.Money.ToDictionary(money => money.Key, money => (long)money.Value);
         foreach (var item in role.Items.Values) wealth[item.Type] = wealth.GetValueOrDefault(item.Type) + item.Count;
+        return wealth;
+    }
+
+    /// <summary>Without the guild's funds, which its other officers may spend too.</summary>
+    private static Dictionary<int, long> Own(Role role)
+    {
+        var wealth = Wealth(role);
+        wealth.Remove(UtilCurrencyItemID.UnionMoney);
         return wealth;
     }
 
