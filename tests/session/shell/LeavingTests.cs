@@ -50,9 +50,11 @@ public sealed class LeavingTests : IDisposable
         hands.Tap("hideUIBtn");
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         Confirm.Tell("for his eyes only");
+        MsgDispatch.SendMsg(InterMsg.InterProtocol.S_C_Been_Friend_By, new InterMsg.S_C_Been_Friend_By { ullRoleID = 7, name = "Su" }, true);
         LeaveAndReturn(way, presses);
         Assert.DoesNotContain(Hands.Words(Ui.Root), words => words.Contains("his eyes"));
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
+        Assert.False(UIMsgReceive.instance.mainPanelIconNotify!.FriendIcon.ActiveSelf);
         Assert.DoesNotContain(chat.AllRecieveMessage, line => line.Contains("his eyes"));
         Assert.Equal(before, Remains());
         Assert.True(last.Destroyed);

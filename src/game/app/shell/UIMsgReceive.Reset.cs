@@ -130,6 +130,9 @@ public sealed partial class UIMsgReceive
         if (_DisplayGround) _DisplayGround.LeftTopController.OrNull()?.ClearSouls();
         if (littleChatPanel) littleChatPanel.NPCTalkButton.QXHide();
         if (_GamePanelController) _GamePanelController.Node.QXHide();
+        // Before their icons: what still waits would light them again.
+        mAllReqFriendInfoDic.Clear();
+        DeadHelpPanel.ClearParam();
         if (mainPanelIconNotify) mainPanelIconNotify.ReSetAll();
         HookController.instance.OrNull()?.ReSetHookButton();
         if (_AutoActTip) _AutoActTip.HideAutoTips();
@@ -146,7 +149,6 @@ public sealed partial class UIMsgReceive
         panelDic.Clear();
         BuffManagerData.Instance.OrNull()?.Clear();
         BuffManagerData.InstanceOther.OrNull()?.Clear();
-        mAllReqFriendInfoDic.Clear();
         isShowFlyShoesTips = false;
         if (!Global.mInterClient) return;
         Global.mInterClient.BigNewEventDic.Clear();
