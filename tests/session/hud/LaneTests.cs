@@ -45,6 +45,13 @@ public sealed class LaneTests : MainScreen
     }
 
     [Fact]
+    public void NoticesThatHaveFadedHideNoNames()
+    {
+        Command("/go lanternford 63 72");
+        Assert.True(Hands.WaitFor(() => SceneUIManager.sceneObjHeadNames.Values.Any(plate => plate is { playerName: "Elder Wen", Place.HasRoom: true }), 5));
+    }
+
+    [Fact]
     public void WhatCanWaitIsAddedUpWhileAPageIsOpen()
     {
         Command("/veteran");

@@ -49,15 +49,20 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
-    public void WhoHasAQuestBearsItsSign()
+    public void WhoHasAQuestBearsAShiningSignAndWhoOnlyTalksAQuietOne()
     {
-        Assert.Equal([("Elder Wen", "img_wenhao1_1")], Signs());
+        Assert.Equal([("Elder Wen", "img_wenhao1_1")], Signs(shining: true));
+        Assert.Contains(("Healer Su", "img_NPC3"), Signs(shining: false));
         Global.mInterClient!.NormalChat("/level 8", 0);
         Hands.Wait(2);
-        Assert.Contains(("Healer Su", "img_NPC3"), Signs());
+        Assert.Contains(("Healer Su", "img_NPC3"), Signs(shining: true));
 
-        static (string, string?)[] Signs() =>
-            [.. SceneUIManager.sceneObjHeadNames.Values.Where(plate => plate.npcTaskStatus_spr.Node.ActiveSelf).Select(plate => (plate.playerName, plate.npcTaskStatus_spr.SpriteName))];
+        static (string, string?)[] Signs(bool shining) =>
+        [
+            .. from plate in SceneUIManager.sceneObjHeadNames.Values
+               where plate.npcTaskStatus_spr.Node.ActiveSelf && plate.npcTaskEffect_go.ActiveSelf == shining
+               select (plate.playerName, plate.npcTaskStatus_spr.SpriteName),
+        ];
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>Small signs: of a nation, of a quest, of a boss's owner, of a side in a war.</summary>
 public sealed partial class SceneHeadNameItemData
 {
-    private const string Quest = "img_NPC3";
+    private const string Talk = "img_NPC3";
     private const string QuestDone = "img_wenhao1_1";
 
     public void ShowCountryFlag(InterGhost g, Player3D figure)
@@ -25,13 +25,25 @@ public sealed partial class SceneHeadNameItemData
     /// <summary>For scripts: players of other servers bear no sign of it.</summary>
     public void ShowCrossServerFlag(InterGhost g) { }
 
+    /// <summary>Whoever has something to say bears a quiet sign; it shines and moves where a quest is behind it.</summary>
     public void UpdateNpcTaskStateIcon(InterGhost g)
     {
-        if (g.mID != currentUserTempID || JsonDB.Get_npcdefDB(g.mNpcDefId) is null) return;
-        var shown = g.mNpcShowFlags is 1 or 10;
-        npcTaskStatus_spr.Node.SetActive(shown);
-        npcTaskEffect_go.SetActive(shown);
-        npcTaskStatus_spr.SpriteName = g.mNpcShowFlags == 10 ? QuestDone : Quest;
+        if (g.mID != currentUserTempID) return;
+        if (JsonDB.Get_npcdefDB(g.mNpcDefId) is not { } person)
+        {
+            LoggerHelper.Debug("npc配置表不包含:" + g.mNpcDefId);
+            return;
+        }
+        var (begins, done) = (g.mNpcShowFlags == 1, g.mNpcShowFlags == 10);
+        var talks = person._t_gap.QXToFloat() > 0 && person._t_headtext is not ["", ..];
+        npcTaskStatus_spr.SpriteName = done ? QuestDone : Talk;
+        npcTaskStatus_spr.MakePixelPerfect();
+        npcTaskStatus_spr.Node.SetActive(begins || done || talks);
+        npcTaskEffect_go.SetActive(begins || done);
+        quest_spr.Node.SetActive(begins);
+        var motion = npcTaskStatus_spr.Node.Get<TweenPosition>()!;
+        motion.ResetToBeginning();
+        motion.Enabled = begins || done;
         RecalculateHeadInfoRect();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class SceneHeadNameItemData
         InterGhost.GHOST_TYPE_MAP_ITEM => HeadRank.Thing,
         InterGhost.GHOST_TYPE_THIS => HeadRank.Own,
         _ when player && DisplayMap.mTarget && DisplayMap.mTarget.AttackTarget == player => HeadRank.Target,
-        _ when isShowHp || bossReliveId != 0 || npcTaskStatus_spr.Node.Active => HeadRank.Urgent,
+        _ when isShowHp || bossReliveId != 0 || npcTaskEffect_go.Active => HeadRank.Urgent,
         _ => HeadRank.Name,
     };
 
