@@ -38,7 +38,7 @@ public sealed class RevivalTests : Battle
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoRisesOnTheSpotGoesOnAsBefore(bool fighting)
+    public void WhoRisesOnTheSpotFightsOnByHimself(bool fighting)
     {
         if (fighting) Tap("objHookButton");
         Hands.Wait(1);
@@ -46,7 +46,7 @@ public sealed class RevivalTests : Battle
         Assert.DoesNotContain(Hands.Buttons(), button => !button.Node.GetAbove<FuHuoData>());
         Tap("fuHuo2_go");
         Hands.Wait(2);
-        Assert.Equal((false, "mistfall", fighting), (Hero.isDie, Global.GetMapID(), HookController.instance!.mIsHooking));
+        Assert.Equal((false, "mistfall", true), (Hero.isDie, Global.GetMapID(), HookController.instance!.mIsHooking));
     }
 
     [Fact]

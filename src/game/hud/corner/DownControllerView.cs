@@ -40,11 +40,8 @@ public sealed partial class DownControllerView : QXBaseData
         MsgDispatch.SendMsg("hook");
     }
 
-    /// <summary>Back to life: whoever fought by himself goes on.</summary>
-    public void BeginHook()
-    {
-        if (HookController.instance is { Destroyed: false, FellFighting: true }) MsgDispatch.SendMsg("hook", true);
-    }
+    /// <summary>Back to life where he fell, so on with the fight.</summary>
+    public void BeginHook() => MsgDispatch.SendMsg("hook", true);
 
     /// <summary>There is something to eat.</summary>
     public void ShowMeal()

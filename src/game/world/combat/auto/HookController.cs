@@ -26,9 +26,6 @@ public partial class HookController : Component
     public float checkAutoSkillTime;
     public ItemUser itemUser = null!;
 
-    /// <summary>He fought by himself when he died.</summary>
-    public bool FellFighting { get; private set; }
-
     private static Player3DMain? Player => DisplayMap.mTarget.OrNull();
 
     private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
@@ -41,10 +38,6 @@ public partial class HookController : Component
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, OnItemChange);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, BreakDown);
         this.Listen(InterProtocol.cResChangeAttackMode, () => DropSparedTarget(monstersToo: true));
-        this.Listen<cNotifyDie>(InterProtocol.cNotifyDie, death =>
-        {
-            if (death.srcid == Own?.mID) FellFighting = mIsHooking;
-        });
     }
 
     protected override void OnFirstFrame()
