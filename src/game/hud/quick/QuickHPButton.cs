@@ -92,10 +92,7 @@ public sealed partial class QuickHPButton : Component
         CloseOutside.On(objMoreContent, Node, HideMoreContent);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
-            if (change.clientmsg == 1 || Global.mInterClient is not { Destroyed: false, isEnterGameOver: true }) return;
-            RefreshNumber();
-            // The next kind, when the last one of this is drunk.
-            if (number == 0 && Array.Exists(itemIDs, id => InterItemDef.GetItemNumInBag(id) > 0)) Init();
+            if (change.clientmsg != 1 && Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) RefreshNumber();
         });
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Init);
         this.Listen<int>(LocalMsgType.VMHotkey_Click, key =>
@@ -114,9 +111,9 @@ public sealed partial class QuickHPButton : Component
             HideMoreContent();
         }
         if (mCDTime <= 0) return;
-        var left = mCDTime - (float)(Clock.RealNow - began);
-        SetCDFillAmount(Math.Max(0, left / mCDTime));
-        if (left <= 0) mCDTime = 0;
+        var share = (float)(Clock.RealNow - began) / mCDTime;
+        if (share >= 1) share = mCDTime = 0;
+        SetCDFillAmount(share);
     }
 
     private void Drink(InterCharacter me, InterItem potion)
