@@ -101,14 +101,17 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
-    public void AGreatEventHasOneIconUntilItsTimeIsOver()
+    public void AGreatEventHasOneIconUntilItsTimeIsOverOrTheServerEndsIt()
     {
         foreach (var (id, seconds) in new[] { (1, 60), (1, 2), (2, 0) })
         {
             MsgDispatch.SendMsg(LocalMsgType.UPDATABIGNEW, new Dictionary<string, object> { ["eventID"] = id, ["countdownSec"] = seconds }, true);
         }
-        Assert.Single(Icons.BigNewGrid.GetChildList());
+        Assert.Equal(2, Icons.BigNewGrid.GetChildList().Count);
         Hands.Wait(2.5f);
+        Assert.Equal([2], IconsManagerLogic.bigNewItemDic.Keys);
+        MsgDispatch.SendMsg(LocalMsgType.CLOSEBIGNEW, 2, true);
+        Hands.Wait(0.1f);
         Assert.Empty(Icons.BigNewGrid.Node.Children);
         Assert.Empty(IconsManagerLogic.bigNewItemDic);
     }

@@ -27,14 +27,14 @@ public sealed partial class IconsManagerLogic
     {
         var (id, seconds) = (BusParam.Get<int>(param, "eventID"), BusParam.Get<int>(param, "countdownSec"));
         Session.OrNull()?.BigNewEventDic.Remove(id);
-        if (!bigNewItemDic.TryGetValue(id, out var icon) || !icon)
+        if (bigNewItemDic.TryGetValue(id, out var icon) && icon) icon.UpdateBigNewEventData(id, seconds);
+        else
         {
-            // One that is over already needs no icon.
-            if (seconds <= 0) return;
-            bigNewItemDic[id] = icon = NewIcon();
-            InitButtonLogic(icon, IconButtonData.BigEvent, 0);
+            InitButtonLogic(icon = NewIcon(), IconButtonData.BigEvent, 0);
+            icon.UpdateBigNewEventData(id, seconds);
+            // Known only now: without seconds it would end itself, and it stays until the server ends it.
+            bigNewItemDic[id] = icon;
         }
-        icon.UpdateBigNewEventData(id, seconds);
         Arrange();
     }
 

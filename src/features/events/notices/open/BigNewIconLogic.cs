@@ -17,8 +17,8 @@ public partial class BigNewIconLogic : ModelBase
     {
         foreach (var entry in news?.listEvent ?? [])
         {
-            // Without its seconds it would have no end.
-            if (entry.nPanelId.Split('#') is [var id, var seconds, ..]) StartEvent(id.QXToInt(), seconds.QXToInt(), entry.nNeedDisPanel);
+            var parts = entry.nPanelId.Split('#');
+            StartEvent(parts[0].QXToInt(), parts.ElementAtOrDefault(1).QXToInt(), entry.nNeedDisPanel);
         }
     }
 

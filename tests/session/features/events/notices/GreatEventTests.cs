@@ -14,7 +14,7 @@ public sealed class GreatEventTests : MainScreen
     public void AnEventHasItsIconAndItsPopupUntilItEnds()
     {
         JsonDB.bigdealDBDict[Id] = new() { _id = Id, _name = "A Great Event", _activityID = 14, _show_pic_type = 2, _pop_big_event_window = "1", _reward = "1217;5|x|1;2;3|" };
-        Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = $"{Id}" }, new() { nPanelId = "12345#9" } } });
+        Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = "12345#9" } } });
         Assert.False(Pops);
         Assert.Empty(IconsManagerLogic.bigNewItemDic);
         Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = $"{Id}#600" } } });
