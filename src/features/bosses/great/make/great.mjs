@@ -100,8 +100,8 @@ const event = (key, name, page, minute, level, pays, text, body, who, remark) =>
   end_time: HOURS.map(hour => `${hour}:${minute + 10}`).join('#'), level, single_point: 5, hLt_talk: text, view: 1, quality: 2, npcModelD: body, npcName: who,
   dailyItemDesp: 'With everybody', miaotask: 0, miaotask_item: '', num_tips: remark, redPoint: page, bigpanelbg: 'scene-war;scene-dusk', pop_big_event_window: 0,
 });
-event(41, 'Border bosses', 123603, 30, 28, '1114;1|19000;60|19019;60', 'Something large stands on the border and asks for a fee. No nation pays alone.', 31107, BORDER[0][0], 'For your nation');
-event(42, 'Demon slaying', 123602, 40, 30, '1114;1|19032;60|5202;1', 'An old demon has lit its hearth again. It has not invited anybody, and everybody comes.', 31110, 'The Demon at the Hearth', 'Each for himself');
+event(41, 'Border Bosses', 123603, 30, 28, '1114;1|19000;60|19019;60', 'Something large stands on the border and asks for a fee. No nation pays alone.', 31107, BORDER[0][0], 'For your nation');
+event(42, 'Demon Slaying', 123602, 40, 30, '1114;1|19032;60|5202;1', 'An old demon has lit its hearth again. It has not invited anybody, and everybody comes.', 31110, 'The Demon at the Hearth', 'Each for himself');
 
 // Its page shows the text as it stands.
 const [blessing] = read(new URL('../blessings.csv', import.meta.url));
