@@ -76,7 +76,7 @@ public sealed class ServerPanelTests : IDisposable
         DisplayGround.tipsPanelDefDic[7] = new TipsPanelDef(7, row);
         Tell(1003, 1, new TipsPanelSpace.TipsPanelInfo { nPanelID = 7, strContent = "A feast!", buttonList = { new() { nButtonID = 1, nTime = 3 } } });
         var box = Ui.Root.GetBelow<CommTipData>()!;
-        Assert.Equal(("Later[FF0000FF] (2)", "Join"), (box.lButtonFont_lbl.Text, box.rButtonFont_lbl.Text));
+        Assert.Equal(("Later[FF0000FF](2)", "Join"), (box.lButtonFont_lbl.Text, box.rButtonFont_lbl.Text));
         hands.Wait(3.5f);
         Assert.False(box.mObj_go.ActiveSelf);
     }

@@ -65,7 +65,11 @@ public sealed partial class UIEffectManager
         foreach (var request in waiting)
         {
             // The panel may have closed since.
-            if (!request.parentTf) continue;
+            if (!request.parentTf)
+            {
+                LoggerHelper.Warning("加载UI特效参数父对象为空！！！ " + name);
+                continue;
+            }
             effDic[name] = template;
             DoComplete(request);
         }

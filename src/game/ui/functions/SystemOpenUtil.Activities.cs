@@ -54,7 +54,7 @@ public static partial class SystemOpenUtil
                 return false;
             case "first line": return Follow(link);
             case "asked link": return AskAndFollow(link);
-            case "kneel": return MapId.Contains(RoyalCity) ? Follow(link) : SendRecord("kingkneel 500");
+            case "kneel": return Kneel(link);
             case "call": return FeatureCall.Invoke(target.Split(' ')[0], target.Split(' ')[1]) is null or true;
             case "task outside" when MapId.Contains(GuildMap): return Refuse("TIP_DAILYPANEL_INSCENE");
             case "nation task" when Global.NationStateDic.GetValueOrDefault(Me?.mNation ?? 0) != 1:
@@ -100,6 +100,15 @@ public static partial class SystemOpenUtil
     }
 
     private static void CloseWindow() => UIManager.GetInstance().Close(UIManager.WindowName);
+
+    /// <summary>Whoever is in the royal city walks to the king's statue; the server takes all others there.</summary>
+    private static bool Kneel(string link)
+    {
+        var inCity = MapId.Contains(RoyalCity);
+        LoggerHelper.Debug($"日常==点击==国王雕像=={MapId}=={link}");
+        LoggerHelper.Debug("日常==点击==国王雕像==" + (inCity ? 222 : 111));
+        return inCity ? Follow(link) : SendRecord("kingkneel 500");
+    }
 
     /// <summary>From elsewhere the way is long.</summary>
     private static bool AskAndFollow(string link)

@@ -33,6 +33,7 @@ public static partial class SystemOpenUtil
             else TellMissing(uid);
             return;
         }
+        LoggerHelper.Debug("uid------------------->" + uid);
         LoggerHelper.Debug("打开页面==新手引导==uid-->" + uid);
         RedPointTipsData.Look(uid);
         if (OpenHub(uid, param)) return;
@@ -97,6 +98,7 @@ public static partial class SystemOpenUtil
     private static void Open(FunctionRow function, object? param, bool skipzhiyin, Action<object?>? closeCallack, int model_z)
     {
         if (!HasWhatItNeeds(function)) return;
+        Trace(function.Id, skipzhiyin);
         var argument = FunctionArgument.Evaluate(param is null && function.Without.Length > 0 ? function.Without : function.Argument, function.Id, param);
         var depth = function.Depth ?? model_z;
         switch (function.Kind)
@@ -109,6 +111,15 @@ public static partial class SystemOpenUtil
             case "call": FeatureCall.Invoke(function.Target, function.Argument); break;
             case "results": OpenResults(param); break;
         }
+    }
+
+    /// <summary>Marriage, wings and the looks of others say in the log which window they take.</summary>
+    private static void Trace(int uid, bool skipzhiyin)
+    {
+        var window = GetQxWindowPanelName(uid);
+        if (uid == 1167) LoggerHelper.Debug($"打开页面==结婚=1={window}==uid=={uid}===skipzhiyin=={skipzhiyin}");
+        else if (uid == 1234) LoggerHelper.Debug("打开页面==翅膀=" + window);
+        else if (uid is 1233 or 123301) LoggerHelper.Debug($"查看玩家==={window}==={GetQxWindowPanelId(uid)}==={uid}");
     }
 
     private static void OpenWindow(FunctionRow function, object? argument, Action<object?>? closed, int depth)
@@ -169,6 +180,7 @@ public static partial class SystemOpenUtil
     {
         MsgDispatch.SendMsg(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS);
         var wedding = BusParam.Get(param, "nCopyTypeID")?.ToString().QXToInt() == 0 && BusParam.Get(param, "IsWedding")?.ToString() is "True" or "true";
+        if (!wedding) LoggerHelper.Debug("副本==结算页面");
         UIManager.OpenPanel(wedding ? "weddingpartyendpanel" : DungeonResults, param, UILayerType.Foreground);
     }
 }

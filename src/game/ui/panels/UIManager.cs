@@ -70,6 +70,7 @@ public sealed partial class UIManager
             LoggerHelper.Warning("same key: " + name, null, true);
             return;
         }
+        LoggerHelper.Debug($"PanelPath=={AssetsManager.ab_dir}{name}.assetbundle");
         PanelTemplates.Load(name, template =>
         {
             ForgetDestroyed();
@@ -86,21 +87,18 @@ public sealed partial class UIManager
         });
     }
 
-    /// <summary>One that is not open closes without a sound: entering a map closes half a dozen names to be sure.</summary>
+    /// <summary>It is heard whether the panel was open or not.</summary>
     public void Close(string name)
     {
         UIEffectNode.EndOfPage();
-        if (name == WindowName)
-        {
-            fullShiledCloseImpl?.Invoke(false);
-            Global.CloseButtonSound();
-            return;
-        }
         // One that is closed before it is there does not come.
         loading.Remove(name);
-        if (!displayDic.Remove(name, out var panel)) return;
-        RemoveCacheUIPanel(panel);
-        if (panel) panel.Destroy();
+        if (name == WindowName) fullShiledCloseImpl?.Invoke(false);
+        else if (displayDic.Remove(name, out var panel))
+        {
+            RemoveCacheUIPanel(panel);
+            if (panel) panel.Destroy();
+        }
         Global.CloseButtonSound();
     }
 

@@ -145,7 +145,7 @@ public sealed partial class CommTipData : Component
         var words = caption.OrNull()?.Text;
         for (var left = param.nCountDown - 1; left >= 0; left--)
         {
-            if (caption) caption.Text = $"{words}[FF0000FF] ({left})";
+            if (caption) caption.Text = $"{words}[FF0000FF]({left})";
             yield return DelayWaitCache.Delay_1;
         }
         press?.Invoke();

@@ -43,13 +43,21 @@ public sealed partial class QxWindow : Component
             LoggerHelper.Debug("子菜单===值有误===" + msg.menuUid);
             return null;
         }
-        if (!item.HasSub()) msg.submenu = null;
+        if (!item.HasSub())
+        {
+            msg.submenu = null;
+            LoggerHelper.Warning("CheckValid fun ---> msg.submenu is null!");
+        }
         else if (!item.ContainSub(msg.submenu)) msg.submenu = item.SubMenus![0]?.Name;
         return menu;
     }
 
     public static Menu? CheckMenuAndJsonFile(FullShieldWindowMsg msg)
     {
+        if (GameConfigManager.IS_QX_DEMO())
+        {
+            LoggerHelper.Debug($"CheckMenuAndJsonFile--------------------------->{msg.menuUid}     {msg.option.jsonFileName}");
+        }
         if (string.IsNullOrEmpty(msg.assetKey)) msg.assetKey = "menu_nolist";
         if (cacheMenuDic.GetValueOrDefault(msg.assetKey) is not { } menu)
         {
