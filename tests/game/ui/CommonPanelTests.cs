@@ -75,15 +75,17 @@ public sealed class CommonPanelTests : PanelStage
         Assert.Equal(number, numbers[^1]);
     }
 
-    [Fact]
-    public void A_number_below_the_smallest_is_raised()
+    [Theory]
+    [InlineData("", new[] { 5 })]
+    [InlineData("Ten at least.", new[] { 5, 10 })]
+    public void A_number_below_the_smallest_is_raised_where_the_caller_says_why(string reason, int[] reported)
     {
-        var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["min"] = 10 });
+        var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["min"] = 10, ["outMinTips"] = reason });
         pad.Listen<int>("Numkeyboard_CompleteEnter", numbers.Add);
         pad.Digit("5");
         pad.Enter_Click();
         Pass(0.1f);
-        Assert.Equal([5, 10], numbers);
+        Assert.Equal(reported, numbers);
         Assert.False(pad);
     }
 

@@ -99,16 +99,16 @@ public sealed class NumkeyboardLogic
         Tell(totoalInputNum < 10 ? 1 : totoalInputNum / 10);
     }
 
-    /// <summary>A number that is too small becomes the smallest one.</summary>
+    /// <summary>A number that is too small becomes the smallest one where the caller has words for it; else it is not reported.</summary>
     public void Enter_Click()
     {
         Global.CloseButtonSound();
-        if (TooSmall)
+        if (!TooSmall) Tell(totoalInputNum);
+        else
         {
             SayMinimum();
-            totoalInputNum = mMinNum;
+            if (mOutMinTips.Length > 0) MsgDispatch.SendMsg(CompleteEnter, totoalInputNum = mMinNum);
         }
-        Tell(totoalInputNum);
         MsgDispatch.SendMsg(Numkeyboard_Close_Click);
         UIManager.GetInstance().Close("numkeyboard");
     }

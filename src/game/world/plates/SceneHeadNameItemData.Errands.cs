@@ -9,19 +9,19 @@ public sealed partial class SceneHeadNameItemData
     private const int HighestMark = 6;
 
     /// <param name="level">0 for no such errand.</param>
-    public void UpdateQiYun(object? level) => ShowMark(qiYunSpr_spr, "qiyun", level);
+    public void UpdateQiYun(object? level) => ShowMark(qiYunSpr_spr, "qiyun", level, IsOwn);
 
-    public void UpdateJiMaoXin(object? level) => ShowMark(jiMaoXin_spr, "jimao", level);
+    public void UpdateJiMaoXin(object? level) => ShowMark(jiMaoXin_spr, "jimao", level, IsOwn);
 
-    /// <summary>For scripts: the level stands in the record.</summary>
+    /// <summary>For scripts: the level stands in the record, which may be that of somebody else.</summary>
     public void ServeiceRefreshQiYunIcon(InterGhost g)
     {
-        if (g.mID == currentUserTempID) UpdateQiYun(g.qiyun);
+        if (g.mID == currentUserTempID) ShowMark(qiYunSpr_spr, "qiyun", g.qiyun, true);
     }
 
     public void ServeiceRefreshJiMaoIcon(InterGhost g)
     {
-        if (g.mID == currentUserTempID) UpdateJiMaoXin(g.jimaoxin);
+        if (g.mID == currentUserTempID) ShowMark(jiMaoXin_spr, "jimao", g.jimaoxin, true);
     }
 
     /// <summary>For scripts: by the record that the plate is bound to, whatever name it shows.</summary>
@@ -41,11 +41,11 @@ public sealed partial class SceneHeadNameItemData
         if (jiMaoXin_spr.Node.ActiveSelf && !Global.IsHaveCiTanJunQingTask()) UpdateJiMaoXin(0);
     }
 
-    private void ShowMark(Sprite mark, string kind, object? told)
+    private void ShowMark(Sprite mark, string kind, object? told, bool bears)
     {
         if (told is null) return;
         var level = Convert.ToInt32(told);
-        var shown = IsOwn && level is >= 1 and <= HighestMark;
+        var shown = bears && level is >= 1 and <= HighestMark;
         if (shown && (mark.Node.ChildCount == 0 || mark.SpriteName != kind + level))
         {
             mark.SpriteName = kind + level;

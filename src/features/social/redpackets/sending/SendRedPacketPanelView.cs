@@ -65,6 +65,7 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
         sumRequest = new Dictionary<string, object?>
         {
             ["default"] = TotalMoney, ["min"] = Math.Min(packet._money, mDiamond), ["max"] = mDiamond, ["pos"] = goldInput_go.Position,
+            ["outMinTips"] = Global.GetTip("PACKET_TOTAL", packet._money),
         };
         MsgDispatch.SendMsg(LocalMsgType.NUM_KEY_BOARD, sumRequest, true);
     }
