@@ -12,10 +12,11 @@ public sealed partial class Company
         World.After(Thought, Think);
         foreach (var (player, plan) in plans.ToArray())
         {
-            // Nobody sees what happens on an empty map.
-            if (player.Place?.Players.Any(other => other.Client is not null) != true) continue;
-            if (player.Dead) Rest(player, plan);
-            else if (plan.KeepsPeace || !Fight(player, plan)) Walk(player, plan);
+            if (player.Place is not { } place) continue;
+            var seen = place.Players.Any(other => other.Client is not null);
+            // Nobody sees what happens on an empty map, but whoever fell there may be asked for elsewhere.
+            if (player.Dead) Rest(player, plan, seen);
+            else if (seen && (plan.KeepsPeace || !Fight(player, plan))) Walk(player, plan);
         }
     }
 
@@ -30,11 +31,11 @@ public sealed partial class Company
         Remark(turn + 1);
     });
 
-    private void Rest(Player player, Plan plan)
+    private void Rest(Player player, Plan plan, bool calls)
     {
         if (plan.Rises) return;
         plan.Rises = true;
-        World.Get<DistressCalls>().Call(player);
+        if (calls) World.Get<DistressCalls>().Call(player);
         World.After(Rules.RestAfter, () =>
         {
             plan.Rises = false;

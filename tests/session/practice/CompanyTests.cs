@@ -80,6 +80,17 @@ public class CompanyTests
     }
 
     [Fact]
+    public void WhoeverFellRisesAlsoWhereNobodyLooks()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var hunter = visitor.Player.World.Players.First(other => other.Place!.Id == "mistfall");
+        hunter.World.Get<Wounds>().Strike(hunter, hunter, hunter.Life);
+        Assert.True(hunter.Dead);
+        visitor.Wait(8000);
+        Assert.False(hunter.Dead);
+    }
+
+    [Fact]
     public void AnAttackedPlayerStrikesBackAndIsOnTheListOfFeuds()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
