@@ -23,6 +23,7 @@ public sealed partial class FashionAllAttrPanelData : CustomBehavior
             .ToList();
         Rows.Fill<FashionAllAttrItemData, FashionAllAttrData>(
             allAttribute_grid, fashionAllAttrItem_pref, rows, (cell, row) => cell.Init(row.attrKey, row.attrValue, row.sttrConvRateIs));
+        none_go.SetActive(rows.Count == 0);
         for (var i = 0; i < attrBgList.Count; i++) attrBgList[i].SetActive(i < (rows.Count + 1) / 2);
     }
 
