@@ -1,5 +1,6 @@
 using BeautySystem;
 using DataLibrary;
+using Lantern.Engine;
 
 namespace Lantern;
 
@@ -22,6 +23,8 @@ public sealed partial class ShuXingZongView : Component
     protected override void OnCreate()
     {
         meirenNum = JsonDB.BeautyDBDict.Count;
+        // Else it would lie among the lines of the next popup.
+        CloseOutside.On(Node, null, CloseUIPanel);
         this.Listen<S_C_OpenAllData>(MeiRenViewData.ZongLanOpen_Data, Show);
     }
 

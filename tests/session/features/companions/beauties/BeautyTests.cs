@@ -56,6 +56,17 @@ public sealed class BeautyTests : AtTheForge
     }
 
     [Fact]
+    public void WhatAllLendTogetherMakesWayForTheNextPopup()
+    {
+        Open(Beauties.Page);
+        Press("All together", 1);
+        var together = Page<MeiRenPanelDataView>().ZongLangPanel.Node;
+        Assert.True(together.ActiveSelf);
+        Press("Fates");
+        Assert.False(together.ActiveSelf);
+    }
+
+    [Fact]
     public void WhatWasGivenAwayWinsNobodyElse()
     {
         Known[Ruo] = new() { Level = 1 };
