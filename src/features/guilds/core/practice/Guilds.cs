@@ -246,7 +246,7 @@ public sealed class Guilds : Service
         var leader = World.Characters.Find(guild.Leader);
         var row = new chart.SingleChartData { nUIID = guild.Id, name = guild.FullName, level = guild.Level, paramRank = PowerOf(guild) };
         row.szParam.Add(System.Text.Encoding.UTF8.GetBytes(leader?.Name ?? ""));
-        row.subParamRank.AddRange([guild.Members.Count, leader?.Nation ?? 0]);
+        row.subParamRank.AddRange([guild.Leader, leader?.Nation ?? 0]);
         return row;
     }
 

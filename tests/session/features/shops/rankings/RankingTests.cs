@@ -111,6 +111,17 @@ public sealed class RankingTests : Shopper
     }
 
     [Fact]
+    public void AGuildIsShownByItsLeader()
+    {
+        Open(1082);
+        Hands.Wait(1);
+        Assert.Equal(Ou, asked.OfType<cReqGetChartPlayerFacade>().Last().roldID);
+        Press("chaKan_go");
+        Hands.Wait(1);
+        Assert.Equal(Ou, asked.OfType<cReqInfoPlayer>().Single().roleid);
+    }
+
+    [Fact]
     public void AReusedRowKeepsNothingOfAnotherChart()
     {
         Open(Rankings, CHART_TYPE_LEVEL_ALL);
