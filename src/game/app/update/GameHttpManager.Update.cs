@@ -141,10 +141,7 @@ public sealed partial class GameHttpManager
     {
         var current = CurrentUpdateSize + ofThisFile;
         UpdateShare = TotalUpdateSize > 0 ? (float)current / TotalUpdateSize : 1;
-        var size = CheckIosAuditShowPercent()
-            ? $"{UpdateShare * 100:0}%"
-            : Assets.ConvertToFileSizeString(current, TotalUpdateSize);
-        StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + size);
+        StartNotice.Progress(StartNotice.Text("Now_Loading_Res") + Assets.ConvertToFileSizeString(current, TotalUpdateSize));
     }
 
     private void Arrived(UnpackAssetsData entry)

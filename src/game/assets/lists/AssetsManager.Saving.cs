@@ -46,9 +46,10 @@ public sealed partial class AssetsManager
 
     public long CalculateUpdateSize(IEnumerable<UnpackAssetsData?> entries) => entries.Sum(entry => (long)(entry?.s ?? 0));
 
-    /// <summary>How far a download is: <c>"1.50 / 12.00 MB"</c>.</summary>
+    /// <summary>How far a download is: <c>"1.50 / 12.00 MB"</c>, or <c>"12%"</c> in a build that a store is looking at.</summary>
     public string ConvertToFileSizeString(long current, long total) => total switch
     {
+        > 0 when GameHttpManager.instance.CheckIosAuditShowPercent() => $"{Math.Round((double)current / total, 2) * 100:G15}%",
         >= pivotMB => $"{(double)current / pivotMB:F2} / {(double)total / pivotMB:F2} MB",
         >= pivotKB => $"{current / pivotKB} / {total / pivotKB} KB",
         _ => $"{current} / {total} B",
