@@ -75,6 +75,9 @@ public sealed class Texture(uint handle, int width, int height, Action<DeviceObj
 
     public int Height { get; } = height;
 
+    /// <summary>For whoever wants to know what fills the memory.</summary>
+    public string Name { get; set; } = "";
+
     /// <summary>Drawn by the device, so its first row is the lowest one; loaded pictures start at the top.</summary>
     public bool BottomUp { get; init; }
 }

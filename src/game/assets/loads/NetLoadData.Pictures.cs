@@ -1,4 +1,5 @@
 using Lantern;
+using Lantern.Engine;
 using MarloEngine;
 using static InterSource.StaticData;
 
@@ -69,6 +70,7 @@ public sealed partial class NetLoadData
 
     public void LoadTextureDone(object? result, object? wrapper)
     {
+        NameIt(result, wrapper);
         if (result is not null)
         {
             Deliver(result, wrapper, "!!! LoadTextureDone e.Message: ");
@@ -80,6 +82,7 @@ public sealed partial class NetLoadData
 
     public void LoadIconTextureDone(object? result, object? wrapper)
     {
+        NameIt(result, wrapper);
         var request = (NetloadParam)wrapper!;
         if (result is null) LoggerHelper.Error("!!! LoadTextureDone e.Message: retValue is null！" + (PathOf(wrapper) ?? "???"));
         else SetLocalCache(request);
@@ -92,6 +95,11 @@ public sealed partial class NetLoadData
             LoggerHelper.Error($"!!! LoadTextureDone e.Message: {error.Message}    StackTrace:{error.StackTrace}");
             if (result is not null) request.loadcb?.Invoke(null, request.param);
         }
+    }
+
+    private static void NameIt(object? result, object? wrapper)
+    {
+        if (GameConfigManager.IS_QX_DEMO() && result is Texture picture && wrapper is NetloadParam { unpackAssetsData: { } entry }) picture.Name = "[TEX] " + entry.n;
     }
 
     private static string? PathOf(object? wrapper) => ((NetloadParam)wrapper!).unpackAssetsData?.p;
