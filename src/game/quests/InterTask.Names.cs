@@ -22,7 +22,7 @@ public partial class InterTask
     public static string GetTaskName(InterTask task) => GetTaskType(task.mTaskID) switch
     {
         DailyTaskType.None => "",
-        DailyTaskType.Branch or DailyTaskType.Border => JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_name ?? "",
+        DailyTaskType.Branch or DailyTaskType.Border => JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_name ?? Unnamed(),
         DailyTaskType.Reward or DailyTaskType.Guild => Global.GetTip("I_T_10280", task.mParam_4),
         DailyTaskType.Business => Lantern.BusinessSummary.Total is { } total ? Global.GetTip("I_T_10281", RunBusinessTaskPanelLogic.finishTaskCount, total) : "",
         DailyTaskType.Main => TaskSteps.Of(task.mTaskID, task.mState).t_name,
@@ -45,4 +45,10 @@ public partial class InterTask
     /// <summary>The escort that is under way; none without one.</summary>
     public static InterTask? GetYabiaoTaskData() =>
         Global.mInterClient.OrNull()?.mMainCharacter.mTasks.Values.FirstOrDefault(task => IsYabiaoTask(task.mTaskID) && task.mState > 0);
+
+    private static string Unnamed()
+    {
+        LoggerHelper.Debug("任务配置好像有点问题");
+        return "";
+    }
 }

@@ -177,6 +177,9 @@ public partial class XmlDataParse
     {
         while (IsInCopyMap() || MapVdmIsLoading() || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
         DisplayMap.SetmAutoFightState(0);
-        if (mTaskMap.TryGetValue(taskid, out var task)) StartToGetTask(task.mDesp, taskid);
+        if (!mTaskMap.TryGetValue(taskid, out var task)) yield break;
+        LoggerHelper.Debug($"地图描述=={task.mDesp}==任务ID=={task.mTaskID}");
+        if (task.taskType == DailyTaskType.Guard) LoggerHelper.Debug($"开始做任务==地图描述=={task.mDesp}==任务ID=={task.mTaskID}==ID=={taskid}");
+        StartToGetTask(task.mDesp, taskid);
     }
 }

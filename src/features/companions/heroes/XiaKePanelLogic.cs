@@ -15,7 +15,7 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     public const int OneHero = 100, Activate = 101, RaiseLevel = 102, AddStar = 103, Promote = 104, AskDraws = 105, Draw = 106;
 
-    private const string SystemName = "Hero";
+    private const string SystemName = "Hero", debugLogTitle = "山海经==";
     private const string StarEffect = "xiake_shengxing_effect", LevelEffect = "xiake_shengji_effect";
 
     public List<AttrNode> attrNodesInfo = [];
@@ -71,6 +71,7 @@ public sealed partial class XiaKePanelLogic : ModelBase
                 Send("");
                 break;
             case Draw when Number(param1) is { } kind && Number(param2) is { } count:
+                MyDebugLog($"发送数据==招募=={kind}=={count}");
                 Send(new C_S_Recruit { nType = kind, nCount = count });
                 break;
         }
@@ -112,6 +113,7 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     public void HeroAct(S_C_HeroAct? told)
     {
+        MyDebugLog("侠客获得==推送获得的侠客==" + (told is null ? "异常" : "111"));
         if (told is null) return;
         var isOpen = UIManager.GetInstance().IsPanelDisplay(HeroResults.Panel);
         if (!isOpen) UIManager.OpenPanel(HeroResults.Panel, HeroResults.Of(told.nHeroId));
@@ -128,13 +130,16 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     public void RecruitPanel(S_C_RecruitPanel? told)
     {
-        if (told is null || !XiaKeZhaoMuPanelView.openIs) return;
+        if (told is null) return;
+        MyDebugLog("招募页面数据返回");
+        if (!XiaKeZhaoMuPanelView.openIs) return;
         MsgDispatch.SendMsg(XiaKeZhaoMuPanelView.Refreshed, told);
         MsgDispatch.SendMsg(XiaKeZhaoMuPanelView.FreeRefreshed, told);
     }
 
     public void RecruitResult(S_C_RecruitResult? told)
     {
+        MyDebugLog("侠客获得==招募结果==" + (told is null ? "异常" : "111"));
         if (told is null) return;
         HeroResults.Show(HeroResults.Of(told.list));
         SendMsg(AskDraws);
@@ -175,6 +180,8 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     /// <summary>0 when no hero has such a card.</summary>
     public int GetHeroId(int nId) => HeroRules.ByCard(nId)?._heroId ?? 0;
+
+    public void MyDebugLog(string content) => LoggerHelper.Debug(debugLogTitle + content);
 
     public void ShowItemTips(int constItemId) => Global.ShowItemTips(constItemId);
 

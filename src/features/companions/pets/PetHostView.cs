@@ -67,8 +67,13 @@ public abstract class PetHostView : CustomBehavior
     public void SetPower(long power) => stage.mPubPowerData.SetPower(power, false);
 
     /// <summary>Everything that a pet gives, by attribute.</summary>
-    public Dictionary<int, long> SetAllInfo(UtilPetParam pet) => pet.db is null ? [] : PetRules.Total(
-        pet.db, pet.lv, pet.starNum, pet.info.tab, itemDic.GetValueOrDefault(pet.db._fate_id)?.starNum ?? 0, Fated(pet.db));
+    public Dictionary<int, long> SetAllInfo(UtilPetParam pet)
+    {
+        if (pet.db is null) return [];
+        if (PetRules.StarRow(pet.id, pet.starNum) is null) LoggerHelper.Info($"星级列表不存在key-->{pet.starNum}");
+        return PetRules.Total(
+            pet.db, pet.lv, pet.starNum, pet.info.tab, itemDic.GetValueOrDefault(pet.db._fate_id)?.starNum ?? 0, Fated(pet.db));
+    }
 
     public void StartCreateItem()
     {

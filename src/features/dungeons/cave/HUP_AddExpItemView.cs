@@ -13,6 +13,7 @@ public sealed partial class HUP_AddExpItemView : Component
     public void InitShowInfo(ScrollView list, itemdefDB row)
     {
         itemId = row._item_id;
+        LoggerHelper.Debug($"地宫挂机==ItemId=={itemId}");
         Icon.Set(expItem_tex, row._icon_id.ToString());
         bgSpr_go.SpriteName = EquipUtil.GetQualityBgSprName(row._quality);
         name_lbl.Text = row._name;
@@ -51,6 +52,7 @@ public sealed partial class HUP_AddExpItemView : Component
     public void BgSprBtnClick()
     {
         Global.OpenCloseSound();
+        LoggerHelper.Debug("地宫挂机==加经验页面==点击 Item");
         MsgDispatch.SendMsg(BgClick, itemId);
     }
 

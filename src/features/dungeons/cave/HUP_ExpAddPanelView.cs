@@ -25,6 +25,7 @@ public sealed partial class HUP_ExpAddPanelView : Component
         if (selectItemId < 1) Global.Alert(Global.GetTip("AddExpUseFailTip"));
         else if (ItemUtil.GetItemInBag(selectItemId) is { } item)
         {
+            LoggerHelper.Debug($"使用经验酒==ID=={selectItemId}");
             MsgDispatch.SendMsg(
                 PlaceHangUpPanelView.ConfirmUseExpBuffId, new Dictionary<string, object?> { ["Position"] = item.mPosition, ["TypeID"] = item.mTypeID });
         }

@@ -22,6 +22,7 @@ public sealed partial class PHU_RightItemView : Component
         if (JsonDB.Get_mondefDB(parts.ElementAtOrDefault(3)?.QXToInt() ?? 0) is { } monster)
         {
             name_lbl.Text = monster._name;
+            panelLogic.MyDebugLog($"加载头像==head_icon-->{monster._head_icon}==monsterId-->{monster._id}");
             ShowIcon(headIconStr + monster._head_icon);
             level_lbl.Text = Global.GetTip("PHU_MonsterLevel", monster._lvl);
         }

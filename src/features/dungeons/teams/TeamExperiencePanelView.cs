@@ -18,6 +18,7 @@ public sealed partial class TeamExperiencePanelView : DungeonListView
 
     protected override void Show(int typeId)
     {
+        LoggerHelper.Debug($"副本类型==111=={typeId}");
         var inEntryPane = typeId is EXPERIENCE_TEAM_COUPLE or TEAM_KING or TEAM_THIEF;
         ChangeMainPanel(inEntryPane ? TEAM_KING : typeId);
         if (inEntryPane) GlodView.SetInfo(typeId);

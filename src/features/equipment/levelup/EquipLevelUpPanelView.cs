@@ -89,6 +89,8 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         if (money._key > 0) PriceTag.ShowCost(phaseUpNeedMoney_go, money._key, money._value);
         ItemCell.Fill(phaseUpConsumeItem_grid, Materials.Select(cost =>
             new UtilItemParam { mTypeID = cost._key, mZipNum = cost._value, ShowNumInBag = true, ShowItemName = true }));
+        if (Step is not { _isUpGrade: StageStep }) return;
+        foreach (var cost in Materials) LoggerHelper.Debug($"锻造==TypeId-->{cost._key}==Num-->{cost._value}");
     }
 
     private void NotifyItemChange(ItemChange change)
@@ -139,7 +141,12 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
     private void OkOneKeySynthetic()
     {
         if (isRefreshStarCheckSelect) Preferences.SetInt(EquipLevelUpPanel_CheckOneKey, Clock.Wall.GetLocalNow().DayOfYear);
-        foreach (var cost in Materials) ToServer.fusion.ComposeItemsInOneGo(new() { nNeedMergeItemID = cost._key, nNum = Missing(cost) });
+        LoggerHelper.Debug("锻造==发送协议==111==一键合成");
+        foreach (var cost in Materials)
+        {
+            LoggerHelper.Debug($"锻造==发送协议==222==nNeedMergeItemID-->{cost._key}==nNum-->{Missing(cost)}");
+            ToServer.fusion.ComposeItemsInOneGo(new() { nNeedMergeItemID = cost._key, nNum = Missing(cost) });
+        }
     }
 
     private void InitGuide()

@@ -79,8 +79,16 @@ public sealed partial class DailyPanelDataView
     {
         if (entry.Target.Length > 0 && entry.Activity != 0) SystemOpenUtil.EnterActivity(entry.Activity, entry.Target);
         else if (entry.Target.Length > 0) Follow(entry.Target);
-        else if (entry.Panel != 0) SystemOpenUtil.OpenPanel(entry.Panel, entry.Panel == Crusade ? Daily.ToString() : null);
-        else if (entry.Activity != 0) SystemOpenUtil.EnterActivity(entry.Activity);
+        else if (entry.Panel != 0)
+        {
+            LoggerHelper.Debug($"日常任务==按钮点击==事件==333==panelID=={entry.Panel}");
+            SystemOpenUtil.OpenPanel(entry.Panel, entry.Panel == Crusade ? Daily.ToString() : null);
+        }
+        else if (entry.Activity != 0)
+        {
+            LoggerHelper.Debug($"日常任务==按钮点击==事件==333==relatedActivityID=={entry.Activity}");
+            SystemOpenUtil.EnterActivity(entry.Activity);
+        }
     }
 
     private static void Follow(string link)

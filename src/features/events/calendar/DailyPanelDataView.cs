@@ -132,6 +132,7 @@ public sealed partial class DailyPanelDataView : CustomBehavior
     public void OnSomeActivityData(object? param)
     {
         if (param is not DisplayInfo info) return;
+        LoggerHelper.Debug($"日常页面==更新日常页面数据=={info.nFbId}");
         if (cacheDailyItems.TryGetValue(info.nFbId, out var row)) row.SetLimitLabel(info);
         else LoggerHelper.Info($"cacheDailyItems字典没有key --->{info.nFbId}");
         SendMsg(100, "200");

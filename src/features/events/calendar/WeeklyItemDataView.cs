@@ -18,6 +18,7 @@ public sealed partial class WeeklyItemDataView : Component
     public void SetData(huodongzhouDB json, int index)
     {
         (selfIndex, jsons) = (index, json);
+        LoggerHelper.Debug($"日常==周历==selfIndex-->{index}==week-->{WeeklyPanelDataView.Today}");
         string[] cells = [json._time, json._week1, json._week2, json._week3, json._week4, json._week5, json._week6, json._week7];
         foreach (var (label, text) in iconUILabelList.Zip(cells)) label.Text = text;
         // Its number is that of the event.

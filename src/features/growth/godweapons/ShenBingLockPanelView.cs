@@ -23,6 +23,7 @@ public sealed partial class ShenBingLockPanelView : Component
         selfDataInfo = weaponInfo;
         back_go.SetActive(!weaponInfo.lockState);
         if (weaponInfo.lockState) return;
+        LoggerHelper.Debug($"神兵==神兵炼灵加成==hostAttrAdd-->{weaponInfo.hostAttrAdd}");
         food = WeaponRows.Cost(weaponInfo);
         var own = WeaponRows.Own(weaponInfo.id, null);
         AttributeLines.Fill(attribute_grid, own.Select(pair =>

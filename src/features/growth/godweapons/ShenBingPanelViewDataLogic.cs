@@ -42,6 +42,7 @@ public sealed class ShenBingPanelViewDataLogic : ModelBase
 
     public void OnGodWeaponResult(s_c_godWeapon_base_data? all)
     {
+        LoggerHelper.Debug("神兵==刷新数据返回");
         weaponInfos = Sorted(all?.list ?? []);
         foreach (var weapon in weaponInfos) MsgDispatch.SendMsg(ShenBingSetItem, weapon, true);
         MsgDispatch.SendMsg(ShenBingInitView, null, true);

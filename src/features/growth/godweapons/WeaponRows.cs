@@ -39,8 +39,11 @@ public static class WeaponRows
             .Where(slot => slot.Index >= 0 && slot.Index < slot.Options.Length).Select(slot => slot.Options[slot.Index]);
 
     /// <summary>As it is shown: raised by the symbols of its trigram.</summary>
-    public static string Text(GodWeaponInfo weapon, int type, long value) =>
-        Global.GetAttributeNum(type, value + value * (weapon.hostAttrAdd / Certain));
+    public static string Text(GodWeaponInfo weapon, int type, long value)
+    {
+        LoggerHelper.Debug($"神兵炼灵加成=={type}=={value}=={weapon.hostAttrAdd}");
+        return Global.GetAttributeNum(type, value + value * (weapon.hostAttrAdd / Certain));
+    }
 
     public static long Power(GodWeaponInfo weapon, IEnumerable<(int Type, long Value)> attributes) => Global.ComputeFightByAttri(
         attributes.GroupBy(pair => pair.Type, pair => pair.Value).ToDictionary(

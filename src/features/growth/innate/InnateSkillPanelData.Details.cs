@@ -10,7 +10,11 @@ public sealed partial class InnateSkillPanelData
 
     public void UpdateSelectInnateSkillInfo()
     {
-        if (currentSelectItem is { Destroyed: false, _currentDb: { } row, _currentTlakDB: { } words } cell) ShowSkill(cell, row, words);
+        if (currentSelectItem is { Destroyed: false, _currentDb: { } row } cell)
+        {
+            if (cell._currentTlakDB is { } words) ShowSkill(cell, row, words);
+            else LoggerHelper.Error("buff_tlakDB找不到数据:" + row._buff_type_id);
+        }
         LuaCall();
     }
 

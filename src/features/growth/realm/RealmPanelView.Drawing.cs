@@ -106,6 +106,7 @@ public sealed partial class RealmPanelView
     private void SetNextAttri(S_C_OpenPanel info, realmDB row, List<CellPair> now)
     {
         var key = KeyAfter(info.nBigRealm, info.nSmallRealm, info.nSmallRealmLevel);
+        if (row._next_id > 0) LoggerHelper.Debug($"命数==等级=={key}=={info.nSmallRealmLevel}");
         var next = row._next_id > 0 ? JsonDB.realmDBDict.GetValueOrDefault(key) : null;
         fullLv_go.SetActive(next is null);
         next_go.SetActive(next is not null);

@@ -22,6 +22,8 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
     private static readonly string[] Bars =
         ["img_xyxl_jindutiaolv1", "img_xyxl_jindutiaolan1", "img_xyxl_jindutiaozi1", "img_xyxl_jindutiaohuang1", "img_xyxl_jindutiaohong1"];
 
+    private static readonly string[] Tiers = ["绿", "蓝", "紫", "橙", "红"];
+
     /// <summary>In the order of their ids.</summary>
     public SortedDictionary<int, singWashleSpiritNode> unlockWashSpiritData = [];
 
@@ -40,6 +42,13 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
         unlockWashSpiritData = [];
         allIdList = [.. JsonDB.washSpiritDBDict.Keys];
         randQualityDataDic = allIdList.ToDictionary(id => id, id => SpiritRules.Ranges(GetWashSpiritDB(id)!));
+        foreach (var (tier, ranges) in randQualityDataDic.Values.SelectMany(tiers => tiers))
+        {
+            foreach (var (attribute, (low, high)) in ranges)
+            {
+                LoggerHelper.Debug($"翅膀洗灵==随机{Tiers[tier - 1]}品质数据==attrId-->{attribute} {low}-{high}");
+            }
+        }
         RequestWashSpiritPanelData();
     }
 
@@ -49,16 +58,32 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
 
     public void GRequestWashSpiritConfirm(bool param) => callBugCountTip = param ? 0 : 1;
 
-    public void RequestWashSpiritPanelData() => ToServer.WingWashSpirit.WingSpiritWashing();
+    public void RequestWashSpiritPanelData()
+    {
+        MyDebug("请求界面数据");
+        ToServer.WingWashSpirit.WingSpiritWashing();
+    }
 
-    public void RequestUnlockAttrPos(int id) => ToServer.WingWashSpirit.OpenAttributePlace(new() { nId = id });
+    public void RequestUnlockAttrPos(int id)
+    {
+        MyDebug("请求解封");
+        ToServer.WingWashSpirit.OpenAttributePlace(new() { nId = id });
+    }
 
-    public void RequestWashSpirit(int id, int nUseItemId, int autoBuyIs) =>
+    public void RequestWashSpirit(int id, int nUseItemId, int autoBuyIs)
+    {
+        MyDebug($"请求洗灵==autoBuyIs-->{autoBuyIs}");
         ToServer.WingWashSpirit.WashAttribute(new() { nId = id, nUseItemId = nUseItemId, nAutoBuy = autoBuyIs });
+    }
 
     /// <param name="type">1 releases a value, 2 locks it.</param>
-    public void RequestLockAttr(int id, int type, int pos) =>
+    public void RequestLockAttr(int id, int type, int pos)
+    {
+        MyDebug("请求锁定");
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nId = id, nType = type, nPos = pos });
+    }
+
+    public void MyDebug(string content) => LoggerHelper.Debug("翅膀洗灵==" + content);
 
     public void ToggleLock(int id, sAttribute value) => RequestLockAttr(id, value.bLock ? Unlocking : Locking, value.nPos);
 
@@ -70,6 +95,7 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
 
     public void UpdateWashSpiritData(S_C_WashSpirit? changed)
     {
+        MyDebug("返回单个数据");
         if (changed?.newInfo is not { } spirit) return;
         unlockWashSpiritData[spirit.nId] = spirit;
         MsgDispatch.SendMsg(UpdateLeftItemData, changed, true);
@@ -96,8 +122,13 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
 
     public string GetSuitAttributeColorType(int id, int suitAttributeIndex) => GetSuitAttributeActiveLimitNum(id, suitAttributeIndex);
 
-    public int GetCurSuitAttributeTypeActiveNum(int id, int suitAttributeIndex) => GetSingWashleSpiritNode(id)?.attributeList
-        .Count(value => SpiritRules.Counts(suitAttributeIndex, GetRandQualityType(id, value.key, value.value))) ?? 0;
+    public int GetCurSuitAttributeTypeActiveNum(int id, int suitAttributeIndex)
+    {
+        if (GetSingWashleSpiritNode(id) is not { } spirit) return 0;
+        var count = spirit.attributeList.Count(value => SpiritRules.Counts(suitAttributeIndex, GetRandQualityType(id, value.key, value.value)));
+        MyDebug($"套装属性激活数量==suitAttributeIndex-->{suitAttributeIndex}  {count}");
+        return count;
+    }
 
     public string GetSuitAttributeColorName(int id, int suitAttributeIndex) => Global.GetTip(Suit(id, suitAttributeIndex)?.Tier switch
     {

@@ -61,7 +61,12 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
 
     private void UpdateSpirit(S_C_WashSpirit changed)
     {
-        if (changed.newInfo is not { } spirit) return;
+        if (changed.newInfo is not { } spirit)
+        {
+            Logic.MyDebug("data==空异常");
+            return;
+        }
+        Logic.MyDebug($"单个数据返回==attributeList-->{spirit.attributeList.Count}");
         foreach (var cell in cells) cell.UpdateItemData(spirit);
         if (spirit.nId != curSelectWashSpirit?.nId) return;
         curSelectWashSpirit = spirit;
@@ -89,6 +94,7 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
 
     private void UpdateRightShow(singWashleSpiritNode spirit)
     {
+        Logic.MyDebug($"属性数量==attributeList-->{spirit.attributeList.Count}");
         var values = spirit.attributeList.Concat(Enumerable.Repeat<sAttribute?>(null, Math.Max(0, SpiritRules.Places - spirit.attributeList.Count)));
         Rows.Fill<WingWashSpiritRightItemView, sAttribute?>(rightItem_grid, rightItemPre, values, (row, value) => row.InitShowInfo(spirit.nId, value));
         if (Price(Logic.GetWashSpiritDB(spirit.nId)?._ordinary_clear) is { } price) ItemCell.ShowCost(leftItem_tf, price.Item, price.Count);
@@ -203,7 +209,11 @@ public sealed partial class WingWashSpiritLeftItemView : Component
     {
         if (selfData is not { } data) return;
         if (Logic.GetSingWashleSpiritNode(data.nId) is not { } spirit) Global.Alert(Global.GetTip("WingWashSpiritPanel_Tip_24", LevelOf(data)));
-        else if (!select_spr.Node.ActiveSelf) MsgDispatch.SendMsg(ClickLeftItem, spirit);
+        else if (!select_spr.Node.ActiveSelf)
+        {
+            Logic.MyDebug("点击切换");
+            MsgDispatch.SendMsg(ClickLeftItem, spirit);
+        }
     }
 }
 
@@ -231,6 +241,7 @@ public sealed partial class WingWashSpiritRightItemView : Component
         progress_spr.SpriteName = Logic.GetRandQualityTypeIconName(id, data.key, data.value);
         progress_spr.FillAmount = most > 0 ? (float)data.value / most : 0;
         lock_spr.SpriteName = data.bLock ? "img_xyxl_suo2" : "img_xyxl_suo1";
+        Logic.MyDebug($"锁定状态==bLock-->{data.bLock}");
     }
 
     private void UnLockClick()
@@ -241,6 +252,8 @@ public sealed partial class WingWashSpiritRightItemView : Component
 
     private void LockClick()
     {
-        if (selfData is { } value) Logic.ToggleLock(selfId, value);
+        if (selfData is not { } value) return;
+        Logic.MyDebug($"点击锁定=={selfId}  {value.key}  {value.nPos}");
+        Logic.ToggleLock(selfId, value);
     }
 }

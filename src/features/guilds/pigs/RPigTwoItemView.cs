@@ -23,6 +23,7 @@ public sealed partial class RPigTwoItemView : Component
 
     private void Click()
     {
+        LoggerHelper.Debug("养猪==点击 Item");
         var wish = new Dictionary<string, object> { ["typeid"] = ItemId, ["buttons"] = Buttons("Use_tip", "E_dissolve") };
         if (mInterItem is { } piece) wish["interitem"] = piece;
         MsgDispatch.SendMsg(ItemTipsViewData.ShowTips, wish, true);

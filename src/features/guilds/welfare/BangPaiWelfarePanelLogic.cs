@@ -36,4 +36,8 @@ public sealed partial class BangPaiWelfarePanelLogic : ModelBase
     public List<GuildWelfareDB> GetGuildWelfareDBs() => [.. JsonDB.GuildWelfareDBDict.Values];
 
     public GuildWelfareDB? GetGuildWelfareDb(int key) => JsonDB.Get_GuildWelfareDB(key);
+
+    public void MyDebugLog(string content) => LoggerHelper.Debug("帮派福利主页面==" + content);
+
+    public void MyDebugError(string content) => LoggerHelper.Error("帮派福利主页面==" + content);
 }

@@ -41,6 +41,8 @@ public sealed partial class TargetPanelData : CustomBehavior
     public void Recieve_TotalPageData(S_C_Achievepreview? overview)
     {
         if (overview is null) return;
+        LoggerHelper.Debug($"拥有进度{overview.achieveExp}");
+        LoggerHelper.Debug($"成就积分{overview.achievePoint}");
         aggregate_lbl.Text = overview.achievePoint.ToString();
         chaptersTotal = 0;
         foreach (var page in overview.List)

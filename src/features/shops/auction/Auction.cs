@@ -148,6 +148,7 @@ internal static class Auction
             else return false;
             return true;
         }
+        LoggerHelper.Debug($"装备Tips==000=={item.mComat_effectiveness}=={item.serverEquipCE}");
         (tip["typeid"], tip["interitem"]) = (item.mTypeID, item);
         Post(ItemTipsViewData.ShowTips, tip);
         return true;

@@ -30,6 +30,7 @@ public sealed partial class ActRanktiaoData : Component
         ShowFace(head_spr, head, frame_spr, Global.GetPlayerHeadIconBgName(dic.DDHeadBgId));
         name_lbl.Text = StringHelper.GetShortName(dic.DDName) ?? "";
         level_lbl.Text = Global.GetTotalLevelString(dic.DDLevel, false, false, false);
+        LoggerHelper.Debug($"阵营Id-->{dic.country}");
         Icon.Set(country_spr, Global.GetCountryIconName(dic.country));
         value_lbl.Text = rankType == ActRankPanelData.ByLevel ? level_lbl.Text : dic.DDParam.ToString();
     }

@@ -42,6 +42,8 @@ public sealed partial class PubItemInitLogic
 
     private List<UtilButtonParam> ButtonsFor(InterItem item, UtilPubItemUIType screen)
     {
+        LoggerHelper.Debug($"穿戴位置==mPosition-->{item.mPosition}");
+        LoggerHelper.Debug($"穿戴位置==UIType-->{screen}");
         var (worn, forMount) = (item.mPosition < 0, InterItemDef.IsHorseEquip(item.mTypeID));
         var wearable = EquipUtil.IsInFourSysEquipBag(item.mPosition)
             && Definition?._DB is { _sub_type: not (>= 40 and <= 43 or >= 49 and <= 51) };

@@ -41,8 +41,11 @@ public sealed partial class PubItemInitLogic
 
     public void ShowBind(InterItem? item) => pubItemInit!.bind_go.SetActive(TipParts.IsBound(item));
 
-    public void ShowDressFlag(InterItem? item) =>
+    public void ShowDressFlag(InterItem? item)
+    {
+        if (item is not null) LoggerHelper.Debug($"穿戴位置==穿戴标志==mPosition-->{item.mPosition}");
         pubItemInit!.dressFlag_go.SetActive(mParam!.IsShowDressFlag && item is { mPosition: < 0 } && !ShowsOnlyWorn(mParam.UIType));
+    }
 
     private void ShowHardening(InterItem? item)
     {

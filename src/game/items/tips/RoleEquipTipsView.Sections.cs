@@ -64,7 +64,9 @@ public sealed partial class RoleEquipTipsView
         var level = item?.mCapeDataParam.level ?? 1;
         var ofLevel =
             TipLine.Attributes(level > 0 ? JsonDB.Get_EquipCapeUpLevelDB(InterItemDef.GetCapeUpLevelDBId(type, level))?._attr ?? [] : []);
-        return item is null ? Global.GetBasicAttribute(type).UnionBy(ofLevel, attribute => attribute.Key).ToDictionary() : ofLevel;
+        if (item is not null) return ofLevel;
+        LoggerHelper.Debug("物品提示==强制显示披风基础属性==1级");
+        return Global.GetBasicAttribute(type).UnionBy(ofLevel, attribute => attribute.Key).ToDictionary();
     }
 
     /// <summary>What strengthening adds to an attribute of a piece that is worn.</summary>

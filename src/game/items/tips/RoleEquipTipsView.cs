@@ -18,6 +18,7 @@ public sealed partial class RoleEquipTipsView : Component
 
     public void InitItemData(UtilRoleEquipTipsData? tips_data)
     {
+        LoggerHelper.Debug("装备提示弹窗==111");
         if (tips_data is null || JsonDB.Get_itemdefDB(tips_data.itemId) is not { } row) return;
         (mPos, otherIg) = (tips_data.pos, tips_data.otherIg);
         var item = tips_data.interItem ?? Own?.mItems.GetValueOrDefault(mPos);
@@ -99,6 +100,7 @@ public sealed partial class RoleEquipTipsView : Component
         var god = InterItemDef.IsGodPowerEquip(row._item_id);
         var aura = InterItemDef.IsFourSystemEquip(row._item_id) && !InterItemDef.IsCape(row._item_id);
         var level = god || aura || item is null ? 0 : Hardening(item.mPosition)[0];
+        if (IsForeign) LoggerHelper.Debug($"查看玩家装备等级-->{level}");
         InterItemDef.SetHardenLevel(starList, level);
         noStarTips_go.SetActive(!god && !aura && level == 0);
         godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal

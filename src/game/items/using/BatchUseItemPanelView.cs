@@ -67,6 +67,7 @@ public sealed partial class BatchUseItemPanelView : Component
     {
         count = CountChooser.Of(numInput_go, num_lbl, less_go, add_go);
         count.PadTip = Global.GetTip("TIP_BATCHUSEITEMMAXNUMBER");
+        this.Listen<int>(LogicLibrary.NumkeyboardLogic.CompleteEnter, _ => LoggerHelper.Debug("改变数值"));
         PopupFrame.Show(bgParent_tf, Global.GetTip("B_U_I_P_D_11548"), ClickClose, 563, 395);
     }
 }

@@ -90,6 +90,7 @@ public sealed partial class GameSdkManager
 
     private IEnumerator WaitAndTryLogin()
     {
+        LoggerHelper.Info("Do WaitAndTryLogin!!!!!!!!!  AssetsManager.FinishUpdateProcess = " + AssetsManager.FinishUpdateProcess);
         while (!AssetsManager.FinishUpdateProcess) yield return DelayWaitCache.Delay_1;
         if (!mLoginSucceed) SDK_Login();
         while (!mLoginSucceed) yield return null;

@@ -81,7 +81,11 @@ public sealed partial class GameSdkManager
         }
         var verdict = ParseWebPayInfo(text);
         if (verdict.ret != 0) LoggerHelper.Error("Webpay request error: " + verdict.msg);
-        else if (verdict.wptype != 0) WebView.Open(verdict.data);
+        else if (verdict.wptype != 0)
+        {
+            LoggerHelper.Debug("[WebPay]: open url: " + verdict.data);
+            WebView.Open(verdict.data);
+        }
         else PayChannel(call.user_info, call.order_id, call.product_id, Exact(call.amount));
     }
 

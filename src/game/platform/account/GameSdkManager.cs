@@ -24,7 +24,11 @@ public sealed partial class GameSdkManager : Component
     }
 
     /// <summary>The file of assets beside the program is unpacked; the start waits for this where there is one.</summary>
-    public void ObbCheckFinish(string str) => MsgDispatch.SendMsg(LocalMsgType.OBB_CHECK_COMPLETE, str);
+    public void ObbCheckFinish(string str)
+    {
+        LoggerHelper.Debug("obb检测完成" + str);
+        MsgDispatch.SendMsg(LocalMsgType.OBB_CHECK_COMPLETE, str);
+    }
 
     protected override void OnCreate()
     {

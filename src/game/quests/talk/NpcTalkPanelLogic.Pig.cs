@@ -15,12 +15,14 @@ public sealed partial class NpcTalkPanelLogic
     public void OpenRaisePigDialogue(RaisePigs.S_C_TalkWithPigPanle pig)
     {
         var id = (uint)pig.nUIID;
+        LoggerHelper.Debug($"Npc对话==返回与猪对话界面=111={pig.nPigLevel}=={pig.nPigQua}");
         if (Session.OrNull()?.mMap.Ghost(id) is not { } ghost)
         {
             LoggerHelper.Debug("Npc对话==龙蛋对话==InterGhost 空异常==nUIID-->" + id);
             CloseNpcTalk();
             return;
         }
+        LoggerHelper.Debug($"Npc对话==龙蛋对话==msgData.nUIID-->{id}");
         var stage = Guild.GetGuildRaisePigsLevelAwardDB(pig.nPigLevel, pig.nPigQua);
         if (JsonDB.Get_npcdefDB(ghost.mUniqueID.QXToInt()) is not { } row)
         {

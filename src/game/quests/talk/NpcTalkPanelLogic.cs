@@ -30,8 +30,13 @@ public sealed partial class NpcTalkPanelLogic
     {
         data = view;
         view.Listen<S_C_NPCProtoTalk>(InterProtocol.S_C_NPCProtoTalk, OnS_C_NPCProtoTalk);
-        EventId[] endings = [LocalMsgType.ResetGameData, LocalMsgType.DISCONNECT, InterProtocol.cNotifyMapEnter, LocalMsgType.SHOWRELIVEPANEL];
+        EventId[] endings = [LocalMsgType.ResetGameData, LocalMsgType.DISCONNECT, LocalMsgType.SHOWRELIVEPANEL];
         foreach (var ending in endings) view.Listen(ending, CloseNpcTalk);
+        view.Listen(InterProtocol.cNotifyMapEnter, () =>
+        {
+            LoggerHelper.Debug("进入地图==关闭对话弹窗页面...");
+            CloseNpcTalk();
+        });
         view.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, ShowTaskEffect);
         view.ListenRecord<RaisePigs.S_C_TalkWithPigPanle>(1022, 2, OpenRaisePigDialogue);
     }
@@ -56,10 +61,12 @@ public sealed partial class NpcTalkPanelLogic
     public void Choose(Npc.Button option)
     {
         var link = option.strEvent ?? "";
+        LoggerHelper.Debug($"对话==NPC==点击选项==状态==222=={link}");
         switch ((BTN_TYPE)option.iType)
         {
             case BTN_TYPE.FUNCTION: Follow(link); break;
             case BTN_TYPE.TASK when link is Accept or Doing or Done:
+                LoggerHelper.Debug($"对话==NPC==点击选项=={(link == Done ? "完成任务" : "接受任务")}=={link}");
                 if (link == Done) ClearGrade(option.iFunTaskId);
                 Resquest(option);
                 break;
@@ -116,9 +123,11 @@ public sealed partial class NpcTalkPanelLogic
 
     private void ShowNpcTalk(uint id)
     {
-        if (Session.OrNull()?.mMap.Ghost(id) is not { } person || JsonDB.Get_npcdefDB(person.mNpcDefId) is not { } row)
+        LoggerHelper.Debug($"Npc对话==NpcId-->{id}");
+        var person = Session.OrNull()?.mMap.Ghost(id);
+        if (person is null || JsonDB.Get_npcdefDB(person.mNpcDefId) is not { } row)
         {
-            LoggerHelper.Debug("NpcTalkPanelLogic::找不到npcID:" + id);
+            LoggerHelper.Debug(person is null ? "NpcTalkPanelLogic::找不到npcID:" + id : "NpcTalkPanelLogic.ShowNpcTalk,npcid不存在");
             CloseNpcTalk();
             return;
         }

@@ -37,6 +37,7 @@ namespace LogicLibrary
         {
             InitShow(panel, option.strName ?? "", option.iFunTaskId, uniqueID);
             btnMsg = option;
+            LoggerHelper.Debug($"对话选择按钮=={option.strEvent}==Type=={option.iType}");
             data.mark_spr.SpriteName = option.strEvent switch
             {
                 NpcTalkPanelLogic.Accept => "quest",

@@ -39,6 +39,7 @@ public abstract partial class BossHostView : CustomBehavior
         {
             var tab = cell.Get<BossTabView>()!;
             tab.SetUid(page, mLogic.GetPageName(page));
+            LoggerHelper.Debug($"BOSS==页签Id-->{page}==页签名称-->{mLogic.GetPageName(page)}");
             cacheItems[page] = tab;
         });
     }

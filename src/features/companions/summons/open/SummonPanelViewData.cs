@@ -39,6 +39,7 @@ public sealed class SummonPanelViewData : ModelBase
 
     public void UpdateSummonItemCountTime(S_C_SendSummonTime times)
     {
+        LoggerHelper.Debug("接收上线发送的倒计时:");
         summonCountTimeDic.Clear();
         foreach (var time in times.summonData) summonCountTimeDic.TryAdd(time.nItemId, time.nCountDown);
         Global.uiMsgReceive.OrNull()?.RefreshSummonCDTime();

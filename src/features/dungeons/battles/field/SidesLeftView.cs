@@ -35,12 +35,18 @@ public abstract class SidesLeftView : Component, IRanksLeftPanel
             (myScore_lbl.Text, nextScore_lbl.Text) = (lines[0], lines[1]);
             tipText = string.Join('\n', lines.Skip(2).Take(TipLines));
         }
+        else LoggerHelper.Debug($"斩将夺旗==积分数据长度=={lines.Length}");
         awardList = info.mRewardInfo;
     }
 
     public void AwardPreviewClick()
     {
-        if (awardList is not [_, ..]) return;
+        if (awardList is not [_, ..])
+        {
+            LoggerHelper.Debug("斩将夺旗==打开奖励预览页面==奖励为空");
+            return;
+        }
+        LoggerHelper.Debug("斩将夺旗==打开奖励预览页面");
         var prizes = new Dictionary<string, object?> { ["tipText"] = tipText, ["awardList"] = awardList };
         UIManager.OpenPanel(MatchPreviewAwardPanelData.panelName, prizes);
     }

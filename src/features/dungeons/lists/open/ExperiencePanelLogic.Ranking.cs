@@ -12,7 +12,11 @@ public sealed partial class ExperiencePanelLogic
     public void SetRankItemList(
         UITableAdapter rankGrid, Node rankPlayerItem, List<copy.RankRoleInfo>? infoList, Node rankModel, string unit, bool resetZero)
     {
-        if (infoList is not { Count: > 0 }) Global.Alert(Global.GetTip("r_2"));
+        if (infoList is not { Count: > 0 })
+        {
+            Global.Alert(Global.GetTip("r_2"));
+            LoggerHelper.Debug("当前副本没有人上榜;");
+        }
         else if (resetZero) rankGrid.ResetZero();
         else
         {

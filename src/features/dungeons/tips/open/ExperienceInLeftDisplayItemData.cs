@@ -27,6 +27,7 @@ public sealed partial class ExperienceInLeftDisplayItemData : Component
 
     public void InitItem(ShowInfo info)
     {
+        LoggerHelper.Debug($"副本==显示类型==111=={info.nType}");
         if (info.nType == RewardRow)
         {
             ShowAwards(info.sTitle, Global.ParseAwardMsg(info.award));

@@ -54,8 +54,11 @@ public sealed partial class FBTipCtrlLogic
     public void FairyMagicHegemonyUpdateTeamInfo(PeakednessFight.Msg_S2C_UpdateTeamInfo info) =>
         Forward(fairyMagicHegemonyLeftPanelData, 4404, info, DressHegemony, (panel, team) => panel.UpdateCamp(team));
 
-    public void FairyMagicHegemonyUpdateEndInfo(PeakednessFight.Msg_S2C_EndInfo end) =>
+    public void FairyMagicHegemonyUpdateEndInfo(PeakednessFight.Msg_S2C_EndInfo end)
+    {
+        LoggerHelper.Debug("打开战场界面");
         ShowEnd("guandusettlementpanel", new Dictionary<string, object?> { ["matchType"] = 0, ["msg"] = end }, 0);
+    }
 
     public void ThreeBoundaryDuelUpdateFieldInfo(GrabFlagWar.Msg_S2C_FieldInfo info) =>
         Forward(threeBoundaryDuelLeftPanelData, 4303, info, DressDuel, (panel, field) =>
@@ -102,6 +105,7 @@ public sealed partial class FBTipCtrlLogic
         {
             dress?.Invoke();
             if (activityMsgDic.GetValueOrDefault(key) is TRecord last) give(loaded, last);
+            else LoggerHelper.Debug($"不存在==111==Key=={key}");
         });
     }
 

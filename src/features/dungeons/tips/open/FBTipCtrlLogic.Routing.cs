@@ -46,7 +46,10 @@ public sealed partial class FBTipCtrlLogic
                 InitGodPowerBossLeftPanelData();
                 break;
             case (SecretPlace, 3): DescribeSecretPlace(Read<GuildActivity.S_C_GuildSecretPlaceLeftData>()); break;
-            case (Pigs, 8): nQuality = Read<RaisePigs.S_C_CopyQuality>().nQuality; break;
+            case (Pigs, 8):
+                nQuality = Read<RaisePigs.S_C_CopyQuality>().nQuality;
+                LoggerHelper.Debug($"养猪副本品质=={nQuality}");
+                break;
             case (Pigs, 9): DescribePigPen(Read<RaisePigs.S_C_SendCopyLeftData>()); break;
             case (Pigs, 10): UIManager.OpenPanel("bangpaimijingoverpanel", Read<RaisePigs.S_C_CopyDisplay>()); break;
             case (not (Display or Ignored or GodPower or SecretPlace or Pigs), _): FBTipsCtrlLua(window, talk, msg); break;
@@ -106,6 +109,7 @@ public sealed partial class FBTipCtrlLogic
     /// <summary>Its rewards stand as <c>quality*awards#quality*awards</c>.</summary>
     private void DescribePigPen(RaisePigs.S_C_SendCopyLeftData data)
     {
+        LoggerHelper.Debug("养猪副本左侧边框数据==111");
         var row = JsonDB.Get_GuildRaisePigCopyDB(1);
         if (row is not null) ModelManager.Instance.Get<BangPaiActivityPanelLogic>().pigCopyQuality = nQuality;
         var group = row?._passAwards.Split('#').Select(group => group.Split('*'))
@@ -113,6 +117,7 @@ public sealed partial class FBTipCtrlLogic
         DescribeGuildRun(
             group?[1], Global.GetTip("RaiseTip_Tip_24"),
             Global.GetTip("RaiseTip_Tip_25", data.nRefreshTimes), Global.GetTip("RaiseTip_Tip_26", data.nKillNum, data.nTotalNum));
+        LoggerHelper.Debug($"养猪副本左侧边框数据==222=={data.nRefreshTimes}=={data.nKillNum}=={data.nTotalNum}");
     }
 
     private void DescribeGuildRun(string? awards, string name, string wave, string kills)

@@ -29,6 +29,7 @@ public sealed partial class RoleEquipData
     {
         IsDoubleClicked = true;
         Global.OpenCloseSound();
+        if (mIg is not null) LoggerHelper.Debug($"玩家Id=={mIg.roleID}");
         if (CanRemove && !IsForeign) Resurrection();
     }
 

@@ -47,7 +47,10 @@ public sealed class FashionSurfacePanelLogic : ModelBase
             case msgId_1 when int.TryParse(param2?.ToString(), out var second):
                 ToServer.fashion.LooksOfTab(new() { nType = first, nParam1 = second });
                 break;
-            case msgId_2: ToServer.fashion.RedPointsOfFashionPages(new() { nType = first }); break;
+            case msgId_2:
+                LoggerHelper.Debug($"时装界面红点==请求数据=={first}");
+                ToServer.fashion.RedPointsOfFashionPages(new() { nType = first });
+                break;
             case msgId_3: ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = first }); break;
             case msgId_5: ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = first }); break;
         }
@@ -75,7 +78,9 @@ public sealed class FashionSurfacePanelLogic : ModelBase
         if (record is null) return;
         MsgDispatch.SendMsg(FashionSurfacePanel_RefreshFashionInfoStars, record);
         if (record.FashionList is not [{ nStar: not NoStars } first, ..] || Array.Exists(Tabs, tab => Scene.Find(tab))) return;
-        if (JsonDB.Get_fashionsystemDB(first.nFashionID) is { } look) SystemOpenUtil.OpenPanel(UnlockPresentation, new UnlockParam { configID = look._unlock_id });
+        if (JsonDB.Get_fashionsystemDB(first.nFashionID) is not { } look) return;
+        LoggerHelper.Debug("体验特效");
+        SystemOpenUtil.OpenPanel(UnlockPresentation, new UnlockParam { configID = look._unlock_id });
     }
 
     public bool IsMenuRedPoint(int id) => allMenuRedPointId.Contains(id);

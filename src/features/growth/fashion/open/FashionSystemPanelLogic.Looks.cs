@@ -63,8 +63,14 @@ public sealed partial class FashionSystemPanelLogic
     public static bool CheckLeftIsOpen(int id, fashionpartDB db) => My.Character.mLevel >= db._openLevel;
 
     /// <summary>Whether the look has a next star and the player its material.</summary>
-    public static bool CheckUpGradeMaterialEnough(int typeId, int starLvl) =>
-        JsonDB.Get_fashionsystem_attri_csv_jsonDB(FashionGetAttrConfigId(typeId, starLvl)) is { _next_id: >= 1 } row && Holds(row._add_star_consume);
+    public static bool CheckUpGradeMaterialEnough(int typeId, int starLvl)
+    {
+        var id = FashionGetAttrConfigId(typeId, starLvl);
+        LoggerHelper.Debug($"时装系统==升星==ID=={id}");
+        if (JsonDB.Get_fashionsystem_attri_csv_jsonDB(id) is not { } row) return false;
+        LoggerHelper.Debug($"时装系统==升星=={row._next_id}");
+        return row._next_id >= 1 && Holds(row._add_star_consume);
+    }
 
     /// <summary>Leads to the tab that has the look, and chooses it there.</summary>
     public static void OpenPartPanel(int id) => SystemOpenUtil.OpenPanel(GetItemType(id) switch

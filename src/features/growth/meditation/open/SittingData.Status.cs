@@ -10,6 +10,7 @@ public sealed partial class SittingData
 
     public void ChangeSittingState(object? status)
     {
+        LoggerHelper.Info("打坐");
         if (BusParam.Get<uint>(status, "nPlayerObjId") != My.Character.mID) return;
         if (BusParam.Get<int?>(status, "nStatus") is not { } state) return;
         if (state < 1) HideSitting();

@@ -112,6 +112,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
         if (piece is null) return;
         var cell = holder.ChildCount > 0 ? holder.Children[0] : rItem.Copy(holder);
         cell.SetActive(true);
+        LoggerHelper.Debug($"八卦阵==位置=={piece.dataItem?.mPosition}=={piece.mPosition}");
         cell.Get<WingLianLingRItemView>()!.InitShow(piece, true, null);
     }
 

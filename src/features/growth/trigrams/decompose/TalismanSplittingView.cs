@@ -28,6 +28,7 @@ public abstract partial class TalismanSplittingView : CustomBehavior
 
     private void ConfirmClick()
     {
+        Array.MyDebugLog("请求分解");
         if (GetSelfItemData is { } piece) Array.AskPiece(TrigramArrayLogic.msgId3_Type3, piece.mPosition, 0);
         CloseClick();
     }

@@ -135,6 +135,7 @@ public abstract partial class TrigramArrayLogic : ModelBase
     /// <summary>Whether what the player has fills the level, and something is missing.</summary>
     public bool GuaItemIsCanUpExp(TrigramEntry? guaData)
     {
+        if (guaData is null) LoggerHelper.Debug("翅膀炼灵=222=卦位升级红点-->");
         if (!IsReady(guaData) || RowOf(guaData) is not { } row || RowOf(guaData!.guaItemId, guaData.Level + 1) is null) return false;
         var missing = Missing(guaData, row).ToLookup(bar => bar.Kind == TrigramLevel.Yang, bar => (long)bar.Amount);
         return missing.Count > 0 && Supplied(missing[true].Sum(), Food.Yang) && Supplied(missing[false].Sum(), Food.Yin);

@@ -102,11 +102,30 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
     {
         switch (Number(param, 0))
         {
-            case msgId_1: ToServer.Wing.WingSpiritRefining(); break;
-            case msgId_2 when param.Length >= 5: ToServer.Wing.RaiseTrigram(LevelRequest(param)); break;
-            case msgId_3: ToServer.Wing.WearTakeOffOrDecomposeTalismans(PieceRequest(param)); break;
-            case msgId_4: ToServer.Wing.FuseOrTransformTalismans(FusionRequest(param)); break;
-            case msgId_5: ToServer.Wing.AttributesOfSpiritRefining(); break;
+            case msgId_1:
+                MyDebugLog("数据请求==界面");
+                ToServer.Wing.WingSpiritRefining();
+                break;
+            case msgId_2 when param.Length >= 5:
+                var level = LevelRequest(param);
+                MyDebugLog($"数据请求==升级==Id=={level.nId}==nType=={level.nType}==nItemId=={level.nItemId}==bSelectAll=={level.bSelectAll}");
+                ToServer.Wing.RaiseTrigram(level);
+                break;
+            case msgId_3:
+                var piece = PieceRequest(param);
+                MyDebugLog($"请求操作==Type=={piece.nType}==Pos1=={piece.nStarPos}==Pos2=={piece.nTargetPos}");
+                ToServer.Wing.WearTakeOffOrDecomposeTalismans(piece);
+                break;
+            case msgId_4:
+                var fusion = FusionRequest(param);
+                MyDebugLog($"请求操作==灵符融合/改造==Type=={fusion.nType}==Pos1=={fusion.nTargetPos}==Pos2=={fusion.nAssistPos}"
+                    + $"==SelectAttr=={fusion.nAssistSelectAttr}==LockAttr=={fusion.nLockAttr}==AutoBuy=={fusion.bSelectAutoBuy}");
+                ToServer.Wing.FuseOrTransformTalismans(fusion);
+                break;
+            case msgId_5:
+                MyDebugLog("请求查看详细属性");
+                ToServer.Wing.AttributesOfSpiritRefining();
+                break;
         }
     }
 
@@ -115,6 +134,7 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
         if (panel is null) return;
         foreach (var trigram in panel.gossipArrayList) RefreshGwItemData(trigram);
         (GetGuaZhengData, GetWingAttrAdd) = (panel.gossipArrayList, panel.nWingAdd);
+        MyDebugLog($"翅膀属性加成=={panel.nWingAdd}");
         Told(WingLL_PanelInfo, panel, panel.gossipArrayList.Select(trigram => trigram.nId));
     }
 

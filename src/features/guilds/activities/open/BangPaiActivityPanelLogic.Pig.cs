@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using BossMeet;
 using Lantern;
 using RaisePigs;
@@ -40,7 +41,7 @@ public partial class BangPaiActivityPanelLogic
         var numbers = request.Select(value => long.TryParse(value?.ToString(), out var number) ? number : -1).ToArray();
         if (numbers is not [var id, .. var rest]) return;
         var pig = rest is [>= 0 and <= uint.MaxValue, ..] ? pigMeetDatas.GetValueOrDefault((uint)rest[0]) : null;
-        MyDebugLog("发送协议==" + id);
+        if (NameOf(id, pig) is { } name) MyDebugLog("发送协议==" + name);
         switch (id)
         {
             case 100 when pig is not null: ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = pig.sGuildName }); break;
@@ -59,23 +60,39 @@ public partial class BangPaiActivityPanelLogic
         }
     }
 
-    public void UpdatePigPos(S_C_UpdatePigPos? place) => guildPigPosData = place ?? guildPigPosData;
+    public void UpdatePigPos(S_C_UpdatePigPos? place)
+    {
+        if (IsEmpty(place, "更新本帮派猪所在的位置")) return;
+        MyDebugLog($"猪的位置地图Id=={place.sMapId}==PosX=={place.x}==PosY=={place.y}");
+        guildPigPosData = place;
+    }
 
     /// <summary>The talk itself opens by the same answer.</summary>
     public void TalkWithPigPanle(S_C_TalkWithPigPanle? pig)
     {
-        if (pig is null) return;
+        if (IsEmpty(pig, "返回与猪对话界面")) return;
+        MyDebugLog($"养猪任务ID=={pig.nTaskId}=={pig.nCopyState}");
         talkPigTalkData = pig;
         if (pigMeetDatas.GetValueOrDefault((uint)pig.nUIID)?.sGuildName == My.Character.mGuildName) (pigLevel, pigQuality) = (pig.nPigLevel, pig.nPigQua);
     }
 
-    public void PigGrowthProgress(S_C_PigGrowthProgress? growth) => Show("piggrowthprogresspanel", "PigGrowthProgressPanel_RefreshShow", growth);
+    public void PigGrowthProgress(S_C_PigGrowthProgress? growth)
+    {
+        if (!IsEmpty(growth, "返回成长进度")) Show("piggrowthprogresspanel", "PigGrowthProgressPanel_RefreshShow", growth);
+    }
 
-    public void AttackInfo(S_C_AttackInfo? attackers) => Show("pigattackinfopanel", "PigAttackInfoPanel_Refresh", attackers);
+    public void AttackInfo(S_C_AttackInfo? attackers)
+    {
+        if (IsEmpty(attackers, "返回袭击者信息==111")) return;
+        MyDebugLog($"返回袭击者信息==111=={attackers.list.Count}");
+        Show("pigattackinfopanel", "PigAttackInfoPanel_Refresh", attackers);
+    }
 
     public void FeedPanel(S_C_FeedPanel? feeding)
     {
-        if (feeding is not null) MsgDispatch.SendMsg("RefreshRaisePanelInfo", feeding);
+        if (IsEmpty(feeding, "返回喂养界面")) return;
+        MyDebugLog($"喂养时间=={feeding.nFeedCD}");
+        MsgDispatch.SendMsg("RefreshRaisePanelInfo", feeding);
     }
 
     public void KillPigAwards(S_C_KillPigAwards? awards)
@@ -87,7 +104,8 @@ public partial class BangPaiActivityPanelLogic
     public void NotifyPigAttacked(S_C_PigEvent? news)
     {
         const int Attacked = 1, PenOpen = 2, Hungry = 3;
-        if (news is null) return;
+        if (IsEmpty(news, "帮派养猪通知事件")) return;
+        MyDebugLog($"帮派养猪通知事件=={news.nType}=={news.sDesc}");
         var notice = Notice("RaiseTip_Tip_1", news.sDesc ?? "");
         notice.MCallBack = () =>
         {
@@ -143,7 +161,9 @@ public partial class BangPaiActivityPanelLogic
 
     public void MeetGuildPig(S_C_MeetGuildPig? pig)
     {
-        if (pig is not null) pigMeetDatas[(uint)pig.id] = pig;
+        if (IsEmpty(pig, "与帮派样的猪会面")) return;
+        MyDebugLog($"与帮派样的猪会面==ID=={pig.id}");
+        pigMeetDatas[(uint)pig.id] = pig;
     }
 
     public void AvatarChange(S_C_AvatarChange? look)
@@ -165,9 +185,30 @@ public partial class BangPaiActivityPanelLogic
     /// <summary>What a pig of that size is called, and what it says.</summary>
     public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => JsonDB.Get_GuildRaisePigsLevelAwardDB(level + 100 * quality);
 
-    private static void Show<T>(string panel, string refresh, T? news) where T : class
+    private static string? NameOf(long request, S_C_MeetGuildPig? pig) => request switch
     {
-        if (news is null) return;
+        100 => "请求与猪对话",
+        101 => "领取召唤猪的道具",
+        102 => "快捷传送到帮派猪所在的位置",
+        103 => "获取成长进度",
+        104 => "喂养",
+        105 => "领取奖励",
+        106 => $"查看袭击者信息=={pig?.sGuildName}=={pig?.id}",
+        107 => "请求喂养界面",
+        108 => "领取或提交任务",
+        109 => "开启养猪副本",
+        110 => "进入养猪副本",
+        _ => null,
+    };
+
+    private bool IsEmpty<T>([NotNullWhen(false)] T? news, string name) where T : class
+    {
+        if (news is null) MyDebugLog(name + "==返回数据为空");
+        return news is null;
+    }
+
+    private static void Show<T>(string panel, string refresh, T news) where T : class
+    {
         UIManager.OpenPanel(panel, news);
         MsgDispatch.SendMsg(refresh, news);
     }

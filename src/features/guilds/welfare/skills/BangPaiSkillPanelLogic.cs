@@ -17,7 +17,11 @@ public sealed partial class BangPaiSkillPanelLogic : ModelBase
 
     public void GuildSkillPanel(S_C_GuildSkillPanel? news)
     {
-        if (news is null) return;
+        if (news is null)
+        {
+            MyDebugLog("返回数据为空");
+            return;
+        }
         GetInteriorLevel = news.nInteriorLevel;
         MsgDispatch.SendMsg(RefreshLeftPanelInfo, news);
     }
@@ -58,6 +62,10 @@ public sealed partial class BangPaiSkillPanelLogic : ModelBase
     public (int Currency, int Amount)? CostOf(GuildSkillNode skill) =>
         GetGuild_SkillDB(skill.nSkillId, skill.nMySkillLv)?._plyLearnConsume.Split(';') is [var currency, var amount, ..]
         && int.TryParse(currency, out var id) && int.TryParse(amount, out var count) ? (id, count) : null;
+
+    public void MyDebugLog(string content) => LoggerHelper.Debug("帮派技能==" + content);
+
+    public void MyDebugError(string content) => LoggerHelper.Error("帮派技能==" + content);
 
     private string Effect(int skillId, int skillLv, string words) => GetBufftriggerDB(skillId, skillLv)?._attributecolumn is [var first, ..]
         ? Global.GetTip(words, Global.GetAttributeName(first._key), first._value) : "";

@@ -23,7 +23,11 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         {
             curSelectMenuBtnType = value;
             SetMenuBtnUI();
-            if (value == Guild) Hub.Send_GuildWarBlockbusterInfo();
+            if (value == Guild)
+            {
+                LoggerHelper.Debug("重磅界面==请求仙盟战重磅界面数据");
+                Hub.Send_GuildWarBlockbusterInfo();
+            }
             else Hub.Send_CampWarBlockbusterInfo();
         }
     }
@@ -64,9 +68,11 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
     {
         if (news is null) return;
         GetnCanGetTimes_Guild = news.nCanGetTimes;
+        LoggerHelper.Debug($"重磅界面==领地战==guildList.Count-->{news.guildList.Count}");
         if (!ShowsGuilds) return;
         ShowClaims(news.nCanGetTimes);
         var guilds = news.guildList is [var next, ..] ? next.sWarringGuild : [];
+        foreach (var guild in guilds) LoggerHelper.Debug($"重磅界面==领地战==sGuildName-->{guild.sGuildName}");
         var (left, right) = (guilds.FirstOrDefault()?.sGuildName ?? "", guilds.Count > 1 ? guilds[^1].sGuildName ?? "" : "");
         (lName_lbl.Text, rName_lbl.Text) = (StringHelper.GetShortName(left) ?? "", StringHelper.GetShortName(right) ?? "");
         lState_go.SetActive(left.Length > 0 && left == My.Character.mGuildName);
@@ -120,7 +126,11 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
     /// <summary>Claimable or not, the server decides.</summary>
     public void GoClick()
     {
-        if (ShowsGuilds) Hub.Send_GetGuildWarBlockbusterAward();
+        if (ShowsGuilds)
+        {
+            LoggerHelper.Debug("重磅预告==请求领取领地战奖励");
+            Hub.Send_GetGuildWarBlockbusterAward();
+        }
         else Hub.Send_GetCampWarBlockbusterAward();
     }
 

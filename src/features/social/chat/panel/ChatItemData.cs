@@ -53,6 +53,7 @@ public sealed partial class ChatItemData : Component
     public void Label_Event()
     {
         if (mMsg.GetUrlAtPosition(Touch.LastWorldPlace) is not { } link || !ChatMarkUp.MayFollow(link, mCurChatParam)) return;
+        LoggerHelper.Debug("消息寻路==主界面聊天-->" + link);
         XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
         if (mTarget && !link.Contains("event:local_goodsTips")) mTarget.Logic?.SlideOut();
     }

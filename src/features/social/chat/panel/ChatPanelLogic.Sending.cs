@@ -21,7 +21,11 @@ public sealed partial class ChatPanelLogic
     public void SendMsg(string text, int pos)
     {
         text = ChatMarkUp.Mask(text);
+        LoggerHelper.Debug($"消息发送数据==Content=={text}==Pos=={pos}");
         var session = My.Session;
+        if (mNowType is NewChatType.ZHUBO) LoggerHelper.Debug($"主界面聊天==发送消息==主播频道=={pos}");
+        else if (mNowType is NewChatType.Country) LoggerHelper.Debug($"主界面聊天==发送消息==国家频道=={pos}");
+        else if (mNowType is NewChatType.CountryAlly) LoggerHelper.Debug($"主界面聊天==发送消息==盟国频道=={pos}");
         switch (mNowType)
         {
             case NewChatType.WORLD: session.WorldChat(text, pos); break;

@@ -8,6 +8,8 @@ public sealed partial class ChatPicker : Component
     private static readonly Func<int, bool>[] Filters =
         [_ => true, InterItemDef.IsEquip, InterItemDef.IsGemStone, type => !InterItemDef.IsEquip(type) && !InterItemDef.IsGemStone(type)];
 
+    private static readonly string[] FilterNames = ["全部", "装备", "宝石", "其他"];
+
     public ChatOwner Owner { get; set; }
 
     public Action? PositionWanted { get; set; }
@@ -46,6 +48,7 @@ public sealed partial class ChatPicker : Component
 
     public void ChangeBagItemType(int filter)
     {
+        LoggerHelper.Debug($"{(Owner == ChatOwner.Friends ? "" : "主界面聊天==")}切换背包物品类型=={FilterNames[filter]}");
         Light(Bag_Button_Effect, filter);
         CreateBag(filter);
         bag_sv.ResetPosition();

@@ -19,6 +19,7 @@ public sealed partial class ChatBiaoQingItemData : Component
             cell.Node.Name = "face" + name;
             cell.InitType(owner);
             (cell.mBiaoQing.Atlas, cell.mBiaoQing.SpriteName) = (LabelEmoticons.Atlas, name);
+            LoggerHelper.Debug($"表情图标名称=={cell.IDName}");
         });
 
     public void InitType(ChatOwner itemType) => type = itemType;

@@ -27,7 +27,11 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     public void GetBiaoQingName(string token)
     {
         if (ChatMarkUp.CountFaces(input.Value) >= mostFaces) Global.Alert(Global.GetTip("ALERT_CHAT_EMOJI_NUM_LIMITED", mostFaces));
-        else if (Append(token)) selectBiaoQingName.Add(token[1..^1]);
+        else if (Append(token))
+        {
+            LoggerHelper.Debug("表情数据==表情名称==" + token);
+            selectBiaoQingName.Add(token[1..^1]);
+        }
     }
 
     /// <param name="record">Kind, name, id, quality and position, as the cells of the pickers post it.</param>
@@ -55,7 +59,10 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     public void Sent()
     {
         if (selectBiaoQingName.Count == 0) return;
-        Preferences.SetString(RecentKey, string.Join('|', selectBiaoQingName.Union(Recent).Take(MostRecent)));
+        var recent = string.Join('|', selectBiaoQingName.Union(Recent).Take(MostRecent));
+        LoggerHelper.Debug($"表情数据=={string.Join('|', selectBiaoQingName)}");
+        LoggerHelper.Debug("表情数据==保存==" + recent);
+        Preferences.SetString(RecentKey, recent);
         selectBiaoQingName.Clear();
     }
 

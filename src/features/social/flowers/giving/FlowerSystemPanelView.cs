@@ -163,6 +163,8 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
         this.Listen<FlowerSystemPanelView>(FlowerLogic.CLICK_FLOWER_ITEM, _ => OnSongFlower());
     }
 
+    protected override void OnFirstFrame() => LoggerHelper.Debug("角色名称==" + My.Character.mName);
+
     /// <summary>One of the friends, or a stranger as the opener describes him; none when it names nobody.</summary>
     private FlowerMember? Wanted(Ranking3DDetailData.OpenParam wish)
     {

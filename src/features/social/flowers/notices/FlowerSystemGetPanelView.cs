@@ -24,6 +24,10 @@ public sealed partial class FlowerSystemGetPanelView : FlowerNotice
         if (param is not S_C_InformReceIcon gift) return;
         lastGetFlowerData = JsonDB.flower_systemDBDict.Values.FirstOrDefault(flower => flower._item_id == gift.nItemId);
         _PlayerInfo = gift.PlayerInfo;
+        LoggerHelper.Debug($"鲜花系统==花的数据=={(lastGetFlowerData is null ? "为空" : "不为空")}{gift.nItemId}");
+        LoggerHelper.Debug($"鲜花系统==角色的数据=={(_PlayerInfo is null ? "为空" : "不为空")}");
+        LoggerHelper.Debug($"鲜花系统==您今日累计收到鲜花=={gift.dailyGetCount}");
+        LoggerHelper.Debug($"花的名称==={lastGetFlowerData?._name}");
         ItemCell.Show(item_tf, gift.nItemId, gift.nCount);
         flowerGetTip_lbl.Text = Global.GetTip(
             "FlowerSystem_Tip4", Global.GetCountryName($"{_PlayerInfo?.nCountry}"), StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "",
@@ -31,10 +35,15 @@ public sealed partial class FlowerSystemGetPanelView : FlowerNotice
         leiJiGet_lbl.Text = Global.GetTip("FlowerSystem_Tip5", gift.dailyGetCount);
     }
 
-    public void CloseClick() => UIManager.GetInstance().Close(panelName);
+    public void CloseClick()
+    {
+        LoggerHelper.Debug("鲜花系统==关闭收花页面");
+        UIManager.GetInstance().Close(panelName);
+    }
 
     public void ChatClick()
     {
+        LoggerHelper.Debug("鲜花系统==切换到社交聊天");
         OpenFriends();
         CloseClick();
     }
@@ -42,6 +51,7 @@ public sealed partial class FlowerSystemGetPanelView : FlowerNotice
     /// <summary>Gives flowers back.</summary>
     public void HuiZengClick()
     {
+        LoggerHelper.Debug("鲜花系统==回赠");
         if (lastGetFlowerData is null || _PlayerInfo is not { strRoleID: { } role } giver) Global.Alert(Global.GetTip("FlowerSystem_Tip2"));
         else Give(role, giver.strRoleName ?? "", My.Character.mFriends.Values.Any(friend => friend.ullRoleID.ToString() == role));
     }

@@ -30,6 +30,7 @@ public sealed partial class FlowerSystemOverPanelView : FlowerNotice
             return;
         }
         (playerName, roleId) = (result.targetName ?? "", $"{BusParam.Get(param, "ullRoleID")}");
+        LoggerHelper.Debug($"鲜花系统==送花结束==具体数据==名字=={playerName}==数量=={result.nCount}");
         _FlowerData = JsonDB.Get_flower_systemDB(result.nFlowerType);
         _PlayerInfo = new PlayerFacadeInfo { strRoleID = roleId, strRoleName = playerName };
         if (_FlowerData is not null) ItemCell.Show(item_tf, _FlowerData._item_id, result.nCount);
@@ -40,6 +41,7 @@ public sealed partial class FlowerSystemOverPanelView : FlowerNotice
 
     public void CloseClick()
     {
+        LoggerHelper.Debug("送花系统==关闭送花结束页面");
         // Flowers change what the couple's page shows.
         if (Engine.Ui.Root.GetBelow<MarryCouplePanelDataView>()) My.Session.LuaMsg("marrySystem", 100, "");
         UIManager.GetInstance().Close(panelName);
@@ -47,12 +49,14 @@ public sealed partial class FlowerSystemOverPanelView : FlowerNotice
 
     public void ChatClick()
     {
+        LoggerHelper.Debug("送花系统==切换到社交聊天");
         CloseClick();
         OpenFriends();
     }
 
     public void ZaiSongClick()
     {
+        LoggerHelper.Debug("送花系统==再送");
         CloseClick();
         Give(roleId, playerName, My.Character.mFriends.Values.Any(friend => friend.name == playerName));
     }

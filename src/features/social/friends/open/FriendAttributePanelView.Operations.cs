@@ -28,6 +28,7 @@ public sealed partial class FriendAttributePanelView
 
     public void ChaKan_Button(object? param)
     {
+        LoggerHelper.Debug("查看:" + playerName);
         SystemOpenUtil.OpenPanel(Details, Chosen());
         Hide();
     }
@@ -52,6 +53,7 @@ public sealed partial class FriendAttributePanelView
 
     public void AddFriend_Button(object? param)
     {
+        LoggerHelper.Debug($"查看好友属性==添加好友=={m_type}=={m_roleId}");
         if (m_type != Friend) Global.Alert("R_F_I_D_11611", true);
         Toggle(Friend);
     }
@@ -117,7 +119,11 @@ public sealed partial class FriendAttributePanelView
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             Title = Global.GetTip("JinYan_Title"), Text = Global.GetTip("JinYan_Content"), RButtonFont = Global.GetTip("JinYan"),
-            RCallBack = () => ToServer.Country.MutePlayerInNationChat(new() { targetRoleId = target }),
+            RCallBack = () =>
+            {
+                LoggerHelper.Debug($"查看玩家属性==禁言==RoleId=={target}");
+                ToServer.Country.MutePlayerInNationChat(new() { targetRoleId = target });
+            },
         });
         Hide();
     }

@@ -54,6 +54,7 @@ public sealed partial class FriendAttributePanelView : Component
         CheckIfOutLine();
         mDataparam = param;
         ReadPerson(param);
+        LoggerHelper.Debug(isOnLine ? "在线状态==在线" : "在线状态==离线");
         Icon.Set(upLine_spr, isOnLine ? "img_gjzl_zx" : "img_gjzl_lx");
         mLevel.Text = Global.GetTip("HUD_LEVEL", m_Level);
         head.Show(headIconID, mGender, mJobId, headBackgroundID);
@@ -83,7 +84,9 @@ public sealed partial class FriendAttributePanelView : Component
         ullMateRoleId = BusParam.Get<long>(param, "ullMateRoleId");
         mMarryState.Text = Global.GetTip(ullMateRoleId > 0 ? "F_A_P_L_10961" : "F_A_P_L_10962");
         (headIconID, headBackgroundID) = (BusParam.Get<int>(param, "head_icon_id"), BusParam.Get<int>(param, "head_background_id"));
-        head.Show(headIconID, BusParam.Get<int>(param, "gender"), BusParam.Get<int>(param, "job"), headBackgroundID);
+        var (gender, job) = (BusParam.Get<int>(param, "gender"), BusParam.Get<int>(param, "job"));
+        LoggerHelper.Debug($"查看好友属性==查看222==HeadIcon=={headIconID}==Gender=={gender}==Job=={job}");
+        head.Show(headIconID, gender, job, headBackgroundID);
         mLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(BusParam.Get<int>(param, "level"), false));
     }
 
@@ -160,8 +163,14 @@ public sealed partial class FriendAttributePanelView : Component
         hunYin_lbl.Node.SetActive(true);
     }
 
-    private void SettingJinYanButtonState() =>
-        jinYan_go.SetActive(IsOfOwnNation && JsonDB.Get_country_officeDB(My.Character.officeId) is { _denyChat_ctl: >= 1 });
+    private void SettingJinYanButtonState()
+    {
+        LoggerHelper.Debug($"查看玩家属性==禁言按钮==111=={My.Character.officeId}");
+        LoggerHelper.Debug($"查看玩家属性==禁言按钮==222=={mCountryId}");
+        var mayMute = IsOfOwnNation && JsonDB.Get_country_officeDB(My.Character.officeId) is { _denyChat_ctl: >= 1 };
+        if (mayMute) LoggerHelper.Debug("查看玩家属性==禁言按钮==333==");
+        jinYan_go.SetActive(mayMute);
+    }
 
     private void SettingQiuHunButtonState()
     {

@@ -48,6 +48,7 @@ public sealed partial class FriendChatItemData : Component
     {
         if (mMsg.GetUrlAtPosition(Touch.LastWorldPlace) is not { } link || !ChatMarkUp.MayFollow(link, line: null)) return;
         if (!link.Contains("event:local_goodsTips")) QxWindowMgrView.Instance.OrNull()?.CloseAllQxWindow();
+        LoggerHelper.Debug("消息寻路==社交-->" + link);
         XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
     }
 

@@ -40,7 +40,11 @@ public partial class FriendItemView : Component
         mTarget.ShowNowFriendData(thisName, ullRoleID);
     }
 
-    public void SeleteFriendClick() => SeleteFriend();
+    public void SeleteFriendClick()
+    {
+        LoggerHelper.Debug("社交===查看好友");
+        SeleteFriend();
+    }
 
     public virtual void ShowAttributePanel() => Global.uiMsgReceive.OrNull()?.ShowPlayerAttribute(mParam, null, null, true);
 
@@ -81,6 +85,7 @@ public partial class FriendItemView : Component
         level_lbl.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(param.level, false));
         jobName_lbl.Text = StringHelper.GetRoleJobName(param.job);
         contryIcon_spr.SpriteName = Global.GetCountryIconName(param.countryId);
+        if (param.countryId == 0) LoggerHelper.Debug("私聊消息通知==不存在国家Id");
         jobName_lbl.Node.QXSetX(level_lbl.Width + AfterLevel);
         friendIntimacy_lbl.Text = Global.GetTip("FlowerSystem_Tip3", param.intimacy);
         friendIntimacy_lbl.Node.SetActive(param.intimacy > 0);

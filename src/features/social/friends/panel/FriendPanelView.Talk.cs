@@ -178,6 +178,7 @@ public partial class FriendPanelView
     private void Say(string text, int position)
     {
         text = ChatMarkUp.Mask(text);
+        LoggerHelper.Debug($"社交消息==Pos-->{position}");
         GameHttpReportedManager.instance.OrNull()?.ChatLog("5", text, $"{nowFriendID}", nowFriendName);
         My.Session.PrivateChat(nowFriendID, text, position);
     }

@@ -72,6 +72,8 @@ public partial class FriendPanelView : CustomBehavior
     {
         if (button == $"{mNowPage}" || button.QXToInt(-1) is not (>= 0 and <= 2 and var page)) return;
         mNowPage = page;
+        if (Pages[page] == FRIENDS) LoggerHelper.Debug("查看好友");
+        else if (Pages[page] == BLACKLIST) LoggerHelper.Debug("查看好友黑名单");
         CloseTalk();
         RefreshFriend(Pages[page]);
         ChangeButton_Label();
@@ -203,6 +205,7 @@ public partial class FriendPanelView : CustomBehavior
     /// <summary>A long list comes over several frames. Rows that are there are used again.</summary>
     private IEnumerator CreateFriendItem(List<cResFriendChange> people)
     {
+        GetPanelLogic().MyDebugLog("实例化好友Item==好友/黑名单数量==" + people.Count);
         ShowNone(people.Count == 0);
         for (var i = 0; i < people.Count; i++)
         {

@@ -138,6 +138,6 @@ public sealed partial class SpouseView : Component
     public void ShowTitleData(int titleID)
     {
         LoggerHelper.Info($"titleID = {titleID}");
-        TitlePlaque.Show(title_tex, titleName_lbl, titleID);
+        TitlePlaque.Show(title_tex, titleName_lbl, titleID, "MarryCouplePanelData");
     }
 }

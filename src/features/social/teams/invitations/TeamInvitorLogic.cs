@@ -72,7 +72,10 @@ public sealed class TeamInvitorLogic
     public void Operation_Click(Node? row)
     {
         Global.OpenCloseSound();
-        if (!row || mPlayerList.Find(player => player.rollid.ToString() == row.Name) is not { } player) return;
+        if (!row) return;
+        LoggerHelper.Info("人物ID====" + row.Name);
+        if (mPlayerList.Find(player => player.rollid.ToString() == row.Name) is not { } player) return;
+        LoggerHelper.Info($"人物ID2===={player.rollid}");
         if (player.m_country != My.Character.mNation)
         {
             Global.Alert("Team_NoInvitor", true);

@@ -122,6 +122,7 @@ public sealed class TeamListLogic
     {
         mTeamObjs.Clear();
         var shown = mTeamList.FindAll(team => target == 0 || team.m_groupType == target);
+        LoggerHelper.Debug($"组队队伍==1==FunctionName-->CreatObjs==Count-->{shown.Count}");
         TeamList.NullTeam.SetActive(shown.Count == 0);
         rows.Show(shown);
     }

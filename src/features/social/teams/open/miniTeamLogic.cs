@@ -77,6 +77,7 @@ public sealed class miniTeamLogic
         setAside = false;
         HideSelect();
         miniTeam.content_go.SetActive(false);
+        LoggerHelper.Debug("组队==111");
     }
 
     public void Select(InterGroupMember? member)
@@ -103,6 +104,7 @@ public sealed class miniTeamLogic
     /// <summary>Sent by what takes this place or gives it back. Only a team that was shown comes back.</summary>
     public void ActivityStateChange(bool show)
     {
+        LoggerHelper.Debug("组队==222");
         if (!show) setAside |= miniTeam.content_go.ActiveSelf;
         miniTeam.content_go.SetActive(show && (setAside || miniTeam.content_go.ActiveSelf));
         if (show) setAside = false;
@@ -188,11 +190,15 @@ public sealed class miniTeamLogic
         RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = yes.Invoke,
     });
 
-    private void ShowTip(GroupProto.ReqTeamTip tip) => Confirm.Show(new TipParam
+    private void ShowTip(GroupProto.ReqTeamTip tip)
     {
-        Width = 468, Height = 360, Title = Global.GetTip("A_U_G_P_L_10119"), Text = tip.text ?? "", LButtonFont = tip.lbtfont,
-        RButtonFont = tip.rbtfont, LCallBack = LCallBack, RCallBack = RCallBack,
-    });
+        LoggerHelper.Debug("组队提示==Content-->" + tip.text);
+        Confirm.Show(new TipParam
+        {
+            Width = 468, Height = 360, Title = Global.GetTip("A_U_G_P_L_10119"), Text = tip.text ?? "", LButtonFont = tip.lbtfont,
+            RButtonFont = tip.rbtfont, LCallBack = LCallBack, RCallBack = RCallBack,
+        });
+    }
 
     private void Slide(Vector3 there)
     {

@@ -35,7 +35,12 @@ internal static class RecruitCall
     {
         var left = SecondsLeft;
         Global.SetGrey(button, left > 0);
-        if (left > 0) Countdown.Start(caption, left, () => Show(button, caption), seconds => seconds + Global.GetTip("P_S_10285"));
-        else caption.Text = Global.GetTip("m_7");
+        if (left < 1)
+        {
+            caption.Text = Global.GetTip("m_7");
+            return;
+        }
+        LoggerHelper.Debug($"时间4==={left}");
+        Countdown.Start(caption, left, () => Show(button, caption), seconds => seconds + Global.GetTip("P_S_10285"));
     }
 }

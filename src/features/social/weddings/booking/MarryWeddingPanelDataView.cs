@@ -50,7 +50,7 @@ public sealed partial class MarryWeddingItemDataView : Component
         }
         name_lbl.Text = kind!._name;
         CommonTexture.Change(bg_tex, $"img_jh_hld{kind._id}");
-        TitlePlaque.Show(title_tex, titleName_lbl, kind._titleID);
+        TitlePlaque.Show(title_tex, titleName_lbl, kind._titleID, "MarryWeddingItemData");
         foreach (var (place, award) in new[] { award1_tf, award2_tf }.Zip(kind._client_wedding_award))
         {
             ItemCell.Show(place, award._key, award._value);

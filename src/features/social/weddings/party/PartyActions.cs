@@ -25,6 +25,7 @@ internal static class PartyActions
             Global.Alert(Global.GetTip("TIP_WEDDING_DRINK_TIME", rest.ToString("f1", CultureInfo.InvariantCulture)));
             return;
         }
+        if (ranking is null) LoggerHelper.Debug("S_C_LeftRankPanel.nWeddingType - 1空了");
         if (ranking is null || JsonDB.Get_wedding_partyDB(Party) is not { } party) return;
         var kind = party._collect_item_id.ElementAtOrDefault(ranking.nWeddingType - 1);
         if (kind is null || JsonDB.Get_mondefDB(kind.QXToInt()) is not { } table) return;

@@ -74,7 +74,16 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
 
     public void ShowRewardData(int boxIndex)
     {
-        if (KindOf(S_C_TopInfo)?._client_wedding_mood_award.ElementAtOrDefault(boxIndex) is not { _value: > 0 } box) return;
+        if (KindOf(S_C_TopInfo) is not { } kind)
+        {
+            LoggerHelper.Debug($"WeddingTopPanelData.ShowRewardData，婚礼配置表找不到，nWeddingType:{S_C_TopInfo?.nWeddingType}");
+            return;
+        }
+        if (kind._client_wedding_mood_award.ElementAtOrDefault(boxIndex) is not { _value: > 0 } box)
+        {
+            LoggerHelper.Debug($"WeddingTopPanelData.ShowRewardData，气氛值宝箱索引错误，boxIndex:{boxIndex}");
+            return;
+        }
         Open(rewards_go, rewardMask_go, boxes[boxIndex]);
         rewardTitle_lbl.Text = Global.GetTip("W_T_P_D_11798", box._key);
         ItemCell.Fill(rewardItem_grid, Global.ParseAwardMsg(box._value));
