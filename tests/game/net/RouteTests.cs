@@ -39,6 +39,15 @@ public sealed class RouteTests : SessionFixture
         Assert.Equal([(2999, 4, "Lan"), (46, 1, "")], heard.Cast<TunnelMessage>().Select(message => (message.windowid, message.talkid, message.Text)));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void What_a_script_has_begun_to_read_arrives_whole_and_can_still_be_read()
+    {
+        using var held = new MemoryStream("Lan"u8.ToArray());
+        Assert.Equal('L', held.ReadByte());
+        Assert.Equal("Lan", new TunnelMessage(2999, 4, held).Text);
+        Assert.Equal('a', held.ReadByte());
+    }
 }
 
 /// <summary>Bound by the <c>routes.csv</c> beside this file.</summary>

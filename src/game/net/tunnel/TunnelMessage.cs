@@ -25,10 +25,11 @@ public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> b
     /// <summary>A record of its own for everybody who asks.</summary>
     public T Record<T>() where T : ProtoRecord, new() => ModelSerializer.FromBytes<T>(bytes);
 
+    /// <summary>All of them, and the stream stays where it is: hooks read it too.</summary>
     private static ArraySegment<byte> BytesOf(Stream? msg)
     {
         if (msg is null) return ArraySegment<byte>.Empty;
-        if (msg is MemoryStream held && held.TryGetBuffer(out var bytes)) return bytes;
+        if (msg is MemoryStream held) return held.TryGetBuffer(out var bytes) ? bytes : held.ToArray();
         using var copy = new MemoryStream();
         msg.CopyTo(copy);
         return copy.ToArray();
