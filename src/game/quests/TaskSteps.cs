@@ -37,13 +37,15 @@ public static class TaskSteps
         var main = InterTask.IsMainTask(taskID);
         var (known, key) = main ? (DisplayGround.task150DefDic, taskState) : (DisplayGround.taskXDefDic, taskID * 100 + taskState);
         if (known.TryGetValue(key, out var step)) return step;
-        if ((main ? Read(JsonDB.Get_task150defDB(key), key) : Make(taskID, taskState, key)) is { } made) return known[key] = made;
+        if ((main ? Story(key) : Make(taskID, taskState, key)) is { } made) return known[key] = made;
         LoggerHelper.Debug($"对话==NPC==任务ID=={key}==获取任务描述==111");
         return new TaskXDef { t_name = Global.GetTip(NoName) };
     }
 
     /// <summary>For scripts: steps of quests that are none of the client's kinds.</summary>
     public static TaskXDef? GetOtherTaskDef(int taskID, int taskState) => null;
+
+    private static TaskXDef? Story(int step) => JsonDB.Get_task150defDB(step) is { } row ? Read(row, row._t_status) : null;
 
     private static TaskXDef? Make(int taskID, int taskState, int key)
     {

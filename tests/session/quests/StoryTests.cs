@@ -90,6 +90,19 @@ public sealed class StoryTests : MainScreen
         Assert.False(DisplayMap.mIsCrossAuto);
     }
 
+    [Fact]
+    public void WhoeverWaitsForALevelIsLedToTheKingsStatue()
+    {
+        Command("/level 27");
+        Command("/story 31");
+        Hands.Tap("The Road Through");
+        Hands.Wait(1);
+        Hands.Tap("Worship the king");
+        Hands.Wait(1);
+        Assert.Equal((true, "10401"), (DisplayMap.mIsCrossAuto, DisplayMap.mLastFindTargetName));
+        Assert.False(Ui.Root.GetBelow<TaskHelpView>(inactive: false));
+    }
+
     /// <summary>Which quests lead the player on by themselves, by kind, state and numbers. None of these has a row, and so no level.</summary>
     [Theory]
     [InlineData(2999, 1, 0, 0, false)]

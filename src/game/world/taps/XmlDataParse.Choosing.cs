@@ -56,7 +56,11 @@ public partial class XmlDataParse
     private bool Take(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost)
     {
         var away = Away(one, new Vector2(player.GetTransformX(), player.GetTransformZ()));
-        if (away > Near) StopGathering();
+        if (away > Near)
+        {
+            StopGathering();
+            Player3DMain.StopWork();
+        }
         if (ghost.mType != InterGhost.GHOST_TYPE_NPC && mGameMsg) mGameMsg.NpcTalkOver();
         switch (ghost.mType)
         {

@@ -34,7 +34,12 @@ public partial class HookController
 
     public void CheckItemExist()
     {
-        if (Global.mInterClient.OrNull() is not { } session || session.mMap.Ghost(mLastPickUpItemID) is null) return;
+        if (Global.mInterClient.OrNull() is not { } session || session.mMap.Ghost(mLastPickUpItemID) is null)
+        {
+            // Nothing to report, so the next thing may be waited for again.
+            DisplayMap.mUpdatePos = false;
+            return;
+        }
         ForgetRoad();
         DisplayMap.mPickUpItemID = 0;
         if (Player is { } player) session.MainPlayerLocalPosition(player.GetTransformX(), player.GetTransformZ(), player.Direction);
