@@ -48,6 +48,17 @@ public sealed class SellingTests : AtTheBag
     }
 
     [Fact]
+    public void Limits_outlast_a_look_at_the_bag()
+    {
+        Open((0, Knives), (1, Helm));
+        Press("quickSell_go");
+        Limit("level", 10);
+        Press("closeQuickSell_go");
+        Press("quickSell_go");
+        Assert.Equal([0], Marked);
+    }
+
+    [Fact]
     public void Stars_and_all_entries_of_a_row_count_and_a_precious_piece_is_asked_about()
     {
         Open((0, NightHeron));

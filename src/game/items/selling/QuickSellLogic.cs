@@ -104,6 +104,8 @@ public sealed partial class QuickSellLogic
 
     private void Close()
     {
+        // Opening asks for the limits again, and would bring back those of before.
+        if (View.isDecomposeOpen) RefreshAutoBreakDown();
         allCanBreakItems.Clear();
         ShowYield();
         View.obj_go.SetActive(false);

@@ -7,12 +7,12 @@ namespace Lantern;
 /// <summary>A soul that can be signed onto a place of the equipment: what it gives, alone and with its suit, and what that costs.</summary>
 public sealed partial class NormalItemTipsView
 {
-    private int ShowSignature(EquipSignatureDB? soul)
+    private int ShowSignature(itemdefDB row, EquipSignatureDB? soul)
     {
         signatureItem_go.SetActive(soul is not null);
         if (soul is null) return 0;
         var suit = new SignatureSuit(soul._suitId);
-        signatureSuitName_lbl.Text = suit.Title;
+        signatureSuitName_lbl.Text = EquipUtil.GetEffectLabelColor(row._quality) + suit.Title;
         signatureRate_lbl.Text = Global.GetTip("P&N_I_T&8", (soul._succRate / 100f).ToString("0.#"));
         signatureNeedMoney_lbl.Text = soul._consumeSilver.ToString();
         var own = TipLine.Of(TipLine.Attributes(soul._attr));

@@ -34,7 +34,7 @@ public sealed partial class NormalItemTipsView : Component
         var content = Stack(
             (countDown_go, ShowText(countDown_lbl, countDown_lbl.Text)),
             (itemDesc_go, ShowText(itemDesc_lbl, soul is null ? row._desp : "")),
-            (signatureItem_go, ShowSignature(soul)),
+            (signatureItem_go, ShowSignature(row, soul)),
             (gotoBtnPanel_go, ShowGotoBtnItems(row)));
         bg_spr.Height = Fit(
             descPanel_tf, itemDesc_sv, compact ? Math.Min(content, CompactBody) : content,

@@ -41,8 +41,9 @@ public sealed partial class RoleEquipTipsView
 
     public int ShowSuitAttr(itemdefDB item_db, int pos)
     {
-        var suit = JsonDB.Get_EquipSignatureDB(SoulAt(pos)) is { } soul ? new SignatureSuit(soul._suitId, Signed) : null;
-        suitName_lbl.Text = suit?.Title ?? "";
+        var soul = SoulAt(pos);
+        var suit = JsonDB.Get_EquipSignatureDB(soul) is { } row ? new SignatureSuit(row._suitId, Signed) : null;
+        suitName_lbl.Text = suit is null ? "" : EquipUtil.GetEffectLabelColor(JsonDB.Get_itemdefDB(soul)?._quality ?? 0) + suit.Title;
         return Section(suitAttr_go, suitAttr_grid, suit?.Lines ?? []);
     }
 
