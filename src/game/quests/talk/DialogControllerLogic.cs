@@ -37,11 +37,11 @@ public sealed class DialogControllerLogic
 
     public void StartInsertData(string text)
     {
-        if (QXJsonUtil.ObjectOf(text) is { } message)
+        if (text.Length > 0 && !CanRead(text))
         {
-            if (message["taskroot"] is JsonObject task && !Read(task)) Links.mDialogHtml = text;
+            if (dialogController.isEDITOR) LoggerHelper.Debug("StartInsertDataError : " + text);
+            Links.mDialogHtml = text;
         }
-        else if (text.Length > 0 && dialogController.isEDITOR) LoggerHelper.Debug("StartInsertDataError : " + text);
         (mTaskLinktext, mButtonText, stood) = ("", Links.mDialogButtonText, Place);
         dialogController.mNpcNameLabel.Text = Links.mTalkNPCName;
         UpdateDialogUI();
@@ -104,6 +104,9 @@ public sealed class DialogControllerLogic
     }
 
     public void BuyItem() => Links.ParseLinkText($"{mLinkText}||{dialogController.mItemNumLab.Text}", "", false, 0, false);
+
+    /// <summary>JSON without a quest changes nothing.</summary>
+    private bool CanRead(string text) => QXJsonUtil.ObjectOf(text) is { } message && (message["taskroot"] is not JsonObject task || Read(task));
 
     /// <summary>False when its words cannot be told.</summary>
     private bool Read(JsonObject task)

@@ -53,6 +53,12 @@ public sealed partial class NpcTalkPanelLogic
 
     public void OnS_C_NPCProtoTalk(S_C_NPCProtoTalk talk)
     {
+        if (talk.npcID == 0 && selectMsg is null)
+        {
+            // From nobody: whoever speaks already stays, and nothing lies over him.
+            ClearWay();
+            return;
+        }
         options = [.. (talk.msg?.msgBtns ?? []).OrderBy(option => option.iFunTaskId)];
         if (selectMsg is null) ShowNpcTalk(talk.npcID);
         else BuildButtons();
@@ -154,6 +160,11 @@ public sealed partial class NpcTalkPanelLogic
         var figure = DisplayMap.mLayerMid?.find_object(id);
         data.Show(person, row, name, figure.OrNull()?.GetTransformXYZ() ?? new(person.mX, DisplayMap.mTarget.OrNull()?.GetTransformY() ?? 0, person.mY));
         data.ShowWords(words, [], null);
+        ClearWay();
+    }
+
+    private static void ClearWay()
+    {
         UIManager.GetInstance().CloseAll();
         MsgDispatch.SendMsg(LocalMsgType.ON_NPC_TALK_SHOW);
     }

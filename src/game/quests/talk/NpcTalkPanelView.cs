@@ -79,7 +79,9 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         award_grid.Reposition();
     }
 
-    public void CondownClose(int seconds) => Countdown.Start(label_condown, seconds, OnButtonClick, left => Global.GetTip("CountTime_1", left));
+    /// <summary>The last second, too, is one to read in: it says 0.</summary>
+    public void CondownClose(int seconds) =>
+        Countdown.Start(label_condown, seconds + 1, OnButtonClick, left => Global.GetTip("CountTime_1", Math.Max(left - 1, 0)));
 
     public void HideNpcCamera() => npcCamera.OrNull()?.Node.Destroy();
 

@@ -31,16 +31,20 @@ public sealed class FunctionAwards : Service
     }
 
     private static int State(Player player, int id, level_noticeDB row) =>
-        player.Keep<FunctionBook>().Claimed.Contains(id) ? HasGot : IsReached(player, row) ? CanGet : Waits;
+        player.Keep<FunctionBook>().Claimed.Contains(id) ? HasGot : IsReached(player, row) && IsTold(player, row) ? CanGet : Waits;
 
     private static bool IsReached(Player player, level_noticeDB row) => player.Level >= row._open_level;
+
+    /// <summary>Some wait for a step of the story too.</summary>
+    private static bool IsTold(Player player, level_noticeDB row) =>
+        row._extra_limit == 0 || player.Role.Quests.GetValueOrDefault(Story.Id)?.State > row._extra_limit;
 
     private static void Tell(Player player)
     {
         var news = new Msg_S_C_SystemOpen_Award_State();
         foreach (var (id, row) in JsonDB.level_noticeDBDict)
         {
-            news.stateList.Add(new SystemOpenAwardState { id = id, levelLimit = IsReached(player, row), task150Limit = true, state = State(player, id, row) });
+            news.stateList.Add(new SystemOpenAwardState { id = id, levelLimit = IsReached(player, row), task150Limit = IsTold(player, row), state = State(player, id, row) });
         }
         player.Tell(Window, States, news);
     }

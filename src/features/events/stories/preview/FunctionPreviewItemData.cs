@@ -13,6 +13,9 @@ public sealed partial class FunctionPreviewItemData : Component
     private const string Dark = "img_yg_deng1";
     private const int ModelSystem = 3002;
 
+    /// <summary>Between the name and the reward, for one or two of them.</summary>
+    private const int ConditionsHeight = 42;
+
     public level_noticeDB? selfDb;
     public int configKey;
     public SystemOpenAwardsGetStates systemOpenAwardsGetStates;
@@ -71,8 +74,14 @@ public sealed partial class FunctionPreviewItemData : Component
         openLevel_lbl.Node.SetActive(lit);
         getEffect_spr.Node.SetActive(lit);
         LoadTexture(lit ? Lit : Dark);
+        var height = ConditionsHeight / conDescList.Count;
+        condition_grid.CellHeight = height;
         Rows.Fill(condition_grid, condition_pref, lit ? [] : conDescList, (row, text, i) =>
-            row.Get<FunPreConDescView>()!.InitShowInfo(new Dictionary<string, object> { ["Content"] = text, ["OverResult"] = allConditionResult[i] }));
+        {
+            var condition = row.Get<FunPreConDescView>()!;
+            condition.SetHeight(height);
+            condition.InitShowInfo(new Dictionary<string, object> { ["Content"] = text, ["OverResult"] = allConditionResult[i] });
+        });
     }
 
     public bool ConditionIsAll() => allConditionResult.TrueForAll(met => met);
@@ -132,13 +141,15 @@ public sealed partial class FunctionPreviewItemData : Component
         if (!ui3DModel) ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
         if (!ui3DModel || currentModelID == config._avata) return;
         currentModelID = config._avata;
-        ui3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = config._avata, scale = 0.4f, _modelRotate = default });
+        ui3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = config._avata, scale = 0.4f, _modelRotate = NewFunctionPreviewData.Turned });
     }
 }
 
 /// <summary>One condition of a lantern that is still dark.</summary>
 public sealed partial class FunPreConDescView : Component
 {
+    public void SetHeight(int height) => (ground_spr.Height, openCondition_lbl.Height) = (height + 2, height);
+
     public void InitShowInfo(object? param)
     {
         conOverIcon_spr.Node.SetActive(BusParam.Get<bool>(param, "OverResult"));

@@ -11,6 +11,9 @@ public sealed partial class NewFunctionPreviewData : Component
     private const string PanelName = "functionpreviewpanel";
     private const int ModelSystem = 3001;
 
+    /// <summary>Half from the side, or a mount is all chest.</summary>
+    public static readonly System.Numerics.Vector3 Turned = new(0, 130, 0);
+
     public bool show = true;
     public bool hasAward;
     public int locateIndex;
@@ -105,13 +108,20 @@ public sealed partial class NewFunctionPreviewData : Component
         this.Listen<object?>(LocalMsgType.NPCTALK_SLIDE_OUT, OnSlideOut);
         this.Listen<object?>(RefreshPanel, OnPlayerLevelChange);
         this.Listen<object?>(InterProtocol.cNotifyMapEnter, SettingContentState);
-        this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, CheckRedPointState);
+        this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, OnRedPoint);
         OnSetFunctionPreviewActive(true);
     }
 
     protected override void OnFirstFrame() => After(1, () => CheckRedPointState(null));
 
     protected override void OnEnable() => OnPlayerLevelChange(null);
+
+    /// <summary>The last rewards may come long after the last function: there must be a way to them.</summary>
+    private void OnRedPoint(object? param)
+    {
+        if (IsRed && !objContent.ActiveSelf && GetNextPreview() is null) OnLevelChange(null);
+        else CheckRedPointState(null);
+    }
 
     private void Announce(level_noticeDB row)
     {
@@ -130,7 +140,7 @@ public sealed partial class NewFunctionPreviewData : Component
         {
             ui3DModel.LoadOtherModel(new PlayerSculptParam
             {
-                systemUId = ModelSystem, instanceID = row._avata, scale = 0.2f, _modelRotate = default, _boxColliderSize = default, centerSprite = modelTrans_spr,
+                systemUId = ModelSystem, instanceID = row._avata, scale = 0.2f, _modelRotate = Turned, _boxColliderSize = default, centerSprite = modelTrans_spr,
             });
         }
         curAvata = row._avata;

@@ -1,0 +1,39 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class FunctionPreviewTests : MainScreen
+{
+    private const int FarRealms = 21;
+
+    [Fact]
+    public void WhoHasReachedEverythingStillFindsHisRewardsAndTheLastOneWaitsForTheStory()
+    {
+        Command("/story 41");
+        Command("/level 48");
+        var entry = Ui.Root.GetBelow<NewFunctionPreviewData>()!;
+        Assert.True(Hands.WaitFor(() => entry.objContent.ActiveSelf));
+        Tap(entry.di_EffParent.Node.Parent!);
+        Hands.Wait(1);
+        Assert.Contains("\"Against the Rule\" is told", Words);
+        Claim();
+        Assert.DoesNotContain(FarRealms, Claimed);
+
+        Command("/story 42");
+        Ui.Root.GetBelow<FunctionPreviewPanelData>()!.CloseClick();
+        Hands.Wait(0.5f);
+        Tap(entry.di_EffParent.Node.Parent!);
+        Hands.Wait(1);
+        Claim();
+        Assert.Contains(FarRealms, Claimed);
+    }
+
+    private HashSet<int> Claimed => Player.Keep<FunctionAwards.FunctionBook>().Claimed;
+
+    private void Claim()
+    {
+        Ui.Root.GetBelow<FunctionPreviewPanelData>()!.funcItemDict[FarRealms].OnClickGetAwards();
+        Hands.Wait(0.5f);
+    }
+}
