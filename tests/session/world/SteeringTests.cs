@@ -86,6 +86,20 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void Whoever_walks_to_somebody_he_taps_gives_up_what_he_was_about()
+    {
+        var stopped = 0;
+        View.Listen("Player3DMain_StopWork", () => stopped++);
+        var person = Layer.mObjs.Where(one => one.mObjectType == InterMsg.InterGhost.GHOST_TYPE_NPC && Away(one) > 4).MinBy(Away)!;
+        var at = CameraManager.MainCamera!.WorldToScreen(person.Node.Position);
+        Hands.Tap(new Vector2(at.X, Ui.Pixels.Y - at.Y));
+        Assert.Equal((person.mParam, 1), (DisplayMap.mLastFindTargetID, stopped));
+        Assert.True(Hands.WaitFor(() => Away(person) < 3.2f, 5));
+
+        static float Away(DisplayPixesObject one) => Vector2.Distance(Place, new(one.GetTransformX(), one.GetTransformZ()));
+    }
+
+    [Fact]
     public void On_a_long_way_the_view_swings_behind_him_and_on_a_new_map_it_stands_there_at_once()
     {
         DisplayMap.CrossAutoFindRoad("lanternford", 20, 54, "", 1, FindCountryType.TargetCountry, false, false);
