@@ -8,7 +8,7 @@ public sealed partial class DragonBeadTipsView : CustomBehavior
 {
     public const string panelName = "dragonbeadtips";
 
-    private const int attrOffset = 50;
+    private const int attrOffset = 50, FullHeight = 428, Head = 88, Margin = 20;
     private const string HeadingColour = "[583E2C]";
 
     public InterItem? mInfo;
@@ -33,7 +33,11 @@ public sealed partial class DragonBeadTipsView : CustomBehavior
         itemDesc_lbl.Text = $"{HeadingColour}{Global.GetTip("D_DEDP_TIP")}[-]\n{plain}{item._desp}";
         full_go.SetActive(row._nextid == 0);
         resolveInfo_lbl.Node.SetActive(row._nextid != 0 && mInfo is not null);
-        itemDesc_lbl.Node.QXSetY(-CreatAttri([.. LinesOf(row)]));
+        var down = CreatAttri([.. LinesOf(row)]);
+        itemDesc_lbl.Node.QXSetY(-down);
+        // Without actions it ends with its description.
+        actions_spr.Node.SetActive(mInfo is not null);
+        card_spr.Height = mInfo is not null ? FullHeight : Head + down + itemDesc_lbl.Height + Margin;
     }
 
     /// <summary>The tip stays, and shows the new level when it comes.</summary>
