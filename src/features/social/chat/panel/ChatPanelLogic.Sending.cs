@@ -105,6 +105,6 @@ public sealed partial class ChatPanelLogic
         {
             MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, new RoomText(GameParlasdkConfig.mIMChannelID, "", text, sender + "|1"));
         }
-        writer.Clear();
+        writer.ClearAfter(text);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class ChatPanelLogic
         if (!entry.showTypes.Contains((int)mNowType)) return;
         if (entry.isRight && entry.type != (int)NewChatType.HORN)
         {
-            writer.Clear();
+            writer.ClearAfter(entry.msg);
             InputValueChange();
         }
         mData.AddMsgToList(entry);

@@ -8,6 +8,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     private const string RecentKey = "RU_BiaoQing";
     private const int MostRecent = 7;
     private const int General = 1;
+    private const string PositionTarget = "event:local_goto_";
 
     /// <summary>Faces put in since the last line went out.</summary>
     private readonly List<string> selectBiaoQingName = [];
@@ -55,6 +56,12 @@ public sealed class ChatWriter(InputField input, int mostFaces)
         input.Value = "";
     }
 
+    /// <summary>An own line has come back. A position or a clip went out beside what is being written, which stays.</summary>
+    public void ClearAfter(string line)
+    {
+        if (!line.Contains(PositionTarget) && !line.Contains(ChatMarkUp.VoiceMark)) Clear();
+    }
+
     /// <summary>A line has gone out: its faces are the recent ones now.</summary>
     public void Sent()
     {
@@ -77,7 +84,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
         var (map, place) = (My.Session.mMap, player.Node.LocalPosition);
         var country = JsonDB.Get_country_baseDB(JsonDB.Get_mapinfoDB(map.mMap_ID)?._county ?? 0)?._name;
         var words = Global.GetTip("CHAT_POSITION", country is null ? map.mName : $"{country}-{map.mName}", (int)place.X, (int)place.Z);
-        return string.Create(CultureInfo.InvariantCulture, $"[url=event:local_goto_{map.mMap_ID}_{place.X}_{place.Z}_1_103]{words}[/url]");
+        return string.Create(CultureInfo.InvariantCulture, $"[url={PositionTarget}{map.mMap_ID}_{place.X}_{place.Z}_1_103]{words}[/url]");
     }
 
     /// <summary>Whole or not at all: half a face would be nonsense.</summary>

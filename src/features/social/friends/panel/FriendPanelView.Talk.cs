@@ -87,7 +87,7 @@ public partial class FriendPanelView
         if (to != nowFriendID) return;
         CreateChatItem(line);
         SetChatAlert(true);
-        writer.Clear();
+        writer.ClearAfter(line.msg);
     }
 
     public void SendMsg()

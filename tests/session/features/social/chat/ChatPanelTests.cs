@@ -37,7 +37,10 @@ public sealed class ChatPanelTests : MainScreen
     {
         var (x, y) = (Player.X, Player.Y);
         Open();
-        foreach (var button in (string[])["smile_go", "Share position", "close_go"]) Press(button);
+        Write("On my way");
+        foreach (var button in (string[])["smile_go", "Share position"]) Press(button);
+        Assert.Equal("On my way", Panel.mInputMsg.Value);
+        Press("close_go");
         Command("/go lanternford 60 70");
         Hands.Wait(1);
         TapLastLetter(Lines.ChatTextList[^1].Node.Get<Label>()!);
