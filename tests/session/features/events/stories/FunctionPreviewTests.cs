@@ -17,7 +17,7 @@ public sealed class FunctionPreviewTests : MainScreen
         Tap(entry.di_EffParent.Node.Parent!);
         Hands.Wait(1);
         Assert.Contains("\"Against the Rule\" is told", Words);
-        Claim();
+        Claim(FarRealms);
         Assert.DoesNotContain(FarRealms, Claimed);
 
         Command("/story 42");
@@ -25,15 +25,17 @@ public sealed class FunctionPreviewTests : MainScreen
         Hands.Wait(0.5f);
         Tap(entry.di_EffParent.Node.Parent!);
         Hands.Wait(1);
-        Claim();
-        Assert.Contains(FarRealms, Claimed);
+        foreach (var lantern in JsonDB.level_noticeDBDict.Keys) Claim(lantern);
+        Assert.Equal(JsonDB.level_noticeDBDict.Keys.Order(), Claimed.Order());
+        Assert.True(Hands.WaitFor(() => !entry.objContent.ActiveSelf));
+        Assert.True(Ui.Root.GetBelow<FunctionPreviewPanelData>());
     }
 
     private HashSet<int> Claimed => Player.Keep<FunctionAwards.FunctionBook>().Claimed;
 
-    private void Claim()
+    private void Claim(int lantern)
     {
-        Ui.Root.GetBelow<FunctionPreviewPanelData>()!.funcItemDict[FarRealms].OnClickGetAwards();
-        Hands.Wait(0.5f);
+        Ui.Root.GetBelow<FunctionPreviewPanelData>()!.funcItemDict[lantern].OnClickGetAwards();
+        Hands.Wait(0.2f);
     }
 }

@@ -58,8 +58,7 @@ public sealed partial class NewFunctionPreviewData : Component
 
     public void SetObjContentState(bool visible)
     {
-        objContent.SetActive(visible);
-        MsgDispatch.SendMsg(LocalMsgType.CHANGE_FUNCTION_PREVIEW_ACTIVE, visible);
+        ShowContent(visible);
         if (!visible) UIManager.GetInstance().Close(PanelName);
     }
 
@@ -119,8 +118,17 @@ public sealed partial class NewFunctionPreviewData : Component
     /// <summary>The last rewards may come long after the last function: there must be a way to them.</summary>
     private void OnRedPoint(object? param)
     {
-        if (IsRed && !objContent.ActiveSelf && GetNextPreview() is null) OnLevelChange(null);
-        else CheckRedPointState(null);
+        CheckRedPointState(null);
+        if (GetNextPreview() is not null || IsRed == objContent.ActiveSelf) return;
+        if (IsRed) OnLevelChange(null);
+        // Whoever has just claimed the last one may go on looking at it.
+        else ShowContent(false);
+    }
+
+    private void ShowContent(bool visible)
+    {
+        objContent.SetActive(visible);
+        MsgDispatch.SendMsg(LocalMsgType.CHANGE_FUNCTION_PREVIEW_ACTIVE, visible);
     }
 
     private void Announce(level_noticeDB row)
