@@ -35,6 +35,10 @@ public static class Signals
                 new Note(0.36f, 1.4f, Tuning.PitchOf("5'"))], 2.2f, 6), 0.18f, 0.4f);
         }),
         ["openfunction"] = () => Ringing(2.2f, "3 5 1' 6 2' 5'", 0.09f, track => track.Add(Strikes.Bell(880, 2, 7), 0, 0.4f)),
+        // In place of words: whoever is spoken to has two or three notes.
+        ["greet_man"] = () => Greeting(Flute.Deep, "1 5,"),
+        ["greet_woman"] = () => Greeting(Flute.Bamboo, "3 5"),
+        ["greet_child"] = () => Greeting(Flute.Bamboo, "5 6 1'"),
         ["dressequip"] = () => Mix(0.6f, 0.1f, track =>
         {
             track.Add(Noises.Rustle(0.3f, 4, 0.3f), 0, 1);
@@ -107,6 +111,13 @@ public static class Signals
         play(track);
         return Room.Play(track, 0.5f, wet, 1.1f).Fade().Level(loudness);
     }
+
+    private static Track Greeting(Flute flute, string notes) => Mix(0.9f, 0.07f, track =>
+    {
+        const float Apart = 0.13f;
+        var line = notes.Split(' ');
+        track.Add(flute.Play([.. line.Select((note, i) => new Note(i * Apart, i == line.Length - 1 ? 0.4f : Apart, Tuning.PitchOf(note)))], 0.8f, line.Length), 0, 0.5f);
+    });
 
     /// <summary>A run of the zither with something below it.</summary>
     private static Track Ringing(float seconds, string notes, float apart, Action<Track> more, float wet = 0.4f) =>
