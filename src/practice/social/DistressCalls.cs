@@ -10,16 +10,32 @@ public sealed class DistressCalls : Service
 
     /// <summary>They have called a moment ago. The button waits as long.</summary>
     private readonly HashSet<Player> resting = [];
+
+    /// <summary>On the map where they still are; each fall is worth the help of one.</summary>
+    private readonly HashSet<Player> fallen = [];
     private int lastCall;
 
     private static DeadHelpSysDB? Settings => JsonDB.Get_DeadHelpSysDB(1);
+
+    protected internal override void Wounded(Fighter who, Fighter by)
+    {
+        if (who is Player { Dead: true } player) fallen.Add(player);
+    }
+
+    protected internal override void Arrived(Player player) => fallen.Remove(player);
+
+    protected internal override void Left(Player player) => fallen.Remove(player);
 
     [Answer("DeadHelpSys", 100)]
     public void Call(Player player)
     {
         var may = !resting.Contains(player) && CanBeHelped(player);
         player.Tell(Window, Sent, new DeadHelpSysSpace.DeadHelpResult { nSucess = may ? 1 : 0 });
-        if (!may) return;
+        if (!may)
+        {
+            if (!fallen.Contains(player)) player.Refuse("WORLD_HELP_NOT_FALLEN");
+            return;
+        }
         resting.Add(player);
         World.After(Pause, () => resting.Remove(player));
         player.Alert(Starter.Say("WORLD_HELP_CALLED"));
@@ -39,13 +55,14 @@ public sealed class DistressCalls : Service
         player.Tell(Window, Answered, new DeadHelpSysSpace.ToHelpResult { nIndex = call, nSucess = found ? 1 : 0 });
         if (!found) return;
         calls.Remove(call);
+        fallen.Remove(caller!);
         World.Get<Travel>().Go(player, caller!.Place!.Id, caller.X, caller.Y);
         player.Reward(Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
     }
 
     /// <summary>Asked again when a helper sets out: the caller may have gone where nobody may follow.</summary>
-    private static bool CanBeHelped(Player player) =>
-        player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
+    private bool CanBeHelped(Player player) =>
+        fallen.Contains(player) && player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
 
     private static DeadHelpSysSpace.HelpPlayerData About(Player player) => new()
     {

@@ -57,6 +57,10 @@ public sealed class OtherPlayerTests : Battle
     {
         Service<Travel>().Go(Stranger, "mistfall", 47, 86);
         Service<DistressCalls>().Call(Stranger);
+        Hands.Wait(1);
+        Assert.Empty(DeadHelpPanel.msgDic);
+        Service<Wounds>().Strike(Stranger, Stranger, Stranger.Life);
+        Service<DistressCalls>().Call(Stranger);
         Service<DistressCalls>().Call(Stranger);
         Hands.Wait(50);
         Assert.Single(DeadHelpPanel.msgDic);

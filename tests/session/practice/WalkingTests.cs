@@ -70,7 +70,9 @@ public class WalkingTests
         foreach (var place in bags.Bag(helper.Player).Places) helper.Player.Role.Items[place] = new Item { Type = Blade };
         var letters = Letters.Of(helper.Player.Role).Count;
         travel.Go(caller.Player, "mistfall", 56, 20);
+        server.World.Get<Wounds>().Strike(caller.Player, caller.Player, caller.Player.Life);
         server.World.Get<DistressCalls>().Call(caller.Player);
+        server.World.Get<Revivals>().Rise(caller.Player, Revivals.Here);
         travel.Go(caller.Player, now, 56, 20);
 
         helper.Ask(new cReqCommonLuaMsg { sysname = "DeadHelpSys", msgid = 101, payload = "1"u8.ToArray(), end = true });
