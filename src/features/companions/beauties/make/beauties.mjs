@@ -39,5 +39,5 @@ write('Beauty_UpGrade', BEAUTIES.flatMap(who => Array.from({ length: LEVELS }, (
 }))));
 write('itemdef', BEAUTIES.map(who => ({
   key: FIRST_SKILL + who.id, item_id: FIRST_SKILL + who.id, name: who.skill[0], icon_id: who.skill[1], sub_type: 59, sf_type: 0, quality: who.quality, need_level: 39,
-  use_type: 0, decompose: -1, type_desp: 'Skill of a beauty', desp: `${who.skill[2]} @1`, button_name: 1314,
+  use_type: 0, decompose: -1, type_desp: 'Skill of a beauty', desp: `${who.skill[2]} @1`, button_name: 1314, guild_depot_integral: -1,
 })));

@@ -50,7 +50,7 @@ const cards = CHAPTERS.flatMap(([, , , people], c) => people.map(([name, icon, q
 
 write('itemdef', cards.map(card => ({
   key: card.id, item_id: card.id, name: card.name, icon_id: card.icon, sub_type: 0, sf_type: 0, quality: card.quality, need_level: 37, use_type: 0,
-  decompose: -1, type_desp: 'Card', desp: card.desc, button_name: '2219|221606|113106',
+  decompose: -1, type_desp: 'Card', desp: card.desc, button_name: '2219|221606|113106', guild_depot_integral: -1,
 })));
 write('card_item', cards.map(card => ({
   key: card.id, id: card.id, camp: card.camp, fusion_cost_item: `${SPIRIT};${MAKES[card.quality]}`, decompose: `${SPIRIT};${YIELDS[card.quality]}`,

@@ -64,7 +64,7 @@ const RATES = { [LIFE]: 0.2, [ATTACK_LOW]: 2, [ATTACK_HIGH]: 2, [ARMOUR]: 2, [WA
 const thing = row => ({
   key: row.id, item_id: row.id, name: row.name, icon_id: row.icon, avatar_id: row.model ?? 0, sub_type: row.sub ?? 1, sf_type: row.sf ?? 0, quality: row.quality, phase: row.phase ?? 0, need_level: row.level ?? 0,
   use_type: row.use ?? 0, decompose: row.decompose ?? -1, attributes: pairs(row.gains ?? []), combat_effectiveness: Math.round((row.gains ?? []).reduce((sum, [type, n]) => sum + n * RATES[type], 0)),
-  strengthen: row.strengthen ?? 0, type_desp: row.kind, left_tips: row.kind, can_remove: row.strengthen ? 1 : 0, desp: row.desc, button_name: row.ways ?? '',
+  strengthen: row.strengthen ?? 0, type_desp: row.kind, left_tips: row.kind, can_remove: row.strengthen ? 1 : 0, desp: row.desc, button_name: row.ways ?? '', guild_depot_integral: -1,
 });
 write('tables/itemdef', [
   ...BOOKS.map(([name, icon, quality, level], i) => ({ id: FIRST_BOOK + i, name, icon, sub: 58, quality, level, kind: 'Skill book', desc: `Teaches a mount a skill of level ${i + 1}. Read slowly; it likes the pictures.`, ways: '123502|4651' })),
