@@ -89,6 +89,7 @@ public partial class LoginController : Component
 
     private void connectTimeout()
     {
+        GameSdkManager.instance.GiveUpVerifying();
         LetStartAgain();
         MsgDispatch.SendMsg(LocalMsgType.SHOWNONETWORKTIPS, NoNetworkTipsType.CONNECT_TIME_OUT);
         MsgDispatch.SendMsg(LocalMsgType.CLEARSOCKET);

@@ -63,6 +63,20 @@ public sealed class RefusalTests : AtTheLogin
         Assert.True(Hands.WaitFor(() => CanPress("random_go")));
     }
 
+    [Fact]
+    public void AnAccountThatIsRefusedAfterTheTimeOutIsToldSoOnce()
+    {
+        var (waiting, real, told) = (new List<WebRequest>(), Web.Transport, 0);
+        MsgDispatch.AddListener(LocalMsgType.PUBCONFIRMWINDOWS, notice => told += notice is TipParam tip && tip.Text == Global.GetTip("N_L_L_10831") ? 1 : 0);
+        Web.Transport = new LateAnswers(real, waiting);
+        Tap("start_go");
+        Reads("UIM_R_10519");
+        Web.Transport = real;
+        waiting.ForEach(request => request.Finish(503, []));
+        Hands.Wait(1);
+        Assert.Equal(1, told);
+    }
+
     [Theory]
     [InlineData(102, "mC_L_10825")]
     [InlineData(103, "mC_L_10826")]
@@ -194,4 +208,14 @@ public sealed class RefusalTests : AtTheLogin
             else if (code != Silent) client.Tell(answer(code));
         }
     });
+
+    /// <summary>Questions about the account wait here until the test answers them.</summary>
+    private sealed class LateAnswers(IWebTransport real, List<WebRequest> waiting) : IWebTransport
+    {
+        public void Start(WebRequest request)
+        {
+            if (request.Address.Contains("/verify")) waiting.Add(request);
+            else real.Start(request);
+        }
+    }
 }

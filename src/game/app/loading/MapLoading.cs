@@ -16,6 +16,7 @@ public sealed partial class MapLoading : Component
 
     private int randomStrID;
     private Routine? loadProgressCor;
+    private Routine? hiding;
     private bool isCountMapLoading;
     private float mapLoadingCountTime;
 
@@ -32,7 +33,10 @@ public sealed partial class MapLoading : Component
     /// <summary>1: the new map looks like the old one, and nobody needs to see it change.</summary>
     public void OpenMapLoading(object? param)
     {
-        if (param is 1 || IsActiveLoading) return;
+        if (param is 1 || IsActiveLoading && hiding is null) return;
+        // It is about to go after the last change; now it has to stay for this one.
+        hiding?.Stop();
+        hiding = null;
         IsActiveLoading = true;
         isCountMapLoading = true;
         progressSpr.FillAmount = 0;
@@ -50,7 +54,8 @@ public sealed partial class MapLoading : Component
     public void QuitMapLoading(object? param)
     {
         progressSpr.FillAmount = 1;
-        StartRoutine(DelayHide());
+        hiding?.Stop();
+        hiding = StartRoutine(DelayHide());
         if (DisplayMap.mIsEnterSameVDMMap || Global.mInterClient.OrNull()?.mMap is not { } map) return;
         if (JsonDB.Get_mapinfoDB(map.mMap_ID)?._map_if_show_mapname == 1) UIMsgReceive.instance.OrNull()?.ShowMapCrossTips();
     }
@@ -130,6 +135,7 @@ public sealed partial class MapLoading : Component
     private IEnumerator DelayHide()
     {
         yield return DelayWaitCache.Delay_05;
+        hiding = null;
         Hide();
         Global.mInterClient.OrNull()?.LuaMsg("copy", 105, "");
         LoggerHelper.Debug("地图进度条==已完成");

@@ -15,18 +15,29 @@ public sealed partial class GameSdkManager
     public Action<bool, object>? LoginVerifyAction;
     public LoginUser login_user = new();
 
+    private int question;
+
     public void LoginVerify(Action<bool, object>? loginVerifyAction)
     {
         LoginVerifying = true;
+        var number = ++question;
         GameHttpReportedManager.instance.ReportedVerifyPHPLogBeging();
         LoginVerifyAction = loginVerifyAction;
         var proof = GameConfigManager.IS_QX_DEMO() ? GetUserDevID() : StringMiniB64(loginSucceedData);
         var address = $"{config.serverVerify}?plat_id={GetChannel()}&data={proof}&device_id={DeviceTool.GetDeviceID()}";
         Global.netload.LoadUrl(address, (text, _) =>
         {
+            if (number != question) return;
             LoginVerifying = false;
             SendLoginMsgToGame(TakeVerification(text as string));
         }, address);
+    }
+
+    /// <summary>It has taken too long and the player has been told: an answer that comes yet changes nothing.</summary>
+    public void GiveUpVerifying()
+    {
+        question++;
+        LoginVerifying = false;
     }
 
     public bool CheckNeedUpdate() =>
