@@ -66,6 +66,18 @@ public sealed class SkillWindowTests : Battle
     }
 
     [Fact]
+    public void AForgottenSkillLeavesTheWheelThoughTheWindowIsClosedByThen()
+    {
+        Command("/give 19011 300");
+        Tap("Skill book", "Choose a book", "Buy", "Learn");
+        Panel.SkillForget_Btn();
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(1);
+        Assert.False(Ui.Root.GetBelow<SkillPanel3DData>());
+        Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);
+    }
+
+    [Fact]
     public void TheServerKeepsWhereSkillsWereDragged()
     {
         Drag(Panel.jinenglans[0].Node, PlaceOf(Panel.jinenglans[2].Node));

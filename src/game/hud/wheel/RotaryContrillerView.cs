@@ -32,6 +32,19 @@ public sealed partial class RotaryContrillerView : Component
 
     public static int GetTargetButtonPos(int skillID) => skillLists.IndexOf(skillID);
 
+    /// <summary>The character no longer knows it.</summary>
+    public static void Forget(int skillID)
+    {
+        Me?.mSkills.Remove(skillID);
+        if (GetTargetButtonPos(skillID) is >= 0 and var place)
+        {
+            skillLists[place] = 0;
+            Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.ChangeSkill(0, place, true);
+            JiNengLan.Send((0, place + 1));
+        }
+        JiNengLan.Send((skillID, JiNengLan.Nowhere));
+    }
+
     /// <summary>The character is there.</summary>
     public void Init()
     {

@@ -54,13 +54,11 @@ public sealed partial class SkillPanel3DData
 
     private void Recieve_SkillForget(s_c_forget_skill answer)
     {
-        var place = GetIsHaveSkill(answer.skillTypeId);
-        if (place >= 0) jinenglans[place].SetJiNengLan(0, true);
-        JiNengLan.Send((answer.skillTypeId, JiNengLan.Nowhere));
-        Own.mSkills.Remove(answer.skillTypeId);
-        ShowBar();
-        if (itemDataList.FirstOrDefault(row => row.skillId == answer.skillTypeId) is not { Destroyed: false } row) return;
-        row.ForgetButton_Click();
-        ClickSkillItem(row, 0);
+        if (itemDataList.FirstOrDefault(row => row.skillId == answer.skillTypeId) is { Destroyed: false } row)
+        {
+            row.ForgetButton_Click();
+            ClickSkillItem(row, 0);
+        }
+        FreshRows();
     }
 }

@@ -23,8 +23,7 @@ public sealed partial class SkillPanel3DData
         silver_lbl.Text = StringHelper.GetShortNum(Own.mYinzi);
         var next = def is null ? null : SkillUtil.GetDefByIDAndLevel(def._skill_id, def._t_grade + 1);
         var (open, top) = (def is not null && !row.isLock && chosenBook is null, next is null);
-        btn_Upgrade.SetActive(chosenBook is null);
-        btn_Upgrade.Get<Sprite>()!.Effect = open && !top ? WidgetEffect.None : WidgetEffect.Grey;
+        btn_Upgrade.SetActive(open && !top);
         sprite_PracticeRedPoint.Node.SetActive(open && row.redPoint.ActiveSelf);
         btn_Forget.SetActive(open && book);
         XuexiButton.SetActive(chosenBook is not null);

@@ -46,8 +46,7 @@ public sealed partial class SkillPanel3DData : CustomBehavior
     {
         Global.OpenCloseSound();
         if (!curSelectItemData) return;
-        if (curSelectItemData is { isLock: false, skillId: 0 }) OpenMiJIButton_Click();
-        else if (curSelectItemData.IsMaxLevel()) Global.Alert(Global.GetTip("Skill_UpgradeMaxLevel"));
+        if (curSelectItemData.IsMaxLevel()) Global.Alert(Global.GetTip("Skill_UpgradeMaxLevel"));
         else if (curSelectItemData.isLock) Global.Alert(Global.GetTip("Skill_UnLock"));
         else Upgrade(curSelectItemData);
     }

@@ -15,7 +15,12 @@ public sealed class SkillPanel3DLogic : ModelBase
 
     public void UpdateXueXiSkillData(Skillupgrade.s_c_learn_skill answer) => MsgDispatch.SendMsg(XueXiSkill_Data, answer);
 
-    public void UpdateForgetSkillData(Skillupgrade.s_c_forget_skill answer) => MsgDispatch.SendMsg(UpdateForgetSkillData_Data, answer);
+    /// <summary>It leaves the wheel also when the window has been closed meanwhile.</summary>
+    public void UpdateForgetSkillData(Skillupgrade.s_c_forget_skill answer)
+    {
+        RotaryContrillerView.Forget(answer.skillTypeId);
+        MsgDispatch.SendMsg(UpdateForgetSkillData_Data, answer);
+    }
 
     public void UpdateXiDianSkillData() => MsgDispatch.SendMsg(XiDianSkill_Data);
 
