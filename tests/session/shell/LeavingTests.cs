@@ -46,7 +46,7 @@ public sealed class LeavingTests : IDisposable
         var before = Remains();
         var last = DisplayMap.mTarget!;
         var chat = UIMsgReceive.instance!._ChatMessage!;
-        chat.ShowSystemMessage(new InterMsg.cNotifyAlert { msg = "for his eyes only" });
+        chat.ShowSystemMessage(new InterMsg.cNotifyAlert { msg = "The ferry leaves at dusk" });
         hands.Tap("hideUIBtn");
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         Confirm.Tell("for his eyes only");
@@ -55,7 +55,8 @@ public sealed class LeavingTests : IDisposable
         Assert.DoesNotContain(Hands.Words(Ui.Root), words => words.Contains("his eyes"));
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
         Assert.False(UIMsgReceive.instance.mainPanelIconNotify!.FriendIcon.ActiveSelf);
-        Assert.DoesNotContain(chat.AllRecieveMessage, line => line.Contains("his eyes"));
+        // Who comes back without a login reads on where he was.
+        Assert.Equal(way == "script" || presses is ["OK"], chat.AllRecieveMessage.Exists(line => line.Contains("ferry")));
         Assert.Equal(before, Remains());
         Assert.True(last.Destroyed);
         Assert.Equal(1, world.Server.ClientCount);
@@ -81,6 +82,24 @@ public sealed class LeavingTests : IDisposable
         hands.Wait(1);
         Assert.False(MapLoading.IsActiveLoading);
         Press("OK");
+    }
+
+    [Fact]
+    public void TheCoverStaysForASecondMapThatFollowsAtOnce()
+    {
+        hands.Wait(2);
+        Cover(LocalMsgType.OPENMAPLOADING, 0);
+        Cover(LocalMsgType.END_MAP_LOADING, 0.3f);
+        Cover(LocalMsgType.OPENMAPLOADING, 1);
+        Assert.True(MapLoading.IsActiveLoading);
+        Cover(LocalMsgType.END_MAP_LOADING, 1);
+        Assert.False(MapLoading.IsActiveLoading);
+
+        void Cover(int change, float wait)
+        {
+            MsgDispatch.SendMsg(change, 0, true);
+            hands.Wait(wait);
+        }
     }
 
     [Theory]

@@ -12,6 +12,7 @@ public sealed partial class UIMsgReceive
         RestMic();
         AnchorSystemViewData.isMineGrabMic = false;
         BackToLogin(param as bool? ?? true);
+        _ChatMessage.OrNull()?.Clear();
         mIfShowZhuanPanTips = true;
         mAllReqFriendInfoDic.Clear();
         isClickHandleCtrlMount = false;
@@ -27,7 +28,11 @@ public sealed partial class UIMsgReceive
         if (shouldCallLogin) GameSdkManager.instance.SwitchAccount(true);
     }
 
-    public void BackSelectChar(object? param) => BackToSelectChar(true);
+    public void BackSelectChar(object? param)
+    {
+        BackToSelectChar(true);
+        _ChatMessage.OrNull()?.Clear();
+    }
 
     public void BackToSelectChar(bool shouldCallLogin)
     {

@@ -43,7 +43,12 @@ public sealed partial class UIMsgReceive
         ListPlayers();
         ListAuction();
         records[(998, 2)] = bytes => AnswerFlight(LocalMsgType.FLY_BEFORE_CHECK_RESULT, TextOf(bytes));
-        records[(998, 3)] = bytes => AnswerFlight(LocalMsgType.FLY_AFTER_CHECK_RESULT, TextOf(bytes));
+        records[(998, 3)] = bytes =>
+        {
+            var answer = TextOf(bytes);
+            LoggerHelper.Debug("传送地图名称==结果==" + answer);
+            AnswerFlight(LocalMsgType.FLY_AFTER_CHECK_RESULT, answer);
+        };
         records[(998, 4)] = _ => JumpToLink();
     }
 }

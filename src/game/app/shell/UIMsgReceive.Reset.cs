@@ -123,8 +123,7 @@ public sealed partial class UIMsgReceive
         if (mMainPanel) mMainPanel.Alpha = 1;
         AddMainPanelAlpha = false;
         if (_LessLifeWarn) _LessLifeWarn.CloseRedShine();
-        // Every way out may end with somebody else at the keys, who is not to read this.
-        if (_ChatMessage) _ChatMessage.Clear();
+        // Its lines stay for whoever only lost his connection; the login takes them from anybody else.
         if (_ChatMessage) _ChatMessage.Node.QXHide();
         hideUIBtn.QXHide();
         if (_DisplayGround) _DisplayGround.LeftTopController.OrNull()?.ClearSouls();
