@@ -3,7 +3,7 @@ using Lantern.Engine;
 
 namespace LogicLibrary;
 
-/// <summary>A tick for each thing; every change is kept at once.</summary>
+/// <summary>A tick for each thing; each is kept at once, the range with the next of them or when the page closes.</summary>
 public sealed partial class Setting3DHookLogic : SettingPageLogic
 {
     public const string KEY_PRE = Setting3DStatic.KEY_PRE_HOOK;

@@ -73,6 +73,5 @@ public sealed partial class Setting3DHookView : CustomBehavior
     {
         Global.OpenCloseSound();
         SetRange(range, slide: true);
-        Logic.Save();
     }
 }

@@ -41,9 +41,9 @@ public sealed class ModelSerializer
     public void Serialize(int key, object value, ProtoWriter writer)
     {
         if (TypeOf(key) is not { } type) return;
-        if (!type.IsInstanceOfType(value)) throw new InvalidCastException($"{value?.GetType().FullName ?? "null"} is no {type.FullName}.");
-        if (value is ProtoRecord record) record.Write(writer);
-        else writer.Int32(1 << 3, Member(type, (int)value));
+        if (value is not null && !type.IsInstanceOfType(value)) throw new InvalidCastException($"{value.GetType().FullName} is no {type.FullName}.");
+        if (type.IsEnum) writer.Int32(1 << 3, Member(type, (int)value!));
+        else ((ProtoRecord)value!).Write(writer);
     }
 
     /// <summary>Reads into the given value, or into a new one; an unknown key reads nothing and gives null.</summary>

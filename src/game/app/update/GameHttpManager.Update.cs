@@ -38,7 +38,7 @@ public sealed partial class GameHttpManager
         }
         Assets.ClearServerUnpackAssetsDic();
         var known = ReadNow(Assets.SaveAssetsLocalServerLocalUrl(), "本地缓存的服务器版本信息获取失败--->>");
-        if (known.Length == 0) LoggerHelper.Info("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
+        if (known.Length == 0) LoggerHelper.Warning("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
         else Assets.AddServerUnpackAssetsDic(ParseAssetList(known));
         // The first start of a fresh client: its version is the newest, but nothing says yet where everything else is.
         if (answer.Switch("update_assets") && config.assetsURL.Length > 0 && Assets.ServerUnpackAssetsDataDic.Count == 0) Get_Http_AssetsUpdateFile();
@@ -51,6 +51,7 @@ public sealed partial class GameHttpManager
     public void CheckAssetsUpdate()
     {
         StartNotice.Progress(StartNotice.Text("Comparing_File_Lists"));
+        if (Assets.ServerUnpackAssetsDataDic.Count == 0) LoggerHelper.Error("没有需要更新的文件，服务器的更新文件数据是空的(有问题)！");
         needDown = Assets.ServerUnpackAssetsDataDic.Values.Where(IsDue).ToList();
         curerntUpdateAssetsCount = 0;
         maxAssetsCount = needDown.Count;

@@ -11,6 +11,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
 {
     private const int ModelSystem = 3000;
     private const float SlideSeconds = 0.4f;
+    private const int FreeTop = 60;
 
     private static readonly Vector3 Below = new(0, -440, 0);
 
@@ -32,12 +33,14 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, false);
         objDialogTween.LocalPosition = Below;
         Motion.Move(objDialogTween, Vector3.Zero, SlideSeconds).With(Ease.OutQuart);
+        PlaceMapName(FreeTop);
     }
 
     public void Hide()
     {
         if (!objContent.ActiveSelf) return;
         objContent.SetActive(false);
+        PlaceMapName(0);
         HideNpcCamera();
         ShowPlates(true);
         MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN);
@@ -93,6 +96,12 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     {
         Instance = this;
         logic = new NpcTalkPanelLogic(this);
+    }
+
+    /// <summary>The main screen leaves the top free during a talk.</summary>
+    private static void PlaceMapName(int height)
+    {
+        if (Global.uiMsgReceive.OrNull()?.GetMapCrossNameShow() is { } name) name.QXSetY(height);
     }
 
     private static void ShowPlates(bool on)
