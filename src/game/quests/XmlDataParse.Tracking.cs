@@ -18,8 +18,8 @@ public partial class XmlDataParse
 
     private int offeredAt;
 
-    /// <summary>The step whose reward is for sale, and he closed the offer: his quest page still has it.</summary>
-    private int declined;
+    /// <summary>Where the step is kept whose reward is for sale, and he closed the offer: his quest page still has it.</summary>
+    private static string DeclinedKey => "reward_declined_" + Session.OrNull()?.mMainCharacter.roleID;
 
     // The quest that changed last
 
@@ -121,7 +121,7 @@ public partial class XmlDataParse
         _ => 0,
     };
 
-    public void Decline(int step) => declined = step;
+    public void Decline(int step) => Preferences.SetInt(DeclinedKey, step);
 
     /// <summary>The player has chosen his reward, or not now.</summary>
     public void EndOffer()
@@ -133,7 +133,7 @@ public partial class XmlDataParse
     private bool OfferReward()
     {
         var story = Session.OrNull()?.mMainCharacter.mTasks.GetValueOrDefault(InterTask.MainTask);
-        if (story?.mState == offeredAt || TaskSelectRewardPanel.Due(story) == declined || Presentations.IsOn()) return false;
+        if (story?.mState == offeredAt || TaskSelectRewardPanel.Due(story) == Preferences.GetInt(DeclinedKey) || Presentations.IsOn()) return false;
         offeredAt = story?.mState ?? 0;
         return TaskSelectRewardPanel.Offer(story);
     }

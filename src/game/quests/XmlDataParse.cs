@@ -22,7 +22,7 @@ public partial class XmlDataParse : Component
     {
         WaitTask?.Stop();
         mTaskMap.Clear();
-        mTaskCount = lastClickTaskID = offeredAt = declined = 0;
+        mTaskCount = lastClickTaskID = offeredAt = 0;
         mTaskHtml = mDialogHtml = mTaskLinktext = mFinishText = mTaskID = "";
         ClearTargetSelect(true);
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);

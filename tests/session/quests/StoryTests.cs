@@ -48,6 +48,10 @@ public sealed class StoryTests : MainScreen
         Assert.True(Hands.WaitFor(() => Choice));
         Hands.Tap("close_go");
         Hands.Wait(1);
+        // He said no: only his quest page asks again.
+        LogInAgain();
+        Hands.Wait(2);
+        Assert.False(Choice);
         Hands.Tap("taskTag_go");
         Hands.Wait(1);
         Hands.Tap("select_go");
