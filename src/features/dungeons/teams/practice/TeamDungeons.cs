@@ -79,7 +79,7 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         {
             Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600,
             Rewards = Previews.For(real[0], trip.Awards),
-            Waves = instances.Waves(trip.Waves, Math.Max(trip.Level, real.Max(player => player.Level))),
+            Waves = instances.Waves(trip.Waves, trip.KeepsLevel ? trip.Level : Math.Max(trip.Level, real.Max(player => player.Level))),
             OnWin = winner => winner.Keep<TeamDungeonsWon>().Ids.Add(trip.Id),
         };
         if (!instances.Enter(real[0], run, party)) return;
@@ -95,6 +95,9 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
     /// <param name="Waves">Their name in <c>waves.csv</c>.</param>
     private sealed record Trip(int Type, int Id, int Function, string Name, string Map, string Waves, int Level, int Awards)
     {
+        /// <summary>An extreme boss is as strong as its page says; all others grow with whoever comes.</summary>
+        public bool KeepsLevel => Type == Extreme;
+
         /// <summary>The extreme bosses share their entries.</summary>
         public int Counted => Type == Extreme ? Type : Id;
     }

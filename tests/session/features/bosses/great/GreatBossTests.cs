@@ -128,7 +128,9 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal("Ember Warden", Ui.Root.GetBelow<JiXianBossData>(inactive: false)!.boss_lbl.Text);
         Hands.Tap("To battle");
         Hands.Wait(18);
-        Strike(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0), int.MaxValue);
+        var warden = Player.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0);
+        Assert.Equal(35, warden.Level);
+        Strike(warden, int.MaxValue);
         Hands.Wait(4);
         World.Server.World.Get<Travel>().GoBack(Player);
         Hands.Wait(3);
