@@ -112,9 +112,10 @@ public abstract partial class BossTabView : Component
 
     public int GetUid() => uid;
 
+    /// <summary>Its own one: the number of a tab may also stand for the whole window.</summary>
     public void FreshRedPoint()
     {
-        if (uid > 0) redPoint_go.SetActive(RedPointTipsData.HasRedPoint(uid));
+        if (uid > 0) redPoint_go.SetActive(RedPointTipsData.CheckRedPoint(uid));
     }
 
     public void FreshSelectBg(bool isSelect) => btn_spr.Node.SetActive(isSelect);
