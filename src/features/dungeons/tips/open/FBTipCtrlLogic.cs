@@ -78,7 +78,7 @@ public sealed partial class FBTipCtrlLogic
         ClearBosses();
         ClearWars();
         // Nothing of this map is to be seen on the next.
-        (isMWMKSetHelpMsg, CoinNum, FBTipCtrl.Button2Font.Text) = (false, 0, teamStr);
+        (isMWMKSetHelpMsg, CoinNum, FBTipCtrl.Button2Font.Text, FBTipCtrl.Name_lbl.Text) = (false, 0, teamStr, "");
         MsgDispatch.SendMsg(LocalMsgType.SET_TASK_ACTIVE, true, true);
         ShowSevenDays(true);
         LumoClose(param);

@@ -13,6 +13,7 @@ public sealed class LeftPanelTests : InADungeon
     public void LinesHaveColumnsAndCountDownOnceASecond()
     {
         Host.time = 0;
+        DataLibrary.InstanceDungeonViewData.InstanceDungeonName = "Old Well";
         Tell(36, 2, new LeftDisInfo { mSchedule = { "Next#|2| s", "", "a    b" } });
         Assert.EndsWith("Next\n2 s\nab", Left);
         Hands.Wait(1);
@@ -21,7 +22,10 @@ public sealed class LeftPanelTests : InADungeon
         Assert.Contains("15 s", Left);
         Tell(36, 4, new PassFlag { mPass = 2 });
         Assert.NotEqual("", Left);
+        Assert.Equal("Old Well", Host.Name_lbl.Text);
         Tell(36, 4, new PassFlag { mPass = 1 });
+        // The list of a boss map has a heading of its own there.
+        Assert.Equal("", Host.Name_lbl.Text);
         Assert.Equal("", Left);
     }
 
