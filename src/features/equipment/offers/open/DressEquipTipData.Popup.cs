@@ -24,7 +24,7 @@ public sealed partial class DressEquipTipData
 
     /// <summary>Between the player and the cards below the map, below the icons.</summary>
     private static readonly Vector3 HiddenPlace = new(110, 360, 0);
-    private static readonly Vector3 ShownPlace = new(-430, 360, -10);
+    private static readonly Vector3 ShownPlace = new(-454, 360, -10);
 
     public InterItem? CurShowItem;
     public int MsgType;
