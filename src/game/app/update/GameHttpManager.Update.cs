@@ -51,7 +51,8 @@ public sealed partial class GameHttpManager
     public void CheckAssetsUpdate()
     {
         StartNotice.Progress(StartNotice.Text("Comparing_File_Lists"));
-        if (Assets.ServerUnpackAssetsDataDic.Count == 0) LoggerHelper.Error("没有需要更新的文件，服务器的更新文件数据是空的(有问题)！");
+        // A server without updates has no list, and nothing is wrong then.
+        if (answer.Switch("update_assets") && Assets.ServerUnpackAssetsDataDic.Count == 0) LoggerHelper.Error("没有需要更新的文件，服务器的更新文件数据是空的(有问题)！");
         needDown = Assets.ServerUnpackAssetsDataDic.Values.Where(IsDue).ToList();
         curerntUpdateAssetsCount = 0;
         maxAssetsCount = needDown.Count;
