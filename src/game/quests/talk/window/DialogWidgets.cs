@@ -79,7 +79,8 @@ public sealed partial class DialogLabel : Component
         if (text.Length > 0) Label.Text = text;
         if (align == FromCorner) Label.Pivot = Pivot.TopLeft;
         (Label.Depth, Label.Width, Label.Height) = (depth, width, height);
-        if (collider > 0) Label.Node.Need<TouchArea>().Enabled = true;
+        // One that nobody shall tap must not lie over buttons.
+        Label.Node.Need<TouchArea>().Enabled = collider > 0;
     }
 
     public void OnClick() => handler?.handle(event_link, this);
@@ -104,7 +105,7 @@ public sealed partial class DialogSpite : Component
         if (width == 0 && height == 0) Spite.MakePixelPerfect();
         else (Spite.Width, Spite.Height) = (width, height);
         Spite.Node.SetActive(true);
-        if (spcolider > 0) Spite.Node.Need<TouchArea>().Enabled = true;
+        Spite.Node.Need<TouchArea>().Enabled = spcolider > 0;
     }
 
     public void OnClick() => handler?.handle(event_link, this);
