@@ -10,6 +10,7 @@ public sealed partial class ShenJiangSkillTipsView : Component
 {
     private const int Short = 300;
     private const int WithNextLevel = 500;
+    private const int Foot = 32;
 
     /// <summary>Above the page and the models that stand on it.</summary>
     private const int Above = 200;
@@ -89,6 +90,8 @@ public sealed partial class ShenJiangSkillTipsView : Component
         upCondition_lbl.Text = condition;
         nextInfo_go.SetActive(then is not null);
         bg_spr.Height = then is not null ? WithNextLevel : Short;
+        // What the next level asks for closes the card.
+        upCondition_lbl.Node.QXSetY(Foot - bg_spr.Height);
         card_tf.QXSetY(bg_spr.Height / 2);
     }
 }
