@@ -102,6 +102,8 @@ public sealed class TeamDungeonTests : InADungeon
         TeamUp(2);
         SystemOpenUtil.OpenPanel(1003);
         Hands.Wait(1);
+        // Two entries for each of the galleries that are open; the last is not.
+        Assert.Equal(4, Session.mRedPointDic[1003]);
         var jade = Player.Count(Purse.BoundJade);
         Hands.Tap("Buy an entry");
         Hands.Wait(0.5f);

@@ -62,14 +62,16 @@ public sealed partial class TeamDungeons
     [Answer("zdfb", 400)]
     private void CallLadder(Player player, string id)
     {
-        // The mine and the extreme bosses are ladders, whose steps are numbered together.
         var trip = Trips().FirstOrDefault(trip => trip.Type is Mine or Extreme && trip.Id == Parse.Number(id));
         if (trip is null || !player.Needs(trip.Function) || !player.NeedsLevel(trip.Level)) return;
-        var won = player.Keep<TeamDungeonsWon>().Ids;
-        var before = Trips().LastOrDefault(other => other.Type == trip.Type && other.Id < trip.Id);
-        if (before is null || won.Contains(before.Id)) Call(player, trip);
-        else player.Refuse("TEAM_DUNGEON_BEFORE", before.Name);
+        if (Before(player, trip) is { } before) player.Refuse("TEAM_DUNGEON_BEFORE", before.Name);
+        else Call(player, trip);
     }
+
+    /// <summary>The one that he has to win first. The mine and the extreme bosses are ladders, whose steps are numbered together.</summary>
+    private static Trip? Before(Player player, Trip trip) => trip.Type is not (Mine or Extreme) ? null
+        : Trips().LastOrDefault(other => other.Type == trip.Type && other.Id < trip.Id) is { } before
+            && !player.Keep<TeamDungeonsWon>().Ids.Contains(before.Id) ? before : null;
 
     [Answer("zdfb", 800)]
     private void AnswerMine(Player player, Zdfb.C2SMemberAnswer ask) => Hear(player, ask.nAnswer);

@@ -34,7 +34,7 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
     {
         foreach (var group in Trips().GroupBy(trip => trip.Function))
         {
-            points[group.Key] = group.Where(trip => player.Level >= trip.Level).Sum(trip => EntriesLeft(player, trip));
+            points[group.Key] = group.Where(trip => player.Level >= trip.Level && Before(player, trip) is null).Sum(trip => EntriesLeft(player, trip));
         }
     }
 
