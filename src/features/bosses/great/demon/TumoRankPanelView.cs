@@ -22,6 +22,7 @@ public sealed partial class TumoRankPanelView : CustomBehavior
         CreateItem();
         var brackets = info?.bKillFlag != 0 ? DB?._rankAwards : DB?._noKillBossRankAwards;
         if (info?.nCanGetRankAwards == 1) CreateAward(brackets ?? "");
+        prize_go.SetActive(item_tf.Children.Count > 0);
         Countdown.Start(countdown_lbl, Seconds, OnClickLeave, left => left.ToString());
     }
 
@@ -30,7 +31,9 @@ public sealed partial class TumoRankPanelView : CustomBehavior
         List<KillDevilEndPanelNode> ranking = info?.list ?? [];
         Rows.Fill(rank_tf, tumoRankItem_pref, ranking, (tumoRankItemView row, KillDevilEndPanelNode node) => row.SetInfo(node));
         var own = ranking.Find(node => node.sName == My.Character.mName);
-        if (own is null && ranking.Count > 0) return;
+        // Who did no harm to the demon has no row, nor a place for one.
+        mine_go.SetActive(own is not null || ranking.Count == 0);
+        if (!mine_go.ActiveSelf) return;
         var row = Global.AddWidget<tumoRankItemView>(myRank_tf, tumoRankItem_pref)!;
         row.Node.SetActive(true);
         if (own is null) row.SetInfo();
