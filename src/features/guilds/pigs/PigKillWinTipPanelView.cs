@@ -28,7 +28,7 @@ public sealed partial class PigKillWinTipPanelView : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => PopupFrame.Around(this, Global.GetTip("PIG_SPOILS"), 560, 340);
+    protected override void OnCreate() => PopupFrame.Around(this, Global.GetTip("PIG_SPOILS"), 560, 400);
 
     private void CloseClick()
     {
