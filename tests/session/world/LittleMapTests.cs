@@ -66,10 +66,17 @@ public sealed class LittleMapTests : InTheWorld
     }
 
     [Fact]
-    public void Help_can_be_called_again_after_fifteen_seconds()
+    public void Who_has_fallen_can_call_for_help_again_after_fifteen_seconds()
     {
         Assert.False(Corner.mNeedHelp.Active);
         Command("/go mistfall 100 20");
+        Hands.Tap("mNeedHelp");
+        Hands.Wait(0.2f);
+        Assert.Equal("", Corner.labelNeedHelpTime.Text);
+        World.Server.World.Get<Lantern.Practice.Wounds>().Strike(Player, Player, Player.Life);
+        Hands.Wait(2);
+        World.Server.World.Get<Lantern.Practice.Revivals>().Rise(Player, Lantern.Practice.Revivals.Here);
+        Hands.Wait(1);
         Hands.Tap("mNeedHelp");
         Hands.Wait(5.5f);
         Hands.Tap("mNeedHelp");

@@ -33,6 +33,11 @@ public sealed partial class UIMsgReceive
     {
         if (XmlDataParse.mInstance is not { Destroyed: false } links) return;
         var parts = links.mGPSPosMsg.Split('_');
+        if (parts.Length < 5)
+        {
+            LoggerHelper.Warning($"No place to jump to: '{links.mGPSPosMsg}'");
+            return;
+        }
         links.mMapName = parts[2];
         links.mX = parts[3].QXToInt();
         links.mY = parts[4].QXToInt();

@@ -30,5 +30,7 @@ public readonly record struct AttributeLine(string Name, string Now, string? Nex
             : Number(values, type);
     }
 
-    private static string Number(ILookup<int, long> values, int type) => Global.GetAttributeNum(type, values[type].Sum());
+    /// <summary>Numbers too large for a sum are a server's nonsense; the page shows it and stays.</summary>
+    private static string Number(ILookup<int, long> values, int type) =>
+        Global.GetAttributeNum(type, values[type].Aggregate(0L, (sum, value) => unchecked(sum + value)));
 }
