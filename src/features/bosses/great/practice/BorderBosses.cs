@@ -33,12 +33,14 @@ public sealed class BorderBosses : BossKind
         if (timed.Name != Event) return;
         Falls.Clear();
         foreach (var boss in Bosses) boss.Appear();
+        ShowAll();
     }
 
     protected internal override void Ended(TimedEvent timed)
     {
         if (timed.Name != Event) return;
         foreach (var boss in Bosses.Where(boss => boss.IsUp)) boss.Vanish();
+        ShowAll();
     }
 
     /// <summary>Whoever comes later has the blessing of his nation too.</summary>
@@ -81,6 +83,13 @@ public sealed class BorderBosses : BossKind
             if (player == boss.Striker) player.Reward(Parse.Piles(row._kill_reward));
         }
         foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
+        ShowAll();
+    }
+
+    /// <summary>Clients ask only when they open the page, and lead nobody to a boss that was not there then.</summary>
+    private void ShowAll()
+    {
+        foreach (var player in World.Players.Where(player => player.Client is not null && Serves(player)).ToArray()) Show(player);
     }
 
     private static IEnumerable<(int Nation, long Harm)> ByNation(Boss boss) => boss.Harm.GroupBy(harm => harm.Key.Nation)

@@ -91,13 +91,22 @@ public abstract class BossKind : Service
     /// <summary>Where one arrives: at the way into the map, from where the list of its bosses leads on.</summary>
     protected virtual (float X, float Y) Arrival(Boss boss) => (boss.Home.Row._trans_x, boss.Home.Row._trans_y);
 
-    /// <summary>Where no list leads on: in sight of it, on the side where one would have come from.</summary>
+    /// <summary>
+    /// Where no list leads on: in sight of it, on the side where one would have come from. Where others stand nearer there,
+    /// automatic fighting would begin with them, so one arrives further round.
+    /// </summary>
     protected static (float X, float Y) InSight(Boss boss)
     {
         const float Sight = 10;
+        const int Sides = 12;
         var way = (X: (float)boss.Home.Row._trans_x, Y: (float)boss.Home.Row._trans_y);
-        var share = Math.Min(1, Sight / boss.Distance(way.X, way.Y));
-        return boss.Home.Footing.Stand(boss.Spawn.X + (way.X - boss.Spawn.X) * share, boss.Spawn.Y + (way.Y - boss.Spawn.Y) * share) ?? way;
+        var (away, side) = (Math.Min(Sight, boss.Distance(way.X, way.Y)), MathF.Atan2(way.Y - boss.Spawn.Y, way.X - boss.Spawn.X));
+        var others = boss.Home.Things.OfType<Monster>().Where(other => other != boss).ToArray();
+        return Enumerable.Range(0, Sides)
+            .Select(turn => side + (turn % 2 == 0 ? turn : -turn - 1) * MathF.PI / Sides)
+            .Select(angle => boss.Home.Footing.Stand(boss.Spawn.X + away * MathF.Cos(angle), boss.Spawn.Y + away * MathF.Sin(angle)))
+            .OfType<(float X, float Y)>().DefaultIfEmpty(way)
+            .MaxBy(place => Math.Min(away, others.Select(other => other.Distance(place.X, place.Y)).DefaultIfEmpty(away).Min()));
     }
 
     /// <summary>What this kind asks of him besides the level of the map: false after a refusal that says so. Takes nothing.</summary>

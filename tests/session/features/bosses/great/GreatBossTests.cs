@@ -18,9 +18,9 @@ public sealed class GreatBossTests : MainScreen
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Contains("The boss has not come yet.", Words);
+        // Whoever waits for it on the page sees it come.
         Command("/start border");
-        UIManager.GetInstance().CloseAll();
-        Open(Border);
+        Hands.Wait(1);
         Hands.Tap("To battle");
         Hands.Wait(4);
         var boss = Of("border").Last();

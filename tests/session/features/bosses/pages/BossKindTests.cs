@@ -169,6 +169,18 @@ public sealed class BossKindTests
         Assert.DoesNotContain(boss.Home.Players, one => one.IsCompany);
     }
 
+    /// <summary>Automatic fighting begins with the nearest one.</summary>
+    [Fact]
+    public void WhoeverGoesToAWorldBossHasNobodyElseNearer()
+    {
+        foreach (var boss in World.Get<WorldBosses>().Bosses)
+        {
+            visitor.Say("WorldBoss", 101, new WorldBoss.Msg_C2S_WorldBoss_Notify_EnterScene { nWorldBossID = boss.Row._id });
+            visitor.Wait();
+            Assert.Equal(boss, Player.Place!.Things.OfType<Monster>().MinBy(Player.Distance));
+        }
+    }
+
     [Fact]
     public void EveryBossHasARowInTheTableOfItsKind()
     {
