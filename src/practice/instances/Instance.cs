@@ -62,6 +62,9 @@ public partial class Instance
 
     internal List<Player> Party { get; } = [];
 
+    /// <summary>Whose clients have seen the countdown.</summary>
+    internal HashSet<Player> Counted { get; } = [];
+
     /// <summary>Nobody is in it whom a client leads.</summary>
     internal bool IsDeserted => Party.TrueForAll(member => member.IsCompany);
 

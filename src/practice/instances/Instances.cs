@@ -16,6 +16,9 @@ public sealed class Instances : Service
     /// <summary>A way back to life that neither moves nor blesses.</summary>
     private const int Quietly = 0;
 
+    /// <summary>How fights go on the maps of most runs.</summary>
+    private const int ByThemselves = 2;
+
     private readonly Dictionary<Player, Instance> runs = [];
     private readonly List<Instance> open = [];
     private ILookup<string, CsvRow> waves = null!;
@@ -104,8 +107,13 @@ public sealed class Instances : Service
     [Answer("copy", 105)]
     private void Loaded(Player player)
     {
-        if (Of(player) is { } run) CountDown(run);
+        if (Of(player) is not { } run) return;
+        CountDown(run);
+        // With the count fights begin by themselves, so whoever came too late for it has one of his own.
+        if (!run.IsOver && run.Counted.Add(player) && JsonDB.Get_mapinfoDB(run.Map) is { _automatic_fighting: ByThemselves }) player.Tell(Count());
     }
+
+    private static BinaryMessage Count() => Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds });
 
     private void Prepare(Instance run)
     {
@@ -134,7 +142,8 @@ public sealed class Instances : Service
     {
         if (run.Phase != Phase.Arriving) return;
         run.Phase = Phase.Countdown;
-        run.Place.Tell(Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds }));
+        run.Counted.UnionWith(run.Party);
+        run.Place.Tell(Count());
         run.Refresh();
         // Clients show the 0 for a second too.
         World.After((CountdownSeconds + 1) * 1000, () =>

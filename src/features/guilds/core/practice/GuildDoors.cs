@@ -125,7 +125,11 @@ public sealed class GuildDoors : Service
             return;
         }
         TurnAllAway(guild);
-        foreach (var member in Guilds.MembersOf(guild).OrderBy(one => one == player).ToArray()) Guilds.Leave(member, guild);
+        foreach (var member in Guilds.MembersOf(guild).OrderBy(one => one == player).ToArray())
+        {
+            Guilds.Leave(member, guild);
+            member.Refuse("GUILD_DISSOLVED", guild.Name);
+        }
         player.Tell(GuildWindow, Dissolved);
     }
 
@@ -163,7 +167,9 @@ public sealed class GuildDoors : Service
     /// <summary>Strikes him off the list of those who wish to join.</summary>
     internal void TurnAway(Guild guild, long role)
     {
-        if (guild.Applicants.Remove(role) && World.Players.Find(player => player.Role.Id == role) is { } player) Tell(player, guild, Withdrawn);
+        if (!guild.Applicants.Remove(role) || World.Players.Find(player => player.Role.Id == role) is not { } player) return;
+        Tell(player, guild, Withdrawn);
+        player.Refuse("GUILD_NOT_TAKEN", guild.Name);
     }
 
     /// <summary>Before the guild is no more: else they would wait for it for ever.</summary>

@@ -13,6 +13,11 @@ public sealed class GuildOffices : Service
     /// <summary>Members in one message.</summary>
     private const int Page = 50;
 
+    /// <summary>Who has the pages of his guild open, and whose members his client listed last. They say nothing when they are closed.</summary>
+    private readonly Dictionary<Player, Guild?> readers = [];
+
+    private readonly HashSet<Guild> changed = [];
+
     public override int Function => Guilds.Hall;
 
     private Guilds Guilds => World.Get<Guilds>();
@@ -30,6 +35,30 @@ public sealed class GuildOffices : Service
         if (Guilds.RightsOf(player) is { _canApprovalJoin: 1 } && Guilds.Of(player) is { } guild) points[Members] = guild.Applicants.Count;
     }
 
+    protected internal override void JoinedGuild(Player player, Guild guild) => changed.Add(guild);
+
+    protected internal override void LeftGuild(Player player, Guild guild)
+    {
+        readers.Remove(player);
+        changed.Add(guild);
+    }
+
+    protected internal override void Left(Player player) => readers.Remove(player);
+
+    /// <summary>Open pages follow what others do.</summary>
+    protected internal override void EverySecond()
+    {
+        foreach (var guild in changed)
+        {
+            foreach (var reader in Guilds.Here(guild).Where(readers.ContainsKey).ToArray())
+            {
+                ShowAll(reader);
+                if (readers[reader] == guild) ListMembers(reader, guild);
+            }
+        }
+        changed.Clear();
+    }
+
     [Answer]
     private void Describe(Player player, cReqGetGuildInfo ask)
     {
@@ -41,13 +70,15 @@ public sealed class GuildOffices : Service
     private void List(Player player, cReqListGuildMember ask)
     {
         if (Guilds.Find(ask.guild_name) is not { } guild) return;
-        var applicants = ask.list_type == GuildRecords.Applicants;
-        if (applicants && Guilds.Of(player) != guild) return;
-        var entries = applicants
-            ? guild.Applicants.Keys.Select(World.Reach).OfType<Player>().Select(applicant => GuildRecords.Entry(applicant, null))
-            : Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id]));
-        foreach (var page in entries.Chunk(Page).DefaultIfEmpty([])) player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = ask.list_type, members = page });
-        if (!applicants) player.Tell(new cReqGuildMemberEnd());
+        if (ask.list_type != GuildRecords.Applicants)
+        {
+            if (readers.ContainsKey(player)) readers[player] = guild;
+            ListMembers(player, guild);
+        }
+        else if (Guilds.Of(player) == guild)
+        {
+            List(player, guild, GuildRecords.Applicants, guild.Applicants.Keys.Select(World.Reach).OfType<Player>().Select(applicant => GuildRecords.Entry(applicant, null)));
+        }
     }
 
     [Answer]
@@ -73,7 +104,9 @@ public sealed class GuildOffices : Service
     [Answer("guild", 133)]
     private void ShowAll(Player player)
     {
-        if (Guilds.Of(player) is { } guild && World.Reach(guild.Leader) is { } leader) player.Tell(GuildRecords.Whole(guild, leader));
+        if (Guilds.Of(player) is not { } guild || World.Reach(guild.Leader) is not { } leader) return;
+        readers.TryAdd(player, null);
+        player.Tell(GuildRecords.Whole(guild, leader));
     }
 
     [Answer("guild", 136)]
@@ -97,6 +130,7 @@ public sealed class GuildOffices : Service
         if (Guilds.With(player, rights => rights._editNotice == 1) is not { } guild) return;
         guild.Notice = ask.notice.Length > LongestNotice ? ask.notice[..LongestNotice] : ask.notice;
         foreach (var member in Guilds.Here(guild)) member.Tell(GuildRecords.Describe(Guilds, guild, member));
+        changed.Add(guild);
     }
 
     /// <summary>Whom it takes in. Clients send it after every founding too, also when that was refused.</summary>
@@ -140,6 +174,8 @@ public sealed class GuildOffices : Service
         var former = membership.Title;
         Guilds.Appoint(member, guild, title);
         if (title == Guilds.Leader) Guilds.Appoint(player, guild, former);
+        member.Refuse("GUILD_TITLE_NOW", JsonDB.Get_GuildTitleDB(title)?._name ?? "", guild.Name);
+        changed.Add(guild);
         Guilds.Note(guild, title == Guilds.Leader ? GuildNews.HandedOver : GuildNews.Appointed, player.Role, member.Role, title);
         return true;
     }
@@ -151,6 +187,18 @@ public sealed class GuildOffices : Service
         if (World.Reach(role) is not { } member) return false;
         Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role);
         Guilds.Leave(member, guild);
+        member.Refuse("GUILD_PUT_OUT", guild.Name);
         return true;
+    }
+
+    private void ListMembers(Player player, Guild guild)
+    {
+        List(player, guild, GuildRecords.AllMembers, Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id])));
+        player.Tell(new cReqGuildMemberEnd());
+    }
+
+    private static void List(Player player, Guild guild, int kind, IEnumerable<GuildMemberEntry> entries)
+    {
+        foreach (var page in entries.Chunk(Page).DefaultIfEmpty([])) player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = kind, members = page });
     }
 }

@@ -51,6 +51,23 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
+    public void WhoeverComesLateToTheTrialHasACountdownOfHisOwn()
+    {
+        Say("/guild 212");
+        Ask("GuildActivity", 201);
+        Ask("copy", 105);
+        visitor.Wait(5000);
+        var late = Guildsman.Enter(server, "Mei");
+        server.World.Get<Growth>().Raise(late.Player, 50);
+        late.Say("GuildActivity", 201);
+        late.Wait();
+        Assert.Empty(late.Records<TopTipsType>(36, 9));
+        foreach (var _ in (int[])[1, 2]) late.Say("copy", 105);
+        late.Wait();
+        Assert.Single(late.Records<TopTipsType>(36, 9));
+    }
+
+    [Fact]
     public void BanditsComeForTheStewardsGuestsAndEachIsCounted()
     {
         server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);

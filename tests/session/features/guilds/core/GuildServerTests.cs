@@ -92,6 +92,24 @@ public sealed class GuildServerTests : TestsWithFolder
     }
 
     [Fact]
+    public void AnOpenPageFollowsWhatOthersDo()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild);
+        mei.Say("guild", 133);
+        mei.Ask(new cReqListGuildMember { guild_name = guild.FullName, list_type = 101 });
+
+        Guilds.Join(tao.Player, guild);
+        Change(lin, mei, 1, 203);
+        lin.Ask(new cReqSetGuildInfo { notice = "At nine, by the well" });
+        mei.Wait(1100);
+        Assert.Equal([213, 203, 201], mei.Last<cResListGuildMember>().members.Select(member => (int)member.title));
+        Assert.Equal("At nine, by the well", mei.Records<S_C_GuildInfo>(97, 133).Last().sGuildNotice);
+        Assert.Contains(mei.Heard, IsAlert("Your title in Red Hats is now Elder."));
+    }
+
+    [Fact]
     public void DonationsFillTheChestThatRaisesTheBuildings()
     {
         var (lin, mei) = (Grown("Lin"), Grown("Mei"));
