@@ -54,13 +54,14 @@ public sealed class GuildActivityTests
     public void WhoeverComesLateToTheTrialHasACountdownOfHisOwn()
     {
         Say("/guild 212");
-        Ask("GuildActivity", 201);
+        foreach (var request in (int[])[200, 201]) Ask("GuildActivity", request);
         Ask("copy", 105);
         visitor.Wait(5000);
         var late = Guildsman.Enter(server, "Mei");
         server.World.Get<Growth>().Raise(late.Player, 50);
         late.Say("GuildActivity", 201);
         late.Wait();
+        Assert.Equal(Player.Place, late.Player.Place);
         Assert.Empty(late.Records<TopTipsType>(36, 9));
         foreach (var _ in (int[])[1, 2]) late.Say("copy", 105);
         late.Wait();
