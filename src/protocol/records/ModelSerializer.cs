@@ -38,7 +38,7 @@ public sealed class ModelSerializer
         type.Assembly == typeof(ModelSerializer).Assembly && Keys.ByName.TryGetValue(type.FullName!, out var key) ? key : -1;
 
     /// <summary>Writes a value of the type that has this key; an unknown key writes nothing.</summary>
-    public void Serialize(int key, object value, ProtoWriter writer)
+    public void Serialize(int key, object? value, ProtoWriter writer)
     {
         if (TypeOf(key) is not { } type) return;
         if (value is not null && !type.IsInstanceOfType(value)) throw new InvalidCastException($"{value.GetType().FullName} is no {type.FullName}.");

@@ -84,7 +84,7 @@ public sealed partial class GameSdkManager
         else if (verdict.wptype != 0)
         {
             // What follows the page may let whoever reads the log pay or sign in as the player.
-            LoggerHelper.Debug("[WebPay]: open url: " + verdict.data.Split('?')[0]);
+            LoggerHelper.Debug("[WebPay]: open url: " + verdict.data.Split('?', '#')[0]);
             WebView.Open(verdict.data);
         }
         else PayChannel(call.user_info, call.order_id, call.product_id, Exact(call.amount));

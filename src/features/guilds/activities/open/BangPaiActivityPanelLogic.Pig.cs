@@ -187,13 +187,15 @@ public partial class BangPaiActivityPanelLogic
 
     private static string? NameOf(long request, S_C_MeetGuildPig? pig) => request switch
     {
+        // Nobody can be asked about a pig that has not been met.
+        100 or 103 or 106 when pig is null => null,
         100 => "请求与猪对话",
         101 => "领取召唤猪的道具",
         102 => "快捷传送到帮派猪所在的位置",
         103 => "获取成长进度",
         104 => "喂养",
         105 => "领取奖励",
-        106 => $"查看袭击者信息=={pig?.sGuildName}=={pig?.id}",
+        106 => $"查看袭击者信息=={pig!.sGuildName}=={pig.id}",
         107 => "请求喂养界面",
         108 => "领取或提交任务",
         109 => "开启养猪副本",

@@ -11,6 +11,9 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
 
     private const int Height = 515, ItemWidth = 296, Margins = 164;
 
+    /// <summary>What the cards may take of the screen: with many of them all are smaller, and the close button stays in sight.</summary>
+    private const int Widest = 1040;
+
     public s_c_country_declareWar_list? Info;
 
     /// <summary>Places that the window has room for.</summary>
@@ -26,7 +29,9 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
         SetEscortPrincessInfo();
         none_go.SetActive(noticeItemCount == 0);
         item_tf.Reposition();
-        SetBg(Math.Max(1, noticeItemCount) * ItemWidth + Margins, Height);
+        var width = Math.Max(1, noticeItemCount) * ItemWidth;
+        item_tf.Node.LocalScale = System.Numerics.Vector3.One * Math.Min(1, (float)Widest / width);
+        SetBg(Math.Min(width, Widest) + Margins, Height);
     }
 
     public void SetBg(int width, int height) => PopupFrame.Show(bg_tf, Global.GetTip("WARINFOTIP"), OnClickClose, width, height);

@@ -10,7 +10,7 @@ public sealed partial class BagNullItemView : Component
 
     public void ShowLock(UtilBagLockType lock_type, int param)
     {
-        LoggerHelper.Debug("type----------> " + lock_type);
+        LoggerHelper.Debug($"type----------> {lock_type}");
         (lockType, lockParam) = (lock_type, param);
         CellLocks.Show(lock_type, param, lock_go, lock_lbl, price_go);
     }

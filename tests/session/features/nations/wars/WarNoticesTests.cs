@@ -1,0 +1,20 @@
+using Country;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class WarNoticesTests : MainScreen
+{
+    [Fact]
+    public void NewsOfManyWarsCanStillBeClosed()
+    {
+        var wars = new s_c_country_declareWar_list();
+        wars.guildList.AddRange(Enumerable.Range(0, 5).Select(_ => new GuildDomainWarAdvance { nType = 1 }));
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
+        Hands.Wait(1);
+        Assert.Equal(5, Ui.Root.GetBelow<advanceWarNoticePupupView>()!.noticeItemCount);
+        Hands.Tap("closeSpr");
+        Hands.Wait(1);
+        Assert.False(Ui.Root.GetBelow<advanceWarNoticePupupView>());
+    }
+}
