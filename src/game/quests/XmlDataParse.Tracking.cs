@@ -18,7 +18,7 @@ public partial class XmlDataParse
 
     private int offeredAt;
 
-    /// <summary>Where the step is kept whose reward is for sale, and he closed the offer: his quest page still has it.</summary>
+    /// <summary>Keeps the step whose reward he would have had to pay for, and did not want: his quest page still offers it.</summary>
     private static string DeclinedKey => "reward_declined_" + Session.OrNull()?.mMainCharacter.roleID;
 
     // The quest that changed last

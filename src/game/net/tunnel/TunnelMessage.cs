@@ -11,7 +11,7 @@ public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> b
     private Stream? _stream;
 
     /// <summary>From what a script holds.</summary>
-    public TunnelMessage(int windowid, int talkid, Stream? msg) : this(windowid, talkid, BytesOf(msg)) => _stream = msg;
+    public TunnelMessage(int windowid, int talkid, Stream? msg) : this(windowid, talkid, BytesOf(msg)) => _stream = msg as MemoryStream;
 
     public int windowid { get; } = windowid;
 
@@ -25,7 +25,7 @@ public sealed class TunnelMessage(int windowid, int talkid, ArraySegment<byte> b
     /// <summary>A record of its own for everybody who asks.</summary>
     public T Record<T>() where T : ProtoRecord, new() => ModelSerializer.FromBytes<T>(bytes);
 
-    /// <summary>All of them, and the stream stays where it is: hooks read it too.</summary>
+    /// <summary>All that it holds, and it stays where it is, since hooks read it too. Any other kind of stream is used up.</summary>
     private static ArraySegment<byte> BytesOf(Stream? msg)
     {
         if (msg is null) return ArraySegment<byte>.Empty;
