@@ -73,7 +73,7 @@ public sealed class Desktop : IMachine
             + "$icon.ShowBalloonTip(10000, $env:REMINDER_TITLE, $env:REMINDER_TEXT, 'None'); Start-Sleep 10; $icon.Dispose()";
         string[] command = System.OperatingSystem.IsWindows() ? ["powershell", "-NoProfile", "-Command", balloon]
             : System.OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
-            : ["notify-send", "--", title, text];
+            : ["notify-send", "--app-name=Lantern", "--", title, text];
         Start(new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true, Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_TEXT"] = text } });
     }
 

@@ -23,7 +23,7 @@ public sealed class ReminderTests : IDisposable
     {
         var noted = new NotedMachine(machine);
         Application.Machine = noted;
-        Clock.Wall = new StandingClock();
+        Clock.Wall = new WalkingClock();
         Preferences.Store = new MemoryPreferences();
         Preferences.SetString(NewNotification.NOTIFY_DAILY_KEY, JsonHelper.ToJson<NotifyDaily>(
             [new(1, "War", "", 19, 30, true), new(2, "Feast", "", 20, 0, true), new(3, "Off", "", 21, 0, false)]));
@@ -38,10 +38,13 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(["no 1", "no 2", "no 3", "no 4", "no 5"], noted.Notes);
     }
 
-    private sealed class StandingClock : TimeProvider
+    /// <summary>A moment passes whenever it is read: a reminder must not come a second early for it.</summary>
+    private sealed class WalkingClock : TimeProvider
     {
+        private int read;
+
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-        public override DateTimeOffset GetUtcNow() => Evening;
+        public override DateTimeOffset GetUtcNow() => Evening.AddMilliseconds(read++);
     }
 }

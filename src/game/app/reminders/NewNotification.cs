@@ -28,13 +28,13 @@ public sealed class NewNotification : Component
     public void AddNotifyRepeatDaily(NotifyDaily one) => AddNotifyRepeatDaily(one.id, one.title, one.content, one.hour, one.minute);
 
     public void AddNotifyRepeatDaily(int id, string title, string content, int hour, int minute) =>
-        Send(id, title, content, Now + GetDiffTimeDialy(hour, minute, 0), LocalNotification.CalendarUnit.Day);
+        Send(id, title, content, GetDiffTimeDialy(hour, minute, 0), LocalNotification.CalendarUnit.Day);
 
     public void AddNotifyRepeatWeekly(NotifyWeekly one) =>
         AddNotifyRepeatWeekly(one.id, one.title, one.content, one.dayOfWeek, one.hour, one.minute);
 
     public void AddNotifyRepeatWeekly(int id, string title, string content, DayOfWeek dayOfWeek, int hour, int minute) =>
-        Send(id, title, content, Now + GetDiffTimeWeekly(dayOfWeek, hour, minute, 0), LocalNotification.CalendarUnit.Week);
+        Send(id, title, content, GetDiffTimeWeekly(dayOfWeek, hour, minute, 0), LocalNotification.CalendarUnit.Week);
 
     public void CancelNotification(int id) => LocalNotification.CancelNotification(id);
 
@@ -57,9 +57,10 @@ public sealed class NewNotification : Component
         return (next > Now ? next : next.AddDays(everyDays)) - Now;
     }
 
-    private static void Send(int id, string title, string content, DateTime first, LocalNotification.CalendarUnit every)
+    private static void Send(int id, string title, string content, TimeSpan wait, LocalNotification.CalendarUnit every)
     {
-        var time = TimeFormatHelper.ConvertDateTimeMilliInt(first);
+        // The clock is read after the wait was reckoned: read before, it would be short of the full second, which then is cut off.
+        var time = TimeFormatHelper.ConvertDateTimeMilliInt(Now + wait);
         LoggerHelper.Debug($"AddNotifyRepeat{(every == LocalNotification.CalendarUnit.Day ? "Daily" : "Weekly")}-------->>>{id}    {title}   {time}");
         LocalNotification.SendRepeatingNotification(id, time, every, title, content);
     }

@@ -30,10 +30,10 @@ public sealed partial class BuySellLogic
             return;
         }
         var total = (long)price * num;
-        // What bound jade lacks is paid in jade.
-        var bound = mGoodDate?._moneyid == BoundJade ? Math.Min(total, InterItemDef.GetItemNumInBag(BoundJade)) : total;
-        var jade = Math.Min(total - bound, InterItemDef.GetItemNumInBag(Jade));
-        BuySell.mPrice.Text = bound.ToString();
+        // What bound jade lacks is paid in jade. Whoever lacks both sees the whole price, in red.
+        var lacks = mGoodDate?._moneyid == BoundJade ? Math.Max(0, total - InterItemDef.GetItemNumInBag(BoundJade)) : 0;
+        var jade = lacks <= InterItemDef.GetItemNumInBag(Jade) ? lacks : 0;
+        BuySell.mPrice.Text = (total - jade).ToString();
         BuySell.price1_2.Text = jade > 0 ? jade.ToString() : "";
         BuySell.scalePrice1_2.SetActive(jade > 0);
         BuySell.first_tf.QXSetX(jade > 0 ? BuySell.BesideSecond : 0);

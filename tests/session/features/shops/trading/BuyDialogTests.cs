@@ -23,6 +23,9 @@ public sealed class BuyDialogTests : Shopper
         Assert.Equal(("3", "30", "30"), (Dialog.mNumInput.Text, Dialog.mPrice.Text, Dialog.price1_2.Text));
         Press("BuyButton");
         Assert.Equal((0, 5, had + 3), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade), Player.Count(Charm)));
+        Buy($"{Charm}_2");
+        Assert.Equal(("20", false), (Dialog.mPrice.Text, Dialog.scalePrice1_2.Active));
+        Press("Cancel");
 
         Buy($"{Charm}_1");
         Press("BuyButton");
