@@ -29,6 +29,7 @@ public sealed class Acquaintance : Service
             guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
             cloakId = looks.GetValueOrDefault(Looks.Cloak), hardenEffectId = looks.GetValueOrDefault(Looks.Hardened),
             head_background_id = looks.GetValueOrDefault(Looks.Frame), ullMateRoleId = mate?.Id ?? 0, szMateName = mate?.Name ?? "",
+            talismanLevel = World.Get<Ranks>().Talisman(other),
         });
         World.Each(other, service => service.Viewed(other, player));
     }

@@ -68,6 +68,17 @@ public sealed class LookTests : Field
     }
 
     [Fact]
+    public void Who_is_not_drawn_on_a_slow_machine_stays_so_in_new_clothes()
+    {
+        var spared = Meet<Player3D>(2);
+        FPSDisplayer.lowFPS = true;
+        spared.mPlayer3DRenderComponent.HideModel(true);
+        spared.mPlayer3DRenderComponent.OnLoadClothDone(Body(), null);
+        FPSDisplayer.lowFPS = false;
+        Assert.False(spared.Body!.renders[0]!.Enabled);
+    }
+
+    [Fact]
     public void A_blessing_that_ended_on_its_way_is_not_shown()
     {
         var buffs = Meet<Player3D>(2).playerBuffManager;

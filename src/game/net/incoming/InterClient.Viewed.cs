@@ -25,6 +25,7 @@ public sealed partial class InterClient
         (other.mPKValue, other.hardenEffectId, other.mRealm) = (msg.mPKValue, msg.hardenEffectId, msg.realm_level);
         (other.mTitleID, other.mUsedTitles[0]) = (msg.nTitleID, (short)msg.nTitleID);
         (other.mSumCharm, other.mWeekCharm, other.mCoupleName) = (msg.sum_charm_value, msg.week_charm_value, msg.szMateName);
+        other.mTalismanLevel = msg.talismanLevel;
         other.mPlayerSystem[HeadBackgroundLook] = msg.head_background_id;
         other.mPlayerSystem[HeadIconLook] = msg.head_icon_id;
         other.mPlayerSystem[CloakLook] = msg.cloakId;

@@ -17,9 +17,12 @@ public sealed class Ranks : Service
 
     protected internal override void Start()
     {
-        World.Get<Charts>().Add(CivilChart, player => Serves(player) ? LevelIn(player, Civil) : 0, player => player.Power);
+        World.Get<Charts>().Add(CivilChart, player => Talisman(player), player => player.Power);
         World.Get<Charts>().Add(MilitaryChart, player => Serves(player) ? LevelIn(player, Military) : 0, player => player.Power);
     }
+
+    /// <summary>The level of the talisman that he wears beside his gear; 0 before his first rank.</summary>
+    public int Talisman(Player player) => Serves(player) ? LevelIn(player, Civil) : 0;
 
     protected internal override void Greet(Player player)
     {

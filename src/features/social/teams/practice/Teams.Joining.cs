@@ -165,7 +165,11 @@ public sealed partial class Teams
     });
 
     [Answer]
-    private void ClearInvitations(Player player, C_S_Group_Clear_GroupInvitor ask) => invitations.Remove(player.Role.Id);
+    private void ClearInvitations(Player player, C_S_Group_Clear_GroupInvitor ask)
+    {
+        foreach (var (team, _) in Asking(player).ToArray()) team.Leader.Alert(Starter.Say("TEAM_DECLINED", player.Name));
+        invitations.Remove(player.Role.Id);
+    }
 
     [Answer]
     private void Accept(Player player, C_S_Agree_Invite_Group ask)

@@ -18,7 +18,7 @@ public partial class Player3DLoadRenderComponent
         // He may have changed his clothes again while these were on their way.
         if (param is int id && id != dressingClothId || Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf) is not { } body) return;
         wornClothId = dressingClothId;
-        objSubstitute.QXHide();
+        if (!mPlayer3d.isHide) objSubstitute.QXHide();
         // The old body's movements would have led it to its end.
         if (mPlayer3d.IsLeap) mPlayer3d.BreakOffLeap();
         LeaveBody();
@@ -41,6 +41,7 @@ public partial class Player3DLoadRenderComponent
         TakeUpState(playerAnimator);
         RefreshParts();
         OnSettingPlayerActive(null);
+        if (mPlayer3d.isHide) SetHidden(true);
     }
 
     /// <summary>Everything that has to outlive the old body comes off it.</summary>

@@ -46,6 +46,8 @@ public partial class Player3DMain : Player3D
     public override void UpdatePlayer()
     {
         base.UpdatePlayer();
+        // Maps and people around him go by where he is.
+        if (mDoubleMountMain) Node.LocalPosition = mDoubleMountMain.Node.LocalPosition;
         if (mFinding && !Loading) DoFindRoad();
         CheckStuck();
         RememberTarget();

@@ -177,8 +177,12 @@ public sealed class MountTests : AtTheForge
         else Hands.Wait(11);
         Assert.DoesNotContain(question, Words);
         Assert.Equal(agrees ? 2 : 0, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        var start = (Player.X, Player.Y);
+        Hands.Wait(12);
+        Assert.Equal(agrees, start != (Player.X, Player.Y));
+        Assert.InRange(DisplayMap.CalPointDistance(DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ(), Player.X, Player.Y), 0, 2);
         // The tour ends by itself.
-        Hands.Wait(50);
+        Hands.Wait(38);
         Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
     }
 

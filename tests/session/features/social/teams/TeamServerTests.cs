@@ -34,6 +34,17 @@ public sealed class TeamServerTests
     }
 
     [Fact]
+    public void WhoDeclinesIsNotWaitedFor()
+    {
+        leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id });
+        stranger.Ask(new C_S_Group_Clear_GroupInvitor());
+        leader.Wait();
+        Assert.Contains("Bao", leader.Last<cNotifyAlert>().msg);
+        stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
+        Assert.False(Teams.Has(stranger.Player));
+    }
+
+    [Fact]
     public void OnlyTheLeaderSetsSendsAwayHandsOverAndDissolves()
     {
         Join(member);
