@@ -53,10 +53,11 @@ public sealed class Instances : Service
     }
 
     /// <summary>Lets somebody into a run that is going on.</summary>
-    public bool Join(Player player, Instance run)
+    /// <param name="again">He was in it before, so it counts once.</param>
+    public bool Join(Player player, Instance run, bool again = false)
     {
         if (run.IsOver || !IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
-        Admit(player, run);
+        Admit(player, run, again);
         if (run.Phase == Phase.Fighting) player.Tell(new cNotifyFBCountDown { limittime = Math.Max(0, run.Seconds - run.Elapsed) });
         run.Refresh();
         return true;
@@ -124,7 +125,7 @@ public sealed class Instances : Service
 
     private bool IsFree(Player player) => player is { Dead: false, Place: not null } && Of(player) is not { IsOver: false };
 
-    private void Admit(Player player, Instance run)
+    private void Admit(Player player, Instance run, bool again = false)
     {
         Release(player);
         var (x, y) = run.Enter(player);
@@ -135,7 +136,7 @@ public sealed class Instances : Service
         // The clock of the run before would go on until the fight begins.
         player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
-        if (run.Function > 0) player.Did(Deed.Played, run.Function);
+        if (run.Function > 0 && !again) player.Did(Deed.Played, run.Function);
     }
 
     private void CountDown(Instance run)

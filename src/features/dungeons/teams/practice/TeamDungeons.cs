@@ -106,12 +106,16 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
     {
         public List<Player> Friends => friends;
 
-        protected internal override void Left(Player player) => Place.World.Get<TeamDungeons>().SendHome(this, player);
+        protected internal override void Left(Player player)
+        {
+            Place.World.Get<TeamDungeons>().Miss(this, player);
+            Place.World.Get<TeamDungeons>().SendHome(this, player);
+        }
 
         protected internal override IEnumerable<Pile> Earned(Player player)
         {
             if (Phase != Phase.Won) return [];
-            if (helpers.Contains(player)) return Previews.For(player, HelperAwards);
+            if (helpers.Exists(helper => helper.Role == player.Role)) return Previews.For(player, HelperAwards);
             return Type == Garden && HasDoubleGain(player) ? Rewards.Select(pile => pile * GainPrice().Scale) : Rewards;
         }
     }

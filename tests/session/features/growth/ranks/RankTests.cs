@@ -63,6 +63,9 @@ public sealed class RankTests : AtTheBag
         Hands.Wait(2);
         var slot = Ui.Root.GetBelow<PubPlayerShowData>(inactive: false)!.AllEquip[TalismanPlace];
         Assert.Equal((FirstTalisman + 1, true), (My.Character.GetTalismanItemID(), slot.level_lbl.Node.ActiveSelf));
+        My.Session.InfoPlayer(Player.Role.Id, Player.Name);
+        Hands.Wait(0.5f);
+        Assert.Equal(FirstTalisman + 1, Global.GetMiniPlayer(Player.Id)!.GetTalismanItemID());
     }
 
     [Fact]

@@ -66,7 +66,6 @@ public sealed class RankingTests : Shopper
 
         Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
         Assert.Contains(Session.mMainCharacter.mFriends.Values, friend => friend.name == "Pei Wanqing");
-        Assert.InRange(Session.mMap.mMiniGhosts.Values.Single(seen => seen.roleID == Pei).mTalismanLevel, 1, 5);
     }
 
     [Theory]

@@ -1,0 +1,45 @@
+using Lantern.Practice;
+using Lantern.Tests.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class TeamRunTests
+{
+    private const int BanditDen = 10040001, Agrees = 2;
+
+    private readonly PracticeServer server = Practising.Server();
+
+    [Fact]
+    public void WhoLostHisLineIsTakenBackInAndWhoWentByHimselfIsNot()
+    {
+        var (leader, member) = (Enter("Lin"), Enter("Mei"));
+        var (teams, runs) = (server.World.Get<Teams>(), server.World.Get<Instances>());
+        teams.Make(leader.Player);
+        teams.Join(member.Player, leader.Player);
+        leader.Say("GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = BanditDen });
+        leader.Wait(500);
+        member.Say("GroupCopy", 102, new GroupCopy.C2SMemberAnswer { nAnswer = Agrees });
+        leader.Wait(1500);
+        var run = runs.Of(leader.Player)!;
+        Assert.Same(run, runs.Of(member.Player));
+
+        server.World.Get<Travel>().Leave(member.Player);
+        var back = new Visitor(server).Enter("Mei");
+        back.Wait(3000);
+        Assert.Equal([leader.Player, back.Player], run.Players);
+        Assert.Equal(1, Deeds.Today(back.Player, new Goal(Deed.Played, run.Function)));
+
+        server.World.Get<Travel>().GoBack(back.Player);
+        server.World.Get<Travel>().Leave(back.Player);
+        var again = new Visitor(server).Enter("Mei");
+        again.Wait(3000);
+        Assert.Equal([leader.Player], run.Players);
+    }
+
+    private Visitor Enter(string name)
+    {
+        var visitor = new Visitor(server).Enter(name);
+        server.World.Get<Veterans>().Make(visitor.Player);
+        return visitor;
+    }
+}
