@@ -51,7 +51,8 @@ public sealed class Desktop : IMachine
         // Only what a browser shows: the address may come from a server, and the system would run a program just as well.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target) || target.Scheme is not ("http" or "https"))
         {
-            Log.Warning($"Not a web address: {address}");
+            // The rest may let whoever reads the log pay or sign in as the player.
+            Log.Warning($"Not a web address: its scheme is \"{target?.Scheme}\".");
             return;
         }
         Open(target.AbsoluteUri);

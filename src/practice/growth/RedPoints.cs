@@ -39,7 +39,10 @@ public sealed class RedPoints : Service
     {
         var points = Gather(player);
         var gone = shown.GetValueOrDefault(player)?.Points.Keys.AsEnumerable() ?? [];
-        foreach (var id in points.Keys.Union(gone)) player.Tell(Point(id, points.GetValueOrDefault(id)));
+        // One by one, each would have the client look at all its icons anew.
+        var report = new RedPoint.RedPointMsg();
+        report.pointlist.AddRange(points.Keys.Union(gone).Select(id => Point(id, points.GetValueOrDefault(id))));
+        player.Tell(report);
         shown[player] = new Shown { Points = points };
     }
 

@@ -49,8 +49,14 @@ public sealed partial class Bags : Service
     /// <summary>How many lie in one place.</summary>
     public int Most(int type) => (SideBagOf(type)?.Piles ?? type < FirstGear) ? Rules.MostInPile : 1;
 
-    public int Count(Player player, int type) =>
-        Purse.IsMoney(type) ? Purse.Has(player, type) : Lying(player, type).Sum(place => place.Value.Count);
+    public int Count(Player player, int type)
+    {
+        if (Purse.IsMoney(type)) return Purse.Has(player, type);
+        // Red points ask this a thousand times a second.
+        var (home, count) = (SideBagOf(type) ?? WholeBag, 0);
+        foreach (var (position, item) in player.Role.Items) if (item.Type == type && home.Has(position)) count += item.Count;
+        return count;
+    }
 
     public void TellSizes(Player player) => player.Tell(new cNotifySlotAdd
     {

@@ -3,10 +3,8 @@ namespace Lantern.Practice;
 /// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
 public sealed partial class Player(World world, Role role) : Fighter
 {
-    private Traits traits = new();
-
-    /// <summary>Those without blessings.</summary>
-    private Traits lasting = new();
+    /// <summary>None until somebody asks: many who are away are looked at only for a moment.</summary>
+    private Strength? strength;
 
     public override ThingKind Kind => ThingKind.Player;
 
@@ -28,7 +26,7 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     public override Player Master => this;
 
-    public override Traits Traits => traits;
+    public override Traits Traits => (strength ?? Reckon()).All;
 
     /// <summary>It has just come into the world.</summary>
     public bool IsNew { get; set; } = true;
@@ -57,12 +55,12 @@ public sealed partial class Player(World world, Role role) : Fighter
     internal long NextSecond { get; set; } = world.Now + 1000;
 
     /// <summary>The number that clients divide 440 by.</summary>
-    public int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + traits[Trait.WalkingSpeed]));
+    public int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + Traits[Trait.WalkingSpeed]));
 
     public override float Speed => 440f / WalkingValue;
 
     /// <summary>Combat power: every trait by its rate in the table.</summary>
-    public long Power { get; private set; }
+    public long Power => (strength ?? Reckon()).Power;
 
     public void Tell(BinaryMessage message)
     {
@@ -80,13 +78,8 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     public override void Renew()
     {
-        var most = MostLife;
-        traits = World.TraitsOf(this);
-        // What passes in a few seconds is no power of his, nor a gain that his client would announce each time.
-        lasting = World.TraitsOf(this, blessed: false);
-        Power = lasting.Power;
-        Life = Math.Min(Life, MostLife);
-        Mana = Math.Min(Mana, MostMana);
+        var most = strength?.All[Trait.MostLife];
+        Reckon();
         Tell(Attributes());
         if (MostLife != most) Place?.Tell(Standing(), this);
     }
@@ -126,11 +119,23 @@ public sealed partial class Player(World world, Role role) : Fighter
         [Looks.Systems(this), .. (BinaryMessage[])(Side > 0 ? [Colours()] : []), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
 
     internal LongAttribute[] TraitList() =>
-        [.. lasting.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+        [.. (strength ?? Reckon()).Lasting.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
 
     private cNotifyAttributeChange Attributes() => new()
     {
         mWalkSpeed = WalkingValue, attack_speed = World.Rules.AttackSpeed, mAllce = Power, longAttributes = TraitList(),
         mVipLevel = Role.VipLevel,
     };
+
+    private Strength Reckon()
+    {
+        var (all, lasting) = World.TraitsOf(this);
+        // What passes in a few seconds is no power of his, nor a gain that his client would announce each time.
+        strength = new Strength(all, lasting, lasting.Power);
+        (Life, Mana) = (Math.Min(Life, MostLife), Math.Min(Mana, MostMana));
+        return strength;
+    }
+
+    /// <param name="Lasting">Without blessings.</param>
+    private sealed record Strength(Traits All, Traits Lasting, long Power);
 }

@@ -73,10 +73,8 @@ public sealed class World
     public Player? Reach(long roleId)
     {
         if (Players.Find(player => player.Role.Id == roleId) is { } here) return here;
-        if (Characters.Find(roleId) is not { } role) return null;
-        var away = new Player(this, role) { Name = role.Name, Level = role.Level, Life = role.Life, Mana = role.Mana };
-        away.Renew();
-        return away;
+        return Characters.Find(roleId) is not { } role ? null
+            : new Player(this, role) { Name = role.Name, Level = role.Level, Life = role.Life, Mana = role.Mana };
     }
 
     public T Get<T>() where T : Service => (T)services[typeof(T)];
@@ -156,13 +154,20 @@ public sealed class World
 
     private static void Failed(Exception error) => Log.Error(error);
 
-    internal Traits TraitsOf(Player player, bool blessed = true)
+    /// <summary>All traits of a player, and those without his blessings.</summary>
+    internal (Traits All, Traits Lasting) TraitsOf(Player player)
     {
-        var traits = new Traits();
-        Each(player, service => service.AddTraits(player, traits));
-        if (player.IsCompany) Get<Company>().MakeUsual(player, traits, fighting: blessed);
-        if (blessed) traits.Add(player.Buffs);
-        traits[Trait.MostLife] += traits[Trait.Life];
-        return traits;
+        var given = new Traits();
+        Each(player, service => service.AddTraits(player, given));
+        return (Sum(blessed: true), Sum(blessed: false));
+
+        Traits Sum(bool blessed)
+        {
+            var traits = new Traits(given.All);
+            if (player.IsCompany) Get<Company>().MakeUsual(player, traits, fighting: blessed);
+            if (blessed) traits.Add(player.Buffs);
+            traits[Trait.MostLife] += traits[Trait.Life];
+            return traits;
+        }
     }
 }
