@@ -10,6 +10,8 @@ public partial class LoginController
     /// <summary>0 the update's picture, 1 any of the first three, true that of the login; false leaves the one that is there.</summary>
     public void ShowStaticBG(object? param)
     {
+        LoggerHelper.Debug("--ShowStaticBG" + Clock.RealNow);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         switch (param)
         {
             case 0: Global.netload.LoadTextureNoBytes(GameConfigManager.STREAM_PATH_D + AssetsManager.channelassets_dir + UpdatePicture, LoadDone); break;
@@ -24,6 +26,7 @@ public partial class LoginController
 
     public void HideStaticBG(object? param)
     {
+        LoggerHelper.Debug("--HideStaticBG");
         mBg.Node.QXHide();
         PutBackground(UILayerType.Background);
         PlayLoginEffect(false);

@@ -11,8 +11,6 @@ public partial class LoginController
     public void ListCharacter()
     {
         ShowWaiting(true);
-        // A list leads home: who lost his line on a server that several share goes on there.
-        if (DisplayMap.mIsAutoLogin && Global.IsInCrossServer()) crossPlayName = mCharacterName;
         if (crossPlayName.Length == 0)
         {
             Session.OrNull()?.ListCharacter(DisplayMap.mGameArea.QXToInt());
@@ -38,7 +36,7 @@ public partial class LoginController
         CloseLogin();
         if (count == 0)
         {
-            ForgetTalk();
+            ForgetTalk(3);
             if (CheckCanCreateCharacter()) PlayMovie();
             else LimitCreateCharacter();
         }
@@ -90,13 +88,14 @@ public partial class LoginController
     {
         var role = next.enterCharUid.ToString()!;
         if (next.serverID >= 1 && Preferences.GetString(LastRole) == role) return;
-        ForgetTalk();
+        ForgetTalk(next.serverID >= 1 ? 1 : 2);
         if (next.serverID >= 1) Preferences.SetString(LastRole, role);
     }
 
-    private static void ForgetTalk()
+    /// <param name="why">For the log: 3 there is nobody yet, 2 he lives on this server, 1 somebody else was here last.</param>
+    private static void ForgetTalk(int why)
     {
-        LoggerHelper.Debug("聊天消息==清除==");
+        LoggerHelper.Debug("聊天消息==清除==" + why);
         foreach (var list in new[]
                  {
                      Global.ZongHeChatList, Global.ShiJieChatList, Global.GongHuiChatList, Global.DuiWuChatList, Global.FuJinChatList,

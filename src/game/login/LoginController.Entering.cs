@@ -12,8 +12,6 @@ public partial class LoginController
     public string mCharacterName = "";
     public long mCharacterUid;
 
-    private bool enteredTwice;
-
     /// <param name="request">An <see cref="EnterGameRequest"/>, or the same as a map.</param>
     public void userEntergame(object? request)
     {
@@ -24,7 +22,6 @@ public partial class LoginController
         }
         mCharacterName = BusParam.Get<string>(request, "enterCharName") ?? "";
         mCharacterUid = BusParam.Get<long>(request, "enterCharUid");
-        enteredTwice = false;
         var home = BusParam.Get<int>(request, "serverID");
         if (home >= 1 && home != config.serverThisID)
         {
@@ -58,8 +55,7 @@ public partial class LoginController
         switch (result)
         {
             case Entered: Welcome(result); break;
-            case EnterOnceMore when !enteredTwice:
-                enteredTwice = true;
+            case EnterOnceMore:
                 Welcome(result);
                 StartRoutine(InvokeEnter());
                 break;

@@ -64,7 +64,7 @@ public sealed class Login : Service
             former.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
             World.Get<Travel>().Leave(former);
         }
-        Crossing.Land(client, role);
+        Crossing.Land(role);
         client.Tell(new cResEnterGame { result = Good });
         World.Get<Travel>().Enter(new Player(World, role) { Client = client });
     }
@@ -89,6 +89,6 @@ public sealed class Login : Service
     {
         roleId = role.Id, mName = role.Name, mLevel = role.Level, mJob = role.Job, mGender = role.Gender, country = role.Nation,
         weapon = Looks.Weapon(role), cloth = Looks.Cloth(role), nCE = role.Power,
-        guild = World.Get<Guilds>().Of(role)?.FullName ?? "",
+        guild = World.Get<Guilds>().Of(role)?.FullName ?? "", mServerID = Crossing.ServerOf(role),
     };
 }

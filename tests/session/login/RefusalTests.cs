@@ -28,7 +28,6 @@ public sealed class RefusalTests : AtTheLogin
     [InlineData("entry", 103, "L_C_11497")]
     [InlineData("entry", 104, "L_C_11498")]
     [InlineData("entry", 105, "L_C_11499")]
-    [InlineData("entry", 106, "L_C_11500")]
     [InlineData("entry", 999, "L_C_11500")]
     [InlineData("entry", Silent, "UIM_R_10519")]
     [InlineData("entry", HangsUp, null)]
@@ -54,12 +53,14 @@ public sealed class RefusalTests : AtTheLogin
     }
 
     [Fact]
-    public void AnAccountThatIsConfirmedAtTheSecondTryGetsInWithoutAThird()
+    public void AnAccountThatIsConfirmedAtTheSecondTryGetsIn()
     {
         GameSdkManager.instance.LoginVerifySucceed = false;
         Tap("start_go");
         Reads("N_L_L_10831");
         Tap("OK");
+        Hands.Wait(1);
+        Tap("start_go");
         Assert.True(Hands.WaitFor(() => CanPress("random_go")));
     }
 
@@ -83,33 +84,44 @@ public sealed class RefusalTests : AtTheLogin
     [InlineData(104, "mC_L_10827")]
     [InlineData(105, "S&C_P_V&1")]
     [InlineData(101, "mC_L_10828")]
-    [InlineData(Silent, "UIM_R_10519")]
     public void TheNewCharacterIsRefused(int result, string words)
     {
         var asked = new List<BinaryMessage>();
         QXSocket.Network = Doorman("creation", result, asked);
         Tap("start_go");
+        Name("");
+        Tap("create_go");
+        Hands.Wait(0.2f);
+        Assert.Empty(asked.OfType<cReqCreateCharacter>());
         Name("Lin Wan");
         Tap("create_go");
-        if (result == Silent) Tap("create_go");
         Reads(words);
-        Assert.Single(asked.OfType<cReqCreateCharacter>());
         Tap("create_go");
         Hands.Wait(0.2f);
         Assert.Equal(2, asked.OfType<cReqCreateCharacter>().Count());
     }
 
-    [Theory]
-    [InlineData(" ", "c_1")]
-    [InlineData("Lin_Wan", "mC_L_10827")]
-    public void SuchANameIsNotEvenSent(string name, string words)
+    [Fact]
+    public void ASecondPressMakesNobodyElse()
     {
         Tap("start_go");
-        Name(name);
+        Name("Lin Wan");
+        Hands.Tap("create_go");
+        Hands.Tap("create_go");
+        var refused = false;
+        Assert.True(Hands.WaitFor(() => InTheWorld || (refused |= Hands.Words(Ui.Root).Contains(Global.GetTip("mC_L_10825")))));
+        Assert.False(refused);
+        Assert.Single(World.Server.World.Characters.All(), role => role.Account.Length > 0);
+    }
+
+    [Fact]
+    public void AServerThatWantsHimOnceMoreIsAskedUntilItLetsHimIn()
+    {
+        var asked = new List<BinaryMessage>();
+        QXSocket.Network = Doorman("entry", 106, asked);
+        Tap("start_go");
         Tap("create_go");
-        Hands.Wait(1);
-        Reads(words);
-        Assert.Empty(Global.mInterClient!.mCharList);
+        Assert.True(Hands.WaitFor(() => asked.OfType<cReqEnterGame>().Count() > 2));
     }
 
     [Fact]

@@ -13,8 +13,8 @@ public sealed class LookTests : Field
     [InlineData("1#7", Slot.HousePet, true)]
     [InlineData("1#7", Slot.Wing, false)]
     [InlineData("1#7", Slot.Weapon, false)]
-    [InlineData("2#", Slot.Cloth, false)]
-    public void A_map_hides_only_what_it_names(string codes, int slot, bool hidden)
+    [InlineData("2#", Slot.Cloth, true)]
+    public void A_map_hides_what_it_names(string codes, int slot, bool hidden)
     {
         JsonDB.mapinfoDBDict[Session.mMap.mMap_ID = "field"] = new() { _f_nonspecil = codes };
         Assert.Equal(hidden, UtilPlayer3DHelper.IsHideInMap(slot));

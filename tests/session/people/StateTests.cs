@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern.Tests.People;
 
@@ -98,11 +99,12 @@ public sealed class StateTests : Field
         Setting3DStatic.showPlayerNumber = 2;
         try
         {
-            var people = new uint[] { 2, 3, 4, 5 }.Select(id => Meet<Player3D>(id)).ToArray();
-            Assert.Equal([true, true, false, false], people.Select(one => one.Body!.renders[0]!.Enabled));
+            var people = new uint[] { 2, 3, 4, 5, 6 }.Select(id => Meet<Player3D>(id)).ToArray();
+            MsgDispatch.SendMsg(LocalMsgType.SETTING_PLAYER_ACTIVE, null, true);
+            Assert.Equal([true, true, true, false, false], people.Select(one => one.Body!.renders[0]!.Enabled));
             people[0].Node.Destroy();
             Step(0.1f);
-            Assert.Equal([true, true, false], people[1..].Select(one => one.Body!.renders[0]!.Enabled));
+            Assert.Equal([true, true, true, false], people[1..].Select(one => one.Body!.renders[0]!.Enabled));
         }
         finally
         {

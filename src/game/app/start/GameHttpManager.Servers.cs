@@ -17,8 +17,6 @@ public sealed partial class GameHttpManager
     {
         if (ServerInfoList is not { } platforms) return null;
         var address = Preferences.GetString(LastAddressKey);
-        // An address that no server has any more must not hide all of them.
-        if (!platforms.Exists(platform => platform.server_list.Any(server => server.ip == address))) address = "";
         ServerItem? Search(ServerInfo platform) => Array.Find(platform.server_list, server =>
             (server.id == serverid || server.cross_id == serverid) && (address.Length == 0 || server.ip == address));
 

@@ -23,7 +23,11 @@ public sealed partial class NewLoginData : CustomBehavior
     /// <summary>For scripts that put such a button here.</summary>
     public void ChangeAccount() => Global.OpenCloseSound();
 
-    public void Help() => Global.OpenCloseSound();
+    public void Help()
+    {
+        Global.OpenCloseSound();
+        LoggerHelper.Debug("Help");
+    }
 
     public void Play_Movie() => MsgDispatch.SendMsg(LocalMsgType.PLAY_GAME_MOVIE, "movie1");
 

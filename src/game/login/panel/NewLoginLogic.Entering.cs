@@ -54,12 +54,12 @@ public partial class NewLoginLogic
         if (name.Length == 0 || demo && name.IndexOfAny(NoLetters) >= 0)
         {
             Global.Alert(Global.GetTip(name.Length == 0 ? "N_L_L_10832" : "N_L_L_10833"));
-            AllowStart();
+            DISCONNECTPanel();
             yield break;
         }
         if (string.IsNullOrEmpty(Global.server))
         {
-            AllowStart();
+            DISCONNECTPanel();
             MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Type = 105, Tips = Global.GetTip("N_L_L_10834") });
             yield break;
         }
@@ -81,14 +81,14 @@ public partial class NewLoginLogic
     /// <summary>Our service has not confirmed the account yet.</summary>
     private void AskToVerify()
     {
-        void Again() => GameSdkManager.instance.LoginVerify(LoginVerifyCompleted);
+        // On a portal's own page there is no button to go on with afterwards.
+        var portal = InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult;
+        void Again() => GameSdkManager.instance.LoginVerify(portal ? LoginVerifyCompleted : null);
 
-        // A portal's own page hides the button to try it with later.
-        CommTipData.ButtonClick? later = InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult ? null : Again;
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             isSystemTip = true, Width = 640, Height = 360, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("N_L_L_10831"),
-            LButtonFont = Global.GetTip("C_cancel2"), LCallBack = later, RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = Again,
+            LButtonFont = Global.GetTip("C_cancel2"), LCallBack = portal ? Again : null, RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = Again,
         });
     }
 

@@ -11,16 +11,12 @@ public partial class NewLoginLogic
     /// <summary>On his way to another server he goes there, else to where he was last, else to the recommended one.</summary>
     public void TryGetServerInfo()
     {
-        var servers = GameHttpManager.instance;
         var wanted = LoginController.crossPlayiMasterCrossServerID;
         var last = Find(Preferences.GetString(LastServer).QXToInt());
+        // An address that no server has any more would hide all of them for good.
+        if (last is null) Preferences.DeleteKey(LastAddress);
         // Several servers share one for all of them; his characters are on the one that he came from.
-        var server = last?.cross_id == wanted ? last : Find(wanted) ?? last;
-        if (server is null)
-        {
-            Preferences.DeleteKey(LastAddress);
-            server = servers.FindRecommendServer();
-        }
+        var server = last?.cross_id == wanted ? last : Find(wanted) ?? last ?? GameHttpManager.instance.FindRecommendServer();
         isCrossServer = wanted != 0 && wanted == server?.cross_id;
         Apply(server);
         // Without any, a press on the button says so.
@@ -44,9 +40,8 @@ public partial class NewLoginLogic
     public IEnumerator DelayEnterGame()
     {
         yield return DelayWaitCache.Delay_2;
-        // If this is refused, there must be a button to press.
-        newLogin.loginPanel.SetActive(true);
         Enter_Game();
+        if (newLogin.StartCollider.Enabled) DISCONNECTPanel();
     }
 
     private static ServerItem? Find(int id) => id == 0 ? null : GameHttpManager.instance.FindServer(id);

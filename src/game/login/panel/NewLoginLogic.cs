@@ -78,7 +78,12 @@ public partial class NewLoginLogic
         refreshServerCor?.Stop();
     }
 
-    public void DISCONNECTPanel() => AllowStart();
+    /// <summary>Whoever was to enter by himself has seen no button yet.</summary>
+    public void DISCONNECTPanel()
+    {
+        AllowStart();
+        newLogin.loginPanel.SetActive(true);
+    }
 
     public void Change_Server()
     {

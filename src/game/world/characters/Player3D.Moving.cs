@@ -136,9 +136,9 @@ public partial class Player3D
     private void TurnTo(Vector2 target, float seconds)
     {
         if (!Body) return;
-        var now = GetAngleForServer();
-        var goal = Player3DMoveUtil.GetAngle(new Vector3(target.X, 0, target.Y), Node.LocalPosition);
-        var rate = mFinding && MathF.Abs(Angles.Difference(now, goal)) < SmallTurn ? SmallTurnRate : TurnRate;
+        var now = Player3DMoveUtil.FormatAngle(GetAngleForServer());
+        var goal = Player3DMoveUtil.FormatAngle(Player3DMoveUtil.GetAngle(new Vector3(target.X, 0, target.Y), Node.LocalPosition));
+        var rate = mFinding && MathF.Abs(now - goal) < SmallTurn ? SmallTurnRate : TurnRate;
         Turn3D(Angles.Lerp(now, goal, seconds * rate));
     }
 

@@ -53,7 +53,7 @@ public partial class GameMsgReceive
         (figure.mGhostJob, figure.mGender, figure.mTeXiao, figure.mShipId) = (ghost.mGhostJob, ghost.mGhostGender, ghost.mTeXiao, ghost.mShipID);
         UtilPlayer3DHelper.ForceRenderChangeByMap(figure);
         figure.mIsMainSlave = ghost.mType == InterGhost.GHOST_TYPE_SLAVE && ghost.mOwnerID != 0 && ghost.mOwnerID == (int?)Me?.mID;
-        SceneLooks.Dress(figure, ghost);
+        SceneLooks.DressFirst(figure, ghost);
         figure.mDoubleMountFollowInfo = ghost.mDoubleMountFollowInfo;
         if (figure.IsDoubleMountMode()) figure.SetDoubleMount();
         figure.SetPositionLogic(ghost.mX, ghost.mY);

@@ -15,17 +15,18 @@ public static class SceneLooks
     private static readonly int[] Systems = [Mount, 3000, 2900, 407, 2800, 3100, 2400, 3200, 3300];
 
     /// <summary>Those that don't show on somebody who drives an escort car.</summary>
-    private static readonly int[] HiddenByCar = [Mount, 3000, 2900, 407];
-    private static readonly int[] GoneInCar = [2400, 3200, 3300];
+    private static readonly int[] HiddenByCar = [Mount, 3000, 2900];
+
+    /// <summary>Of somebody who has just come.</summary>
+    public static void DressFirst(Player3D figure, InterGhost ghost)
+    {
+        if (ghost.escortCarStatus == CartStatus.Driving) DressAsCar(figure, ghost.escortCarQuality);
+        else Dress(figure, ghost);
+    }
 
     /// <param name="ownWing">The wing is its own, not that of a growth system; people and monsters come with such ones.</param>
     public static void Dress(Player3D figure, InterGhost ghost, bool? ownWing = null)
     {
-        if (ghost.escortCarStatus == CartStatus.Driving)
-        {
-            DressAsCar(figure, ghost.escortCarQuality);
-            return;
-        }
         figure.Dress(Body, ghost.mCloth);
         figure.Dress(Weapon, ghost.mWeapon);
         figure.Dress(Wing, ownWing ?? ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_MONSTER ? ghost.mWing : Worn(ghost, Wing));
@@ -39,7 +40,6 @@ public static class SceneLooks
         figure.Dress(Weapon, TakenOff, true);
         figure.Dress(Wing, TakenOff, true);
         foreach (var system in HiddenByCar) figure.Dress(system, 0, true);
-        foreach (var system in GoneInCar) figure.Dress(system, 0);
         var looks = figure.mPlayer3DRenderComponent;
         looks.ShowHousePet(false);
         looks.ShowHunHuan(false);

@@ -104,7 +104,7 @@ public static partial class DisplayMap
 
     private static void DressPlayer(Player3DMain player, InterCharacter me)
     {
-        SceneLooks.Dress(player, me);
+        SceneLooks.DressFirst(player, me);
         var looks = player.mPlayer3DRenderComponent;
         var driving = me.escortCarStatus == CartStatus.Driving;
         looks.ShowHousePet(!driving);

@@ -55,14 +55,13 @@ public sealed class Crossing : Service
         return false;
     }
 
-    /// <summary>
-    /// Somebody is about to stand in the world. A client that comes from the other side knows its character and asks for no list; with
-    /// one he begins at home.
-    /// </summary>
-    internal static void Land(Client client, Role role)
+    /// <summary>The shared server while he is there, else 0. Clients that find it in their list go there.</summary>
+    internal static int ServerOf(Role role) => role.Keep<FarPassage>() is { IsAcross: true } passage ? StartAnswer.SharedFrom + passage.Home : 0;
+
+    /// <summary>Somebody is about to stand in the world.</summary>
+    internal static void Land(Role role)
     {
         var passage = role.Keep<FarPassage>();
-        if (client.ServerId != 0) passage.IsAcross = false;
         if (passage.IsAcross == IsGround(role.Map)) return;
         (role.Map, role.X, role.Y) = passage.IsAcross ? (Court, Landing.X, Landing.Y) : (passage.Map, passage.X, passage.Y);
     }

@@ -9,12 +9,7 @@ public sealed partial class CharacterPanelView
     private const int Made = 100;
     private const int LongestName = 20;
 
-    /// <summary>Seconds until another request may be sent.</summary>
-    private const float Patience = 8;
-
     public string randomName = "";
-
-    private DelayedCall? answer;
 
     public void SetRandomName()
     {
@@ -35,23 +30,18 @@ public sealed partial class CharacterPanelView
 
     public void CreatRole_Click()
     {
-        var name = inputName.Value.Trim();
+        var name = inputName.Value;
         if (name.Length == 0 || Global.GetTip("mC_L_10824") is { Length: > 0 } forbidden && name.Contains(forbidden))
         {
             LoggerHelper.Error("emptyCharName");
-            Global.Alert(Global.GetTip(name.Length == 0 ? "c_1" : "mC_L_10827"));
             return;
         }
-        if (mPreJob == 0 || mSex == 0 || answer is not null) return;
-        answer = After(Patience, GiveUp);
         GameHttpReportedManager.instance.ReportedCreateRoleLogBegin();
         Global.mInterClient.OrNull()?.CreateCharacter(name, mPreJob, mSex, DisplayMap.mGameArea.QXToInt(), "", MNation);
     }
 
     public void Process_CREATE_CHARACTER(cResCreateCharacter made)
     {
-        answer?.Cancel();
-        answer = null;
         if (made.result != Made)
         {
             LoggerHelper.Error("创建角色失败!错误码：" + made.result);
@@ -90,12 +80,6 @@ public sealed partial class CharacterPanelView
         }
         else MsgDispatch.SendMsg(LocalMsgType.LOGINPANEL, 1);
         UIManager.GetInstance().Close("characterpanel");
-    }
-
-    private void GiveUp()
-    {
-        answer = null;
-        Global.Alert(Global.GetTip("UIM_R_10519"));
     }
 
     private void InputClick() => Press(Name_Input);

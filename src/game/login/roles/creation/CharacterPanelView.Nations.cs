@@ -13,6 +13,8 @@ public sealed partial class CharacterPanelView
         set => SelectNation(value);
     }
 
+    private List<int> OpenNations => [.. Enumerable.Range(1, NationButtons.Length).Where(Global.NationIsShow)];
+
     private Node[] NationButtons => [weiNation_go, shuNation_go, wuNation_go, mangNation_go];
 
     public void SelectNation(int nation)
@@ -81,8 +83,12 @@ public sealed partial class CharacterPanelView
 
     private void Step(int by)
     {
-        var open = Enumerable.Range(1, NationButtons.Length).Where(Global.NationIsShow).ToList();
-        if (open.Count > 0) SelectNation(open[(open.IndexOf(mNation) + by + open.Count) % open.Count]);
+        if (OpenNations is { Count: > 0 } open) SelectNation(open[(open.IndexOf(mNation) + by + open.Count) % open.Count]);
+    }
+
+    private void SelectAnyNation()
+    {
+        if (OpenNations is { Count: > 0 } open) SelectNation(open[Chance.Source.Next(open.Count)]);
     }
 
     private void ShowCards(bool show)

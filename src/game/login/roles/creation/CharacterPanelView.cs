@@ -34,7 +34,7 @@ public sealed partial class CharacterPanelView : CustomBehavior
     /// <summary>The terrace is there; what all panels share is fetched once a run.</summary>
     public void loadJsonDone()
     {
-        SelectNation(Global.RondomSelectCountry());
+        SelectAnyNation();
         if (DisplayMap.CrtDependency || NetLoaderMaster.ABDPreNames.Length == 0) Begin();
         else
         {

@@ -134,7 +134,11 @@ public sealed partial class SelectRolePanelView : CustomBehavior
     private void MakeAnother()
     {
         MarloEngine.Loader.Instance.ClearAllManaged(false);
-        if (Login is { } login) login.StartRoutine(login.PlayProgress(1));
+        if (Login is { } login)
+        {
+            MsgDispatch.SendMsg(LocalMsgType.UPDATE_PROGRESS, -1);
+            login.StartRoutine(login.PlayProgress(1));
+        }
         else MsgDispatch.SendMsg(LocalMsgType.SELECTCHARACTERPANEL);
         Leave();
     }

@@ -25,6 +25,7 @@ public class ServerItemLogic
     public void InitData(object? server)
     {
         m_serverData = (ServerItem)server!;
+        LoggerHelper.Debug($"服务器节点信息==id-->{m_serverData.name}==serverIssGuanMing-->{m_serverData.serverIssGuanMing}");
         ServerLight.SetState(m_data.m_stateBg, m_serverData.flag);
         m_data.IsNew.SetActive(m_serverData.flag == New);
         m_data.m_serverNameLab.Text = ServerNames.Line(m_serverData);

@@ -23,8 +23,7 @@ public partial class GameAniStateMachine
         var own = Player3DAnimator.TriggerOf(stateIndex);
         if (stateIndex <= AniStateSkillIndex.Attack4) animator.ResetTrigger(own);
         Strike(animator, false);
-        // The next one may have been asked for already.
-        if (ModelOf(animator) is { } model && model.nextHASH == own) model.nextHASH = 0;
+        Alight(animator);
     }
 
     public void JumpStateEnter(Animator animator) => Begin(animator);
@@ -77,15 +76,14 @@ public partial class GameAniStateMachine
     private void Begin(Animator animator)
     {
         ModelOf(animator);
-        if (usp is null || used) return;
+        if (usp is null) return;
         enterCallBack?.Invoke(usp);
         UseSkill();
     }
 
-    /// <summary>A blow that was asked for on the way down still comes.</summary>
     private void Alight(Animator animator)
     {
-        if (ModelOf(animator) is { IsNextSkillStateTag: false } model) model.nextHASH = 0;
+        if (ModelOf(animator) is { } model) model.nextHASH = 0;
     }
 
     private Player3DAnimator? ModelOf(Animator animator)

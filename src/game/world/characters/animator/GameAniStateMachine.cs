@@ -23,9 +23,6 @@ public partial class GameAniStateMachine : StateBehaviour
     /// <summary>Of skills whose tables name no effect.</summary>
     private static readonly Dictionary<int, string> UsualEffects = [];
 
-    /// <summary>A request counts once, however often its state is entered.</summary>
-    private bool used;
-
     private LoadCallback? arrived;
 
     /// <summary>Prepares the state for a request; it comes true when the state is entered.</summary>
@@ -36,7 +33,7 @@ public partial class GameAniStateMachine : StateBehaviour
         if (effectObj && effectObj.Get<SkillEffect3D>() is { } waiting) waiting.RecycleSelf();
         effectObj = null;
         if (ssplayer3DAnimator) player3DAnimator = ssplayer3DAnimator;
-        (this.usp, this.enterCallBack, used) = (usp, enterCallBack, false);
+        (this.usp, this.enterCallBack) = (usp, enterCallBack);
         if (usp.eff is null) LoggerHelper.Debug("usp.eff == null");
         else skilleffectIDStr = NameOfEffect(usp);
     }
@@ -50,8 +47,7 @@ public partial class GameAniStateMachine : StateBehaviour
 
     public void UseSkill()
     {
-        if (usp is null || used) return;
-        used = true;
+        if (usp is null) return;
         if (effectObj) OnLoadSkillDone(effectObj, usp);
         else SkillEffect3DLoader.GetSkill(skilleffectIDStr, arrived ??= OnLoadSkillDone, usp, false);
         if (!usp.isReq) return;

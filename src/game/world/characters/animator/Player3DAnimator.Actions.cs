@@ -68,9 +68,10 @@ public partial class Player3DAnimator
         if (!IsDrinking()) Drink(true);
     }
 
+    /// <summary>For scripts: whoever got up by walking is no longer seated. <see cref="Drink"/> makes him get up.</summary>
     public void EndSitting()
     {
-        if (IsHero() && IsDrinking()) Drink(false);
+        if (IsHero() && !IsDrinking()) Drink(false);
     }
 
     public void UpMount() => StopAnd(MOUNT_HASH, true);

@@ -117,7 +117,7 @@ public partial class Player3DLoadRenderComponent
     {
         if (playerAnimator)
         {
-            if (Main && mPlayer3d.IsDoubleMountMode()) Global.CancelDoubleMount();
+            if (Main) Global.CancelDoubleMount();
             SendMountAway();
             playerAnimator.SetMountAniIndex(mountAniType, -1);
             playerAnimator.ResetToIdle();

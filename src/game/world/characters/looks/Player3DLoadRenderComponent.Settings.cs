@@ -32,8 +32,10 @@ public partial class Player3DLoadRenderComponent
     {
         if (mPlayer3d.mObjectType != InterGhost.GHOST_TYPE_PLAYER || Shown is not { } shown) return;
         var enemy = Setting3DStatic.showCanAttack && mPlayer3d.hpBarColor == HPBarColor.Red && UtilPlayer3DHelper.IsMapSupportShowCanAttack();
-        if (enemy || shown.ContainsKey(mPlayer3d.mParam) && shown.Count <= Setting3DStatic.showPlayerNumber) ShowModel();
-        else if (shown.Count < Setting3DStatic.showPlayerNumber)
+        // The last one has come on top of the number, and stays.
+        var most = Setting3DStatic.showPlayerNumber + (shown.ContainsKey(mPlayer3d.mParam) ? 1 : 0);
+        if (enemy) ShowModel();
+        else if (Setting3DStatic.showPlayerNumber > 0 && shown.Count <= most)
         {
             shown[mPlayer3d.mParam] = mPlayer3d;
             ShowModel();

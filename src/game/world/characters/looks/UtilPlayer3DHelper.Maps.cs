@@ -6,7 +6,7 @@ namespace Lantern;
 // What maps hide of those who are there.
 public static partial class UtilPlayer3DHelper
 {
-    /// <summary>Codes of what a map can forbid to be worn, by the place where it is worn.</summary>
+    /// <summary>Codes of what a map can forbid to be worn, by the place where it is worn. An empty one forbids all the rest.</summary>
     private static readonly Dictionary<int, string> HiddenCodes = new() { [100] = "2", [2800] = "1", [2900] = "7", [3000] = "5", [3100] = "6" };
 
     private static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
@@ -14,7 +14,7 @@ public static partial class UtilPlayer3DHelper
     private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
 
     public static bool IsHideInMap(int type) =>
-        HiddenCodes.TryGetValue(type, out var code) && MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(code);
+        MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(HiddenCodes.GetValueOrDefault(type, ""));
 
     public static bool IsMapSupportShowCanAttack() => MapRow?._show_target == 1;
 

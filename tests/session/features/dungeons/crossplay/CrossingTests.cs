@@ -1,4 +1,5 @@
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -9,7 +10,7 @@ public sealed class CrossingTests : MainScreen
     private static bool IsAcross => Global.IsInCrossServer() && Global.GetMapID() == Crossing.Court;
 
     [Fact]
-    public void HeCrossesGoesOnThereAfterALostLineAndComesHomeWithAllHeHas()
+    public void HeCrossesGoesOnThereWhateverHappensAndComesHomeWithAllHeHas()
     {
         Command("/veteran");
         Command("/go lanternford 64 58");
@@ -31,6 +32,13 @@ public sealed class CrossingTests : MainScreen
         Hands.Wait(1);
         Hands.Tap(Global.GetTip("Sure_tip2"));
         Hands.Wait(2);
+        Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("Home server"), 30));
+
+        Hands.Wait(5);
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "create_go"), 30));
+        Hands.Wait(1);
+        Hands.Tap("create_go");
         Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("Home server"), 30));
 
         Hands.Wait(5);

@@ -35,7 +35,7 @@ public sealed class FarCourtTests : TestsWithFolder
     }
 
     [Fact]
-    public void WhoLogsInAnewBeginsWhereHeWasAtHome()
+    public void WhoLogsInAnewIsSentBackAcross()
     {
         World.Get<Veterans>().Make(Player);
         World.Get<Travel>().Go(Player, "mistfall", 50, 40);
@@ -44,13 +44,9 @@ public sealed class FarCourtTests : TestsWithFolder
         Assert.False(lin.IsOpen);
         lin.Wait();
         Assert.DoesNotContain(server.Players, player => player.Role == role);
-        // A client that comes from another server asks for no list.
-        var client = new Lantern.Practice.Client(MemoryLink.Pair().Item1);
-        Crossing.Land(client, role);
+        Assert.Equal(Shared, Crossing.ServerOf(role));
+        Crossing.Land(role);
         Assert.Equal(Crossing.Court, role.Map);
-        client.ServerId = Home;
-        Crossing.Land(client, role);
-        Assert.Equal("mistfall", role.Map);
     }
 
     [Fact]
