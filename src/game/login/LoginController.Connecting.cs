@@ -96,7 +96,7 @@ public partial class LoginController
             case AuthenticateResult.cResAuthenticateResultSucc: ListCharacter(); break;
             case AuthenticateResult.cReqAuthenticateResultErrorServerFullError: ShowLoginFailTips(FullTip, result, Global.GetTip("L_C_11494")); break;
             case >= 101 and <= 105: ShowLoginFailTips(RefusedTip, result, Global.GetTip("L_C_" + (11388 + result))); break;
-            default: ShowLoginFailTips(RefusedTip, result, Global.GetTip("L_C_11489")); break;
+            default: LetStartAgain(); break;
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class RefusalTests : AtTheLogin
     [InlineData("account", 104, "L_C_11492")]
     [InlineData("account", 105, "L_C_11493")]
     [InlineData("account", 106, "L_C_11494")]
-    [InlineData("account", 107, "L_C_11489")]
+    [InlineData("account", 107, "")]
     [InlineData("account", Silent, "UIM_R_10519")]
     [InlineData("account", HangsUp, null)]
     [InlineData("list", Silent, "UIM_R_10519")]
@@ -40,7 +40,7 @@ public sealed class RefusalTests : AtTheLogin
         Tap("start_go");
         if (HasCharacter(step)) Tap("create_go");
         if (words is null) Assert.True(Hands.WaitFor(() => CanPress("OK"), 12));
-        else Reads(words);
+        else if (words.Length > 0) Reads(words);
         Hands.Wait(2);
         if (CanPress("OK")) Tap("OK");
         Assert.False(UIMsgReceive.InGameScene);

@@ -51,16 +51,17 @@ public partial class NewLoginLogic
         yield return DelayWaitCache.Delay_01;
         var demo = GameConfigManager.IS_QX_DEMO();
         var name = DisplayMap.mLoginName = demo ? newLogin.IDInput.Value : GameSdkManager.instance.login_user.user_id;
-        if (name.Length == 0 || demo && name.IndexOfAny(NoLetters) >= 0)
+        if (demo && (name.Length == 0 || name.IndexOfAny(NoLetters) >= 0))
         {
             Global.Alert(Global.GetTip(name.Length == 0 ? "N_L_L_10832" : "N_L_L_10833"));
             DISCONNECTPanel();
             yield break;
         }
-        if (string.IsNullOrEmpty(Global.server))
+        var chosen = !string.IsNullOrEmpty(Global.server);
+        if (!chosen || name.Length == 0)
         {
             DISCONNECTPanel();
-            MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Type = 105, Tips = Global.GetTip("N_L_L_10834") });
+            if (!chosen) MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Type = 105, Tips = Global.GetTip("N_L_L_10834") });
             yield break;
         }
         var ownWish = LoginController.crossPlayiMasterCrossServerID == 0;
