@@ -98,10 +98,10 @@ public sealed class FirstPurchases : Service
         if (IsOver(player)) OfferIcons.Show(player, Function, false);
     }
 
-    /// <summary>A note below the icon, for a few seconds.</summary>
+    /// <summary>A note below the icon, for a few seconds. It brings back all icons, so none comes where the way out has their place.</summary>
     private void Remind(Player player)
     {
-        if (player.Client is not null && player.Keep<FirstPurchase>().Day == 0) player.Tell(PushWindow, Note, new PushPanel { nId = Function });
+        if (player is { Client: not null, Place.Row._show_leave: 0 } && player.Keep<FirstPurchase>().Day == 0) player.Tell(PushWindow, Note, new PushPanel { nId = Function });
     }
 
     private bool IsOver(Player player) => player.Keep<FirstPurchase>().More != Ready && Rows.TrueForAll(row => StateOf(player, Day(row)) == Claimed);

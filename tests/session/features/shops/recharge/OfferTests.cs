@@ -60,6 +60,26 @@ public sealed class OfferTests : Shopper
         Assert.Equal(stones + 1, Player.Count(PerfectStone));
     }
 
+    /// <summary>It brings back all icons, which would cover the button.</summary>
+    [Fact]
+    public void TheNoteOnTheFirstPurchaseWaitsWhereAButtonLeadsOut()
+    {
+        const string Note = "A gift comes with your first purchase.";
+        // It hung there when the offer opened.
+        Hands.Wait(2);
+        Command("/go secret1 57 34");
+        Hands.Wait(4);
+        Command("/day 2");
+        Hands.Wait(2);
+        Assert.DoesNotContain(Note, Words);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Dungeons");
+        Command("/go lanternford 60 54");
+        Hands.Wait(4);
+        Command("/day 3");
+        Hands.Wait(2);
+        Assert.Contains(Note, Words);
+    }
+
     [Fact]
     public void ADaysPurchasesReachTierAfterTierAndBeginAnew()
     {
