@@ -17,6 +17,8 @@ public sealed class Casting : Service
         {
             if (reason.Length > 0) player.Alert(Starter.Say(reason));
             player.Tell(player.Health());
+            // Whoever believes himself beside his enemy would strike at the air for ever.
+            if (reason == TooFar && player.Distance(ask.playerX, ask.playerZ) > Rules.ReachSlack) World.Get<Walking>().Put(player, player.X, player.Y);
             return;
         }
         Pay(player, skill);

@@ -7,6 +7,9 @@ public sealed class Feuds : Service
     private const int RecordWindow = 2009, Records = 2, NewRecord = 3;
     private const int Kills = 1, Enemies = 2, MostRecords = 50;
 
+    /// <summary>More would cover the skills.</summary>
+    private const int Shown = 3;
+
     private readonly Dictionary<Player, Dictionary<Player, long>> attackers = [];
 
     protected internal override void Wounded(Fighter who, Fighter by)
@@ -75,11 +78,12 @@ public sealed class Feuds : Service
 
     private void Tell(Player player)
     {
-        var list = new Counterattack.S_C_AttackerData { iNum = attackers[player].Count };
-        list.list.AddRange(attackers[player].Keys.Select(enemy => new Counterattack.AttackerDataStu
+        var list = new Counterattack.S_C_AttackerData();
+        list.list.AddRange(attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value).Take(Shown).Select(entry => entry.Key).Select(enemy => new Counterattack.AttackerDataStu
         {
             iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.Name, iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
         }));
+        list.iNum = list.list.Count;
         player.Tell(FeudWindow, Attackers, list);
     }
 

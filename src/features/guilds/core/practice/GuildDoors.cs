@@ -148,11 +148,15 @@ public sealed class GuildDoors : Service
     private void Reply(Player player, C_S_AgreeOrRejectJoinGuild ask)
     {
         if (Guilds.Find(ask.sGuildName) is not { } guild || !Book.Invitations.TryGetValue(player.Role.Id, out var waiting)
-            || waiting.RemoveAll(one => one.Guild == guild.Id) == 0)
+            || waiting.Find(one => one.Guild == guild.Id) is not { } invitation)
         {
             if (ask.nFlag == Accepts) player.Refuse("WORLD_ANSWER_LATE");
+            TellInvitations(player);
+            return;
         }
-        else if (ask.nFlag == Accepts && IsFree(player))
+        waiting.Remove(invitation);
+        if (ask.nFlag != Accepts) World.Players.Find(other => other.Name == invitation.By)?.Refuse("GUILD_NO_THANKS", player.Name);
+        else if (IsFree(player))
         {
             if (!guild.IsFull)
             {

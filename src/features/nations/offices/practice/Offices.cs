@@ -119,6 +119,8 @@ public sealed class Offices : Service
     {
         Appoint(player, 0);
         if (Of(player.Role.Nation) is var former && former.Commander == player.Role.Id) former.Commander = 0;
+        // Teams are of one nation.
+        World.Get<Teams>().Quit(player);
         player.Role.Nation = nation;
         World.Get<Travel>().Reload(player);
     }

@@ -113,8 +113,9 @@ public sealed class CampWars : NationalWar
     }
 
     [Answer("CampWar", 101)]
-    private void Show(Player player)
+    protected override void Show(Player player)
     {
+        Readers.Add(player);
         var panel = new S_C_SendCampWarPanel();
         panel.countryList.AddRange(Offices.All.Select(nation => new CountryInfo
         {

@@ -26,8 +26,6 @@ public sealed class NationWars : NationalWar
         (6, 0, [[Gate]], false),
     ];
 
-    /// <summary>Who has the page of the battle open, as far as one knows.</summary>
-    private readonly HashSet<Player> watchers = [];
     private readonly Dictionary<long, (int Free, int Paid)> flights = [];
     private int healed;
 
@@ -39,30 +37,18 @@ public sealed class NationWars : NationalWar
 
     private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
 
-    protected internal override void Left(Player player) => watchers.Remove(player);
-
     protected internal override void EverySecond()
     {
         if (Battle is not { IsOver: false } || World.Seconds % SecondsBetweenNews != 0) return;
-        foreach (var player in watchers.ToArray()) ShowBattle(player);
+        foreach (var player in Readers) ShowBattle(player);
     }
 
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Event) return;
-        watchers.Clear();
         flights.Clear();
         healed = 0;
         base.Began(timed);
-    }
-
-    /// <summary>An open page goes back from the field to the map.</summary>
-    protected internal override void Ended(TimedEvent timed)
-    {
-        base.Ended(timed);
-        if (timed.Name != Event) return;
-        foreach (var player in watchers) Show(player);
-        watchers.Clear();
     }
 
     /// <summary>On command the next guard falls, so that one can see all of it.</summary>
@@ -138,11 +124,11 @@ public sealed class NationWars : NationalWar
 
     /// <summary>While a war is fought, its field is the answer.</summary>
     [Answer("Country", 109)]
-    private void Show(Player player)
+    protected override void Show(Player player)
     {
+        Readers.Add(player);
         if (Battle is { IsOver: false })
         {
-            watchers.Add(player);
             ShowBattle(player);
             return;
         }

@@ -11,6 +11,9 @@ public abstract class NationalWar : Service
     /// <summary>The company fights as somebody of this share of the players' level: one of them can beat several.</summary>
     private const int Strength = 60;
 
+    /// <summary>Milliseconds until the main screen stands.</summary>
+    private const int FirstNews = 5000;
+
     /// <summary>Its line in <c>events.csv</c>.</summary>
     protected internal abstract string Event { get; }
 
@@ -21,6 +24,9 @@ public abstract class NationalWar : Service
     public WarBattle? Battle { get; private set; }
 
     public WarPage Book => World.Keep<WarBook>().Of(Event);
+
+    /// <summary>Who has its page open, as far as one knows.</summary>
+    protected HashSet<Player> Readers { get; } = [];
 
     protected Offices Offices => World.Get<Offices>();
 
@@ -48,6 +54,18 @@ public abstract class NationalWar : Service
 
     protected internal override void DayTurned(int days) => Book.Received.Clear();
 
+    /// <summary>Whoever comes into the world meanwhile is called like the others, also when his line was cut in the battle.</summary>
+    protected internal override void Greet(Player player)
+    {
+        if (Battle is not { IsOver: false } battle || !Concerns(player)) return;
+        World.After(FirstNews, () =>
+        {
+            if (!battle.IsOver && player.Place is { IsPrivate: false }) Announce(player, battle.Declared);
+        });
+    }
+
+    protected internal override void Left(Player player) => Readers.Remove(player);
+
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Event) return;
@@ -59,7 +77,7 @@ public abstract class NationalWar : Service
         {
             Battle.Call(Starter.Company.Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King }).Take(Fighters).Select(part => World.Reach(part.Id)).OfType<Player>(), level * Strength / 100);
         }
-        foreach (var player in World.Players.Where(player => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0).ToArray()) Announce(player, Book.Next);
+        foreach (var player in World.Players.Where(Concerns).ToArray()) Announce(player, Book.Next);
         World.Get<WarNews>().Tell();
     }
 
@@ -71,8 +89,14 @@ public abstract class NationalWar : Service
     /// <summary>The clock is over: whoever still fights stops.</summary>
     protected internal override void Ended(TimedEvent timed)
     {
-        if (timed.Name == Event && Battle is { IsOver: false } battle) battle.TimeIsUp();
+        if (timed.Name != Event) return;
+        if (Battle is { IsOver: false } battle) battle.TimeIsUp();
+        ShowReaders();
+        Readers.Clear();
     }
+
+    /// <summary>Fills its page.</summary>
+    protected abstract void Show(Player player);
 
     /// <summary>Its map.</summary>
     protected abstract string Map { get; }
@@ -139,6 +163,7 @@ public abstract class NationalWar : Service
         Timetable.Declare(Event);
         World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", NameOf(own), NameOf(nation), (int)notice.TotalMinutes)));
         World.Get<WarNews>().Tell();
+        ShowReaders();
         return true;
     }
 
@@ -152,6 +177,13 @@ public abstract class NationalWar : Service
     }
 
     protected static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)?._name ?? "";
+
+    private bool Concerns(Player player) => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0;
+
+    private void ShowReaders()
+    {
+        foreach (var reader in Readers.ToArray()) Show(reader);
+    }
 
     /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
     private Declaration Anybody()

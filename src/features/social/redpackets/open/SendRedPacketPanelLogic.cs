@@ -92,7 +92,10 @@ public sealed partial class SendRedPacketPanelLogic : ModelBase
 
     public void RedPacket_SendResult(Msg_S2C_RedPacket_Add_Result result)
     {
-        if (result.bSuccess) Global.Alert("SendRedPacket_SuccessTip", true);
+        if (!result.bSuccess) return;
+        Global.Alert("SendRedPacket_SuccessTip", true);
+        // The list below may be open.
+        MsgDispatch.SendMsg(Refresh, null);
     }
 
     /// <summary>The thanks were confirmed when they left.</summary>

@@ -190,7 +190,7 @@ public sealed partial class Teams : Service
         return true;
     }
 
-    private void Quit(Player player)
+    internal void Quit(Player player)
     {
         if (!teams.Remove(player.Role.Id, out var team)) return;
         var led = team.Leader == player;

@@ -83,6 +83,7 @@ public sealed class NationServerTests
     public void AMoveIsPaidAndLoadsTheCharacterAnew()
     {
         var lin = Grown("Lin");
+        server.World.Get<Teams>().Make(lin.Player);
         Offices.Appoint(lin.Player, Lifeguard);
         lin.Player.Reward(new Pile(Purse.Jade, 1000));
         var jade = lin.Player.Count(Purse.Jade);
@@ -91,7 +92,7 @@ public sealed class NationServerTests
         var loaded = lin.Last<cNotifyCharacterLoad>();
         Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
         Assert.InRange(jade - lin.Player.Count(Purse.Jade), 100, 200);
-        Assert.Equal(0, Offices.Of(lin.Player));
+        Assert.Equal((0, false), (Offices.Of(lin.Player), server.World.Get<Teams>().Has(lin.Player)));
     }
 
     [Fact]

@@ -45,8 +45,11 @@ public sealed class WarTests
     {
         Offices.Appoint(lin.Player, Offices.King);
         var funds = Offices.FundsOf(Dawn);
+        Ask("CampWar", 101);
         Declare(Frost);
         Declare(Frost);
+        // The page that stands open shows it.
+        Assert.Equal(Frost, lin.Records<S_C_SendCampWarPanel>(1028, 1)[^1].announceList.Single().nDefenseCountryId);
         Assert.Equal(funds - Cost, Offices.FundsOf(Dawn));
         Assert.True(lin.Records<s_c_country_declareWar_list>(128, 13)[^1].campWarAnnounce is { attackCountryId: Dawn, defenseCountryId: Frost, startTime: > 0 });
 
@@ -106,6 +109,17 @@ public sealed class WarTests
         Assert.Equal(battle.Declared.Defender, lin.Records<s_c_country_war_end_panel>(128, 20).Single().winCid);
         for (var i = 0; i < 2; i++) Ask("Country", 113);
         Assert.Single(lin.Records<s_c_country_get_war_award>(128, 14));
+    }
+
+    [Fact]
+    public void WhoeverComesWhileAWarIsFoughtIsCalledToo()
+    {
+        server.World.Get<TimedEvents>().Begin("nationwar");
+        lin.Wait();
+        Assert.Single(lin.Records<s_c_country_war_start>(128, 16));
+        server.World.Get<Travel>().Reload(lin.Player);
+        lin.Wait(5100);
+        Assert.Equal(2, lin.Records<s_c_country_war_start>(128, 16).Count);
     }
 
     [Fact]
