@@ -76,9 +76,12 @@ public sealed partial class Company
             : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level && IsFree(monster, player)) : null;
     }
 
-    /// <summary>They take no prey from a real player: his quests need it.</summary>
+    /// <summary>
+    /// They take no prey from a real player: his quests need it. Bosses are all for him, or whoever comes for one would find it gone
+    /// most of the time.
+    /// </summary>
     private static bool IsFree(Monster monster, Player hunter) => monster.Grudges.ContainsKey(hunter)
-        || !monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).Any(other => other.Client is not null);
+        || monster.Row._boss_type == 0 && !monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).Any(other => other.Client is not null);
 
     private void Walk(Player player, Plan plan)
     {

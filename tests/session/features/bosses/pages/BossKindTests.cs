@@ -169,6 +169,19 @@ public sealed class BossKindTests
         Assert.DoesNotContain(boss.Home.Players, one => one.IsCompany);
     }
 
+    [Fact]
+    public void TheCompanyHuntsAndLeavesAllBossesToRealPlayers()
+    {
+        World.Get<Travel>().Go(Player, "highpass", 58, 88);
+        var hunted = new HashSet<string>();
+        for (var look = 0; look < 60; look++)
+        {
+            visitor.Wait(1500);
+            hunted.UnionWith(Player.Place!.Things.OfType<Monster>().Where(monster => monster.Harm.Count > 0).Select(monster => monster.Row._name));
+        }
+        Assert.Equal(["Pass Wolf"], hunted);
+    }
+
     /// <summary>Automatic fighting begins with the nearest one.</summary>
     [Fact]
     public void WhoeverGoesToAWorldBossHasNobodyElseNearer()
