@@ -4,6 +4,10 @@ namespace Lantern.Practice;
 public sealed class Casting : Service
 {
     private const int Active = 1;
+
+    /// <summary>Milliseconds until the dash of a skill is over, its movement's beginning included.</summary>
+    private const int Dash = 700;
+
     private const string NotReady = "R_B_11437", NoMana = "R_B_11436", TooFar = "D_C_L_10601";
 
     [Answer]
@@ -69,6 +73,12 @@ public sealed class Casting : Service
         if ((x == 0 && y == 0) || player.Distance(x, y) > reach) return;
         player.Direction = player.DirectionTo(x, y);
         (player.X, player.Y) = (x, y);
-        player.Place!.Tell(new cNotifyForceMove { srcid = player.Id, newx = x, newy = y, dir = player.Facing, action = Walking.Slide }, player);
+        var place = player.Place!;
+        // Others see him dash as the skill tells them, each from where he sees him: then he has to stand in the same place for all.
+        World.After(Dash, () =>
+        {
+            if (player.Place != place || (player.X, player.Y) != (x, y)) return;
+            place.Tell(new cNotifyForceMove { srcid = player.Id, newx = x, newy = y, dir = player.Facing, action = Walking.Slide }, player);
+        });
     }
 }

@@ -57,6 +57,7 @@ public sealed class DistressCalls : Service
         calls.Remove(call);
         fallen.Remove(caller!);
         World.Get<Travel>().Go(player, caller!.Place!.Id, caller.X, caller.Y);
+        caller.Alert(Starter.Say("WORLD_HELP_COMES", player.Name));
         player.Reward(Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
     }
 
@@ -66,7 +67,7 @@ public sealed class DistressCalls : Service
 
     private static DeadHelpSysSpace.HelpPlayerData About(Player player) => new()
     {
-        strMapName = player.Place!.Row._mapname, nPosX = (int)player.X, nPosY = (int)player.Y, strContent = Starter.Say("WORLD_HELP"),
+        strMapName = player.Place!.Row._mapname, nPosX = (int)player.X, nPosY = (int)player.Y, strContent = Starter.Say("WORLD_HELP", player.Name, player.Place.Row._mapname),
         strMapID = player.Place.Id, strPlayerName = player.Name, nJob = player.Role.Job, nLevel = player.Level, nGender = player.Role.Gender,
     };
 }

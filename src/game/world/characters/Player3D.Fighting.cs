@@ -91,7 +91,7 @@ public partial class Player3D
     }
 
     private UtilUseSkillParam Use(Eff eff) =>
-        new() { isReq = false, skillType = eff.skill_type, job = mGhostJob, gender = mGender, eff = eff, onMount = onMount };
+        new() { isReq = false, skillType = eff.skill_type, job = mGhostJob, gender = mGender, targetParam = eff.paramID, eff = eff, onMount = onMount };
 
     private void Strike(UtilUseSkillParam use, GameAniStateMachine.StateMachineEnterCallBack? begun, AniStateSkillIndex index)
     {
