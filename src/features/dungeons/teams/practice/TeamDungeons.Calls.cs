@@ -7,7 +7,7 @@ public sealed partial class TeamDungeons
     private const int Refused = 1, Buys = 3;
 
     /// <summary>The mine has a prompt of its own, with entries and a button to buy one.</summary>
-    private const int MineWindow = 28, RaidWindow = 1018;
+    private const int MineWindow = 28, RaidWindow = 1018, Closed = 201;
 
     private readonly List<OpenCall> calls = [];
 
@@ -137,7 +137,6 @@ public sealed partial class TeamDungeons
 
     private void End(OpenCall call, Player? refused = null)
     {
-        const int Closed = 201;
         calls.Remove(call);
         foreach (var player in call.Party)
         {

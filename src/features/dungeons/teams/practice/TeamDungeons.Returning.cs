@@ -14,7 +14,12 @@ public sealed partial class TeamDungeons
         if (!lost.Remove(player.Role.Id, out var run)) return;
         World.After(Settling, () =>
         {
-            if (!run.IsOver && World.Players.Contains(player) && player.Place is { IsPrivate: false }) World.Get<Instances>().Join(player, run, again: true);
+            if (run.IsOver || !World.Players.Contains(player) || player.Place is not { IsPrivate: false }) return;
+            // A client knows the name of the dungeon from the call alone.
+            var trip = Trips().First(trip => (trip.Type, trip.Id) == (run.Type, run.Id));
+            player.Tell(new GroupCopy.S2CLeaderWantEnter { strLeaderName = player.Name, strCopyName = trip.Name, nLeftTime = 1 });
+            player.Tell(RaidWindow, Closed);
+            World.Get<Instances>().Join(player, run, again: true);
         });
     }
 

@@ -79,7 +79,7 @@ public sealed partial class ShenQinPanelView : Component
     private void Show(string name, int level, long power, string question)
     {
         roleName_lbl.Text = StringHelper.GetShortName(name) ?? "";
-        roleLevel_lbl.Text = level.ToString();
+        roleLevel_lbl.Text = Global.GetTotalLevelString(level, false);
         roleZhanLi_lbl.Text = power.ToString();
         tipslbl.Text = Global.GetTip(question);
         content_go.SetActive(true);

@@ -177,7 +177,6 @@ public sealed partial class Teams
         if (Has(player)) player.Refuse("TEAM_HAVE_ONE");
         else if (Asking(player).FirstOrDefault(entry => entry.Team.Id == ask.group_id).Team is not { } team) player.Refuse("TEAM_GONE");
         else if (!Take(team, player)) player.Refuse("TEAM_FULL");
-        else player.Tell(new S_C_Agree_Invite_Group { value = team.Id });
     }
 
     /// <summary>A line in the world's channel, at its price, with a link to join.</summary>
@@ -228,7 +227,8 @@ public sealed partial class Teams
     /// <summary>He has a team now, or has gone: what he asked and was asked is over.</summary>
     private void Forget(Player player)
     {
-        invitations.Remove(player.Role.Id);
+        // Whichever way he came by it, his client stops asking him.
+        if (invitations.Remove(player.Role.Id) && Find(player) is { } own) player.Tell(new S_C_Agree_Invite_Group { value = own.Id });
         foreach (var team in teams.Values.Distinct()) Settle(team, player.Role.Id);
     }
 }

@@ -70,7 +70,7 @@ public partial class Player3DLoadRenderComponent
 
     private bool Attended => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsLeap && !Setting3DStatic.hideOtherAttendants;
 
-    private bool Souled => !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting;
+    private bool Souled => playerAnimator && !mPlayer3d.isHide && !mPlayer3d.isSwim && !mPlayer3d.IsEscorting;
 
     private void MakeParts()
     {
@@ -88,8 +88,8 @@ public partial class Player3DLoadRenderComponent
             model => OnBody(model, playerAnimator, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
         hardenSuit = Part(model => SetHardenSuitModelTransform(model, playerAnimator ? playerAnimator : wingAnimator),
             () => (playerAnimator || wingAnimator) && !mPlayer3d.isHide);
-        halo = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
-        godPower = Part(model => Below(model, playerMountTf), () => Upright && !mPlayer3d.onMount);
+        halo = Part(model => Below(model, playerMountTf), () => playerAnimator && Upright && !mPlayer3d.onMount);
+        godPower = Part(model => Below(model, playerMountTf), () => playerAnimator && Upright && !mPlayer3d.onMount);
         raisedDragon = Part(model => Below(model, playerRoot), () => Upright && (Main || !Setting3DStatic.hideOtherRaiseDragonEffect));
         housePet = Part(_ => { }, () => Attended && !mPlayer3d.IsEscorting, keeps: true);
         treasure = Part(_ => { }, () => Attended && !mPlayer3d.IsEscorting, keeps: true);
