@@ -16,6 +16,8 @@ public sealed class DashTests() : InTheWorld(bodies: true)
     {
         var own = Player;
         var dasher = new Visitor(World.Server).Enter("Bo", job);
+        // Only women have a figure here.
+        dasher.Player.Role.Gender = RoleOffer.Female;
         World.Server.World.Get<Veterans>().Make(dasher.Player);
         var travel = World.Server.World.Get<Travel>();
         var wolf = dasher.Meet("Grey Wolf");
@@ -23,6 +25,7 @@ public sealed class DashTests() : InTheWorld(bodies: true)
         travel.Go(own, wolf.Place.Id, wolf.X + 4, wolf.Y + 3);
         Hands.Wait(8);
         var figure = (Player3D)Layer.find_object(dasher.Player.Id)!;
+        Assert.True(figure.Body);
         var start = dasher.Player.X;
         dasher.Say(new cReqUseSkill
         {
