@@ -32,6 +32,8 @@ public sealed class Login : Service
     [Answer]
     private void Create(Client client, cReqCreateCharacter ask)
     {
+        // A long name is cut while it is typed, maybe behind a blank that nobody sees.
+        ask.chrname = ask.chrname.Trim();
         var result = client.Account.Length == 0 ? Refused : Judge(client, ask);
         var role = result == Good ? World.Get<Newcomers>().Make(client.Account, ask) : null;
         client.Tell(new cResCreateCharacter
@@ -76,10 +78,10 @@ public sealed class Login : Service
     private int Judge(Client client, cReqCreateCharacter ask)
     {
         var places = Math.Max(1, Parse.Number(JsonDB.Get_global_configDB("NEED_MORE_ROLES_NO")?._var ?? ""));
-        var name = ask.chrname.Trim();
+        var name = ask.chrname;
         if (World.Characters.Of(client.Account).Count >= places) return NoMoreRoles;
         if (name.Length > LongestName) return NameTooLong;
-        if (!IsProperName(ask.chrname)) return NameForbidden;
+        if (!IsProperName(name)) return NameForbidden;
         if (World.Characters.Find(name) is not null) return NameTaken;
         var known = Starter.Starts.ContainsKey(ask.job) && ask.gender is 200 or 201 && JsonDB.Get_country_baseDB(ask.country) is { _country_show: 1 };
         return known ? Good : Refused;

@@ -105,13 +105,13 @@ public sealed class RefusalTests : AtTheLogin
     public void ASecondPressMakesNobodyElse()
     {
         Tap("start_go");
-        Name("Lin Wan");
+        Name("Lin Wan ");
         Hands.Tap("create_go");
         Hands.Tap("create_go");
         var refused = false;
         Assert.True(Hands.WaitFor(() => InTheWorld || (refused |= Hands.Words(Ui.Root).Contains(Global.GetTip("mC_L_10825")))));
         Assert.False(refused);
-        Assert.Single(World.Server.World.Characters.All(), role => role.Account.Length > 0);
+        Assert.Equal("Lin Wan", Assert.Single(World.Server.World.Characters.All(), role => role.Account.Length > 0).Name);
     }
 
     [Fact]
@@ -176,6 +176,26 @@ public sealed class RefusalTests : AtTheLogin
         Assert.True(Hands.WaitFor(() => asked.OfType<cReqEnterGame>().Any()));
         Assert.Equal(area, DisplayMap.mGameArea);
         Assert.Equal((2, home.ToString(), 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
+    }
+
+    /// <summary>The bar that fills on the way there must not stay over the button.</summary>
+    [Theory]
+    [InlineData("port", HangsUp)]
+    [InlineData("account", 101)]
+    [InlineData("closed", Good)]
+    public void TheWayToAnotherServerIsBarred(string step, int result)
+    {
+        var servers = GameHttpManager.ServerInfoList![0].server_list;
+        foreach (var server in servers) server.cross_id = 90001;
+        QXSocket.Network = Doorman("entry", Silent, home: 90001);
+        Tap("start_go");
+        Assert.True(Hands.WaitFor(() => CanPress("create_go")));
+        QXSocket.Network = step == "port" ? new LocalNetwork() : Doorman(step, result);
+        if (step == "closed") foreach (var server in servers) server.flag = 5;
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => CanPress("start_go") || CanPress("OK")));
+        Hands.Wait(1);
+        Assert.False(UIMsgReceive.instance!.loginController!.progressUIPanel!.ActiveSelf());
     }
 
     private static bool HasCharacter(string step) => step is "entry" or "character" or "map";

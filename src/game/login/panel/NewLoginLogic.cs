@@ -78,11 +78,12 @@ public partial class NewLoginLogic
         refreshServerCor?.Stop();
     }
 
-    /// <summary>Whoever was to enter by himself has seen no button yet.</summary>
+    /// <summary>Whoever was to enter by himself has seen no button yet, but the bar that fills on his way to another server.</summary>
     public void DISCONNECTPanel()
     {
         AllowStart();
         newLogin.loginPanel.SetActive(true);
+        MsgDispatch.SendMsg(LocalMsgType.HIDE_PROGRESS);
     }
 
     public void Change_Server()
