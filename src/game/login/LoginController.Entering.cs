@@ -9,8 +9,13 @@ public partial class LoginController
     private const int Entered = 100;
     private const int EnterOnceMore = 106;
 
+    /// <summary>A server that wants him once more for ever would never let him do anything else.</summary>
+    private const int MostEntries = 10;
+
     public string mCharacterName = "";
     public long mCharacterUid;
+
+    private int entries;
 
     /// <param name="request">An <see cref="EnterGameRequest"/>, or the same as a map.</param>
     public void userEntergame(object? request)
@@ -22,6 +27,7 @@ public partial class LoginController
         }
         mCharacterName = BusParam.Get<string>(request, "enterCharName") ?? "";
         mCharacterUid = BusParam.Get<long>(request, "enterCharUid");
+        entries = 0;
         var home = BusParam.Get<int>(request, "serverID");
         if (home >= 1 && home != config.serverThisID)
         {
@@ -55,7 +61,7 @@ public partial class LoginController
         switch (result)
         {
             case Entered: Welcome(result); break;
-            case EnterOnceMore:
+            case EnterOnceMore when ++entries < MostEntries:
                 Welcome(result);
                 StartRoutine(InvokeEnter());
                 break;

@@ -28,6 +28,7 @@ public sealed class RefusalTests : AtTheLogin
     [InlineData("entry", 103, "L_C_11497")]
     [InlineData("entry", 104, "L_C_11498")]
     [InlineData("entry", 105, "L_C_11499")]
+    [InlineData("entry", 106, "L_C_11500")]
     [InlineData("entry", 999, "L_C_11500")]
     [InlineData("entry", Silent, "UIM_R_10519")]
     [InlineData("entry", HangsUp, null)]
@@ -115,7 +116,7 @@ public sealed class RefusalTests : AtTheLogin
     }
 
     [Fact]
-    public void AServerThatWantsHimOnceMoreIsAskedUntilItLetsHimIn()
+    public void AServerThatWantsHimOnceMoreIsAskedAgain()
     {
         var asked = new List<BinaryMessage>();
         QXSocket.Network = Doorman("entry", 106, asked);

@@ -49,8 +49,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
     {
         var flags = Global.GetGlobalConfig("ChaKan_ButtonState_Tip") is { Length: > 0 } setting ? setting.Split(';') : [];
         Node[] buttons = [addFriendBtn, sendFlowerBtn, privateChatBtn];
-        var known = My.Character.mFriends.GetValueOrDefault(mParam?.roleid ?? 0)?.title ?? 0;
-        bool[] leads = [known != FriendAttributePanelView.Friend, SystemOpenUtil.Exists(GiveFlowers), SystemOpenUtil.Exists(PrivateTalk)];
+        bool[] leads = [true, SystemOpenUtil.Exists(GiveFlowers), SystemOpenUtil.Exists(PrivateTalk)];
         for (var i = 0; i < buttons.Length; i++) buttons[i].SetActive(leads[i] && (i >= flags.Length || flags[i] == "1"));
         details_go.SetActive(PanelTemplates.Has(AllValues));
         btnGrid.Reposition();
