@@ -21,8 +21,11 @@ public sealed class Casting : Service
         {
             if (reason.Length > 0) player.Alert(Starter.Say(reason));
             player.Tell(player.Health());
-            // Whoever believes himself beside his enemy would strike at the air for ever.
-            if (reason == TooFar && player.Distance(ask.playerX, ask.playerZ) > Rules.ReachSlack) World.Get<Walking>().Put(player, player.X, player.Y);
+            if (reason == TooFar)
+            {
+                Correct(player, player, ask.playerX, ask.playerZ);
+                Correct(player, target!, ask.paramX, ask.paramY);
+            }
             return;
         }
         Pay(player, skill);
@@ -41,6 +44,12 @@ public sealed class Casting : Service
     {
         var level = player.Role.Skills.TryGetValue(skill, out var learnt) ? learnt.Level : 0;
         return level > 0 ? JsonDB.Get_skilldefDB(skill * 100 + level) : null;
+    }
+
+    /// <summary>On a slow line or machine somebody may stand elsewhere in a client, which would strike at the air again and again.</summary>
+    private void Correct(Player player, Fighter who, float x, float y)
+    {
+        if (who.Distance(x, y) > Rules.ReachSlack) player.Tell(new cNotifyForceMove { srcid = who.Id, newx = who.X, newy = who.Y, dir = who.Facing, action = Walking.Place });
     }
 
     /// <summary>Why a skill cannot be used now: the key of a text, or an empty one when the client knows by itself.</summary>

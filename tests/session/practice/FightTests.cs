@@ -54,11 +54,11 @@ public class FightTests
         const int Slash = 1;
         visitor.Player.World.Get<Travel>().Go(player, player.Place!.Id, boss.X + 10, boss.Y);
         Assert.Empty(visitor.Use(Slash, boss).OfType<cResUseSkill>());
-        // He only believes that he is beside it: he is shown where he stands.
+        // In his client both stand elsewhere: he is shown where they are.
         visitor.Player.World.Get<Travel>().Go(player, player.Place!.Id, boss.X + 15, boss.Y);
         visitor.Wait();
-        var told = visitor.Ask(new cReqUseSkill { skill_type = Slash, paramID = boss.Id, playerX = boss.X + 1, playerZ = boss.Y });
-        Assert.Equal(boss.X + 15, told.OfType<cNotifyForceMove>().Single().newx);
+        var told = visitor.Ask(new cReqUseSkill { skill_type = Slash, paramID = boss.Id, playerX = boss.X + 1, playerZ = boss.Y, paramX = boss.X + 2, paramY = boss.Y });
+        Assert.Equal([(player.Id, boss.X + 15), (boss.Id, boss.X)], told.OfType<cNotifyForceMove>().Select(move => (move.srcid, move.newx)));
         visitor.Player.World.Get<Travel>().Go(player, player.Place!.Id, boss.X + 10, boss.Y);
         JsonDB.Get_skilldefDB(Slash * 100 + 1)!._t_range_limit = 12;
         Assert.NotEmpty(visitor.Use(Slash, boss).OfType<cResUseSkill>());
