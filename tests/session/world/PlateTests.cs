@@ -137,6 +137,18 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
+    public void ANameFollowsItsBearerIntoATeamAndOut()
+    {
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER, 3, 3));
+        Me.mGroupID = 5;
+        foreach (var (team, isFriend) in new[] { (5, true), (0, false) })
+        {
+            Hear(new cNotifyGroupInfo { id = One, group_id = team });
+            Assert.Equal(isFriend, SceneUIManager.PlateOf(One)!.ig!.mNameColor == SceneNameColour.Of("SameGroup"));
+        }
+    }
+
+    [Fact]
     public void TheColourOfANameSaysHowSomebodyStandsToThePlayer()
     {
         (Me.mNation, Me.mAllyNation, Me.mGroupID, Me.mTeamID, Me.mGuildName, Me.mGuildTitle) = (1, 2, 5, 6, "Lamps", 102);

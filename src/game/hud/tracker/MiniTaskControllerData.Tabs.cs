@@ -53,6 +53,15 @@ public sealed partial class MiniTaskControllerData
         arrow_go.SetActive(show);
     }
 
+    /// <summary>Something else stands here for a while. The team is no part of this node, and goes and comes with its tab.</summary>
+    public void MakeRoom(bool gone)
+    {
+        Node.SetActive(!gone);
+        if (ShowState != TeamTab) return;
+        if (gone) MsgDispatch.SendMsg("miniTeam_Hide", null, true);
+        else ShowTeam();
+    }
+
     public void SetTaskItemPanel(bool isShow)
     {
         taskSv_tf.SetActive(isShow);
@@ -108,7 +117,13 @@ public sealed partial class MiniTaskControllerData
         tagSelect_tf.SetParent(tab == QuestTab ? taskTag_go : teamTag_go);
         SetTaskItemPanel(tab == QuestTab);
         if (tab == QuestTab) MsgDispatch.SendMsg("miniTeam_Hide", null, true);
-        else MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
+        else ShowTeam();
+    }
+
+    private void ShowTeam()
+    {
+        MsgDispatch.SendMsg("miniTeam_Show", Vector3.Zero, true);
+        if (mHideTaskButton) MsgDispatch.SendMsg("miniTeam_MoveLeft", null, true);
     }
 
     private void Slide(bool away)

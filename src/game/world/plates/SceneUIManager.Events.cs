@@ -29,7 +29,7 @@ public static partial class SceneUIManager
         int[] ofOne =
         [
             InterProtocol.cNotifyPlayerChange, InterProtocol.S_C_ChangeName, InterProtocol.cNotifyNameAdd, InterProtocol.cNotifyRebornAttributeChange,
-            InterProtocol.cNotifyGhostGuildInfo,
+            InterProtocol.cNotifyGhostGuildInfo, InterProtocol.cNotifyGroupInfo,
         ];
         int[] ofOwn = [InterProtocol.cNotifyVipChange, LocalMsgType.SPIRITTIPREFRESH];
         // The player's own guild and team colour everybody else's name.

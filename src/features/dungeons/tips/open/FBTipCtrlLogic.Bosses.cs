@@ -109,7 +109,7 @@ public sealed partial class FBTipCtrlLogic
 
     private static void ShowQuests(bool show, bool withVoice)
     {
-        MiniTaskControllerData.Instance.OrNull()?.Node.SetActive(show);
+        MiniTaskControllerData.Instance.OrNull()?.MakeRoom(!show);
         ShowSevenDays(show);
         if (LeftTopControllerView.Instance is not { Destroyed: false } corner) return;
         corner.dgtPanel_go.SetActive(show && corner.isOpenDragonTarget);

@@ -71,10 +71,8 @@ public sealed partial class FriendAttributePanelView : Component
         SettingJinYanButtonState();
         SettingQiuHunButtonState();
         SettingSiLiaoButtonStste();
-        mButtonGrid.Reposition();
+        FitButtons();
         My.Session.InfoPlayer(m_roleId, playerName);
-        var lines = (mButtonGrid.Node.Children.Count(button => button.ActiveSelf) + 1) / 2;
-        (mBg.Width, mBg.Height) = (Width, HeadHeight + (int)mButtonGrid.CellHeight * lines);
     }
 
     /// <summary>The server's answer about somebody; another panel may have asked about somebody else.</summary>
@@ -88,9 +86,22 @@ public sealed partial class FriendAttributePanelView : Component
         LoggerHelper.Debug($"查看好友属性==查看222==HeadIcon=={headIconID}==Gender=={gender}==Job=={job}");
         head.Show(headIconID, gender, job, headBackgroundID);
         mLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(BusParam.Get<int>(param, "level"), false));
+        // A line of the chat did not tell it.
+        if (!m_IsChat || BusParam.Get<string>(param, "guild") is not { Length: > 0 } guild) return;
+        mGongHuiName.Text = StringHelper.GetShortName(guild) ?? "";
+        guildLine_go.SetActive(true);
+        mYaoqingGuild_Button.SetActive(false);
+        FitButtons();
     }
 
     protected override void OnCreate() => ListenForOperations();
+
+    private void FitButtons()
+    {
+        mButtonGrid.Reposition();
+        var lines = (mButtonGrid.Node.Children.Count(button => button.ActiveSelf) + 1) / 2;
+        (mBg.Width, mBg.Height) = (Width, HeadHeight + (int)mButtonGrid.CellHeight * lines);
+    }
 
     private static bool MayAsMember(Func<GuildTitleDB, int> right) =>
         Global.mInterClient.OrNull() is { } session && JsonDB.Get_GuildTitleDB(session.mMainCharacter.mGuildTitle) is { } title && right(title) == 1;

@@ -233,6 +233,8 @@ public partial class FriendPanelView : CustomBehavior
         if (row.ullRoleID == nowFriendID)
         {
             CloseTalk();
+            // What was meant for him is nothing for the next.
+            writer.Clear();
             mFriendItemList.FirstOrDefault().OrNull()?.SeleteFriend();
         }
         ShowNone();

@@ -68,7 +68,7 @@ public sealed partial class Teams : Service
         (place.IsAway, place.Follows) = (true, false);
         World.After(KeptPlace, () =>
         {
-            if (place.IsAway && team.Members.Contains(place)) Quit(place.Player);
+            if (place.IsAway && team.Members.Contains(place)) GoOwnWay(place.Player);
         });
     }
 
@@ -103,7 +103,7 @@ public sealed partial class Teams : Service
     }
 
     [Answer]
-    private void Leave(Player player, C_S_Leave_Group ask) => Quit(player);
+    private void Leave(Player player, C_S_Leave_Group ask) => GoOwnWay(player);
 
     [Answer]
     private void SendAway(Player player, C_S_Kick_Member_Group ask)
@@ -188,6 +188,14 @@ public sealed partial class Teams : Service
         Tell(player);
         CompanyJoined(team, player);
         return true;
+    }
+
+    /// <summary>Nobody sent him away, so the others hear of it.</summary>
+    private void GoOwnWay(Player player)
+    {
+        var others = Of(player).Where(other => other != player).ToArray();
+        Quit(player);
+        foreach (var other in others) other.Tell(Herald.Float(Starter.Say("TEAM_LEFT", player.Name)));
     }
 
     internal void Quit(Player player)

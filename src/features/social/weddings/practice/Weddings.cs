@@ -111,11 +111,11 @@ public sealed class Weddings : Service
 
     internal void End() => Timetable.End(Event);
 
-    /// <summary>What a couple paid for a party to which neither of them came.</summary>
+    /// <summary>What a couple paid for a party that it did not have.</summary>
     private void GiveBack(WeddingBooking booking)
     {
         if (booking is not { PaidBy: > 0, Row: { } row } || World.Characters.Find(booking.PaidBy) is not { } payer) return;
-        World.Get<Letters>().Send(payer, Starter.Say("WEDDING_MISSED_TITLE"), Starter.Say("WEDDING_MISSED"),
+        World.Get<Letters>().Send(payer, Starter.Say("WEDDING_MISSED_TITLE"), Starter.Say(AreMarried(booking) ? "WEDDING_MISSED" : "WEDDING_PARTED"),
             new Pile(row._book_wedding_need._key, row._book_wedding_need._value));
     }
 

@@ -1,3 +1,4 @@
+using BossMeet;
 using FuBenDisplayInfo;
 using MarloEngine;
 using Lantern.Engine;
@@ -105,6 +106,19 @@ public sealed class LeftPanelTests : InADungeon
         var list = Assert.IsType<PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo>(Assert.Single(Host.Node.GetAllBelow<Brought>()).Got[^1]);
         Assert.Same(changed, list.leadPanleInfo[1]);
         Assert.Contains("Power boss", Left);
+    }
+
+    [Fact]
+    public void TheTeamMakesRoomForTheListOfABossAndComesBack()
+    {
+        Hands.Tap("Team");
+        var team = Ui.Root.GetBelow<miniTeamData>()!.content_go;
+        Assert.True(team.Active);
+        MsgDispatch.SendMsg("Boss_AttackRank", new S_C_HurtRank { id = 7, selfRank = new HurtRankNode() }, true);
+        Assert.True(Hands.WaitFor(() => Left.Contains("Who hurt it most")));
+        Assert.False(team.Active);
+        MsgDispatch.SendMsg("FBTipCtrl_CloseBossHead", null, true);
+        Assert.True(team.Active);
     }
 
     [Fact]

@@ -95,6 +95,20 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void WordsForSomebodyWhoHasGoneAreNotSentToTheNext()
+    {
+        Befriend("friend");
+        Open(Page);
+        var gone = World.Server.World.Reach(Panel.nowFriendID)!;
+        Type("mInput", "Only for you");
+        World.Server.World.Get<Relations>().Change(gone, Player, 0);
+        Hands.Wait(0.5f);
+        Assert.NotEqual(0, Panel.nowFriendID);
+        Assert.NotEqual(gone.Role.Id, Panel.nowFriendID);
+        Assert.Equal("", Panel.mInput.Value);
+    }
+
+    [Fact]
     public void WhoeverIsChosenForAWhisperComesFirst()
     {
         Befriend("friend");
@@ -157,6 +171,21 @@ public sealed class FriendsTests : MainScreen
         Assert.Contains("Stranger", Words);
         Press("node/close");
         Assert.False(Popup.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void OnlyWhoHasNoGuildIsInvitedFromTheChat()
+    {
+        Command("/veteran");
+        Hands.Wait(2);
+        foreach (var guild in new[] { "", "Quiet Reeds" })
+        {
+            Show(new() { ["name"] = "Mei", ["level"] = 50, ["ullRoleID"] = 7L, ["countryId"] = My.Character.mNation, ["isChat"] = true });
+            Assert.True(Popup.mYaoqingGuild_Button.ActiveSelf);
+            Player.Tell(new cResInfoPlayer { role_id = 7, level = 50, gender = 201, job = 101, guild = guild });
+            Hands.Wait(0.3f);
+            Assert.Equal(guild.Length == 0, Popup.mYaoqingGuild_Button.ActiveSelf);
+        }
     }
 
     private static void Show(Dictionary<string, object> who) => Global.uiMsgReceive!.ShowPlayerAttribute(who, null, null, true);

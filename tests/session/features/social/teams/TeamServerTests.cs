@@ -27,6 +27,8 @@ public sealed class TeamServerTests
         Assert.Contains(stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id }), told => told is cNotifyAlert);
         Join(member);
         member.Ask(new C_S_Leave_Group());
+        leader.Wait();
+        Assert.Equal("Mei has left the team.", leader.Last<cNotifyAlert>().msg);
         member.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
         Assert.Equal([leader.Player], Teams.Of(leader.Player));
 

@@ -87,6 +87,7 @@ public sealed class WeddingTests : AtTheBag
         if (atTheParty) Command("/next wedding");
         Command("/end wedding");
         Assert.Equal(Price, Letters.Of(Player.Role).Sum(letter => letter.Things.Where(thing => thing.Type == Purse.Jade).Sum(thing => thing.Count)));
+        Assert.Contains("parted", Letters.Of(Player.Role)[^1].Text);
         Assert.Equal([later], Bookings);
         Assert.Equal(later.Time, Server.Get<TimedEvents>().NextStart("wedding"));
     }
