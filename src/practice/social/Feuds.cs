@@ -71,7 +71,7 @@ public sealed class Feuds : Service
     private void Add(Player to, Player about, int type)
     {
         var entries = to.Keep<Record>().Entries;
-        entries.Insert(0, new Entry(type, (int)World.Time.ToUnixTimeSeconds(), about.Name, to.Place?.Row._mapname ?? "", about.Level));
+        entries.Insert(0, new Entry(type, (int)World.Time.ToUnixTimeSeconds(), about.ShownName, to.Place?.Row._mapname ?? "", about.Level));
         if (entries.Count > MostRecords) entries.RemoveAt(MostRecords);
         to.Client?.Tell(new cResCommonLuaMsg { windowid = RecordWindow, talkid = NewRecord });
     }
@@ -81,7 +81,7 @@ public sealed class Feuds : Service
         var list = new Counterattack.S_C_AttackerData();
         list.list.AddRange(attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value).Take(Shown).Select(entry => entry.Key).Select(enemy => new Counterattack.AttackerDataStu
         {
-            iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.Name, iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
+            iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.ShownName, iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
         }));
         list.iNum = list.list.Count;
         player.Tell(FeudWindow, Attackers, list);

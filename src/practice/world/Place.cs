@@ -25,6 +25,9 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
     /// <summary>The dead are offered no ways back to life here; whoever owns the place raises them.</summary>
     public bool RaisesItsDead { get; set; }
 
+    /// <summary>Nobody here learns who the others are.</summary>
+    public bool IsMasked { get; set; }
+
     /// <summary>What was fought for here is decided: nobody is hurt any more.</summary>
     public bool IsAtPeace { get; set; }
 

@@ -59,6 +59,9 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     public override float Speed => 440f / WalkingValue;
 
+    /// <summary>What others call him, where he is now.</summary>
+    public string ShownName => Place is { IsMasked: true } ? Starter.Say("Masked_men") : Name;
+
     /// <summary>Combat power: every trait by its rate in the table.</summary>
     public long Power => (strength ?? Reckon()).Power;
 
@@ -95,12 +98,13 @@ public sealed partial class Player(World world, Role role) : Fighter
     public override IEnumerable<BinaryMessage> Introduce()
     {
         var meet = Meet();
-        (meet.mHp, meet.mMaxHp, meet.mNation, meet.mIsBeHurt) = (Life, MostLife, Role.Nation, 1);
+        (meet.mName, meet.mHp, meet.mMaxHp, meet.mNation, meet.mIsBeHurt) = (ShownName, Life, MostLife, Role.Nation, 1);
         (meet.mCloth, meet.mWeapon) = (Looks.Cloth(Role), Looks.Weapon(Role));
         return
         [
             meet,
-            new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id },
+            // Clients offer to look at whoever has one.
+            .. (BinaryMessage[])(Place is { IsMasked: true } ? [] : [new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id }]),
             Standing(),
             .. Present(),
             .. Buffs.Select(buff => buff.Tell(this, World.Now)),

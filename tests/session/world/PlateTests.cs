@@ -124,6 +124,19 @@ public sealed class PlateTests : InTheWorld
         }
     }
 
+    /// <summary>As a rider's, whose name reaches up to them.</summary>
+    [Fact]
+    public void TheOwnNameComesDownFromTheIconsButNotIntoTheFace()
+    {
+        var own = SceneUIManager.PlateOf(Me.mID)!.Place;
+        var box = own.Box;
+        HeadCrowd.Share([own], [new Rectangle(box.Left, box.Top - 20, 10, 40)]);
+        Assert.True(own.HasRoom);
+        Assert.InRange(own.Lift, -30, -18);
+        HeadCrowd.Share([own], [new Rectangle(box.Left, box.Bottom - 60, 10, 400)]);
+        Assert.Equal((false, 0), (own.HasRoom, own.Lift));
+    }
+
     [Fact]
     public void NoNameLiesUnderTheMainScreen()
     {

@@ -80,7 +80,8 @@ public static class Furnishings
         foreach (var side in Sides) Banner(mesh, new(0, 2.88f, side * 0.4f), 0.36f, 2, White, Black);
     }
 
-    public static void BanquetTable(MeshBuilder mesh)
+    /// <summary>It stands before whoever drinks there.</summary>
+    public static void BanquetTable(MeshBuilder mesh) => mesh.Put(new(0, 0, 1.25f), 1, () =>
     {
         mesh.Lathe(24, (0.8f, 0.22f, Gold), (0.79f, 0.3f, Gold), (0.79f, 0.3f, Red.Shade(0.85f)), (0.76f, 0.7f, Red), (0.72f, 0.74f, Red),
             (0, 0.74f, Red));
@@ -103,7 +104,7 @@ public static class Furnishings
                 (0, 0.4f, Red));
             mesh.Flame(Up(0.4f), Up(0.54f), 0.03f, Heart, Fire);
         }));
-    }
+    });
 
     public static void Bonfire(MeshBuilder mesh)
     {

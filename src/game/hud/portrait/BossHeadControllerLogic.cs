@@ -125,9 +125,10 @@ public sealed partial class BossHeadControllerLogic
         view.ownerMsg_go.SetActive(type == Owned || type != Ownerless && shown);
     }
 
+    /// <summary>Of a masked one the server does not say who he is.</summary>
     public void ShowPlayerMsg()
     {
-        if (m_ig is null || !IsPlayer || SpecialName(m_ig).Length > 0 || Global.uiMsgReceive is not { Destroyed: false } shell) return;
+        if (m_ig is not { roleID: not 0 } || !IsPlayer || SpecialName(m_ig).Length > 0 || Global.uiMsgReceive is not { Destroyed: false } shell) return;
         shell.ShowPlayerAttribute(new Dictionary<string, object>
         {
             ["job"] = m_ig.mGhostJob, ["level"] = m_ig.mLevel, ["name"] = m_ig.mName, ["ullRoleID"] = m_ig.roleID,

@@ -16,6 +16,9 @@ public sealed class HeadCrowd : Component
 
     private const int HighestPile = 6;
 
+    /// <summary>How far the player's own name comes down from what lies over it. Lower it would cover his face.</summary>
+    private const float Deepest = 48;
+
     private readonly List<OverHead> heads = [];
     private readonly List<Rectangle> taken = [];
 
@@ -24,8 +27,10 @@ public sealed class HeadCrowd : Component
     public static void Share(List<OverHead> heads, List<Rectangle> taken)
     {
         heads.Sort(static (one, other) => one.Rank != other.Rank ? one.Rank - other.Rank : Claim(one).CompareTo(Claim(other)));
+        var parts = taken.Count;
         foreach (var head in heads)
         {
+            if (head.Rank == HeadRank.Own) Duck(head, taken, parts);
             head.HasRoom = !head.Box.IsEmpty && (head.Rank == HeadRank.Thing ? PileUp(head, taken) : InTheWay(head, taken) is null);
             if (head.HasRoom) taken.Add(head.Box);
         }
@@ -54,12 +59,26 @@ public sealed class HeadCrowd : Component
         return false;
     }
 
-    private static Rectangle? InTheWay(OverHead head, List<Rectangle> taken)
+    /// <summary>A rider's name reaches up to the icons.</summary>
+    private static void Duck(OverHead head, List<Rectangle> taken, int parts)
+    {
+        head.Lift = 0;
+        while (InTheWay(head, taken, parts) is { } part)
+        {
+            head.Lift -= head.Box.Top - part.Bottom + (head.HasRoom ? 0 : 2 * Play);
+            if (head.Lift >= -Deepest) continue;
+            head.Lift = 0;
+            return;
+        }
+    }
+
+    /// <param name="first">How many of them count.</param>
+    private static Rectangle? InTheWay(OverHead head, List<Rectangle> taken, int first = int.MaxValue)
     {
         var box = head.Box.Grow(head.HasRoom ? -Play : Play);
-        foreach (var other in taken)
+        for (var i = 0; i < taken.Count && i < first; i++)
         {
-            if (other.Overlaps(box)) return other;
+            if (taken[i].Overlaps(box)) return taken[i];
         }
         return null;
     }

@@ -149,7 +149,7 @@ public sealed partial class RiftCave : Service
         if (!floors.TryGetValue(floor, out var place))
         {
             floors[floor] = place = World.Open(Maps + floor);
-            place.RaisesItsDead = true;
+            place.RaisesItsDead = place.IsMasked = true;
         }
         var (x, y) = (place.Row._trans_x, place.Row._trans_y);
         World.Get<Travel>().Go(player, place, x, y, direction: Travel.Inwards(x, y));

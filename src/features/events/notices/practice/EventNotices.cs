@@ -3,8 +3,8 @@ using BigEvent;
 namespace Lantern.Practice;
 
 /// <summary>
-/// Announces the events of the timetable to whoever has their level and has not done with them today. A feature names its own in an <c>announced.csv</c>:
-/// the event, and its row of <c>bigdeal</c>.
+/// Announces the events of the timetable to whoever has their level. A feature names its own in an <c>announced.csv</c>: the event, its row of
+/// <c>bigdeal</c>, and <c>once</c> where nobody is let in again who has done it as often as it counts today.
 /// </summary>
 public sealed class EventNotices : Service
 {
@@ -12,8 +12,8 @@ public sealed class EventNotices : Service
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
-    private ILookup<string, int> Rows =>
-        field ??= Starter.Rows("announced.csv").ToLookup(row => row["event"], row => row.Whole("bigdeal"));
+    private ILookup<string, (int Deal, bool Once)> Rows =>
+        field ??= Starter.Rows("announced.csv").ToLookup(row => row["event"], row => (row.Whole("bigdeal"), row["once"] == "yes"));
 
     protected internal override void Greet(Player player) => Announce(player, Timetable.All.Where(timed => timed.Runs), _ => true);
 
@@ -21,16 +21,17 @@ public sealed class EventNotices : Service
     protected internal override void Levelled(Player player) =>
         Announce(player, Timetable.All.Where(timed => timed.Runs), row => row._level == player.Level);
 
+    /// <summary>No popup calls anybody again on the same day.</summary>
     protected internal override void Began(TimedEvent timed)
     {
-        foreach (var player in World.Players) Announce(player, [timed], _ => true);
+        foreach (var player in World.Players) Announce(player, [timed], row => row._pop_big_event_window != "1" || !HasDone(player, row._id));
     }
 
     protected internal override void Ended(TimedEvent timed)
     {
-        foreach (var row in Rows[timed.Name])
+        foreach (var (deal, _) in Rows[timed.Name])
         {
-            foreach (var player in World.Players) player.Tell(Window, Ends, new CloseBigEvent { nCloseFlag = row });
+            foreach (var player in World.Players) player.Tell(Window, Ends, new CloseBigEvent { nCloseFlag = deal });
         }
     }
 
@@ -65,13 +66,16 @@ public sealed class EventNotices : Service
         Timetable.Find(name) is null ? "Events: " + string.Join(", ", Timetable.All.Select(timed => timed.Name))
         : $"{name} {(order(name) ? done : refused)}.";
 
+    private bool HasDone(Player player, int deal) => World.Get<Calendar>().IsThrough(player, deal);
+
     private void Announce(Player player, IEnumerable<TimedEvent> running, Func<bigdealDB, bool> wanted)
     {
         var news = new BigEventList();
         foreach (var timed in running)
         {
-            var rows = Rows[timed.Name].Select(JsonDB.Get_bigdealDB).OfType<bigdealDB>();
-            news.listEvent.AddRange(rows.Where(row => row._level <= player.Level && wanted(row) && !World.Get<Calendar>().IsThrough(player, row._id))
+            var rows = Rows[timed.Name].Where(row => !row.Once || !HasDone(player, row.Deal))
+                .Select(row => JsonDB.Get_bigdealDB(row.Deal)).OfType<bigdealDB>();
+            news.listEvent.AddRange(rows.Where(row => row._level <= player.Level && wanted(row))
                 .Select(row => new BigEventPanel { nPanelId = $"{row._id}#{Timetable.SecondsLeft(timed.Name)}" }));
         }
         if (news.listEvent.Count > 0) player.Tell(Window, Starts, news);

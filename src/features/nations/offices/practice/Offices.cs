@@ -128,7 +128,8 @@ public sealed class Offices : Service
     protected internal override void Introduce(Player player, cNotifyCharacterLoad character) =>
         (character.officeId, character.mAllyNation) = (Of(player), AllyOf(player.Role.Nation));
 
-    protected internal override IEnumerable<BinaryMessage> Present(Player player) => Of(player) > 0 ? [Show(player)] : [];
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) =>
+        Of(player) > 0 && player.Place is not { IsMasked: true } ? [Show(player)] : [];
 
     protected internal override void MayUseMicrophone(MicrophoneRight right) =>
         right.Granted |= !right.OfGuild && RightsOf(right.Player) is { _toSpeak: 1 };

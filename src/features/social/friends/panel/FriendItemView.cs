@@ -105,5 +105,6 @@ public partial class FriendItemView : Component
         mRedPoint.SetActive(false);
         mParam.isNew = false;
         if (My.Character.mListPrivate.TryGetValue(ullRoleID, out var partner)) partner.isNew = false;
+        ChatMessage.CountUnread();
     }
 }

@@ -107,6 +107,7 @@ public partial class FriendPanelView : CustomBehavior
             foreach (var (role, partner) in shell.mListPrivate) partners.TryAdd(role, partner);
             (shell.mPlayerRoleId, shell.mListPrivate) = (0, []);
         }
+        ChatMessage.CountUnread();
         listPrivateRole.AddRange(partners.Values);
         CreateChatRole();
     }

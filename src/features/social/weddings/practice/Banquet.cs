@@ -24,6 +24,11 @@ internal sealed class Banquet : Instance
     /// <summary>So that the gate is not in one's view.</summary>
     private const int PastTheGate = 4;
 
+    /// <summary>From its middle to whoever drinks there, coming from the carpet. Its model stands as far before him.</summary>
+    private const float ToTable = 1.25f;
+
+    private const int West = 6, East = 2;
+
     private const int ShownPlaces = 3, MostSingles = 8;
 
     private static readonly (float X, float Y)[] Tables = [(50, 76), (70, 76), (50, 84), (70, 84)];
@@ -95,14 +100,18 @@ internal sealed class Banquet : Instance
 
     /// <summary>The company is at the tables already; whoever comes later walks up the carpet.</summary>
     protected internal override (float X, float Y) Enter(Player player) =>
-        player.IsCompany ? Booking.IsOf(player) ? SpotOf(player) : Tables[Players.Count % Tables.Length]
+        player.IsCompany ? Booking.IsOf(player) ? SpotOf(player) : SeatAt(Players.Count, 0)
         : (Place.Row._trans_x + Players.Count(one => !one.IsCompany) % 3 - 1, Place.Row._trans_y + PastTheGate);
 
     protected internal override void Began()
     {
         foreach (var (x, y) in Tables)
         {
-            Place.Add(new Plant(new Spawn(World.Starter.Rows("banquet.csv")[0]) { X = x, Y = y }));
+            var isLeft = x < Dais.X;
+            Place.Add(new Plant(new Spawn(World.Starter.Rows("banquet.csv")[0])
+            {
+                X = isLeft ? x + ToTable : x - ToTable, Y = y, Direction = isLeft ? West : East,
+            }));
         }
         var invited = World.Get<Company>().With("single").Take(MostSingles).Concat(Couple().Where(one => one.IsCompany));
         foreach (var member in invited.DistinctBy(one => one.Role.Id))
@@ -228,14 +237,21 @@ internal sealed class Banquet : Instance
         for (var i = 0; i < guests.Count; i++)
         {
             // Nobody crosses the carpet.
-            var (x, y) = Tables[(i + 2 * (World.Seconds / ToastEvery)) % Tables.Length];
-            (x, y) = Booking.IsOf(guests[i]) ? SpotOf(guests[i]) : (x + i % 3 - 1, y - 2);
+            var (x, y) = Booking.IsOf(guests[i]) ? SpotOf(guests[i]) : SeatAt(i, 2 * (World.Seconds / ToastEvery));
             World.Get<Company>().Send(guests[i], x, y);
             Lift(guests[i], OfGuest);
         }
         if (guests.Count == 0) return;
         var toasts = Starter.Say("WEDDING_TOASTS").Split('|');
         World.Get<Chat>().ToNearby(guests[World.Chance.Next(guests.Count)], toasts[World.Chance.Next(toasts.Length)]);
+    }
+
+    /// <summary>They drink where they come from, on the side of the next table.</summary>
+    private static (float X, float Y) SeatAt(int guest, int tablesOn)
+    {
+        var table = (guest + tablesOn) % Tables.Length;
+        var (x, y) = Tables[table];
+        return (guest / Tables.Length % 2 == 0 ? x - 0.6f : x + 0.6f, table < 2 ? y + ToTable : y - ToTable);
     }
 
     private (float X, float Y) SpotOf(Player one)

@@ -84,6 +84,24 @@ public sealed class RiftCaveTests : MainScreen
     }
 
     [Fact]
+    public void NobodyThereLearnsWhoTheOthersAre()
+    {
+        Command("/veteran");
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(3);
+        var rival = Player.Place!.Players.First(player => player.IsCompany);
+        World.Server.World.Each(service => service.Wounded(Player, rival));
+        DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
+        Hands.Wait(1);
+        var (bar, card) = (Ui.Root.GetBelow<BossHeadControllerView>(inactive: false)!, Ui.Root.GetBelow<CounterAttackItemData>(inactive: false)!);
+        Assert.Equal(("Masked stranger", "Masked stranger"), (bar.m_bossNameLab.Text, card.name_lbl.Text));
+        bar.ShowPlayerMsg();
+        Hands.Wait(1);
+        Assert.DoesNotContain("Add friend", Words);
+    }
+
+    [Fact]
     public void StrangeRecordsBreakNoPanel()
     {
         Tell(47, 1, new FloorTips { nFloor = 9 });

@@ -65,4 +65,25 @@ public sealed class AnnouncementTests
         visitor.Wait();
         Assert.Single(visitor.Records<CloseBigEvent>(Window, 2), closed => closed.nCloseFlag == Row);
     }
+
+    [Fact]
+    public void WhoComesBackFindsTheIconsOfWhatHeMayStillEnter()
+    {
+        const int quiz = 1142, rift = 107219;
+        var server = Practising.Server();
+        var timetable = server.World.Get<TimedEvents>();
+        timetable.OnlyOnCommand = true;
+        var lin = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(lin.Player, 40);
+        lin.Player.Did(Deed.Played, quiz);
+        lin.Player.Did(Deed.Played, rift);
+        timetable.Begin("quiz");
+        timetable.Begin("rift");
+        lin.Wait();
+        Assert.Empty(lin.Records<BigEventList>(Window, 1));
+
+        var again = new Visitor(server).Enter("Lin");
+        again.Wait();
+        Assert.StartsWith("5#", Assert.Single(again.Records<BigEventList>(Window, 1)).listEvent.Single().nPanelId, StringComparison.Ordinal);
+    }
 }

@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -34,6 +35,22 @@ public sealed class GuildTests : MainScreen
         Hands.Wait(1);
         Assert.Equal("Lamplighters", Guilds.Of(Player)?.Name);
         Assert.Contains("Guild hall", Words);
+    }
+
+    [Fact]
+    public void WhoInvitesHearsOfTheRefusal()
+    {
+        Grow();
+        var guild = Guilds.Found(Player, "Red Hats", "RED");
+        var bo = new Visitor(World.Server).Enter("Bo");
+        World.Server.World.Get<Growth>().Raise(bo.Player, 20);
+        ToServer.guild.InvitePlayerIntoGuild(new() { sRoleID = $"{bo.Player.Role.Id}" });
+        Hands.Wait(0.5f);
+        Assert.Contains("Bo was invited.", Words);
+        bo.Say("guild", 143, new guildpack.C_S_AgreeOrRejectJoinGuild { sGuildName = guild.FullName, nFlag = 0 });
+        Hands.Wait(0.5f);
+        Assert.Contains("Bo would rather not join.", Words);
+        Assert.Single(guild.Members);
     }
 
     [Fact]

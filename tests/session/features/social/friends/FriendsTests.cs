@@ -109,18 +109,21 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
-    public void WhoeverIsChosenForAWhisperComesFirst()
+    public void WhoeverIsChosenForAWhisperComesFirstAndTheTabIsMarkedUntilAllAreRead()
     {
+        const int whispers = 1282;
         Befriend("friend");
         foreach (var friend in Company.With("friend")) World.Server.World.Get<Chat>().ToOne(friend, Player, "Psst");
         Hands.Wait(0.5f);
         foreach (var friend in My.Character.mFriends.Values.ToArray())
         {
+            Assert.True(RedPointTipsData.HasRedPoint(whispers));
             ChatMessage.OpenPrivatePanel(friend);
             Hands.Wait(1);
             Assert.Equal(friend.ullRoleID, Panel.nowFriendID);
             Assert.False(friend.isNew);
         }
+        Assert.False(RedPointTipsData.HasRedPoint(whispers));
     }
 
     [Fact]

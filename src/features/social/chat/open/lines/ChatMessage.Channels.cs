@@ -81,6 +81,16 @@ public partial class ChatMessage
         MsgDispatch.SendMsg("sendFriendMsg",
             new Dictionary<string, object> { ["roleid"] = line.ullRoleID, ["friendChatParam"] = said }, true);
         MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, partner, true);
+        CountUnread();
+    }
+
+    /// <summary>The tab of the whispers is marked while somebody in it waits.</summary>
+    public static void CountUnread()
+    {
+        var (points, unread) = (My.Session.mRedPointDic, My.Character.mListPrivate.Values.Count(static partner => partner.isNew));
+        if (points.GetValueOrDefault(PrivateTalk) == unread) return;
+        points[PrivateTalk] = unread;
+        MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT, PrivateTalk);
     }
 
     public static void KeepPrivate(long partner, FriendChatParam said)
