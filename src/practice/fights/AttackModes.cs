@@ -51,7 +51,7 @@ public sealed class AttackModes : Service
     public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && to.Place is not { IsAtPeace: true } && !AreAllies(from, to) && (from, to) switch
     {
         (Player { Side: > 0 }, Player { Side: > 0 }) => true,
-        (Player player, Player other) => !player.Place!.NoDuels && !World.Get<Teams>().Together(player, other)
+        (Player player, Player other) => !player.Place!.NoDuels && !(SparesTeam(player) && World.Get<Teams>().Together(player, other))
             && MayStrike(player, other) && !World.Services.Any(service => service.Spares(player, other)),
         (Monster, Monster) => false,
         (Player player, _) => to.IsFoeOf(player),
@@ -60,6 +60,9 @@ public sealed class AttackModes : Service
 
     /// <summary>Both fight on one side of a battle.</summary>
     public static bool AreAllies(Fighter one, Fighter other) => one.Side > 0 && one.Side == other.Side;
+
+    /// <summary>Whoever chooses to strike anybody means it, and his automatic battle goes for friends too. In a run they share the foes.</summary>
+    private static bool SparesTeam(Player player) => player.IsCompany || player.Place!.IsPrivate || player.Role.AttackMode != All;
 
     private bool MayStrike(Player player, Player other) => player.Role.AttackMode != Peace || blows.ContainsKey((player, other));
 

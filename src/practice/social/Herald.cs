@@ -32,7 +32,7 @@ public sealed class Herald : Service
     }
 
     protected internal override void Levelled(Player player) =>
-        World.Tell(Note(Starter.Say("WORLD_LEVEL_UP", player.Name, player.Level)), player);
+        World.Tell(Note(Starter.Say("WORLD_LEVEL_UP", player.Name, Awakening.LevelOf(player))), player);
 
     protected internal override void Got(Player player, Pile pile)
     {

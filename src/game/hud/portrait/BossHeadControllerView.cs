@@ -15,7 +15,7 @@ public sealed partial class BossHeadControllerView : Component
     public void InitData(InterGhost? ig)
     {
         if (ig is null) mBossHead_IsDoingAnim = false;
-        else MsgDispatch.SendMsg("BossHeadControllerLogic_InitData", ig);
+        else MsgDispatch.SendMsg("BossHeadControllerLogic_InitData", ig, true); // Now, or it begins with the target before.
     }
 
     /// <summary>The shake is over.</summary>

@@ -8,6 +8,16 @@ public sealed class AwakeningTests : AtTheBag
     private Instance? Run => Player.World.Get<Instances>().Of(Player);
 
     [Fact]
+    public void A_level_is_announced_as_its_bearer_reads_it()
+    {
+        foreach (var level in new[] { 9, 50, 51, 62, 75 })
+        {
+            Player.World.Get<Growth>().Raise(Player, level);
+            Assert.Equal(Global.GetTotalLevelString(level, false), Awakening.LevelOf(Player));
+        }
+    }
+
+    [Fact]
     public void The_level_waits_for_the_boss_whose_fall_frees_the_experience_and_leads_out()
     {
         Command("/level 50");

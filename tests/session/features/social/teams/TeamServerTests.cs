@@ -96,6 +96,18 @@ public sealed class TeamServerTests
     }
 
     [Fact]
+    public void OnlyWhoStrikesAnybodyStrikesHisTeam()
+    {
+        Join(member);
+        foreach (var player in (Player[])[leader.Player, member.Player]) server.World.Get<Travel>().Go(player, "highpass", 57, 90);
+        foreach (var mode in new[] { AttackModes.Peace, AttackModes.Team, AttackModes.Guild, AttackModes.All })
+        {
+            server.World.Get<AttackModes>().Set(leader.Player, mode);
+            Assert.Equal(mode == AttackModes.All, server.World.Get<AttackModes>().Allows(leader.Player, member.Player));
+        }
+    }
+
+    [Fact]
     public void ACallCostsWhatALineCostsAndBringsApplicants()
     {
         Assert.DoesNotContain(leader.Ask(new C_S_Group_One_Key()), told => told is cResWorldChat);
