@@ -136,6 +136,18 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((false, onFoot), (Own.onMount, plate.nameOffset.Y));
     }
 
+    /// <summary>Else all others would see him ride.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_sat_down_sends_his_horse_back(bool sits)
+    {
+        DisplayMap.mIsSitting = sits;
+        Global.mInterClient!.OperatorMount(1, 0);
+        Wait(2);
+        Assert.Equal((!sits, !sits), (Own.onMount, world.Server.World.Get<Mounts>().Rides(OnServer)));
+    }
+
     [Fact]
     public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
     {

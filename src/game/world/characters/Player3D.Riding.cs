@@ -91,6 +91,12 @@ public partial class Player3D
         if (mIsMain) TellOfMount(2);
     }
 
+    /// <summary>He has called it, and has begun to fight or sat down before it came. Everybody else would see him ride.</summary>
+    public void SendMountBack()
+    {
+        if (mIsMain && !onMount && !IsDoubleMountMode()) TellOfMount(2);
+    }
+
     public void SetDoubleMount() => mPlayer3DRenderComponent.SetDoubleMount();
 
     public bool IsDoubleMountMode() => mDoubleMountFollowInfo.nState is 1 or 2;

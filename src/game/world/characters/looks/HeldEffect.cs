@@ -12,10 +12,21 @@ internal sealed class HeldEffect(LoadCallback arrived, Action<Node> place)
 
     public Node? Model { get; private set; }
 
+    /// <summary>Its bearer is not drawn.</summary>
+    public bool Hidden
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Model) Model.SetActive(wanted && !value);
+        }
+    }
+
     public void Show(bool on, string name)
     {
         wanted = on;
-        if (Model) Model.SetActive(on);
+        if (Model) Model.SetActive(on && !Hidden);
         else if (on && !loading && name.Length > 0)
         {
             loading = true;
@@ -37,6 +48,6 @@ internal sealed class HeldEffect(LoadCallback arrived, Action<Node> place)
         Model = effect.Copy();
         place(Model);
         // What it was for may be over.
-        Model.SetActive(wanted);
+        Model.SetActive(wanted && !Hidden);
     }
 }

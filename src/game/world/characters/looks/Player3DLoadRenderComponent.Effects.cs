@@ -75,7 +75,8 @@ public partial class Player3DLoadRenderComponent
         ShowWeaponActive(true);
         playerAnimator.Drink(drink);
         (bowl ??= new HeldEffect(LoadDrinkWanDone, effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint))).Show(drink, "z3_drink_wan");
-        (sitting ??= new HeldEffect(LoadSitEffectDone, effect => Below(effect, playerRoot))).Show(drink, "dazuo_effect");
+        sitting ??= new HeldEffect(LoadSitEffectDone, effect => Below(effect, playerRoot)) { Hidden = mPlayer3d.isHide };
+        sitting.Show(drink, "dazuo_effect");
     }
 
     public bool IsDrinking() => playerAnimator && playerAnimator.IsDrinking();

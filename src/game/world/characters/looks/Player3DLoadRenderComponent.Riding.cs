@@ -59,7 +59,11 @@ public partial class Player3DLoadRenderComponent
         mountHeight = DisplayGround.GetMountingY(id, mPlayer3d.mGender) / 100f;
         var row = JsonDB.Get_mounting_yDB(id);
         (mountAniType, mountAniFlyType) = (row?._cutscene_type ?? 0, row?._mount_fly_type ?? 0);
-        if (Global.mInterClient is not { Destroyed: false, mMap.mNotmount: 0 } || !mPlayer3d.CheckCanMount() || !mPlayer3d.UpMount3D()) mPlayer3d.DownMount3D();
+        if (Global.mInterClient is not { Destroyed: false, mMap.mNotmount: 0 } || !mPlayer3d.CheckCanMount() || !mPlayer3d.UpMount3D())
+        {
+            mPlayer3d.DownMount3D();
+            mPlayer3d.SendMountBack();
+        }
         if (mPlayer3d.isHide) OnSettingMountActive(false);
     }
 

@@ -105,6 +105,7 @@ public partial class Player3DLoadRenderComponent
         {
             foreach (var extra in playerAnimator.needHideObjList) extra.SetActive(!hidden);
         }
+        if (sitting is not null) sitting.Hidden = hidden;
         RefreshParts();
     }
 
