@@ -10,6 +10,9 @@ public sealed class EventNotices : Service
 {
     private const int Window = 58, Starts = 1, Ends = 2;
 
+    /// <summary>Whom the present runs have called.</summary>
+    private readonly HashSet<(string Event, long Role)> called = [];
+
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
     private ILookup<string, (int Deal, bool Once)> Rows =>
@@ -21,10 +24,10 @@ public sealed class EventNotices : Service
     protected internal override void Levelled(Player player) =>
         Announce(player, Timetable.All.Where(timed => timed.Runs), row => row._level == player.Level);
 
-    /// <summary>No popup calls anybody again on the same day.</summary>
     protected internal override void Began(TimedEvent timed)
     {
-        foreach (var player in World.Players) Announce(player, [timed], row => row._pop_big_event_window != "1" || !HasDone(player, row._id));
+        called.RemoveWhere(one => one.Event == timed.Name);
+        foreach (var player in World.Players) Announce(player, [timed], _ => true);
     }
 
     protected internal override void Ended(TimedEvent timed)
@@ -66,17 +69,21 @@ public sealed class EventNotices : Service
         Timetable.Find(name) is null ? "Events: " + string.Join(", ", Timetable.All.Select(timed => timed.Name))
         : $"{name} {(order(name) ? done : refused)}.";
 
-    private bool HasDone(Player player, int deal) => World.Get<Calendar>().IsThrough(player, deal);
+    /// <summary>No popup calls anybody to another run on the same day, but whoever comes back to one finds its icon again.</summary>
+    private bool Concerns(TimedEvent timed, bigdealDB row, bool once, Player player) => !World.Get<Calendar>().IsThrough(player, row._id)
+        || (!once && (row._pop_big_event_window != "1" || called.Contains((timed.Name, player.Role.Id))));
 
     private void Announce(Player player, IEnumerable<TimedEvent> running, Func<bigdealDB, bool> wanted)
     {
         var news = new BigEventList();
         foreach (var timed in running)
         {
-            var rows = Rows[timed.Name].Where(row => !row.Once || !HasDone(player, row.Deal))
-                .Select(row => JsonDB.Get_bigdealDB(row.Deal)).OfType<bigdealDB>();
-            news.listEvent.AddRange(rows.Where(row => row._level <= player.Level && wanted(row))
-                .Select(row => new BigEventPanel { nPanelId = $"{row._id}#{Timetable.SecondsLeft(timed.Name)}" }));
+            foreach (var (deal, once) in Rows[timed.Name])
+            {
+                if (JsonDB.Get_bigdealDB(deal) is not { } row || row._level > player.Level || !wanted(row) || !Concerns(timed, row, once, player)) continue;
+                called.Add((timed.Name, player.Role.Id));
+                news.listEvent.Add(new BigEventPanel { nPanelId = $"{deal}#{Timetable.SecondsLeft(timed.Name)}" });
+            }
         }
         if (news.listEvent.Count > 0) player.Tell(Window, Starts, news);
     }

@@ -104,7 +104,11 @@ public partial class FriendPanelView : CustomBehavior
         if (newcomer is not null && newcomer.ullRoleID != 0 && !partners.ContainsKey(newcomer.ullRoleID)) listPrivateRole.Add(newcomer);
         if (Global.uiMsgReceive.OrNull() is { mPlayerRoleId: > 0 } shell && shell.mPlayerRoleId == My.Character.roleID)
         {
-            foreach (var (role, partner) in shell.mListPrivate) partners.TryAdd(role, partner);
+            foreach (var (role, partner) in shell.mListPrivate)
+            {
+                // A friend has a new record by now.
+                if (partners.TryAdd(role, My.Character.mFriends.GetValueOrDefault(role) ?? partner)) partners[role].isNew |= partner.isNew;
+            }
             (shell.mPlayerRoleId, shell.mListPrivate) = (0, []);
         }
         ChatMessage.CountUnread();

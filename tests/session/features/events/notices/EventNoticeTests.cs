@@ -67,7 +67,7 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
-    public void WhoComesBackFindsTheIconsOfWhatHeMayStillEnter()
+    public void WhoComesBackFindsTheIconsOfWhatHeMayStillEnterAndNobodyIsCalledToAnotherRun()
     {
         const int quiz = 1142, rift = 107219;
         var server = Practising.Server();
@@ -75,15 +75,21 @@ public sealed class AnnouncementTests
         timetable.OnlyOnCommand = true;
         var lin = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(lin.Player, 40);
-        lin.Player.Did(Deed.Played, quiz);
-        lin.Player.Did(Deed.Played, rift);
         timetable.Begin("quiz");
         timetable.Begin("rift");
-        lin.Wait();
-        Assert.Empty(lin.Records<BigEventList>(Window, 1));
+        lin.Player.Did(Deed.Played, quiz);
+        lin.Player.Did(Deed.Played, rift);
+        Assert.Equal(["5"], CalledAtTheLogin());
 
-        var again = new Visitor(server).Enter("Lin");
-        again.Wait();
-        Assert.StartsWith("5#", Assert.Single(again.Records<BigEventList>(Window, 1)).listEvent.Single().nPanelId, StringComparison.Ordinal);
+        timetable.End("rift");
+        timetable.Begin("rift");
+        Assert.Empty(CalledAtTheLogin());
+
+        IEnumerable<string> CalledAtTheLogin()
+        {
+            var again = new Visitor(server).Enter("Lin");
+            again.Wait();
+            return again.Records<BigEventList>(Window, 1).SelectMany(news => news.listEvent).Select(entry => entry.nPanelId.Split('#')[0]);
+        }
     }
 }

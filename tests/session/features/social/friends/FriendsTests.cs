@@ -127,6 +127,22 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void WhatWasNotReadBeforeTheLineWasLostIsStillMarked()
+    {
+        Befriend("friend");
+        foreach (var friend in Company.With("friend")) World.Server.World.Get<Chat>().ToOne(friend, Player, "Psst");
+        Hands.Wait(0.5f);
+        Command("/kick");
+        Press("OK");
+        Hands.Wait(5);
+        ChatMessage.OpenPrivatePanel(null);
+        Hands.Wait(1);
+        Assert.Equal(My.Character.mFriends.Count, Panel.mFriendItemList.Count);
+        // The first is open.
+        Assert.All(Panel.mFriendItemList.Skip(1), row => Assert.True(row.mRedPoint.ActiveSelf));
+    }
+
+    [Fact]
     public void FacesAndThingsStayUntilATouchBesideThem()
     {
         Befriend("friend", most: 1);
