@@ -117,7 +117,7 @@ public sealed partial class Teams
             type = ask.type,
             list = [.. World.Players.Where(other => !Has(other) && other != player && ask.type switch
             {
-                Nearby => other.Place == player.Place,
+                Nearby => other.Place == player.Place && player.Place is not { IsMasked: true },
                 Friends => Relations.Of(player, other.Role) == Relations.Friend,
                 _ => true,
             }).Select(other => new InterOutGroupPlayer

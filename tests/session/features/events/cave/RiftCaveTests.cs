@@ -99,6 +99,9 @@ public sealed class RiftCaveTests : MainScreen
         bar.ShowPlayerMsg();
         Hands.Wait(1);
         Assert.DoesNotContain("Add friend", Words);
+        UIManager.OpenPanel("teaminvitorpanel");
+        Hands.Wait(1);
+        Assert.Contains("Nobody here is without a team.", Words);
     }
 
     [Fact]
