@@ -68,10 +68,11 @@ public sealed partial class Company : Service
         });
     }
 
-    /// <summary>Whoever strikes one of them is struck back.</summary>
+    /// <summary>Whoever strikes one of them is struck back, unless he is of the same team.</summary>
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is Player player && plans.TryGetValue(player, out var plan) && by.Master is { } foe && foe != player) plan.Foe = foe;
+        if (who is not Player player || !plans.TryGetValue(player, out var plan) || by.Master is not { } foe) return;
+        if (!World.Get<Teams>().Together(player, foe)) plan.Foe = foe;
     }
 
     /// <summary>Whatever features gave him, he is as strong as is usual: at his level, or in a fight at the one he was given.</summary>

@@ -61,7 +61,7 @@ public class CompanyTests
     }
 
     [Fact]
-    public void WhoIsAskedIntoATeamFollowsAndFightsAlong()
+    public void WhoIsAskedIntoATeamFollowsAndFightsAlongAlsoAfterABlowOfItsLeader()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
@@ -73,6 +73,10 @@ public class CompanyTests
 
         Assert.True(player.World.Get<Teams>().Together(player, friend));
         Assert.Equal("mistfall", friend.Place!.Id);
+        visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.All });
+        visitor.Use(1, friend);
+        visitor.Wait(1000);
+        Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == friend.Id);
         visitor.Use(1, wolf);
         visitor.Wait(6000);
         Assert.True(wolf.Dead);
