@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace MarloEngine;
 
 /// <summary>Holds the node that carries the bus and the asset loader for the whole run.</summary>

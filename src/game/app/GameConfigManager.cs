@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Switches of this run, and the folders that every file and package address starts with.</summary>

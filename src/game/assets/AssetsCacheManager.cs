@@ -1,5 +1,4 @@
 using InterSource;
-using Lantern.Engine;
 using static InterSource.StaticData;
 
 namespace Lantern;

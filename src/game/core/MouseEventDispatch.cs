@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Tells on the bus what the mouse buttons do, wherever the pointer is: panels close or fold on it.</summary>

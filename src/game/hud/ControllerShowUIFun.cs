@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shows and hides groups of parts of the main screen, for whoever needs the room.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The main screen. Its parts are templates that it copies to the sides and corners, and makes known to whoever drives them.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Uses things of the bag in the player's place, above all what heals him; buys it when there is none left.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Which of the account's characters shall it be? Without any, a first one is made.</summary>

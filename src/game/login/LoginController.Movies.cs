@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Films that may stand before the first character. None is shown on this road yet, but it leads past them.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Writes down what went wrong, for whom and when, in a file that a player can send to the customer service.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Lantern.Engine;
 
 namespace Lantern;
 

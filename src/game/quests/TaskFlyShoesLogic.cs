@@ -1,7 +1,5 @@
 using FlyingShoes;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

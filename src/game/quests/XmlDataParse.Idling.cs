@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Whoever stands about goes on with the story while he is new, and begins to fight where that is what one comes for.</summary>

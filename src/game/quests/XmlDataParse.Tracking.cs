@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The quests that the main screen lists.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the player has set on this computer, whoever he plays. The panels change a field and its key together.</summary>

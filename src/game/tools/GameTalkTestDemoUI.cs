@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Tries out voice rooms, anchors, gifts and their rankings.</summary>

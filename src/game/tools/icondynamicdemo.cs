@@ -1,6 +1,5 @@
 using System.Collections;
 using InterSource;
-using Lantern.Engine;
 
 namespace Lantern;
 

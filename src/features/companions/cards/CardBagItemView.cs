@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

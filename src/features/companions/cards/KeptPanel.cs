@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A panel that its owner opens once, inside himself, and from then on only moves out of sight and back.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using DataLibrary;
 using DragonGodTarget;
-using Lantern.Engine;
 
 namespace Lantern;
 

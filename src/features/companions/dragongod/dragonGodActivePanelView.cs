@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Sells the golden pass of a dragon god: what the player gets at once, and all that there is.</summary>

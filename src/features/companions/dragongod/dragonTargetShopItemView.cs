@@ -1,6 +1,5 @@
 using DataLibrary;
 using DragonGodTarget;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using DataLibrary;
-using Lantern.Engine;
 using RaiseDragons;
 using Values = System.Collections.Generic.List<(int Type, long Value)>;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Somebody on a card: a hero of the roster, or whom a draw has brought.</summary>

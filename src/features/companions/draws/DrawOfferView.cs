@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A button that draws: what it costs, or that it is free, and when it will be free again.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Stars of which each five are a colour: the sixth is the first of the next.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A value of a bond or of a formation. The template <c>generals-fact</c>.</summary>

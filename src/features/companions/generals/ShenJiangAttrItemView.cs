@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A value, and what something adds to it. The template <c>generals-value</c>.</summary>

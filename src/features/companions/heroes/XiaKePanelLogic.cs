@@ -1,5 +1,4 @@
 using hero;
-using InterMsg;
 using Lantern;
 
 namespace LogicLibrary;

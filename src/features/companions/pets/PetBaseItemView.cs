@@ -1,5 +1,4 @@
 using HousePet;
-using Lantern.Engine;
 using static DataLibrary.PetSystemViewData;
 
 namespace Lantern;

@@ -1,7 +1,6 @@
 using System.Collections;
 using DataLibrary;
 using HousePet;
-using Lantern.Engine;
 using static DataLibrary.PetSystemViewData;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The chosen house pet: its figure, stars and power, what activates it, and the button for its state.</summary>

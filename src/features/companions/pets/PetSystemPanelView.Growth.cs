@@ -1,5 +1,4 @@
 using HousePet;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using DataLibrary;
 using HousePet;
-using Lantern.Engine;
 using static DataLibrary.PetSystemViewData;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A value of the pet's stars, and what the next star makes of it. The template <c>pets-gain</c>.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The window of the arena: a tab for each fight that is open to him, and its page inside.</summary>

@@ -1,5 +1,4 @@
 using DiGongGuaJi;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Three ways to sweep the dream: at once, or for jade with more of everything.</summary>

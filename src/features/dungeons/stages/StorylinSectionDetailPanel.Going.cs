@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Challenges and sweeps, and the tickets that stand in when none is left.

@@ -1,4 +1,3 @@
-using InterMsg;
 using LogicLibrary;
 using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
 

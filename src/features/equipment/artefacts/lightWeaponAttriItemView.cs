@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An attribute of a light or hidden weapon, with what comes on top: <c>artefact-value</c>.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // The page for quenching: the weapon's force and its set, what quenching has given, and what it takes.

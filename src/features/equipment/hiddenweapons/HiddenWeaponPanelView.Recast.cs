@@ -1,5 +1,4 @@
 using HiddenWeapon;
-using Lantern.Engine;
 
 namespace Lantern;
 

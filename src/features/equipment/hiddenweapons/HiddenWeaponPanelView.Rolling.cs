@@ -1,6 +1,5 @@
 using System.Numerics;
 using HiddenWeapon;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A value of a hidden weapon, and what it would gain or lose.</summary>

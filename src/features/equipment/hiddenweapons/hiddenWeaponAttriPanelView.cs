@@ -1,6 +1,5 @@
 using DataLibrary;
 using HiddenWeapon;
-using Lantern.Engine;
 
 namespace Lantern;
 

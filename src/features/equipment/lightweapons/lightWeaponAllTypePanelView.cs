@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A sum of attributes, handed over as a dictionary of type and value.</summary>

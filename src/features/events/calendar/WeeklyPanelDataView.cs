@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The week as a table: a row for each time of day, and today's column in a light of its own.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The way into the rift: what it brings, when it opens, and who did best.</summary>

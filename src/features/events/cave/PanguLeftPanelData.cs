@@ -1,5 +1,4 @@
 using FuBenDisplayInfo;
-using Lantern.Engine;
 using LogicLibrary;
 using lxmk;
 

@@ -1,5 +1,4 @@
 using FuBenDisplayInfo;
-using Lantern.Engine;
 
 namespace Lantern;
 

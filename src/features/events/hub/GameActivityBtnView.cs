@@ -1,7 +1,6 @@
 using DataLibrary;
 using GameActivity;
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the number of a state makes of a button on an event's page. Without a caption there is a stamp in its place, or nothing.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using GameActivity;
-using Lantern.Engine;
 
 namespace Lantern;
 

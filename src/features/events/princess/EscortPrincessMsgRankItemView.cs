@@ -1,5 +1,4 @@
 using EscortPrincess;
-using Lantern.Engine;
 
 namespace Lantern;
 

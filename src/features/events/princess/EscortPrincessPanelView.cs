@@ -1,6 +1,5 @@
 using DataLibrary;
 using EscortPrincess;
-using Lantern.Engine;
 
 namespace Lantern;
 

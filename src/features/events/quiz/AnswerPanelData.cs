@@ -1,5 +1,4 @@
 using AnswerQuestion;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

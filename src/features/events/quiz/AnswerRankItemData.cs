@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 public sealed class AnswerRankData(string playerName, string score, int rank)

@@ -1,6 +1,5 @@
 using Activitywindow;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>For scripts: the frame of a draw that everybody buys shares of. By itself it shows samples and says that it is not open, so no icon leads here.</summary>

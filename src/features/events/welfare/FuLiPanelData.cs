@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Gathers the pages of welfare. A page is made when it is first chosen, and kept.</summary>

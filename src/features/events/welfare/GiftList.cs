@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <param name="Gifts">As they stand in a row of the tables.</param>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>One of the seven days, or one of the tabs of a day.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using AwakeSysSpace;
 using DataLibrary;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

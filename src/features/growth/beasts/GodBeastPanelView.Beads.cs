@@ -1,6 +1,5 @@
 using System.Numerics;
 using GodBeast;
-using Lantern.Engine;
 
 namespace Lantern;
 

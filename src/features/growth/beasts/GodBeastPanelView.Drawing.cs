@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Lighting the chosen bead, and drawing its quality again: once, or until it is good enough.

@@ -1,5 +1,4 @@
 using GodBeast;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using DataLibrary;
 using GodBeast;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using GameActivity;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

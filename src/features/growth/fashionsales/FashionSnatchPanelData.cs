@@ -1,6 +1,5 @@
 using GameActivity;
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using DataLibrary;
 using FashionTreasure;
-using Lantern.Engine;
 using static DataLibrary.FashionTreasurePanelViewData;
 
 namespace Lantern;

@@ -1,6 +1,5 @@
 using DataLibrary;
 using FashionTreasure;
-using Lantern.Engine;
 
 namespace Lantern;
 

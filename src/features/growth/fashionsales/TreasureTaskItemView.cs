@@ -1,5 +1,4 @@
 using FashionTreasure;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using DataLibrary;
 using GodWeapon;
-using MarloEngine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using amulet;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The list of ranks, copied anew for each line; the panel fills it.</summary>

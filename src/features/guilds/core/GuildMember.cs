@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>A member of a guild, or somebody who wishes to be one, as lists show him.</summary>

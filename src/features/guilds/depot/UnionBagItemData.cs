@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A thing in the depot of the guild, or one of the player's that he could leave there. One tap asks how many, two do it at once.</summary>

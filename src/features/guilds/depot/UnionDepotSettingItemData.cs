@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using static LogicLibrary.UnionSystemLogic;
 
 namespace Lantern;

@@ -1,5 +1,4 @@
 using guildpack;
-using Lantern.Engine;
 using static LogicLibrary.UnionSystemLogic;
 
 namespace Lantern;

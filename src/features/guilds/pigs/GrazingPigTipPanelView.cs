@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The call for a pig works on the fields and marches of one's nation. Where to?</summary>

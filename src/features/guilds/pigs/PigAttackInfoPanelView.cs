@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using LogicLibrary;
 using RaisePigs;
 

@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using RaisePigs;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>All that can be done for the guild's pig, in a window for scripts. The pig itself offers the same in its talk.</summary>

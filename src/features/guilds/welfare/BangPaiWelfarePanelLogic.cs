@@ -1,7 +1,6 @@
 using guildpack;
 using GuildDomainWar;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

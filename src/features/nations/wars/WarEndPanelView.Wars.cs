@@ -1,7 +1,5 @@
 using CampWar;
 using Country;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

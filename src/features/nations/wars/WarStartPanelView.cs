@@ -2,7 +2,6 @@ using CampWar;
 using Country;
 using DataLibrary;
 using GuildDomainWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Gifts that a setting lists, as ITEM;COUNT parted by strokes.</summary>

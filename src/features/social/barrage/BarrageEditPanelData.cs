@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

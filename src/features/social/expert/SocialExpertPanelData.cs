@@ -1,5 +1,4 @@
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

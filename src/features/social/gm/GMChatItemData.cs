@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A line of the talk with a game master: his at the left, the player's own at the right.</summary>

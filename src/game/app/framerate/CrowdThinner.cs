@@ -1,6 +1,3 @@
-using Lantern.Engine;
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Chooses whose figure can be spared: players before summons before monsters, and the farthest of them.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shows a text and, when it asks for patience ("Loading..."), lets its dots walk.</summary>

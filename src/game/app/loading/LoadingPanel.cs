@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the player sees from the start to the login: version, progress of the update, a moving bar.</summary>

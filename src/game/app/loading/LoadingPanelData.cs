@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The screen over a reconnection. What it does lies in <see cref="LogicLibrary.LoadingPanelLogic"/>.</summary>

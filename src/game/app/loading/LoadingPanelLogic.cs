@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

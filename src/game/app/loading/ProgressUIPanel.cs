@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The bar between the login and the world. It shows patience, not measures.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The one Lua world of the client: patches, panels and components written in scripts.</summary>

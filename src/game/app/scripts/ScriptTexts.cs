@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Where <c>require</c> finds scripts: what came with the client or an update, then what the program itself holds.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Who answers what. Below 100000 are messages of the server, by their number.</summary>

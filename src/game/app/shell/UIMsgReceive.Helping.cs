@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Calls for help, requests of other players, and what the map is told about its objects.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Icons of the main screen: new ones, effects, and the red points on them.</summary>

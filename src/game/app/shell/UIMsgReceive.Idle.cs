@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What happens by itself: the main screen fades in, and a player who stands about is reminded or sits down.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Tips and small panels that anybody may ask for.</summary>

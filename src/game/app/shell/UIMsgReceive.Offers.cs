@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Panels that the server pushes, and hints where something can be had.</summary>

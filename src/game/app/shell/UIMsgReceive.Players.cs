@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using System.Text.RegularExpressions;
 
 namespace Lantern;

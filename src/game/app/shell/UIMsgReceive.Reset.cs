@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Nothing of the old character and his world may be left when the next one comes.</summary>

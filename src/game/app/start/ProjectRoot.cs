@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Where everything starts: makes the services and screens of the client, in their order, in one frame.</summary>

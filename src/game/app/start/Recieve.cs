@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Marks the node that carries the session; the login finds it by name.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The scene that the client begins with: one root, and the templates of its services and screens.</summary>

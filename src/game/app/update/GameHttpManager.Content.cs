@@ -1,6 +1,5 @@
 using System.Text;
 using InterSource;
-using Lantern.Engine;
 using static InterSource.StaticData;
 
 namespace Lantern;

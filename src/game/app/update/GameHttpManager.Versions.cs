@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Step three: is the program itself new enough, are its assets?</summary>

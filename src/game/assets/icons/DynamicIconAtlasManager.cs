@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shows icons by name in sprites. They are packed into shared pages, so that a bag full of them is one draw call.</summary>

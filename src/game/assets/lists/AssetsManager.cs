@@ -1,6 +1,3 @@
-using Lantern.Engine;
-using MarloEngine;
-
 namespace Lantern;
 
 /// <summary>

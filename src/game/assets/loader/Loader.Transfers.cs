@@ -1,5 +1,4 @@
 using System.Collections;
-using Lantern.Engine;
 using MarloEngine.QXUtil;
 
 namespace MarloEngine;

@@ -1,6 +1,4 @@
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace InterSource;
 

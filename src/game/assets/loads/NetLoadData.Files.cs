@@ -1,6 +1,4 @@
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 using static InterSource.StaticData;
 
 namespace InterSource;

@@ -1,5 +1,4 @@
 using Lantern;
-using MarloEngine;
 using static InterSource.StaticData;
 
 namespace InterSource;

@@ -1,5 +1,4 @@
 using Lantern;
-using MarloEngine;
 
 namespace InterSource;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Sprites of a panel that wait for a shared atlas.</summary>

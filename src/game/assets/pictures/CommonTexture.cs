@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Loads one picture for the widgets of a panel, and gives it back in the end.</summary>

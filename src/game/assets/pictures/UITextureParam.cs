@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Asks for a picture, mostly for a widget that is to show it.</summary>

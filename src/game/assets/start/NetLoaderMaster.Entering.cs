@@ -1,7 +1,4 @@
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 using static InterSource.StaticData;
 
 namespace InterSource;

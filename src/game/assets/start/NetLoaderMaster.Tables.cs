@@ -1,5 +1,4 @@
 using System.Numerics;
-using InterMsg;
 using Lantern;
 
 namespace InterSource;

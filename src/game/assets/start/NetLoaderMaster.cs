@@ -1,7 +1,5 @@
 using System.Text;
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 using static InterSource.StaticData;
 
 namespace InterSource;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Lantern.Engine;
 
 namespace Lantern;
 

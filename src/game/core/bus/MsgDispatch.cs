@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace MarloEngine;
 
 /// <summary>The event bus of the client. Only a queued <c>SendMsg</c> may come from another thread.</summary>

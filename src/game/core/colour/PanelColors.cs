@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Colours of the older panels. The number at the end of a name is the one that texts are coloured by.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 public static partial class ColorFormatHelper

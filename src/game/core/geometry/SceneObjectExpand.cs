@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace MarloEngine;
 
 /// <summary>Shows and hides nodes that may not be there.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Channels of the chat and what the player wants to hear of them.</summary>

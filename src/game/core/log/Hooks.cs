@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern
 {
     /// <summary>A label for a script to write on while something is being looked into.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace MarloEngine.QXUtil;
 
 /// <summary>The error log of the classes below the game, which know no levels.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Carries log lines of other threads to the main thread, which writes them once a frame.</summary>

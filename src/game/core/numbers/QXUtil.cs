@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The number readers under the names that scripts use, and colours of the 0 to 255 scale.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shared pauses for routines. The name spells the seconds without the point.</summary>

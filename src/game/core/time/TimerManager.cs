@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the session knows about time: the server's clock and how long the server has been open.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Belongs to the lower right corner and comes and goes with it, yet stands in a row with what hangs from the upper edge.</summary>

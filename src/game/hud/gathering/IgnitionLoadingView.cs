@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A smaller button for plants; scripts show it and say what it does.</summary>

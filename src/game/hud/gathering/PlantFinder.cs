@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Looks for the nearest plant of the wanted kind and goes there.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Reminds an idle player of what he could do now. It is always there, mostly hidden.</summary>

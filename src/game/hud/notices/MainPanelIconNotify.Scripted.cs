@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Icons that know what a tap does, but that only scripts show: the empty methods here are theirs to fill.</summary>

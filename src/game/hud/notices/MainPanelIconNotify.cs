@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Small icons for what waits for the player: friends, messages, invitations, mail. A tap opens it.</summary>

@@ -1,8 +1,6 @@
 using System.Numerics;
 using DataLibrary;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

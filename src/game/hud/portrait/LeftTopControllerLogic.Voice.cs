@@ -1,6 +1,5 @@
 using DataLibrary;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,6 +1,5 @@
 using DragonGodTarget;
 using funcsystem;
-using Lantern.Engine;
 
 namespace Lantern;
 

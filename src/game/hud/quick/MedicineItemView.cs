@@ -1,6 +1,4 @@
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Drinks a potion with one tap. It keeps the weakest one that the player has at hand.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

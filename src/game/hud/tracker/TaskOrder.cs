@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Orders in which quests are listed.</summary>

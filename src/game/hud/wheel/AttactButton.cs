@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>One more place to touch for a button of the wheel: held, it presses that button again and again.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 // The records behind the cells, and the marks of the quick sale on them.

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What bag and depot have in common: four tabs over a scrolling list of cells.</summary>

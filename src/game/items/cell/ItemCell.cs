@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Puts item cells into panels. A place gets its cell the first time; from then on that one is filled anew.</summary>

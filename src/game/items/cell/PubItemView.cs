@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The cell that every feature shows an item in. What it shows is decided by its logic, one for each cell.</summary>

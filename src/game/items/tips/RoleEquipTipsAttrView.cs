@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An attribute of a piece of equipment: its value, and how much better or worse it is.</summary>

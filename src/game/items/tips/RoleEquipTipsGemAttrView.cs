@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A gem in a piece of equipment, and what it gives.</summary>

@@ -1,5 +1,4 @@
 using DataLibrary;
-using InterMsg;
 using static Lantern.TipParts;
 
 namespace Lantern;

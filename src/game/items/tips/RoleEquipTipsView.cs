@@ -1,6 +1,4 @@
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 using static Lantern.TipParts;
 
 namespace Lantern;

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

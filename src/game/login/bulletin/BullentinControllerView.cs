@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Notices of the publisher. What it does lies in <see cref="LogicLibrary.BullentinControllerLogic"/>.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern
 {
     /// <summary>A stretch of a notice; its links can be followed.</summary>

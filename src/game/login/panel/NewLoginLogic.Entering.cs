@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace LogicLibrary;
 

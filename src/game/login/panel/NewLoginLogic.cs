@@ -1,7 +1,5 @@
 using System.Collections;
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Names a school and how it fights.</summary>

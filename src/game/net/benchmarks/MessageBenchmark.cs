@@ -1,6 +1,4 @@
 using System.Buffers.Binary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Reads and writes a list of items against a loop that only decodes the numbers in its bytes.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 public sealed partial class InterClient

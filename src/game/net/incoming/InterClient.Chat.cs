@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Lines of all channels. Whoever spoke, they reach the panels as <see cref="ChatLine"/>.</summary>

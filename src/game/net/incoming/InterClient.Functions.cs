@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The server's parameters and switches, and the clocks that it starts.</summary>

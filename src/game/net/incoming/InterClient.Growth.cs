@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The player's own character grows: level, skills, quests, attributes.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The horn that is heard on all servers: a banner on the screen, and a line in the world channel.</summary>

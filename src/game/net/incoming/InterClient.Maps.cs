@@ -1,7 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-using MarloEngine;
-
 namespace Lantern;
 
 /// <summary>Entering and leaving maps.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Objects on the map change: their names, their states, what belongs to them.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Objects come into view, tell more of themselves, and leave.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Messages that the session hands on as they are. Each has its method all the same, for scripts that want to step in.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Another player is looked at: who he is, what he wears.</summary>

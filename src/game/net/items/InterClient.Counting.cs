@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>How many of each kind there are, and which equipment can be raised with them.</summary>

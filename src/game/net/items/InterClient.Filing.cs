@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Keeps the tables of items by place true: what comes is filed, what goes is taken out by the same rules.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Parameters of items, which travel as numbered texts.</summary>

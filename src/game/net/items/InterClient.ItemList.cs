@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The server reports items: they come, change and go.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Requests to guilds, teams, friends and the post.</summary>

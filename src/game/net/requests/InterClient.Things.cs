@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Requests about items, quests, people to talk to, settings and rankings.</summary>

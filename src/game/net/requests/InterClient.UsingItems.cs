@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Using a thing of the bag. Some kinds need a question first, or another request.</summary>

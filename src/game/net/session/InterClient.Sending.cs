@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The way out: every request is one message in a frame of its own. Without a connection it is dropped.</summary>

@@ -1,7 +1,4 @@
 using System.Net;
-using InterMsg;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace Lantern;
 

@@ -1,9 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Text.RegularExpressions;
-using InterMsg;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Which functions are open, what wants attention, and the server's parameters.</summary>

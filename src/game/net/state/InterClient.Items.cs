@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The player's items by the place where they lie. All hold the same objects as the character's own table.</summary>

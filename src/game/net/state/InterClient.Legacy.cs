@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Values that no message sets any more; scripts may still read them.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Guilds, teams, chat, rankings and the auction house.</summary>

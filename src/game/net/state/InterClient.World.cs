@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>What the session knows of the account, the player's character and the map. Messages fill it, everybody reads it.</summary>

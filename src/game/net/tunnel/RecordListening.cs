@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>For views that need one record of the server and have no logic of their own for it.</summary>

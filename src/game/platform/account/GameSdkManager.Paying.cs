@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Purchases for real money. Nobody reports back: the game server hands out the goods once they are paid.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The player's account with the channel: logging in, what the channel is told, who the player is.</summary>

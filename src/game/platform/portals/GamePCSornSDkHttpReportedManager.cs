@@ -1,6 +1,5 @@
 using System.Collections;
 using Lantern;
-using Lantern.Engine;
 
 namespace GamePCSDK;
 

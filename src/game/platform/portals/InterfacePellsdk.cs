@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Lantern;
-using Lantern.Engine;
 
 namespace GamePCSDK;
 

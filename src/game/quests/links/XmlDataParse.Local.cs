@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Links that the client follows by itself, without a word to whoever has spoken.</summary>

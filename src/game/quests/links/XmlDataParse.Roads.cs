@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Links that take the character somewhere, on foot or through the air.</summary>

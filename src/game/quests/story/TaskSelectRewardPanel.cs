@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Some steps of the story let the player choose between two rewards. If both are free, one is chosen for him in the end.</summary>

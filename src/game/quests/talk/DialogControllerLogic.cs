@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Text.Json.Nodes;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

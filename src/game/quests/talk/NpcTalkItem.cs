@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>One line of a conversation, written letter by letter. The player's own stand on the right.</summary>

@@ -1,6 +1,4 @@
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

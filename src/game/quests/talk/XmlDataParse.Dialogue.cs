@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Whom the player speaks with, a person or a thing from his bag: links in what they say answer to them.</summary>

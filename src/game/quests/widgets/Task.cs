@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 // Everywhere else in the game a Task is work in the background.
 namespace Lantern.Quests;
 

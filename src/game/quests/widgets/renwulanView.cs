@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A quest in the bar of tasks: its kind, how often it is done, what it brings. Scripts fill it.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The name of an attribute and its value, in whatever size and colour the panel wants.</summary>

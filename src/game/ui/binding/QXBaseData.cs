@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What a panel's view calls its logic through; the logic fills such fields with its own methods.</summary>

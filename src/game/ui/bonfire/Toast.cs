@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A fire to warm at for a while: it can be lit, fed and put out. The server tells how it burns.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Calls a method, by its name, of whatever lies on another node.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The same as <see cref="ButtonMsg"/>, for scripts that want to take part: what happens goes over the bus.</summary>

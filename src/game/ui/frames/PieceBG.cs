@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A frame of nine pictures, laid out once. The middle's node stands at its upper left corner.</summary>

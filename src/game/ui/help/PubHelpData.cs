@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The help that panels open for what the player is looking at. One for the whole run.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Asks the player before something happens. What else the message box can do says <see cref="TipParam"/>.</summary>

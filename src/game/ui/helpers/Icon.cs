@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shows an icon by its name, wherever its picture lies.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Ground, title, close button and shade of a small window; the panel has only what stands on it.</summary>

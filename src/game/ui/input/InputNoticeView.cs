@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Asks the player for a text: the notice of his guild, or whatever the caller wants.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Ten keys for a number, beside the control that wants it. Its news come as events.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The knob of the scroll bar keeps its size, however long the list is.</summary>

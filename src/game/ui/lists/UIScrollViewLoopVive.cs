@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A list without an end: what leaves on one side comes back on the other. It needs two rows more than are seen.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A figure that stands in a panel: what it is made of and where it can be moved.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Pictures that follow each other, numbered from the first to the last.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Gives the sprite beside it the pictures that item cells are made of.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A picture that turns while something loads, at the same pace on every screen.</summary>

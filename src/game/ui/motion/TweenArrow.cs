@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An arrow that points by swinging; a touch shows its hint for a moment.</summary>

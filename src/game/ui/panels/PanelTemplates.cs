@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Where panels come from: their packages, or whatever a test or the layout preview puts in place.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Keeps its size on the screen when the camera of the interface draws back.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Lends its place to a node that is drawn in another panel; the two are shown, hidden and destroyed together.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The older window for a question. The server may write its texts and say where its buttons lead.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the common message box shows; sent with the event <c>PUBCONFIRMWINDOWS</c>.</summary>

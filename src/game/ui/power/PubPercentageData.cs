@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A glass ball that fills up to a percentage, with ripples on the surface.</summary>

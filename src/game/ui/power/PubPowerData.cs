@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Combat power; what it gained or lost stands beside it for a moment.</summary>

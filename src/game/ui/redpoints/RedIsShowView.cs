@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Marks the red point of a cell, so that its panel finds it.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Whether a piece of equipment can be made better now, with what the player has.</summary>

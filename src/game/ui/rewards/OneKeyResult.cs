@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What came of doing many things with one press: what it cost, and up to six results.</summary>

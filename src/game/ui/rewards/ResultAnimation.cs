@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Plays the motions of its node shortly after it was shown first.</summary>

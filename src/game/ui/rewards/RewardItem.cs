@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A small cell for one reward: icon, count, quality.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Explains a skill or a blessing: what it does now, what the next level will bring, and what that takes.</summary>

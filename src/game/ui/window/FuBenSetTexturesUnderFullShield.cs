@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Widgets of a page that belong into the ground of its window, and their depths there.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>While one of these is shown nobody sees the world, so it isn't drawn.</summary>

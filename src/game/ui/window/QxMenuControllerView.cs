@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Title, close button, money and tabs of a window: whatever stands around its page.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The camera of the world and that of the interface; none while there is none.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shakes cameras by name, as the rows of the shake table say.</summary>

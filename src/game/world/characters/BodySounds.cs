@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the player hears of bodies: his own steps, and blows that he gives or takes.</summary>

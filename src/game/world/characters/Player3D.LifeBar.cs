@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 // The bar over somebody's head: how much, in which colour, and whether at all.

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An effect that turns with its bearer, and may be tied to whoever sent it.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Draws a model once more when the camera's picture is finished: before everything, and in colour in a grey world.</summary>

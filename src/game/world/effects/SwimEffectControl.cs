@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Rings on the water around a swimmer, and his wake.</summary>

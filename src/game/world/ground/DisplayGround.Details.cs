@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using static InterSource.StaticData;
 
 namespace Lantern;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lantern.Engine;
 using static InterSource.StaticData;
 
 namespace Lantern;

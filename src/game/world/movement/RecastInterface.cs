@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Lantern;
-using Lantern.Engine;
 
 namespace RecastNavMap;
 

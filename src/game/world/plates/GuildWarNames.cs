@@ -1,6 +1,4 @@
 using GuildWar;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

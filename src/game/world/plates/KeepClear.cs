@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>No names or bubbles behind the widget of this node, where they would be cut or be read through its words.</summary>

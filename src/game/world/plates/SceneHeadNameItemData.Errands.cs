@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Signs over the player's own head: how lucky he is on his errand, and how precious the letter is that he carries.</summary>

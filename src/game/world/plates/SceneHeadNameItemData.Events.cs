@@ -1,6 +1,5 @@
 using BossMeet;
 using Country;
-using InterMsg;
 
 namespace Lantern;
 

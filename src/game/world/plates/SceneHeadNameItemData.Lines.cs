@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

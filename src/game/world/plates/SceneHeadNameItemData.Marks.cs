@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Small signs: of a nation, of a quest, of a boss's owner, of a side in a war.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using InterMsg;
-using Lantern.Engine;
 using static Lantern.PlateLayout;
 
 namespace Lantern;

@@ -1,8 +1,6 @@
 using BossMeet;
 using Country;
 using GuildWar;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>How somebody stands to the player, as the colour of his name says it. The answers are keys of <see cref="SceneNameColour"/>.</summary>

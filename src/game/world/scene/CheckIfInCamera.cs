@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Lets a thing begin anew whenever it comes into sight.</summary>

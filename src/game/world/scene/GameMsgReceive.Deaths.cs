@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

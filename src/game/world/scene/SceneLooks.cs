@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Puts on whatever somebody's record says that he wears.</summary>

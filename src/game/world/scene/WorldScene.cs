@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The nodes that every map shares: camera, sun, places for people and things, and what these are copied from.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern
 {
     /// <summary>A barrier across a way, named by its number. The server opens it. May be absent: few maps have need of one.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Lantern;
-using Lantern.Engine;
 
 namespace MarloEngine.Timeline;
 

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Put onto a picture, it shows the player's character, or another one, and dresses him anew whenever he changes.</summary>

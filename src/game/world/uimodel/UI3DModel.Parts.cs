@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // What a figure wears. Each thing is a model of its own, which comes when it is loaded.

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Gives panels their figures, each with a number of its own for as long as it is shown.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A boss in the list of its map, or monsters of one kind. Each list has a class of its own, whose taps only it hears.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using BossAttention;
 using DataLibrary;
-using Lantern.Engine;
 using ServerInfoProto;
 
 namespace Lantern;

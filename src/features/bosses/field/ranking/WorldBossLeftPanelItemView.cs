@@ -1,6 +1,5 @@
 using BossMeet;
 using FuBenDisplayInfo;
-using Lantern.Engine;
 
 namespace Lantern;
 

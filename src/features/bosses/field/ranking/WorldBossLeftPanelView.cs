@@ -1,7 +1,5 @@
 using BossMeet;
 using FuBenDisplayInfo;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using BorderBoss;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

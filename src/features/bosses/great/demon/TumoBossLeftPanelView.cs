@@ -1,5 +1,4 @@
 using BossMeet;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using FuBenDisplayInfo;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using Bosswindow;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

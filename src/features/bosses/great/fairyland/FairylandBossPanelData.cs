@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Tells of the bosses that live beyond the servers, and leads to their window.</summary>

@@ -1,7 +1,6 @@
 using BossAttention;
 using DataLibrary;
 using GodPowerEquip;
-using Lantern.Engine;
 
 namespace Lantern;
 

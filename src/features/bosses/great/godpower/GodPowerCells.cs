@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A layer of god-power bosses. A tap raises the event that its owner named.</summary>

@@ -1,7 +1,6 @@
 using BossMeet;
 using FuBenDisplayInfo;
 using Lantern;
-using Lantern.Engine;
 using WorldBoss;
 
 namespace DataLibrary;

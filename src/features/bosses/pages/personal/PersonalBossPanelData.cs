@@ -1,6 +1,5 @@
 using Bosswindow;
 using DataLibrary;
-using Lantern.Engine;
 using LogicLibrary;
 using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A boss in the list of its page. Each page has a class of its own, which knows the row of its table.</summary>

@@ -1,6 +1,5 @@
 using BossAttention;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

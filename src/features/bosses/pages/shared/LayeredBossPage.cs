@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A page whose bosses live on several floors. Those up to the first closed one are shown.</summary>

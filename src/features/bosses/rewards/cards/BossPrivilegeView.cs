@@ -1,7 +1,5 @@
 using BossPrivilege;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using BossPrivilege;
-using InterMsg;
 using Lantern;
 
 namespace DataLibrary;

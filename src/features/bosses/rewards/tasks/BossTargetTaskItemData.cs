@@ -1,5 +1,4 @@
 using BossTarget;
-using Lantern.Engine;
 
 namespace Lantern;
 

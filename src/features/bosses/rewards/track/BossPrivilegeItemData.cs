@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A level of the track: its prize for everybody, and those of the licence.</summary>

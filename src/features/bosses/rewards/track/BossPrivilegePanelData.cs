@@ -1,6 +1,5 @@
 using System.Collections;
 using BossTarget;
-using Lantern.Engine;
 
 namespace Lantern;
 

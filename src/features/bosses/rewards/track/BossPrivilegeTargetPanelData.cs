@@ -1,6 +1,5 @@
 using BossTarget;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

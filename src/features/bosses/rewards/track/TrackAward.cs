@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A prize of the track: so many of a thing, or a blessing of a level.</summary>

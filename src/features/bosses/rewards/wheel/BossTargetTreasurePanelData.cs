@@ -1,6 +1,4 @@
 using BossTarget;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using BeautySystem;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

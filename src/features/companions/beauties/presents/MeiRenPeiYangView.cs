@@ -1,7 +1,6 @@
 using System.Collections;
 using BeautySystem;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

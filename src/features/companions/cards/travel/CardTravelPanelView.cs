@@ -1,6 +1,5 @@
 using CardSystem;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

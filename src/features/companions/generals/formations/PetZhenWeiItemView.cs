@@ -1,5 +1,4 @@
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using DataLibrary;
-using Lantern.Engine;
 using LogicLibrary;
 using Slave;
 

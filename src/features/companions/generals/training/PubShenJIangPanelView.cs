@@ -1,5 +1,4 @@
 using DataLibrary;
-using Lantern.Engine;
 using Slave;
 
 namespace Lantern;

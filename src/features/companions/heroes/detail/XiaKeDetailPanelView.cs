@@ -1,6 +1,4 @@
 using hero;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,4 @@
 using hero;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

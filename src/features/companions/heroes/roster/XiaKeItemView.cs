@@ -1,5 +1,4 @@
 using hero;
-using InterMsg;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The window of the heroes, which opens its pages as panels inside itself.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>One place of a mount with what it wears, for panels of scripts. The template <c>mounts-equip</c>.</summary>

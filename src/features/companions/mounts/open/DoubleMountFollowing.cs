@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>Who rides with whom, as every character keeps it.</summary>

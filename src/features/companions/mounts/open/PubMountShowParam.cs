@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Where the block with the player's mount stands. Only place and scene are read here; the rest is for scripts.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Things that raise a level: a tap feeds all of one kind, the button feeds everything. Mounts and house pets use it.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A panel that levels mounts and wings, whose logic a script brings. It hands every step and every tap on as an event.</summary>

@@ -1,6 +1,5 @@
 using Arena;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

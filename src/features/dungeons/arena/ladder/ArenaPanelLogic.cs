@@ -1,7 +1,5 @@
 using Arena;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,4 @@
 using Arena;
-using Lantern.Engine;
 
 namespace Lantern;
 

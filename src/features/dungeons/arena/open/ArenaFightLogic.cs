@@ -1,8 +1,6 @@
 using System.Collections;
 using Arena;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>One of the two in a duel: who he is, and the life that he has left.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 public sealed partial class JingJiWinPanelView : DuelResultView

@@ -1,6 +1,5 @@
 using GrabFlagWar;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using GrabFlagWar;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A panel that counts seconds down, one at a time however long a frame takes.</summary>

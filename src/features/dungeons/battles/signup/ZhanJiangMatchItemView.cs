@@ -1,5 +1,4 @@
 using GrabFlagWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

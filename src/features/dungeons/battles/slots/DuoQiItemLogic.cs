@@ -1,7 +1,6 @@
 using System.Numerics;
 using GrabFlagWar;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

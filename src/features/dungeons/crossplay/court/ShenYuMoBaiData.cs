@@ -1,6 +1,4 @@
 using FuBenDisplayInfo;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,6 +1,5 @@
 using System.Collections;
 using FuBenDisplayInfo;
-using Lantern.Engine;
 
 namespace Lantern;
 

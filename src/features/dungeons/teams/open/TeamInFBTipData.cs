@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Asks a team whether it enters the dungeon that its leader has chosen, and shows who has agreed.</summary>

@@ -1,7 +1,5 @@
 using DataLibrary;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

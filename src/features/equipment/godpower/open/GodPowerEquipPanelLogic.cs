@@ -1,5 +1,4 @@
 using GodPowerEquip;
-using InterMsg;
 using Lantern;
 
 namespace DataLibrary;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // The level that all worn pieces make, and a window that pages through the levels.

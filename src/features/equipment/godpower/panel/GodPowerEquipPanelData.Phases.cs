@@ -1,5 +1,4 @@
 using GodPowerEquip;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using DataLibrary;
 using GodPowerEquip;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,4 +1,3 @@
-using InterMsg;
 using Sauna;
 
 namespace Lantern.Practice;

@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using TaskInfo;
 using static Lantern.StorylineDebrisPanelData;
 

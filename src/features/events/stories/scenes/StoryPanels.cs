@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the narrator tells: the text <c>STORY_TELL_NUMBER</c>.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Greets a new character; then the main screen comes, and the story begins.</summary>

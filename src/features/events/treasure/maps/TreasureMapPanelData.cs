@@ -1,6 +1,5 @@
 using System.Collections;
 using DigSystem;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,6 +1,5 @@
 using DigSystem;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

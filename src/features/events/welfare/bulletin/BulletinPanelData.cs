@@ -1,5 +1,4 @@
 using Bulletin;
-using Lantern.Engine;
 
 namespace Lantern;
 

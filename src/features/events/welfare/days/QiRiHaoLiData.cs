@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A gift for each of the first days, and a closer look at one of them.</summary>

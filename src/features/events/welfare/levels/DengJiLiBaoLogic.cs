@@ -1,6 +1,5 @@
 using djlb;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The icon that counts down to the next gift for time online, and the small window behind it.</summary>

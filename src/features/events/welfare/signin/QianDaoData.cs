@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The page for signing in: six days, and the prize of the seventh.</summary>

@@ -1,7 +1,5 @@
 using CommonSpace;
 using GameActivity2;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

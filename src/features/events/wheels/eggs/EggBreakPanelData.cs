@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The golden eggs: the logic fills the hooks for what is pressed and what the hammer does.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using GameActivity;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

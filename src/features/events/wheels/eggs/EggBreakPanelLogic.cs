@@ -1,9 +1,7 @@
 using CommonSpace;
 using GameActivity;
 using GameActivity2;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

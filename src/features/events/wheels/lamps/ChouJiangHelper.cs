@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using InterSource;
 using Lantern;
-using Lantern.Engine;
 
 namespace ChouJiang;
 

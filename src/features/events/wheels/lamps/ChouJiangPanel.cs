@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
 using ChouJiang;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The lucky wheel: tells its logic what is pressed.</summary>

@@ -2,8 +2,6 @@ using System.Text.Json.Nodes;
 using ChouJiang;
 using InterSource;
 using Lantern;
-using Lantern.Engine;
-using MarloEngine;
 
 namespace LogicLibrary;
 

@@ -1,7 +1,5 @@
 using GameActivity;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Cornucopia;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Goals of seven days, for scripts to fill: it tells them what happens.</summary>

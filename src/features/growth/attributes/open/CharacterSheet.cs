@@ -1,5 +1,4 @@
 using AttributeSpace;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using fashion;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

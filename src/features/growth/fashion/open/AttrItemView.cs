@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An attribute and its value, which is pale while it is locked. The template <c>attribute-line</c>.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An attribute of a look, and what the next star adds to it.</summary>

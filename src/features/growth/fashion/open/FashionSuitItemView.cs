@@ -1,5 +1,4 @@
 using fashion;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

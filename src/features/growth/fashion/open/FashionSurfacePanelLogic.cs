@@ -1,7 +1,6 @@
 using System.Globalization;
 using fashion;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The gear of a growth system: what is worn, feeding it, and its suits.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A place in the list beside the forge: what is worn there, or what could be.</summary>

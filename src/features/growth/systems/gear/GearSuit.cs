@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>The suits that a piece can be part of, and what each grade of them takes.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>What the window with the gear is for: each growth system has places, a bag and a source of its own.</summary>

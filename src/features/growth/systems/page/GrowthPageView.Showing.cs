@@ -1,6 +1,5 @@
 using System.Numerics;
 using funcsystem;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using funcsystem;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,6 +1,4 @@
 using funcsystem;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,4 @@
 using funcsystem;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

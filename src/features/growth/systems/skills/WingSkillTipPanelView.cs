@@ -1,7 +1,5 @@
 using System.Numerics;
 using funcsystem;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

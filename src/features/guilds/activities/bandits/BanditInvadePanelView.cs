@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Bandits are on the guild's land. Whoever goes folds the icons beside the little map away. Only scripts open it.</summary>

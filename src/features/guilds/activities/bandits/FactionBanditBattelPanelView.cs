@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A small panel for the fight against bandits. Scripts fill it.</summary>

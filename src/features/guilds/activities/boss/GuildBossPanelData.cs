@@ -1,5 +1,4 @@
 using GuildHunt;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,4 @@
 using GuildActivity;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,4 @@
 using GuildActivity;
-using InterMsg;
 using Lantern;
 
 namespace LogicLibrary;

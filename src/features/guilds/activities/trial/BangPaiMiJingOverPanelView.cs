@@ -1,6 +1,5 @@
 using System.Collections;
 using GuildActivity;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the first places of a ranking are given. Only scripts open it.</summary>

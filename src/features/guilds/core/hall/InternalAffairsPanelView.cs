@@ -1,6 +1,5 @@
 using DataLibrary;
 using guildpack;
-using Lantern.Engine;
 
 namespace Lantern;
 

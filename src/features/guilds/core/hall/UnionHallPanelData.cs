@@ -1,7 +1,6 @@
 using DataLibrary;
 using GuildDonate;
 using guildpack;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using DataLibrary;
 using guildpack;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

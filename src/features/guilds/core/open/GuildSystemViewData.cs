@@ -1,7 +1,6 @@
 using GuildDonate;
 using guildpack;
 using Lantern;
-using Lantern.Engine;
 
 namespace DataLibrary;
 

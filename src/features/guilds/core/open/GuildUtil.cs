@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Whether the player is in a guild, and what he may do there.</summary>

@@ -1,7 +1,5 @@
 using guildpack;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

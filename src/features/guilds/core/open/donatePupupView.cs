@@ -1,7 +1,6 @@
 using Country;
 using DataLibrary;
 using GuildDonate;
-using Lantern.Engine;
 
 namespace Lantern;
 

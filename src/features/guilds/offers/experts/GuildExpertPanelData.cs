@@ -1,6 +1,5 @@
 using DataLibrary;
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A day of the rebate. A tap shows who spent most on it.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A notice about the guild's pig, with the ways to it.</summary>

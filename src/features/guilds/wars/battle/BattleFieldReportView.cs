@@ -1,6 +1,5 @@
 using System.Collections;
 using GuildDomainWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using DataLibrary;
 using GuildDomainWar;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using DataLibrary;
 using GuildDomainWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using GuildDomainWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using GuildWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using GuildWar;
-using InterMsg;
 using Lantern;
 
 namespace LogicLibrary;

@@ -1,6 +1,5 @@
 using System.Collections;
 using GuildWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using CommonSpace;
 using GuildWar;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,7 +1,6 @@
 using System.Collections;
 using DataLibrary;
 using GuildDomainWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using GuildWineShop;
-using Lantern.Engine;
 
 namespace Lantern;
 

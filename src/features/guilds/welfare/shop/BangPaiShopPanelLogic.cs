@@ -1,6 +1,5 @@
 using GuildWineShop;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

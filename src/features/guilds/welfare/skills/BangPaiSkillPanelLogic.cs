@@ -1,6 +1,5 @@
 using GuildSkill;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

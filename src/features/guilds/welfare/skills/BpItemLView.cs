@@ -1,5 +1,4 @@
 using GuildSkill;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,6 +1,5 @@
 using System.Collections;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using EscortItem;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace DataLibrary;
 

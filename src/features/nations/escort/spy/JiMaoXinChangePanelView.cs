@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Draws how precious the letter is that a spy lets the player copy.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A window inside the page of the court. Closed it is only hidden, and keeps what was chosen.</summary>

@@ -1,6 +1,5 @@
 using Country;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

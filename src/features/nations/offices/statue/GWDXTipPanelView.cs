@@ -1,5 +1,4 @@
 using KingKneel;
-using Lantern.Engine;
 
 namespace Lantern;
 

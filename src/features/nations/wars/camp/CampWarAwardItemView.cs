@@ -1,5 +1,4 @@
 using CampWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using CampWar;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using CampWar;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using CampWar;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using Country;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

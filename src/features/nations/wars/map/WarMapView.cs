@@ -1,7 +1,6 @@
 using System.Numerics;
 using Country;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

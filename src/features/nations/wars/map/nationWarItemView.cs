@@ -1,6 +1,5 @@
 using CampWar;
 using Country;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Country;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,5 @@
 using BlueDiamond;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using BlueDiamond;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using BlueDiamond;
-using Lantern.Engine;
 
 namespace Lantern;
 

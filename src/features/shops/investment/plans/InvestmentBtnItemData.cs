@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The tab of one plan, for lists that scripts fill. The name of its node is the number of its red point.</summary>

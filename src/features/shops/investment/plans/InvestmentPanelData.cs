@@ -1,5 +1,4 @@
 using GameActivity;
-using Lantern.Engine;
 
 namespace Lantern;
 

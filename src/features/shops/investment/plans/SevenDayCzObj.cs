@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A day of a recharge page that scripts lead. They hand it a text: its rewards, its state, and what a claim asks for.</summary>

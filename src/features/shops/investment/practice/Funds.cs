@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern.Practice;
 
 /// <summary>Bought with jade; for some days a letter brings back more in bound jade.</summary>

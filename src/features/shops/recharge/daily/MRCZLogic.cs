@@ -1,6 +1,5 @@
 using FirstRecharge;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,5 +1,4 @@
 using CareerFirstRecharge;
-using Lantern.Engine;
 
 namespace Lantern;
 

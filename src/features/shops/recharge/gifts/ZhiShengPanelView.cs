@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Lifts somebody who came late up to the others, for free.</summary>

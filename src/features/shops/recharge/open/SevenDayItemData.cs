@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A day on a panel that scripts bring. All that it does they do, in <c>SevenDayItemLogic</c>.</summary>

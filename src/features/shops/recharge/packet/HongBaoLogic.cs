@@ -1,5 +1,4 @@
 using Lantern;
-using Lantern.Engine;
 using SevenDayPacket;
 
 namespace LogicLibrary;

@@ -1,6 +1,5 @@
 using CommonSpace;
 using GameActivity2;
-using Lantern.Engine;
 
 namespace Lantern;
 

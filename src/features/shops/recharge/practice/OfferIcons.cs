@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern.Practice;
 
 /// <summary>An offer that is used up leaves the main screen of that player alone.</summary>

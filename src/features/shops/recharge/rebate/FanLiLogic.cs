@@ -1,6 +1,5 @@
 using InterSource;
 using Lantern;
-using Lantern.Engine;
 using tehui;
 
 namespace LogicLibrary;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The privileges in a window of their own, for questions that ask for VIP.</summary>

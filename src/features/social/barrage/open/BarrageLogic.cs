@@ -1,8 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

@@ -1,6 +1,4 @@
-using Lantern.Engine;
 using LogicLibrary;
-using MarloEngine;
 
 namespace Lantern;
 

@@ -1,5 +1,4 @@
 using CommonSpace;
-using InterMsg;
 using Lantern;
 
 namespace LogicLibrary;

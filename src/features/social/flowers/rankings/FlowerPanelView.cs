@@ -1,5 +1,4 @@
 using FlowerSystem;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

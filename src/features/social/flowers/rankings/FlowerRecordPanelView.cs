@@ -1,6 +1,5 @@
 using System.Text;
 using FlowerSystem;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

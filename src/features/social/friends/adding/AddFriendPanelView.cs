@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Players whom the server recommends, or finds by their name. It lies over the friends' page.</summary>

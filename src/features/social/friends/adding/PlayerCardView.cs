@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Somebody to get to know: who he is, and a button that says yes.</summary>

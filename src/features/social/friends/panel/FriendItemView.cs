@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Somebody of the friends' list. A tap opens the conversation, his button what else one can do with him.</summary>

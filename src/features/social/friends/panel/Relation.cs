@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>What another player is to one's own: the <c>title</c> of his <see cref="cResFriendChange"/>.</summary>

@@ -1,5 +1,4 @@
 using CommonSpace;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A letter in the list of <see cref="EmailPanelData"/>.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The mail panel in its first form: all that is done to it passes as events to <see cref="LogicLibrary.EmailPanelLogic"/>.</summary>

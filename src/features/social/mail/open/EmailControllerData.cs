@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A mail panel whose logic a script brings. The client itself only counts the unread letters here.</summary>

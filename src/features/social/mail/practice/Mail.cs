@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern.Practice;
 
 /// <summary>Shows a character the letters that wait for him, and hands over what they hold.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using DataLibrary;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 using MarrySystem;
 

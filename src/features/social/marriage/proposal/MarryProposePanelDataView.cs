@@ -1,5 +1,4 @@
 using System.Globalization;
-using InterMsg;
 using LogicLibrary;
 using MarrySystem;
 

@@ -1,5 +1,4 @@
 using GameActivity2;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

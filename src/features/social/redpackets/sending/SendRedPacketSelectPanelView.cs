@@ -1,5 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 using RedPacket;
 

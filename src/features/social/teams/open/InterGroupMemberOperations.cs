@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What everybody asks about the player's own team, as operations of its record: <c>InterGroupMember.hasTeam()</c>.</summary>

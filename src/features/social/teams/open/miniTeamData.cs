@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The player's team at the left of the main screen, in the place of his quests.</summary>

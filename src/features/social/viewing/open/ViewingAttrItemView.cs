@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An attribute of another player, on the pages that show what he rides, wears and keeps.</summary>

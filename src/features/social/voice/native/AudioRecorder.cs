@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Records into a file, for scripts. The chat records through its messaging service.</summary>

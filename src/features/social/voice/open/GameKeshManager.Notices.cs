@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 // What the provider tells by itself. Only texts reach the rest of the game.

@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

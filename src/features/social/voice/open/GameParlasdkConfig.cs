@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Account of the messaging and voice services, and the ids by which players and rooms are known there.</summary>

@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>What one cell of the bag's or the depot's list shows. Records are used again from one build of a list to the next.</summary>

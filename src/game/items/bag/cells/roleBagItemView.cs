@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>One cell of the scrolling lists of bag and depot: locked, empty, or with its item.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The ground of a slot that finds its place on a page by itself. It tells its logic of everything over the bus.</summary>

@@ -1,7 +1,5 @@
 using System.Numerics;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

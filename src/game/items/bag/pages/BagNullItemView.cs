@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An empty slot, open or locked. Its template is the resource "ItemPrefab/BagNullItem".</summary>

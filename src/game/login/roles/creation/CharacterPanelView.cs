@@ -1,6 +1,4 @@
-using InterMsg;
 using InterSource;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Which of the account's characters goes into the world; a free place leads to a new one.</summary>

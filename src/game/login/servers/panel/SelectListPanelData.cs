@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>All servers to choose from. What it does lies in <see cref="LogicLibrary.SelectListPanelLogic"/>.</summary>

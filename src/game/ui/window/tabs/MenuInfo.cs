@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A tab that changes the pictures of its button and its icon.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the tabs of a window have in common: the red point, the count of letters, and what a click does.</summary>

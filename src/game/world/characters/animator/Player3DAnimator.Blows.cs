@@ -1,4 +1,3 @@
-using Lantern.Engine;
 using static Lantern.AniStateMachineEnum;
 
 namespace Lantern;

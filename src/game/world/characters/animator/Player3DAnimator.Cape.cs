@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Whoever has a cape of his own takes it off for as long as a cloak shows on his back.

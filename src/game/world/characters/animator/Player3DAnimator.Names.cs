@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // What controllers call their states, tags and parameters. Equal texts are equal numbers, whatever they name.

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // What the model is doing, by the tag of the state that its animator is in.

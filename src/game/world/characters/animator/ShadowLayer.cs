@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Puts renderers onto the layer whose shadow falls on the ground, and back to where they were.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>An effect that a character has now and then: loaded when it is first wanted, afterwards only shown and hidden.</summary>

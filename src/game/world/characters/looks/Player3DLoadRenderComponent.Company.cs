@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Two on one mount: the passenger's own figure is hidden, and the driver carries a copy of it behind him.

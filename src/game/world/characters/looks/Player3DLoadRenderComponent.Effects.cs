@@ -1,6 +1,4 @@
 using System.Numerics;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // A pet on one side of the character and a treasure that floats on the other.

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Statues of the kings: they stand in their nation's maps and look as the kings do.

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Whether a whole character is seen: by what the player has set, and by what his machine can bear.

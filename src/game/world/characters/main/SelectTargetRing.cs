@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The ring under whom the player has chosen: red under enemies.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Shows one thing after another, the first at once and each a while after the one before.</summary>

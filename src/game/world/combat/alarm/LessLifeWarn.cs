@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lantern.Engine;
 
 namespace Lantern;
 

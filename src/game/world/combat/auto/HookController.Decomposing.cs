@@ -1,4 +1,3 @@
-using InterMsg;
 using LogicLibrary;
 
 namespace Lantern;

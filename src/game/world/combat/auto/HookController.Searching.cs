@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Looks for the next one, and keeps the character near his place.</summary>

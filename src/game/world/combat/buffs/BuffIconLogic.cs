@@ -1,4 +1,3 @@
-using InterMsg;
 using Lantern;
 
 namespace LogicLibrary;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The name of a blessing, which pales from one side while its time runs.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The layer on which the player's new blessings are named; see <see cref="LogicLibrary.BuffWordManagerLogic"/>.</summary>

@@ -1,6 +1,4 @@
 using Counterattack;
-using InterMsg;
-using Lantern.Engine;
 using LogicLibrary;
 
 namespace Lantern;

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Around the one who casts it; with some skills it goes where the player goes.</summary>

@@ -1,5 +1,4 @@
 using DeadHelpSysSpace;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>How long the player's skills still have to rest. Each for itself.</summary>

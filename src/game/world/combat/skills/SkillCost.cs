@@ -1,5 +1,3 @@
-using InterMsg;
-
 namespace Lantern;
 
 /// <summary>What a level of a skill asks for, as its row lists it: <c>8;40;160;1720;2</c>. What is missing is 0.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>What the player's character can do with his skills: their rows, and whether one may be used now.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Whom the player attacks when he chose nobody: the nearest one that his attack mode and the map allow.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Drives something of its node along a curve: once, again and again, or to and fro.</summary>

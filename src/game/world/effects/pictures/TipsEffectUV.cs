@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Plays pictures of the interface that are numbered one after another, with a pause between rounds if wanted.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The upper right corner of the main screen: where the player is, and the buttons of that map.</summary>

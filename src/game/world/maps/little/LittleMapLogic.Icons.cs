@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

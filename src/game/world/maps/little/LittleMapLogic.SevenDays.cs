@@ -1,7 +1,6 @@
 using System.Numerics;
 using DataLibrary;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 

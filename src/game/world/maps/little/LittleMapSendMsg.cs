@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Pressed or let go, calls a method of another node by its name.</summary>

@@ -1,6 +1,5 @@
 using ServerOperBackClientSpace;
 using Lantern;
-using Lantern.Engine;
 
 namespace DataLibrary;
 

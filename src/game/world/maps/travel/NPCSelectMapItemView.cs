@@ -1,5 +1,4 @@
 using Country;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Country;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>For scripts: a choice between going and being carried; what both do is theirs.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Two taps on the map: fly there on the shoes, or walk after all?</summary>

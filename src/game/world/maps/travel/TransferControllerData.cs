@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Buttons that lead to people and places. The name of a button ends with whom it leads to: "npc_1203".</summary>

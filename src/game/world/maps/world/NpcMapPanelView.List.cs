@@ -1,6 +1,5 @@
 using System.Numerics;
 using DataLibrary;
-using Lantern.Engine;
 
 namespace Lantern;
 

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using BossStateDis;
 using Lantern;
-using Lantern.Engine;
 
 namespace DataLibrary;
 

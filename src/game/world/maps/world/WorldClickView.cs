@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A land on the page of its nation, with a little picture of it.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using InterMsg;
-using Lantern.Engine;
 
 namespace Lantern;
 

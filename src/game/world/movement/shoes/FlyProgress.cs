@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The moment between the wish to be carried away and the journey, with the server asked before and after.</summary>

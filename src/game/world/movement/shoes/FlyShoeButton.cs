@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Carries the player to the end of his road; free while his VIP time lasts.</summary>

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Under the little map: what opens next, and whether a reward waits for what has opened.</summary>

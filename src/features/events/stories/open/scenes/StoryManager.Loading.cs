@@ -1,6 +1,5 @@
 using System.Numerics;
 using InterSource;
-using Lantern.Engine;
 
 namespace Lantern;
 

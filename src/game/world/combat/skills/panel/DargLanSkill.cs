@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The picture in a place of the bar. Carried onto another place, the two change; beside the bar it is taken off.</summary>

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>The picture of a skill in the list, which can be carried onto the bar.</summary>

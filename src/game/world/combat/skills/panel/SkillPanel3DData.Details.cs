@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // What the panel tells of the chosen skill.

@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 // Takes back everything that was spent on skills.

@@ -1,6 +1,3 @@
-using InterMsg;
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>A skill of the school, or a place for one that is learnt from a book.</summary>

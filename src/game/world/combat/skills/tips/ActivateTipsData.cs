@@ -1,5 +1,3 @@
-using Lantern.Engine;
-
 namespace Lantern;
 
 /// <summary>Announces a skill that the player has just learnt, and slips away by itself.</summary>

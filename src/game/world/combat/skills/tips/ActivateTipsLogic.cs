@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using InterMsg;
 using Lantern;
-using Lantern.Engine;
 
 namespace LogicLibrary;
 
