@@ -21,7 +21,8 @@ public sealed record ServerSettings
 
     /// <summary>The file that keeps the characters; none for a world that forgets.</summary>
     public string? CharactersFile { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "lantern", "practice", "characters.json");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "lantern", "practice", "characters.json");
 
     /// <summary>The packages of an update, as the forge wrote them.</summary>
     public string? Assets { get; init; } = TableFiles.Root is { } root ? Path.Combine(root, "build", "packaged", "and") : null;

@@ -52,7 +52,7 @@ public abstract partial class Service
     {
     }
 
-    /// <summary>For whatever is looked at for each player: everybody has his own moment, so that a full server does not halt once a second.</summary>
+    /// <summary>What is looked at for each player. Each has his own moment, so that a full server does not halt once a second.</summary>
     protected internal virtual void EverySecond(Player player)
     {
     }
