@@ -78,7 +78,7 @@ internal static class PlaceView
     private static MapPlan Show(Stage stage, string name)
     {
         stage.Floor.SetActive(false);
-        var plan = Maps.Lay(name, new SourceTree(TableFiles.Root!));
+        var plan = MapPlans.Lay(name, new SourceTree(TableFiles.Root!));
         var package = new PackageWriter();
         new PrefabWriter(package).Write(SceneBuilder.Build(plan, name));
         ((Node)Package.Open(package.ToArray()).Main).Copy();
@@ -94,7 +94,7 @@ internal static class PlaceView
         var models = CsvFile.Load(Path.Combine(root, "content/world/models.csv")).Rows.ToDictionary(row => row["model"], row =>
             row["recipe"]);
         var templates = new Dictionary<string, Node>();
-        foreach (var row in CsvFile.Load(Path.Combine(root, Maps.Spawns)).Rows)
+        foreach (var row in CsvFile.Load(Path.Combine(root, MapPlans.Spawns)).Rows)
         {
             if (row["map"] != plan.Name || !Cast.All.TryGetValue(models.GetValueOrDefault(row["model"], "").Split('.')[^1],
                 out var recipe)) continue;

@@ -14,7 +14,8 @@ public static class LevelBands
     {
         foreach (var band in text.Split('#'))
         {
-            if (band.Split('*') is [var head, var list, ..] && head.Split('-') is [var lower, var upper, ..] && int.TryParse(upper, out var most) && holds(lower, most)) return list;
+            if (band.Split('*') is not [var levels, var list, ..] || levels.Split('-') is not [var lower, var upper, ..]) continue;
+            if (int.TryParse(upper, out var most) && holds(lower, most)) return list;
         }
         return null;
     }

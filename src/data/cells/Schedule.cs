@@ -14,8 +14,12 @@ public sealed class Schedule
     {
         (Starts, this.end) = (starts, end);
         var ends = end.Split('#');
-        Slots = [.. starts.Select((start, i) => (Start: start.Split(':'), End: ends.ElementAtOrDefault(i) ?? "")).Where(slot => slot.Start.Length > 1)
-            .Select(slot => new Slot(MinuteOf(slot.Start), MinuteOf(slot.End.Split(':'))))];
+        Slots =
+        [
+            .. from slot in starts.Index()
+               where slot.Item.Contains(':')
+               select new Slot(MinuteOf(slot.Item), MinuteOf(ends.ElementAtOrDefault(slot.Index) ?? "")),
+        ];
     }
 
     public Slot[] Slots { get; }
@@ -38,7 +42,10 @@ public sealed class Schedule
 
     public bool Runs(TimeOnly now) => Array.Exists(Slots, slot => slot.Start <= MinuteOf(now) && MinuteOf(now) < slot.End);
 
-    /// <summary>The span that a row shows: what runs, else what comes next. None for an event that never closes.</summary>
+    /// <summary>
+    /// The span that a row shows: what runs, else the first; one that begins in the first hour of the day gives way to the next. None
+    /// for an event that never closes.
+    /// </summary>
     public string? Shown(TimeOnly now)
     {
         if (Slots is [{ IsAllDay: true }]) return null;
@@ -60,13 +67,18 @@ public sealed class Schedule
     }
 
     /// <summary>The minute by which lists are sorted: the next beginning, or the last one when the day has no more.</summary>
-    public int Next(TimeOnly now) => Slots.Length == 0 ? 0 : Array.Find(Slots, slot => slot.Start > MinuteOf(now)) is { End: > 0 } next ? next.Start : Slots[^1].Start;
+    public int Next(TimeOnly now)
+    {
+        if (Slots.Length == 0) return 0;
+        var next = Array.Find(Slots, slot => slot.Start > MinuteOf(now));
+        return next.End > 0 ? next.Start : Slots[^1].Start;
+    }
 
     private static int MinuteOf(TimeOnly time) => time.Hour * Hour + time.Minute;
 
-    private static int MinuteOf(string[] time) => time.Length < 2 ? 0 : Number(time[0]) * Hour + Number(time[1]);
-
-    private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
+    /// <summary>0 for what is no time, as 10:30 is one.</summary>
+    private static int MinuteOf(string time) =>
+        time.Split(':') is [var hour, var minute, ..] ? Cells.NumberOr0(hour) * Hour + Cells.NumberOr0(minute) : 0;
 
     private static string Written(int minute) => $"{minute / Hour:00}:{minute % Hour:00}";
 

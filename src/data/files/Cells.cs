@@ -35,6 +35,10 @@ internal static class Cells
     public static Func<string, object> ReaderOf(Type type) =>
         Readers.TryGetValue(type, out var reader) ? reader : throw new NotSupportedException($"A table column cannot be a {type.Name}.");
 
+    /// <summary>For texts that are taken apart only when they are needed: what is no number, or does not fit, counts as 0.</summary>
+    public static int NumberOr0(string? text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
     private static int Int(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
     private static long Long(string text) => long.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);

@@ -51,9 +51,11 @@ public sealed class CsvRow(CsvFile file, CsvLine line)
     }
 
     /// <summary>An empty cell is 0.</summary>
-    public float Number(string column) => Read(column, cell => cell.Length == 0 ? 0 : float.Parse(cell, CultureInfo.InvariantCulture), "a number");
+    public float Number(string column) =>
+        Read(column, cell => cell.Length == 0 ? 0 : float.Parse(cell, CultureInfo.InvariantCulture), "a number");
 
-    public int Whole(string column) => Read(column, cell => int.Parse(cell, CultureInfo.InvariantCulture), "a whole number");
+    public int Whole(string column) =>
+        Read(column, cell => int.Parse(cell, CultureInfo.InvariantCulture), "a whole number");
 
     public T OneOf<T>(string column) where T : struct, Enum =>
         Read(column, cell => Enum.Parse<T>(cell, ignoreCase: true), "one of " + string.Join(' ', Enum.GetNames<T>()));

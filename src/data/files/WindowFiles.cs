@@ -62,7 +62,8 @@ internal sealed class WindowFiles(Func<string, CsvRow, qxwindow_panelDB?> addRow
             Row._json_value = WindowText.Encode(definition.ToJsonString());
         }
 
-        private JsonArray List(string under) => [.. Tabs.Where(tab => tab["under"] == under).OrderBy(tab => tab.Number("order")).Select(Tab)];
+        private JsonArray List(string under) =>
+            [.. Tabs.Where(tab => tab["under"] == under).OrderBy(tab => tab.Number("order")).Select(Tab)];
 
         private JsonNode Tab(CsvRow tab)
         {

@@ -18,9 +18,9 @@ public sealed class Scale(CsvRow row)
     /// <summary>What so many minutes of play earn in experience, silver or gold.</summary>
     public Pile Wage(int money, int minutes) => new(money, minutes * row.Whole(money switch
     {
-        Purse.Experience => "experience_hour",
-        Purse.Silver => "silver_hour",
-        Purse.Gold => "gold_hour",
+        Money.Experience => "experience_hour",
+        Money.Silver => "silver_hour",
+        Money.Gold => "gold_hour",
         _ => throw new ArgumentException($"{money} is not earned by the hour."),
     }) / Hour);
 

@@ -37,7 +37,7 @@ public sealed class Absence : Service
     {
         var away = player.Keep<Away>();
         var times = Parse.Number(parameter);
-        if (times is 1 or 2 && away.Waiting > 0 && (times == 1 || World.Get<Bags>().Take(player, new Pile(Purse.Jade, Rules.AwayPrice))))
+        if (times is 1 or 2 && away.Waiting > 0 && (times == 1 || World.Get<Bags>().Take(player, new Pile(Money.Jade, Rules.AwayPrice))))
         {
             var experience = away.Waiting * times;
             (away.Waiting, away.Seconds) = (0, 0);

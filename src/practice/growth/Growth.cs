@@ -21,8 +21,8 @@ public sealed class Growth : Service
         {
             role.Experience -= Next(player);
             player.Level++;
-            gained.Add(new Pile(Purse.Potential, Starter.Levels[player.Level].Potential));
-            gained.Add(new Pile(Purse.Silver, Starter.Levels[player.Level].Silver));
+            gained.Add(new Pile(Money.Potential, Starter.Levels[player.Level].Potential));
+            gained.Add(new Pile(Money.Silver, Starter.Levels[player.Level].Silver));
         }
         player.Tell(Progress(player, experience));
         if (gained.Count == 0) return;

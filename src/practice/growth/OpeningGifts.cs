@@ -18,7 +18,7 @@ public sealed class OpeningGifts : Service
         if (player.IsCompany || !Gifts.Contains(function)) return;
         var name = JsonDB.Get_system_openDB(function)?._t_system_name;
         var title = name is null ? null : Starter.Say("WORLD_GIFT_TITLE", name);
-        World.Get<Letters>().Reward(player, [.. Gifts[function], new Pile(Purse.Silver, Rules.GiftSilver)], title);
+        World.Get<Letters>().Reward(player, [.. Gifts[function], new Pile(Money.Silver, Rules.GiftSilver)], title);
     }
 
     protected internal override void Furnish(Player player)

@@ -126,7 +126,7 @@ public sealed class SkillBook : Service
     {
         var spent = Spent(player.Role);
         var scale = Parse.Number(JsonDB.Get_global_configDB("skill_reset_cost_silver_scale")?._var ?? "");
-        var fee = new Pile(Purse.Silver, spent.Where(pile => pile.Item == Purse.Potential).Sum(pile => pile.Count)) * scale;
+        var fee = new Pile(Money.Silver, spent.Where(pile => pile.Item == Money.Potential).Sum(pile => pile.Count)) * scale;
         if (spent.Length == 0 || !World.Get<Bags>().Take(player, fee)) return;
         player.Reward(spent);
         foreach (var (skill, learnt) in player.Role.Skills)
@@ -186,7 +186,7 @@ public sealed class SkillBook : Service
 
     private static Pile[] Price(int[] terms) =>
     [
-        new(Purse.Potential, terms.ElementAtOrDefault(1)), new(Purse.Silver, terms.ElementAtOrDefault(2)),
+        new(Money.Potential, terms.ElementAtOrDefault(1)), new(Money.Silver, terms.ElementAtOrDefault(2)),
         .. terms is [_, _, _, var book, var count] ? new Pile[] { new(book, count) } : [],
     ];
 }

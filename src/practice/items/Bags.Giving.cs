@@ -62,7 +62,7 @@ public sealed partial class Bags
     private void Deliver(Player player, Item[] pieces, SideBag? into, bool untold = false)
     {
         var pile = new Pile(pieces[0].Type, pieces.Sum(piece => piece.Count)) { Bound = pieces[0].Bound };
-        if (pile.Item == Purse.Experience) World.Get<Growth>().Learn(player, pile.Count);
+        if (pile.Item == Money.Experience) World.Get<Growth>().Learn(player, pile.Count);
         else if (Purse.IsMoney(pile.Item)) World.Get<Purse>().Give(player, pile.Item, pile.Count, untold);
         else
         {

@@ -5,7 +5,7 @@ public sealed class Costs : Service
 {
     /// <summary>A price in bound jade if that covers it, else in jade.</summary>
     public static Pile InJade(Player player, int price) =>
-        new(Purse.Has(player, Purse.BoundJade) >= price ? Purse.BoundJade : Purse.Jade, price);
+        new(Purse.Has(player, Money.BoundJade) >= price ? Money.BoundJade : Money.Jade, price);
 
     /// <param name="buyMissing">What he lacks is paid in jade at the shop's price.</param>
     public bool Take(Player player, IEnumerable<Pile> cost, bool buyMissing = false)
@@ -33,8 +33,8 @@ public sealed class Costs : Service
 
     /// <summary>Goods that anybody may buy as often as he likes: those for bound jade first, then those for jade.</summary>
     private static IEnumerable<shop_itemDB> Offers(int item) => JsonDB.shop_itemDBDict.Values
-        .Where(goods => goods._itemid == item && goods is { _buytimes: <= 0, _vip_limit: <= 0, _moneyid: Purse.BoundJade or Purse.Jade })
-        .OrderBy(goods => goods._moneyid != Purse.BoundJade);
+        .Where(goods => goods._itemid == item && goods is { _buytimes: <= 0, _vip_limit: <= 0, _moneyid: Money.BoundJade or Money.Jade })
+        .OrderBy(goods => goods._moneyid != Money.BoundJade);
 
     private static void ShowWay(Player player, int item)
     {
@@ -52,7 +52,7 @@ public sealed class Costs : Service
             var prices = Offers(item).Select(goods => new Pile(goods._moneyid, goods._price) * missing.Count).ToList();
             if (prices.Count == 0) continue;
             // Jade buys whatever bound jade buys.
-            if (prices[^1].Item == Purse.BoundJade) prices.Add(prices[^1] with { Item = Purse.Jade });
+            if (prices[^1].Item == Money.BoundJade) prices.Add(prices[^1] with { Item = Money.Jade });
             bill.RemoveAll(pile => pile.Item == item);
             bill.Add(new Pile(item, bags.Count(player, item)));
             bill.Add(prices.FirstOrDefault(price => player.Has([price, .. bill.Where(pile => pile.Item == price.Item)]), prices[^1]));

@@ -3,8 +3,6 @@ namespace Lantern.Practice;
 /// <summary>What is counted and never carried: gold, jade, potential.</summary>
 public sealed class Purse : Service
 {
-    public const int Experience = 19001, Jade = 19008, BoundJade = 19009, Potential = 19010, Gold = 19011, Silver = 19017;
-
     /// <summary>Money that others hold for a character, and who takes what he gains or pays of it.</summary>
     private readonly Dictionary<int, Action<Player, int>> elsewhere = [];
 
@@ -34,14 +32,14 @@ public sealed class Purse : Service
     protected internal override void Furnish(Player player)
     {
         const int Much = 1_000_000, Enough = 20_000;
-        int[] everyday = [Gold, Silver, Potential];
-        var others = JsonDB.shop_itemDBDict.Values.Select(goods => goods._moneyid).Where(IsMoney).Union([Jade, BoundJade]);
+        int[] everyday = [Money.Gold, Money.Silver, Money.Potential];
+        var others = JsonDB.shop_itemDBDict.Values.Select(goods => goods._moneyid).Where(IsMoney).Union([Money.Jade, Money.BoundJade]);
         foreach (var money in others.Union(everyday)) Give(player, money, everyday.Contains(money) ? Much : Enough);
     }
 
     protected internal override void Greet(Player player)
     {
-        var all = JsonDB.itemdefDBDict.Keys.Where(item => IsMoney(item) && item != Experience);
+        var all = JsonDB.itemdefDBDict.Keys.Where(item => IsMoney(item) && item != Money.Experience);
         player.Tell(new cNotifyGameMoneyChange
         {
             currencies = [.. all.Select(money => new cNotifyGameMoneyChange.Currency { currencyId = money, balance = Has(player, money) })],

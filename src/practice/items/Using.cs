@@ -22,7 +22,7 @@ public sealed class Using : Service
         if (row._sf_type == GearLook) World.Get<Gear>().Wear(player, ask.position, row);
         else if (row._sf_type == Box && Parse.Piles(row._use).ToArray() is [_, ..] inside) World.Get<Boxes>().Open(thing, inside);
         // Pills that are swallowed together are one gain.
-        else if (Parse.Piles(row._use).ToArray() is [{ Item: Purse.Experience } gain])
+        else if (Parse.Piles(row._use).ToArray() is [{ Item: Money.Experience } gain])
         {
             thing.Spend(thing.Count);
             player.Reward(gain * thing.Count);

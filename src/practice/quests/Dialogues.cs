@@ -50,7 +50,7 @@ public sealed class Dialogues : Service
         // "menu10071||3"
         if (word[Menu.Length..].Split("||") is not [var item, var count] || Parse.Number(count) is not (>= 1 and <= 99 and var many)) return;
         if (menus[person.Spawn.Kind].FirstOrDefault(dish => dish.Item == Parse.Number(item)) is not { } dish) return;
-        World.Get<Costs>().Trade(player, [new Pile(Purse.Gold, dish.Price) * many], new Pile(dish.Item, many));
+        World.Get<Costs>().Trade(player, [new Pile(Money.Gold, dish.Price) * many], new Pile(dish.Item, many));
     }
 
     /// <summary>Dishes side by side. The boxes below them say which one the button sells.</summary>

@@ -23,7 +23,7 @@ public sealed class QuestRewards : Service
     private void Complete(Player player, string dynamic, Pile[] gifts)
     {
         var (experience, gold) = ByLevel(dynamic, player.Level);
-        World.Get<Bags>().Give(player, new Pile(Purse.Gold, gold), new Pile(Purse.Experience, experience));
+        World.Get<Bags>().Give(player, new Pile(Money.Gold, gold), new Pile(Money.Experience, experience));
         foreach (var gift in gifts) World.Get<Gear>().WearIfBetter(player, gift.Item);
     }
 

@@ -21,7 +21,7 @@ public sealed class StoryChoices : Service
     {
         var step = Due(player);
         if (OffersOf(step).ElementAtOrDefault(ask.index - 1) is not [var kind, var id, var count, _, var price, ..]) return;
-        if (price > 0 && !player.Pay(new Pile(Purse.Jade, price))) return;
+        if (price > 0 && !player.Pay(new Pile(Money.Jade, price))) return;
         player.Keep<Unchosen>().Steps.Remove(step);
         // A look comes as the thing that unlocks it.
         player.Reward(kind == Look && JsonDB.Get_fashionsystemDB(id) is { } look ? new Pile(look._material_id._key, look._material_id._value) : new Pile(id, count));

@@ -16,7 +16,7 @@ public sealed class RoadTests
     [InlineData("warfield")]
     public void No_road_leads_under_a_crown_or_through_a_house(string ground)
     {
-        var plan = Maps.Lay(ground, new SourceTree(TableFiles.Root!));
+        var plan = MapPlans.Lay(ground, new SourceTree(TableFiles.Root!));
         var over = plan.Things.Where(thing => plan.ToRoad(thing.Spot.At.X, thing.Spot.At.Z) < Room(thing.Model) * thing.Spot.Scale);
         Assert.Empty(over.Select(thing => $"{thing.Model.Name} at {thing.Spot.At.X} {thing.Spot.At.Z}"));
     }

@@ -22,7 +22,7 @@ public sealed class TownTests : IDisposable
     [Fact]
     public void A_town_with_sixty_people_stays_within_its_budget()
     {
-        var plan = Maps.Lay("lanternford", new SourceTree(TableFiles.Root!));
+        var plan = MapPlans.Lay("lanternford", new SourceTree(TableFiles.Root!));
         SceneBuilder.Build(plan, "town").Copy();
         var templates = People.Select(name => Cast.All[name].Build(name)).ToArray();
         var random = new Random(1);

@@ -14,7 +14,7 @@ public sealed class SessionTests : PlayedSession
     {
         Enter("Lan");
         Assert.Equal((Player.Role.Id, Player.Id, Player.Life), (Me.roleID, Me.mID, Me.mHp));
-        Assert.True(Session.CurrencyNumDic[Purse.Gold] > 0 && Me.mSkills.Count > 0);
+        Assert.True(Session.CurrencyNumDic[Money.Gold] > 0 && Me.mSkills.Count > 0);
         AgreeOnBag();
 
         Session.SlowWalk(4, 60, 55);
@@ -53,7 +53,7 @@ public sealed class SessionTests : PlayedSession
         var goods = JsonDB.shop_itemDBDict.Values.First(row => row._itemid == Draught);
         Global.SendLuaMsg("shop", 101, new shopsystem.C2S_ReqBuyItem { nshopid = goods._shopid, nid = goods._id, nitemid = Draught, nbuynum = 1 });
         Step();
-        Assert.Equal(Player.Role.Money[Purse.Gold], Session.CurrencyNumDic[Purse.Gold]);
+        Assert.Equal(Player.Role.Money[Money.Gold], Session.CurrencyNumDic[Money.Gold]);
         AgreeOnBag();
         Session.BagUseItem(Session.BagItemDic.First(item => item.Value.mTypeID == Draught).Key, Draught, 1, 0, 0);
         Step();

@@ -110,8 +110,8 @@ public sealed class BagTests : AtTheBag
     public void Cells_are_bought_with_one_kind_of_jade_and_stay_open()
     {
         Open((0, Sword));
-        Player.Pay([new(Purse.Jade, Player.Count(Purse.Jade)), new(Purse.BoundJade, Player.Count(Purse.BoundJade))]);
-        Player.Reward([new(Purse.BoundJade, 10), new(Purse.Jade, 10)]);
+        Player.Pay([new(Money.Jade, Player.Count(Money.Jade)), new(Money.BoundJade, Player.Count(Money.BoundJade))]);
+        Player.Reward([new(Money.BoundJade, 10), new(Money.Jade, 10)]);
         TapCell(Bag, 40);
         Assert.Contains("opens at level 10", Words);
         TapCell(Bag, 230);
@@ -122,14 +122,14 @@ public sealed class BagTests : AtTheBag
         Assert.Contains("Recharge now?", Words);
         Press("Cancel");
 
-        Player.Reward([new(Purse.Jade, 10)]);
+        Player.Reward([new(Money.Jade, 10)]);
         TapCell(Bag, 272);
         Press("OK");
-        Assert.Equal(("1 / 43", 10, 5), (Bag.bagNum_lbl.Text, Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
+        Assert.Equal(("1 / 43", 10, 5), (Bag.bagNum_lbl.Text, Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
         Press("depot_go");
         TapCell(EquipDepotView.instance!, 80);
         Press("OK");
-        Assert.Equal((5, 5), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
+        Assert.Equal((5, 5), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
         foreach (var place in Enumerable.Range(Depot, 40)) Lay(place, Knives);
         TapCell(Bag, 0, twice: true);
 
@@ -143,13 +143,13 @@ public sealed class BagTests : AtTheBag
     [InlineData(61)]
     public void Cells_that_are_not_for_sale_are_refused_and_cost_nothing(int count)
     {
-        Player.Reward([new(Purse.Jade, 5000)]);
-        var jade = Player.Count(Purse.Jade);
+        Player.Reward([new(Money.Jade, 5000)]);
+        var jade = Player.Count(Money.Jade);
         ToServer.bagdepot.BuyBagSlots(new() { buyNum = count });
         ToServer.bagdepot.BuyDepotSlots(new() { buyNum = count });
         Hands.Wait(0.5f);
         Assert.Contains("not for sale", Words);
-        Assert.Equal((40, 40, jade), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum(), Player.Count(Purse.Jade)));
+        Assert.Equal((40, 40, jade), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum(), Player.Count(Money.Jade)));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class MergingTests : AtTheBag
     {
         Command("/level 5");
         Hands.Wait(8);
-        Player.Reward(new Pile(Purse.Gold, 1000));
+        Player.Reward(new Pile(Money.Gold, 1000));
         Open();
         Lay(0, Amber, 2);
         Assert.False(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
@@ -28,10 +28,10 @@ public sealed class MergingTests : AtTheBag
         Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
 
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Press("max_go");
         Press("merge_go");
-        Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Purse.Gold)));
+        Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Money.Gold)));
         Assert.DoesNotContain(Page.matTypeItemList, type => type.redPoint_go.ActiveSelf);
         Press("merge_go");
         Assert.Contains("Three of these make a clear one.", Words);
@@ -78,12 +78,12 @@ public sealed class MergingTests : AtTheBag
     public void A_merge_that_cannot_be_paid_or_stowed_takes_nothing(int times, int gold, bool full, string reason)
     {
         Command("/level 5");
-        Player.Pay(new Pile(Purse.Gold, Player.Count(Purse.Gold)));
-        Player.Reward(new Pile(Purse.Gold, gold), new Pile(Amber, 7));
+        Player.Pay(new Pile(Money.Gold, Player.Count(Money.Gold)));
+        Player.Reward(new Pile(Money.Gold, gold), new Pile(Amber, 7));
         if (full) Bags.Give(Player, new Pile(Sword, Bags.Bag(Player).Room(Player)));
         Session.MaterialSynthesis(2, 14, times);
         Hands.Wait(0.5f);
-        Assert.Equal((7, 0, gold), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Purse.Gold)));
+        Assert.Equal((7, 0, gold), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Money.Gold)));
         Assert.Contains(reason, Words);
     }
 

@@ -31,10 +31,10 @@ public sealed class SellingTests : AtTheBag
         Assert.Equal([2, 3, 39], Enumerable.Range(0, 40).Except(Marked));
         Assert.Equal(Marked, EquipBagView.bagParamList.Where(cell => cell.isSelect).Select(cell => cell.it!.mPosition));
 
-        var promised = Player.Count(Purse.Gold) + int.Parse(Sale.tongqianNum_lbl.Text);
+        var promised = Player.Count(Money.Gold) + int.Parse(Sale.tongqianNum_lbl.Text);
         Press("Sell marked");
         Assert.Equal([2, 3, 39], Session.BagItemDic.Keys.Order());
-        Assert.Equal((promised, "0"), (Player.Count(Purse.Gold), Sale.tongqianNum_lbl.Text));
+        Assert.Equal((promised, "0"), (Player.Count(Money.Gold), Sale.tongqianNum_lbl.Text));
         Assert.Empty(Marked);
 
         CloseBag();
@@ -91,9 +91,9 @@ public sealed class SellingTests : AtTheBag
         Lay(0, Lantern, 4);
         Press("less");
         Lay(0, Lantern, 9);
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         Press("sell_go");
-        Assert.Equal((6, 3, silver + 180), (Player.Count(Lantern), Player.Count(Oil), Player.Count(Purse.Silver)));
+        Assert.Equal((6, 3, silver + 180), (Player.Count(Lantern), Player.Count(Oil), Player.Count(Money.Silver)));
 
         TapCell(Bag, 0);
         Press("Sell");
@@ -116,11 +116,11 @@ public sealed class SellingTests : AtTheBag
         Hands.Wait(0.3f);
         Press("autoSell_go");
 
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Bags.Give(Player, new Pile(Knives, 2), new Pile(Helm, 1));
         Hands.Wait(0.5f);
         Assert.Equal((5, 1, 1), (Stored[1], Player.Count(Knives), Player.Count(Helm)));
-        Assert.Equal(gold + 2 * Parse.Piles(JsonDB.Get_itemdefDB(Knives)!._decompose).Single().Count, Player.Count(Purse.Gold));
+        Assert.Equal(gold + 2 * Parse.Piles(JsonDB.Get_itemdefDB(Knives)!._decompose).Single().Count, Player.Count(Money.Gold));
 
         Press("autoSell_go");
         Bags.Give(Player, new Pile(Knives, 1));
@@ -158,9 +158,9 @@ public sealed class SellingTests : AtTheBag
         Assert.Equal([0, 1, 3], Marked);
         Assert.Equal(("210", 5), (Sale.tongqianNum_lbl.Text, Sale.equipShopLogic!.breakItemGetList[Oil].itemParam!.mZipNum));
 
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Press("Sell marked");
-        Assert.Equal((gold + 210, 5, 1), (Player.Count(Purse.Gold), Player.Count(Oil), Player.Count(Fine)));
+        Assert.Equal((gold + 210, 5, 1), (Player.Count(Money.Gold), Player.Count(Oil), Player.Count(Fine)));
 
         static void Define(itemdefDB row) =>
             InterClient.mItemDesp2[row._item_id] = new InterItemDef(row._item_id, JsonDB.itemdefDBDict[row._item_id] = row);

@@ -5,7 +5,7 @@ namespace Lantern.Tests.Practice;
 
 public sealed class InstanceTests
 {
-    private const int Function = 990002, Prize = 1217, Gold = Purse.Gold, OutOfMap = 10;
+    private const int Function = 990002, Prize = 1217, Gold = Money.Gold, OutOfMap = 10;
 
     private readonly PracticeServer server = Practising.Server();
     private readonly Visitor lin;

@@ -18,11 +18,11 @@ public class ItemTests
         {
             nshopid = 21, nid = goods._id, nitemid = goods._itemid, nbuynum = count,
         });
-        var (gold, had) = (Purse.Has(player, Purse.Gold), bags.Count(player, Draught));
+        var (gold, had) = (Purse.Has(player, Money.Gold), bags.Count(player, Draught));
 
         Buy(1);
         visitor.Wait();
-        Assert.Equal((gold - goods._price, had + 1), (Purse.Has(player, Purse.Gold), bags.Count(player, Draught)));
+        Assert.Equal((gold - goods._price, had + 1), (Purse.Has(player, Money.Gold), bags.Count(player, Draught)));
 
         goods._price = gold;
         Buy(1);

@@ -51,11 +51,11 @@ public sealed class OpeningTests : WithSampleFeature
         Log.Written += Note;
         Type("/veteran");
         Log.Written -= Note;
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Type("/veteran");
 
         Assert.Empty(errors);
-        Assert.Equal((50, gold), (Visitor.Last<cNotifyLevelChange>().mLevel, Player.Count(Purse.Gold)));
+        Assert.Equal((50, gold), (Visitor.Last<cNotifyLevelChange>().mLevel, Player.Count(Money.Gold)));
         Assert.True(Player.Role.Items.Keys.Count(place => place < 0) >= 8);
         Assert.True(Bags.Bag(Player).Room(Player) >= 5, "The features' gifts and Furnish leave no room in the veteran's bag.");
         var known = Visitor.Heard.OfType<cResCommonItem>().SelectMany(list => list.record!.itemList).Where(entry => entry.bagType == 1)

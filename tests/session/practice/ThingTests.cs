@@ -17,13 +17,13 @@ public sealed class ThingTests : WithSampleFeature
     [InlineData(true, 100, 100, 9, false, 100, 100)]
     public void ACostIsTakenWholeOrNotAtAll(bool buys, int bound, int jade, int gold, bool paid, int boundLeft, int jadeLeft)
     {
-        Player.Role.Money = new() { [Purse.BoundJade] = bound, [Purse.Jade] = jade, [Purse.Gold] = gold };
+        Player.Role.Money = new() { [Money.BoundJade] = bound, [Money.Jade] = jade, [Money.Gold] = gold };
         Player.Reward(new Pile(Hay, 2));
 
-        Assert.Equal(paid, Player.Pay([new Pile(Hay, 4), new Pile(Purse.Gold, 10), new Pile(Hay, 1)], buys));
+        Assert.Equal(paid, Player.Pay([new Pile(Hay, 4), new Pile(Money.Gold, 10), new Pile(Hay, 1)], buys));
 
-        Assert.Equal((paid ? 0 : 2, paid ? 0 : gold), (Player.Count(Hay), Player.Count(Purse.Gold)));
-        Assert.Equal((boundLeft, jadeLeft), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade)));
+        Assert.Equal((paid ? 0 : 2, paid ? 0 : gold), (Player.Count(Hay), Player.Count(Money.Gold)));
+        Assert.Equal((boundLeft, jadeLeft), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
         Assert.Equal(jade - jadeLeft, Deeds.Today(Player, Goal.Read("spent;19008")));
     }
 
@@ -36,14 +36,14 @@ public sealed class ThingTests : WithSampleFeature
         Assert.Equal([(Hay, 2)], Records<itemnotenough.quickbuy>(1000, 1).Select(offer => (offer.itemid, offer.shopid)));
         Assert.Equal([Blade + 40], Records<itemnotenough.itemgetway>(1000, 2).Select(way => way.itemid));
 
-        Player.Reward(new Pile(Purse.Jade, 100));
-        Assert.False(Player.Pay(new Pile(Purse.Gold, 4) * (1 << 30)));
-        Assert.False(Player.Pay(new Pile(Purse.Gold, 4) * -1, new Pile(Purse.Gold, 5)));
+        Player.Reward(new Pile(Money.Jade, 100));
+        Assert.False(Player.Pay(new Pile(Money.Gold, 4) * (1 << 30)));
+        Assert.False(Player.Pay(new Pile(Money.Gold, 4) * -1, new Pile(Money.Gold, 5)));
         Assert.False(Player.Pay([new Pile(Hay, -3)], buyMissing: true));
-        Assert.Equal((100, 100), (Player.Count(Purse.Gold), Player.Count(Purse.Jade)));
+        Assert.Equal((100, 100), (Player.Count(Money.Gold), Player.Count(Money.Jade)));
 
-        Player.Reward(new Pile(Purse.Gold, int.MaxValue));
-        Assert.False(Player.Pay(new Pile(Purse.Gold, 4) * (1 << 30)));
+        Player.Reward(new Pile(Money.Gold, int.MaxValue));
+        Assert.False(Player.Pay(new Pile(Money.Gold, 4) * (1 << 30)));
     }
 
     [Fact]
@@ -105,8 +105,8 @@ public sealed class ThingTests : WithSampleFeature
     public void WhatFindsNoRoomComesByLetterAndIsTakenOnce()
     {
         FillBag();
-        Player.Reward(new Pile(Hay, 7) { Bound = true }, new Pile(Purse.Gold, 50));
-        Assert.Equal((0, 150), (Player.Count(Hay), Player.Count(Purse.Gold)));
+        Player.Reward(new Pile(Hay, 7) { Bound = true }, new Pile(Money.Gold, 50));
+        Assert.Equal((0, 150), (Player.Count(Hay), Player.Count(Money.Gold)));
         Restart();
         var (post, letter) = (World.Get<Letters>(), Letters.Of(Player.Role).Last());
         Assert.False(post.Collect(Player, letter));

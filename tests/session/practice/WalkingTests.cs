@@ -46,14 +46,14 @@ public class WalkingTests
         player.World.Get<Growth>().Raise(player, 40);
         player.World.Get<Travel>().Go(player, from, 60, 16);
         player.Reward(new Pile(Shoes, 2));
-        var (shoes, jade) = (player.Count(Shoes), player.Count(Purse.BoundJade));
+        var (shoes, jade) = (player.Count(Shoes), player.Count(Money.BoundJade));
 
         flyer.Ask(new cReqFly { maptag = to, newx = 60, newy = 20 });
         flyer.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = to, nX = 60, nY = 20 });
         flyer.Wait();
 
         Assert.Equal(flies ? to : from, player.Place!.Id);
-        Assert.Equal((flies ? shoes - 2 : shoes, jade), (player.Count(Shoes), player.Count(Purse.BoundJade)));
+        Assert.Equal((flies ? shoes - 2 : shoes, jade), (player.Count(Shoes), player.Count(Money.BoundJade)));
     }
 
     [Theory]

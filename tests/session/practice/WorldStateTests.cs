@@ -16,14 +16,14 @@ public sealed class WorldStateTests : WithSampleFeature
         other.Ask(new cReqWorldChat { msg = "/drop" }, 200);
         Assert.DoesNotContain(World.Players, player => player.Role.Id == id);
 
-        World.Reach(id)!.Reward(new Pile(Purse.Jade, 30), new Pile(Purse.Experience, 100));
+        World.Reach(id)!.Reward(new Pile(Money.Jade, 30), new Pile(Money.Experience, 100));
         World.Reach(id)!.Keep<One.Twin>().Number = 4;
         World.Keep<One.Twin>().Number = 9;
         Restart();
         Restart();
 
         var mei = new Visitor(Server).Enter("Mei").Player;
-        Assert.Equal((30, 2, 4, 9), (mei.Count(Purse.Jade), mei.Level, mei.Keep<One.Twin>().Number, World.Keep<One.Twin>().Number));
+        Assert.Equal((30, 2, 4, 9), (mei.Count(Money.Jade), mei.Level, mei.Keep<One.Twin>().Number, World.Keep<One.Twin>().Number));
     }
 
     [Fact]

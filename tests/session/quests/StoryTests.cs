@@ -34,7 +34,7 @@ public sealed class StoryTests : MainScreen
     public void ARewardThatCannotBePaidWaitsForThePlayer()
     {
         End(35, "lanternford 54 57", "Smith Tao");
-        Player.Pay([new Pile(Purse.Jade, Player.Count(Purse.Jade))]);
+        Player.Pay([new Pile(Money.Jade, Player.Count(Money.Jade))]);
         Assert.True(Hands.WaitFor(() => Choice));
         var pouches = Player.Count(GemPouch);
         Hands.Tap("Buy");
@@ -43,7 +43,7 @@ public sealed class StoryTests : MainScreen
         // The tip of what he lacks gives way to the next touch.
         Hands.Tap(new System.Numerics.Vector2(640, 600));
 
-        Command($"/give {Purse.Jade} 30");
+        Command($"/give {Money.Jade} 30");
         Command("/story 37");
         Assert.True(Hands.WaitFor(() => Choice));
         Hands.Tap("close_go");
@@ -58,7 +58,7 @@ public sealed class StoryTests : MainScreen
         Hands.Wait(1);
         Hands.Tap("Buy");
         Hands.Wait(1);
-        Assert.Equal((pouches + 5, 0, 0), (Player.Count(GemPouch), Player.Count(Purse.Jade), StoryChoices.Due(Player)));
+        Assert.Equal((pouches + 5, 0, 0), (Player.Count(GemPouch), Player.Count(Money.Jade), StoryChoices.Due(Player)));
         // A late second answer buys nothing.
         Global.SendLuaMsg("task", 109, new TaskInfo.Msg_C_S_MainTask_Select_Award { index = 1 });
         Hands.Wait(0.5f);

@@ -8,5 +8,5 @@ internal sealed class TrueGround : IForgeStep
     public IEnumerable<string> Code => MapStep.Tools;
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
-        Maps.All.Keys.Select(name => MapStep.JobsOf(name, sources)).SelectMany(jobs => new[] { jobs.Grid, jobs.Picture });
+        MapPlans.All.Keys.Select(name => MapStep.JobsOf(name, sources)).SelectMany(jobs => new[] { jobs.Grid, jobs.Picture });
 }

@@ -18,7 +18,7 @@ internal sealed class ChartStep : IForgeStep
     public IEnumerable<string> Code => ["tools/forge/charts"];
 
     public IEnumerable<Job> Plan(SourceTree sources) => Names.Select((name, nation) => Job.File(
-        $"data/CommonTex/{name}.bytes", [Layout, Lands, Maps.Connections], () => (nation == 0 ? World(sources) : Nation(sources, nation)).Draw().ToPng()));
+        $"data/CommonTex/{name}.bytes", [Layout, Lands, MapPlans.Connections], () => (nation == 0 ? World(sources) : Nation(sources, nation)).Draw().ToPng()));
 
     private static Chart World(SourceTree sources)
     {
@@ -31,7 +31,7 @@ internal sealed class ChartStep : IForgeStep
     {
         var lands = sources.Rows(Lands).Rows.Where(row => row["in_country"] == "0" || row["in_country"] == nation.ToString())
             .ToDictionary(row => row["srcmapid"], row => At(row["trans_x"], row["trans_y"]));
-        var roads = sources.Rows(Maps.Connections).Rows.Select(row => new[] { row["srcmapid"], row["tomapid"] }.Order(StringComparer.Ordinal).ToArray())
+        var roads = sources.Rows(MapPlans.Connections).Rows.Select(row => new[] { row["srcmapid"], row["tomapid"] }.Order(StringComparer.Ordinal).ToArray())
             .Where(ends => ends.All(lands.ContainsKey)).Select(ends => (lands[ends[0]], lands[ends[1]])).Distinct();
         return new Chart(20 + nation, 1.25f, [.. lands.Values.Select(land => (land, Tints[nation - 1]))], [.. roads]);
     }

@@ -17,15 +17,15 @@ internal sealed class MapStep : IForgeStep
     public IEnumerable<string> Code => Tools;
 
     public IEnumerable<Job> Plan(SourceTree sources) =>
-        Maps.All.Keys.Select(name => JobsOf(name, sources)).SelectMany(jobs => new[] { jobs.Scene, jobs.Grid, jobs.Picture });
+        MapPlans.All.Keys.Select(name => JobsOf(name, sources)).SelectMany(jobs => new[] { jobs.Scene, jobs.Grid, jobs.Picture });
 
     /// <summary>A ground is made anew only when its own plan, the kit, or the places of those who stand on it change.</summary>
     internal static (Job Scene, Job Grid, Job Picture) JobsOf(string name, SourceTree sources)
     {
-        var free = Maps.StandingPlaces(name, sources).Select(place => place.At).Distinct().OrderBy(at => at.X).ThenBy(at => at.Y).ToList();
+        var free = MapPlans.StandingPlaces(name, sources).Select(place => place.At).Distinct().OrderBy(at => at.X).ThenBy(at => at.Y).ToList();
         var settings = string.Concat(free.Select(at => FormattableString.Invariant($"{at.X} {at.Y} ")));
-        var plan = new Lazy<MapPlan>(() => Maps.All[name]().Lay(free));
-        var others = Maps.All.Values.Select(make => make().GetType()).Where(type => !type.IsInstanceOfType(Maps.All[name]()));
+        var plan = new Lazy<MapPlan>(() => MapPlans.All[name]().Lay(free));
+        var others = MapPlans.All.Values.Select(make => make().GetType()).Where(type => !type.IsInstanceOfType(MapPlans.All[name]()));
         var files = sources.Files(Places).Except(others.Select(type => $"{Places}/maps/{type.Name}.cs")).ToArray();
         return (
             Job.Package($"ab/scene_{name}.assetbundle", files,
@@ -40,10 +40,10 @@ internal sealed class MapCheck : ICheck
 {
     public IEnumerable<string> Run(SourceTree sources)
     {
-        foreach (var name in Maps.All.Keys)
+        foreach (var name in MapPlans.All.Keys)
         {
             var map = new NavMap(NavFile.Read(Pipeline.Result(MapStep.JobsOf(name, sources).Grid, MapStep.Tools, sources)));
-            var places = Maps.StandingPlaces(name, sources).ToList();
+            var places = MapPlans.StandingPlaces(name, sources).ToList();
             foreach (var (at, why, dry) in places)
             {
                 var here = new Vector3(at.X, 0, at.Y);

@@ -36,11 +36,11 @@ internal sealed class StoryStep : IForgeStep, ICheck
     private static string NameOf(string file) => Path.GetFileName(file).Replace(Ending, "");
 
     private static string? MapOf(IEnumerable<CsvRow> rows) => rows.Where(row => row["kind"] == "actor" && row["value"].StartsWith(Place, StringComparison.Ordinal))
-        .Select(row => row["value"][Place.Length..]).FirstOrDefault(Maps.All.ContainsKey);
+        .Select(row => row["value"][Place.Length..]).FirstOrDefault(MapPlans.All.ContainsKey);
 
     private static Node Build(string name, CsvFile file)
     {
-        var ground = Maps.All[MapOf(file.Rows)!]().Lay([]);
+        var ground = MapPlans.All[MapOf(file.Rows)!]().Lay([]);
         var root = Node.Template(name);
         root.Add<TimelinePlayer>();
         List<Actor> actors = [];

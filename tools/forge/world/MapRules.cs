@@ -16,7 +16,7 @@ internal static class MapRules
     {
         foreach (var (id, map) in world.Maps.Where(map => map.Value._vdm.Length > 0))
         {
-            if (Maps.All.ContainsKey(map._vdm) && map._ostraname == "scene_" + map._vdm) continue;
+            if (MapPlans.All.ContainsKey(map._vdm) && map._ostraname == "scene_" + map._vdm) continue;
             yield return $"{world.PlaceOf("mapinfo", id)}: there is no ground {map._vdm} with the scene {map._ostraname}";
         }
         var ways = world.Asset.mapconnectDBPairList;

@@ -3,17 +3,13 @@ namespace Lantern;
 /// <summary>The buttons beside the money: where more of it comes from.</summary>
 public sealed partial class QxMenuControllerView
 {
-    private const int Silver = 19011;
-    private const int Jade = 19009;
-    private const int BuyJade = 122901;
+    public void AddYinliang() => ShowSource(Money.Gold);
 
-    public void AddYinliang() => ShowSource(Silver);
-
-    public void AddYuanbao() => ShowSource(Jade);
+    public void AddYuanbao() => ShowSource(Money.BoundJade);
 
     public void AddXianyu()
     {
-        if (qxFullShield.curMenu?.Contain("1108") != true) SystemOpenUtil.OpenPanel(BuyJade);
+        if (qxFullShield.curMenu?.Contain($"{Functions.Recharge}") != true) SystemOpenUtil.OpenPanel(Functions.BuyJade);
     }
 
     /// <summary>Names the tab of this window that gives it, else shows the tip of the thing, which leads elsewhere.</summary>

@@ -86,13 +86,13 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(1);
         Server.Get<Company>().Act(leader, new cReqCommonLuaMsg { sysname = "zdfb", msgid = 400, payload = "10020001"u8.ToArray() });
         Hands.Wait(1);
-        var jade = Player.Count(Purse.BoundJade);
+        var jade = Player.Count(Money.BoundJade);
         Tap(Prompt.buy_go);
         Hands.Wait(1);
         Assert.Equal(1, Ticks);
         Global.SendLuaMsg("zdfb", 800, new Zdfb.C2SMemberAnswer { nAnswer = 3 });
         AwaitFight();
-        Assert.Equal((jade, 1), (Player.Count(Purse.BoundJade), Entries(10020001)));
+        Assert.Equal((jade, 1), (Player.Count(Money.BoundJade), Entries(10020001)));
     }
 
     [Fact]
@@ -104,20 +104,20 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(1);
         // Two entries for each of the galleries that are open; the last is not.
         Assert.Equal(4, Session.mRedPointDic[1003]);
-        var jade = Player.Count(Purse.BoundJade);
+        var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Buy an entry");
         Hands.Wait(0.5f);
         Hands.Tap("Buy");
         Hands.Wait(1);
-        Assert.Equal((jade - 30, 3), (Player.Count(Purse.BoundJade), Entries(10020001) + 1));
+        Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
         Player.Today<TeamDungeons.TeamEntries>()[10020001] = 3;
         Hands.Tap("The Upper Gallery");
         Hands.Wait(0.5f);
-        var (books, silver) = (Player.Count(4828), Player.Count(Purse.Silver));
+        var (books, silver) = (Player.Count(4828), Player.Count(Money.Silver));
         Hands.Tap("Enter");
         AwaitFight();
         Win();
-        Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Purse.Silver)));
+        Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Money.Silver)));
     }
 
     [Fact]

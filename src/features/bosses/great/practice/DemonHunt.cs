@@ -100,7 +100,7 @@ internal sealed class DemonHunt : Instance
 
     private void Teach(Player player)
     {
-        var lesson = World.Starter.ScaleAt(player.Level).Wage(Purse.Experience, Worth);
+        var lesson = World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Worth);
         learned[player] = learned.GetValueOrDefault(player) + lesson.Count;
         player.Reward(lesson);
     }

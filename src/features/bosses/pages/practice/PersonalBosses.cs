@@ -88,7 +88,7 @@ public sealed class PersonalBosses : CopyKind, IBossPage
 
     private List<Pile> Spoils(Player player, bosswindowDB row) =>
     [
-        Starter.ScaleAt(row._level).Wage(Purse.Experience, Minutes), Starter.ScaleAt(row._level).Wage(Purse.Silver, Minutes),
+        Starter.ScaleAt(row._level).Wage(Money.Experience, Minutes), Starter.ScaleAt(row._level).Wage(Money.Silver, Minutes),
         .. Previews.For(player, JsonDB.Get_copy_common_configDB(Key(row._small_type))?._front_daily_finish_awards ?? 0),
     ];
 

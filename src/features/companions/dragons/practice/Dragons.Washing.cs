@@ -15,7 +15,7 @@ public sealed partial class Dragons
     /// <summary>None for a dragon that cannot be washed.</summary>
     private static IEnumerable<Pile>? WashingCost(int id, Dragon dragon, int locks) => WashRow(id, dragon) is { } row
         ? [.. Parse.Piles(row._washConsume), .. Parse.Piles(row._lockConsume).Select(pin => pin * locks).Where(pin => pin.Count > 0),
-            new Pile(Purse.Silver, DragonRules.Level(id, dragon.Level)?._washConsume ?? 0)]
+            new Pile(Money.Silver, DragonRules.Level(id, dragon.Level)?._washConsume ?? 0)]
         : null;
 
     /// <param name="mostStars">As many as washing can give, not only those of a young dragon.</param>

@@ -57,7 +57,7 @@ public sealed partial class Heroes
         player.Did(Deed.Played, Recruiting, ask.nCount);
     }
 
-    private static Pile Cost(Player player, int item, int count) => item == Purse.Jade ? Costs.InJade(player, count) : new(item, count);
+    private static Pile Cost(Player player, int item, int count) => item == Money.Jade ? Costs.InJade(player, count) : new(item, count);
 
     private static int Left(Player player, int kind) => Kinds[kind].PerDay - player.Today<HeroDraws>().GetValueOrDefault(kind);
 

@@ -96,7 +96,7 @@ public sealed partial class ArenaLadder
 
     private static Pile Honour(int count) => new(HonourPoints, count);
 
-    private static Pile[] ForRise(int places) => [Honour(10 * places), new(Purse.BoundJade, places)];
+    private static Pile[] ForRise(int places) => [Honour(10 * places), new(Money.BoundJade, places)];
 
     private static sArenaAwardItemInfo Item(Pile pile) => new() { nItemID = pile.Item, nCount = pile.Count };
 

@@ -50,7 +50,7 @@ public sealed class ExperienceDungeon : DailyDungeon
     [Answer("jyfb", 600)]
     private void Bless(Player player)
     {
-        if (Blessable(player) is not { } run || !player.Pay(new Pile(Purse.Silver, BlessingPrice))) return;
+        if (Blessable(player) is not { } run || !player.Pay(new Pile(Money.Silver, BlessingPrice))) return;
         run.Blessing += BlessingStep;
         World.Get<Blessings>().Give(player, Stronger, run.Blessing, (run.Seconds - run.Elapsed) * 1000L);
     }

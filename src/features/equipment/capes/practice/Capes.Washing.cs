@@ -18,7 +18,7 @@ public sealed partial class Capes
     private static IEnumerable<Pile>? WashingCost(Item piece, int locks) =>
         JsonDB.Get_EquipCapeWashDB(JsonDB.Get_itemdefDB(piece.Type)?._quality ?? 0) is { } row
             ? [.. Piles(row._washConsume), .. Piles(row._lockConsume).Select(pin => pin * locks),
-                new Pile(Purse.Gold, LevelRow(piece.Keep<Cape>().Level)?._washConsume ?? 0)]
+                new Pile(Money.Gold, LevelRow(piece.Keep<Cape>().Level)?._washConsume ?? 0)]
             : null;
 
     private List<WashedValue> FirstValues(itemdefDB cape) => Roll(cape, new WashedValue?[Values], "first_stars");

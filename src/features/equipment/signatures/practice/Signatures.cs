@@ -60,7 +60,7 @@ public sealed class Signatures : Service
         var fitting = Fittings.At(player, ask.nPos);
         if (fitting.Soul == card.Item) return player.Refuse("P&E_S_P&11");
         if (!player.NeedsLevel(JsonDB.Get_itemdefDB(card.Item)?._need_level ?? 0)) return false;
-        if (!player.Pay(new Pile(Purse.Silver, soul._consumeSilver))) return false;
+        if (!player.Pay(new Pile(Money.Silver, soul._consumeSilver))) return false;
         player.Did(Deed.Played, Function);
         if (World.Chance.Next(Certain) >= soul._succRate) return player.Refuse("SIGNATURE_FAILED");
         var bags = World.Get<Bags>();

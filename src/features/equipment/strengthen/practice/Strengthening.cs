@@ -55,7 +55,7 @@ public sealed class Strengthening : Service
     private void Strengthen(Player player, C_S_Harden ask)
     {
         if (Allowed(player, ask) is not var (from, to, rate)) return;
-        if (!player.Pay(new Pile(ask.nItemId, ask.nCount), new Pile(Purse.Silver, from._consumeSilver))) return;
+        if (!player.Pay(new Pile(ask.nItemId, ask.nCount), new Pile(Money.Silver, from._consumeSilver))) return;
         player.Did(Deed.Played, Function);
 
         var result = HardenRules.Failed;

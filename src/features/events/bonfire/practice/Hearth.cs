@@ -85,7 +85,7 @@ public sealed class Hearth : Service
 
     private void Thank(Player player)
     {
-        var minute = Starter.ScaleAt(player.Level).Wage(Purse.Experience, 1);
+        var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
         var learnt = minute with { Count = minute.Count * Worth / 60 };
         Add(player, Ember.Experience, learnt.Count);
         Add(player, Ember.Thanks, 1);

@@ -16,16 +16,16 @@ public sealed class Retrieval : Service, IRetrieval
     /// <summary>Of the welfare page: for nothing, for gold, for jade.</summary>
     private static readonly Way[] OfPage =
     [
-        new(40, Purse.Gold, _ => 0),
-        new(70, Purse.Gold, id => JsonDB.Get_ActivitywindowDB(id)?._need_gold ?? 0),
-        new(100, Purse.Jade, id => JsonDB.Get_ActivitywindowDB(id)?._need_diamond ?? 0),
+        new(40, Money.Gold, _ => 0),
+        new(70, Money.Gold, id => JsonDB.Get_ActivitywindowDB(id)?._need_gold ?? 0),
+        new(100, Money.Jade, id => JsonDB.Get_ActivitywindowDB(id)?._need_diamond ?? 0),
     ];
 
     /// <summary>Of the window behind the notice: for silver, for bound jade. The row names icon and price.</summary>
     private static readonly Way[] OfWindow =
     [
-        new(80, Purse.Silver, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_80_consume)),
-        new(100, Purse.BoundJade, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_100_consume)),
+        new(80, Money.Silver, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_80_consume)),
+        new(100, Money.BoundJade, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_100_consume)),
     ];
 
     public override int Function => 1120;

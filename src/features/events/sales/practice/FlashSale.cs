@@ -41,7 +41,7 @@ public sealed class FlashSale : Service
                 player.Refuse("FLASHSALE_LIMIT");
                 return;
             }
-            if (!world.Get<Costs>().Trade(player, [new Pile(Purse.Jade, offer.nPrice) * count], new Pile(offer.nItemID, count))) return;
+            if (!world.Get<Costs>().Trade(player, [new Pile(Money.Jade, offer.nPrice) * count], new Pile(offer.nItemID, count))) return;
             var bought = player.Today<FlashPurchases>();
             bought[goods] = bought.GetValueOrDefault(goods) + count;
             player.Did(Deed.Played, Function);

@@ -113,14 +113,14 @@ public sealed partial class HotSpring : Service
             bather.IsPaid = true;
             player.Did(Deed.Played, Activity);
         }
-        var usual = Starter.ScaleAt(player.Level).Wage(Purse.Experience, WorthMinutes).Count / TicksOfEvent;
+        var usual = Starter.ScaleAt(player.Level).Wage(Money.Experience, WorthMinutes).Count / TicksOfEvent;
         var (company, boats, vip) = (
             pairs.ContainsKey(player) ? usual * InCompany / 100 : 0, usual * Held(player).Sum(boat => boat._exp_rate) / 100,
             player.Role.VipLevel > 0 ? usual * AsVip / 100 : 0);
         var all = usual + company + boats + vip;
         (bather.Experience, bather.OfCompany, bather.OfBoats, bather.AsVip) =
             (bather.Experience + all, bather.OfCompany + company, bather.OfBoats + boats, bather.AsVip + vip);
-        player.Reward(new Pile(Purse.Experience, all));
+        player.Reward(new Pile(Money.Experience, all));
         player.Tell(Gains(bather));
     }
 

@@ -16,7 +16,7 @@ public sealed class Assistance : Service
 
     /// <summary>Each ten levels give one for nothing.</summary>
     private const int Decade = 10;
-    private static readonly Pile[] Gifts = [new(Purse.Silver, 2000), new(1217, 3)];
+    private static readonly Pile[] Gifts = [new(Money.Silver, 2000), new(1217, 3)];
 
     protected internal override void Greet(Player player) => ShowButton(player);
 
@@ -26,7 +26,7 @@ public sealed class Assistance : Service
 
     protected internal override void Furnish(Player player) => player.Keep<HelpBook>().LevelTakenAt = 0;
 
-    private static int Reward(Player player, int kind) => player.World.Starter.ScaleAt(player.Level).Wage(Purse.Experience, Minutes[kind]).Count;
+    private static int Reward(Player player, int kind) => player.World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Minutes[kind]).Count;
 
     private static int Left(helpSystemXSCfgDB row, Player player) => Math.Max(0, row._finish_num - player.Today<ClaimedCalls>().GetValueOrDefault(row._id));
 
@@ -90,7 +90,7 @@ public sealed class Assistance : Service
         {
             ends.Remove(row._id);
             player.Today<ClaimedCalls>()[row._id] = player.Today<ClaimedCalls>().GetValueOrDefault(row._id) + 1;
-            player.Reward(new Pile(Purse.Experience, state.getExp));
+            player.Reward(new Pile(Money.Experience, state.getExp));
         }
         player.Tell(State(player, row));
     }

@@ -8,7 +8,7 @@ public sealed partial class TradeErrands
     private const int CallsEvery = 600;
 
     /// <summary>What a helper gets for his trouble, on top of the price of the goods.</summary>
-    private static readonly Pile[] Thanks = [new(Purse.Silver, 300)];
+    private static readonly Pile[] Thanks = [new(Money.Silver, 300)];
 
     private long nextCall;
 

@@ -52,7 +52,7 @@ public sealed class SignIn : Welfare
     {
         var day = Parse.Number(choice);
         var state = StateOf(player, day);
-        if (Allows(player, state == Missed, state == Signed) && player.Pay(new Pile(Purse.Jade, Price))) Take(player, day);
+        if (Allows(player, state == Missed, state == Signed) && player.Pay(new Pile(Money.Jade, Price))) Take(player, day);
     }
 
     private void Take(Player player, int day)

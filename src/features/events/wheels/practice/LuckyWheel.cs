@@ -44,7 +44,7 @@ public sealed class LuckyWheel : EarnedDraws
         var (times, price) = Buttons[button - 1];
         if (IsPaid)
         {
-            if (!player.Pay(new Pile(Kind == ForJade ? Purse.Jade : Purse.BoundJade, price))) return [];
+            if (!player.Pay(new Pile(Kind == ForJade ? Money.Jade : Money.BoundJade, price))) return [];
         }
         else if (!Take(player, times)) return [];
         return World.Get<Winners>().Draw(player, Function, Pond, times, untold);

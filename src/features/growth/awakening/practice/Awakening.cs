@@ -64,7 +64,7 @@ public sealed class Awakening : Service
             Map = "awakening", Type = BossRun, Id = next._level, Function = Function, Seconds = BossSeconds,
             Waves = instances.Waves($"awakening{next._level}", next._needlv),
             // A whole level, so that he stands in the new stage at once.
-            Rewards = [new Pile(Purse.Experience, Starter.Levels[next._needlv].Experience)],
+            Rewards = [new Pile(Money.Experience, Starter.Levels[next._needlv].Experience)],
             OnWin = winner => Reach(winner, next._level),
         });
     }

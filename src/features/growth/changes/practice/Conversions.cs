@@ -17,7 +17,7 @@ public sealed class Conversions : Service
     private void Quote(Player player)
     {
         var back = SkillBook.Spent(player.Role);
-        player.Tell(new Misc.s_c_changeJob_skill_cost { potential = Sum(Purse.Potential), silver = Sum(Purse.Silver) });
+        player.Tell(new Misc.s_c_changeJob_skill_cost { potential = Sum(Money.Potential), silver = Sum(Money.Silver) });
 
         int Sum(int money) => back.Where(pile => pile.Item == money).Sum(pile => pile.Count);
     }

@@ -28,7 +28,7 @@ public sealed class SilkSale : Service
         if (ask.nID < 1 || ask.nID > offers.Length || ask.nBuyNum < 1) return;
         var goods = Goods(ask.nID - 1);
         if (goods.nLeftCount < ask.nBuyNum) player.Refuse("SILKS_GONE");
-        else if (World.Get<Costs>().Trade(player, [new Pile(Purse.Jade, goods.nPrice) * ask.nBuyNum], new Pile(goods.nItemID, ask.nBuyNum)))
+        else if (World.Get<Costs>().Trade(player, [new Pile(Money.Jade, goods.nPrice) * ask.nBuyNum], new Pile(goods.nItemID, ask.nBuyNum)))
         {
             Sold[goods.nID] = Sold.GetValueOrDefault(goods.nID) + ask.nBuyNum;
             player.Did(Deed.Played, Panel);

@@ -101,7 +101,7 @@ public sealed class Ranks : Service
     [Answer("achieveAmulet", 400)]
     private void Sell(Player player, c_s_amulet_buy_use_cost_item ask)
     {
-        if (JsonDB.Get_buy_achieve_pointDB(ask.key) is { } offer && player.Pay(new Pile(Purse.Silver, offer._price)))
+        if (JsonDB.Get_buy_achieve_pointDB(ask.key) is { } offer && player.Pay(new Pile(Money.Silver, offer._price)))
         {
             player.Reward(Parse.Piles(JsonDB.Get_itemdefDB(offer._item_id)!._use));
         }

@@ -94,7 +94,7 @@ public sealed class BanditRaid : Service
     private void Thank(Player player)
     {
         var defender = defenders[player];
-        var minute = Starter.ScaleAt(player.Level).Wage(Purse.Experience, 1);
+        var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
         var experience = minute with { Count = minute.Count * SecondsForEach / 60 };
         defender.Kills++;
         defender.Experience += experience.Count;

@@ -23,7 +23,7 @@ public sealed partial class GuildPigs : Service
     /// <summary>So many pigs of others a day bring something.</summary>
     private const int HuntsPaid = 2;
 
-    private static readonly Pile[] Spoils = [new(Guilds.Contribution, 30), new(Purse.Silver, 2000), new(5002, 1) { Bound = true }];
+    private static readonly Pile[] Spoils = [new(Guilds.Contribution, 30), new(Money.Silver, 2000), new(5002, 1) { Bound = true }];
 
     private static readonly string[] Lands = ["jydy", "mojie"];
 

@@ -19,7 +19,7 @@ public sealed class GuildBuildings : Service, IWingBonus
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         if (Guilds.RightsOf(player) is not { _canInteriorUp: 1 } || Guilds.Of(player) is not { } guild) return;
-        points[Buildings] = guild.Buildings.Keys.Count(type => Obstacle(guild, type) is null && CostOf(guild, type) is var (funds, gold) && guild.Funds >= funds && player.Has(new Pile(Purse.Gold, gold)));
+        points[Buildings] = guild.Buildings.Keys.Count(type => Obstacle(guild, type) is null && CostOf(guild, type) is var (funds, gold) && guild.Funds >= funds && player.Has(new Pile(Money.Gold, gold)));
     }
 
     [Answer("guild", 134)]
@@ -51,7 +51,7 @@ public sealed class GuildBuildings : Service, IWingBonus
         }
         var (funds, gold) = CostOf(guild, ask.nType)!.Value;
         if (guild.Funds < funds) player.Refuse("GUILD_FUNDS_SHORT");
-        else if (player.Pay(new Pile(Purse.Gold, gold)))
+        else if (player.Pay(new Pile(Money.Gold, gold)))
         {
             Guilds.Spend(guild, funds, player);
             var level = ++guild.Buildings[ask.nType];

@@ -101,7 +101,7 @@ public sealed class GuildBargains : Service
         if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
         var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
         if (BoughtOf(player, ask.itemNo) >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
-        else if (World.Get<Costs>().Trade(player, [new Pile(Purse.Jade, PriceOf(goods, wish.Helpers.Count))], new Pile(goods._item_id, 1)))
+        else if (World.Get<Costs>().Trade(player, [new Pile(Money.Jade, PriceOf(goods, wish.Helpers.Count))], new Pile(goods._item_id, 1)))
         {
             player.Today<BargainBuys>()[ask.itemNo] = BoughtOf(player, ask.itemNo) + 1;
             player.Did(Deed.Bought, GuildOffers.Bargain);

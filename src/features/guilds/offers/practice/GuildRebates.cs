@@ -32,7 +32,7 @@ public sealed class GuildRebates : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (deed == Deed.Spent && of == Purse.Jade && IsRunning && !player.IsCompany) BookOf(player.Role).Spent[Day - 1] += count;
+        if (deed == Deed.Spent && of == Money.Jade && IsRunning && !player.IsCompany) BookOf(player.Role).Spent[Day - 1] += count;
     }
 
     protected internal override void Furnish(Player player)
@@ -98,7 +98,7 @@ public sealed class GuildRebates : Service
         else
         {
             BookOf(player.Role).IsClaimed = true;
-            player.Reward(new Pile(Purse.BoundJade, (int)Math.Min(int.MaxValue, Total(player.Role))));
+            player.Reward(new Pile(Money.BoundJade, (int)Math.Min(int.MaxValue, Total(player.Role))));
             player.Did(Deed.Played, GuildOffers.Rebate);
             player.Tell(new S_C_GuildRebateGetPersonAwards { nState = Claimed });
             Show(player);
@@ -123,7 +123,7 @@ public sealed class GuildRebates : Service
         foreach (var (role, count) in packs.Where(pack => pack.Count > 0).ToArray())
         {
             var given = PacksOf(guild).Given[role.Id] = PacksOf(guild).Given.GetValueOrDefault(role.Id) + count;
-            World.Reach(role.Id)?.Reward(new Pile(Purse.BoundJade, JadeInPack * count));
+            World.Reach(role.Id)?.Reward(new Pile(Money.BoundJade, JadeInPack * count));
             result.list.Add(new() { sRoleId = $"{role.Id}", nGetAllocationNum = given });
         }
         if (result.list.Count == 0) return;

@@ -53,7 +53,7 @@ public sealed class CityRents : Service
             if (StateOf(player) != CanTake) return;
             player.Today<CityShares>()[0] = 1;
             var title = Guilds.TitleOf(player.Role);
-            player.Reward(new(Purse.Silver, CityYield.Silver(row, ShareOf(guild), title)), new(Purse.Experience, CityYield.Experience(row, ShareOf(guild), title, player.Level)));
+            player.Reward(new(Money.Silver, CityYield.Silver(row, ShareOf(guild), title)), new(Money.Experience, CityYield.Experience(row, ShareOf(guild), title, player.Level)));
         }
         player.Tell(new S_C_GetDomainAwardsSucc { nType = ask.nType, nState = Taken });
     }

@@ -45,7 +45,7 @@ public sealed class GuildWages : Service
             return;
         }
         player.Today<WagesTaken>()[0] = 1;
-        player.Reward(new Pile(Purse.Silver, due));
+        player.Reward(new Pile(Money.Silver, due));
         player.Did(Deed.Played, Wage);
         player.Tell(new S_C_GetBonusSucc { nBonus = 0 });
     }

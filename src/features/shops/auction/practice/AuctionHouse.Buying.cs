@@ -138,7 +138,7 @@ public sealed partial class AuctionHouse
     private void Buy(Player player, CSMsg_Bid_Good ask)
     {
         if (Present(player, ask.dConsignmentItemID) is not { } lot) return;
-        if (!MayBuy(player, lot, ask.iNewPrice) || !player.HandOver(new Pile(Purse.Jade, lot.Price)))
+        if (!MayBuy(player, lot, ask.iNewPrice) || !player.HandOver(new Pile(Money.Jade, lot.Price)))
         {
             Tell(player, AuctionTalk.Changed, Good(player, lot));
             return;

@@ -114,7 +114,7 @@ public sealed partial class AuctionHouse
         {
             foreach (var thing in things) World.Get<Bags>().TakeFrom(player, thing.Position, thing.Count);
             var sum = things.Sum(thing => (long)thing.Each * thing.Count);
-            player.Reward(new Pile(Purse.Silver, (int)Math.Min(sum, int.MaxValue)));
+            player.Reward(new Pile(Money.Silver, (int)Math.Min(sum, int.MaxValue)));
             Tell(player, AuctionTalk.HandedIn, ask);
         }
     }

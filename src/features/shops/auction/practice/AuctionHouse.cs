@@ -84,7 +84,7 @@ public sealed partial class AuctionHouse : Service
     {
         Remove(lot);
         if (lot.IsStock || World.Reach(lot.Seller) is not { } seller) return;
-        seller.Reward(new Pile(Purse.Jade, lot.Price));
+        seller.Reward(new Pile(Money.Jade, lot.Price));
         seller.Keep<AuctionLedger>().Write(AuctionLedger.Sold, lot);
         seller.Alert(Starter.Say("AUCTION_SOLD", lot.Row?._name ?? "", lot.Piece.Count, lot.Price));
         seller.Did(Deed.Won, Function);

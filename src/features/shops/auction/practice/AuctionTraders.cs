@@ -71,7 +71,7 @@ public sealed class AuctionTraders : Service
         var company = World.Get<Company>();
         if (company.With("buyer").FindAll(buyer => buyer.HasOpen(Function)) is not [_, ..] buyers) return;
         var (buyer, goods) = (Any(buyers), new Pile(lot.Piece.Type, lot.Piece.Count));
-        World.Get<Purse>().Give(buyer, Purse.Jade, Math.Max(0, lot.Price - buyer.Count(Purse.Jade)));
+        World.Get<Purse>().Give(buyer, Money.Jade, Math.Max(0, lot.Price - buyer.Count(Money.Jade)));
         company.Act(buyer, "consign", 400, new CSMsg_Bid_Good { dConsignmentItemID = lot.Id, iNewPrice = lot.Price });
         if (lot.State == LotState.Gone) World.Get<Bags>().Take(buyer, goods);
     }

@@ -39,7 +39,7 @@ public sealed class Funds : Service
             player.Refuse("FUND_RUNS");
             return;
         }
-        if (!player.Pay(new Pile(Purse.Jade, fund.Whole("price")))) return;
+        if (!player.Pay(new Pile(Money.Jade, fund.Whole("price")))) return;
         player.Keep<FundDays>().Left[Id(fund)] = fund.Whole("days") - 1;
         Send(player, fund, 1);
         player.Did(Deed.Played, Function);
@@ -52,7 +52,7 @@ public sealed class Funds : Service
 
     private void Send(Player player, CsvRow fund, int days) => World.Get<Letters>().Send(
         player.Role, Starter.Say("FUND_LETTER_TITLE"), Starter.Say("FUND_LETTER", player.Keep<FundDays>().Left[Id(fund)]),
-        new Pile(Purse.BoundJade, fund.Whole("daily") * days));
+        new Pile(Money.BoundJade, fund.Whole("daily") * days));
 
     private static void Say(Player player, int talk, string text) =>
         player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = text + "?" });

@@ -20,7 +20,7 @@ public sealed class RedPackets : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (deed != Deed.Spent || of != Purse.Jade || StateOf(player) != ToShop) return;
+        if (deed != Deed.Spent || of != Money.Jade || StateOf(player) != ToShop) return;
         var (spent, day) = (player.Keep<SavedJade>().Spent, DayOf(player));
         spent[day] = (int)Math.Min(int.MaxValue, spent.GetValueOrDefault(day) + count);
     }
@@ -58,7 +58,7 @@ public sealed class RedPackets : Service
             return;
         }
         player.Keep<SavedJade>().IsClaimed = true;
-        if (Sum(player) > 0) player.Reward(new Pile(Purse.Jade, Sum(player)));
+        if (Sum(player) > 0) player.Reward(new Pile(Money.Jade, Sum(player)));
         player.Did(Deed.Played, Function);
         player.Tell(Window, Button, new ButtonState { nState = Over });
         Greet(player);

@@ -24,9 +24,9 @@ public sealed class Shops : Service
     /// <summary>What bound jade lacks is paid in jade.</summary>
     public static Pile[] Bill(Player player, Pile price)
     {
-        var bound = Math.Min(price.Count, player.Count(Purse.BoundJade));
-        if (price.Item != Purse.BoundJade || bound == price.Count || player.Count(Purse.Jade) == 0) return [price];
-        return [.. new Pile[] { price with { Count = bound }, new(Purse.Jade, price.Count - bound) }.Where(part => part.Count > 0)];
+        var bound = Math.Min(price.Count, player.Count(Money.BoundJade));
+        if (price.Item != Money.BoundJade || bound == price.Count || player.Count(Money.Jade) == 0) return [price];
+        return [.. new Pile[] { price with { Count = bound }, new(Money.Jade, price.Count - bound) }.Where(part => part.Count > 0)];
     }
 
     /// <summary>Free goods that wait light their shop and the icon.</summary>
@@ -96,9 +96,9 @@ public sealed class Shops : Service
         if (!MayBuy(player, goods, count)) return;
         var bill = Bill(player, new Pile(goods._moneyid, goods._price) * count);
         // The dialog offers to recharge by itself; no tip of where to get jade shall lie over that.
-        if (goods._moneyid == Purse.Jade && !player.Has(bill))
+        if (goods._moneyid == Money.Jade && !player.Has(bill))
         {
-            player.Refuse("Relive_MoneyTip", JsonDB.Get_itemdefDB(Purse.Jade)?._name ?? "");
+            player.Refuse("Relive_MoneyTip", JsonDB.Get_itemdefDB(Money.Jade)?._name ?? "");
             return;
         }
         if (!World.Get<Costs>().Trade(player, bill, new Pile(goods._itemid, Math.Max(1, goods._buypile)) * count)) return;
@@ -113,7 +113,7 @@ public sealed class Shops : Service
         var (shop, times) = (ask.nshopid, player.Keep<LastingPurchases>().Times);
         var sold = GoodsOf(shop).Where(goods => goods._buytimes_type == (int)Renewal.Restock && times.ContainsKey(goods._id)).ToList();
         if (!MayEnter(player, shop) || sold.Count == 0 && !player.Refuse("SHOP_STOCK_FULL")) return;
-        if (!player.Pay(Bill(player, new Pile(Purse.BoundJade, PriceOfRestock(player, shop))))) return;
+        if (!player.Pay(Bill(player, new Pile(Money.BoundJade, PriceOfRestock(player, shop))))) return;
         player.Today<Restocks>()[shop] = 1;
         sold.ForEach(goods => times.Remove(goods._id));
         Open(player, ask);

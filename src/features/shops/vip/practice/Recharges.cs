@@ -20,7 +20,7 @@ public sealed class Recharges : Service
         if (payment.Spent > 0) player.Did(Deed.Recharged, payment.Type, (int)Math.Ceiling(payment.Spent));
         if (payment.Type is < 1 or > MostJade) return;
         var jade = Jade(payment.Grade);
-        player.Reward(new Pile(Purse.Jade, jade + Bonus(player, payment.Grade)), new Pile(BlueJade, jade / BlueShare));
+        player.Reward(new Pile(Money.Jade, jade + Bonus(player, payment.Grade)), new Pile(BlueJade, jade / BlueShare));
         player.Keep<BoughtJade>().Grades.Add(payment.Type);
         player.Alert(Starter.Say(payment.Receipt));
         Show(player);

@@ -163,7 +163,7 @@ public sealed class Packets : Service
         if (ask.nTotalMoney < ask.nCount) return player.Refuse("PACKET_TOTAL", ask.nCount);
         var isFree = FreeSends(player, kind) > 0;
         var price = Math.Max(0, ask.nTotalMoney - (isFree ? row._reductMoney : 0));
-        if (price > 0 && !player.HandOver(new Pile(Purse.Jade, price))) return false;
+        if (price > 0 && !player.HandOver(new Pile(Money.Jade, price))) return false;
         if (isFree) player.Today<FreePackets>()[row._type] = player.Today<FreePackets>().GetValueOrDefault(row._type) + 1;
         player.Did(Deed.Played, ForGuild);
         Open(player, kind, row._id, ask.nTotalMoney, ask.nCount, WordsOf(ask.strContent), ask.nTotalMoney - price);
@@ -211,7 +211,7 @@ public sealed class Packets : Service
     private int Take(Player player, Packet packet)
     {
         var money = packet.Draw(player, World.Chance);
-        player.Reward(new Pile(Purse.Jade, money));
+        player.Reward(new Pile(Money.Jade, money));
         if (packet.Sender != player.Role.Id && World.Reach(packet.Sender) is { IsCompany: false } giver) Honour(giver, packet, money);
         TellWaiting(player);
         if (packet.SharesLeft == 0) TellAllWaiting(packet);
@@ -241,7 +241,7 @@ public sealed class Packets : Service
         if (left > 0 && World.Reach(packet.Sender) is { IsCompany: false } sender)
         {
             World.Get<Letters>().Send(sender.Role, Starter.Say("PACKET_BACK_TITLE"), Starter.Say("PACKET_BACK", shares),
-                new Pile(Purse.Jade, left));
+                new Pile(Money.Jade, left));
         }
         TellAllWaiting(packet);
     }

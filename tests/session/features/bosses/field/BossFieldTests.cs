@@ -37,12 +37,12 @@ public sealed class BossFieldTests : MainScreen
         Hands.Wait(1);
         var row = (SecretBossLeftPanelItemData)List.cacheItems[0];
         Assert.Matches("00:0[23]:", row.fresh_lbl.Text);
-        var jade = Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade);
+        var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
         Tap(row.resurgence_go);
         Hands.Wait(1);
         Hands.Tap("Wake it");
         Hands.Wait(1);
-        Assert.Equal((true, jade - 30), (boss.IsUp, Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade)));
+        Assert.Equal((true, jade - 30), (boss.IsUp, Player.Count(Money.Jade) + Player.Count(Money.BoundJade)));
         Assert.False(row.resurgence_go.ActiveSelf);
     }
 

@@ -109,7 +109,7 @@ public sealed class BossKindTests
     public void ACalledBossIsPaidByTheCallerAndCountsForHisDay()
     {
         var boss = Of("vip", 0);
-        Player.Role.Money[Purse.Jade] = Player.Role.Money[Purse.BoundJade] = 0;
+        Player.Role.Money[Money.Jade] = Player.Role.Money[Money.BoundJade] = 0;
         Assert.False(boss.IsUp);
         Call();
         Assert.True(boss.IsUp);
@@ -117,9 +117,9 @@ public sealed class BossKindTests
         visitor.Wait(5000);
         Call();
         Assert.False(boss.IsUp);
-        Player.Role.Money[Purse.Jade] = 60;
+        Player.Role.Money[Money.Jade] = 60;
         Call();
-        Assert.Equal((true, 40), (boss.IsUp, Player.Count(Purse.Jade)));
+        Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
 
         void Call()
         {

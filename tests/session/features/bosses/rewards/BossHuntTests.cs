@@ -62,9 +62,9 @@ public sealed class BossHuntTests
 
         int Claim()
         {
-            var before = Player.Count(Purse.BoundJade);
+            var before = Player.Count(Money.BoundJade);
             Say("BossPrivilege", 200, new C_S_BossPrivilegeAward { nId = 1 });
-            return Player.Count(Purse.BoundJade) - before;
+            return Player.Count(Money.BoundJade) - before;
         }
     }
 
@@ -80,9 +80,9 @@ public sealed class BossHuntTests
     public void APrizeTakesItsLevelAndForSomeTheLicence(int marks, int kind, int level, bool given)
     {
         Player.Reward(new Pile(Marks, marks));
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         for (var i = 0; i < 2; i++) Say("BossTarget", 101, new C_S_GetPrivilegeAwards { nAwardsType = kind, nLevel = level });
-        Assert.Equal(given ? 20 : 0, Player.Count(Purse.Jade) - jade);
+        Assert.Equal(given ? 20 : 0, Player.Count(Money.Jade) - jade);
     }
 
     [Fact]

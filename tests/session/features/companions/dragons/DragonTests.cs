@@ -102,7 +102,7 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal(things, Things());
         Assert.Equal(3, Eyrie.Dragons[River].Washed.Count);
 
-        int[] Things() => [.. new[] { Egg, Scale, Fruit, Crystal, Pin, Purse.Jade }.Select(Player.Count)];
+        int[] Things() => [.. new[] { Egg, Scale, Fruit, Crystal, Pin, Money.Jade }.Select(Player.Count)];
     }
 
     [Fact]

@@ -45,17 +45,17 @@ public sealed class ArenaTests : InADungeon
         Hands.Tap("OK");
         AwaitMap("lanternford");
         Assert.Contains("Challenges 0/10", Words);
-        var money = new[] { Purse.Jade, Purse.BoundJade }.Select(kind => new Pile(kind, Player.Count(kind))).ToArray();
+        var money = new[] { Money.Jade, Money.BoundJade }.Select(kind => new Pile(kind, Player.Count(kind))).ToArray();
         Assert.True(Player.Pay(money));
         Buy();
         Assert.Null(Player.World.Get<Instances>().Of(Player));
-        Player.Reward(new Pile(Purse.BoundJade, 50));
+        Player.Reward(new Pile(Money.BoundJade, 50));
         // Beside the tip that says where to get jade.
         Hands.Tap(new Vector2(20, 400));
         Hands.Wait(0.5f);
         Buy();
         AwaitFight();
-        Assert.Equal(30, Player.Count(Purse.BoundJade));
+        Assert.Equal(30, Player.Count(Money.BoundJade));
 
         void Buy()
         {

@@ -112,7 +112,7 @@ public sealed class LadderTests : InADungeon
             AwaitMap("lanternford");
         }
         Command("/day");
-        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Purse.BoundJade));
+        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Money.BoundJade));
         Open("Ladders");
         Hands.Tap("Tower");
         Hands.Wait(1);
@@ -123,7 +123,7 @@ public sealed class LadderTests : InADungeon
         Assert.Contains("Pay 30 jade for 2 times", Words);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
-        Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Purse.BoundJade)));
+        Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Dream");
         Hands.Wait(1);
-        var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Purse.BoundJade));
+        var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Money.BoundJade));
         Hands.Tap("Floor 10");
         Hands.Wait(0.5f);
         Hands.Tap("Claim");
@@ -156,7 +156,7 @@ public sealed class LadderTests : InADungeon
         Assert.True(ways.Destroyed);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
-        Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Purse.BoundJade)));
+        Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class LadderTests : InADungeon
     {
         Command("/veteran");
         Player.Role.VipLevel = 0;
-        var (oats, jade) = (Player.Count(Oats), Player.Count(Purse.BoundJade));
+        var (oats, jade) = (Player.Count(Oats), Player.Count(Money.BoundJade));
         Advance();
         AwaitFight();
         Win();
@@ -176,7 +176,7 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Reset");
         AwaitFight();
         Win();
-        Assert.Equal((oats + 6, jade - 20), (Player.Count(Oats), Player.Count(Purse.BoundJade)));
+        Assert.Equal((oats + 6, jade - 20), (Player.Count(Oats), Player.Count(Money.BoundJade)));
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Advance();
@@ -237,7 +237,7 @@ public sealed class LadderTests : InADungeon
     public void WhatNobodyMayDoTakesNothing()
     {
         Command("/veteran");
-        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Purse.BoundJade));
+        var (leaves, jade) = (Player.Count(Leaf), Player.Count(Money.BoundJade));
         var copies = LogicLibrary.ExperiencePanelLogic.Instance;
         copies.SweepCopy(101, 0.5f, 0);
         ToServer.copy.SweepDungeon(new() { nCopyTypeID = 101, nScale = 500 });
@@ -246,7 +246,7 @@ public sealed class LadderTests : InADungeon
         ToServer.jyfb.BulkSweep("7");
         ToServer.jinjiefb.EnterAdvancementDungeon("99");
         Hands.Wait(0.5f);
-        Assert.Equal((leaves, jade), (Player.Count(Leaf), Player.Count(Purse.BoundJade)));
+        Assert.Equal((leaves, jade), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
         Assert.Null(Player.World.Get<Instances>().Of(Player));
     }
 }

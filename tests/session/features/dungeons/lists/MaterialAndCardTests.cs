@@ -58,13 +58,13 @@ public sealed class MaterialAndCardTests : InADungeon
         Player.Role.VipLevel = 0;
         Open("Card dungeon");
         Command("/card 5");
-        var jade = Player.Count(Purse.BoundJade);
+        var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Draw another");
         Hands.Wait(1);
-        Assert.Equal(jade, Player.Count(Purse.BoundJade));
+        Assert.Equal(jade, Player.Count(Money.BoundJade));
         Hands.Tap("OK");
         Hands.Wait(1);
-        Assert.Equal(jade - 20, Player.Count(Purse.BoundJade));
+        Assert.Equal(jade - 20, Player.Count(Money.BoundJade));
         Command("/card 3");
         Hands.Tap("Enter");
         AwaitFight();

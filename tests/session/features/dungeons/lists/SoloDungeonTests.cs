@@ -12,7 +12,7 @@ public sealed class SoloDungeonTests : InADungeon
     {
         Command("/level 11");
         Hands.Wait(3);
-        var (x, y, gold) = (Player.X, Player.Y, Player.Count(Purse.Gold));
+        var (x, y, gold) = (Player.X, Player.Y, Player.Count(Money.Gold));
         Open("Experience");
         Assert.Contains("Lv 12 to open", Words);
         Hands.Tap("Gold dungeon");
@@ -25,7 +25,7 @@ public sealed class SoloDungeonTests : InADungeon
         SlayAll();
         Assert.Contains("Gold gathered\n200", Left);
         Win();
-        Assert.Equal(gold + 11 * 40 + 400 + 8000, Player.Count(Purse.Gold));
+        Assert.Equal(gold + 11 * 40 + 400 + 8000, Player.Count(Money.Gold));
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.Equal((x, y, 0), (Player.X, Player.Y, Tips.CoinNum));
@@ -40,14 +40,14 @@ public sealed class SoloDungeonTests : InADungeon
     {
         Command("/veteran");
         Player.Pay(new Pile(Charm, Player.Count(Charm) - 1));
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Open("Gold dungeon");
         Hands.Tap("one_go");
         Hands.Wait(1);
         Hands.Tap("one_go");
         Hands.Wait(0.5f);
         Assert.Contains("You lack what a sweep costs.", Words);
-        Assert.Equal((gold + 8000, 0), (Player.Count(Purse.Gold), Player.Count(Charm)));
+        Assert.Equal((gold + 8000, 0), (Player.Count(Money.Gold), Player.Count(Charm)));
         Command($"/give {Charm} 2");
         for (var i = 0; i < 2; i++)
         {
@@ -55,7 +55,7 @@ public sealed class SoloDungeonTests : InADungeon
             Hands.Wait(1);
         }
         Assert.Contains("no entries left", Words);
-        Assert.Equal((gold + 16000, 1), (Player.Count(Purse.Gold), Player.Count(Charm)));
+        Assert.Equal((gold + 16000, 1), (Player.Count(Money.Gold), Player.Count(Charm)));
     }
 
     [Fact]
@@ -63,14 +63,14 @@ public sealed class SoloDungeonTests : InADungeon
     {
         Command("/veteran");
         Enter("Experience");
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         Hands.Wait(5);
         Assert.Matches(@"More come in\n(9|10|11) s", Left);
         Tap(LittleMapData.Instance!.mZhuFuButton);
         Hands.Wait(1);
         Hands.Tap("Bless");
         Hands.Wait(0.5f);
-        Assert.Equal((silver - 500, 1), (Player.Count(Purse.Silver), Player.Buffs.Count));
+        Assert.Equal((silver - 500, 1), (Player.Count(Money.Silver), Player.Buffs.Count));
         Win();
         Assert.Equal(20, Run.Foes.Count);
         Hands.Tap("leave_go");

@@ -89,7 +89,7 @@ public sealed class ResultTests : InADungeon
         var counts = new List<int>();
         for (var i = 0; i < 50; i++)
         {
-            instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001, Rewards = [new Pile(Purse.Silver, 1)] });
+            instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001, Rewards = [new Pile(Money.Silver, 1)] });
             Hands.Wait(2);
             Run.Win();
             AwaitResult();

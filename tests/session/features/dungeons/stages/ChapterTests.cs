@@ -157,7 +157,7 @@ public sealed class ChapterTests : InADungeon
     {
         Command("/level 15");
         Hands.Wait(3);
-        var jade = Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade);
+        var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
         var things = Player.Count(Ration) + Player.Count(Roast);
         foreach (var ask in (Action[])[
             () => StorylineProxy.RequestChallenge(1002), () => StorylineProxy.RequestChallenge(77), () => StorylineProxy.RequestSweepChapter(1001, 5),
@@ -168,7 +168,7 @@ public sealed class ChapterTests : InADungeon
             Hands.Wait(0.3f);
         }
         Assert.Null(Player.World.Get<Instances>().Of(Player));
-        Assert.Equal((jade, things), (Player.Count(Purse.Jade) + Player.Count(Purse.BoundJade), Player.Count(Ration) + Player.Count(Roast)));
+        Assert.Equal((jade, things), (Player.Count(Money.Jade) + Player.Count(Money.BoundJade), Player.Count(Ration) + Player.Count(Roast)));
         Assert.Equal(5, StorylineManager.Instance!.GetLeftChallengeTimes());
     }
 

@@ -50,7 +50,7 @@ public sealed class CapeTests : WithAHelmet
         Assert.Equal((2, false, "Lv 2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
 
         Page<CommonLevelUpPanelView>().CloseClick(null);
-        Give((Purse.Jade, 100));
+        Give((Money.Jade, 100));
         Press(page.autoBuy_go);
         Press(page.autoTrain_go);
         Hands.Wait(2);

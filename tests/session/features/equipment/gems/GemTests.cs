@@ -29,10 +29,10 @@ public sealed class GemTests : WithAHelmet
         Assert.False(Cells[1].better_go.ActiveSelf);
 
         Give((Clear, 1));
-        var left = Player.Count(Purse.Gold) - Price(Cells[1].fee_go);
+        var left = Player.Count(Money.Gold) - Price(Cells[1].fee_go);
         Press(Cells[1].better_go);
         Assert.Equal((0, 1), (Player.Count(Clear), Player.Count(Chipped)));
-        Assert.Equal(left, Player.Count(Purse.Gold));
+        Assert.Equal(left, Player.Count(Money.Gold));
 
         Press(Cells[^1].itemClick_go);
         Assert.Equal([Chipped, Flawless], Told);
@@ -67,9 +67,9 @@ public sealed class GemTests : WithAHelmet
         Press("Not now");
         Assert.Equal(13, Player.Count(Chipped));
         Press("Merge all");
-        var left = Player.Count(Purse.Gold) - Price(Page<GemOneKeyComposePanelView>().price_go);
+        var left = Player.Count(Money.Gold) - Price(Page<GemOneKeyComposePanelView>().price_go);
         Press("sure_go");
-        Assert.Equal(left, Player.Count(Purse.Gold));
+        Assert.Equal(left, Player.Count(Money.Gold));
         Assert.Equal([1, 1, 1, 3], new[] { Chipped, Clear, Flawless, Ruby }.Select(Player.Count));
     }
 

@@ -40,7 +40,7 @@ public sealed class GodPowerGearTests
     {
         Wear(Helm);
         // Ten cores and an ember were given when it opened.
-        Player.Reward(new Pile(Purse.Silver, 10_000));
+        Player.Reward(new Pile(Money.Silver, 10_000));
         for (var tries = 0; tries < 5; tries++) Strengthen();
         Assert.Equal([3], lin.Records<S_C_RefreshStrengthenData>(1010, 3).Select(told => told.Strengthenlist[0].nLevel).TakeLast(1));
         Assert.Equal(7, Player.Count(Core));
@@ -55,7 +55,7 @@ public sealed class GodPowerGearTests
     {
         for (var part = 0; part < 10; part++) Wear(BetterHelm + part);
         Wear(Helm);
-        Player.Reward(new Pile(Ember, 50), new Pile(Purse.Silver, 100_000));
+        Player.Reward(new Pile(Ember, 50), new Pile(Money.Silver, 100_000));
         Assert.Equal(1, Upgrade(HelmPlace));
         Assert.Equal((BetterHelm, 50), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
 
@@ -78,7 +78,7 @@ public sealed class GodPowerGearTests
     public void What_does_not_fit_takes_nothing()
     {
         for (var part = 0; part < 10; part++) Wear(BetterHelm + part);
-        Player.Reward(new Pile(Ember, 9), new Pile(Purse.Silver, 100_000));
+        Player.Reward(new Pile(Ember, 9), new Pile(Money.Silver, 100_000));
         Player.Reward(new Pile(BetterHelm, 1), new Pile(BetterHelm + 1, 1), new Pile(Helm, 1));
         var before = Owned();
         var spare = PositionOf(BetterHelm);
@@ -106,10 +106,10 @@ public sealed class GodPowerGearTests
         days.Skip(TimeSpan.FromHours(30));
         Assert.Equal((24, 0), (energy.Of(Player), energy.NextIn(Player)));
 
-        Player.Reward(new Pile(Purse.BoundJade, 30));
-        var jade = Player.Count(Purse.BoundJade);
+        Player.Reward(new Pile(Money.BoundJade, 30));
+        var jade = Player.Count(Money.BoundJade);
         Assert.True(energy.Buy(Player) && energy.Buy(Player));
-        Assert.Equal((36, jade - 30), (energy.Of(Player), Player.Count(Purse.BoundJade)));
+        Assert.Equal((36, jade - 30), (energy.Of(Player), Player.Count(Money.BoundJade)));
         // Nothing is added to what was bought, and nothing lost.
         days.Skip(TimeSpan.FromHours(5));
         Assert.Equal(36, energy.Of(Player));

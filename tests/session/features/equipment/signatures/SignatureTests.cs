@@ -34,10 +34,10 @@ public sealed class SignatureTests : WithAHelmet
     [Fact]
     public void A_failure_takes_only_the_silver_and_a_success_outlasts_the_login()
     {
-        Give((Purse.Silver, 100_000), (TigerHelm, 1), (CraneWeapon, 1));
+        Give((Money.Silver, 100_000), (TigerHelm, 1), (CraneWeapon, 1));
         AssertRefused("SIGNATURE_OTHER_PLACE", () => Ask(CraneWeapon));
         AssertRefused("NONE_CARD_TIP", () => Ask(CraneHelm));
-        var (silver, tries) = (Player.Count(Purse.Silver), 0);
+        var (silver, tries) = (Player.Count(Money.Silver), 0);
         for (var failed = false; !failed || Fittings.At(Player, Helmet).Soul == 0; tries++)
         {
             Assert.True(tries < 100);
@@ -49,7 +49,7 @@ public sealed class SignatureTests : WithAHelmet
             Assert.Equal(signed ? 0 : 1, Player.Count(TigerHelm));
             failed |= !signed;
         }
-        Assert.Equal(silver - 800 * tries, Player.Count(Purse.Silver));
+        Assert.Equal(silver - 800 * tries, Player.Count(Money.Silver));
         SignatureSuit.Signed.Clear();
         LogInAgain();
         Assert.Equal(TigerHelm, SignatureSuit.Signed[Helmet].nSoulId);

@@ -13,7 +13,7 @@ public abstract class WithAHelmet : AtTheForge
     protected WithAHelmet()
     {
         Lay(Helmet, CrestedHelm);
-        Give((Purse.Gold, 10_000), (Purse.Silver, 10_000));
+        Give((Money.Gold, 10_000), (Money.Silver, 10_000));
     }
 
     protected static List<T> AllShown<T>() where T : Component => Ui.Root.GetAllBelow<T>(inactive: false);

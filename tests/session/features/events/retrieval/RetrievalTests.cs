@@ -26,10 +26,10 @@ public sealed class RetrievalTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(["Bounties ×10", "Counting House", "Hall of Echoes ×2"], Shown);
 
-        var (silver, gold) = (Player.Count(Purse.Silver), Player.Count(Purse.Gold));
+        var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
         Buy(401, 1);
         Buy(401, 1);
-        Assert.Equal((silver - 600, gold + 1120), (Player.Count(Purse.Silver), Player.Count(Purse.Gold)));
+        Assert.Equal((silver - 600, gold + 1120), (Player.Count(Money.Silver), Player.Count(Money.Gold)));
         Assert.Contains(Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false), row => row is { state: 1, GetSlefDb._t_id: 401 });
         Tap(Window.close_go);
         Hands.Wait(0.5f);
@@ -56,7 +56,7 @@ public sealed class RetrievalTests : MainScreen
     {
         Command("/level 12");
         Command("/day");
-        Assert.True(Player.Pay(new Pile(Purse.Silver, Player.Count(Purse.Silver)), new Pile(Purse.Gold, Player.Count(Purse.Gold))));
+        Assert.True(Player.Pay(new Pile(Money.Silver, Player.Count(Money.Silver)), new Pile(Money.Gold, Player.Count(Money.Gold))));
         var level = (Player.Level, Player.Role.Experience);
         Buy(402, 1);
         Buy(402, 3);

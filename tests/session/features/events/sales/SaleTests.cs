@@ -55,13 +55,13 @@ public sealed class SaleTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<CheerExpertPanelData>(inactive: false)!;
         Assert.Equal(5, deeds[5]);
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         foreach (var id in new[] { 5, 5, 4, 77 })
         {
             ToServer.GameActivity.ClaimTeamExpertTask(new() { id = id });
             Hands.Wait(0.3f);
         }
-        Assert.Equal(silver + 1000, Player.Count(Purse.Silver));
+        Assert.Equal(silver + 1000, Player.Count(Money.Silver));
 
         var news = new s_c_teamMan_base_data();
         Tell(61, 59, news);

@@ -35,12 +35,12 @@ public sealed class HotSpringTests
     public void ABoatIsBoughtOnceOutlastsALoginAndRunsOut()
     {
         Enter();
-        Player.Reward(new Pile(Purse.Silver, 9000), new Pile(BoundJade, 500));
-        var (silver, jade) = (Player.Count(Purse.Silver), Player.Count(BoundJade));
+        Player.Reward(new Pile(Money.Silver, 9000), new Pile(BoundJade, 500));
+        var (silver, jade) = (Player.Count(Money.Silver), Player.Count(BoundJade));
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Lotus });
-        Assert.Equal((silver - 3000, jade - 100), (Player.Count(Purse.Silver), Player.Count(BoundJade)));
+        Assert.Equal((silver - 3000, jade - 100), (Player.Count(Money.Silver), Player.Count(BoundJade)));
         Assert.Equal([Skiff, -Lotus], Boats);
         Assert.Equal(36102, visitor.Last<S_C_UpdateShipInfo_Ntfy>().mShipID);
         Ask(107, new Msg_C2S_Change_Fashion { id = Skiff });
@@ -63,12 +63,12 @@ public sealed class HotSpringTests
     public void NothingIsSoldOrEnteredWhileItIsClosed()
     {
         server.World.Get<TimedEvents>().End("spring");
-        Player.Reward(new Pile(Purse.Silver, 9000));
-        var silver = Player.Count(Purse.Silver);
+        Player.Reward(new Pile(Money.Silver, 9000));
+        var silver = Player.Count(Money.Silver);
         Enter();
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
         Assert.False(IsThere);
-        Assert.Equal(silver, Player.Count(Purse.Silver));
+        Assert.Equal(silver, Player.Count(Money.Silver));
     }
 
     [Fact]

@@ -160,7 +160,7 @@ public sealed class RoundsTests
         Grow(32);
         const int First = 3201, Second = 3202;
         var crusades = Player.World.Get<Crusades>();
-        Player.Reward(new Pile(First, 5), new Pile(Purse.Gold, 1000));
+        Player.Reward(new Pile(First, 5), new Pile(Money.Gold, 1000));
         var (orders, better) = (Player.Count(First), Player.Count(Second));
         visitor.Say("TaskQdtf", 200, new TaskQdtf.C_S_HeCheng_TaoFaLing { nCompositeId = Second, nNum = 2 });
         visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = Second, nNum = 6 });

@@ -28,12 +28,12 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(["Signed", "Catch up", "Sign in", "Sign in", "Sign in", "Sign in"], Buttons);
 
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         Hands.Tap("Catch up");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
-        Assert.Equal((5, 5, jade - 20), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Purse.Jade)));
+        Assert.Equal((5, 5, jade - 20), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Money.Jade)));
         Assert.Equal("Signed", Buttons[1]);
     }
 
@@ -113,12 +113,12 @@ public sealed class WelfareTests : MainScreen
     public void TheBulletinIsPaidOnceAndACodeTellsHowItWent()
     {
         Open("Bulletin");
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Panel.bulletinPanelData!.Click_lq();
         Hands.Wait(0.5f);
-        Assert.Equal(silver + 1000, Player.Count(Purse.Silver));
+        Assert.Equal(silver + 1000, Player.Count(Money.Silver));
         Tell(2011, 1, new Bulletin.Msg_S2C_Bulletin_SendBulletinInfo { nBulletinid = 1 });
         Assert.Contains("No news today. Good news.", Words);
 

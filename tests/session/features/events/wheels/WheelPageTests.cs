@@ -44,21 +44,21 @@ public sealed class WheelPageTests : MainScreen
     {
         var view = Open<XingYunZhuanPanData>(LuckyWheel);
         Global.uiMsgReceive!.mIfShowZhuanPanTips = false;
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         view.ClickButton("2");
         Hands.Wait(0.5f);
         // The page names the prizes when the hand stands.
         Assert.Empty(Global.uiMsgReceive._ChatMessage!.tipMess);
         view.ClickButton("1");
         Hands.Wait(3);
-        Assert.Equal((jade - 180, 10), (Player.Count(Purse.Jade), Own(LuckyWheel)));
+        Assert.Equal((jade - 180, 10), (Player.Count(Money.Jade), Own(LuckyWheel)));
         var logic = (XingYunZhuanPanLogic)view.GetTypeObj()!;
         var lit = view.itemsFrame.Index().Where(frame => frame.Item.Node.ActiveSelf).Select(frame => frame.Index + 1);
         Assert.Equal(logic.indexs.Order(), lit);
         var stop = (int)MathF.Round(view.mHand.LocalAngles.Z / 45 + 799) % 8;
         Assert.Equal(Winners.Own(Player, LuckyWheel)[0].Item, ItemAt(view.itemsParent[stop]));
 
-        Player.Pay(new Pile(Purse.Jade, Player.Count(Purse.Jade)));
+        Player.Pay(new Pile(Money.Jade, Player.Count(Money.Jade)));
         Hands.Wait(0.5f);
         view.ClickButton("1");
         Hands.Wait(0.5f);
@@ -115,18 +115,18 @@ public sealed class WheelPageTests : MainScreen
     public void PlentyPaysWhatThePointerSaysAndShowsNewsAfterARefusal()
     {
         var view = Open<JbppanelData>(Plenty);
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         view.Cq_BtnClick();
         Hands.Wait(9);
         var logic = (JbpPanelLogic)view.GetTypeObj()!;
         var won = view.BSList[logic.resultnId - 1].Text.QXToInt();
-        Assert.Equal(jade + won, Player.Count(Purse.Jade));
+        Assert.Equal(jade + won, Player.Count(Money.Jade));
         view.Cq_BtnClick();
         Hands.Wait(9);
-        var after = Player.Count(Purse.Jade);
+        var after = Player.Count(Money.Jade);
         view.Cq_BtnClick();
         Hands.Wait(1);
-        Assert.Equal(after, Player.Count(Purse.Jade));
+        Assert.Equal(after, Player.Count(Money.Jade));
         Spend(30);
         Assert.Contains("The next draw comes at 120.", Words);
         Assert.True(view.redpoint_spr.Node.ActiveSelf);
@@ -164,13 +164,13 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal(pool, view.reward_grid.GetChildList().Count);
         Assert.Equal(2, view.eggList.Count(egg => egg.SpriteName == "img_zjd_danzk"));
 
-        var bound = Player.Count(Purse.BoundJade);
+        var bound = Player.Count(Money.BoundJade);
         Assert.True(view.getRp_go.ActiveSelf);
         Hands.Tap("Daily gift");
         Hands.Wait(0.3f);
         Hands.Tap("Daily gift");
         Hands.Wait(0.3f);
-        Assert.Equal((bound + 10, false), (Player.Count(Purse.BoundJade), view.getRp_go.ActiveSelf));
+        Assert.Equal((bound + 10, false), (Player.Count(Money.BoundJade), view.getRp_go.ActiveSelf));
     }
 
     [Fact]
@@ -202,12 +202,12 @@ public sealed class WheelPageTests : MainScreen
     public void TheWebTurnsTheLuckyWheelForWhoSignsWithTheKey()
     {
         var view = Open<XingYunZhuanPanData>(LuckyWheel);
-        var (logic, jade) = ((XingYunZhuanPanLogic)view.GetTypeObj()!, Player.Count(Purse.Jade));
+        var (logic, jade) = ((XingYunZhuanPanLogic)view.GetTypeObj()!, Player.Count(Money.Jade));
         logic.PostLotteryResult(10);
         Hands.Wait(0.5f);
         Assert.True(view.mMask.ActiveSelf);
         Hands.Wait(3);
-        Assert.Equal((jade - 180, 10, false), (Player.Count(Purse.Jade), Own(LuckyWheel), view.mMask.ActiveSelf));
+        Assert.Equal((jade - 180, 10, false), (Player.Count(Money.Jade), Own(LuckyWheel), view.mMask.ActiveSelf));
         Assert.Equal(Winners.Own(Player, LuckyWheel).Select(won => won.Item).Distinct().Count(), logic.mResultIds.Count);
 
         var draw = new ChouJiang.ChouJiangHelper().Draw().Split('?')[1];

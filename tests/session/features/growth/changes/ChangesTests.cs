@@ -13,23 +13,23 @@ public sealed class ChangesTests : MainScreen
     [Fact]
     public void ARenameIsPaidInOneKindOfJadeAndOnlyForAFreeName()
     {
-        (Player.Role.Money[Purse.Jade], Player.Role.Money[Purse.BoundJade]) = (0, 0);
-        Player.Reward(new Pile(Purse.Jade, 49), new Pile(Purse.BoundJade, 49));
+        (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
+        Player.Reward(new Pile(Money.Jade, 49), new Pile(Money.BoundJade, 49));
         var own = Player.Name;
         Ask("Su Lan");
         Assert.Contains("Recharge now?", Words);
         Hands.Tap("Cancel");
 
-        Player.Reward(new Pile(Purse.Jade, 1));
+        Player.Reward(new Pile(Money.Jade, 1));
         foreach (var name in new[] { World.Server.World.Players.First(player => player.IsCompany).Name, "[ff0000]Su", " Su" })
         {
             Ask(name);
             Confirm();
-            Assert.Equal((own, 50), (My.Character.mName, Player.Count(Purse.Jade)));
+            Assert.Equal((own, 50), (My.Character.mName, Player.Count(Money.Jade)));
         }
         Ask("Su Lan");
         Confirm();
-        Assert.Equal(("Su Lan", 0, 49), (My.Character.mName, Player.Count(Purse.Jade), Player.Count(Purse.BoundJade)));
+        Assert.Equal(("Su Lan", 0, 49), (My.Character.mName, Player.Count(Money.Jade), Player.Count(Money.BoundJade)));
     }
 
     [Fact]
@@ -69,17 +69,17 @@ public sealed class ChangesTests : MainScreen
     {
         Command("/level 10");
         Player.Role.Skills[5].Level = 2;
-        var back = SkillBook.Spent(Player.Role).Single(pile => pile.Item == Purse.Potential).Count;
-        var (potential, sword, body) = (Player.Count(Purse.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
-        (Player.Role.Money[Purse.Jade], Player.Role.Money[Purse.BoundJade]) = (0, 0);
-        Player.Reward(new Pile(Purse.BoundJade, 300));
+        var back = SkillBook.Spent(Player.Role).Single(pile => pile.Item == Money.Potential).Count;
+        var (potential, sword, body) = (Player.Count(Money.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
+        (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
+        Player.Reward(new Pile(Money.BoundJade, 300));
         UIManager.OpenPanel(SwitchJobPanelData.PanelName);
         Hands.Wait(1);
         Hands.Tap("Spirit Staff");
         Hands.Tap("Join this school");
         Hands.Wait(0.5f);
         Confirm();
-        Assert.Equal((102, potential + back), (My.Character.mJob, Player.Count(Purse.Potential)));
+        Assert.Equal((102, potential + back), (My.Character.mJob, Player.Count(Money.Potential)));
         Assert.Equal((1, 22001), (Player.Count(sword), My.Character.mItems[UtilEquipPos.Weapon].mTypeID));
         Assert.All(My.Character.mSkills.Keys, skill => Assert.InRange(skill, 201, 212));
         Assert.All(Ui.Root.GetBelow<RotaryContrillerView>()!.ButtonTrans, button => Assert.True(button.ButtonID is 0 or > 200));
@@ -103,7 +103,7 @@ public sealed class ChangesTests : MainScreen
     {
         var other = new Visitor(World.Server).Enter("Bai Mo");
         var id = other.Player.Id;
-        other.Player.Reward(new Pile(Purse.Jade, 1000));
+        other.Player.Reward(new Pile(Money.Jade, 1000));
         Hands.Wait(3);
         Assert.Equal(("Bai Mo", 100, UtilSexType.man), Seen());
 

@@ -27,11 +27,11 @@ public sealed class DragonVeinTests : AtTheBag
     public void FindsArePaidOnceAndShownWhenTheirResultIsClosed()
     {
         Show(Find, [.. Enumerable.Repeat(Wood, 8)]);
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         Press("Find one");
         Press("Find ten");
         Hands.Wait(3);
-        Assert.Equal(silver - 1000, Player.Count(Purse.Silver));
+        Assert.Equal(silver - 1000, Player.Count(Money.Silver));
         Assert.Contains("8/200", Words);
         Press("Keep them");
 
@@ -45,11 +45,11 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Equal(3, Window.bagItemList.Count(cell => cell.Node.Active));
 
         // Ten fine finds cost more than he has: the gate opens again.
-        Player.Pay(new Pile(Purse.BoundJade, Player.Count(Purse.BoundJade) - 15));
+        Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - 15));
         Press("Fine find");
         Hands.Wait(1.5f);
         Press("Ten fine finds");
-        Assert.Equal((5, 20), (Player.Count(Purse.BoundJade), Session.DragonBeadBagItemDic.Count));
+        Assert.Equal((5, 20), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
         Assert.True(DragonVienSystemViewData.isCanFind);
     }
 

@@ -22,8 +22,8 @@ public sealed class FashionSaleTests : AtTheBag
     public void SilksAreSoldUntilNoneIsLeftAndAThreadIsFreeOnceADay()
     {
         var threads = Player.Count(Thread);
-        Player.Reward(new Pile(Purse.Jade, 500));
-        var jade = Player.Count(Purse.Jade);
+        Player.Reward(new Pile(Money.Jade, 500));
+        var jade = Player.Count(Money.Jade);
         Open(Silks);
         Press("Free thread");
         Press("Free thread");
@@ -47,7 +47,7 @@ public sealed class FashionSaleTests : AtTheBag
             ToServer.GameActivity.BuyFashionEventGoods(new() { nID = place, nBuyNum = count });
         }
         Hands.Wait(0.5f);
-        Assert.Equal((2, jade - 440), (Player.Count(FoxCloth), Player.Count(Purse.Jade)));
+        Assert.Equal((2, jade - 440), (Player.Count(FoxCloth), Player.Count(Money.Jade)));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class RealmTests : AtTheBag
     }
 
     [Theory]
-    [InlineData(Purse.Silver, 7 * 50 + 20)]
+    [InlineData(Money.Silver, 7 * 50 + 20)]
     [InlineData(Insight, 7 * 5 + 2)]
     public void Automatic_advancing_stops_when_a_cost_runs_out(int money, int left)
     {

@@ -75,7 +75,7 @@ public sealed class TitleTests : AtTheBag
         Command("/level 8");
         Command($"/give {Sash} 1");
         ToServer.title.ActivateTitle(Bearer);
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         Assert.Equal(2, Player.Count(Sash));
         foreach (var _ in Enumerable.Range(0, 2))
         {
@@ -84,7 +84,7 @@ public sealed class TitleTests : AtTheBag
         }
         Assert.Equal(1, Player.Count(Sash));
         Press("Decompose");
-        Assert.Equal((0, silver + 1000), (Player.Count(Sash), Player.Count(Purse.Silver)));
+        Assert.Equal((0, silver + 1000), (Player.Count(Sash), Player.Count(Money.Silver)));
         Assert.Empty(Player.Keep<Titles.TitleBook>().Held);
     }
 

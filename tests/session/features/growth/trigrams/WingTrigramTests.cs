@@ -28,14 +28,14 @@ public sealed class WingTrigramTests : AtTheBag
         Assert.DoesNotContain("Feed", Words);
 
         Choose("Heaven");
-        var (silver, sun, moon) = (Player.Count(Purse.Silver), Player.Count(Sun), Player.Count(Moon));
+        var (silver, sun, moon) = (Player.Count(Money.Silver), Player.Count(Sun), Player.Count(Moon));
         Press("yanFuItem_grid/PubItemPrefab/quaBg_spr");
         Assert.Contains("10 / 20", Words);
         Press("Feed");
         Assert.Equal((sun - 2, moon - 2), (Player.Count(Sun), Player.Count(Moon)));
         Press("Next level");
         Assert.Contains("Heaven, level 2", Words);
-        Assert.Equal(silver - 100, Player.Count(Purse.Silver));
+        Assert.Equal(silver - 100, Player.Count(Money.Silver));
         Assert.Equal(30 * 4, Gain);
 
         LogInAgain();

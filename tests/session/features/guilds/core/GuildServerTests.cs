@@ -60,9 +60,9 @@ public sealed class GuildServerTests : TestsWithFolder
     public void AGuildNeedsAFreeNameAndAFlag(string name, string flag, string refusal)
     {
         var lin = Grown("Lin");
-        var gold = lin.Player.Count(Purse.Gold);
+        var gold = lin.Player.Count(Money.Gold);
         Assert.Contains(lin.Ask(new cReqCreateGuild { guild_name = $"【1】{name}", flagStr = flag }), IsAlert(refusal));
-        Assert.Equal((null, gold), (Guilds.Of(lin.Player), lin.Player.Count(Purse.Gold)));
+        Assert.Equal((null, gold), (Guilds.Of(lin.Player), lin.Player.Count(Money.Gold)));
     }
 
     [Fact]
@@ -115,12 +115,12 @@ public sealed class GuildServerTests : TestsWithFolder
         var (lin, mei) = (Grown("Lin"), Grown("Mei"));
         var guild = Found(lin);
         Guilds.Join(mei.Player, guild);
-        lin.Player.Reward(new Pile(Purse.Jade, 1000), new Pile(Purse.Gold, 5000));
-        var jade = lin.Player.Count(Purse.Jade);
+        lin.Player.Reward(new Pile(Money.Jade, 1000), new Pile(Money.Gold, 5000));
+        var jade = lin.Player.Count(Money.Jade);
         for (var i = 0; i < 6; i++) lin.Say("guild_donate", 101, new GuildDonate.Msg_C2S_GuildDonate { nType = 3, nCount = 1 });
         lin.Wait();
         mei.Wait();
-        Assert.Equal((jade - 250, 12500, 12500, 12500), (lin.Player.Count(Purse.Jade), guild.Funds, lin.Player.Count(Guilds.Funds), mei.Player.Count(Guilds.Funds)));
+        Assert.Equal((jade - 250, 12500, 12500, 12500), (lin.Player.Count(Money.Jade), guild.Funds, lin.Player.Count(Guilds.Funds), mei.Player.Count(Guilds.Funds)));
 
         // The club may not be higher than the hall.
         foreach (var building in (int[])[Guild.MartialClub, Guild.Hall, Guild.MartialClub, Guild.Hall])
@@ -192,7 +192,7 @@ public sealed class GuildServerTests : TestsWithFolder
 
     private Guild Found(Visitor leader)
     {
-        leader.Player.Reward(new Pile(Purse.Gold, 5000));
+        leader.Player.Reward(new Pile(Money.Gold, 5000));
         leader.Ask(new cReqCreateGuild { guild_name = "【1】Red Hats", flagStr = "RED" });
         return Guilds.Of(leader.Player)!;
     }

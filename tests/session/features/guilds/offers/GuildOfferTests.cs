@@ -15,8 +15,8 @@ public sealed class GuildOfferTests
     public void EveryFriendWhoHelpsMakesItCheaper()
     {
         var (lin, mei) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Mei"));
-        lin.Player.Reward(new Pile(Purse.Jade, 1000));
-        var (jade, chests) = (lin.Player.Count(Purse.Jade), lin.Player.Count(Chest));
+        lin.Player.Reward(new Pile(Money.Jade, 1000));
+        var (jade, chests) = (lin.Player.Count(Money.Jade), lin.Player.Count(Chest));
         lin.Try("GameActivity", 981, new c_s_guildAssist_invite { itemNo = 1 });
         Assert.NotEmpty(lin.Try("GameActivity", 981, new c_s_guildAssist_invite { itemNo = 1 }));
         lin.Wait(5000);
@@ -28,7 +28,7 @@ public sealed class GuildOfferTests
         Assert.Equal(4, mei.Records<s_c_guildAssist_bargain_list>(Window, 92)[^1].remainBargainNum);
 
         for (var i = 0; i < 3; i++) lin.Try("GameActivity", 984, new c_s_guildAssist_buy { itemNo = 1 });
-        Assert.Equal((jade - 2 * 112, chests + 2), (lin.Player.Count(Purse.Jade), lin.Player.Count(Chest)));
+        Assert.Equal((jade - 2 * 112, chests + 2), (lin.Player.Count(Money.Jade), lin.Player.Count(Chest)));
     }
 
     [Fact]
@@ -40,23 +40,23 @@ public sealed class GuildOfferTests
         var mei = Guildsman.Enter(server, "Mei");
         server.World.Get<Guilds>().Leave(mei.Player, server.World.Get<Guilds>().Of(mei.Player)!);
         server.World.Get<Guilds>().Join(mei.Player, guild);
-        lin.Player.Reward(new Pile(Purse.Jade, 5000));
-        lin.Player.Pay(new Pile(Purse.Jade, 1000));
+        lin.Player.Reward(new Pile(Money.Jade, 5000));
+        lin.Player.Pay(new Pile(Money.Jade, 1000));
         Assert.Equal(["Only after the event has ended."], lin.Try("GameActivity", 989));
         Assert.Equal(["Only after the event has ended."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
 
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
-        lin.Player.Pay(new Pile(Purse.Jade, 1000));
-        var (bound, hers) = (lin.Player.Count(Purse.BoundJade), mei.Player.Count(Purse.BoundJade));
+        lin.Player.Pay(new Pile(Money.Jade, 1000));
+        var (bound, hers) = (lin.Player.Count(Money.BoundJade), mei.Player.Count(Money.BoundJade));
         Assert.Empty(lin.Try("GameActivity", 989));
         Assert.Equal(["You have claimed it already."], lin.Try("GameActivity", 989));
-        Assert.Equal(bound + 50, lin.Player.Count(Purse.BoundJade));
+        Assert.Equal(bound + 50, lin.Player.Count(Money.BoundJade));
 
         Assert.NotEmpty(mei.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
         lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = $"{mei.Player.Role.Id}" });
         lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
-        Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Purse.BoundJade), mei.Player.Count(Purse.BoundJade)));
+        Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Money.BoundJade), mei.Player.Count(Money.BoundJade)));
 
         // A new guild of the same people has nothing to share out again.
         server.World.Get<Guilds>().Leave(mei.Player, guild);

@@ -38,7 +38,7 @@ public sealed class GuildWelfareTests
     {
         var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
         lin.Player.Role.Money[Guilds.Contribution] = 100;
-        lin.Player.Reward(new Pile(Purse.Silver, 10000));
+        lin.Player.Reward(new Pile(Money.Silver, 10000));
         var wine = lin.Player.Count(Wine);
         lin.Try("GuildWineShop", 100);
         var stock = Guild.Keep<GuildCellar.GuildStock>();
@@ -65,10 +65,10 @@ public sealed class GuildWelfareTests
         Assert.Equal(["You gave nothing last week, so there is no wage."], lin.Try("guild", 140));
         lin.Player.Reward(new Pile(Guilds.Contribution, 120));
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
-        var silver = lin.Player.Count(Purse.Silver);
+        var silver = lin.Player.Count(Money.Silver);
         Assert.Empty(lin.Try("guild", 140));
         Assert.Equal(["You have had your wage for last week."], lin.Try("guild", 140));
-        Assert.Equal(silver + 1200, lin.Player.Count(Purse.Silver));
+        Assert.Equal(silver + 1200, lin.Player.Count(Money.Silver));
     }
 
     /// <summary>Requests are answered many times a second, and the world looks at its clock once.</summary>

@@ -26,13 +26,13 @@ public sealed class EscortServiceTests
     public void OneCartAtATimeIsHiredAtTheGiversAndPaysAtTheStorehouse()
     {
         Grow(30);
-        var silver = Player.Count(Purse.Silver);
+        var silver = Player.Count(Money.Silver);
         SetOut(0);
         Assert.False(Cart.Exists);
         visitor.Talk(Giver);
         SetOut(0);
         SetOut(0);
-        Assert.Equal((true, silver - 500), (Cart.IsDriven, Player.Count(Purse.Silver)));
+        Assert.Equal((true, silver - 500), (Cart.IsDriven, Player.Count(Money.Silver)));
 
         visitor.Say("EscortItem", 105);
         visitor.Wait();
@@ -142,13 +142,13 @@ public sealed class EscortServiceTests
     {
         const int Luo = 10003, Noodles = 10072;
         visitor.Talk(Luo);
-        Player.Reward(new Pile(Purse.Gold, 200));
-        var gold = Player.Count(Purse.Gold);
+        Player.Reward(new Pile(Money.Gold, 200));
+        var gold = Player.Count(Money.Gold);
         foreach (var word in new[] { "menu10072||3", "menu10072||0", "menu10072||-1", "menu10072", "menu3204||1", "menu10072||99" })
         {
             visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Luo).Id, param = word });
         }
-        Assert.Equal((3, gold - 135), (Player.Count(Noodles), Player.Count(Purse.Gold)));
+        Assert.Equal((3, gold - 135), (Player.Count(Noodles), Player.Count(Money.Gold)));
     }
 
     private (int, int) Counts() => visitor.Records<EscortItem.S_C_UpdateTaskInfo>(1023, 2)[^1].taskData is { } today ? (today.nGetTaskNum, today.nRemainGetTaskNum) : default;

@@ -46,10 +46,10 @@ public sealed class NationServerTests
     {
         var lin = Grown("Lin");
         var player = lin.Player;
-        player.Reward(new Pile(Purse.Jade, 1000));
-        var (jade, funds, courage) = (player.Count(Purse.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage));
+        player.Reward(new Pile(Money.Jade, 1000));
+        var (jade, funds, courage) = (player.Count(Money.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage));
         for (var i = 0; i < 6; i++) Ask(lin, 105, new c_s_country_donate { tp = 3 });
-        Assert.Equal((jade - 250, funds + 7500, courage + NationGifts.MostCourage), (player.Count(Purse.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage)));
+        Assert.Equal((jade - 250, funds + 7500, courage + NationGifts.MostCourage), (player.Count(Money.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage)));
 
         Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
         Assert.False(Researched.ContainsKey(4));
@@ -73,10 +73,10 @@ public sealed class NationServerTests
     {
         var lin = Grown("Lin");
         server.World.Characters.All().First(role => role.Nation == Frost).Power = 100_000_000;
-        lin.Player.Reward(new Pile(Purse.Jade, 1000));
-        var jade = lin.Player.Count(Purse.Jade);
+        lin.Player.Reward(new Pile(Money.Jade, 1000));
+        var jade = lin.Player.Count(Money.Jade);
         Assert.Contains(Ask(lin, 201, new c_s_country_change { targetCId = nation }), told => told is cNotifyAlert alert && alert.msg == refusal);
-        Assert.Equal((Dawn, jade), (lin.Player.Role.Nation, lin.Player.Count(Purse.Jade)));
+        Assert.Equal((Dawn, jade), (lin.Player.Role.Nation, lin.Player.Count(Money.Jade)));
     }
 
     [Fact]
@@ -85,13 +85,13 @@ public sealed class NationServerTests
         var lin = Grown("Lin");
         server.World.Get<Teams>().Make(lin.Player);
         Offices.Appoint(lin.Player, Lifeguard);
-        lin.Player.Reward(new Pile(Purse.Jade, 1000));
-        var jade = lin.Player.Count(Purse.Jade);
+        lin.Player.Reward(new Pile(Money.Jade, 1000));
+        var jade = lin.Player.Count(Money.Jade);
         Offices.Ally(Frost, 3);
         Ask(lin, 201, new c_s_country_change { targetCId = Frost });
         var loaded = lin.Last<cNotifyCharacterLoad>();
         Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
-        Assert.InRange(jade - lin.Player.Count(Purse.Jade), 100, 200);
+        Assert.InRange(jade - lin.Player.Count(Money.Jade), 100, 200);
         Assert.Equal((0, false), (Offices.Of(lin.Player), server.World.Get<Teams>().Has(lin.Player)));
     }
 

@@ -51,7 +51,7 @@ public sealed class NationTests : MainScreen
     public void GiftsGreyTheirButtonsWhenTheDayIsOver()
     {
         var court = Open();
-        Player.Reward(new Pile(Purse.Silver, 100_000));
+        Player.Reward(new Pile(Money.Silver, 100_000));
         Tap(court.donate_go);
         Hands.Wait(0.5f);
         var gifts = Ui.Root.GetBelow<donatePupupView>(inactive: false)!;
@@ -69,7 +69,7 @@ public sealed class NationTests : MainScreen
     public void WhoeverHasMovedIsNotOfferedTheSameNationAgain()
     {
         Open();
-        Player.Reward(new Pile(Purse.Jade, 10_000));
+        Player.Reward(new Pile(Money.Jade, 10_000));
         UIManager.OpenPanel("switchnationpanel");
         Hands.Wait(0.5f);
         var doors = Ui.Root.GetBelow<SwitchNationPanelData>(inactive: false)!;

@@ -18,7 +18,7 @@ public sealed class WarTests
     {
         lin = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(lin.Player, 50);
-        lin.Player.Reward(new Pile(Purse.Jade, 1000), new Pile(Purse.Silver, 50_000));
+        lin.Player.Reward(new Pile(Money.Jade, 1000), new Pile(Money.Silver, 50_000));
     }
 
     private Offices Offices => server.World.Get<Offices>();

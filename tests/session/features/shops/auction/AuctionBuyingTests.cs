@@ -89,7 +89,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Assert.Equal("On show", Cards.Single().mTimeLab.Text);
         Assert.True(Hands.WaitFor(() => Cards.Single().mLogic.mGoodData!.iState == (int)LotState.OnSale, 30));
 
-        Player.Reward(new Pile(Purse.Jade, 50));
+        Player.Reward(new Pile(Money.Jade, 50));
         Buy(lot);
         Assert.Empty(Cards);
         Assert.True(Panel.NoItem_go.ActiveSelf);
@@ -102,8 +102,8 @@ public sealed class AuctionBuyingTests : AtTheMarket
         var me = Player;
         var (own, dear) = (Stock(Hay, 90), Stock(Stone, 9_000_000));
         own.Seller = me.Role.Id;
-        me.Role.Money[Purse.Jade] = 0;
-        me.Reward(new Pile(Purse.Jade, 1000));
+        me.Role.Money[Money.Jade] = 0;
+        me.Reward(new Pile(Money.Jade, 1000));
         Enter("Buy");
         Press(Card(own).buyBtn_go);
         Assert.Contains("You cannot buy your own goods.", Words);
@@ -112,7 +112,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         World.Server.World.Get<Growth>().Raise(other.Player, 30);
         var piece = other.Player.Role.Items[Place] = Bags.Pieces(new Pile(Staff, 1)).Single();
         piece.Keep<Perishing.Lifetime>().Ends = World.Server.World.Seconds + 5000;
-        var jade = other.Player.Count(Purse.Jade);
+        var jade = other.Player.Count(Money.Jade);
         other.Say("consign", 300, new CSMsg_Add_Good { iPos = Place, iItemTypeID = Staff, iZipNum = 1, iBPrice = 600 });
         Hands.Wait(0.2f);
         var lot = House.Lots.Single(lot => lot.Piece == piece);
@@ -126,7 +126,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
 
         Buy(dear);
         Assert.Contains(dear, House.Lots);
-        Assert.Equal((400, jade + 600), (me.Count(Purse.Jade), other.Player.Count(Purse.Jade)));
+        Assert.Equal((400, jade + 600), (me.Count(Money.Jade), other.Player.Count(Money.Jade)));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         var cape = Stock(RedCloak, 70);
         cape.Piece = Bags.Pieces(new Pile(RedCloak, 1)).Single();
         var washed = cape.Piece.Keep<Cape>().Washed.ConvertAll(value => (long)value.Amount);
-        Player.Reward(new Pile(Purse.Jade, 70));
+        Player.Reward(new Pile(Money.Jade, 70));
         Enter("Buy");
 
         Buy(cape);

@@ -51,7 +51,7 @@ public sealed class AuctionHouseTests : TestsWithFolder
         if (how != "early") lot.State = LotState.OnSale;
         if (how == "full") FillBag(who);
         Send(who, 400, new CSMsg_Bid_Good { dConsignmentItemID = lot.Id, iNewPrice = how == "cheaper" ? 1 : Dear });
-        Assert.Equal((Dear, lot), (who.Player.Count(Purse.Jade), House.Lots.Single()));
+        Assert.Equal((Dear, lot), (who.Player.Count(Money.Jade), House.Lots.Single()));
         AssertTold(who, reason);
     }
 
@@ -80,13 +80,13 @@ public sealed class AuctionHouseTests : TestsWithFolder
         server = Practising.Server(new Characters(File));
         buyer = Join(server, "Other");
         var bid = new CSMsg_Bid_Good { dConsignmentItemID = lot.Id, iNewPrice = Dear };
-        buyer.Player.Role.Money[Purse.Jade] = 2 * Dear;
+        buyer.Player.Role.Money[Money.Jade] = 2 * Dear;
         var before = buyer.Player.Count(Stone);
         Send(buyer, 400, bid);
         Send(buyer, 400, bid);
-        Assert.Equal((Dear, before + 5), (buyer.Player.Count(Purse.Jade), buyer.Player.Count(Stone)));
+        Assert.Equal((Dear, before + 5), (buyer.Player.Count(Money.Jade), buyer.Player.Count(Stone)));
         var away = server.World.Reach(owner)!;
-        Assert.Equal(2 * Dear, away.Count(Purse.Jade));
+        Assert.Equal(2 * Dear, away.Count(Money.Jade));
         Assert.Equal(new AuctionLedger.Line(AuctionLedger.Sold, Stone, 5, Dear), away.Keep<AuctionLedger>().Lines.Single());
     }
 
@@ -124,7 +124,7 @@ public sealed class AuctionHouseTests : TestsWithFolder
     {
         var visitor = new Visitor(server).Enter(name);
         server.World.Get<Growth>().Raise(visitor.Player, 30);
-        visitor.Player.Role.Money[Purse.Jade] = Dear;
+        visitor.Player.Role.Money[Money.Jade] = Dear;
         return visitor;
     }
 

@@ -17,7 +17,7 @@ public sealed class AuctionSellingTests : AtTheMarket
     public void APartOfAPileIsShownThenSoldAndPaid()
     {
         Enter("Sell", Stone);
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         Press(Thing(Stone).mIconBg.Node);
         for (var i = 0; i < 4; i++) Tap(Shelf.less_go);
         Assert.Equal(("6", "48"), (Shelf.mItemNumLab.Text, Shelf.mMaxPriceLab.Text));
@@ -38,7 +38,7 @@ public sealed class AuctionSellingTests : AtTheMarket
         Press("Sell");
         Assert.True(Rows.Single().mDownBtn.ActiveSelf);
         Assert.True(Hands.WaitFor(() => Rows.Count == 0, AuctionTraders.Hesitation));
-        Assert.Equal(jade + 24, InterItemDef.GetItemNumInBag(Purse.Jade));
+        Assert.Equal(jade + 24, InterItemDef.GetItemNumInBag(Money.Jade));
         for (var i = 0; i < 2; i++)
         {
             Press("Records");
@@ -101,7 +101,7 @@ public sealed class AuctionSellingTests : AtTheMarket
     {
         Enter("Buy", Stone, Hay, Feather);
         Press("mShowRetrieveBtn");
-        var (panel, silver) = (Shown<AuctionRetrievePanelData>(), Player.Count(Purse.Silver));
+        var (panel, silver) = (Shown<AuctionRetrievePanelData>(), Player.Count(Money.Silver));
         foreach (var type in new[] { Stone, Hay, Feather })
         {
             var cell = Thing(type).mIconBg.Node;
@@ -112,7 +112,7 @@ public sealed class AuctionSellingTests : AtTheMarket
         Lay(2, Chest);
         Assert.Equal("1000", panel.mMoneyLab.Text);
         Press(panel.confirm_go);
-        Assert.Equal(("0", silver + 1000), (panel.mMoneyLab.Text, Player.Count(Purse.Silver)));
+        Assert.Equal(("0", silver + 1000), (panel.mMoneyLab.Text, Player.Count(Money.Silver)));
         Assert.Equal([Chest], Session.BagItemDic.Values.Select(item => item.mTypeID));
     }
 }

@@ -96,7 +96,7 @@ public sealed class InvestmentTests : Shopper
     public void AFundPaysByLetterEveryDayUntilItIsOver()
     {
         Command("/level 33");
-        Own(Purse.Jade, 150);
+        Own(Money.Jade, 150);
         Open(FundsWindow);
         var panel = Shown<JiJin>()!;
         Assert.Equal(["100", "200", "2 times"], panel.mLab.Take(3).Select(label => label.Text));
@@ -105,7 +105,7 @@ public sealed class InvestmentTests : Shopper
         panel.GouMai1();
         panel.GouMai1();
         Hands.Wait(0.4f);
-        Assert.Equal((50, letters + 1), (Player.Count(Purse.Jade), Letters.Of(Player.Role).Count));
+        Assert.Equal((50, letters + 1), (Player.Count(Money.Jade), Letters.Of(Player.Role).Count));
         Assert.Equal([false, true, true], panel.E.Select(offer => offer.Active));
         Command("/day 30");
         My.Session.IconTalk("foundation", "", "100");

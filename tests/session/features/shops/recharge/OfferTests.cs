@@ -163,23 +163,23 @@ public sealed class OfferTests : Shopper
     [Fact]
     public void ATenthOfTheJadeSpentInSevenDaysComesBackOnce()
     {
-        Own(Purse.Jade, 1000);
-        Player.Pay(new Pile(Purse.Jade, 500));
+        Own(Money.Jade, 1000);
+        Player.Pay(new Pile(Money.Jade, 500));
         Command("/day 1");
-        Player.Pay(new Pile(Purse.Jade, 305));
-        Assert.True(Player.HandOver(new Pile(Purse.Jade, 100)));
+        Player.Pay(new Pile(Money.Jade, 305));
+        Assert.True(Player.HandOver(new Pile(Money.Jade, 100)));
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
-        Assert.Equal(95, Player.Count(Purse.Jade));
+        Assert.Equal(95, Player.Count(Money.Jade));
         Command("/day 6");
         Open(RedDays);
         Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
         Press("Claim");
-        Assert.Equal(175, Player.Count(Purse.Jade));
+        Assert.Equal(175, Player.Count(Money.Jade));
         Assert.Null(Shown<HongBaoData>());
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
-        Assert.Equal(175, Player.Count(Purse.Jade));
+        Assert.Equal(175, Player.Count(Money.Jade));
     }
 
     [Fact]

@@ -14,15 +14,15 @@ public sealed class BuyDialogTests : Shopper
     [Fact]
     public void JadeMakesUpForBoundJadeAndWithoutJadeARechargeIsOffered()
     {
-        Own(Purse.BoundJade, 30);
-        Own(Purse.Jade, 35);
+        Own(Money.BoundJade, 30);
+        Own(Money.Jade, 35);
         var had = Player.Count(Charm);
         Buy($"{Charm}_2");
         Assert.False(Dialog.scalePrice1_2.Active);
         Press("The most");
         Assert.Equal(("3", "30", "30"), (Dialog.mNumInput.Text, Dialog.mPrice.Text, Dialog.price1_2.Text));
         Press("BuyButton");
-        Assert.Equal((0, 5, had + 3), (Player.Count(Purse.BoundJade), Player.Count(Purse.Jade), Player.Count(Charm)));
+        Assert.Equal((0, 5, had + 3), (Player.Count(Money.BoundJade), Player.Count(Money.Jade), Player.Count(Charm)));
         Buy($"{Charm}_2");
         Assert.Equal(("20", false), (Dialog.mPrice.Text, Dialog.scalePrice1_2.Active));
         Press("Cancel");
@@ -31,14 +31,14 @@ public sealed class BuyDialogTests : Shopper
         Press("BuyButton");
         Assert.Contains("Not enough jade. Recharge now?", Words);
         Press("Cancel");
-        Assert.Equal((5, had + 3), (Player.Count(Purse.Jade), Player.Count(Charm)));
+        Assert.Equal((5, had + 3), (Player.Count(Money.Jade), Player.Count(Charm)));
     }
 
     [Fact]
     public void AShortageOfCoinsLeadsToTheirDialogWhichOutlivesTheOneBefore()
     {
         Own(OldCoin, 0);
-        Own(Purse.BoundJade, 100_000);
+        Own(Money.BoundJade, 100_000);
         Buy($"{Basket}_5_-1_true");
         Assert.Equal("Exchange", Dialog.buy_lbl.Text);
         Press("BuyButton");
@@ -52,7 +52,7 @@ public sealed class BuyDialogTests : Shopper
     public void TheFlyingShoesAndTheTipOfAThingLeadToIt()
     {
         Own(Shoes, 0);
-        Own(Purse.BoundJade, 100);
+        Own(Money.BoundJade, 100);
         Press("Elder Wen", "shoesFly_go", "more", "BuyButton");
         Assert.Equal(2, Player.Count(Shoes));
 
@@ -72,7 +72,7 @@ public sealed class BuyDialogTests : Shopper
     [InlineData("DayDayUpExchangePanel", 802, 3)]
     public void GoodsOfAnActivityAreBoughtAsThePanelBelowWants(string below, int request, int most)
     {
-        Own(Purse.Jade, 45);
+        Own(Money.Jade, 45);
         var panel = new Node(below);
         Buy(below.Length == 0 ? Goods
             : new Dictionary<string, object> { ["info"] = Goods, ["notifyGoodCount"] = Goods, ["personScore"] = 39 });
@@ -86,8 +86,8 @@ public sealed class BuyDialogTests : Shopper
     [Fact]
     public void EachOtherKindOfGoodsHasItsOwnRequest()
     {
-        Own(Purse.BoundJade, 1000);
-        Own(Purse.Jade, 0);
+        Own(Money.BoundJade, 1000);
+        Own(Money.Jade, 0);
         BuyMost("HDRankPanel", new Dictionary<string, object> { ["info"] = Goods, ["activetyId"] = 12 });
         Assert.True(Sent<c2s_rank_act_buy>("GameActivity", 530) is [{ actType: 12, id: 7, buyNum: 5 }]);
 
@@ -99,14 +99,14 @@ public sealed class BuyDialogTests : Shopper
 
         BuyMost("CustomBuiltWelfarePanel", new Dictionary<string, object>
         {
-            ["goodsId"] = 31, ["itemID"] = Stone, ["useItemNum"] = 300, ["useItemID"] = Purse.BoundJade, ["nCanBuyTimes"] = -1,
+            ["goodsId"] = 31, ["itemID"] = Stone, ["useItemNum"] = 300, ["useItemID"] = Money.BoundJade, ["nCanBuyTimes"] = -1,
         });
         Assert.True(Sent<BlueDiamond.C_S_BuyGoods>("BlueDiamond", 105) is [{ nGoodsId: 31, nBuyTimes: 3 }]);
 
         BuyMost("", new GangShopItemView { mItemId = Stone, nRemainNum = 4, mHaveTime = 2 });
         Assert.True(Sent<GuildWineShop.C_S_Buy>("GuildWineShop", 102) is [{ nItemID: Stone, nNum: 2 }]);
 
-        foreach (var currency in new[] { Purse.BoundJade, Purse.Jade })
+        foreach (var currency in new[] { Money.BoundJade, Money.Jade })
         {
             BuyMost("", BuySellItemData.Of(
                 new() { _goodsId = 8, _itemId = Stone, _consumeItemId = currency, _consumeNum = 100, _limitNum = 5 }, 2, 5));

@@ -54,7 +54,7 @@ public sealed class MarketTests
         ];
         // The least that a trader takes there.
         var market = JsonDB.itemdefDBDict.Values.Where(row => row is { _can_putaway: 1, _tag_items_type: > 0, _consign_max_price: > 0 })
-            .Select(row => (Price: new Pile(Purse.Jade, row._consign_max_price), Goods: new Pile(row._item_id, 1)));
+            .Select(row => (Price: new Pile(Money.Jade, row._consign_max_price), Goods: new Pile(row._item_id, 1)));
         var offers = shops.Where(offer => offer.Price.Count > 0 && Purse.IsMoney(offer.Price.Item))
             .Select(offer => (offer.Price, Goods: offer.Goods with { Bound = true })).Concat(market);
         Assert.Equal([], offers.Where(offer => Worth(offer.Price) < Worth(offer.Goods))
@@ -135,9 +135,9 @@ public sealed class MarketTests
     /// <summary>In jade of any kind, which is a hundred of silver or gold, and two points of the others.</summary>
     private double Worth(Pile pile) => pile.Count * (pile.Item switch
     {
-        Purse.Experience => 0,
-        Purse.Jade or Purse.BoundJade or BlueJade => 1,
-        Purse.Gold or Purse.Silver => 0.01,
+        Money.Experience => 0,
+        Money.Jade or Money.BoundJade or BlueJade => 1,
+        Money.Gold or Money.Silver => 0.01,
         _ when Purse.IsMoney(pile.Item) => 0.5,
         _ => worths.TryGetValue((pile.Item, pile.Bound), out var known) ? known : worths[(pile.Item, pile.Bound)] = Best(pile.Item, pile.Bound),
     });
@@ -160,7 +160,7 @@ public sealed class MarketTests
             .Append(row._sf_type == Box ? Inside(row, [.. Parse.Piles(row._use).Select(pile => Worth(pile with { Bound = bound }))]) : 0)
             .Concat(JsonDB.shop_itemDBDict.Values.Where(goods => goods._moneyid == type)
                 .Select(goods => Worth(new Pile(goods._itemid, Math.Max(1, goods._buypile)) { Bound = bound }) / goods._price))
-            .Append(Worth(new Pile(Purse.Silver, Math.Max(0, row._retrieve_price))))
+            .Append(Worth(new Pile(Money.Silver, Math.Max(0, row._retrieve_price))))
             .Append(!bound && row is { _can_putaway: 1, _tag_items_type: > 0 } ? row._consign_max_price : 0).Max();
     }
 

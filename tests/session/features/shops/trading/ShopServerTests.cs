@@ -22,13 +22,13 @@ public sealed class ShopServerTests : TestsWithFolder
     [InlineData(Collectors, 1, "You need level 9 for this.")]
     public void ARefusalSaysWhyAndTakesNothing(int key, int count, string reason)
     {
-        Player.Reward(new Pile(Purse.BoundJade, 500), new Pile(Purse.Jade, 500), new Pile(1115, 10));
+        Player.Reward(new Pile(Money.BoundJade, 500), new Pile(Money.Jade, 500), new Pile(1115, 10));
         var before = Belongings();
         Buy(key, count);
         Assert.Equal(reason, visitor.Last<cNotifyAlert>().msg);
         Assert.Equal(before, Belongings());
 
-        int[] Belongings() => [.. new[] { Purse.Jade, Purse.BoundJade, 1115, JsonDB.Get_shop_itemDB(key)!._itemid }.Select(Player.Count)];
+        int[] Belongings() => [.. new[] { Money.Jade, Money.BoundJade, 1115, JsonDB.Get_shop_itemDB(key)!._itemid }.Select(Player.Count)];
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class ShopServerTests : TestsWithFolder
         visitor = new Visitor(server).Enter("Lin");
         var days = Player.World.Get<Days>();
         days.Skip(TimeSpan.FromDays(7 - (days.Today - Days.MondayOf(Player.World.Time))));
-        Player.Reward(new Pile(Purse.BoundJade, 500));
+        Player.Reward(new Pile(Money.BoundJade, 500));
         Buy(Daily, 5);
         Buy(Weekly, 4);
         Buy(Once, 1);

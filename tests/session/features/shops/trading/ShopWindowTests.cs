@@ -13,7 +13,7 @@ public sealed class ShopWindowTests : Shopper
     [Fact]
     public void TheTraderSellsAsManyAsAreChosenByPlusMostAndPad()
     {
-        Own(Purse.Gold, 1000);
+        Own(Money.Gold, 1000);
         var had = Player.Count(Draught);
         TalkTo("Trader Qiao");
         Press("Show me your goods");
@@ -28,20 +28,20 @@ public sealed class ShopWindowTests : Shopper
         Press("more");
         Assert.Contains("That is all you can buy.", Words);
         Press("20", "1", "2", "OK", "BuyButton");
-        Assert.Equal((400, had + 12), (Player.Count(Purse.Gold), Player.Count(Draught)));
+        Assert.Equal((400, had + 12), (Player.Count(Money.Gold), Player.Count(Draught)));
         Assert.Null(Shown<BuySellData>());
     }
 
     [Fact]
     public void LimitedGoodsRunOutAndTheFreeOneLightsTheIconUntilItIsTaken()
     {
-        Own(Purse.BoundJade, 100);
+        Own(Money.BoundJade, 100);
         Hands.Wait(1.5f);
         Assert.True(RedPointTipsData.HasRedPoint(1227));
         Press("Shop", "Bound jade");
         Press(Card("Gem Pouch"));
         Press("The most", "BuyButton");
-        Assert.Equal((80, 5), (Player.Count(Purse.BoundJade), Player.Count(GemPouch)));
+        Assert.Equal((80, 5), (Player.Count(Money.BoundJade), Player.Count(GemPouch)));
         Assert.True(Card("Gem Pouch").hasGet_go.Active);
         Press(Card("Gem Pouch"));
         Assert.Null(Shown<BuySellData>());
@@ -72,7 +72,7 @@ public sealed class ShopWindowTests : Shopper
     {
         Own(OldCoin, 5);
         Own(Medal, 10);
-        Own(Purse.BoundJade, 20);
+        Own(Money.BoundJade, 20);
         Open(1227);
         Press("exchangeShop_go");
         var chests = Player.Count(GearChest);
@@ -99,7 +99,7 @@ public sealed class ShopWindowTests : Shopper
             if (asks) Press(new TipParam().RButtonFont!);
             Assert.False(Card("Master's Stone").hasGet_go.Active);
         }
-        Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Purse.BoundJade)));
+        Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Money.BoundJade)));
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
 
         Press("Points", "Exchange");
@@ -111,8 +111,8 @@ public sealed class ShopWindowTests : Shopper
     [InlineData(true)]
     public void APersonalShopSellsEachPlaceOnceAndRenewsForAFeeAndByItsTimer(bool pack)
     {
-        Own(Purse.Silver, 50_000);
-        Own(Purse.BoundJade, 5);
+        Own(Money.Silver, 50_000);
+        Own(Money.BoundJade, 5);
         var time = Player.World.Time;
         Player.World.Get<Days>().Skip(TimeSpan.FromSeconds(3600 - time.Minute * 60 - time.Second - 20));
         if (pack) TalkTo("Trader Qiao");
@@ -122,12 +122,12 @@ public sealed class ShopWindowTests : Shopper
 
         var price = int.Parse(Cards()[0].price_lbl.Text);
         Press(Cards()[0]);
-        Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Purse.Silver)));
+        Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Money.Silver)));
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
         Assert.Equal(8, Cards().Count);
 
         Press("New goods");
-        Assert.Equal((0, 0), (Bought(), Player.Count(Purse.BoundJade)));
+        Assert.Equal((0, 0), (Bought(), Player.Count(Money.BoundJade)));
         Press(Cards()[0]);
         Assert.Equal(1, Bought());
         Assert.True(Hands.WaitFor(() => Bought() == 0, 22));
@@ -164,7 +164,7 @@ public sealed class ShopWindowTests : Shopper
     [Fact]
     public void TheHealerSellsPotionsButNotBeforeHerOfferHasCome()
     {
-        Own(Purse.Silver, 1000);
+        Own(Money.Silver, 1000);
         MsgDispatch.SendMsg(LocalMsgType.LOCALQUICKBUY,
             new Dictionary<string, object> { ["windowid"] = 69, ["talkid"] = 0, ["msg"] = "3054,1?x" }, true);
         Shown<BuyPlugs>()!.Buy_Click();
@@ -184,6 +184,6 @@ public sealed class ShopWindowTests : Shopper
         popup.Jia_Click();
         Assert.Equal("900", popup.mTotalPriceLabel.Text);
         Press("Buy");
-        Assert.Equal(100, Player.Count(Purse.Silver));
+        Assert.Equal(100, Player.Count(Money.Silver));
     }
 }

@@ -19,19 +19,19 @@ public sealed class VipTests : Shopper
     {
         Open(Vip);
         Assert.Equal(("0", "0/60"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
-        var (jade, stones) = (Player.Count(Purse.Jade), Player.Count(PerfectStone));
+        var (jade, stones) = (Player.Count(Money.Jade), Player.Count(PerfectStone));
         Press("Jade");
         Tap(Window.vipPayPanel!.payItem_list[3].moneyValue_lbl.Node.Parent!);
         Hands.Wait(0.4f);
         Press("Pay $30", "See privileges");
-        Assert.Equal((jade + 300, 2, 2), (Player.Count(Purse.Jade), Rank, Session.mMainCharacter.mVipLevel));
+        Assert.Equal((jade + 300, 2, 2), (Player.Count(Money.Jade), Rank, Session.mMainCharacter.mVipLevel));
         Assert.Equal(("2", "300/680"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
         Assert.True(VIPData.VIPTIME > 0);
 
         Press("Claim");
         Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
         Press("Buy", "OK");
-        Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Purse.Jade), Player.Count(PerfectStone)));
+        Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Money.Jade), Player.Count(PerfectStone)));
         Press("Claim");
         Assert.Equal([2, 2, 0], Window.viplvInfo_list.Take(3).Select(state => state.freeState));
         Window.ChangeVIPLevelPanel(3);
@@ -47,9 +47,9 @@ public sealed class VipTests : Shopper
     {
         World.Server.World.Get<VipRanks>().Gain(Player, 600);
         Claim(1, 1);
-        var before = (Player.Count(BlueJade), Player.Count(Purse.Jade));
+        var before = (Player.Count(BlueJade), Player.Count(Money.Jade));
         foreach (var (level, kind) in new[] { (1, 1), (2, 1), (2, 2), (0, 1), (99, 1), (1, 3), (int.MaxValue, 2), (-1, 1) }) Claim(level, kind);
-        Assert.Equal(before, (Player.Count(BlueJade), Player.Count(Purse.Jade)));
+        Assert.Equal(before, (Player.Count(BlueJade), Player.Count(Money.Jade)));
 
         void Claim(int level, int kind)
         {
@@ -65,16 +65,16 @@ public sealed class VipTests : Shopper
     public void ACardGivesOnceADayAsLongAsItLasts(int card, int daily, int days)
     {
         Buy(card);
-        var before = Player.Count(Purse.Jade);
+        var before = Player.Count(Money.Jade);
         Claim();
         Claim();
-        Assert.Equal(before + daily, Player.Count(Purse.Jade));
+        Assert.Equal(before + daily, Player.Count(Money.Jade));
         Command("/day 1");
         Claim();
-        Assert.Equal(before + 2 * daily, Player.Count(Purse.Jade));
+        Assert.Equal(before + 2 * daily, Player.Count(Money.Jade));
         Command($"/day {days - 1}");
         Claim();
-        Assert.Equal(before + (card == 3003 ? 3 : 2) * daily, Player.Count(Purse.Jade));
+        Assert.Equal(before + (card == 3003 ? 3 : 2) * daily, Player.Count(Money.Jade));
 
         void Claim()
         {
@@ -89,13 +89,13 @@ public sealed class VipTests : Shopper
         Buy(3002);
         Buy(3002);
         Buy(3003);
-        var jade = Player.Count(Purse.Jade);
+        var jade = Player.Count(Money.Jade);
         Buy(3003);
-        Assert.Equal(jade, Player.Count(Purse.Jade));
+        Assert.Equal(jade, Player.Count(Money.Jade));
         Open(CardPage);
         Assert.Equal("14 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
         Press("Lifetime", "Claim", "Claim");
-        Assert.Equal(jade + 80, Player.Count(Purse.Jade));
+        Assert.Equal(jade + 80, Player.Count(Money.Jade));
     }
 
     [Fact]
@@ -104,11 +104,11 @@ public sealed class VipTests : Shopper
         Open(Vip, 5);
         Press("$30", "Pay $30");
         Assert.Equal(30, Player.Count(SoulJade));
-        var (jade, progress) = (Player.Count(Purse.Jade), Window.curExp);
+        var (jade, progress) = (Player.Count(Money.Jade), Window.curExp);
         GameSdkManager.instance.SDK_Pay(1, "");
         Hands.Wait(0.5f);
         Press("Use soul jade", "OK");
-        Assert.Equal((24, jade + 60, progress), (Player.Count(SoulJade), Player.Count(Purse.Jade), Window.curExp));
+        Assert.Equal((24, jade + 60, progress), (Player.Count(SoulJade), Player.Count(Money.Jade), Window.curExp));
         ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 101 });
         Hands.Wait(0.3f);
         Assert.Equal(24, Player.Count(SoulJade));
@@ -137,8 +137,8 @@ public sealed class VipTests : Shopper
     [InlineData(680, true)]
     public void ThePromptLeadsToVipWhoeverHasEnoughJade(int jade, bool leads)
     {
-        Player.Role.Money[Purse.Jade] = 0;
-        Player.Reward(new Pile(Purse.Jade, jade));
+        Player.Role.Money[Money.Jade] = 0;
+        Player.Reward(new Pile(Money.Jade, jade));
         Hands.Wait(0.3f);
         MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 2, true);
         Hands.Wait(0.5f);

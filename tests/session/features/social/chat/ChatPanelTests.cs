@@ -18,14 +18,14 @@ public sealed class ChatPanelTests : MainScreen
     public void ALineWithFacesAndAThingComesBackAndShowsItsTip()
     {
         Open();
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Write("Look");
         foreach (var button in (string[])["smile_go", "face9", "face26", "Items", "thing10071/mIconBg"]) Press(button);
         Hear("A stranger's line leaves the draft alone");
         Press("Send");
 
         Assert.Matches(@"^Look#9\$#26\$\[\*\*\*=event:local_goodsTips_10071_1\]", Global.ShiJieChatList[^1].msg);
-        Assert.Equal(("", gold - 10), (Panel.mInputMsg.Value, Player.Count(Purse.Gold)));
+        Assert.Equal(("", gold - 10), (Panel.mInputMsg.Value, Player.Count(Money.Gold)));
         Assert.Equal(["9", "26"], ChatWriter.Recent);
         Assert.Contains("#9$#26$", Lines.AllRecieveMessage[^1]);
         TapLastLetter(Panel.ShownRows.Last().mMsg);
@@ -51,7 +51,7 @@ public sealed class ChatPanelTests : MainScreen
     public void WhatIsRefusedStaysInTheInputAlsoAfterClosing()
     {
         Open();
-        Player.Pay(new Pile(Purse.Gold, Player.Count(Purse.Gold)));
+        Player.Pay(new Pile(Money.Gold, Player.Count(Money.Gold)));
         Write("Anybody?");
         Press("Team");
         Press("Send");
@@ -126,7 +126,7 @@ public sealed class ChatPanelTests : MainScreen
         Press("labapanel/send_go");
 
         var banner = Global.uiMsgReceive!.mChatHornItemData!;
-        Assert.Equal(0, Player.Count(Purse.Jade));
+        Assert.Equal(0, Player.Count(Money.Jade));
         Assert.EndsWith("First", banner.mMsgLab.Text);
         // The small notices make room for one line.
         var notices = Global.uiMsgReceive.mainPanelIconNotify!;

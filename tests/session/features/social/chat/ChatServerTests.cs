@@ -31,11 +31,11 @@ public sealed class ChatServerTests
     [Fact]
     public void TheLoudspeakerTakesAHornThenJadeThenRefuses()
     {
-        speaker.Player.Reward(new Pile(1603, 1), new Pile(Purse.Jade, 15));
+        speaker.Player.Reward(new Pile(1603, 1), new Pile(Money.Jade, 15));
         foreach (var (text, jade) in new[] { ("One", 15), ("Two", 5), ("Three", 5) })
         {
             speaker.Ask(new C_S_Cross_Server_Horn_Chat { msg = text });
-            Assert.Equal((0, jade), (speaker.Player.Count(1603), speaker.Player.Count(Purse.Jade)));
+            Assert.Equal((0, jade), (speaker.Player.Count(1603), speaker.Player.Count(Money.Jade)));
         }
         hearer.Wait();
         Assert.Equal(["One", "Two"], hearer.Heard.OfType<S_C_Cross_Server_Horn_Chat_Ntfy>().Select(line => line.msg));

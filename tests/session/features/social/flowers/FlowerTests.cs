@@ -37,12 +37,12 @@ public sealed class FlowerTests : MainScreen
     public void WhoHasNoFlowerPaysAndWhoHasNoJadeKeepsIt()
     {
         Player.Pay(new Pile(Rose, 1));
-        var jade = Player.Count(Purse.Jade);
-        Player.Reward(new Pile(Purse.Jade, 5));
+        var jade = Player.Count(Money.Jade);
+        Player.Reward(new Pile(Money.Jade, 5));
         Give(Stranger, "Rose");
         Press("OK");
-        Assert.Equal((jade, "Sent today: 1"), (Player.Count(Purse.Jade), Counts));
-        Player.Pay(new Pile(Purse.Jade, jade));
+        Assert.Equal((jade, "Sent today: 1"), (Player.Count(Money.Jade), Counts));
+        Player.Pay(new Pile(Money.Jade, jade));
         Give(Stranger, "Rose");
         Press("OK");
         Assert.Null(Ui.Root.GetBelow<FlowerSystemOverPanelView>());

@@ -81,12 +81,12 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains(Mate.Name, Words);
         Press("Remove");
         Assert.DoesNotContain("Single", Words);
-        Player.Reward(new Pile(Purse.Jade, 20));
-        var jade = Player.Count(Purse.Jade);
+        Player.Reward(new Pile(Money.Jade, 20));
+        var jade = Player.Count(Money.Jade);
         Press("Hang up a notice");
         Press("Above all others");
         Press("Notices");
-        Assert.Equal(jade - 20, Player.Count(Purse.Jade));
+        Assert.Equal(jade - 20, Player.Count(Money.Jade));
         Assert.Contains(Server.Keep<MarriageHall.SeekingNotices>().All, notice => notice.Role == Player.Role.Id);
         Assert.Contains("Looking for somebody to see the world with.", Words);
     }

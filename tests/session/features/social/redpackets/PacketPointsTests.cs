@@ -13,7 +13,7 @@ public sealed class PacketPointsTests
     {
         var server = Practising.Server();
         var (lin, mei) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Mei"));
-        lin.Player.Reward(new Pile(Purse.Jade, 2000));
+        lin.Player.Reward(new Pile(Money.Jade, 2000));
         for (var i = 0; i < 12; i++)
         {
             lin.Say("red_packet", 102, new Msg_C2S_RedPacket_Notify_Add { nCfgId = Small, nPacketType = (int)PacketKind.Guild, nTotalMoney = 100, nCount = 5, strContent = "Again!" });

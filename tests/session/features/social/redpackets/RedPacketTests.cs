@@ -12,14 +12,14 @@ public sealed class RedPacketTests : AtTheBag
     public RedPacketTests()
     {
         Command("/level 26");
-        Player.Reward(new Pile(Purse.Jade, 2000));
+        Player.Reward(new Pile(Money.Jade, 2000));
     }
 
     private Lantern.Practice.World Server => World.Server.World;
 
     private List<Packet> Sent => Server.Keep<Packets.PacketBook>().All;
 
-    private int Jade => Player.Count(Purse.Jade);
+    private int Jade => Player.Count(Money.Jade);
 
     [Fact]
     public void AGuildSharesWhatOneOfThemGives()

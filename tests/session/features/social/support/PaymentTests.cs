@@ -11,7 +11,7 @@ public sealed class PaymentTests : MainScreen
 
     private static GameSdkManager Account => GameSdkManager.instance;
 
-    private int Jade => Player.Count(Purse.Jade);
+    private int Jade => Player.Count(Money.Jade);
 
     [Fact]
     public void WhatIsPaidArrivesOnceAndWhatIsCancelledDoesNot()

@@ -55,17 +55,17 @@ public sealed class TeamPanelTests : MainScreen
     public void ACallIsSentOnceInFifteenSeconds()
     {
         Found();
-        Player.Reward(new Pile(Purse.Gold, 100));
+        Player.Reward(new Pile(Money.Gold, 100));
         Hands.Wait(0.3f);
-        var gold = Player.Count(Purse.Gold);
+        var gold = Player.Count(Money.Gold);
         Press("Call for players");
         Press("TalkBtn_spr");
         Press("Journey");
         Press("TalkBtn_spr");
-        Assert.Equal(gold - 10, Player.Count(Purse.Gold));
+        Assert.Equal(gold - 10, Player.Count(Money.Gold));
         Hands.Wait(15);
         Press("TalkBtn_spr");
-        Assert.Equal(gold - 20, Player.Count(Purse.Gold));
+        Assert.Equal(gold - 20, Player.Count(Money.Gold));
     }
 
     [Fact]

@@ -111,10 +111,10 @@ public sealed class TeamServerTests
     public void ACallCostsWhatALineCostsAndBringsApplicants()
     {
         Assert.DoesNotContain(leader.Ask(new C_S_Group_One_Key()), told => told is cResWorldChat);
-        leader.Player.Reward(new Pile(Purse.Gold, 25));
+        leader.Player.Reward(new Pile(Money.Gold, 25));
         Assert.Contains($"event:join_group_{Team.Id}]", Assert.Single(leader.Ask(new C_S_Group_One_Key()).OfType<cResWorldChat>()).msg);
         leader.Ask(new C_S_Group_One_Key());
-        Assert.Equal(15, leader.Player.Count(Purse.Gold));
+        Assert.Equal(15, leader.Player.Count(Money.Gold));
         leader.Wait(6000);
         Assert.Equal(2, Team.Applicants.Count);
         leader.Ask(new C_S_Agree_Join_Group { rollid = Team.Applicants.Keys.First() });
@@ -188,7 +188,7 @@ public sealed class TeamServerTests
     {
         var visitor = new Visitor(server).Enter(name);
         server.World.Get<Growth>().Raise(visitor.Player, 30);
-        visitor.Player.Pay(new Pile(Purse.Gold, visitor.Player.Count(Purse.Gold)));
+        visitor.Player.Pay(new Pile(Money.Gold, visitor.Player.Count(Money.Gold)));
         return visitor;
     }
 

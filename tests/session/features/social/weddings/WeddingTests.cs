@@ -10,14 +10,14 @@ public sealed class WeddingTests : AtTheBag
     public WeddingTests()
     {
         Command("/level 32");
-        Player.Reward(new Pile(Purse.Jade, 1000));
+        Player.Reward(new Pile(Money.Jade, 1000));
     }
 
     private Lantern.Practice.World Server => World.Server.World;
 
     private List<WeddingBooking> Bookings => Server.Keep<Weddings.BookedWeddings>().All;
 
-    private int Jade => Player.Count(Purse.Jade);
+    private int Jade => Player.Count(Money.Jade);
 
     private string Today => $"{Server.Time:yyyy-MM-dd}";
 
@@ -86,7 +86,7 @@ public sealed class WeddingTests : AtTheBag
         Server.Get<Marriages>().Part(Player);
         if (atTheParty) Command("/next wedding");
         Command("/end wedding");
-        Assert.Equal(Price, Letters.Of(Player.Role).Sum(letter => letter.Things.Where(thing => thing.Type == Purse.Jade).Sum(thing => thing.Count)));
+        Assert.Equal(Price, Letters.Of(Player.Role).Sum(letter => letter.Things.Where(thing => thing.Type == Money.Jade).Sum(thing => thing.Count)));
         Assert.Contains("parted", Letters.Of(Player.Role)[^1].Text);
         Assert.Equal([later], Bookings);
         Assert.Equal(later.Time, Server.Get<TimedEvents>().NextStart("wedding"));
@@ -121,7 +121,7 @@ public sealed class WeddingTests : AtTheBag
     public void AnImpossibleBookingTakesNothing(string why)
     {
         if (why != "single") Command("/marry");
-        if (why == "poor") Player.Pay(new Pile(Purse.Jade, Jade));
+        if (why == "poor") Player.Pay(new Pile(Money.Jade, Jade));
         var time = new DateTimeOffset(Server.Time.Date, Server.Time.Offset).AddMinutes(30 * LastSlot);
         var other = Server.Get<Company>().With("official").First(one => Server.Get<Marriages>().SpouseOf(one) is not null);
         if (why == "taken") Bookings.Add(new()

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Lantern.Forge;
 
 /// <summary>The plans of all maps, laid out with the people and monsters of the world in mind.</summary>
-public static class Maps
+public static class MapPlans
 {
     public const string Spawns = "content/world/spawns.csv";
     public const string Company = "content/world/company.csv";
