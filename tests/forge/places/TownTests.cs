@@ -44,4 +44,12 @@ public sealed class TownTests : IDisposable
         Assert.InRange(device.DrawCalls, 100, 600);
         Assert.InRange(device.Triangles, 50_000, 400_000);
     }
+
+    [Fact]
+    public void The_stage_for_new_characters_is_seen_by_its_own_camera()
+    {
+        var stage = Terrace.Build();
+        var eye = stage.GetBelow<Camera>()!;
+        Assert.All(stage.GetAllBelow<MeshRenderer>(), part => Assert.NotEqual(0, eye.CullingMask & 1 << part.Node.Layer));
+    }
 }

@@ -12,8 +12,9 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
     private const int Width = 1650, Height = 774;
 
     private static readonly Vector2 Half = new Vector2(Width, Height) / Fine / 2;
-    private static readonly Vector3 Paper = Hex(0xEADFC2), Sea = Hex(0x7FB0B0), Deep = Hex(0x4E858F), Ink = Hex(0x3B3F3A), Red = Hex(0x9A3B2B),
-        Peak = Hex(0x2F6F78), Slope = Hex(0x74A582), Leaves = Hex(0x587F5A), Blossom = Hex(0xDD9AA8);
+    private static readonly Vector3 Paper = Hex(0xEADFC2), Ink = Hex(0x3B3F3A), Red = Hex(0x9A3B2B);
+    private static readonly Vector3 Sea = Hex(0x7FB0B0), Deep = Hex(0x4E858F);
+    private static readonly Vector3 Peak = Hex(0x2F6F78), Slope = Hex(0x74A582), Leaves = Hex(0x587F5A), Blossom = Hex(0xDD9AA8);
 
     private readonly Vector3[] colours = new Vector3[Width * Height];
     private readonly Random random = new(seed);
@@ -55,10 +56,12 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
         var sea = Vector3.Lerp(Sea, Deep, Math.Clamp(-inland / 110, 0, 1));
         // Waves follow the coast.
         sea = Vector3.Lerp(sea, Paper, Cover(MathF.Abs(inland % 11 + 7) - 0.4f) * Math.Clamp(0.6f + inland / 60, 0, 1));
-        var bent = place + (new Vector2(Cloud(place / 90 + Vector2.One * 9), Cloud(place / 90 - Vector2.One * 9)) - new Vector2(0.5f)) * 150;
+        // Borders wind.
+        var drift = new Vector2(Cloud(place / 90 + Vector2.One * 9), Cloud(place / 90 - Vector2.One * 9)) - new Vector2(0.5f);
+        var bent = place + drift * 150;
         var own = seats.MinBy(seat => Vector2.Distance(seat.At, bent));
-        var border = seats.Where(seat => seat.Tint != own.Tint).Select(seat => Vector2.Distance(seat.At, bent)).DefaultIfEmpty(float.MaxValue).Min()
-            - Vector2.Distance(own.At, bent);
+        var toOthers = seats.Where(seat => seat.Tint != own.Tint).Select(seat => Vector2.Distance(seat.At, bent));
+        var border = toOthers.DefaultIfEmpty(float.MaxValue).Min() - Vector2.Distance(own.At, bent);
         var wash = 0.25f + 0.45f * Cloud(place / 70) + 0.35f * MathF.Exp(-MathF.Min(border / 2, MathF.Abs(inland)) / 14);
         var land = Vector3.Lerp(Vector3.Lerp(Paper, own.Tint, wash), Ink, 0.45f * Cover(border - 1.5f));
         return Vector3.Lerp(Vector3.Lerp(sea, land, Cover(-inland)), Ink, 0.7f * Cover(MathF.Abs(inland) - 0.7f));
@@ -81,14 +84,25 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
     private List<Vector2> Course(Vector2 from, Vector2 to, float winding, float step)
     {
         var (way, steps) = (Vector2.Normalize(to - from), (int)(Vector2.Distance(from, to) / step));
-        var course = Enumerable.Range(0, steps).Select(i => (Line: from + way * i * step, Share: MathF.Sin(MathF.PI * i / steps)))
-            .Select(point => point.Line + new Vector2(way.Y, -way.X) * (Cloud(point.Line / 130) - 0.5f) * winding * 1.6f * point.Share).ToList();
+        var aside = new Vector2(way.Y, -way.X);
+        var course = new List<Vector2>();
+        for (var i = 0; i < steps; i++)
+        {
+            var straight = from + way * i * step;
+            // Both ends stay where they are.
+            var share = MathF.Sin(MathF.PI * i / steps);
+            course.Add(straight + aside * (Cloud(straight / 130) - 0.5f) * winding * 1.6f * share);
+        }
         taken.AddRange(course.Where((_, i) => i % 8 == 0));
         return course;
     }
 
-    private bool IsFree(Vector2 place) => Inland(place) > 16 && seats.All(seat => ((place - seat.At + new Vector2(0, 20)) / new Vector2(100, 85)).Length() > 1)
-        && taken.TrueForAll(point => Vector2.Distance(point, place + new Vector2(0, 8)) > 20);
+    private bool IsFree(Vector2 place)
+    {
+        if (Inland(place) <= 16) return false;
+        if (seats.Any(seat => ((place - seat.At + new Vector2(0, 20)) / new Vector2(100, 85)).Length() <= 1)) return false;
+        return taken.TrueForAll(point => Vector2.Distance(point, place + new Vector2(0, 8)) > 20);
+    }
 
     /// <summary>Blue at the top, green below, and its foot lost in mist.</summary>
     private void Mountain(Vector2 foot, float height)
@@ -97,7 +111,9 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
         Brush(foot + new Vector2(0, height / 2), height * 1.1f, (place, below) =>
         {
             var (across, up) = ((place.X - foot.X) / width - lean * (place.Y - foot.Y) / height, (place.Y - foot.Y) / height);
-            var ridge = height * (MathF.Exp(-MathF.Pow(MathF.Abs(across), 1.5f) * 3.2f) * (0.86f + 0.28f * Noise(new(place.X / 5, foot.Y))) - up);
+            var flank = MathF.Exp(-MathF.Pow(MathF.Abs(across), 1.5f) * 3.2f);
+            var crags = 0.86f + 0.28f * Noise(new(place.X / 5, foot.Y));
+            var ridge = height * (flank * crags - up);
             var mist = Math.Clamp(up * 4, 0, 1);
             var colour = Vector3.Lerp(Vector3.Lerp(Paper, Slope, Math.Clamp(up * 2.2f, 0, 1)), Peak, Math.Clamp(up * 1.7f - 0.6f, 0, 1));
             colour *= across + (Noise(place / 4) - 0.5f) * 0.3f > 0 ? 0.88f : 1.04f;
@@ -119,7 +135,9 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
 
     private void Brush(Vector2 middle, float radius, Func<Vector2, Vector3, Vector3> paint)
     {
-        var (left, top, side) = ((int)((middle.X - radius + Half.X) * Fine), (int)((Half.Y - middle.Y - radius) * Fine), (int)(radius * 2 * Fine) + 2);
+        var left = (int)((middle.X - radius + Half.X) * Fine);
+        var top = (int)((Half.Y - middle.Y - radius) * Fine);
+        var side = (int)(radius * 2 * Fine) + 2;
         for (var row = Math.Max(0, top); row < Math.Min(Height, top + side); row++)
         {
             for (var column = Math.Max(0, left); column < Math.Min(Width, left + side); column++)
@@ -136,7 +154,8 @@ internal sealed class Chart(int seed, float reach, (Vector2 At, Vector3 Tint)[] 
         return (0.95f + 0.08f * Cloud(place / 30)) * (1 - 0.25f * MathF.Exp(-MathF.Min(edge.X, edge.Y) / 22));
     }
 
-    private float Cloud(Vector2 place) => Noise(place) * 0.54f + Noise(place * 2.1f) * 0.27f + Noise(place * 4.7f) * 0.13f + Noise(place * 11) * 0.06f;
+    private float Cloud(Vector2 place) =>
+        Noise(place) * 0.54f + Noise(place * 2.1f) * 0.27f + Noise(place * 4.7f) * 0.13f + Noise(place * 11) * 0.06f;
 
     private float Noise(Vector2 place) => Speckle.Noise(place.X + seed * 37, place.Y + 100);
 

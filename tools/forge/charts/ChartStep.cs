@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 
@@ -17,24 +16,29 @@ internal sealed class ChartStep : IForgeStep
 
     public IEnumerable<string> Code => ["tools/forge/charts"];
 
-    public IEnumerable<Job> Plan(SourceTree sources) => Names.Select((name, nation) => Job.File(
-        $"data/CommonTex/{name}.bytes", [Layout, Lands, MapPlans.Connections], () => (nation == 0 ? World(sources) : Nation(sources, nation)).Draw().ToPng()));
+    public IEnumerable<Job> Plan(SourceTree sources) => Names.Select((name, nation) =>
+        Job.File($"data/CommonTex/{name}.bytes", [Layout, Lands, MapPlans.Connections], () => Lay(sources, nation).Draw().ToPng()));
+
+    private static Chart Lay(SourceTree sources, int nation) => nation == 0 ? World(sources) : Nation(sources, nation);
 
     private static Chart World(SourceTree sources)
     {
-        var seats = XDocument.Parse(sources.Text(Layout)).Descendants().First(node => (string?)node.Attribute("name") == "countryMap_tf").Elements()
-            .Select(seat => At((string)seat.Attribute("x")!, (string)seat.Attribute("y")!)).ToArray();
-        return new Chart(7, 0.92f, [.. seats.Zip(Tints)], [.. seats.Select((seat, i) => (seat, seats[(i + 1) % seats.Length]))]);
+        var nations = XDocument.Parse(sources.Text(Layout)).Descendants().First(node => (string?)node.Attribute("name") == "countryMap_tf");
+        var seats = nations.Elements().Select(seat => new Vector2((float)seat.Attribute("x")!, (float)seat.Attribute("y")!)).ToArray();
+        var roads = seats.Select((seat, i) => (seat, seats[(i + 1) % seats.Length]));
+        return new Chart(7, 0.92f, [.. seats.Zip(Tints)], [.. roads]);
     }
 
     private static Chart Nation(SourceTree sources, int nation)
     {
         var lands = sources.Rows(Lands).Rows.Where(row => row["in_country"] == "0" || row["in_country"] == nation.ToString())
-            .ToDictionary(row => row["srcmapid"], row => At(row["trans_x"], row["trans_y"]));
-        var roads = sources.Rows(MapPlans.Connections).Rows.Select(row => new[] { row["srcmapid"], row["tomapid"] }.Order(StringComparer.Ordinal).ToArray())
-            .Where(ends => ends.All(lands.ContainsKey)).Select(ends => (lands[ends[0]], lands[ends[1]])).Distinct();
+            .ToDictionary(row => row["srcmapid"], row => row.At("trans_x", "trans_y"));
+        var roads = sources.Rows(MapPlans.Connections).Rows
+            .Select(row => (string[])[row["srcmapid"], row["tomapid"]])
+            .Where(ends => ends.All(lands.ContainsKey))
+            // There and back is one road.
+            .Select(ends => ends.Order(StringComparer.Ordinal).ToArray())
+            .Select(ends => (lands[ends[0]], lands[ends[1]])).Distinct();
         return new Chart(20 + nation, 1.25f, [.. lands.Values.Select(land => (land, Tints[nation - 1]))], [.. roads]);
     }
-
-    private static Vector2 At(string x, string y) => new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
 }

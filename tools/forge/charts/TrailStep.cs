@@ -19,11 +19,14 @@ internal sealed class TrailStep : IForgeStep
 
     public IEnumerable<string> Code => ["tools/forge/charts"];
 
-    public IEnumerable<Job> Plan(SourceTree sources) => sources.Rows(Stages).Rows.GroupBy(row => row["chapter_path_tex"]).Select(chapter =>
-        Job.File($"data/CommonTex/{chapter.Key}.bytes", [Stages], () => Draw([.. chapter.Select(row => At(row["section_position"]))]).ToPng()));
+    public IEnumerable<Job> Plan(SourceTree sources) =>
+        from row in sources.Rows(Stages).Rows
+        group row["section_position"] by row["chapter_path_tex"] into chapter
+        select Job.File($"data/CommonTex/{chapter.Key}.bytes", [Stages], () => Draw([.. chapter.Select(At)]).ToPng());
 
-    private static Vector2 At(string place) =>
-        place.Split('_') is [var x, var y] ? new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture)) : default;
+    private static Vector2 At(string place) => place.Split('_') is [var x, var y] ? new(Number(x), Number(y)) : default;
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     private static Image Draw(Vector2[] stages)
     {

@@ -10,7 +10,8 @@ internal static class Bolts
     {
         var size = 0.7f + MathF.Min(look.Size, 5) * 0.12f;
         // At the hand; only the staff draws signs.
-        effect.One(look.School == School.Staff ? EffectPicture.Rune : EffectPicture.Wave, size * 1.5f, 0.5f, look.Deep).At(0, 0, 0.25f).With(sign =>
+        var drawn = look.School == School.Staff ? EffectPicture.Rune : EffectPicture.Wave;
+        effect.One(drawn, size * 1.5f, 0.5f, look.Deep).At(0, 0, 0.25f).With(sign =>
             (sign.Form, sign.Spin, sign.SizeOverLife, sign.Colours) = (ParticleForm.Flat, 3, Curves.Grow, Curves.InAndOut));
         effect.One(EffectPicture.Burst, size * 1.8f, 0.2f, look.Light).At(0, 0, 0.35f).SizeOverLife = Curves.Flash;
 
@@ -19,7 +20,9 @@ internal static class Bolts
         effect.Delay = 0;
         effect.One(EffectPicture.Ball, size * 0.7f, flight, look.Deep).SizeOverLife = 1;
         effect.One(EffectPicture.Glow, size * 2, flight, look.Deep).SizeOverLife = 1;
-        effect.One(look.Sign, size * 1.5f, flight, look.Light).With(core => (core.SizeOverLife, core.Spin) = (1, look.Sign == EffectPicture.Sword ? 0 : 12));
+        // Swords fly straight.
+        effect.One(look.Sign, size * 1.5f, flight, look.Light).With(core =>
+            (core.SizeOverLife, core.Spin) = (1, look.Sign == EffectPicture.Sword ? 0 : 12));
         effect.Many(EffectPicture.Glow, 1, size, 0.35f, look.Deep, 0.2f).With(tail =>
             (tail.InWorld, tail.Rate, tail.Duration, tail.MaxParticles, tail.Bursts) = (true, 140, flight, 60, []));
         effect.Tier = 1;
@@ -34,7 +37,7 @@ internal static class Bolts
         wave.SizeOverLife = Curves.Burst;
         effect.One(EffectPicture.Glow, size * 2.4f, 0.36f, look.Deep, 1.1f).SizeOverLife = Curves.Flash;
         effect.Many(look.Sign, 14, size * 0.6f, 0.6f, look.Colour, 5.5f, 1.1f).With(pieces =>
-            (pieces.Drag, pieces.Gravity, pieces.Spin, pieces.StartRotation) = (3, 0.3f, MinMaxCurve.Between(-8, 8), MinMaxCurve.Between(0, MathF.Tau)));
+            (pieces.Drag, pieces.Gravity, pieces.Spin, pieces.StartRotation) = (3, 0.3f, MinMaxCurve.Between(-8, 8), Curves.AnyAngle));
         effect.Delay = delay;
     }
 }

@@ -54,14 +54,15 @@ internal static class Cuts
         for (var ring = 0; ring < 3; ring++)
         {
             effect.Tier = Math.Min(ring, 1);
-            var wave = effect.One(EffectPicture.Wave, 0.6f + ring * 0.34f, 0.3f, look.Light).Later(ring * 0.035f).At(0, 1.15f, 0.7f + reach * (0.3f + 0.28f * ring));
+            var ahead = 0.7f + reach * (0.3f + 0.28f * ring);
+            var wave = effect.One(EffectPicture.Wave, 0.6f + ring * 0.34f, 0.3f, look.Light).Later(ring * 0.035f).At(0, 1.15f, ahead);
             (wave.Form, wave.SizeOverLife) = (ParticleForm.Flat, Curves.Burst);
         }
         effect.Tier = 1;
         effect.Many(look.Sign, 14, 0.3f, 0.5f, look.Colour, reach * 4, 1.15f).With(signs =>
         {
             (signs.Shape, signs.Angle, signs.Drag, signs.Spin) = (EmitterShape.Cone, 14, 5, MinMaxCurve.Between(-6, 6));
-            signs.StartRotation = MinMaxCurve.Between(0, MathF.Tau);
+            signs.StartRotation = Curves.AnyAngle;
         });
         effect.Tier = 0;
     }
@@ -75,7 +76,8 @@ internal static class Cuts
                 .At(from.X, from.Y, 0.3f + reach * 0.62f);
             (streak.Aspect, streak.SizeOverLife) = (thickness, Curves.Burst);
         }
-        effect.One(EffectPicture.Spark, reach * 1.4f, 0.36f, look.Deep).Level().At(from.X, from.Y, 0.3f + reach * 0.6f).Painted().Aspect = thickness * 1.3f;
+        effect.One(EffectPicture.Spark, reach * 1.4f, 0.36f, look.Deep).Level().At(from.X, from.Y, 0.3f + reach * 0.6f).Painted()
+            .Aspect = thickness * 1.3f;
     }
 
     /// <summary>Once around, at the height of the belt, with the air thrown outward on the ground.</summary>
@@ -84,21 +86,21 @@ internal static class Cuts
         var size = look.Size * 2;
         for (var turn = 0; turn < 2; turn++)
         {
-            effect.One(EffectPicture.Whirl, size, 0.5f, turn == 0 ? look.Deep : look.Colour, 1 + turn * 0.12f).Level(lean: turn * 7 - 4).Later(turn * 0.1f)
-                .With(whirl => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow));
+            effect.One(EffectPicture.Whirl, size, 0.5f, turn == 0 ? look.Deep : look.Colour, 1 + turn * 0.12f)
+                .Level(lean: turn * 7 - 4).Later(turn * 0.1f).With(Turn);
         }
-        effect.One(EffectPicture.Whirl, size, 0.5f, look.Deep, 0.98f).Level().Painted().With(whirl => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow));
+        effect.One(EffectPicture.Whirl, size, 0.5f, look.Deep, 0.98f).Level().Painted().With(Turn);
         effect.One(EffectPicture.Wave, size * 1.1f, 0.45f, look.Deep, 0.06f).Level().SizeOverLife = Curves.Burst;
         Ground.Around(effect, look, look.Size * 0.6f);
         effect.Tier = 1;
-        effect.Many(look.Sign, 22, 0.34f, 0.7f, look.Light, look.Size * 3.4f, 0.9f).With(signs =>
-        {
-            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit, signs.Drag) = (EmitterShape.Circle, look.Size * 0.35f, true, -5, 3);
-            (signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0, MathF.Tau), 5);
-        });
+        effect.Many(look.Sign, 22, 0.34f, 0.7f, look.Light, look.Size * 3.4f, 0.9f)
+            .From(EmitterShape.Circle, look.Size * 0.35f, surface: true)
+            .With(signs => (signs.Orbit, signs.Drag, signs.StartRotation, signs.Spin) = (-5, 3, Curves.AnyAngle, 5));
         effect.Tier = 2;
         Ground.Dust(effect, look.Size, 12);
         effect.Tier = 0;
+
+        static void Turn(ParticleSystem whirl) => (whirl.Spin, whirl.SizeOverLife) = (-15, Curves.Grow);
     }
 
     /// <summary>What flies off the edge.</summary>
@@ -111,7 +113,7 @@ internal static class Cuts
         if (look.Sign != EffectPicture.Spark)
         {
             effect.Many(look.Sign, 9, 0.26f, 0.6f, look.Colour, 3.2f).At(0, 1.1f, reach * 0.6f + 0.4f).With(signs =>
-                (signs.StartRotation, signs.Spin, signs.Drag, signs.Gravity) = (MinMaxCurve.Between(0, MathF.Tau), MinMaxCurve.Between(-7, 7), 3, 0.12f));
+                (signs.StartRotation, signs.Spin, signs.Drag, signs.Gravity) = (Curves.AnyAngle, MinMaxCurve.Between(-7, 7), 3, 0.12f));
         }
         effect.Tier = 0;
     }

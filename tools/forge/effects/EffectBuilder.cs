@@ -90,6 +90,7 @@ public sealed class EffectBuilder
 
 internal static class Curves
 {
+    public static readonly MinMaxCurve AnyAngle = MinMaxCurve.Between(0, MathF.Tau);
     public static readonly MinMaxCurve Shrink = MinMaxCurve.Along(Curve.Of((0, 1), (0.5f, 0.8f), (1, 0)));
     public static readonly MinMaxCurve Grow = MinMaxCurve.Along(Curve.Of((0, 0.25f), (0.25f, 0.8f), (1, 1)));
     public static readonly MinMaxCurve Burst = MinMaxCurve.Along(Curve.Of((0, 0.15f), (0.15f, 0.85f), (1, 1.15f)));
@@ -119,6 +120,26 @@ internal static class SystemSettings
     public static ParticleSystem Painted(this ParticleSystem system)
     {
         system.SharedMaterials = [EffectMaterials.Paint];
+        return system;
+    }
+
+    /// <summary>Stands like a tree and turns towards the viewer.</summary>
+    public static ParticleSystem Upright(this ParticleSystem system, float aspect = 1)
+    {
+        (system.Form, system.Aspect) = (ParticleForm.Upright, aspect);
+        return system;
+    }
+
+    /// <param name="surface">None begin inside the shape.</param>
+    public static ParticleSystem From(this ParticleSystem system, EmitterShape shape, float radius, bool surface = false)
+    {
+        (system.Shape, system.Radius, system.FromSurface) = (shape, radius, surface);
+        return system;
+    }
+
+    public static ParticleSystem FromBox(this ParticleSystem system, float width, float height, float depth)
+    {
+        (system.Shape, system.ShapeScale) = (EmitterShape.Box, new Vector3(width, height, depth));
         return system;
     }
 

@@ -46,8 +46,8 @@ public static class EffectCast
         effect.One(EffectPicture.Rune, 2.2f, MathF.Max(0.5f, delay + 0.25f), look.Colour, 0.05f).Level().With(sign =>
             (sign.Spin, sign.SizeOverLife, sign.Colours) = (1.6f, Curves.Grow, Curves.InAndOut));
         effect.Tier = 1;
-        effect.Many(EffectPicture.Glow, 16, 0.22f, MathF.Max(0.35f, delay), look.Light, -2.4f, 1.1f).With(lights =>
-            (lights.Shape, lights.Radius, lights.FromSurface) = (EmitterShape.Sphere, 1.1f, true));
+        effect.Many(EffectPicture.Glow, 16, 0.22f, MathF.Max(0.35f, delay), look.Light, -2.4f, 1.1f)
+            .From(EmitterShape.Sphere, 1.1f, surface: true);
         effect.Tier = 0;
         effect.Delay = delay;
     }

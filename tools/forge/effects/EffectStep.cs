@@ -10,13 +10,10 @@ public sealed class EffectStep : IForgeStep
     public IEnumerable<string> Code =>
         ["tools/forge/effects", "tools/forge/figures/motion", "src/engine/particles", "src/engine/prefabs"];
 
-    public IEnumerable<Job> Plan(SourceTree sources)
-    {
-        foreach (var look in Skills(sources))
-        {
-            yield return Job.Package($"ab/{look.Name}.assetbundle", [], package => new PrefabWriter(package).Write(EffectCast.Build(look)), look.ToString());
-        }
-    }
+    public IEnumerable<Job> Plan(SourceTree sources) => Skills(sources).Select(look => Job.Package(
+        $"ab/{look.Name}.assetbundle", [],
+        package => new PrefabWriter(package).Write(EffectCast.Build(look)),
+        settings: look.ToString()));
 
     public static IEnumerable<EffectLook> Skills(SourceTree sources) =>
         from row in sources.Rows(Effects).Rows where row["skill"].Length > 0 select Read(row);

@@ -8,8 +8,9 @@ internal static class Lasting
 {
     public static ParticleSystem Endless(this ParticleSystem system, float rate, int most)
     {
-        (system.Loops, system.Prewarmed, system.StartDelay, system.Bursts, system.Rate, system.MaxParticles) = (true, true, 0, [], rate, most);
-        (system.Duration, system.Colours) = (1, Curves.InAndOut);
+        (system.Loops, system.Prewarmed, system.StartDelay, system.Duration) = (true, true, 0, 1);
+        (system.Bursts, system.Rate, system.MaxParticles) = ([], rate, most);
+        system.Colours = Curves.InAndOut;
         return system;
     }
 
@@ -27,11 +28,13 @@ internal static class Lasting
         var deep = new Colour(colour.R * colour.R, colour.G * colour.G, colour.B * colour.B);
         var ground = family switch { "lotus" => EffectPicture.Lotus, "vortex" => EffectPicture.Swirl, _ => EffectPicture.Rune };
         effect.One(ground, 1.7f, 2, deep.WithAlpha(0.75f), 0.05f).Level().Steady(family == "vortex" ? 2.5f : 0.6f);
-        effect.Many(sign, 1, family == "ring" ? 0.26f : 0.3f, 1.3f, colour, 0.05f, 0.2f).Endless(9, 16).With(signs =>
-        {
-            (signs.Shape, signs.Radius, signs.FromSurface, signs.Orbit) = (EmitterShape.Circle, 0.5f, true, 1.8f);
-            (signs.VelocityY, signs.StartRotation, signs.Spin) = (MinMaxCurve.Between(0.5f, 1.3f), MinMaxCurve.Between(0, MathF.Tau), 1.5f);
-        });
+        effect.Many(sign, 1, family == "ring" ? 0.26f : 0.3f, 1.3f, colour, 0.05f, 0.2f).Endless(9, 16)
+            .From(EmitterShape.Circle, 0.5f, surface: true)
+            .With(signs =>
+            {
+                (signs.VelocityY, signs.Orbit) = (MinMaxCurve.Between(0.5f, 1.3f), 1.8f);
+                (signs.StartRotation, signs.Spin) = (Curves.AnyAngle, 1.5f);
+            });
         // What was thrown at him ties him to whoever threw it.
         if (family == "bolt")
         {
@@ -42,8 +45,8 @@ internal static class Lasting
         // Who is stunned sees stars; they circle his head.
         if (name.Contains("stun"))
         {
-            effect.Many(EffectPicture.Star, 1, 0.34f, 1.2f, colour, 0, 1.95f).Endless(5, 6).With(stars =>
-                (stars.Shape, stars.Radius, stars.FromSurface, stars.Orbit, stars.SizeOverLife) = (EmitterShape.Circle, 0.32f, true, 4.5f, 1));
+            effect.Many(EffectPicture.Star, 1, 0.34f, 1.2f, colour, 0, 1.95f).Endless(5, 6).From(EmitterShape.Circle, 0.32f, surface: true)
+                .With(stars => (stars.Orbit, stars.SizeOverLife) = (4.5f, 1));
         }
         return Shown(effect, "SelfEffect");
     }
@@ -73,9 +76,9 @@ internal static class Lasting
             effect.Begin(part);
             effect.One(EffectPicture.Rune, 3.4f, 3, colour, 0.06f).Level().Steady(0.5f);
             effect.One(EffectPicture.Swirl, 2.6f, 2, colour.WithAlpha(0.7f), 0.1f).Level().Steady(2.4f);
-            effect.One(EffectPicture.Beam, 3.6f, 2, colour.WithAlpha(0.4f), 1.6f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.95f));
-            effect.Many(EffectPicture.Glow, 1, 0.2f, 2, Colour.White, 0.05f, 0.1f).Endless(14, 30).With(lights =>
-                (lights.Shape, lights.Radius, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 1.3f, MinMaxCurve.Between(0.5f, 1.4f), 0.9f));
+            effect.One(EffectPicture.Beam, 3.6f, 2, colour.WithAlpha(0.4f), 1.6f).Steady().Upright(0.95f);
+            effect.Many(EffectPicture.Glow, 1, 0.2f, 2, Colour.White, 0.05f, 0.1f).Endless(14, 30).From(EmitterShape.Circle, 1.3f)
+                .With(lights => (lights.VelocityY, lights.Orbit) = (MinMaxCurve.Between(0.5f, 1.4f), 0.9f));
         }
         effect.Parts[1].SetActive(true);
         effect.Root.Add(new NamedComponent
@@ -89,9 +92,10 @@ internal static class Lasting
     public static Node Waiting()
     {
         var effect = new EffectBuilder("modelloading", 0);
-        effect.One(EffectPicture.Glow, 2.1f, 1.6f, Colour.Parse("BFE8FF").WithAlpha(0.75f), 0.95f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.5f));
-        effect.Many(EffectPicture.Glow, 1, 0.18f, 1.4f, Colour.Parse("E8F8FF"), 0.05f, 0.1f).Endless(16, 26).With(lights =>
-            (lights.Shape, lights.Radius, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 0.35f, MinMaxCurve.Between(0.8f, 1.5f), 2.4f));
+        effect.One(EffectPicture.Glow, 2.1f, 1.6f, Colour.Parse("BFE8FF").WithAlpha(0.75f), 0.95f).Steady().Upright(0.5f);
+        effect.Many(EffectPicture.Glow, 1, 0.18f, 1.4f, Colour.Parse("E8F8FF"), 0.05f, 0.1f).Endless(16, 26)
+            .From(EmitterShape.Circle, 0.35f)
+            .With(lights => (lights.VelocityY, lights.Orbit) = (MinMaxCurve.Between(0.8f, 1.5f), 2.4f));
         return Shown(effect, "Default");
     }
 
@@ -100,9 +104,9 @@ internal static class Lasting
     {
         var effect = new EffectBuilder(name, 0);
         effect.One(EffectPicture.Ring, 1.2f, 2, colour.WithAlpha(0.8f), 0.05f).Level().Steady();
-        effect.One(EffectPicture.Beam, height, 2, colour.WithAlpha(0.35f), height * 0.45f).Steady().With(light => (light.Form, light.Aspect) = (ParticleForm.Upright, 0.4f));
-        effect.Many(EffectPicture.Star, 1, 0.32f, 1.2f, colour, 0.02f, 0.1f).Endless(5, 9).With(stars =>
-            (stars.Shape, stars.Radius, stars.VelocityY, stars.SizeOverLife) = (EmitterShape.Circle, 0.4f, MinMaxCurve.Between(0.2f, 0.6f), Curves.Flash));
+        effect.One(EffectPicture.Beam, height, 2, colour.WithAlpha(0.35f), height * 0.45f).Steady().Upright(0.4f);
+        effect.Many(EffectPicture.Star, 1, 0.32f, 1.2f, colour, 0.02f, 0.1f).Endless(5, 9).From(EmitterShape.Circle, 0.4f)
+            .With(stars => (stars.VelocityY, stars.SizeOverLife) = (MinMaxCurve.Between(0.2f, 0.6f), Curves.Flash));
         return Shown(effect, "Default");
     }
 
@@ -113,8 +117,8 @@ internal static class Lasting
         var red = Colour.Parse("FF4A30");
         effect.One(EffectPicture.Rune, 3.8f, 2.4f, red, 0.05f).Level().Steady(-0.7f);
         effect.One(EffectPicture.Wave, 4.1f, 1.6f, red.WithAlpha(0.7f), 0.06f).Level().Endless(0.7f, 3).SizeOverLife = Curves.Grow;
-        effect.Many(EffectPicture.Flame, 1, 0.8f, 0.8f, Colour.Parse("FF8A4A"), 0).Endless(16, 20).With(flames =>
-            (flames.Shape, flames.Radius, flames.FromSurface, flames.Form, flames.Pivot, flames.Aspect) = (EmitterShape.Circle, 1.75f, true, ParticleForm.Upright, -1, 0.5f));
+        effect.Many(EffectPicture.Flame, 1, 0.8f, 0.8f, Colour.Parse("FF8A4A"), 0).Endless(16, 20)
+            .From(EmitterShape.Circle, 1.75f, surface: true).Upright(0.5f).Pivot = -1;
         return Shown(effect, "Default");
     }
 
@@ -139,8 +143,8 @@ internal static class Lasting
         Colour gold = Colour.Parse("FFD97A"), jade = Colour.Parse("7AE0C0");
         effect.One(EffectPicture.Lotus, 2.2f, 3, jade.WithAlpha(0.7f), 0.05f).Level().Steady(0.25f);
         effect.One(EffectPicture.Ring, 1.7f, 2.4f, gold.WithAlpha(0.6f), 0.75f).Steady();
-        effect.Many(EffectPicture.Glow, 1, 0.17f, 2, gold, -0.5f, 0.7f).Endless(12, 26).With(lights =>
-            (lights.Shape, lights.Radius, lights.FromSurface, lights.VelocityY) = (EmitterShape.Sphere, 1.1f, true, 0.15f));
+        effect.Many(EffectPicture.Glow, 1, 0.17f, 2, gold, -0.5f, 0.7f).Endless(12, 26).From(EmitterShape.Sphere, 1.1f, surface: true)
+            .VelocityY = 0.15f;
         return Shown(effect, "SelfEffect");
     }
 

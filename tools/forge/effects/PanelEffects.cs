@@ -11,8 +11,9 @@ internal static class PanelEffects
 {
     private static readonly Dictionary<string, Action<EffectBuilder, Colour>> Families = new()
     {
-        ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["sheen"] = Sheen, ["victory"] = Victory, ["defeat"] = Defeat,
-        ["petals"] = Petals, ["rain"] = Rain, ["lights"] = Lights, ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast, ["sparks"] = Sparkle,
+        ["burst"] = Burst, ["glow"] = Glow, ["ring"] = Ring, ["sweep"] = Sweep, ["sheen"] = Sheen,
+        ["victory"] = Victory, ["defeat"] = Defeat, ["petals"] = Petals, ["rain"] = Rain, ["lights"] = Lights,
+        ["floor"] = Floor, ["flame"] = Flames, ["beast"] = Beast, ["sparks"] = Sparkle,
     };
 
     public static bool Knows(string family) => Families.ContainsKey(family);
@@ -36,15 +37,15 @@ internal static class PanelEffects
     {
         // The circle of the recipes lies on the ground; here it stands before the eye.
         system.Node.LocalAngles = new Vector3(90, 0, 0);
-        (system.Shape, system.Radius, system.FromSurface) = (EmitterShape.Circle, radius, true);
-        return system;
+        return system.From(EmitterShape.Circle, radius, surface: true);
     }
 
     private static void Burst(EffectBuilder effect, Colour colour)
     {
         effect.One(EffectPicture.Burst, 1.5f, 0.45f, colour).Facing().SizeOverLife = Curves.Flash;
         effect.One(EffectPicture.Wave, 1.5f, 0.5f, colour).Facing().SizeOverLife = Curves.Burst;
-        effect.One(EffectPicture.Lotus, 1.1f, 0.9f, colour).Facing().With(flower => (flower.SizeOverLife, flower.Spin) = (Curves.Grow, 0.8f));
+        effect.One(EffectPicture.Lotus, 1.1f, 0.9f, colour).Facing().With(flower =>
+            (flower.SizeOverLife, flower.Spin) = (Curves.Grow, 0.8f));
         effect.Many(EffectPicture.Star, 22, 0.22f, 0.9f, colour, 1.7f).Around(0.1f).Drag = 2;
     }
 
@@ -66,13 +67,18 @@ internal static class PanelEffects
 
     /// <summary>A band of light that runs over something shiny, and comes again.</summary>
     private static void Sweep(EffectBuilder effect, Colour colour) =>
-        effect.One(EffectPicture.Beam, 1.3f, 0.7f, colour.WithAlpha(0.8f)).Facing().At(-0.8f, 0, 0).With(band =>
-            (band.Aspect, band.StartRotation, band.VelocityX, band.Loops, band.Duration, band.Colours) = (0.35f, -0.4f, 2.3f, true, 2.4f, Curves.InAndOut));
+        effect.One(EffectPicture.Beam, 1.3f, 0.7f, colour.WithAlpha(0.8f)).At(-0.8f, 0, 0).Running(2.3f).Aspect = 0.35f;
 
     /// <summary>A sweep that stays on a button four times as wide as high.</summary>
     private static void Sheen(EffectBuilder effect, Colour colour) =>
-        effect.One(EffectPicture.Beam, 0.42f, 0.7f, colour.WithAlpha(0.7f)).Facing().At(-0.62f, 0, 0).With(band =>
-            (band.Aspect, band.StartRotation, band.VelocityX, band.Loops, band.Duration, band.Colours) = (1, -0.4f, 1.8f, true, 2.4f, Curves.InAndOut));
+        effect.One(EffectPicture.Beam, 0.42f, 0.7f, colour.WithAlpha(0.7f)).At(-0.62f, 0, 0).Running(1.8f);
+
+    private static ParticleSystem Running(this ParticleSystem band, float speed)
+    {
+        (band.StartRotation, band.VelocityX, band.Colours) = (-0.4f, speed, Curves.InAndOut);
+        (band.Loops, band.Duration) = (true, 2.4f);
+        return band.Facing();
+    }
 
     private static void Victory(EffectBuilder effect, Colour colour)
     {
@@ -93,30 +99,30 @@ internal static class PanelEffects
     private static void Rain(EffectBuilder effect, Colour colour) => Falling(effect, EffectPicture.Petal, colour, 18, 1.8f, 0.026f);
 
     private static void Falling(EffectBuilder effect, EffectPicture picture, Colour colour, float rate, float wide, float size = 0.055f) =>
-        effect.Many(picture, 1, size, 3.2f, colour, 0).Painted().At(0, 0.6f, 0).Endless(rate, 60).With(falling =>
+        effect.Many(picture, 1, size, 3.2f, colour, 0).Painted().At(0, 0.6f, 0).Endless(rate, 60).FromBox(wide, 0.1f, 0).With(falling =>
         {
-            (falling.Shape, falling.ShapeScale, falling.VelocityY) = (EmitterShape.Box, new Vector3(wide, 0.1f, 0), MinMaxCurve.Between(-0.42f, -0.24f));
-            (falling.VelocityX, falling.Spin, falling.SizeOverLife) = (MinMaxCurve.Between(-0.1f, 0.12f), MinMaxCurve.Between(-2.5f, 2.5f), 1);
-            falling.StartRotation = MinMaxCurve.Between(0, MathF.Tau);
+            (falling.VelocityX, falling.VelocityY) = (MinMaxCurve.Between(-0.1f, 0.12f), MinMaxCurve.Between(-0.42f, -0.24f));
+            (falling.StartRotation, falling.Spin) = (Curves.AnyAngle, MinMaxCurve.Between(-2.5f, 2.5f));
+            falling.SizeOverLife = 1;
         });
 
     private static void Lights(EffectBuilder effect, Colour colour) =>
-        effect.Many(EffectPicture.Glow, 1, 0.06f, 2.6f, colour, 0).At(0, -0.4f, 0).Endless(12, 34).With(lights =>
-            (lights.Shape, lights.ShapeScale, lights.VelocityY) = (EmitterShape.Box, new Vector3(1.5f, 0.3f, 0), MinMaxCurve.Between(0.15f, 0.4f)));
+        effect.Many(EffectPicture.Glow, 1, 0.06f, 2.6f, colour, 0).At(0, -0.4f, 0).Endless(12, 34).FromBox(1.5f, 0.3f, 0)
+            .VelocityY = MinMaxCurve.Between(0.15f, 0.4f);
 
     /// <summary>Below the feet of a model: a circle seen from the side, and lights that rise.</summary>
     private static void Floor(EffectBuilder effect, Colour colour)
     {
         var circle = effect.One(EffectPicture.Rune, 1, 4, colour).Facing().Steady();
         (circle.Node.LocalAngles, circle.Spin) = (new Vector3(68, 0, 0), 0.4f);
-        effect.Many(EffectPicture.Glow, 1, 0.07f, 2, colour, 0).Endless(9, 20).With(lights =>
-            (lights.Shape, lights.Radius, lights.ShapeScale, lights.VelocityY) = (EmitterShape.Circle, 0.45f, new Vector3(1, 0.3f, 0.3f), MinMaxCurve.Between(0.2f, 0.5f)));
+        effect.Many(EffectPicture.Glow, 1, 0.07f, 2, colour, 0).Endless(9, 20).From(EmitterShape.Circle, 0.45f).With(lights =>
+            (lights.ShapeScale, lights.VelocityY) = (new Vector3(1, 0.3f, 0.3f), MinMaxCurve.Between(0.2f, 0.5f)));
     }
 
     private static void Flames(EffectBuilder effect, Colour colour)
     {
-        effect.Many(EffectPicture.Flame, 1, 0.6f, 0.7f, colour, 0).Endless(12, 12).With(flames =>
-            (flames.Shape, flames.ShapeScale, flames.VelocityY, flames.Aspect, flames.Pivot) = (EmitterShape.Box, new Vector3(0.7f, 0.1f, 0), 0.35f, 0.6f, -1));
+        effect.Many(EffectPicture.Flame, 1, 0.6f, 0.7f, colour, 0).Endless(12, 12).FromBox(0.7f, 0.1f, 0).With(flames =>
+            (flames.VelocityY, flames.Aspect, flames.Pivot) = (0.35f, 0.6f, -1));
         effect.One(EffectPicture.Glow, 1.4f, 1.2f, colour.WithAlpha(0.5f)).Facing().Steady();
     }
 

@@ -9,7 +9,10 @@ internal sealed class SheetStep : IForgeStep
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
-        yield return Job.Package($"resources/{EffectSheet.BuiltIn.ToLowerInvariant()}.assetbundle",
-            sources.Files("src/engine/particles", "Effect*.cs"), package => package.Add("sheet.bytes", EffectSheet.Paint()), scrambled: false);
+        yield return Job.Package(
+            $"resources/{EffectSheet.BuiltIn.ToLowerInvariant()}.assetbundle",
+            sources.Files("src/engine/particles", "Effect*.cs"),
+            package => package.Add("sheet.bytes", EffectSheet.Paint()),
+            scrambled: false);
     }
 }

@@ -5,7 +5,7 @@ namespace Lantern.Forge;
 /// <summary>Far versions come from the same recipes: their surfaces just keep fewer points.</summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>Draws together all points of one bone that share a cube of that size, and forgets the triangles that vanish by it.</summary>
+    /// <summary>All points of one bone that share a cube of that size become one; triangles that vanish by it are left out.</summary>
     public MeshBuilder Merged(float cube)
     {
         var cubes = vertices.Select(vertex => (Vector3.Round(vertex.Position / cube), vertex.Skin.First)).ToArray();

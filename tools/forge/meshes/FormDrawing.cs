@@ -6,7 +6,8 @@ namespace Lantern.Forge;
 public static class FormDrawing
 {
     /// <summary>The skin itself between two heights.</summary>
-    public static void Body(this MeshBuilder mesh, Form form, float from, float to, int steps, int sides, Paint low, Paint high, float lift = 0)
+    public static void Body(
+        this MeshBuilder mesh, Form form, float from, float to, int steps, int sides, Paint low, Paint high, float lift = 0)
     {
         var rows = new Row[steps + 1];
         for (int i = 0; i <= steps; i++)
@@ -123,7 +124,8 @@ public static class FormDrawing
 
     /// <summary>A brush stroke on the front, from left to right of the picture.</summary>
     /// <param name="width">Width along the way from 0 to 1.</param>
-    public static void Stroke(this MeshBuilder mesh, Form form, IReadOnlyList<Vector2> path, Func<float, float> width, float lift, Paint paint)
+    public static void Stroke(
+        this MeshBuilder mesh, Form form, IReadOnlyList<Vector2> path, Func<float, float> width, float lift, Paint paint)
     {
         int previous = -1;
         for (int i = 0; i < path.Count; i++)

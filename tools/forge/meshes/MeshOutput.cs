@@ -35,9 +35,10 @@ public sealed partial class MeshBuilder
     {
         var indices = new uint[corners.Count];
         int front = 0, back = corners.Count;
+        bool HasInk(int i) => vertices[corners[i]].Paint.Ink > 0;
         for (int i = 0; i < corners.Count; i += 3)
         {
-            bool inked = vertices[corners[i]].Paint.Ink > 0 || vertices[corners[i + 1]].Paint.Ink > 0 || vertices[corners[i + 2]].Paint.Ink > 0;
+            bool inked = HasInk(i) || HasInk(i + 1) || HasInk(i + 2);
             int at = inked ? front : back -= 3;
             if (inked) front += 3;
             (indices[at], indices[at + 1], indices[at + 2]) = ((uint)corners[i], (uint)corners[i + 2], (uint)corners[i + 1]);

@@ -117,7 +117,9 @@ public static class Occlusion
         {
             for (int i = 0; i < corners.Length; i += 3)
             {
-                Vector3 a = vertices[corners[i]].Position, ab = vertices[corners[i + 1]].Position - a, ac = vertices[corners[i + 2]].Position - a;
+                var a = vertices[corners[i]].Position;
+                var ab = vertices[corners[i + 1]].Position - a;
+                var ac = vertices[corners[i + 2]].Position - a;
                 float longest = MathF.Sqrt(MathF.Max(ab.LengthSquared(), MathF.Max(ac.LengthSquared(), (ac - ab).LengthSquared())));
                 int steps = Math.Clamp((int)MathF.Ceiling(longest * perMetre), 1, 60);
                 for (int u = 0; u <= steps; u++)

@@ -58,10 +58,11 @@ internal sealed class FunctionCheck : SilenceCheck
         foreach (var call in code.Calls["OpenPanel"].Where(call => call is { Receiver: "SystemOpenUtil", Arguments.Count: > 0 }))
         {
             if (CodeIndex.MayBeAbsent(call.Node)) continue;
+            var place = CodeIndex.PlaceOf(call.Node);
             foreach (var id in code.ValuesOf(call.Arguments[0].Expression).OfType<int>().Select(id => $"{id}"))
             {
-                if (IsClosed(id)) yield return new(CodeIndex.PlaceOf(call.Node), $"the function {id} has no row in system_open");
-                else if (functions.GetValueOrDefault(id)?["kind"] == "effect") yield return new(CodeIndex.PlaceOf(call.Node), $"the function {id} leads nowhere");
+                if (IsClosed(id)) yield return new(place, $"the function {id} has no row in system_open");
+                else if (functions.GetValueOrDefault(id)?["kind"] == "effect") yield return new(place, $"the function {id} leads nowhere");
             }
         }
     }

@@ -26,7 +26,8 @@ internal sealed class LayoutCheck : ICheck
             var labels = builder.Build(written).GetAllBelow<Label>();
             foreach (var label in labels) label.Text = texts.GetValueOrDefault(label.mAwakeTextKey, label.Text);
             // Views and other components of the game are unknown here; the compiler checks those.
-            problems.AddRange(builder.Problems.Select(problem => problem.ToString()).Where(text => !text.Contains("There is no component")));
+            var found = builder.Problems.Select(problem => problem.ToString());
+            problems.AddRange(found.Where(text => !text.Contains("There is no component")));
             problems.AddRange(labels.Where(label => !Fits(label)).Select(label => $"{path}: the text '{label.Text}' does not fit."));
         }
         return files.Book.Problems.Select(problem => problem.ToString()).Concat(problems).Distinct();
@@ -37,11 +38,14 @@ internal sealed class LayoutCheck : ICheck
     {
         // What these carry is for a component.
         if (element.Kind is "set" or "comp") yield break;
-        var raw = Vocabulary.Colours.Select(name => element[name]).Any(value => value is not null && Colour.TryParse(value.Split(' ')[0], out _));
-        if (raw) yield return new LayoutProblem(element.File, element.Line, "Name a colour of the styles.").ToString();
-        if (element["size"] is not null) yield return new LayoutProblem(element.File, element.Line, "Name a style in place of a text size.").ToString();
+        var colours = Vocabulary.Colours.Select(name => element[name]).OfType<string>();
+        var isOwn = colours.Any(value => Colour.TryParse(value.Split(' ')[0], out _));
+        if (isOwn) yield return Problem(element, "Name a colour of the styles.");
+        if (element["size"] is not null) yield return Problem(element, "Name a style in place of a text size.");
         foreach (var problem in element.Children.SelectMany(OwnLook)) yield return problem;
     }
+
+    private static string Problem(LayoutElement element, string text) => new LayoutProblem(element.File, element.Line, text).ToString();
 
     private static LayoutElement? Expand(LayoutBook book, LayoutElement layout)
     {
@@ -60,7 +64,7 @@ internal sealed class LayoutCheck : ICheck
     {
         if (element.Kind == "sprite" && element["src"] is { } name && !known.Contains(name))
         {
-            yield return new LayoutProblem(element.File, element.Line, $"There is no picture '{name}'.").ToString();
+            yield return Problem(element, $"There is no picture '{name}'.");
         }
         foreach (var problem in element.Children.SelectMany(child => Pictures(child, known))) yield return problem;
     }

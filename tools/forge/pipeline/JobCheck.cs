@@ -18,7 +18,8 @@ internal sealed class JobCheck : ICheck
             {
                 yield return $"{job.Path}: made from two sources";
             }
-            if (job.Path.StartsWith("ab/") && job.Path != job.Path.ToLowerInvariant()) yield return $"{job.Path}: packages have names in lower case";
+            var isPackage = job.Path.StartsWith("ab/");
+            if (isPackage && job.Path != job.Path.ToLowerInvariant()) yield return $"{job.Path}: packages have names in lower case";
             if (job.Path.Split('/').Any(part => part is "" or "." or "..") || job.Path.IndexOfAny([':', '\\', '?']) >= 0)
             {
                 yield return $"{job.Path}: is no plain path";

@@ -26,7 +26,8 @@ public sealed class Pipeline(SourceTree sources, string target)
         orderby type.FullName
         select (T)Activator.CreateInstance(type)!;
 
-    /// <summary>How many files were new or changed. Throws <see cref="InvalidDataException"/> for damaged sources, when all else is made.</summary>
+    /// <summary>How many files were new or changed.</summary>
+    /// <exception cref="InvalidDataException">Some sources are damaged; all else is made.</exception>
     public int Run(IEnumerable<IForgeStep> steps)
     {
         var faults = new Faults();
@@ -43,19 +44,10 @@ public sealed class Pipeline(SourceTree sources, string target)
 
         var before = ReadState();
         var written = 0;
-        Parallel.ForEach(jobs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, entry => faults.Guard(entry.Job.Path, () =>
+        var atOnce = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.ForEach(jobs, atOnce, entry => faults.Guard(entry.Job.Path, () =>
         {
-            var (job, code) = entry;
-            var key = KeyOf(job, code, sources);
-            if (before.TryGetValue(job.Path, out var known) && known.Key == key && IsIntact(known.Entry))
-            {
-                made[job.Path] = known;
-                return;
-            }
-            var bytes = job.Cached ? cache.Get(key, job.Make) : job.Make();
-            Files.Write(PathOf(job.Path), bytes);
-            made[job.Path] = new Made(key, AssetEntry.Of(job.Path, bytes, job.AtStart));
-            Interlocked.Increment(ref written);
+            if (Make(entry.Job, entry.Code, before)) Interlocked.Increment(ref written);
         }));
         var lines = faults.Lines;
         foreach (var (path, old) in before.Where(entry => !made.ContainsKey(entry.Key)))
@@ -72,6 +64,21 @@ public sealed class Pipeline(SourceTree sources, string target)
     /// <summary>What one job makes, for a check that would otherwise have to make it again.</summary>
     internal static byte[] Result(Job job, IEnumerable<string> code, SourceTree sources) =>
         new Cache().Get(KeyOf(job, code, sources), job.Make);
+
+    /// <summary>Whether the file had to be written.</summary>
+    private bool Make(Job job, IEnumerable<string> code, Dictionary<string, Made> before)
+    {
+        var key = KeyOf(job, code, sources);
+        if (before.TryGetValue(job.Path, out var known) && known.Key == key && IsIntact(known.Entry))
+        {
+            made[job.Path] = known;
+            return false;
+        }
+        var bytes = job.Cached ? cache.Get(key, job.Make) : job.Make();
+        Files.Write(PathOf(job.Path), bytes);
+        made[job.Path] = new Made(key, AssetEntry.Of(job.Path, bytes, job.AtStart));
+        return true;
+    }
 
     private string StatePath => Path.Combine(target, "forged.json");
 

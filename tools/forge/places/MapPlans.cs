@@ -11,6 +11,9 @@ public static class MapPlans
     public const string Connections = "content/world/tables/mapconnect.csv";
     public const string Rows = "content/world/tables/mapinfo.csv";
 
+    /// <summary>What can be gathered, by its type among the spawns.</summary>
+    private const string Herb = "507";
+
     /// <summary>Names of the plans; a map whose row names no other ground uses its own.</summary>
     public static IReadOnlyDictionary<string, Func<MapPlan>> All { get; } =
         (from type in typeof(MapPlan).Assembly.GetTypes()
@@ -23,21 +26,23 @@ public static class MapPlans
     public static IEnumerable<(Vector2 At, string Why, bool Dry)> StandingPlaces(string ground, SourceTree sources)
     {
         var maps = Table(Rows, sources).Where(row => row["vdm"] == ground).ToDictionary(row => row["key"]);
-        foreach (var row in maps.Values) yield return (new(row.Number("trans_x"), row.Number("trans_y")), $"{row.Place}: who arrives", true);
+        foreach (var row in maps.Values) yield return (row.At("trans_x", "trans_y"), $"{row.Place}: who arrives", true);
         foreach (var (x, z) in All[ground]().Spots) yield return (new(x, z), $"whoever is put on the spot ({x}, {z})", false);
         foreach (var row in Table(Spawns, sources))
         {
-            if (maps.ContainsKey(row["map"])) yield return (new(row.Number("x"), row.Number("y")), $"{row.Place}: {row["name"]}", row["type"] != "507");
+            if (maps.ContainsKey(row["map"])) yield return (row.At("x", "y"), $"{row.Place}: {row["name"]}", row["type"] != Herb);
         }
         foreach (var row in sources.Rows(Company).Rows.Where(row => maps.ContainsKey(row["map"])))
         {
-            foreach (var point in row["way"].Split('|').Select(point => point.Split(';'))) yield return (At(point[0], point[1]),
-                $"{row.Place}: {row["name"]}", true);
+            foreach (var point in row["way"].Split('|').Select(point => point.Split(';')))
+            {
+                yield return (At(point[0], point[1]), $"{row.Place}: {row["name"]}", true);
+            }
         }
         foreach (var row in Table(Connections, sources))
         {
-            if (maps.ContainsKey(row["srcmapid"])) yield return (new(row.Number("srcmapx"), row.Number("srcmapy")), $"{row.Place}: way out", true);
-            if (maps.ContainsKey(row["tomapid"])) yield return (new(row.Number("tomapx"), row.Number("tomapy")), $"{row.Place}: way in", true);
+            if (maps.ContainsKey(row["srcmapid"])) yield return (row.At("srcmapx", "srcmapy"), $"{row.Place}: way out", true);
+            if (maps.ContainsKey(row["tomapid"])) yield return (row.At("tomapx", "tomapy"), $"{row.Place}: way in", true);
         }
     }
 

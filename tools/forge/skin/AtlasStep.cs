@@ -10,7 +10,8 @@ namespace Lantern.Forge;
 internal sealed class AtlasStep : IForgeStep
 {
     /// <summary>The layouts that a player can meet before the update is over.</summary>
-    private static readonly string[] EarlyLayouts = ["loadingpanel", "downloadpackagepanel", "CommonTipsPanel", "PubBgPrefab", "NetLoading"];
+    private static readonly string[] EarlyLayouts =
+        ["loadingpanel", "downloadpackagepanel", "CommonTipsPanel", "PubBgPrefab", "NetLoading"];
 
     public IEnumerable<string> Code => ["tools/forge/skin", "src/engine/packages/AtlasFile.cs"];
 
@@ -21,18 +22,21 @@ internal sealed class AtlasStep : IForgeStep
         foreach (var key in SharedAtlases.Keys)
         {
             var sprites = skin.Sprites.Where(sprite => sprite.Place == key).ToList();
-            if (key == SharedAtlases.Common) sprites = [.. Common(skin), .. sprites];
+            var isCommon = key == SharedAtlases.Common;
+            if (isCommon) sprites = [.. Common(skin), .. sprites];
+            var name = key + (isCommon ? AtlasFile.CommonExtension : AtlasFile.Extension);
             yield return Job.Package(
                 $"ab/{key.ToLowerInvariant()}.assetbundle",
                 sprites.Select(sprite => sprite.File).Distinct(),
-                package => Pack(package, key + (key == SharedAtlases.Common ? AtlasFile.CommonExtension : AtlasFile.Extension), sprites, sources, often),
+                package => Pack(package, name, sprites, sources, often),
                 settings: string.Join('\n', sprites.Cast<object>().Concat(often)),
                 atStart: true);
         }
         // What is shown before anything is loaded comes with the program.
-        var early = EarlyPictures(sources);
-        yield return BuiltIn(sources, "PreHotFixAtlas", AtlasFile.CommonExtension, [.. Common(skin).IntersectBy(early, sprite => sprite.Name)]);
-        yield return BuiltIn(sources, "RenderQSCAtlas", AtlasFile.Extension, [.. skin.Sprites.Where(sprite => sprite.Place == "RenderQSCAtlas")]);
+        var early = Common(skin).IntersectBy(EarlyPictures(sources), sprite => sprite.Name);
+        yield return BuiltIn(sources, "PreHotFixAtlas", AtlasFile.CommonExtension, [.. early]);
+        const string Render = "RenderQSCAtlas";
+        yield return BuiltIn(sources, Render, AtlasFile.Extension, [.. skin.Sprites.Where(sprite => sprite.Place == Render)]);
     }
 
     /// <summary>Whatever the early layouts name; the list adds what their code chooses.</summary>
@@ -61,7 +65,8 @@ internal sealed class AtlasStep : IForgeStep
         foreach (var sprite in skin.Sprites.Where(sprite => sprite.Place.Length == 0)) yield return sprite;
     }
 
-    internal static void Pack(PackageWriter package, string name, IReadOnlyList<SkinSprite> sprites, SourceTree sources, string[]? often = null)
+    internal static void Pack(
+        PackageWriter package, string name, IReadOnlyList<SkinSprite> sprites, SourceTree sources, string[]? often = null)
     {
         var pages = new AtlasPages();
         var files = sprites.Select(sprite => sprite.File).Distinct();

@@ -15,13 +15,14 @@ internal static class Retouch
     /// <summary>Repeats the outermost points of an area around it.</summary>
     public static void SpreadEdge(Image image, int x, int y, int width, int height, int by)
     {
+        Span<byte> Point(int column, int row) => image.Pixels.AsSpan((row * image.Width + column) * 4, 4);
         for (var row = y - by; row < y + height + by; row++)
         {
             for (var column = x - by; column < x + width + by; column++)
             {
                 var (nearX, nearY) = (Math.Clamp(column, x, x + width - 1), Math.Clamp(row, y, y + height - 1));
                 if (nearX == column && nearY == row) column = x + width - 1;
-                else image.Pixels.AsSpan((nearY * image.Width + nearX) * 4, 4).CopyTo(image.Pixels.AsSpan((row * image.Width + column) * 4));
+                else Point(nearX, nearY).CopyTo(Point(column, row));
             }
         }
     }

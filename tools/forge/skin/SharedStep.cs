@@ -28,7 +28,8 @@ internal sealed class SharedStep : IForgeStep
             foreach (var file in sources.Files(Digits, "*.fnt")) package.Add(Path.GetFileName(file), sources.Bytes(file));
             foreach (var file in sources.Files(Digits, "*.png"))
             {
-                package.Add(Path.GetFileNameWithoutExtension(file) + BasicReaders.Pixels, BasicReaders.WritePixels(Image.Decode(sources.Bytes(file))));
+                var picture = Image.Decode(sources.Bytes(file));
+                package.Add(Path.GetFileNameWithoutExtension(file) + BasicReaders.Pixels, BasicReaders.WritePixels(picture));
             }
             package.Add(Path.GetFileName(Licence), sources.Bytes(Licence));
         }, atStart: true);

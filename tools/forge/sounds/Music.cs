@@ -64,6 +64,8 @@ public static class Music
             last = "1, 5, 1 3 | 6,, 3, 6, 1 | 5,, 2, 5, 2 | 1, 5, 1 3";
         const string second = "4,, 1, 6, 1 | 6,, 3, 6, 1 | 5,, 2, 5, 2 | 6,, 3, 6, 1",
             end = "4,, 1, 6, 1 | 6,, 3, 6, 1 | 5,, 2, 5, 2 | 1, 5, 1 3";
+        const string beside = "5:2 3 5 1':2 6:2 | 1' 6 5 6 3:4 | 4' 3' 2' 1' 6:2 1':2 | 5:4 0:4",
+            along = "5:2 3 5 1':2 6:2 | 1' 6 5 6 6:4 | 5 3 2 1 7,:2 2:2 | 1:5 0:3";
 
         all.Pluck(Forge.Pluck.Lute, stroll + " | " + stay, 0, 0.55f, 0.2f, 0.12f);
         all.Accompany(Forge.Pluck.Zither, first + " | " + last, "0.2.1.3.", 0, 0.34f, -0.25f);
@@ -72,8 +74,7 @@ public static class Music
         all.Accompany(Forge.Pluck.Bass, second + " | " + end, "0...1...", 8, 0.45f);
 
         all.Blow(Flute.Bamboo, stroll + " | " + stay, 16, 0.24f, 0.1f);
-        all.Pluck(Forge.Pluck.Lute,
-            "5:2 3 5 1':2 6:2 | 1' 6 5 6 3:4 | 4' 3' 2' 1' 6:2 1':2 | 5:4 0:4 | 5:2 3 5 1':2 6:2 | 1' 6 5 6 6:4 | 5 3 2 1 7,:2 2:2 | 1:5 0:3", 16, 0.3f, -0.3f);
+        all.Pluck(Forge.Pluck.Lute, beside + " | " + along, 16, 0.3f, -0.3f);
         all.Accompany(Forge.Pluck.Zither, first + " | " + last, "0.213.2.", 16, 0.32f, -0.2f);
         all.Accompany(Forge.Pluck.Bass, first + " | " + last, "0...1.0.", 16, 0.45f);
 
@@ -100,6 +101,8 @@ public static class Music
             turn = "1':3 2' 3':2 5':2 | 3':2 2' 1' 6:4 | 5:2 6 5 3:2 2 1 | 6,:6 0:2";
         const string dark = "6,, 3, 6, 1 | 1, 5, 1 3 | 4,, 1, 6, 1 | 3,, 7,, 3, 6,",
             home = "6,, 3, 6, 1 | 4,, 1, 6, 1 | 5,, 2, 5, 7, | 6,, 3, 6, 1", light = "1, 5, 1 3 | 6,, 3, 6, 1 | 4,, 1, 6, 1 | 5,, 2, 5, 7,";
+        const string away = "6:2 3 6 1':2 6:2 | 2' 1' 6 5 3:4 | 6:2 3 6 1':2 2':2 | 3':6 0:2",
+            back = "6:2 3 6 1':2 6:2 | 2' 1' 6 5 6:4 | 5 3 2 3 1:2 2:2 | 6,:6 0:2";
 
         all.Accompany(Forge.Pluck.Bass, "6,, 3, 6, 1 | 6,, 3, 6, 1", "0.01.0.1", 0, 0.5f);
         all.Pluck(Forge.Pluck.Lute, set + " | " + on, 2, 0.5f, 0.15f, 0.15f);
@@ -111,8 +114,7 @@ public static class Music
         all.Accompany(Forge.Pluck.Bass, light + " | " + home, "0.01.0.1", 10, 0.45f);
         all.Bow("1, 5, 1 | 6,, 3, 1 | 4,, 1, 6, | 5,, 2, 5, | 6,, 3, 1 | 4,, 1, 6, | 5,, 2, 5, | 6,, 3, 6,", 10, 0.5f);
 
-        all.Pluck(Forge.Pluck.Zither,
-            "6:2 3 6 1':2 6:2 | 2' 1' 6 5 3:4 | 6:2 3 6 1':2 2':2 | 3':6 0:2 | 6:2 3 6 1':2 6:2 | 2' 1' 6 5 6:4 | 5 3 2 3 1:2 2:2 | 6,:6 0:2", 18, 0.5f, 0.1f, 0.2f);
+        all.Pluck(Forge.Pluck.Zither, away + " | " + back, 18, 0.5f, 0.1f, 0.2f);
         all.Bow(string.Concat(Enumerable.Repeat("6,, 3, 6, | 4,, 1, 6, | 1, 5, 1 | 5,, 2, 5, | ", 2)), 18, 0.6f);
         all.Accompany(Forge.Pluck.Bass, string.Concat(Enumerable.Repeat("6,, 3, | 4,, 1, | 1, 5, | 5,, 2, | ", 2)), "0...1...", 18, 0.45f);
 
@@ -140,8 +142,11 @@ public static class Music
         var score = new Score(110 * 1.1892f, 0.52f);
         var track = new Track(bars * score.Bar, circle: true);
         var all = new Orchestra(track, score, 13);
-        all.Bow("6,, 3, 6, | 6,, 3, 6, | 4,, 1, 6, | 6,, 3, 6, | 6,, 3, 1 | 5,, 2, 5, | 4,, 1, 6, | 6,, 3, 6, | 6,, 3, 6, | 6,, 3, 6, | 1, 5, 1 | 5,, 2, 5, | 4,, 1, 6, | 3,, 7,, 3, | "
-            + "6,, 3, 1 | 4,, 1, 6, | 5,, 2, 5, | 6,, 3, 6, | 6,, 3, 6, | 6,, 3, 6,", 0, 0.75f);
+        const string dusk = "6,, 3, 6, | 6,, 3, 6, | 4,, 1, 6, | 6,, 3, 6, | 6,, 3, 1 | 5,, 2, 5, | 4,, 1, 6, | 6,, 3, 6,",
+            deep = "6,, 3, 6, | 6,, 3, 6, | 1, 5, 1 | 5,, 2, 5, | 4,, 1, 6, | 3,, 7,, 3,",
+            dawn = "6,, 3, 1 | 4,, 1, 6, | 5,, 2, 5, | 6,, 3, 6, | 6,, 3, 6, | 6,, 3, 6,";
+
+        all.Bow(dusk + " | " + deep + " | " + dawn, 0, 0.75f);
         all.Blow(Flute.Deep,
             "6:3 1' 2':2 3':2 | 5':3 3' 2':4 | 0:8 | 3':2 5' 6' 3':4 | 2':2 1' 6:4 | 0:8 | 1':3 2' 3':2 2' 1' | 6:6 0:2", 2, 0.3f, 0.1f);
         all.Pluck(Forge.Pluck.Zither,

@@ -116,7 +116,9 @@ public static class Signals
     {
         const float Apart = 0.13f;
         var line = notes.Split(' ');
-        track.Add(flute.Play([.. line.Select((note, i) => new Note(i * Apart, i == line.Length - 1 ? 0.4f : Apart, Tuning.PitchOf(note)))], 0.8f, line.Length), 0, 0.5f);
+        // The last one rings on.
+        Note Sound(string note, int i) => new(i * Apart, i == line.Length - 1 ? 0.4f : Apart, Tuning.PitchOf(note));
+        track.Add(flute.Play([.. line.Select(Sound)], 0.8f, line.Length), 0, 0.5f);
     });
 
     /// <summary>A run of the zither with something below it.</summary>

@@ -14,8 +14,13 @@ internal sealed class SongStep : IForgeStep
 
     public IEnumerable<string> Code => new SoundStep().Code;
 
-    public IEnumerable<Job> Plan(SourceTree sources) => Songs.Select(song => Job.File(Folder + song.Key, [], () => Write(song.Key, song.Value())))
-        .Prepend(Job.File(Folder + "map3.json", [], () => AssetList.Text($"[{string.Join(',', Songs.Keys.Select(name => $$"""{"name":"{{name}}"}"""))}]")));
+    public IEnumerable<Job> Plan(SourceTree sources) =>
+    [
+        Job.File(Folder + "map3.json", [], () => AssetList.Text($"[{string.Join(',', Songs.Keys.Select(Entry))}]")),
+        .. Songs.Select(song => Job.File(Folder + song.Key, [], () => Write(song.Key, song.Value()))),
+    ];
+
+    private static string Entry(string name) => $$"""{"name":"{{name}}"}""";
 
     private static byte[] Write(string name, Track track)
     {

@@ -3,7 +3,9 @@ using Lantern.Engine;
 
 namespace Lantern.Forge;
 
-/// <summary>Scenes of the story, a package for each <c>NAME.scene.csv</c> of a feature. Heights count from the ground of the scene's map.</summary>
+/// <summary>
+/// Scenes of the story, a package for each <c>NAME.scene.csv</c> of a feature. Heights count from the ground of the scene's map.
+/// </summary>
 internal sealed class StoryStep : IForgeStep, ICheck
 {
     private const string Ending = ".scene.csv";
@@ -13,8 +15,10 @@ internal sealed class StoryStep : IForgeStep, ICheck
 
     public IEnumerable<string> Code => ["tools/forge/stories", "tools/forge/places", "src/engine/prefabs"];
 
-    public IEnumerable<Job> Plan(SourceTree sources) => Files(sources).Select(file =>
-        Job.Package($"ab/{NameOf(file)}.assetbundle", [file], package => new PrefabWriter(package).Write(Build(NameOf(file), sources.Rows(file)))));
+    public IEnumerable<Job> Plan(SourceTree sources) =>
+        from file in Files(sources)
+        let name = NameOf(file)
+        select Job.Package($"ab/{name}.assetbundle", [file], package => new PrefabWriter(package).Write(Build(name, sources.Rows(file))));
 
     public IEnumerable<string> Run(SourceTree sources)
     {
@@ -25,8 +29,9 @@ internal sealed class StoryStep : IForgeStep, ICheck
             if (MapOf(rows) is null) yield return $"{file}: no actor is a {Place}… of a map";
             foreach (var row in rows)
             {
-                if (!Kinds.Contains(row["kind"])) yield return $"{row.Place}: a scene knows no '{row["kind"]}'";
-                if (row["kind"] is "go" or "pose" && !actors.Contains(row["who"])) yield return $"{row.Place}: nobody acts as '{row["who"]}'";
+                var (kind, who) = (row["kind"], row["who"]);
+                if (!Kinds.Contains(kind)) yield return $"{row.Place}: a scene knows no '{kind}'";
+                if (kind is "go" or "pose" && !actors.Contains(who)) yield return $"{row.Place}: nobody acts as '{who}'";
             }
         }
     }
@@ -35,8 +40,10 @@ internal sealed class StoryStep : IForgeStep, ICheck
 
     private static string NameOf(string file) => Path.GetFileName(file).Replace(Ending, "");
 
-    private static string? MapOf(IEnumerable<CsvRow> rows) => rows.Where(row => row["kind"] == "actor" && row["value"].StartsWith(Place, StringComparison.Ordinal))
+    private static string? MapOf(IEnumerable<CsvRow> rows) => rows.Where(row => row["kind"] == "actor" && IsPlace(row))
         .Select(row => row["value"][Place.Length..]).FirstOrDefault(MapPlans.All.ContainsKey);
+
+    private static bool IsPlace(CsvRow actor) => actor["value"].StartsWith(Place, StringComparison.Ordinal);
 
     private static Node Build(string name, CsvFile file)
     {
@@ -49,25 +56,38 @@ internal sealed class StoryStep : IForgeStep, ICheck
         {
             if (row["kind"] == "actor")
             {
-                var isPlace = row["value"].StartsWith(Place, StringComparison.Ordinal);
-                actors.Add(new Actor
-                {
-                    trackName = row["who"], actorName = row["value"], actorPos = isPlace ? default : ground.Above(Point(row["from"])), actorRot = Point(row["to"]),
-                });
+                actors.Add(ActorOf(row, ground));
                 continue;
             }
-            var cue = new Cue { who = row["who"], kind = row["kind"], start = row.Number("start"), length = row.Number("length"), value = row["value"] };
-            if (row["from"].Length > 0) (cue.from, cue.to) = (ground.Above(Point(row["from"])), ground.Above(Point(row["to"])));
-            if (cue.kind == "look")
-            {
-                (cue.fromAim, cue.toAim) = (ground.Above(Point(row["from_aim"])), ground.Above(Point(row["to_aim"])));
-                if (!root.Find(cue.who)) AddCamera(root, cue.who);
-            }
-            cues.Add(cue);
+            if (row["kind"] == "look" && !root.Find(row["who"])) AddCamera(root, row["who"]);
+            cues.Add(CueOf(row, ground));
         }
         root.Add(new NamedComponent { Class = "StoryActors", Values = { ["actors"] = actors } });
         root.Add(new NamedComponent { Class = "StoryScript", Values = { ["cues"] = cues } });
         return root;
+    }
+
+    private static Actor ActorOf(CsvRow row, MapPlan ground) => new()
+    {
+        trackName = row["who"],
+        actorName = row["value"],
+        actorPos = IsPlace(row) ? default : ground.Above(Point(row["from"])),
+        actorRot = Point(row["to"]),
+    };
+
+    private static Cue CueOf(CsvRow row, MapPlan ground)
+    {
+        var cue = new Cue
+        {
+            who = row["who"],
+            kind = row["kind"],
+            start = row.Number("start"),
+            length = row.Number("length"),
+            value = row["value"],
+        };
+        if (row["from"].Length > 0) (cue.from, cue.to) = (ground.Above(Point(row["from"])), ground.Above(Point(row["to"])));
+        if (cue.kind == "look") (cue.fromAim, cue.toAim) = (ground.Above(Point(row["from_aim"])), ground.Above(Point(row["to_aim"])));
+        return cue;
     }
 
     private static void AddCamera(Node root, string name)

@@ -18,7 +18,8 @@ public static class Drops
         for (int i = 0; i < 4; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 4 + 0.4f);
-            mesh.Strand(0.04f, 0.012f, Vector3.UnitY, paint.Shade(0.95f), new(0, 0.21f, 0), new(x * 0.07f, 0.27f, z * 0.07f), new(x * 0.15f, 0.24f, z * 0.15f));
+            mesh.Strand(0.04f, 0.012f, Vector3.UnitY, paint.Shade(0.95f),
+                new(0, 0.21f, 0), new(x * 0.07f, 0.27f, z * 0.07f), new(x * 0.15f, 0.24f, z * 0.15f));
         }
         mesh.Hoop(new(0, 0.215f, 0), Vector3.UnitY, 0.045f, 0.014f, band, 12);
         return Baked(mesh);
@@ -44,7 +45,8 @@ public static class Drops
     {
         var mesh = new MeshBuilder();
         mesh.Loft([
-            new(new(-0.17f, 0.13f, 0), 0.03f, 0.02f, Gold), new(new(-0.12f, 0.08f, 0), 0.07f, 0.045f, Gold), new(new(0, 0.055f, 0), 0.085f, 0.055f, Gold),
+            new(new(-0.17f, 0.13f, 0), 0.03f, 0.02f, Gold), new(new(-0.12f, 0.08f, 0), 0.07f, 0.045f, Gold),
+            new(new(0, 0.055f, 0), 0.085f, 0.055f, Gold),
             new(new(0.12f, 0.08f, 0), 0.07f, 0.045f, Gold), new(new(0.17f, 0.13f, 0), 0.03f, 0.02f, Gold)], 12, Vector3.UnitY);
         mesh.Ball(new(0, 0.1f, 0), new Vector3(0.075f, 0.055f, 0.062f), Gold.Shade(1.05f), 12);
         return Baked(mesh);
@@ -56,8 +58,9 @@ public static class Drops
         var mesh = new MeshBuilder();
         Paint skin = Paint.Of(0xC9884A, 0.6f);
         mesh.Loft([
-            new(new(0, 0.005f, 0), 0.05f, skin), new(new(0, 0.07f, 0), 0.105f, skin), new(new(0, 0.15f, 0), 0.06f, skin), new(new(0, 0.175f, 0), 0.045f, skin),
-            new(new(0, 0.225f, 0), 0.062f, skin), new(new(0, 0.275f, 0), 0.025f, skin), new(new(0, 0.3f, 0), 0.018f, skin.Shade(0.7f))], 14, Vector3.UnitZ);
+            new(new(0, 0.005f, 0), 0.05f, skin), new(new(0, 0.07f, 0), 0.105f, skin), new(new(0, 0.15f, 0), 0.06f, skin),
+            new(new(0, 0.175f, 0), 0.045f, skin), new(new(0, 0.225f, 0), 0.062f, skin), new(new(0, 0.275f, 0), 0.025f, skin),
+            new(new(0, 0.3f, 0), 0.018f, skin.Shade(0.7f))], 14, Vector3.UnitZ);
         mesh.Hoop(new(0, 0.172f, 0), Vector3.UnitY, 0.05f, 0.011f, Red, 12);
         mesh.Tube(new(0, 0.295f, 0), new(0, 0.325f, 0), 0.016f, Red, 8);
         return Baked(mesh);
@@ -79,7 +82,8 @@ public static class Drops
         Paint jade = Paint.Of(0x58D8B0, 0.9f, 0.45f);
         for (int i = 0; i < 3; i++)
         {
-            mesh.Place = Matrix4x4.CreateRotationZ((i - 1) * 0.4f) * Matrix4x4.CreateRotationY(i * 1.3f) * Matrix4x4.CreateTranslation((i - 1) * 0.06f, 0.02f, i % 2 * 0.05f);
+            var turned = Matrix4x4.CreateRotationZ((i - 1) * 0.4f) * Matrix4x4.CreateRotationY(i * 1.3f);
+            mesh.Place = turned * Matrix4x4.CreateTranslation((i - 1) * 0.06f, 0.02f, i % 2 * 0.05f);
             mesh.Rock(new(0, 0.08f, 0), new(0.045f, 0.1f + 0.03f * (i % 2), 0.045f), jade.Shade(0.85f + i * 0.1f), 7 + i, 0.05f, 1.6f, 6);
         }
         mesh.Place = Matrix4x4.Identity;
@@ -93,18 +97,25 @@ public static class Drops
         mesh.Rock(new(0, 0.12f, 0), new(0.62f, 0.14f, 0.42f), stone.Shade(0.8f), 3, 0.08f, 4);
         mesh.Rock(new(0, 0.78f, 0), new(0.4f, 0.62f, 0.12f), stone, 5, 0.03f, 5);
         mesh.Box(new(0, 0.82f, 0.12f), new(0.42f, 0.72f, 0.03f), stone.Shade(1.12f));
-        for (int line = 0; line < 4; line++) mesh.Box(new(0, 1.06f - line * 0.16f, 0.14f), new(0.12f - line % 2 * 0.03f, 0.07f, 0.012f), Paint.Of(0x3A3E40));
-        for (int i = 0; i < 6; i++) mesh.Ball(new((i - 2.5f) * 0.2f, 0.03f, 0.36f + i % 2 * 0.06f), new Vector3(0.09f, 0.06f, 0.08f), moss, 7, true);
+        for (int line = 0; line < 4; line++)
+        {
+            mesh.Box(new(0, 1.06f - line * 0.16f, 0.14f), new(0.12f - line % 2 * 0.03f, 0.07f, 0.012f), Paint.Of(0x3A3E40));
+        }
+        for (int i = 0; i < 6; i++)
+        {
+            mesh.Ball(new((i - 2.5f) * 0.2f, 0.03f, 0.36f + i % 2 * 0.06f), new Vector3(0.09f, 0.06f, 0.08f), moss, 7, true);
+        }
         return Baked(mesh);
     }
 
     public static MeshBuilder Bowl()
     {
         var mesh = new MeshBuilder();
-        Paint glaze = Paint.Of(0xDCEFE8, 0.8f);
+        Paint glaze = Paint.Of(0xDCEFE8, 0.8f), soup = Paint.Of(0xC9783A, 0.7f);
         Ring At(float y, float r, Paint paint) => new(new Vector3(0, y, 0), r, paint);
-        mesh.Loft([At(0, 0.03f, glaze), At(0.015f, 0.035f, glaze), At(0.03f, 0.05f, glaze), At(0.075f, 0.075f, glaze), At(0.075f, 0.068f, glaze),
-            At(0.062f, 0.062f, Paint.Of(0xC9783A, 0.7f)), At(0.061f, 0.002f, Paint.Of(0xC9783A, 0.7f))], 16, Vector3.UnitZ);
+        mesh.Loft([
+            At(0, 0.03f, glaze), At(0.015f, 0.035f, glaze), At(0.03f, 0.05f, glaze), At(0.075f, 0.075f, glaze), At(0.075f, 0.068f, glaze),
+            At(0.062f, 0.062f, soup), At(0.061f, 0.002f, soup)], 16, Vector3.UnitZ);
         return Baked(mesh);
     }
 

@@ -17,7 +17,8 @@ public static class Finds
             for (int i = 0; i < 5; i++)
             {
                 Vector3 root = Vector3.Lerp(way, top, 0.3f + i * 0.16f), side = Around(i * 2.6f + stalk, 1);
-                mesh.Strand(0.034f, 0.008f, Vector3.UnitY, leaf.Shade(0.85f + i * 0.05f), root, root + side * 0.06f + new Vector3(0, 0.02f, 0), root + side * 0.12f);
+                var bend = root + side * 0.06f + new Vector3(0, 0.02f, 0);
+                mesh.Strand(0.034f, 0.008f, Vector3.UnitY, leaf.Shade(0.85f + i * 0.05f), root, bend, root + side * 0.12f);
             }
             mesh.Ball(top + new Vector3(0, 0.015f, 0), new Vector3(0.022f, 0.035f, 0.022f), flower, 7);
         }
@@ -31,7 +32,8 @@ public static class Finds
         for (int i = 0; i < 7; i++)
         {
             var way = Around(i * MathF.Tau / 7, 1);
-            mesh.Strand(0.09f, 0.012f, Vector3.UnitY, leaf.Shade(0.85f + i % 2 * 0.12f), way * 0.05f, way * 0.2f + new Vector3(0, 0.05f, 0), way * 0.34f);
+            var bend = way * 0.2f + new Vector3(0, 0.05f, 0);
+            mesh.Strand(0.09f, 0.012f, Vector3.UnitY, leaf.Shade(0.85f + i % 2 * 0.12f), way * 0.05f, bend, way * 0.34f);
         }
         for (int ring = 0; ring < 3; ring++)
         {
@@ -56,7 +58,9 @@ public static class Finds
             float size = 0.7f + 0.5f * (i * 3 % 5) / 4f;
             var foot = Around(i * MathF.Tau / 8, 0.3f + 0.04f * (i % 3));
             Vector3 At(float y) => foot + new Vector3(0, y * size, 0);
-            mesh.Loft([new(At(0), 0.026f * size, stem), new(At(0.07f), 0.02f * size, stem), new(At(0.13f), 0.022f * size, stem)], 8, Vector3.UnitZ);
+            mesh.Loft([
+                new(At(0), 0.026f * size, stem), new(At(0.07f), 0.02f * size, stem),
+                new(At(0.13f), 0.022f * size, stem)], 8, Vector3.UnitZ);
             mesh.Loft([
                 new(At(0.115f), 0.03f * size, stem.Shade(0.85f)), new(At(0.11f), 0.085f * size, cap), new(At(0.14f), 0.075f * size, cap),
                 new(At(0.175f), 0.035f * size, cap), new(At(0.185f), 0.006f * size, cap)], 12, Vector3.UnitZ);
@@ -68,14 +72,23 @@ public static class Finds
     /// <summary>Half sunk into the ground, its iron still good.</summary>
     public static MeshBuilder Crate()
     {
-        var mesh = new MeshBuilder { Place = Matrix4x4.CreateRotationX(0.16f) * Matrix4x4.CreateRotationZ(-0.12f) * Matrix4x4.CreateTranslation(0, 0.12f, 0) };
+        var lean = Matrix4x4.CreateRotationX(0.16f) * Matrix4x4.CreateRotationZ(-0.12f);
+        var mesh = new MeshBuilder { Place = lean * Matrix4x4.CreateTranslation(0, 0.12f, 0) };
         Paint wood = Paint.Of(0x8A6242, 0.2f), iron = Paint.Of(0x6A6E78, 0.8f), gold = Paint.Of(0xD9A850, 0.8f, 0.15f);
-        for (int plank = 0; plank < 4; plank++) mesh.Box(new Vector3(0, -0.06f + plank * 0.115f, 0), new Vector3(0.66f, 0.108f, 0.44f), wood.Shade(0.86f + plank % 2 * 0.1f));
-        mesh.Loft([.. Enumerable.Range(0, 2).Select(i => new Ring(new Vector3(i * 0.66f - 0.33f, 0.33f, 0), 0.22f, 0.16f, wood.Shade(0.95f)))], 14, Vector3.UnitY);
+        for (int plank = 0; plank < 4; plank++)
+        {
+            mesh.Box(new Vector3(0, -0.06f + plank * 0.115f, 0), new Vector3(0.66f, 0.108f, 0.44f), wood.Shade(0.86f + plank % 2 * 0.1f));
+        }
+        void Lid(float from, float to, float width, float height, Paint paint)
+        {
+            Ring End(float x) => new(new Vector3(x, 0.33f, 0), width, height, paint);
+            mesh.Loft([End(from), End(to)], 14, Vector3.UnitY);
+        }
+        Lid(-0.33f, 0.33f, 0.22f, 0.16f, wood.Shade(0.95f));
         for (int side = -1; side <= 1; side += 2)
         {
             mesh.Box(new Vector3(side * 0.24f, 0.14f, 0), new Vector3(0.05f, 0.46f, 0.47f), iron);
-            mesh.Loft([.. Enumerable.Range(0, 2).Select(i => new Ring(new Vector3(side * 0.24f + (i - 0.5f) * 0.05f, 0.33f, 0), 0.235f, 0.175f, iron))], 14, Vector3.UnitY);
+            Lid(side * 0.24f - 0.025f, side * 0.24f + 0.025f, 0.235f, 0.175f, iron);
         }
         mesh.Box(new Vector3(0, 0.3f, 0.235f), new Vector3(0.09f, 0.12f, 0.03f), gold);
         return Baked(mesh);
@@ -85,7 +98,8 @@ public static class Finds
     public static MeshBuilder Waystone()
     {
         var mesh = new MeshBuilder();
-        Paint stone = Paint.Of(0xA9ADA6), tiles = Paint.Of(0x2F5F66, 0.4f), tablet = Paint.Of(0xA33F30, 0.3f), gold = Paint.Of(0xE2C27A, 0.8f, 0.4f);
+        Paint stone = Paint.Of(0xA9ADA6), tiles = Paint.Of(0x2F5F66, 0.4f);
+        Paint tablet = Paint.Of(0xA33F30, 0.3f), gold = Paint.Of(0xE2C27A, 0.8f, 0.4f);
         mesh.Box(new Vector3(0, 0.08f, 0), new Vector3(0.8f, 0.28f, 0.5f), stone.Shade(0.8f));
         mesh.Box(new Vector3(0, 0.8f, 0), new Vector3(0.52f, 1.2f, 0.22f), stone);
         mesh.Box(new Vector3(0, 0.86f, 0), new Vector3(0.3f, 0.86f, 0.25f), tablet);
@@ -93,9 +107,16 @@ public static class Finds
         {
             float y = 0.6f + sign * 0.26f;
             mesh.Box(new Vector3(0, y, 0), new Vector3(0.03f, 0.18f, 0.27f), gold);
-            for (int stroke = 0; stroke <= sign; stroke++) mesh.Box(new Vector3(0, y + 0.05f - stroke * 0.055f, 0), new Vector3(0.18f, 0.025f, 0.268f), gold);
+            for (int stroke = 0; stroke <= sign; stroke++)
+            {
+                mesh.Box(new Vector3(0, y + 0.05f - stroke * 0.055f, 0), new Vector3(0.18f, 0.025f, 0.268f), gold);
+            }
         }
-        for (int tier = 0; tier < 3; tier++) mesh.Box(new Vector3(0, 1.43f + tier * 0.07f, 0), new Vector3(0.78f - tier * 0.16f, 0.07f, 0.48f - tier * 0.16f), tiles);
+        for (int tier = 0; tier < 3; tier++)
+        {
+            var size = new Vector3(0.78f - tier * 0.16f, 0.07f, 0.48f - tier * 0.16f);
+            mesh.Box(new Vector3(0, 1.43f + tier * 0.07f, 0), size, tiles);
+        }
         return Baked(mesh);
     }
 

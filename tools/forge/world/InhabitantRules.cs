@@ -35,7 +35,8 @@ internal static class InhabitantRules
         foreach (var row in world.Spawns)
         {
             var kind = row.Whole("kind");
-            var name = row["type"] == Person ? world.People.GetValueOrDefault(kind)?._t_name : world.Monsters.GetValueOrDefault(kind)?._name;
+            var isPerson = row["type"] == Person;
+            var name = isPerson ? world.People.GetValueOrDefault(kind)?._t_name : world.Monsters.GetValueOrDefault(kind)?._name;
             if (name is null) yield return $"{row.Place}: there is no kind {kind}";
             else if (name != row["name"]) yield return $"{row.Place}: {row["name"]} is called {name} in its table";
             if (world.Monsters.TryGetValue(kind, out var monster) && monster._res_id != row["model"])
@@ -43,12 +44,13 @@ internal static class InhabitantRules
                 yield return $"{row.Place}: {name} has the model {monster._res_id} in its table";
             }
             if (!world.Models.Contains(row["model"])) yield return $"{row.Place}: there is no model {row["model"]}";
-            if (row["type"] != Person && row.Number("life") < 1) yield return $"{row.Place}: {name} has no life";
+            if (!isPerson && row.Number("life") < 1) yield return $"{row.Place}: {name} has no life";
             foreach (var fault in world.Point(row.Place, row["map"], row.Number("x"), row.Number("y"))) yield return fault;
             foreach (var fault in world.ItemsOf(row.Place, row["drops"])) yield return fault;
             foreach (var drop in row["drops"].Split('|', StringSplitOptions.RemoveEmptyEntries))
             {
-                if (drop.Split(';') is not [_, _, var chance] || int.Parse(chance) is < 1 or > 100) yield return $"{row.Place}: bad drop {drop}";
+                var isSound = drop.Split(';') is [_, _, var chance] && int.Parse(chance) is >= 1 and <= 100;
+                if (!isSound) yield return $"{row.Place}: bad drop {drop}";
             }
         }
     }
@@ -69,7 +71,8 @@ internal static class InhabitantRules
         {
             var where = world.PlaceOf("npcdef", id);
             var stands = world.Spawns.Exists(row => row["kind"] == id.ToString() && row["map"] == person._t_place);
-            if (!stands || places.GetValueOrDefault(id)?._t_map != person._t_place) yield return $"{where}: {person._t_name} stands nowhere, or in two places";
+            var isFound = places.GetValueOrDefault(id)?._t_map == person._t_place;
+            if (!stands || !isFound) yield return $"{where}: {person._t_name} stands nowhere, or in two places";
             if (person._t_word.Length == 0) yield return $"{where}: {person._t_name} has nothing to say";
             // The kind of the list stands before the "#".
             foreach (var map in person._is_map_npc.Split('#', '|').Skip(1).Where(map => !world.Maps.ContainsKey(map)))
@@ -84,8 +87,10 @@ internal static class InhabitantRules
         foreach (var (id, monster) in world.Monsters)
         {
             var where = world.PlaceOf("mondef", id);
-            if (world.IsPlaced("mondef", id) && !world.Spawns.Exists(row => row["kind"] == id.ToString())) yield return $"{where}: {monster._name} appears nowhere";
-            if (monster._head_icon > 0 && !world.Pictures.Contains($"head_Boss_{monster._head_icon}")) yield return $"{where}: {monster._name} has no portrait";
+            var appears = world.Spawns.Exists(row => row["kind"] == id.ToString());
+            if (!appears && world.IsPlaced("mondef", id)) yield return $"{where}: {monster._name} appears nowhere";
+            var portrait = $"head_Boss_{monster._head_icon}";
+            if (monster._head_icon > 0 && !world.Pictures.Contains(portrait)) yield return $"{where}: {monster._name} has no portrait";
         }
     }
 }

@@ -16,7 +16,8 @@ internal static class ItemRules
         foreach (var (id, item) in world.Items)
         {
             var where = $"{world.PlaceOf("itemdef", id)} ({item._name})";
-            foreach (var fault in World.Empty(where, ("name", item._name), ("desp", item._desp), ("type_desp", item._type_desp))) yield return fault;
+            (string, string)[] texts = [("name", item._name), ("desp", item._desp), ("type_desp", item._type_desp)];
+            foreach (var fault in World.Empty(where, texts)) yield return fault;
             if (!world.Icons.Contains(item._icon_id.ToString())) yield return $"{where}: there is no icon {item._icon_id}";
             // Features have gear, cards and beads of their own, with their own places.
             if (world.IsPlaced("itemdef", id))
@@ -24,7 +25,8 @@ internal static class ItemRules
                 if (id >= FirstGear != (item._sf_type == 1)) yield return $"{where}: gear has ids from {FirstGear} on, all else below";
                 if (id >= FirstGear && !Worn.Contains(id / 10000)) yield return $"{where}: cannot be worn anywhere";
             }
-            if (item._need_job != 0 && !world.Jobs.ContainsKey(item._need_job)) yield return $"{where}: there is no school {item._need_job}";
+            var job = item._need_job;
+            if (job != 0 && !world.Jobs.ContainsKey(job)) yield return $"{where}: there is no school {job}";
             if (item._decompose != "-1")
             {
                 foreach (var fault in world.ItemsOf(where, item._decompose.Replace(':', '|'))) yield return fault;
@@ -34,7 +36,8 @@ internal static class ItemRules
             {
                 foreach (var fault in world.ItemsOf(where, item._use)) yield return fault;
             }
-            if (item._type_desp == "Food and drink" && !world.Buffs.ContainsKey(int.Parse(item._use.Split(';')[0]))) yield return $"{where}: gives no blessing";
+            var isMeal = item._type_desp == "Food and drink";
+            if (isMeal && !world.Buffs.ContainsKey(int.Parse(item._use.Split(';')[0]))) yield return $"{where}: gives no blessing";
             foreach (var attribute in item._attributes.Where(attribute => !attributes.ContainsKey(attribute._key)))
             {
                 yield return $"{where}: there is no attribute {attribute._key}";
@@ -47,7 +50,8 @@ internal static class ItemRules
         var shops = world.Asset.shop_itemDBPairList;
         foreach (var row in shops)
         {
-            foreach (var fault in world.ItemsOf(world.PlaceOf("shop_item", row.Key), $"{row.Value._itemid}|{row.Value._moneyid}")) yield return fault;
+            var where = world.PlaceOf("shop_item", row.Key);
+            foreach (var fault in world.ItemsOf(where, $"{row.Value._itemid}|{row.Value._moneyid}")) yield return fault;
         }
         foreach (var (id, item) in world.Items.Where(item => item.Value._sub_type is 7 or 12))
         {

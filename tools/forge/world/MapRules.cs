@@ -3,7 +3,7 @@ namespace Lantern.Forge;
 /// <summary>Maps, and the ways between them.</summary>
 internal static class MapRules
 {
-    /// <summary>A map with one of these in its id is taken for a place with rules of its own; the word alone, or numbered, means to be.</summary>
+    /// <summary>The client takes a map with one of these in its id for a place with rules of its own.</summary>
     private static readonly string[] Meanings =
     [
         "story", "dqz", "dfdj", "ghz", "lxmk", "jjc", "bjxc", "bianjingxd", "supremeboss", "kfzc", "crosswar", "crossfightwar",
@@ -23,11 +23,12 @@ internal static class MapRules
         foreach (var (id, map) in world.Maps.Where(map => world.IsPlaced("mapinfo", map.Key)))
         {
             var where = world.PlaceOf("mapinfo", id);
-            if (Meanings.Any(id.Contains) && !Meanings.Contains(id.TrimEnd(Digits))) yield return $"{where}: the id {id} holds a character or word with a meaning of its own";
-            foreach (var fault in World.Empty(where, ("mapname", map._mapname), ("vdm", map._vdm), ("ostraname", map._ostraname), ("di", map._di)))
-            {
-                yield return fault;
-            }
+            // The word alone, or numbered, means to be such a place.
+            var isMeant = Meanings.Contains(id.TrimEnd(Digits));
+            var isTaken = !isMeant && Meanings.Any(id.Contains);
+            if (isTaken) yield return $"{where}: the id {id} holds a character or word with a meaning of its own";
+            (string, string)[] texts = [("mapname", map._mapname), ("vdm", map._vdm), ("ostraname", map._ostraname), ("di", map._di)];
+            foreach (var fault in World.Empty(where, texts)) yield return fault;
             foreach (var fault in world.Point(where, id, map._trans_x, map._trans_y)) yield return fault;
             // A map that only a panel leads to is left by its button.
             if (map._show_leave == 0 && ways.TrueForAll(way => way.Value._tomapid != id)) yield return $"{where}: nobody gets there";

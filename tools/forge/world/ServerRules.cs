@@ -13,9 +13,7 @@ internal static class ServerRules
         {
             foreach (var fault in World.Unknown(row.Place, row["skill"], "skill", skills.Contains)) yield return fault;
             foreach (var fault in World.Unknown(row.Place, row["buff"], "blessing", world.Buffs.ContainsKey)) yield return fault;
-            if (row["lands"] is "self" or "team" or "always" || !int.TryParse(row["skill"], out var skill) || !Enum.IsDefined((School)(skill / 100))) continue;
-            var blow = (int)MathF.Round(FigureMotions.BlowOf((School)(skill / 100), skill % 100) * 1000);
-            if (!int.TryParse(row["delay"], out var delay) || Math.Abs(delay - blow) > Unnoticed) yield return $"{row.Place}: the delay of skill {skill} should be {blow}, when its movement strikes";
+            foreach (var fault in Delay(row)) yield return fault;
         }
         foreach (var row in world.List("blessings"))
         {
@@ -36,5 +34,17 @@ internal static class ServerRules
                 foreach (var fault in world.Point(row.Place, row["map"], float.Parse(step[0]), float.Parse(step[1]))) yield return fault;
             }
         }
+    }
+
+    /// <summary>The number of a blow appears when the movement strikes.</summary>
+    private static IEnumerable<string> Delay(CsvRow row)
+    {
+        if (row["lands"] is "self" or "team" or "always") yield break;
+        if (!int.TryParse(row["skill"], out var skill)) yield break;
+        var school = (School)(skill / 100);
+        if (!Enum.IsDefined(school)) yield break;
+        var blow = (int)MathF.Round(FigureMotions.BlowOf(school, skill % 100) * 1000);
+        if (int.TryParse(row["delay"], out var delay) && Math.Abs(delay - blow) <= Unnoticed) yield break;
+        yield return $"{row.Place}: the delay of skill {skill} should be {blow}, when its movement strikes";
     }
 }

@@ -5,11 +5,14 @@ internal static class SettingRules
 {
     private const string ForbiddenInNames = "mC_L_10824";
 
+    /// <summary>Each has a colour for its name.</summary>
+    private const string NamedInTheWorld = "Default Main Plant AttackModeGreen AttackModeRed SameCountry SameGroup AllyCountry Enemy "
+        + "BOSS Monster SpecialRedColor Neutral Couple Guild Follower";
+
     private static readonly string[] Required =
     [
         "MapLoadingTips", "ACTIVITY_BTN_ID", "MainUIMedicineID", "PLAYER_BASE_CLOTH_ID", "CREATE_ROLE_MODEL_CONFIG", "Job_desc",
-        .. "Default Main Plant AttackModeGreen AttackModeRed SameCountry SameGroup AllyCountry Enemy BOSS Monster SpecialRedColor Neutral Couple Guild Follower"
-            .Split(' ').Select(kind => "SceneNameColor_" + kind),
+        .. NamedInTheWorld.Split(' ').Select(kind => "SceneNameColor_" + kind),
     ];
 
     /// <summary>With an empty first one of these no notice would ever be shown.</summary>
@@ -29,23 +32,21 @@ internal static class SettingRules
         }
         foreach (var entry in Value("PLAYER_BASE_CLOTH_ID").Split('|'))
         {
-            if (entry.Split(';') is not [var job, var model, ..] || !world.Jobs.ContainsKey(int.Parse(job)) || !world.Models.Contains(model))
-            {
-                yield return $"PLAYER_BASE_CLOTH_ID: {entry}";
-            }
+            if (!IsDress(world, entry)) yield return $"PLAYER_BASE_CLOTH_ID: {entry}";
         }
         if (world.Asset.camera_configDBPairList.Count != 25) yield return "camera_config: 25 values are read";
     }
+
+    private static bool IsDress(World world, string entry) =>
+        entry.Split(';') is [var job, var model, ..] && world.Jobs.ContainsKey(int.Parse(job)) && world.Models.Contains(model);
 
     private static IEnumerable<string> Buttons(World world)
     {
         foreach (var (key, button) in World.ByKey(world.Asset.main_btn_configDBPairList))
         {
             var where = world.PlaceOf("main_btn_config", key);
-            foreach (var picture in new[] { button._icon_name, button._btn_bg_name }.Where(picture => picture.Length > 0 && !world.Pictures.Contains(picture)))
-            {
-                yield return $"{where}: there is no picture {picture}";
-            }
+            var pictures = new[] { button._icon_name, button._btn_bg_name }.Where(picture => picture.Length > 0);
+            foreach (var picture in pictures.Except(world.Pictures)) yield return $"{where}: there is no picture {picture}";
         }
     }
 
@@ -56,10 +57,13 @@ internal static class SettingRules
             yield return $"text {key}: must not be empty";
         }
         var names = World.ByKey(world.Asset.name_libraryDBPairList);
-        if (!names.Keys.Order().SequenceEqual(Enumerable.Range(1, names.Count))) yield return "name_library: keys run from 1 on without a gap";
+        var isWhole = names.Keys.Order().SequenceEqual(Enumerable.Range(1, names.Count));
+        if (!isWhole) yield return "name_library: keys run from 1 on without a gap";
         if (!world.Texts.TryGetValue(ForbiddenInNames, out var forbidden)) yield break;
-        foreach (var (id, row) in names.Where(row => (row.Value._t_first + row.Value._t_malelast + row.Value._t_femalelast).Contains(forbidden)))
+        foreach (var (id, row) in names)
         {
+            var pieces = row._t_first + row._t_malelast + row._t_femalelast;
+            if (!pieces.Contains(forbidden)) continue;
             yield return $"{world.PlaceOf("name_library", id)}: {row._t_first} holds what names must not hold";
         }
     }

@@ -40,10 +40,12 @@ internal static class SkillRules
             foreach (var skill in all.Union(job._hookskilllist).Union(job._skill_type.Split(';', '#').Select(int.Parse)))
             {
                 var grades = levels[skill].Select(level => level._t_grade).Order().ToList();
-                if (grades.Count == 0 || !grades.SequenceEqual(Enumerable.Range(1, grades.Count))) yield return $"{where}: skill {skill} is missing or has gaps in its levels";
+                var isWhole = grades.Count > 0 && grades.SequenceEqual(Enumerable.Range(1, grades.Count));
+                if (!isWhole) yield return $"{where}: skill {skill} is missing or has gaps in its levels";
                 // Skills from books have no movement, and their effects bear only their number.
                 var effect = all.Contains(skill) ? $"skillstand{skill}" : $"{skill}";
-                if (levels[skill].Any(level => level._t_trigger_type == 1) && !world.Effects.Contains(effect)) yield return $"{where}: skill {skill} has no effect {effect}";
+                var isCast = levels[skill].Any(level => level._t_trigger_type == 1);
+                if (isCast && !world.Effects.Contains(effect)) yield return $"{where}: skill {skill} has no effect {effect}";
             }
             var opened = wheel.Select(skill => levels[skill].FirstOrDefault()?._t_upgrade_limit.Split(';')[0]);
             if (opened.Distinct().Count() != wheel.Length) yield return $"{where}: two skills open at the same level";
@@ -57,7 +59,8 @@ internal static class SkillRules
             var where = world.PlaceOf("buff_msg", id);
             if (buff._name.Length == 0) yield return $"{where}: name is empty";
             if (!world.Icons.Contains(buff._icon.ToString())) yield return $"{where}: there is no icon {buff._icon}";
-            if (buff._effect_prefab.Length > 0 && !world.Effects.Contains(buff._effect_prefab)) yield return $"{where}: there is no effect {buff._effect_prefab}";
+            var effect = buff._effect_prefab;
+            if (effect.Length > 0 && !world.Effects.Contains(effect)) yield return $"{where}: there is no effect {effect}";
         }
         foreach (var (id, word) in World.ByKey(world.Asset.buff_ui_effectDBPairList))
         {

@@ -49,8 +49,7 @@ public static partial class Auras
         for (var i = 0; i < 8 && rings == 3; i++)
         {
             var at = Round(i / 8f, 1.36f, 0.75f);
-            effect.One(EffectPicture.Beam, 2.6f, 2, colour.WithAlpha(0.7f)).At(at.X, at.Y, at.Z).Steady()
-                .With(pillar => (pillar.Form, pillar.Aspect) = (ParticleForm.Upright, 0.25f));
+            effect.One(EffectPicture.Beam, 2.6f, 2, colour.WithAlpha(0.7f)).At(at.X, at.Y, at.Z).Steady().Upright(0.25f);
         }
         var root = Lasting.Shown(effect, "SelfEffect");
         var light = LightOf(colour);

@@ -15,9 +15,8 @@ public static partial class Auras
         effect.One(picture, 1.9f, 2, colour.WithAlpha(0.8f), 0.05f).Level().Steady(0.4f);
         effect.Tier = 1;
         effect.One(EffectPicture.Ring, 2.3f, 2.4f, colour.WithAlpha(0.45f), 0.06f).Level().Endless(0.5f, 2).SizeOverLife = Curves.Grow;
-        effect.Many(EffectPicture.Glow, 1, 0.13f, 1.6f, colour, 0).Endless(7, 12).With(lights =>
-            (lights.Shape, lights.Radius, lights.FromSurface, lights.VelocityY, lights.Orbit) = (EmitterShape.Circle, 0.8f, true, 0.35f,
-                0.6f));
+        effect.Many(EffectPicture.Glow, 1, 0.13f, 1.6f, colour, 0).Endless(7, 12).From(EmitterShape.Circle, 0.8f, surface: true)
+            .With(lights => (lights.VelocityY, lights.Orbit) = (0.35f, 0.6f));
         return Lasting.Shown(effect, "SelfEffect");
     }
 
@@ -72,16 +71,13 @@ public static partial class Auras
     {
         var effect = new EffectBuilder(name, 0);
         effect.One(EffectPicture.Swirl, 1.4f + 0.3f * grade, 2, colour.WithAlpha(0.6f), 0.05f).Level().Steady(2);
-        effect.Many(EffectPicture.Flame, 1, 0.7f + 0.15f * grade, 1.3f, colour * colour, 0, 0.2f).Endless(14 + 8 * grade,
-            20 + 11 * grade).With(flames =>
-        {
-            (flames.Shape, flames.Radius, flames.FromSurface, flames.VelocityY) = (EmitterShape.Circle, 0.6f, true, 0.35f + 0.4f * grade);
-            (flames.Form, flames.Aspect, flames.Orbit) = (ParticleForm.Upright, 0.8f, 2.4f);
-        });
+        effect.Many(EffectPicture.Flame, 1, 0.7f + 0.15f * grade, 1.3f, colour * colour, 0, 0.2f)
+            .Endless(14 + 8 * grade, 20 + 11 * grade)
+            .From(EmitterShape.Circle, 0.6f, surface: true).Upright(0.8f)
+            .With(flames => (flames.VelocityY, flames.Orbit) = (0.35f + 0.4f * grade, 2.4f));
         effect.Tier = 1;
-        effect.Many(EffectPicture.Lightning, 1, 0.8f, 0.2f, Colour.White, 0, 1).Endless(4, 3).With(sparks =>
-            (sparks.Shape, sparks.Radius, sparks.StartRotation, sparks.Aspect) = (EmitterShape.Sphere, 0.5f,
-                MinMaxCurve.Between(0, MathF.Tau), 0.5f));
+        effect.Many(EffectPicture.Lightning, 1, 0.8f, 0.2f, Colour.White, 0, 1).Endless(4, 3).From(EmitterShape.Sphere, 0.5f)
+            .With(sparks => (sparks.StartRotation, sparks.Aspect) = (Curves.AnyAngle, 0.5f));
         var root = Lasting.Shown(effect, "SelfEffect");
         if (grade < 3) return root;
         // This aura does not turn with its wearer, so the wheel keeps behind him as the eye sees it.
@@ -97,11 +93,8 @@ public static partial class Auras
     public static Node Forged(string name, Colour colour)
     {
         var effect = new EffectBuilder(name, 0);
-        effect.Many(EffectPicture.Star, 1, 0.55f, 0.9f, colour * colour, 0).Endless(18, 18).With(stars =>
-        {
-            (stars.Shape, stars.Radius, stars.FromSurface, stars.ShapeScale) = (EmitterShape.Sphere, 0.45f, true, new Vector3(1, 1.6f, 1));
-            (stars.SizeOverLife, stars.Spin) = (Curves.Flash, 1.5f);
-        });
+        effect.Many(EffectPicture.Star, 1, 0.55f, 0.9f, colour * colour, 0).Endless(18, 18).From(EmitterShape.Sphere, 0.45f, surface: true)
+            .With(stars => (stars.ShapeScale, stars.SizeOverLife, stars.Spin) = (new Vector3(1, 1.6f, 1), Curves.Flash, 1.5f));
         return Lasting.Shown(effect, "SelfEffect");
     }
 

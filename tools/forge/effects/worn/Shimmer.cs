@@ -60,7 +60,7 @@ public sealed record Shimmer(EffectPicture Picture, int Rgb, Vector3 At, Vector3
         if (Picture == EffectPicture.Star) system.SizeOverLife = Curves.Flash;
         if (Picture is EffectPicture.Smoke or EffectPicture.Ring) system.SizeOverLife = Curves.Grow;
         if (Picture is EffectPicture.Smoke or EffectPicture.Petal or EffectPicture.Leaf or EffectPicture.Lightning or EffectPicture.Snow)
-            (system.StartRotation, system.Spin) = (MinMaxCurve.Between(0, MathF.Tau), 0.6f);
+            (system.StartRotation, system.Spin) = (Curves.AnyAngle, 0.6f);
         // Light alone would be lost before a bright sky.
         return Picture is EffectPicture.Smoke or EffectPicture.Petal ? system.Painted() : system;
     }

@@ -57,7 +57,7 @@ internal static class Worn
     {
         effect.One(EffectPicture.Ring, size, 1.1f, Foam.WithAlpha(0.35f), 0.03f).Level().Endless(6, 8).With(wake =>
             (wake.InWorld, wake.Prewarmed, wake.SizeOverLife, wake.Colours) = (true, false, Curves.Grow, Curves.FadeOut));
-        effect.Many(EffectPicture.Ball, 1, 0.12f, 0.5f, Foam, 1.8f, 0.05f).Endless(26, 20).With(drops =>
-            (drops.Shape, drops.Radius, drops.Gravity) = (EmitterShape.Hemisphere, 0.4f, 0.9f));
+        effect.Many(EffectPicture.Ball, 1, 0.12f, 0.5f, Foam, 1.8f, 0.05f).Endless(26, 20).From(EmitterShape.Hemisphere, 0.4f)
+            .Gravity = 0.9f;
     }
 }

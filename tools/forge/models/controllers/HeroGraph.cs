@@ -34,25 +34,42 @@ public static class HeroGraph
 
     public static AnimatorState[] States =>
     [
-        new("idle", "idle", "idle") { Transitions = [.. Fight(-1), .. Moves, To("injure", On("injure")), To("greet", On("greet")), To("run", On("run"))] },
+        new("idle", "idle", "idle")
+        {
+            Transitions = [.. Fight(-1), .. Moves, To("injure", On("injure")), To("greet", On("greet")), To("run", On("run"))],
+        },
         new("run", "run", "run") { Transitions = [.. Fight(-1), .. Moves, To("idle", Off("run"))] },
         new("fightidle", "idle", "fightidle")
         {
             Length = 1.6f,
-            Transitions = [.. Fight(-1), .. Moves, To("injure", On("injure")), To("run", On("run")), Later("idle", 3 / 1.6f) with { Blend = 0.35f }],
+            Transitions =
+            [
+                .. Fight(-1), .. Moves, To("injure", On("injure")), To("run", On("run")),
+                Later("idle", 3 / 1.6f) with { Blend = 0.35f },
+            ],
             Behaviours = [Behaviour("StateMachineFightIdle")],
         },
         .. Enumerable.Range(1, 4).Select(Attack),
         .. Enumerable.Range(1, 8).Select(Skill),
-        new("injure", "injure", "injure") { Length = 0.3f, Transitions = [.. Fight(-1), .. Moves, To("run", On("run")), Later("fightidle", 0.95f)] },
+        new("injure", "injure", "injure")
+        {
+            Length = 0.3f,
+            Transitions = [.. Fight(-1), .. Moves, To("run", On("run")), Later("fightidle", 0.95f)],
+        },
         new("die", "die", "die") { Transitions = [To("idle", Off("die")) with { Blend = 0.4f }] },
         new("quickdie", "die", "quickdie") { Transitions = [To("idle", Off("die")) with { Blend = 0.4f }] },
         .. Leaps(1, ""),
         .. Leaps(2, "2"),
         new("collect", "collect", "collect") { Transitions = [To("run", On("run")), To("idle", Off("collect"))] },
         new("sitdown", "sitdown", "sitdown") { Transitions = [To("run", On("run")), To("idle", Off("sitdown")) with { Blend = 0.3f }] },
-        new("swimidle", "swimidle", "swimidle") { Transitions = [.. Fight(-1), To("idle", Off("swim")), To("idle", On("mount")), To("swimrun", On("run"))] },
-        new("swimrun", "swimrun", "swimrun") { Transitions = [.. Fight(-1), To("run", Off("swim")), To("idle", On("mount")), To("swimidle", Off("run"))] },
+        new("swimidle", "swimidle", "swimidle")
+        {
+            Transitions = [.. Fight(-1), To("idle", Off("swim")), To("idle", On("mount")), To("swimrun", On("run"))],
+        },
+        new("swimrun", "swimrun", "swimrun")
+        {
+            Transitions = [.. Fight(-1), To("run", Off("swim")), To("idle", On("mount")), To("swimidle", Off("run"))],
+        },
         new("mountup", "mountidle", "mountup")
         {
             Transitions = [To("idle", Off("mount")), Later("mountidle", 0.95f)], Behaviours = [Behaviour("StateMachineMountUp")],
@@ -68,7 +85,8 @@ public static class HeroGraph
         To("swimidle", On("swim"), Off("mount")),
         To("mountup", On("mount"), Above("mountflyindex", -1)),
         // He is put into the saddle at once, and must not be seen standing on it.
-        To("mountidle", On("mount"), Is("mountindex", 0)) with { Blend = 0 }, To("mountidle1", On("mount"), Is("mountindex", 1)) with { Blend = 0 },
+        To("mountidle", On("mount"), Is("mountindex", 0)) with { Blend = 0 },
+        To("mountidle1", On("mount"), Is("mountindex", 1)) with { Blend = 0 },
         To("mountidle2", On("mount"), Above("mountindex", 1)) with { Blend = 0 },
         To("leap", On("leapTrigger")), To("leap2", On("leapTrigger2")),
         To("collect", On("collect")), To("sitdown", On("sitdown")) with { Blend = 0.3f },
@@ -119,15 +137,25 @@ public static class HeroGraph
         var mark = number == 0 ? "" : number.ToString();
         yield return new AnimatorState("mountidle" + mark, "mountidle", "mountidle" + mark)
         {
-            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountrun" + mark, On("run"))], Behaviours = [Behaviour("StateMachineMountIdle")],
+            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountrun" + mark, On("run"))],
+            Behaviours = [Behaviour("StateMachineMountIdle")],
         };
         yield return new AnimatorState("mountrun" + mark, "mountrun", "mountrun" + mark)
         {
-            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountidle" + mark, Off("run"))], Behaviours = [Behaviour("StateMachineMountRun")],
+            Transitions = [To("idle", Off("mount")), .. OtherSeats(number), To("mountidle" + mark, Off("run"))],
+            Behaviours = [Behaviour("StateMachineMountRun")],
         };
     }
 
     /// <summary>From one mount straight onto another, as from a horse into a boat.</summary>
-    private static IEnumerable<Transition> OtherSeats(int number) =>
-        new[] { To("mountidle", Is("mountindex", 0)), To("mountidle1", Is("mountindex", 1)), To("mountidle2", Above("mountindex", 1)) }.Where((_, seat) => seat != number);
+    private static IEnumerable<Transition> OtherSeats(int number)
+    {
+        Transition[] seats =
+        [
+            To("mountidle", Is("mountindex", 0)),
+            To("mountidle1", Is("mountindex", 1)),
+            To("mountidle2", Above("mountindex", 1)),
+        ];
+        return seats.Where((_, seat) => seat != number);
+    }
 }

@@ -15,7 +15,8 @@ public sealed class Highpass : MapPlan
     public override Atmosphere Air { get; } = new()
     {
         Sun = new Vector3(-0.5f, 0.66f, -0.52f), SunTint = Colour.Parse("FFF3E2"), ShadeTint = Colour.Parse("8496C6"),
-        SkyTop = Colour.Parse("4F86B8"), SkyLow = Colour.Parse("E4ECF2"), Fog = Colour.Parse("D5DFEA"), FogRange = new Vector4(22, 210, 8, 0.5f),
+        SkyTop = Colour.Parse("4F86B8"), SkyLow = Colour.Parse("E4ECF2"),
+        Fog = Colour.Parse("D5DFEA"), FogRange = new Vector4(22, 210, 8, 0.5f),
     };
 
     public override (string Grass, string Meadow, string Wood)? Season => ("98A65A", "C9B264", "9FA66C");
@@ -49,7 +50,11 @@ public sealed class Highpass : MapPlan
         foreach (var side in new[] { -1, 1 })
         {
             // The wall runs level into the cliffs.
-            foreach (var x in new[] { 56 + side * 7.6f, 56 + side * 15.2f }) Put(Kit.Wall, x, GateZ, 180, 1.3f, raise: Height(56, GateZ) - Height(x, GateZ) - 0.2f);
+            foreach (var x in new[] { 56 + side * 7.6f, 56 + side * 15.2f })
+            {
+                var raise = Height(56, GateZ) - Height(x, GateZ) - 0.2f;
+                Put(Kit.Wall, x, GateZ, 180, 1.3f, raise: raise);
+            }
             Put(Kit.Watchtower, 56 + side * 8, GateZ + 4.5f, 180, 1.2f);
             Put(Kit.RedBanner, 56 + side * 3.4f, GateZ - 4, 180);
             Put(Kit.StoneLantern, 56 + side * 2.8f, GateZ - 8);

@@ -33,8 +33,13 @@ public sealed class Lanternford : MapPlan
     }
 
     /// <summary>Around the stones of the square the ground is trodden bare, with a ragged edge.</summary>
-    public override float Bare(float x, float z) =>
-        MathF.Max(Ease((Square + 1 + Hills(x * 7, z * 7) * 0.6f - Away(x, z, 60, 62)) / 2.5f + 0.5f), Ease((8.5f - Away(x, z, 55, 62)) / 2.5f) * 0.9f);
+    public override float Bare(float x, float z)
+    {
+        var edge = Square + 1 + Hills(x * 7, z * 7) * 0.6f;
+        var around = Ease((edge - Away(x, z, 60, 62)) / 2.5f + 0.5f);
+        var west = Ease((8.5f - Away(x, z, 55, 62)) / 2.5f) * 0.9f;
+        return MathF.Max(around, west);
+    }
 
     /// <summary>The square, and the street that leads through it to the hall.</summary>
     public override float Paved(float x, float z) => MathF.Max(

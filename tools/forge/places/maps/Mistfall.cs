@@ -95,8 +95,8 @@ public class Mistfall : MapPlan
         bool Dry(float x, float z) => Shore(x, z) > 12.5f;
         // Whoever arrives from the town is looked at from the south, and no tree may stand between.
         static bool HidesNewcomer(float x, float z) => x is > 50 and < 62 && z is > 5 and < 21;
-        Scatter(random, woods, 330, new(60, 60), 0, 82, (x, z) => Dry(x, z) && !HidesNewcomer(x, z) && (Hills(x * 2, z * 2) > -0.4f || !IsInside(x, z)),
-            0.8f, 1.5f);
+        bool IsWood(float x, float z) => Dry(x, z) && !HidesNewcomer(x, z) && (Hills(x * 2, z * 2) > -0.4f || !IsInside(x, z));
+        Scatter(random, woods, 330, new(60, 60), 0, 82, IsWood, 0.8f, 1.5f);
         Scatter(random, woods, 260, new(60, 60), 62, 100, (x, z) => !IsInside(x, z), 0.9f, 1.5f);
         Scatter(random, [Kit.Bush, Kit.Bush, Kit.Azalea], 90, new(60, 60), 0, 62, Dry, 0.7f, 1.4f);
         Scatter(random, Kit.Boulders, 90, new(60, 60), 0, 62, (x, z) => Shore(x, z) > 10, 0.4f, 1.6f);
