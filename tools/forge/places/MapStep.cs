@@ -22,7 +22,8 @@ internal sealed class MapStep : IForgeStep
     /// <summary>A ground is made anew only when its own plan, the kit, or the places of those who stand on it change.</summary>
     internal static (Job Scene, Job Grid, Job Picture) JobsOf(string name, SourceTree sources)
     {
-        var free = MapPlans.StandingPlaces(name, sources).Select(place => place.At).Distinct().OrderBy(at => at.X).ThenBy(at => at.Y).ToList();
+        var standing = MapPlans.StandingPlaces(name, sources).Select(place => place.At).Distinct();
+        var free = standing.OrderBy(at => at.X).ThenBy(at => at.Y).ToList();
         var settings = string.Concat(free.Select(at => FormattableString.Invariant($"{at.X} {at.Y} ")));
         var plan = new Lazy<MapPlan>(() => MapPlans.All[name]().Lay(free));
         var others = MapPlans.All.Values.Select(make => make().GetType()).Where(type => !type.IsInstanceOfType(MapPlans.All[name]()));
