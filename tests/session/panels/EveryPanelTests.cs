@@ -10,24 +10,35 @@ public sealed class EveryPanelTests : PanelRounds
     [MemberData(nameof(Areas))]
     public void Every_button_can_be_pressed_without_an_error(string area)
     {
+        using var trace = PressTrace.Of(area);
+        Asked = request => trace?.Hear(request);
         // The main screen is what is there when nothing is open.
         var pressed = new HashSet<string>();
         var isGame = area == PanelAreas.Game;
         if (!isGame) pressed.UnionWith(Hands.Buttons().Select(button => PathOf(button.Node)));
         foreach (var panel in isGame ? Panels(area).Prepend("") : Panels(area))
         {
-            Open(panel);
+            // What is spent in one panel would change the lines of all that follow.
+            if (trace is not null) EnterAnew();
+            Show(panel);
             while (Next() is { } button)
             {
                 Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
                 Hands.Tap(button.Place);
                 Hands.Wait(0.35f);
+                trace?.Write(panel, button.Node.Name);
                 // What a press has brought to light comes first.
-                if (!Preview.HasCharacter || Peek() is null) Open(panel);
+                if (!Preview.HasCharacter || Peek() is null) Show(panel);
             }
         }
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         if (isGame) Assert.Contains(pressed, button => button.Contains("numkeyboard", StringComparison.Ordinal));
+
+        void Show(string panel)
+        {
+            Open(panel);
+            trace?.Write(panel, "opened");
+        }
 
         Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
         Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;

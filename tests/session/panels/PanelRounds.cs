@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using MarloEngine;
 
@@ -34,6 +35,8 @@ public abstract class PanelRounds : IDisposable
 
     protected Action? Opened { get; set; }
 
+    protected Action<BinaryMessage>? Asked { get; set; }
+
     public void Dispose()
     {
         Log.Written -= Note;
@@ -48,11 +51,7 @@ public abstract class PanelRounds : IDisposable
 
     protected void Open(string panel, float seconds = 1.5f)
     {
-        if (!Preview.HasCharacter)
-        {
-            Preview.Dispose();
-            Enter();
-        }
+        if (!Preview.HasCharacter) EnterAnew();
         Doing = panel;
         UIManager.GetInstance().CloseAll();
         Confirm.Close();
@@ -63,9 +62,17 @@ public abstract class PanelRounds : IDisposable
 
     protected virtual void Complain(string text) => Errors.Add($"{Doing}: {text}");
 
+    /// <summary>Nothing is left of what was done before.</summary>
+    protected void EnterAnew()
+    {
+        Preview.Dispose();
+        Enter();
+    }
+
     private void Enter()
     {
         World = delivery.Start();
+        World.Server.Heard += request => Asked?.Invoke(request);
         (Preview, Hands) = (new PanelPreview("veteran", World), new Hands(World));
         Assert.True(Preview.HasCharacter);
     }

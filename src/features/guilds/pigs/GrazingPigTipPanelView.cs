@@ -29,7 +29,7 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
         var points = (Global.GetGlobalConfig("DragonEggRandom_Pos") ?? "").Split('|')
             .Select(point => point.Split(';')).Where(point => point.Length == 2).ToArray();
         if (points.Length == 0) return null;
-        var point = points[Random.Shared.Next(points.Length)];
+        var point = points[Chance.Source.Next(points.Length)];
         return (point[0].QXToFloat(), point[1].QXToFloat());
     }
 

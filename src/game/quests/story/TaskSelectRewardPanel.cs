@@ -83,7 +83,7 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
     /// <summary>Waits for a while, then leaves it to chance.</summary>
     public void AutoSelect() => Countdown.Start(time_lbl, mWaitTime == NotSet ? UsualSeconds : mWaitTime, () =>
     {
-        if (Random.Shared.Next(2) == 1) mFreeBtn2ClickItem(null);
+        if (Chance.Source.Next(2) == 1) mFreeBtn2ClickItem(null);
         else mFreeBtn1ClickItem(null);
     }, left => Global.GetTip("taskselectreward_tip3", left));
 

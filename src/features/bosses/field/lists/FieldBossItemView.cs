@@ -13,7 +13,7 @@ public abstract partial class FieldBossItemView : Component
 
     /// <summary>To the boss, or to one of the places of the monsters.</summary>
     public string? Link => Boss?.Link
-        ?? (staticPosList.Count > 0 ? $"event:local_gotopos_{staticPosList[Random.Shared.Next(staticPosList.Count)]}_{staticID}" : null);
+        ?? (staticPosList.Count > 0 ? $"event:local_gotopos_{staticPosList[Chance.Source.Next(staticPosList.Count)]}_{staticID}" : null);
 
     public void SetInfo(FieldBoss boss)
     {

@@ -50,7 +50,7 @@ public sealed partial class PubMountShowView
         var (first, last) = (Any(), Any());
         inputName.Value = first?._t_first + (My.Character.mGender == 200 ? last?._t_malelast : last?._t_femalelast);
 
-        name_libraryDB? Any() => names.GetValueOrDefault(Random.Shared.Next(names.Count) + 1);
+        name_libraryDB? Any() => names.GetValueOrDefault(Chance.Source.Next(names.Count) + 1);
     }
 
     /// <summary>Keeps what is typed short, for a layout that wants names of few signs.</summary>

@@ -77,7 +77,7 @@ public sealed partial class EggBreakPanelLogic
         if (gift.nIconId == view.iconId) view.getRp_go.SetActive(gift.nPanelAwardFlag == CanTake);
     }
 
-    private static int Today => DateTime.Now.DayOfYear;
+    private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
 
     private void Bind(object? panel)
     {
