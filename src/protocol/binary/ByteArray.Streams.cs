@@ -43,7 +43,8 @@ public sealed partial class ByteArray
     public static void CopyStream(Stream input, Stream output) => input.CopyTo(output, BlockSize);
 
     /// <summary>A view of a part, which shares the array.</summary>
-    public static Stream BytesToStream(byte[] data, int pos, int length) => new MemoryStream(data, pos, length, writable: true, publiclyVisible: true);
+    public static Stream BytesToStream(byte[] data, int pos, int length) =>
+        new MemoryStream(data, pos, length, writable: true, publiclyVisible: true);
 
     public int ReadData(int offset, ValueType type) => type switch
     {

@@ -42,5 +42,6 @@ public partial class cResInfoPlayer
 
     /// <summary>Null when the server did not send it.</summary>
     private long? Attribute(int code) =>
-        Array.Find(longAttributes, attribute => attribute.attrId == code)?.value ?? Array.Find(attributes, attribute => attribute.attrId == code)?.value;
+        Array.Find(longAttributes, attribute => attribute.attrId == code)?.value
+        ?? Array.Find(attributes, attribute => attribute.attrId == code)?.value;
 }

@@ -15,7 +15,10 @@ public static class FrameCodec
     /// <summary>Writes the frame of a body into <paramref name="frame"/>, which is exactly as long as both together.</summary>
     public static void Write(ReadOnlySpan<byte> body, Span<byte> frame, bool toServer, FrameKeys keys)
     {
-        if (body.Length > LongestBody) throw new ArgumentException($"A message of {body.Length} bytes does not fit into a frame.", nameof(body));
+        if (body.Length > LongestBody)
+        {
+            throw new ArgumentException($"A message of {body.Length} bytes does not fit into a frame.", nameof(body));
+        }
         var length = (uint)(body.Length + HeaderSize);
         var header = ((~length << 16) | length) ^ keys.Header;
         BinaryPrimitives.WriteUInt32LittleEndian(frame, uint.RotateLeft(header, 8));

@@ -8,19 +8,25 @@ public sealed class ModelSerializer
 
     public static byte[] ToBytes(ProtoRecord record)
     {
-        var writer = _writer ??= new ProtoWriter();
+        // Not shared while in use: a script that stands in for a member may send another record meanwhile.
+        var writer = _writer ?? new ProtoWriter();
+        _writer = null;
         writer.Clear();
         record.Write(writer);
-        return writer.Written.ToArray();
+        var bytes = writer.Written.ToArray();
+        _writer = writer;
+        return bytes;
     }
 
     /// <summary>No bytes at all are a record with nothing set.</summary>
     public static T FromBytes<T>(ArraySegment<byte> bytes) where T : ProtoRecord, new()
     {
-        var reader = _reader ??= new ProtoReader(bytes);
+        var reader = _reader ?? new ProtoReader(bytes);
+        _reader = null;
         reader.Open(bytes);
         var record = new T();
         record.Read(reader);
+        _reader = reader;
         return record;
     }
 
@@ -41,7 +47,7 @@ public sealed class ModelSerializer
     public void Serialize(int key, object? value, ProtoWriter writer)
     {
         if (TypeOf(key) is not { } type) return;
-        if (value is not null && !type.IsInstanceOfType(value)) throw new InvalidCastException($"{value.GetType().FullName} is no {type.FullName}.");
+        if (value is not null && !type.IsInstanceOfType(value)) throw Mistaken(value, type);
         if (type.IsEnum) writer.Int32(1 << 3, Member(type, (int)value!));
         else ((ProtoRecord)value!).Write(writer);
     }
@@ -52,15 +58,20 @@ public sealed class ModelSerializer
         if (TypeOf(key) is not { } type) return null;
         // Of an enumeration only the number in the bytes counts; what is given may be any other member or number.
         var fits = value is null || (type.IsEnum ? value is Enum or int : type.IsInstanceOfType(value));
-        if (!fits) throw new InvalidCastException($"{value!.GetType().FullName} is no {type.FullName}.");
+        if (!fits) throw Mistaken(value!, type);
         if (type.IsEnum) return Enum.ToObject(type, Member(type, reader.Int32()));
         var record = (ProtoRecord)(value ?? Activator.CreateInstance(type)!);
         record.Read(reader);
         return record;
     }
 
-    private static int Member(Type type, int number) =>
-        Enum.IsDefined(type, number) ? number : throw new ArgumentOutOfRangeException(nameof(number), $"{number} is no member of {type.FullName}.");
+    private static InvalidCastException Mistaken(object value, Type type) => new($"{value.GetType().FullName} is no {type.FullName}.");
+
+    private static int Member(Type type, int number)
+    {
+        if (Enum.IsDefined(type, number)) return number;
+        throw new ArgumentOutOfRangeException(nameof(number), $"{number} is no member of {type.FullName}.");
+    }
 
     private static Type? TypeOf(int key) =>
         (uint)key < (uint)RecordNames.All.Length ? typeof(ModelSerializer).Assembly.GetType(RecordNames.All[key]) : null;
@@ -68,6 +79,7 @@ public sealed class ModelSerializer
     /// <summary>Built when a key is first asked for; the session itself never does.</summary>
     private static class Keys
     {
-        public static readonly Dictionary<string, int> ByName = RecordNames.All.Select((name, key) => (name, key)).ToDictionary(pair => pair.name, pair => pair.key);
+        public static readonly Dictionary<string, int> ByName =
+            RecordNames.All.Index().ToDictionary(record => record.Item, record => record.Index);
     }
 }

@@ -102,6 +102,17 @@ public sealed class SessionTests : SessionFixture
     }
 
     [Fact]
+    public void Requests_without_a_record_are_empty_or_blank_as_the_catalogue_says()
+    {
+        ToServer.CampWar.CampWarPanel();
+        ToServer.misc.RewardStatesOfFunctionPreview();
+        var asked = Asked().Cast<cReqCommonLuaMsg>();
+        Assert.Equal(
+            ["CampWar 101 '' False", "misc 105 '0A00' True"],
+            asked.Select(request => $"{request.sysname} {request.msgid} '{Convert.ToHexString(request.payload)}' {request.end}"));
+    }
+
+    [Fact]
     public void Requests_have_their_fields_in_the_order_of_the_wire()
     {
         Session.CreateCharacter("Lan", job: 1, gender: 2, areaid: 3, youke: "x", country: 4);

@@ -13,6 +13,7 @@ public sealed class RecordTests
         { new Mount.C_S_MountRename { sName = "" }, "0A00" },
         { new Mount.C_S_MountRename(), "" },
         { new task.Activitywindow(), "" },
+        { new item.RefineData { refineIdList = [1, 2] }, "08010802" },
         { new Mount.S_C_MountData { mainBlooblineInfo = new() { nExp = 200 } }, "0800 1800 2000 2800 3000 3800 4000 7207 0800 1000 18C801" },
     };
 
@@ -73,9 +74,23 @@ public sealed class RecordTests
     [InlineData("0AFFFFFFFF0F")]
     [InlineData("0A02 01FF")]
     [InlineData("0D00000000")]
+    [InlineData("0D05")]
     [InlineData("00")]
     [InlineData("13")]
-    public void Damaged_records_are_refused(string hex) => Assert.ThrowsAny<InvalidDataException>(() => Read<item.RefineData>(hex));
+    public void Damaged_records_are_refused(string hex)
+    {
+        // The same field once as a list and once as a number.
+        Assert.ThrowsAny<InvalidDataException>(() => Read<item.RefineData>(hex));
+        Assert.ThrowsAny<InvalidDataException>(() => Read<CommonSpace.ItemNode>(hex));
+    }
+
+    [Fact]
+    public void Another_record_may_travel_while_one_is_written_or_read()
+    {
+        var bytes = ModelSerializer.ToBytes(new Busy { Number = 300 });
+        Assert.Equal("08AC0210AC02", Convert.ToHexString(bytes));
+        Assert.Equal(600, ModelSerializer.FromBytes<Busy>(bytes).Number);
+    }
 
     [Fact]
     public void Every_type_has_its_key()
@@ -96,4 +111,26 @@ public sealed class RecordTests
 
     private static T Read<T>(string hex) where T : ProtoRecord, new() =>
         ModelSerializer.FromBytes<T>(Convert.FromHexString(hex.Replace(" ", "")));
+
+    /// <summary>Writes its number twice and reads the sum; as a script may do, it deals with another record in between.</summary>
+    private sealed class Busy : ProtoRecord
+    {
+        public int Number { get; set; }
+
+        public override void Write(ProtoWriter writer)
+        {
+            writer.Int32(1 << 3, Number);
+            ModelSerializer.ToBytes(new CommonSpace.ItemNode { nItemID = 5 });
+            writer.Int32(2 << 3, Number);
+        }
+
+        public override void Read(ProtoReader reader)
+        {
+            while (reader.NextField() != 0)
+            {
+                Read<CommonSpace.ItemNode>("0805");
+                Number += reader.Int32();
+            }
+        }
+    }
 }

@@ -12,6 +12,9 @@ public sealed class EveryRequestTests : IDisposable
     /// <summary>What is free has an end: so often nobody gets it.</summary>
     private const int Endless = 40;
 
+    /// <summary>A record whose only field is an empty text.</summary>
+    private static readonly byte[] Blank = [0x0A, 0];
+
     /// <summary>What somebody may claim who has done nothing but grow. Each comes to an end.</summary>
     private static readonly string[] FreeGifts =
     [
@@ -78,6 +81,7 @@ public sealed class EveryRequestTests : IDisposable
         var payload = carried[any.Chance.Next(carried.Length)] switch
         {
             "none" => [],
+            "blank" => Blank,
             "text" => Encoding.UTF8.GetBytes(any.Text()),
             var record => ModelSerializer.ToBytes(any.Fill(AnyRecord.TypeOf(record)!)),
         };

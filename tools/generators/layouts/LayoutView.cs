@@ -45,8 +45,8 @@ internal sealed class LayoutView(string name, LayoutElement element, LayoutView?
             foreach (var field in Words(element["name"]).Concat(Words(element["also"])))
             {
                 if (around.Add(field, TypeOf(element, field), element)) continue;
-                problems.Add(new LayoutProblem(element.File, element.Line,
-                    $"{around.Name}.{field} is there already; several go into a list, and names that code looks up are written part=\"{field}\"."));
+                var advice = $"several go into a list, and names that code looks up are written part=\"{field}\"";
+                problems.Add(new LayoutProblem(element.File, element.Line, $"{around.Name}.{field} is there already; {advice}."));
             }
             foreach (var list in Words(element["list"])) around.Add(list, $"List<{TypeOf(element, list)}>", element);
         }

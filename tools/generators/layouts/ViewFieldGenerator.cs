@@ -39,7 +39,10 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
             foreach (var layout in group) classes.CheckCalls(layout);
             if (classes.Write(view, group, all) is { } source) output.AddSource(HintOf(group.Key), SourceText.From(source, Encoding.UTF8));
         }
-        foreach (var problem in problems) output.ReportDiagnostic(Diagnostic.Create(Mistake, PlaceOf(problem), problem.Text));
+        foreach (var problem in problems)
+        {
+            output.ReportDiagnostic(Diagnostic.Create(Mistake, Places.Line(problem.File, problem.Line), problem.Text));
+        }
     }
 
     /// <summary>Two views may differ only in the case of their first letter, which the names of sources do not tell apart.</summary>
@@ -84,11 +87,5 @@ public sealed class ViewFieldGenerator : IIncrementalGenerator
         var root = Parameters.Fill(template, template.New("use"));
         root.Kind = "node";
         return root;
-    }
-
-    private static Location PlaceOf(LayoutProblem problem)
-    {
-        var at = new LinePosition(Math.Max(0, problem.Line - 1), 0);
-        return Location.Create(problem.File, new TextSpan(0, 0), new LinePositionSpan(at, at));
     }
 }

@@ -14,15 +14,14 @@ public sealed class IncomingGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var handlers = context.SyntaxProvider.ForAttributeWithMetadataName(
-            Mark,
-            static (_, _) => true,
-            static (found, _) =>
-            {
-                var method = (IMethodSymbol)found.TargetSymbol;
-                return (Class: method.ContainingType.Name, Method: method.Name, Message: method.Parameters.FirstOrDefault()?.Type.Name ?? "");
-            }).Collect();
-        context.RegisterSourceOutput(handlers, Write);
+        var handlers = context.SyntaxProvider.ForAttributeWithMetadataName(Mark, static (_, _) => true, static (found, _) => Read(found));
+        context.RegisterSourceOutput(handlers.Collect(), Write);
+    }
+
+    private static (string Class, string Method, string Message) Read(GeneratorAttributeSyntaxContext found)
+    {
+        var method = (IMethodSymbol)found.TargetSymbol;
+        return (method.ContainingType.Name, method.Name, method.Parameters.FirstOrDefault()?.Type.Name ?? "");
     }
 
     private static void Write(SourceProductionContext output, ImmutableArray<(string Class, string Method, string Message)> handlers)
@@ -37,7 +36,12 @@ public sealed class IncomingGenerator : IIncrementalGenerator
             code.Open("switch (messageType)");
             foreach (var (_, method, type) in owner.OrderBy(handler => handler.Message, StringComparer.Ordinal))
             {
-                code.Line($"case global::InterMsg.InterProtocol.{type}: {{ var read = new global::InterMsg.{type}(); read.Read(message); {method}(read); return true; }}");
+                code.Open($"case global::InterMsg.InterProtocol.{type}:");
+                code.Line($"var read = new global::InterMsg.{type}();");
+                code.Line("read.Read(message);");
+                code.Line($"{method}(read);");
+                code.Line("return true;");
+                code.Close();
             }
             code.Line("default: return false;");
             code.Close();

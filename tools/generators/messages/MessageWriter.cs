@@ -33,7 +33,8 @@ internal static class MessageWriter
         code.Close();
         code.Open("public abstract partial class BinaryMessage");
         code.Line("/// <summary>An empty message of this number, or null when its layout is not known.</summary>");
-        code.Line("public static BinaryMessage? Create(int messageType) => CreateFromServer(messageType) ?? CreateFromClient(messageType);");
+        code.Line("public static BinaryMessage? Create(int messageType) =>");
+        code.Line("    CreateFromServer(messageType) ?? CreateFromClient(messageType);");
         Create(code, "CreateFromServer", file, 'S');
         Create(code, "CreateFromClient", file, 'C');
         code.Close();
@@ -72,8 +73,8 @@ internal static class MessageWriter
         if (number is not null)
         {
             code.Line($"public override int MessageType => {number};");
-            var told = group.Fields.Where(field => !field.IsIgnored).ToList();
-            if (told.Count < 2) code.Line($"public override object? AsEvent => {(told.Count == 0 ? "null" : CodeText.Name(told[0].Name))};");
+            var told = group.Fields.Where(field => !field.IsIgnored).Select(field => CodeText.Name(field.Name)).ToList();
+            if (told.Count < 2) code.Line($"public override object? AsEvent => {told.FirstOrDefault() ?? "null"};");
         }
 
         code.Open($"public {over}void Read(ByteArray ba)");

@@ -29,7 +29,9 @@ public sealed class RecordGenerator : IIncrementalGenerator
         });
     }
 
-    /// <summary>The full names of all records in the order of their keys; enumerations follow them, and families that are not listed come last.</summary>
+    /// <summary>
+    /// The full names of all records in the order of their keys; enumerations follow them, and families that are not listed come last.
+    /// </summary>
     private static string Names(ImmutableArray<(string Name, string Text)> families, string order)
     {
         var places = order.Split('\n').Select((family, place) => (Family: family.Trim(), Place: place)).ToList();

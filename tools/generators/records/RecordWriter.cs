@@ -40,7 +40,8 @@ internal static class RecordWriter
             code.Open($"public sealed class {record.Name} : ProtoRecord");
             foreach (var field in fields) field.Declare(code);
             // Of its own, so that a script can replace it for this record alone.
-            code.Line("public override ExtensionData? GetExtensionObject(bool createIfMissing) => base.GetExtensionObject(createIfMissing);");
+            code.Line("public override ExtensionData? GetExtensionObject(bool createIfMissing) =>");
+            code.Line("    base.GetExtensionObject(createIfMissing);");
 
             code.Open("public override void Write(ProtoWriter writer)");
             foreach (var field in fields) code.Line(field.Writing());
@@ -95,16 +96,18 @@ internal static class RecordWriter
             if (IsList)
             {
                 code.Line($"private List<{_type}>? _{name};");
-                code.Line($"public List<{_type}> {_name} => _{name} ??= new();");
+                code.Line($"public List<{_type}> {_name} {{ get => _{name} ??= new(); init => _{name} = value; }}");
             }
             else if (HasFlag)
             {
                 var missing = _field.Default ?? "default";
                 code.Line($"private {_type}? _{name};");
-                code.Line(IsText
-                    ? $"[global::System.Diagnostics.CodeAnalysis.AllowNull] public string {_name} {{ get => _{name} ?? {missing}; set => _{name} = value; }}"
-                    : $"public {_type} {_name} {{ get => _{name} ?? {missing}; set => _{name} = value; }}");
-                code.Line($"public bool {name}Specified {{ get => _{name} != null; set {{ if (value != (_{name} != null)) _{name} = value ? {_name} : null; }} }}");
+                if (IsText) code.Line("[global::System.Diagnostics.CodeAnalysis.AllowNull]");
+                code.Line($"public {_type} {_name} {{ get => _{name} ?? {missing}; set => _{name} = value; }}");
+                code.Open($"public bool {name}Specified");
+                code.Line($"get => _{name} != null;");
+                code.Line($"set {{ if (value != (_{name} != null)) _{name} = value ? {_name} : null; }}");
+                code.Close();
                 code.Line($"public bool ShouldSerialize{name}() => {name}Specified;");
                 code.Line($"public void Reset{name}() => {name}Specified = false;");
             }
@@ -126,7 +129,11 @@ internal static class RecordWriter
         private string Value(string value) =>
             IsRecord ? $"writer.Record({Tag}, {value});"
             : _enum is null ? $"writer.{_scalar!.Verb}({Tag}, {value});"
-            : $"writer.Int32({Tag}, ProtoRecord.Member((int){value}, {_enum.Members.Max(member => member.Value)}, \"{_enum.Name}\"));";
+            : $"writer.Int32({Tag}, {Checked("(int)" + value, _enum)});";
+
+        /// <summary>The number of an enumeration member, which must be one.</summary>
+        private static string Checked(string number, RecordEnum members) =>
+            $"ProtoRecord.Member({number}, {members.Members.Max(member => member.Value)}, \"{members.Name}\")";
 
         public string Reading()
         {
@@ -135,10 +142,7 @@ internal static class RecordWriter
                 var (begin, keep) = IsList ? ($"new {_type}()", $"{List}.Add(nested)") : ($"{_name} ?? new()", $"{_name} = nested");
                 return $"{{ var nested = {begin}; var end = reader.Enter(); nested.Read(reader); reader.Leave(end); {keep}; }}";
             }
-            if (_enum is not null)
-            {
-                return $"{_name} = ({_type})ProtoRecord.Member(reader.Int32(), {_enum.Members.Max(member => member.Value)}, \"{_enum.Name}\");";
-            }
+            if (_enum is not null) return $"{_name} = ({_type}){Checked("reader.Int32()", _enum)};";
             if (!IsList) return $"{_name} = reader.{_scalar!.Verb}();";
             return _scalar!.Wire == 2 ? $"{List}.Add(reader.{_scalar.Verb}());"
                 : $"for (var run = reader.Run({_scalar.Wire}); reader.InRun(ref run);) {List}.Add(reader.{_scalar.Verb}());";

@@ -50,7 +50,8 @@ public sealed class RequestGenerator : IIncrementalGenerator
             code.Line(summary);
             code.Line(head + carried switch
             {
-                "none" => $"() => Global.SendLuaMsg({address}, \"\");",
+                "none" => $"() {{ if (My.HasSession) My.Session.LuaMsg({address}, \"\"); }}",
+                "blank" => $"() => Global.SendLuaMsg({address}, \"\");",
                 "text" => $"(string text) {{ if (My.HasSession) My.Session.LuaMsg({address}, text); }}",
                 _ => $"(global::{carried} request) => Global.SendLuaMsg({address}, request);",
             });

@@ -38,7 +38,9 @@ internal static class RouteCall
             : $"{name}.{(type.GetMembers("instance").IsEmpty ? "Instance" : "instance")}";
         var argument = method.Parameters.Length == 0 ? "" : Argument(method.Parameters[0].Type, route.Record, compilation);
         var log = route.Log.Length == 0 ? "" : $", \"{route.Log}\"";
-        var call = target.EndsWith("nstance") ? $"{{ if ({target} is {{ }} one) one.{route.Operation}({argument}); }}" : $"{target}.{route.Operation}({argument})";
+        var call = $"{target}.{route.Operation}({argument})";
+        // What the message is for may not be there yet.
+        if (target.EndsWith("nstance")) call = $"{{ if ({target} is {{ }} one) one.{route.Operation}({argument}); }}";
         return $"routes.Add({route.Window}, {route.Talk}, {route.Order}, static (session, message) => {call}{log});";
     }
 

@@ -25,15 +25,21 @@ public sealed class RouteGenerator : IIncrementalGenerator
         var targets = context.SyntaxProvider
             .CreateSyntaxProvider(
                 static (node, _) => node is ClassDeclarationSyntax,
-                static (found, cancel) => (Type: found.SemanticModel.GetDeclaredSymbol(found.Node, cancel) as INamedTypeSymbol, found.SemanticModel.Compilation))
+                static (found, cancel) => (
+                    Type: found.SemanticModel.GetDeclaredSymbol(found.Node, cancel) as INamedTypeSymbol,
+                    found.SemanticModel.Compilation))
             .Combine(routes)
             .SelectMany(static (pair, _) => Calls(pair.Left.Type, pair.Right, pair.Left.Compilation))
             .Collect();
         context.RegisterSourceOutput(targets, Write);
     }
 
-    private static IEnumerable<string> Calls(INamedTypeSymbol? type, ImmutableArray<Route> routes, Compilation compilation) =>
-        type is null ? [] : routes.Where(route => route.Class == type.Name).Select(route => RouteCall.Of(type, route, compilation)).OfType<string>();
+    private static IEnumerable<string> Calls(INamedTypeSymbol? type, ImmutableArray<Route> routes, Compilation compilation)
+    {
+        if (type is null) return [];
+        var own = routes.Where(route => route.Class == type.Name);
+        return own.Select(route => RouteCall.Of(type, route, compilation)).OfType<string>();
+    }
 
     private static void Write(SourceProductionContext output, ImmutableArray<string> calls)
     {

@@ -105,7 +105,7 @@ public sealed partial class SecretBossLeftPanelData : FieldBossListView, IBossLi
         _ => [],
     };
 
-    private static void AskForStrength() => My.Session.LuaMsg("SecretBoss", 200, "");
+    private static void AskForStrength() => ToServer.SecretBoss.BossesOfSecretScene();
 }
 
 /// <summary>One that fell below the thrones can be woken from here.</summary>

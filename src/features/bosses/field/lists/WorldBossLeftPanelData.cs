@@ -22,7 +22,7 @@ public sealed partial class WorldBossLeftPanelData : FieldBossListView
 
     protected override void OnEnable()
     {
-        if (isInWorldBossScene) My.Session.LuaMsg("WorldBoss", 200, "");
+        if (isInWorldBossScene) ToServer.WorldBoss.DataOfWorldBossScene();
     }
 }
 

@@ -25,7 +25,7 @@ public sealed partial class BangPaiDuiZhanViewData : ModelBase
     /// <summary>A city was tapped; with its cell.</summary>
     public const string CityItemClick_Info = "CityItemClick_Info";
 
-    private const int Activity = 1, AboveOthers = 2000;
+    private const int Activity = 1, AboveOthers = 2000, EnterWar = 104;
 
     /// <summary>Which guild holds which city; none until the server has told.</summary>
     public static S_C_UpdateDomainBelong? DomainBelongInfo;
@@ -41,7 +41,8 @@ public sealed partial class BangPaiDuiZhanViewData : ModelBase
 
     public void Send_DeclarWarPrice(string sDomainId, int nMoney) => ToServer.GuildDomainWar.BidForDomain(new() { sDomainId = sDomainId, nMoney = nMoney });
 
-    public void Send_IntoDomainWar() => ToServer.GuildDomainWar.EnterDomainWar();
+    /// <summary>Without a body, which <c>ToServer.GuildDomainWar.EnterDomainWar</c> has.</summary>
+    public void Send_IntoDomainWar() => Global.mInterClient.OrNull()?.LuaMsg(ProtoName, EnterWar, "");
 
     public void Send_OpenRankingPanel() => ToServer.GuildDomainWar.DomainWarRanking();
 

@@ -7,7 +7,6 @@ public partial class Player3DMain
 {
     private const float Distance = 5;
     private const float ParadeSeconds = 4;
-    private const int AskForParade = 104;
 
     public bool IsWeddingPartyFollow;
     public S_C_Wedding_Send_Cruise_Info? S_C_Wedding_Cruise_Info;
@@ -59,7 +58,7 @@ public partial class Player3DMain
     /// <summary>Every few seconds, since the couple moves on.</summary>
     public void CheckWeddingPartyTargetMissing() => CheckWeddingPartyFollowState();
 
-    public void FindWeddingPartyTargetMsg() => Global.mInterClient.OrNull()?.LuaMsg("WeddingParty", AskForParade, "");
+    public void FindWeddingPartyTargetMsg() => ToServer.WeddingParty.PlaceOfWeddingCruise();
 
     public void UpdateWeddingFollowData(S_C_Wedding_Send_Cruise_Info? info)
     {

@@ -47,7 +47,7 @@ public sealed partial class XiDianTanChuang : Component
     public void ConfirmButton_Click()
     {
         CancelButton_Click();
-        Global.mInterClient.OrNull()?.LuaMsg("SkillUpgrade", 103, "");
+        ToServer.SkillUpgrade.TakeAllSkillPointsBack();
     }
 
     public void CancelButton_Click()
