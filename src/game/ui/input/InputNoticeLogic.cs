@@ -66,7 +66,7 @@ public sealed class InputNoticeLogic
         else if (initParam is { type: GuildNotice } && mUnionName.Length > 0)
         {
             Global.mInterClient.OrNull()?.SetGuildInfo(mUnionName, "", text);
-            Global.SendLuaMsg<ProtoRecord>("guild", 133, null);
+            ToServer.guild.FullDataOfOwnGuild();
         }
         Close();
     }
