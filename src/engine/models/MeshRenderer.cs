@@ -31,7 +31,7 @@ public sealed class MeshRenderer : Renderer
 
     public Detail Detail;
 
-    /// <summary>Wings, cloaks and pets are as detailed as a person in their place, whatever their own size.</summary>
+    /// <summary>In the world, wings, cloaks and pets are as detailed as a person in their place, whatever their own size.</summary>
     public bool Worn;
 
     /// <summary>Who looks smaller than this throws no shadow of his own; the spot under his feet is enough.</summary>
@@ -71,7 +71,8 @@ public sealed class MeshRenderer : Renderer
     {
         if (Mesh is null || CurrentMaterials.Length == 0) return;
         if (list.Replacement is not null && (!CastsShadow || Bones is not null && seenSize < ShadowSize)) return;
-        var size = list.SizeOf(Worn ? Reach with { Radius = PersonRadius } : Reach);
+        // Panels count in units of the interface, where no size stands for a person.
+        var size = list.SizeOf(Worn && !list.Orthographic ? Reach with { Radius = PersonRadius } : Reach);
         var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));
         // In a crowd he is drawn as if he were far away: simplest, without ink and shadow.
         if (far && Bones is not null && size < list.CrowdSize) size = MathF.Min(size, InCrowdSize);
