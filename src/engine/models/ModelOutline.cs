@@ -9,7 +9,8 @@ public static class ModelOutline
     /// <summary>Empty when there is no mesh, or none on such a bone.</summary>
     /// <param name="seenFrom">The node in whose space it is measured.</param>
     /// <param name="bone">Only what this bone moves.</param>
-    public static Rectangle Of(Node model, Node seenFrom, string? bone = null)
+    /// <param name="held">Also what has no bones: weapons and the like.</param>
+    public static Rectangle Of(Node model, Node seenFrom, string? bone = null, bool held = true)
     {
         if (!Matrix4x4.Invert(seenFrom.WorldMatrix, out var toSeen)) return Rectangle.Empty;
         foreach (var rig in model.GetAllBelow<Rig>(inactive: false)) rig.See();
@@ -18,6 +19,7 @@ public static class ModelOutline
         {
             if ((renderer.FarMesh ?? renderer.Mesh) is not { } mesh) continue;
             var rig = mesh.Layout == SurfaceVertex.SkinnedLayout ? renderer.Node.GetAbove<Rig>().OrNull() : null;
+            if (!rig && !held) continue;
             int? only = bone is null ? null : rig ? rig.Skeleton?.Find(bone) ?? -1 : -1;
             if (only is not < 0) outline = outline.Include(Of(mesh, rig ? rig.Matrices : [], renderer.Node.WorldMatrix * toSeen, only));
         }

@@ -11,6 +11,9 @@ public sealed class ModelPlace : Component
     /// <summary>What begins no higher above its origin than this share of its height stands on the ground.</summary>
     private const float Sole = 0.08f;
 
+    /// <summary>So far above the crown, as a share of the height up to there, counts what somebody holds: a staff makes nobody small.</summary>
+    private const float Overhead = 0.2f;
+
     /// <summary>Of a portrait's shorter side, and how far up its middle lies.</summary>
     private const float HeadShare = 0.62f;
     private const float HeadLevel = 0.62f;
@@ -23,17 +26,27 @@ public sealed class ModelPlace : Component
     /// <summary>Moves and scales a child of this node; answers by how much it grew. One without a mesh stays as it is.</summary>
     public float Fit(Node model)
     {
-        var origin = new Vector2(model.LocalPosition.X, model.LocalPosition.Y);
-        var head = Portrait ? ModelOutline.Of(model, Node, "head") : Rectangle.Empty;
-        var outline = head.IsEmpty ? ModelOutline.Of(model, Node) : head;
+        var head = ModelOutline.Of(model, Node, "head");
+        var asPortrait = Portrait && !head.IsEmpty;
+        var outline = asPortrait ? head : Outline(model, head);
         if (outline.IsEmpty) return 1;
-        var (scale, place) = head.IsEmpty ? Whole(outline.Move(-origin)) : Head(outline.Move(-origin));
+        outline = outline.Move(-new Vector2(model.LocalPosition.X, model.LocalPosition.Y));
+        var (scale, place) = asPortrait ? Head(outline) : Whole(outline);
         model.LocalScale *= scale;
         model.LocalPosition = new Vector3(place, model.LocalPosition.Z);
         return scale;
     }
 
     protected override void OnCreate() => Node.Need<Widget>().CutsCarried = Portrait;
+
+    private Rectangle Outline(Node model, Rectangle head)
+    {
+        var outline = ModelOutline.Of(model, Node);
+        if (head.IsEmpty) return outline;
+        var body = ModelOutline.Of(model, Node, held: false);
+        var highest = MathF.Max(body.Top, head.Top + (head.Top - body.Bottom) * Overhead);
+        return outline with { Height = MathF.Min(outline.Top, highest) - outline.Bottom };
+    }
 
     private (float Scale, Vector2 Place) Whole(Rectangle outline)
     {

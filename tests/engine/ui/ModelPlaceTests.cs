@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Lantern.Engine;
 
 namespace Lantern.Tests;
@@ -43,6 +44,39 @@ public sealed class ModelPlaceTests : Stage
         place.Fit(model);
 
         Assert.Equal([-96, 0, 96, 48], Edges());
+    }
+
+    [Theory]
+    [InlineData("a short blade", 4.4f, 96)]
+    [InlineData("a staff", 8, 160)]
+    public void Who_holds_something_long_is_hardly_smaller_for_it(string what, float top, int topEdge)
+    {
+        model.Add<Rig>().Skeleton = new Skeleton([new Bone("root", -1, default), new Bone("head", 0, default)]);
+        new Node("body", model).Add<MeshRenderer>().Mesh = Person(height: 4);
+        Hang(what, Vector3.Zero, new Vector3(1, top, 0));
+
+        place.Fit(model);
+
+        Assert.Equal(topEdge, Edges()[3]);
+        Assert.Equal(1, place.Fit(model), 3);
+    }
+
+    /// <summary>One corner at his feet, the others on his head.</summary>
+    private static MeshData Person(float height)
+    {
+        var (low, high) = (Vector3.Zero, new Vector3(1, height, 0));
+        var vertices = new byte[3 * SurfaceVertex.SkinnedLayout.Size];
+        Write(0, low, bone: 0);
+        Write(1, high with { Y = height - 1 }, bone: 1);
+        Write(2, high with { X = 0 }, bone: 1);
+        return new MeshData(SurfaceVertex.SkinnedLayout, vertices, [], low, high);
+
+        void Write(int corner, Vector3 place, byte bone)
+        {
+            var at = corner * SurfaceVertex.SkinnedLayout.Size;
+            MemoryMarshal.Write(vertices.AsSpan(at), place);
+            vertices[at + SurfaceVertex.Layout.Size] = bone;
+        }
     }
 
     private Node Hang(string name, Vector3 low, Vector3 high)
