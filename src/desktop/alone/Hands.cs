@@ -74,7 +74,9 @@ public sealed class Hands(AloneWorld world)
         var button = buttons.Find(button => $"/{button.Node}".EndsWith("/" + what, StringComparison.Ordinal))
             ?? buttons.Find(button => button.Words == what)
             ?? buttons.Find(button => button.Words.Contains(what, StringComparison.Ordinal));
-        return button?.Place ?? throw new ArgumentException($"Nothing called '{what}' can be pressed now.");
+        if (button is not null) return button.Place;
+        var names = buttons.Select(button => button.Words.Length > 0 ? button.Words.ReplaceLineEndings(" ") : button.Node.Name).Distinct();
+        throw new ArgumentException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
     }
 
     /// <summary>Everything that a finger on its middle would reach.</summary>

@@ -190,6 +190,9 @@ public sealed partial class Node : EngineObject
         return node;
     }
 
+    /// <summary>As <see cref="Find"/>, for what must be there.</summary>
+    public Node Part(string path) => Find(path) ?? throw new ArgumentException($"{Name} has no {path}.");
+
     /// <summary>The first node of that name anywhere below, nearest first among brothers.</summary>
     public Node? FindDeep(string name)
     {

@@ -106,6 +106,15 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_is_missing_is_named()
+    {
+        var row = new Node("goal");
+        var cells = new Node("cells", new Node("items", row));
+        Assert.Same(cells, row.Part("items/cells"));
+        Assert.Equal("goal has no items/note.", Assert.Throws<ArgumentException>(() => row.Part("items/note")).Message);
+    }
+
+    [Fact]
     public void Placement_goes_through_the_tree_and_survives_a_new_parent()
     {
         var parent = new Node("p") { LocalPosition = new(10, 0, 0), LocalAngles = new(0, 90, 0), LocalScale = new(2) };
@@ -116,6 +125,9 @@ public sealed class SceneTests : IDisposable
         child.SetParent(null, keepWorld: true);
         Near(new(12, 0, 0), child.LocalPosition);
         Near(new(0, 90, 0), child.LocalAngles);
+
+        child.SetParent(parent, keepWorld: true);
+        Near(new(12, 0, 0), child.Position);
     }
 
     private static void Near(Vector3 expected, Vector3 actual) =>

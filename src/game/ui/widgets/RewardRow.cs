@@ -5,19 +5,19 @@ public readonly struct RewardRow(Node row)
 {
     private const float Faded = 0.5f;
 
-    private Node Title => row.Find("name")!;
+    private Node Title => row.Part("name");
 
     private Sprite Bar => row.FindDeep("progress")!.Get<Sprite>()!;
 
     private Node Gauge => Bar.Node.Parent!;
 
-    private Node Note => row.Find("note")!;
+    private Node Note => row.Part("note");
 
     /// <summary>Comes first: it takes away the progress or note that the row had before.</summary>
     public RewardRow Show(string title, IEnumerable<CommonAwardInfo> awards)
     {
         Title.Get<Label>()!.Text = title;
-        ItemCell.Fill(row.Find("items/cells")!.Get<Grid>()!, awards);
+        ItemCell.Fill(row.Part("items/cells").Get<Grid>()!, awards);
         ShowSecondLine(null);
         return this;
     }
@@ -52,10 +52,10 @@ public readonly struct RewardRow(Node row)
     /// <param name="caption">In place of the usual word for the state.</param>
     public RewardRow State(RewardState state, Action pressed, string? caption = null)
     {
-        var button = row.Find("claim")!;
+        var button = row.Part("claim");
         StateButton.Show(button, state, row.Find("done"), button.Find("red"), caption);
         button.OnClick(pressed);
-        row.Find("items")!.Get<Widget>()!.Alpha = state == RewardState.Claimed ? Faded : 1;
+        row.Part("items").Get<Widget>()!.Alpha = state == RewardState.Claimed ? Faded : 1;
         (row.Get<Sprite>()!.SpriteName, Bar.SpriteName) = state switch
         {
             RewardState.Ready => ("row-gold", "bar-orange"),
