@@ -95,7 +95,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Hashes_are_positive_for_every_name_that_the_game_uses() =>
+    public void A_name_has_a_positive_number_even_an_empty_one() =>
         Assert.All(["idle", "run", "attack1", "skill8", "leapTrigger2", "mountflyindex", ""], name => Assert.True(NameHash.Of(name) > 0));
 
     private static Animator Start()
