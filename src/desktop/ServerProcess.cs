@@ -29,11 +29,19 @@ internal sealed class ServerProcess : IDisposable
         return new ServerProcess(process, web);
     }
 
-    public void Dispose()
+    /// <summary>False when it could not write down what has happened.</summary>
+    public bool End()
     {
         // It listens to us as long as we are there.
         process.StandardInput.Close();
-        if (!process.WaitForExit(5000)) process.Kill();
+        if (process.WaitForExit(5000)) return process.ExitCode == 0;
+        process.Kill();
+        return false;
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited) End();
         process.Dispose();
     }
 }

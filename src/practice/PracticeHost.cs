@@ -27,6 +27,9 @@ public sealed class PracticeHost : IAsyncDisposable
     /// <summary>With the ports that it really has.</summary>
     public ServerSettings Settings { get; }
 
+    /// <summary>At the end: everybody was written down.</summary>
+    public bool Kept { get; private set; }
+
     /// <summary>What <c>./run server</c> says first, for people and programs.</summary>
     public string Line => $"game {Settings.Host}:{Settings.GamePort} web {Settings.WebAddress}";
 
@@ -107,7 +110,7 @@ public sealed class PracticeHost : IAsyncDisposable
             }
             Thread.Sleep((int)Math.Clamp(StepTime - (watch.ElapsedMilliseconds - done), 1, StepTime));
         }
-        server.Stop("1#" + Starter.Say("WORLD_CLOSES"));
+        Kept = server.Stop("1#" + Starter.Say("WORLD_CLOSES"));
         listener.Dispose();
     }
 }

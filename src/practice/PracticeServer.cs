@@ -41,15 +41,15 @@ public sealed class PracticeServer
         }
     }
 
-    /// <summary>Sends everybody away and writes down who they were.</summary>
-    public void Stop(string reason)
+    /// <summary>Sends everybody away and writes down who they were; false when that failed.</summary>
+    public bool Stop(string reason)
     {
         foreach (var client in clients.ToArray())
         {
             client.Close(reason);
             Drop(client);
         }
-        World.Get<Records>().Save();
+        return World.Get<Records>().Save();
     }
 
     private void Serve(Client client)

@@ -10,7 +10,8 @@ internal sealed class Play : ICommand
 
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE]  the game; --until STAGE [--school 102] [--shot FILE] lets it play by itself";
+    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE] [--log FILE]"
+        + "  the game; --until STAGE [--school 102] [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
@@ -20,6 +21,7 @@ internal sealed class Play : ICommand
         if (line["exts"] is { } extras) setup = setup with { Extras = extras };
         if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
         CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
+        if (line["log"] is { } log) Log.Output = new StreamWriter(log) { AutoFlush = true };
         var ended = false;
         using var signals = new EndSignals(() => ended = true);
         using var server = line.Has("server") ? null : ServerProcess.Start();
@@ -41,9 +43,9 @@ internal sealed class Play : ICommand
         else while (!ended && !((window.WantsToClose && Closes() || Application.QuitRequested) && Application.MayQuit())) Frame();
         if (line["shot"] is { } shot) Screen.Save(window, shot);
         setup.End();
-        if (failure is null) return 0;
-        Console.WriteLine(failure);
-        return 1;
+        var kept = server?.End() ?? true;
+        if (failure is not null) Console.WriteLine(failure);
+        return kept && failure is null ? 0 : 1;
 
         // Who plays is asked first; who closes the window again means it.
         bool Closes()

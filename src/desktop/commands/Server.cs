@@ -47,7 +47,7 @@ internal sealed class Server : ICommand
         }
         ended.Task.Wait();
         host.DisposeAsync().AsTask().Wait();
-        return 0;
+        return host.Kept ? 0 : 1;
     }
 
     private static int Port(string text) =>

@@ -60,7 +60,7 @@ public static class Application
     public static void ReportEnd()
     {
         foreach (var listener in Quitting?.GetInvocationList() ?? []) Guard(() => ((Action)listener)());
-        Preferences.Save();
+        Preferences.Save(last: true);
     }
 
     /// <summary>For a fresh start within one process, as in tests.</summary>

@@ -13,5 +13,5 @@ public class MemoryPreferences : IPreferenceStore
         else Values[key] = value;
     }
 
-    public virtual void Flush() { }
+    public virtual void Flush(bool last) { }
 }

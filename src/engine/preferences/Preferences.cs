@@ -9,8 +9,8 @@ public interface IPreferenceStore
 
     void Write(string key, string? value);
 
-    /// <summary>Makes sure that what was written outlives the program.</summary>
-    void Flush();
+    /// <summary>Makes sure that what was written outlives the program. Later there may be room again, unless this was the last time.</summary>
+    void Flush(bool last);
 }
 
 /// <summary>Small settings that outlive the program. A key that is missing, or holds no number, reads as the fallback.</summary>
@@ -37,5 +37,5 @@ public static class Preferences
 
     public static void DeleteKey(string key) => Store.Write(key, null);
 
-    public static void Save() => Store.Flush();
+    public static void Save(bool last = false) => Store.Flush(last);
 }

@@ -93,10 +93,7 @@ public sealed class Characters
         }
         catch (JsonException error)
         {
-            var aside = path + ".damaged";
-            for (var copy = 2; File.Exists(aside); copy++) aside = $"{path}.damaged{copy}";
-            File.Move(path, aside);
-            Log.Error($"The characters could not be read and are kept in {aside}: {error.Message}");
+            Log.Error($"The characters could not be read and are kept in {DamagedFile.PutAside(path)}: {error.Message}");
             return new Book();
         }
         catch (UnauthorizedAccessException)

@@ -3,16 +3,19 @@ namespace Lantern.Practice;
 /// <summary>Writes the characters down from time to time, so that they last from run to run.</summary>
 public sealed class Records : Service
 {
-    public void Save()
+    /// <summary>False when what is new could not be written; the old file stays whole then.</summary>
+    public bool Save()
     {
         foreach (var player in World.Players) player.Store();
         try
         {
             World.Characters.Save();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The characters could not be written: {error.Message}");
+            return false;
         }
     }
 

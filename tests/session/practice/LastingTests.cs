@@ -27,6 +27,20 @@ public sealed class LastingTests : TestsWithFolder
     }
 
     [Fact]
+    public void WithoutRoomForTheNewFileTheOldOneStaysAndTheEndIsNoSuccess()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var server = Practising.Server(new Characters(file));
+        var visitor = new Visitor(server).Enter("Lin");
+        Assert.True(server.World.Get<Records>().Save());
+        var before = File.ReadAllText(file);
+        visitor.Ask(new cReqWorldChat { msg = "/level 7" });
+        Directory.CreateDirectory(file + ".new");
+        Assert.False(server.Stop("1#"));
+        Assert.Equal(before, File.ReadAllText(file));
+    }
+
+    [Fact]
     public void WhoeverLogsOutIsWrittenDownWhereHeStood()
     {
         var file = Path.Combine(Folder, "characters.json");
