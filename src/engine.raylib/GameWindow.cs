@@ -27,6 +27,7 @@ public sealed class GameWindow : IDisposable
         {
             Library.SetWindowMinSize(640, 360);
             FitScreen(options.Width, options.Height);
+            X11Display.KeepAwake(true);
         }
         // Escape belongs to the game.
         Library.SetExitKey(KeyboardKey.Null);
@@ -88,6 +89,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        X11Display.KeepAwake(false);
         Device.Dispose();
         Library.CloseWindow();
     }
