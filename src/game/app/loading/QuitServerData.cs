@@ -7,7 +7,7 @@ public sealed partial class QuitServerData : Component
 
     public static bool mIsInSelfServer;
 
-    /// <summary>Shown on a server of several.</summary>
+    /// <summary>The button of the main screen that leads home; it is there only on a server of several.</summary>
     public Node? InServer;
 
     public List<ServerInfoProto.SC_ServerInfoNodeSimple> serverInfo = [];

@@ -106,16 +106,20 @@ public sealed class Crossing : Service
     {
         var passage = player.Keep<FarPassage>();
         if (ask.iToServerID <= 0 || player.Client is null) return;
-        if (player.Dead || World.Get<Instances>().Of(player) is { IsOver: false })
+        var goesHome = ask.iToServerID < StartAnswer.SharedFrom;
+        // The dead may go home: the press has taken their button away.
+        if (player.Dead && !goesHome)
         {
-            player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
+            player.Refuse("INSTANCE_DEAD");
+            return;
+        }
+        if (World.Get<Instances>().Of(player) is { IsOver: false })
+        {
+            player.Refuse("INSTANCE_INSIDE");
             return;
         }
         var home = HomeOf(player);
-        if (ask.iToServerID < StartAnswer.SharedFrom)
-        {
-            TakeHome(player);
-        }
+        if (goesHome) TakeHome(player);
         else if (passage.IsAcross)
         {
             // Bosses take him to their ground first; whoever asks for them is there already.

@@ -23,11 +23,18 @@ public sealed partial class LittleMapData : QXBaseData
 
     public void ClickLeaveGoToMainCityBtn() => Pressed("littleMap_ClickLeaveGoToMainCityBtn");
 
+    public void ClickQuitServer()
+    {
+        PlaySound();
+        UIMsgReceive.instance!.quitServer.QuitServer();
+    }
+
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate()
     {
         Instance = this;
+        if (UIMsgReceive.instance) UIMsgReceive.instance.quitServer.InServer = InServer;
         typeObj = HotInterface.InitObject(LogicClass);
         MsgDispatch.SendMsg("littleMap_Awake", this, true);
     }

@@ -45,10 +45,21 @@ public sealed class CrossingTests : MainScreen
         Hands.Tap("Farewell");
         Hands.Wait(1);
         Hands.Tap("Home server");
-        Hands.Wait(1);
-        Hands.Tap(Global.GetTip("Sure_tip2"));
         Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && Global.GetMapID() == map, 30));
         Assert.Equal((map, prestige), (Player.Place!.Id, Player.Count(Prestige)));
+    }
+
+    [Fact]
+    public void WhoFallsOverThereMayGoHomeAtOnce()
+    {
+        Command("/veteran");
+        Global.mInterClient!.ReqCrossPlay(1, World.Server.World.Get<Crossing>().SharedBy(Player));
+        Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("Home server"), 30));
+        Hands.Wait(2);
+        World.Server.World.Get<Wounds>().Strike(Player, Player, Player.Life);
+        UIMsgReceive.instance!.quitServer.QuitServer();
+        Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && DisplayMap.mTarget, 30));
+        Assert.False(Crossing.IsAcross(Player));
     }
 
     [Fact]
