@@ -169,6 +169,18 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
+    public void AMountThatCameBeforeItsRiderWasKnownIsHis()
+    {
+        var session = Global.mInterClient = new Node("Session").Add<InterClient>();
+        var mounts = ModelManager.Instance.Get<DataLibrary.MountBasePanelViewData>();
+        mounts.UpdateMountData(new Mount.S_C_MountData { nTargetUIID = 7 });
+        Assert.Null(mounts.mountInfo);
+        session.mMainCharacter.mID = 7;
+        Shell.cNotifyCharacterLoad(null);
+        Assert.NotNull(mounts.mountInfo);
+    }
+
+    [Fact]
     public void OfPanelsThatArePushedUnderACoverOnlyTheLastOpensAfterIt()
     {
         Play(1);

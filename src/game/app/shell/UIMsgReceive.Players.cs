@@ -5,6 +5,9 @@ namespace Lantern;
 /// <summary>The character himself, and his dealings with others.</summary>
 public sealed partial class UIMsgReceive
 {
+    /// <summary>Posted when the client knows who its player is: what came before may be sorted now.</summary>
+    internal const string CharacterLoaded = "Shell_CharacterLoaded";
+
     private const int FriendTitle = 100;
 
     /// <summary>Who asks to be a friend, by role id.</summary>
@@ -26,7 +29,7 @@ public sealed partial class UIMsgReceive
         session.ReqGroupMemberList();
         session.mRedPointDic.Clear();
         RedPointTipsData.ForgetLooks();
-        session.LuaMsg("redpoint", 100, "");
+        ToServer.redpoint.AllRedPoints();
         session.ChatShowDic.Clear();
         session.mSubIcons.Clear();
         session.iconEnterIdDic.Clear();
@@ -36,9 +39,8 @@ public sealed partial class UIMsgReceive
         ZhuanPanDic.Clear();
         LogicLibrary.QuickSellLogic.Reset();
         LocalEmailInit();
-        // Mounts, equipment and others show again what they know already.
-        MsgDispatch.SendMsg("Shell_CharacterLoaded", null, true);
-        session.LuaMsg("plugin", 101, "");
+        MsgDispatch.SendMsg(CharacterLoaded, null, true);
+        ToServer.plugin.OfflineIdleResultAfterLogin();
         InitManagersProxy(0);
     }
 
@@ -49,7 +51,8 @@ public sealed partial class UIMsgReceive
         var before = BusParam.Get<long>(param, "oldAllce");
         if (before == 0 || before == BusParam.Get<long>(param, "newAllce")) return;
         LeftTopControllerView.Instance.OrNull()?.UpdatePower();
-        if (Global.mInterClient is { Destroyed: false, isEnterGameOver: true }) MsgDispatch.SendMsg(LocalMsgType.PLAY_POWER_UP_ANIMATION, param);
+        var isInWorld = Global.mInterClient is { Destroyed: false, isEnterGameOver: true };
+        if (isInWorld) MsgDispatch.SendMsg(LocalMsgType.PLAY_POWER_UP_ANIMATION, param);
     }
 
     public void OnGuildStateChange(object? param) => MsgDispatch.SendMsg("JoinGuildBtnChange");

@@ -39,6 +39,10 @@ public sealed partial class MountBasePanelViewData : ModelBase
     public S_C_MountData? otherPlayerMountInfo;
     public List<BloodlineNode>? bloodNodeList;
 
+    public override void Init() => MsgDispatch.AddListener(UIMsgReceive.CharacterLoaded, SortAgain);
+
+    public override void Dipsose() => MsgDispatch.RemoveListener(UIMsgReceive.CharacterLoaded, SortAgain);
+
     public void UpdateMountData(S_C_MountData? mount)
     {
         mountInfoCache = mount ?? mountInfoCache;
@@ -157,6 +161,8 @@ public sealed partial class MountBasePanelViewData : ModelBase
     {
         if (look is not null && mountInfo is { } mount) (mount.nFacadeId, mount.sDefauleMountName) = (look.nFacadeId, look.sDefauleMountName);
     }
+
+    private void SortAgain(object? param) => UpdateMountData();
 
     /// <summary>An answer that does not tell them leaves attributes and power as they are.</summary>
     private static void Apply(S_C_MountData mount, List<attrKeyValue> attributes, long power)

@@ -26,8 +26,6 @@ public sealed partial class EquipUpgradeViewData : ModelBase
     public const string EquipCapeCultureResult = "EquipUpgradeViewData_EquipCapeCultureResult";
     public const string EquipCapeWashAttrLockChange = "EquipUpgradeViewData_EquipCapeWashAttrLockChange";
 
-    private const string CharacterLoaded = "Shell_CharacterLoaded";
-
     public readonly Dictionary<int, HardenDataNode> hardenNodeDic = [];
     public readonly Dictionary<int, EquipSignatureNode> signatureNodeDic = [];
 
@@ -50,11 +48,11 @@ public sealed partial class EquipUpgradeViewData : ModelBase
     /// <summary>The key of a step in the table <c>EquipHarden</c>.</summary>
     public static int GetHardenDBKey(int level, int progress) => level * 1000 + progress;
 
-    public override void Init() => MsgDispatch.AddListener(CharacterLoaded, Replay);
+    public override void Init() => MsgDispatch.AddListener(UIMsgReceive.CharacterLoaded, Replay);
 
     public override void Dipsose()
     {
-        MsgDispatch.RemoveListener(CharacterLoaded, Replay);
+        MsgDispatch.RemoveListener(UIMsgReceive.CharacterLoaded, Replay);
         refresh?.Stop();
     }
 

@@ -119,16 +119,8 @@ public sealed class GamePrMp3Manager : Component
 
     public void Save_Local_Assets_Unpack()
     {
-        var path = GetMp3JsonLocalCacheUrl();
-        try
-        {
-            File.WriteAllBytes(path, Encoding.UTF8.GetBytes(new JsonParse().toJson(LocalMp3DataDic.Values.ToArray())));
-            LoggerHelper.Debug("The list of songs is saved.");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            LoggerHelper.Error($"{path}: {error.Message}");
-        }
+        var list = new JsonParse().toJson(LocalMp3DataDic.Values.ToArray());
+        if (FileHelper.WriteBytes(GetMp3JsonLocalCacheUrl(), Encoding.UTF8.GetBytes(list))) LoggerHelper.Debug("The list of songs is saved.");
     }
 
     protected override void OnCreate()
@@ -153,18 +145,9 @@ public sealed class GamePrMp3Manager : Component
     private static System.Collections.IEnumerator Keep(PrMp3AssetsData record, byte[] bytes)
     {
         var path = record.GetCachePath();
-        var writing = Background.Run(() =>
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, bytes);
-            return true;
-        });
+        var writing = Background.Run(() => FileHelper.WriteBytes(path, bytes));
         while (!writing.IsCompleted) yield return null;
-        if (writing.IsFaulted)
-        {
-            LoggerHelper.Error($"{path}: {writing.Exception!.InnerException!.Message}");
-            yield break;
-        }
+        if (!writing.Result) yield break;
         record.s = 1;
         _instance.SetLocalUnpackAssetsData(record);
         MsgDispatch.SendMsg(AnchorSystemViewData.Voice_DownloadSucc, record, true);
