@@ -61,7 +61,8 @@ public sealed partial class GameHttpReportedManager
             GameSdkManager.GetRoleJobStrBase64(true, true), Updatetype, .. Machine,
         ];
         Post(fields, log: true);
-        Dot(PCSdkLogDotEnum.PcSornRoleInfo, ("gender", GameSdkManager.GetRoleGender()), ("job", GameSdkManager.GetRoleJobStrBase64(false, false)));
+        var job = GameSdkManager.GetRoleJobStrBase64(false, false);
+        Dot(PCSdkLogDotEnum.PcSornRoleInfo, ("gender", GameSdkManager.GetRoleGender()), ("job", job));
     }
 
     public void ReportedRolePayLog(string orderid, string productId, string productName, string productDesc)
@@ -78,5 +79,5 @@ public sealed partial class GameHttpReportedManager
 
     /// <summary>Portals hear of some milestones in their own way.</summary>
     private static void Dot(PCSdkLogDotEnum kind, params (string Name, object Value)[] parameters) =>
-        InterfacePCsdk.PcSendSDKLogDot(kind, parameters.Length == 0 ? null : parameters.ToDictionary(one => one.Name, one => one.Value.ToString() ?? ""));
+        InterfacePCsdk.PcSendSDKLogDot(kind, parameters.ToDictionary(one => one.Name, one => one.Value.ToString() ?? ""));
 }

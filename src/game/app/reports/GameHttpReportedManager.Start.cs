@@ -34,15 +34,13 @@ public sealed partial class GameHttpReportedManager
     public void ReportedLoginUserLog() => Post([30500, .. Portal(config.serverThisID)], log: true);
 
     /// <summary>Both asset versions: the one the update started from, and the current one at the end.</summary>
-    private static object[] Update(int code)
-    {
-        var fields = Start(code);
-        fields[4] = config.baseAssetsVersion;
-        return [.. fields, config.assetsVersion];
-    }
+    private static object[] Update(int code) => [.. Start(code, config.baseAssetsVersion), config.assetsVersion];
 
     private static object[] GameServer(int code) => [.. Start(code), User, Server, Global.serverIP ?? "", Global.serverPort];
 
     private static object[] Portal(object server) =>
-        [InterfacePCsdk.GetSDKUserID(), server, Device, ReportText.System, NetworkHelper.GetMac(), Model, GameSdkManager.instance.GetChannel()];
+    [
+        InterfacePCsdk.GetSDKUserID(), server, Device, ReportText.System, NetworkHelper.GetMac(), Model,
+        GameSdkManager.instance.GetChannel(),
+    ];
 }

@@ -14,8 +14,11 @@ public sealed class GameWebRequest : Component
         StartRoutine(Transfer(new WebRequest(url) { TimeOut = 30 }, "Download Error:", request => request.Body, loadCompleted, soundKey));
 
     /// <summary>Calls back with "succeed", or with nothing; the address comes along.</summary>
-    public void UploadFile(string url, LoadCallback? loadCompleted, byte[] data) =>
-        StartRoutine(Transfer(new WebRequest(url, "PUT") { Content = data, Patience = 0 }, "Upload Sound!", _ => "succeed", loadCompleted, url));
+    public void UploadFile(string url, LoadCallback? loadCompleted, byte[] data)
+    {
+        var request = new WebRequest(url, "PUT") { Content = data, Patience = 0 };
+        StartRoutine(Transfer(request, "Upload Sound!", _ => "succeed", loadCompleted, url));
+    }
 
     protected override void OnCreate() => single = this;
 

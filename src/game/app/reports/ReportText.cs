@@ -14,9 +14,10 @@ internal static class ReportText
     public static int Server => GameSdkManager.GetPlatServerID();
 
     /// <summary>What every report of the start begins with.</summary>
-    public static object[] Start(int code) =>
+    /// <param name="assets">Their version; without one the current.</param>
+    public static object[] Start(int code, string? assets = null) =>
     [
-        code, GameSdkManager.instance.GetChannel(), Device, DeviceTool.GetVersion(), config.assetsVersion,
+        code, GameSdkManager.instance.GetChannel(), Device, DeviceTool.GetVersion(), assets ?? config.assetsVersion,
         NetworkHelper.GetNetworkState(), TimerManager.GetCurrentTime(),
     ];
 

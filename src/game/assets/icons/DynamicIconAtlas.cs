@@ -62,8 +62,8 @@ public sealed class DynamicIconAtlas : Component
             mDowningSpriteDic[name] = cell;
         }
         mDowningSpriteCountDic[name] = mDowningSpriteCountDic.GetValueOrDefault(name) + 1;
-        Global.netload.LoadIconTexture(
-            AssetsManager.data_GoodIconPath + name, LoadIconTexDone, new DownDynamicIconSprite(name, callback, cell, uisprite), keepImage: true);
+        var request = new DownDynamicIconSprite(name, callback, cell, uisprite);
+        Global.netload.LoadIconTexture(AssetsManager.data_GoodIconPath + name, LoadIconTexDone, request, keepImage: true);
     }
 
     public void LoadIconTexDone(object? retValue, object? param)

@@ -50,7 +50,8 @@ public sealed class DynamicIconPacker
         {
             for (var row = 0; row < mMaxHeightCount; row++)
             {
-                var cell = new IntegerRectangle(row + column * mMaxHeightCount, column * mIconWidth, row * mIconHeight, mIconWidth, mIconHeight);
+                var id = row + column * mMaxHeightCount;
+                var cell = new IntegerRectangle(id, column * mIconWidth, row * mIconHeight, mIconWidth, mIconHeight);
                 mFreeAreas.Enqueue(cell);
                 mInsertedRectanglesDic[cell.id] = cell;
             }

@@ -8,15 +8,14 @@ public sealed partial class NetLoadData
     /// <summary>The ground of a map. It is in the cache when the callback hears of it.</summary>
     public void LoadMapVdm(string url, LoadCallback? loadCompleted, object? param)
     {
-        var info = Prepare(AssetsManager.data_vdm + url, WWWEnum.BYTES, SourceLoderType.NEW, LoadVdmDone, loadCompleted, param);
+        var path = AssetsManager.data_vdm + url;
+        var info = Prepare(path, WWWEnum.BYTES, SourceLoderType.NEW, LoadVdmDone, loadCompleted, param, always: true);
         if (info is null)
         {
             LoggerHelper.Error("LoadMapVdm--->null!");
-            loadCompleted?.Invoke(null, param);
             return;
         }
         info.DownloadNow = true;
-        ((NetloadParam)info.Param!).always = true;
         Loader.Instance.Load(info);
     }
 

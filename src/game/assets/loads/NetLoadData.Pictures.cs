@@ -14,9 +14,7 @@ public sealed partial class NetLoadData
     public void LoadTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool always = false)
     {
         if (FilterNullTex(url)) return;
-        var info = Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadTextureDone, loadCompleted, param);
-        if (info is not null) ((NetloadParam)info.Param!).always = always;
-        else if (always) loadCompleted?.Invoke(null, param);
+        var info = Prepare(url + PictureEnd, WWWEnum.TEXTURE, CategoryOf(url), LoadTextureDone, loadCompleted, param, always);
         Load(Picture(info, manageTag), "!!! LoadTexture e.Message: ");
     }
 
@@ -24,7 +22,8 @@ public sealed partial class NetLoadData
     /// Calls back in any case, with null when there is no such picture. <paramref name="keepImage"/>: it comes as an image in
     /// memory, not as a texture.
     /// </summary>
-    public void LoadIconTexture(string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool keepImage = false)
+    public void LoadIconTexture(
+        string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool keepImage = false)
     {
         var info = FilterNullTex(url) ? null
             : dynamicTest ? Direct(url, loadCompleted, param)
@@ -97,7 +96,8 @@ public sealed partial class NetLoadData
 
     private static void NameIt(object? result, object? wrapper)
     {
-        if (GameConfigManager.IS_QX_DEMO() && result is Texture picture && wrapper is NetloadParam { unpackAssetsData: { } entry }) picture.Name = "[TEX] " + entry.n;
+        if (!GameConfigManager.IS_QX_DEMO() || result is not Texture picture) return;
+        if (wrapper is NetloadParam { unpackAssetsData: { } entry }) picture.Name = "[TEX] " + entry.n;
     }
 
     private static string? PathOf(object? wrapper) => ((NetloadParam)wrapper!).unpackAssetsData?.p;
@@ -120,7 +120,8 @@ public sealed partial class NetLoadData
         return info;
     }
 
-    private void LoadFinalTexture(string url, string address, LoadCallback? loadCompleted, object? param, string failure, bool always = false)
+    private void LoadFinalTexture(
+        string url, string address, LoadCallback? loadCompleted, object? param, string failure, bool always = false)
     {
         if (string.IsNullOrEmpty(address))
         {

@@ -26,10 +26,7 @@ public sealed partial class NetLoadData
         bool needDecode = true, SourceLoderType sourceLoderType = SourceLoderType.QXASSET, bool always = false)
     {
         if (UseInsideGameAsset(url, loadCompleted, param)) return null;
-        var info = string.IsNullOrEmpty(url) ? null
-            : Prepare(PackagePath(url), WWWEnum.MAIN_ASSET, sourceLoderType, LoadGameAssetDone, loadCompleted, param);
-        if (info is not null) ((NetloadParam)info.Param!).always = always;
-        else if (always) loadCompleted?.Invoke(null, param);
+        var info = Prepare(PackagePath(url), WWWEnum.MAIN_ASSET, sourceLoderType, LoadGameAssetDone, loadCompleted, param, always);
         return Load(Keep(info, manageTag, DontDestroy, needDecode), "!!! LoadGameAsset e.Message: ");
     }
 
@@ -72,13 +69,13 @@ public sealed partial class NetLoadData
     {
         LoadCallback arrived = (panel, _) => done(panel as Node);
         if (UseInsideUI(PackagePath(name), arrived, null)) return;
-        var info = !HasPackage(name) ? null : Prepare(PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, arrived, null);
-        if (info is null)
+        if (!HasPackage(name))
         {
             done(null);
             return;
         }
-        ((NetloadParam)info.Param!).always = true;
+        var info = Prepare(PackagePath(name), WWWEnum.MAIN_ASSET, SourceLoderType.ASSET, LoadPanelAssetDone, arrived, null, always: true);
+        if (info is null) return;
         info.InsertQueue = true;
         if (Loader.Instance.Load(info) is { } held) done(held as Node);
     }
@@ -110,19 +107,27 @@ public sealed partial class NetLoadData
         if (!GameConfigManager.AudioAssetBundleUseUnloadFalse) loadInfo.AssetBundleUnloadFalse = false;
     }
 
-    private static string PackagePath(string name) => AssetsManager.ab_dir + name + PackageEnd;
+    /// <summary>None for nothing.</summary>
+    private static string PackagePath(string? name) => string.IsNullOrEmpty(name) ? "" : AssetsManager.ab_dir + name + PackageEnd;
 
-    /// <summary>None when no list knows the path.</summary>
+    /// <summary>None when no list knows the path; who wants to hear of failures too has heard of it then.</summary>
     private static LoadInfo? Prepare(
-        string path, WWWEnum kind, SourceLoderType category, LoadCallback done, LoadCallback? loadCompleted, object? param)
+        string path, WWWEnum kind, SourceLoderType category, LoadCallback done, LoadCallback? loadCompleted, object? param,
+        bool always = false)
     {
-        var entry = AssetsManager.instance.CheckAssetUrl(path, out var address, out var isSave);
-        if (string.IsNullOrEmpty(address)) return null;
+        string? address = null;
+        var isSave = false;
+        var entry = path.Length == 0 ? null : AssetsManager.instance.CheckAssetUrl(path, out address, out isSave);
+        if (string.IsNullOrEmpty(address))
+        {
+            if (always) loadCompleted?.Invoke(null, param);
+            return null;
+        }
         return new LoadInfo(address, kind, (int)category)
         {
             Callback = done,
             IsSaveFile = isSave,
-            Param = new NetloadParam { loadcb = loadCompleted, unpackAssetsData = entry, param = param, isSave = isSave },
+            Param = new NetloadParam { loadcb = loadCompleted, unpackAssetsData = entry, param = param, isSave = isSave, always = always },
         };
     }
 

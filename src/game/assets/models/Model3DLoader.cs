@@ -14,14 +14,16 @@ public sealed partial class Model3DLoader : Component
     private const int Nothing = -2;
 
     /// <summary>Layer names; usable before there is a loader.</summary>
-    public static readonly Dictionary<ModelLayer, string> layerDic = Enum.GetValues<ModelLayer>().ToDictionary(layer => layer, layer => layer switch
-    {
-        ModelLayer.STORY => "Story",
-        ModelLayer.NPC => "Npc",
-        _ => layer.ToString(),
-    });
+    public static readonly Dictionary<ModelLayer, string> layerDic =
+        Enum.GetValues<ModelLayer>().ToDictionary(layer => layer, layer => layer switch
+        {
+            ModelLayer.STORY => "Story",
+            ModelLayer.NPC => "Npc",
+            _ => layer.ToString(),
+        });
 
-    public static readonly Dictionary<ModelLayer, int> layerMask = layerDic.ToDictionary(layer => layer.Key, layer => Layers.NumberOf(layer.Value));
+    public static readonly Dictionary<ModelLayer, int> layerMask =
+        layerDic.ToDictionary(layer => layer.Key, layer => Layers.NumberOf(layer.Value));
 
     private static Model3DLoader? single;
 

@@ -18,8 +18,8 @@ public sealed class CommonFont : Component
     /// <summary>One that is missing is not looked for again.</summary>
     public static Font? LoaUIFont(string fontName, string path)
     {
-        if (!Global.FontDic.TryGetValue(fontName, out var font)) Global.FontDic[fontName] = font = Resources.Load<Font>($"{path}/{fontName}");
-        return font;
+        if (Global.FontDic.TryGetValue(fontName, out var font)) return font;
+        return Global.FontDic[fontName] = Resources.Load<Font>($"{path}/{fontName}");
     }
 
     public static void SetInitText(Label label)

@@ -150,9 +150,8 @@ public sealed class UITextureManager
         if (textureParam is null) return false;
         if (!textureParam.texture || textureParam.texture.Node.Get<UITextureController>() is not { } controller) return true;
         if (textureParam.callIndex >= controller.GetIndex()) return true;
-        LoggerHelper.Debug(
-            $"加载图片的回调已经被更新！！！{textureParam.texturePath}   textureParam.callIndex = {textureParam.callIndex} ctrl.GetIndex() = {controller.GetIndex()}",
-            textureParam.texture);
+        var calls = $"textureParam.callIndex = {textureParam.callIndex} ctrl.GetIndex() = {controller.GetIndex()}";
+        LoggerHelper.Debug($"加载图片的回调已经被更新！！！{textureParam.texturePath}   {calls}", textureParam.texture);
         return false;
     }
 

@@ -16,16 +16,20 @@ public sealed partial class NetLoaderMaster
             SetPlayerSystems,
             SkillUtil.InitDBdata,
             SetWindowMenus,
-            () => Refill(InterClient.mItemDesp2, JsonDB.itemdefDBDict, row => row.Value._item_id, row => new InterItemDef(row.Key, row.Value)),
+            () => Refill(InterClient.mItemDesp2, JsonDB.itemdefDBDict,
+                row => row.Value._item_id, row => new InterItemDef(row.Key, row.Value)),
             SetBuffs,
             SetModelPlaces,
-            () => Refill(DisplayGround.tipsPanelDefDic, JsonDB.Tips_PanelDBDict, row => row.Key, row => new TipsPanelDef(row.Key, row.Value)),
+            () => Refill(DisplayGround.tipsPanelDefDic, JsonDB.Tips_PanelDBDict,
+                row => row.Key, row => new TipsPanelDef(row.Key, row.Value)),
             () => Refill(DisplayGround.plantPosDefDic, JsonDB.plant_posDBDict, row => row.Value._name.ToString(), row => row.Value),
             SetMonsterRoads,
-            () => RefillFirst(InterClient.GodSkillDataDic, JsonDB.godSkill_appearanceDBDict.Values, row => row._type,
-                row => new GodSkillData(row._name, row._avatar_id, row._icon, row._godskill_id)),
-            () => Refill(InterClient.slaveAwakeDataByIdAndLvDic, JsonDB.slave_awakeDBDict, row => $"{row.Value._slave_id}_{row.Value._level}", row => row.Value),
-            () => RefillFirst(InterClient.ItemPriceInShopDic, JsonDB.shop_itemDBDict.Values, row => row._itemid, row => [row._moneyid, row._price]),
+            () => RefillFirst(InterClient.GodSkillDataDic, JsonDB.godSkill_appearanceDBDict.Values,
+                row => row._type, row => new GodSkillData(row._name, row._avatar_id, row._icon, row._godskill_id)),
+            () => Refill(InterClient.slaveAwakeDataByIdAndLvDic, JsonDB.slave_awakeDBDict.Values,
+                row => $"{row._slave_id}_{row._level}", row => row),
+            () => RefillFirst(InterClient.ItemPriceInShopDic, JsonDB.shop_itemDBDict.Values,
+                row => row._itemid, row => [row._moneyid, row._price]),
             UtilPlayer3DHelper.InitDBData,
         ];
         foreach (var step in steps)
@@ -53,8 +57,8 @@ public sealed partial class NetLoaderMaster
     /// <summary>These stay when the tables are read again, since others hold them.</summary>
     private static PlayerSystemDef PlayerSystem(int key)
     {
-        if (!DisplayGround.playerSystemDefDic.TryGetValue(key, out var known)) DisplayGround.playerSystemDefDic[key] = known = new PlayerSystemDef(key);
-        return known;
+        if (DisplayGround.playerSystemDefDic.TryGetValue(key, out var known)) return known;
+        return DisplayGround.playerSystemDefDic[key] = new PlayerSystemDef(key);
     }
 
     private static void SetWindowMenus()
@@ -91,7 +95,10 @@ public sealed partial class NetLoaderMaster
     private static void SetModelPlaces()
     {
         DisplayGround.systemModelSettingDic.Clear();
-        foreach (var row in JsonDB.ui_model_settingDBDict.Values) Inner(DisplayGround.systemModelSettingDic, row._systemID)[row._modelID] = row;
+        foreach (var row in JsonDB.ui_model_settingDBDict.Values)
+        {
+            Inner(DisplayGround.systemModelSettingDic, row._systemID)[row._modelID] = row;
+        }
     }
 
     private static void SetMonsterRoads()

@@ -55,16 +55,17 @@ public sealed partial class NetLoaderMaster
 
     // For scripts
 
-    public static void ShowError(string desp, CommTipData.ButtonClick? callback) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-    {
-        Width = 640,
-        Height = 360,
-        Title = Global.GetTip("A_U_G_P_L_10119"),
-        Text = desp,
-        isOneButton = true,
-        MButtonFont = Global.GetTip("Sure_tip2"),
-        MCallBack = callback,
-    });
+    public static void ShowError(string desp, CommTipData.ButtonClick? callback) =>
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            Width = 640,
+            Height = 360,
+            Title = Global.GetTip("A_U_G_P_L_10119"),
+            Text = desp,
+            isOneButton = true,
+            MButtonFont = Global.GetTip("Sure_tip2"),
+            MCallBack = callback,
+        });
 
     public static void Load(
         string url, WWWEnum Enum, int LoderType, LoadCallback callback, bool savefile, bool decode, bool downloadnow, object? param) =>
