@@ -3,7 +3,7 @@ namespace Lantern;
 /// <summary>The picture behind everything until the world is there.</summary>
 public partial class LoginController
 {
-    private const string UpdatePicture = "update.jpg";
+    private static string UpdatePicture => GameConfigManager.STREAM_PATH_D + AssetsManager.channelassets_dir + "update.jpg";
 
     /// <summary>0 the update's picture, 1 any of the first three, true that of the login; false leaves the one that is there.</summary>
     public void ShowStaticBG(object? param)
@@ -12,9 +12,9 @@ public partial class LoginController
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         switch (param)
         {
-            case 0: Global.netload.LoadTextureNoBytes(GameConfigManager.STREAM_PATH_D + AssetsManager.channelassets_dir + UpdatePicture, LoadDone); break;
-            case 1: Backgrounds.Load(Backgrounds.Pick(bgNames.Length - 1), StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
-            case true: Backgrounds.Load(bgNames[0], StaticBG, texture => LoadDone(texture, null), clearNow: false); break;
+            case 0: Global.netload.LoadTextureNoBytes(UpdatePicture, LoadDone); break;
+            case 1: Paint(Backgrounds.Pick(bgNames.Length - 1)); break;
+            case true: Paint(bgNames[0]); break;
         }
         if (param is bool or 0 or 1) PlayLoginEffect(param is true);
         StaticBG.Node.LocalPosition = default;
@@ -38,6 +38,8 @@ public partial class LoginController
         StaticBG.MainTexture = texture;
         Backgrounds.Cover(StaticBG);
     }
+
+    private void Paint(string name) => Backgrounds.Load(name, StaticBG, texture => LoadDone(texture, null), clearNow: false);
 
     private void OnUpdateCheckComplete(object? param)
     {

@@ -13,13 +13,6 @@ public partial class LoginController
     /// <summary>Notices were asked for, and it is not yet known whether there are any.</summary>
     public bool AwaitsNotices { get; private set; }
 
-    /// <summary>They have taken too long; the button asks anew.</summary>
-    public void GiveUpNotices()
-    {
-        if (AwaitsNotices) bulletinRequest++;
-        AwaitsNotices = false;
-    }
-
     public void Open_BullentinPanel(object? param)
     {
         if (InterfacePCsdk.PCSdkType == PCSdkTypeEnum.Defult) PostBullentin();
@@ -30,7 +23,8 @@ public partial class LoginController
     {
         var number = ++bulletinRequest;
         AwaitsNotices = true;
-        var address = $"{config.noticeQueryUrl}?spid={Uri.EscapeDataString(GameSdkManager.instance.GetChannel())}&server=1&type=1&vip_level=0";
+        var channel = Uri.EscapeDataString(GameSdkManager.instance.GetChannel());
+        var address = $"{config.noticeQueryUrl}?spid={channel}&server=1&type=1&vip_level=0";
         Global.netload.LoadUrl(address, (text, _) =>
         {
             if (number == bulletinRequest) InitBullentin(text as string);
@@ -45,8 +39,10 @@ public partial class LoginController
         {
             m_BullentinDatas.Add(new BullentinData
             {
-                Content = QXJsonUtil.GetString(entry, "content"), Img_url = QXJsonUtil.GetString(entry, "img_url"),
-                Title = QXJsonUtil.GetString(entry, "title"), Tpye = QXJsonUtil.GetString(entry, "info_type"),
+                Content = QXJsonUtil.GetString(entry, "content"),
+                Img_url = QXJsonUtil.GetString(entry, "img_url"),
+                Title = QXJsonUtil.GetString(entry, "title"),
+                Tpye = QXJsonUtil.GetString(entry, "info_type"),
             });
         }
         // Whoever is past the login reads them another time.

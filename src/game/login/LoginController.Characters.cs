@@ -52,8 +52,11 @@ public partial class LoginController
     public static int RolePlaces => Global.GetGlobalConfig("NEED_MORE_ROLES_NO").QXToInt();
 
     /// <summary>Full servers take no new people.</summary>
-    public bool CheckCanCreateCharacter() =>
-        GameHttpManager.instance.FindServer(GameSdkManager.GetPlatServerID()) is not { role_limit: > 0 } || Session is { mCharList.Count: > 0 };
+    public bool CheckCanCreateCharacter()
+    {
+        var server = GameHttpManager.instance.FindServer(GameSdkManager.GetPlatServerID());
+        return server is not { role_limit: > 0 } || Session is { mCharList.Count: > 0 };
+    }
 
     public void LimitCreateCharacter()
     {

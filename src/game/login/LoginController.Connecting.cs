@@ -54,7 +54,9 @@ public partial class LoginController
         MsgDispatch.SendMsg(LocalMsgType.DISCONNECT, state);
     }
 
-    /// <summary>Proves whose account it is: by the signature that our own service gave, or on a server in the house by its name alone.</summary>
+    /// <summary>
+    /// Proves whose account it is: by the signature that our own service gave, or on a server in the house by its name alone.
+    /// </summary>
     public void Connect()
     {
         GameTimeWatchLog.GameStartGameToRoleWatchPrint("connected");
@@ -91,7 +93,9 @@ public partial class LoginController
         switch (result)
         {
             case AuthenticateResult.cResAuthenticateResultSucc: ListCharacter(); break;
-            case AuthenticateResult.cReqAuthenticateResultErrorServerFullError: ShowLoginFailTips(FullTip, result, Global.GetTip("L_C_11494")); break;
+            case AuthenticateResult.cReqAuthenticateResultErrorServerFullError:
+                ShowLoginFailTips(FullTip, result, Global.GetTip("L_C_11494"));
+                break;
             case >= 101 and <= 105: ShowLoginFailTips(RefusedTip, result, Global.GetTip("L_C_" + (11388 + result))); break;
             default: LetStartAgain(); break;
         }
@@ -115,12 +119,13 @@ public partial class LoginController
             return;
         }
         var account = GameSdkManager.instance;
-        if (GameConfigManager.IS_Intranet()) Authenticate("", $"{account.GetChannel()}_{account.GetUserID()}", TimerManager.GetCurrentTime());
-        else
+        if (GameConfigManager.IS_Intranet())
         {
-            account.LoginVerify(LoginVerifyCompleted);
-            Await();
+            Authenticate("", $"{account.GetChannel()}_{account.GetUserID()}", TimerManager.GetCurrentTime());
+            return;
         }
+        account.LoginVerify(LoginVerifyCompleted);
+        Await();
     }
 
     private void Authenticate(string sign, string user, int time)

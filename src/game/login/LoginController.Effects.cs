@@ -23,16 +23,21 @@ public partial class LoginController
 
     public void PlayLoginEffect(bool isPlay)
     {
-        if (!isPlay) StopLoginEffect();
-        else if (isCheckUpdate && !isPlayLoginEffect && AssetsManager.instance.GetChannelAssetsConfig("login") is { effect.Length: > 0 } own)
+        if (!isPlay)
         {
-            isPlayLoginEffect = true;
-            UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
-            {
-                effectName = own.effect, parentTf = loginEffect_go, uiCenterSprite = loginEffect_go.Get<Sprite>(),
-                loadDoneAction = effect => TakeEffect(effect, own.effect),
-            }, SourceLoderType.EFECT);
+            StopLoginEffect();
+            return;
         }
+        if (!isCheckUpdate || isPlayLoginEffect) return;
+        if (AssetsManager.instance.GetChannelAssetsConfig("login") is not { effect.Length: > 0 } own) return;
+        isPlayLoginEffect = true;
+        UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
+        {
+            effectName = own.effect,
+            parentTf = loginEffect_go,
+            uiCenterSprite = loginEffect_go.Get<Sprite>(),
+            loadDoneAction = effect => TakeEffect(effect, own.effect),
+        }, SourceLoderType.EFECT);
     }
 
     public void OnLoadAnimalModelDone(object? model, object? param)

@@ -43,7 +43,8 @@ public partial class LoginController
     /// <summary>All that he needs is there.</summary>
     public void processEnterOK(object? param)
     {
-        LoggerHelper.Debug($"processEnterOK------------------->mCharacterName:{mCharacterName}    mCharacterUid:{mCharacterUid}    time:{Clock.RealNow}");
+        var who = $"mCharacterName:{mCharacterName}    mCharacterUid:{mCharacterUid}";
+        LoggerHelper.Debug($"processEnterOK------------------->{who}    time:{Clock.RealNow}");
         if (Session is not { } session)
         {
             Process_ENTER_GAME(999);
@@ -113,7 +114,7 @@ public partial class LoginController
     {
         var (account, reports, session) = (GameSdkManager.instance, GameHttpReportedManager.instance, Session!);
         account.ReportLoginRole();
-        session.LuaMsg("plugin", 104, "");
+        ToServer.plugin.IdleStateAfterEnteringGame();
         session.UpdateChinaLimit("", "", GameSdkManager.isChild);
         session.IconTalk("FunctionLevel", "", "100");
         CloseLogin();

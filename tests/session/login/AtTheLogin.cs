@@ -64,4 +64,14 @@ public abstract class AtTheLogin : IDisposable
         Hands.Wait(1);
         View<CharacterPanelView>().inputName.Value = name;
     }
+
+    /// <summary>Questions to one service wait here until the test answers them.</summary>
+    protected sealed class LateAnswers(string path, IWebTransport real, List<WebRequest> waiting) : IWebTransport
+    {
+        public void Start(WebRequest request)
+        {
+            if (request.Address.Contains(path)) waiting.Add(request);
+            else real.Start(request);
+        }
+    }
 }

@@ -41,6 +41,18 @@ public sealed class ChoosingTests : AtTheLogin
         Assert.Equal(("Mo Li", "5"), (Global.mInterClient!.mMainCharacter.mName, DisplayMap.mServerId));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void AServerThatIsHiddenIsListedForNobody(int flag, bool listed)
+    {
+        GameHttpManager.ServerInfoList![0].server_list.First(server => server.id == 5).flag = flag;
+        Hands.Tap("changeServer_tf/plate");
+        Tap("Servers 1-10");
+        Hands.Wait(0.2f);
+        Assert.Equal(listed, Hands.Buttons().Exists(button => button.Words.Contains("Stone Bridge")));
+    }
+
     [Fact]
     public void TheChestOnANationOpensItsGifts()
     {
@@ -92,6 +104,26 @@ public sealed class ChoosingTests : AtTheLogin
         var login = Global.uiMsgReceive!.loginController!;
         Assert.True(Hands.WaitFor(() => login.progressUIPanel!.ActiveSelf()));
         Assert.True(login.mBg.Node.Active && login.progressUIPanel!.Node.Need<Panel>().Depth > login.mBg.Depth);
+    }
+
+    [Fact]
+    public void ScriptsHearOfEachStepAtTheLogin()
+    {
+        string[] steps =
+        [
+            "selectListPanel_Awake", "ServerItemLogic_Awake", "selectListPanel_Init", "selectListPanel_Start", "selectListPanel_OnDestroy",
+            "BullentinLabel_Awake", "BullentinController_Init", "BullentinController_ShowDetail_Click", "BullentinController_Close",
+            "BullentinController_OnDestroy", "NewLogin_Awake",
+        ];
+        var heard = new List<string>();
+        foreach (var step in steps) MsgDispatch.AddListener(step, _ => heard.Add(step));
+        ChooseServer("5 · Stone Bridge");
+        Tap("news_go");
+        Tap("Your first steps");
+        Tap("closeSpr");
+        UIMsgReceive.instance!.BackToLogin(true);
+        Hands.Wait(1);
+        Assert.Equal(steps.Order(), heard.Distinct().Order());
     }
 
     [Fact]

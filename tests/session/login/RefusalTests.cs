@@ -9,6 +9,9 @@ public sealed class RefusalTests : AtTheLogin
 {
     private const int Good = 100, Silent = 0, HangsUp = -1;
 
+    /// <summary>What all servers share, and its door.</summary>
+    private const int SharedServer = 90001, SharedPort = 7999;
+
     /// <summary>The step of the way, what the server does there, and what the player reads.</summary>
     [Theory]
     [InlineData("port", HangsUp, "UIM_R_10520")]
@@ -70,7 +73,7 @@ public sealed class RefusalTests : AtTheLogin
     {
         var (waiting, real, told) = (new List<WebRequest>(), Web.Transport, 0);
         MsgDispatch.AddListener(LocalMsgType.PUBCONFIRMWINDOWS, notice => told += notice is TipParam tip && tip.Text == Global.GetTip("N_L_L_10831") ? 1 : 0);
-        Web.Transport = new LateAnswers(real, waiting);
+        Web.Transport = new LateAnswers("/verify", real, waiting);
         Tap("start_go");
         Reads("UIM_R_10519");
         Web.Transport = real;
@@ -165,17 +168,17 @@ public sealed class RefusalTests : AtTheLogin
 
     [Theory]
     [InlineData(4, "4")]
-    [InlineData(90001, "5")]
+    [InlineData(SharedServer, "5")]
     public void ACharacterWhoLivesOnAnotherServerIsEnteredThere(int home, string area)
     {
-        foreach (var server in GameHttpManager.ServerInfoList![0].server_list) server.cross_id = 90001;
+        foreach (var server in GameHttpManager.ServerInfoList![0].server_list) (server.cross_id, server.cross_port) = (SharedServer, SharedPort);
         ChooseServer("5 · Stone Bridge");
         var asked = new List<BinaryMessage>();
         QXSocket.Network = Doorman("entry", Silent, asked, home);
         Tap("start_go");
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => asked.OfType<cReqEnterGame>().Any()));
-        Assert.Equal(area, DisplayMap.mGameArea);
+        Assert.Equal((area, home == SharedServer ? SharedPort : World.Settings.GamePort), (DisplayMap.mGameArea, Global.serverPort));
         Assert.Equal((2, home.ToString(), 7), (asked.OfType<cReqAuthenticate>().Count(), DisplayMap.mServerId, asked.OfType<cReqEnterGame>().Single().charcter_uid));
     }
 
@@ -187,8 +190,8 @@ public sealed class RefusalTests : AtTheLogin
     public void TheWayToAnotherServerIsBarred(string step, int result)
     {
         var servers = GameHttpManager.ServerInfoList![0].server_list;
-        foreach (var server in servers) server.cross_id = 90001;
-        QXSocket.Network = Doorman("entry", Silent, home: 90001);
+        foreach (var server in servers) server.cross_id = SharedServer;
+        QXSocket.Network = Doorman("entry", Silent, home: SharedServer);
         Tap("start_go");
         Assert.True(Hands.WaitFor(() => CanPress("create_go")));
         QXSocket.Network = step == "port" ? new LocalNetwork() : Doorman(step, result);
@@ -202,22 +205,23 @@ public sealed class RefusalTests : AtTheLogin
     private static bool HasCharacter(string step) => step is "entry" or "character" or "map";
 
     /// <summary>A server that lets everything pass but one step. From the entry on, it knows a character.</summary>
-    private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null, int home = 0) => new LocalNetwork().Listen(World.Settings.GamePort, link =>
+    private LocalNetwork Doorman(string barred, int result, List<BinaryMessage>? asked = null, int home = 0)
     {
-        var client = new Lantern.Practice.Client(link);
-        Global.uiMsgReceive!.StartRoutine(Serve());
+        return new LocalNetwork().Listen(World.Settings.GamePort, Open).Listen(SharedPort, Open);
 
-        System.Collections.IEnumerator Serve()
+        void Open(ILink link) => Global.uiMsgReceive!.StartRoutine(Serve(new Lantern.Practice.Client(link)));
+
+        System.Collections.IEnumerator Serve(Lantern.Practice.Client client)
         {
             while (client.IsOpen)
             {
-                foreach (var request in client.Receive()) Answer(request);
+                foreach (var request in client.Receive()) Answer(client, request);
                 client.Flush();
                 yield return null;
             }
         }
 
-        void Answer(BinaryMessage request)
+        void Answer(Lantern.Practice.Client client, BinaryMessage request)
         {
             asked?.Add(request);
             List<InterChar> known = HasCharacter(barred) ? [new InterChar { roleId = 7, mName = "Mo Li", mJob = 100, mGender = 200, country = 1, mServerID = home }] : [];
@@ -232,23 +236,13 @@ public sealed class RefusalTests : AtTheLogin
                     if (barred is "character" or "map") Global.uiMsgReceive!.After(1, () => client.Close());
                     break;
             }
-        }
 
-        void Say(string step, Func<int, BinaryMessage> answer)
-        {
-            var code = step == barred ? result : Good;
-            if (code == HangsUp) client.Close();
-            else if (code != Silent) client.Tell(answer(code));
-        }
-    });
-
-    /// <summary>Questions about the account wait here until the test answers them.</summary>
-    private sealed class LateAnswers(IWebTransport real, List<WebRequest> waiting) : IWebTransport
-    {
-        public void Start(WebRequest request)
-        {
-            if (request.Address.Contains("/verify")) waiting.Add(request);
-            else real.Start(request);
+            void Say(string step, Func<int, BinaryMessage> answer)
+            {
+                var code = step == barred ? result : Good;
+                if (code == HangsUp) client.Close();
+                else if (code != Silent) client.Tell(answer(code));
+            }
         }
     }
 }

@@ -16,6 +16,20 @@ public sealed class ReturningTests : AtTheLogin
     }
 
     [Fact]
+    public void NewsOfASlowLineComeWhenTheyArrive()
+    {
+        var (waiting, real, shell) = (new List<WebRequest>(), Web.Transport, UIMsgReceive.instance!);
+        Web.Transport = new LateAnswers("/notice", real, waiting);
+        shell.needPushBullentinPanel = true;
+        shell.BackToLogin(true);
+        Hands.Wait(5);
+        Assert.True(CanPress("start_go"));
+        Web.Transport = real;
+        waiting.ForEach(real.Start);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("bullentinpanel")));
+    }
+
+    [Fact]
     public void OnHisSecondVisitAllWordsOfTheMainScreenAreDrawn()
     {
         Tap("start_go");

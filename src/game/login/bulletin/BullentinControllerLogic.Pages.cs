@@ -3,7 +3,9 @@ using Lantern;
 
 namespace LogicLibrary;
 
-/// <summary>For scripts: a long text in place of the notice, laid out a page at a time so that no frame has to wait for all of it.</summary>
+/// <summary>
+/// For scripts: a long text in place of the notice, laid out a page at a time so that no frame has to wait for all of it.
+/// </summary>
 public partial class BullentinControllerLogic
 {
     public const int PageLength = 3900;
@@ -36,14 +38,22 @@ public partial class BullentinControllerLogic
     public void SetOtherContent(object? text)
     {
         AllmContent.Clear();
-        foreach (var page in Pages(text is string { Length: > 0 } words ? words : Global.GetTip("B_C_L_10964"))) AllmContent[TotalPage + 1] = page;
+        var words = text is string { Length: > 0 } given ? given : Global.GetTip("B_C_L_10964");
+        foreach (var page in Pages(words)) AllmContent[TotalPage + 1] = page;
         SetContentLabels();
     }
 
     /// <summary>The text that the server keeps.</summary>
     public void GetBullebtinContent() => Global.netload.LoadWWWForm(
         $"{(config.useHttps ? "https" : "http")}://{NetworkHelper.GetBestIP()}/client/notice/getContent",
-        new Dictionary<string, string> { ["func"] = "getNoticeContent", ["operating"] = "", ["platform"] = "", ["uid"] = "", ["extra"] = "" },
+        new Dictionary<string, string>
+        {
+            ["func"] = "getNoticeContent",
+            ["operating"] = "",
+            ["platform"] = "",
+            ["uid"] = "",
+            ["extra"] = "",
+        },
         (text, _) =>
         {
             if (text is null) LoggerHelper.Error("getData.error = no answer");

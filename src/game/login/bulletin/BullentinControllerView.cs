@@ -3,36 +3,58 @@ namespace Lantern;
 /// <summary>Notices of the publisher. What it does lies in <see cref="LogicLibrary.BullentinControllerLogic"/>.</summary>
 public sealed partial class BullentinControllerView : CustomBehavior
 {
-    private const string Logic = "BullentinControllerLogic";
-
     /// <summary>Of the titles in the list.</summary>
     public Colour selectColor, unSelectColor;
 
-    public override void Init(object? param) => CallMethodOneParam("Init", param);
+    public override void Init(object? param)
+    {
+        CallMethodOneParam("Init", param);
+        Tell("Init", new Dictionary<string, object?> { ["this"] = this, ["param"] = param });
+    }
 
-    public void ShowDetail_Click(int id) => CallMethodOneParam("ShowDetail_Click", id);
+    public void ShowDetail_Click(int id)
+    {
+        CallMethodOneParam("ShowDetail_Click", id);
+        Tell("ShowDetail_Click", new Dictionary<string, object> { ["this"] = this, ["id"] = id });
+    }
 
-    public void DestroyPrefabs() => CallMethodNoParam("DestroyPrefabs");
+    public void DestroyPrefabs()
+    {
+        CallMethodNoParam("DestroyPrefabs");
+        Tell("DestroyPrefabs", this);
+    }
 
     // For scripts that add such tabs
 
-    public void GongGao_Click() => MsgDispatch.SendMsg("BullentinController_GongGao_Click", this, true);
+    public void GongGao_Click() => Tell("GongGao_Click", this);
 
-    public void FAQ_Click() => MsgDispatch.SendMsg("BullentinController_FAQ_Click", this, true);
+    public void FAQ_Click() => Tell("FAQ_Click", this);
 
-    public void About_Click() => MsgDispatch.SendMsg("BullentinController_About_Click", this, true);
+    public void About_Click() => Tell("About_Click", this);
 
-    public void PlaySound() => Global.OpenCloseSound();
+    public void PlaySound()
+    {
+        Global.OpenCloseSound();
+        Tell("PlaySound", this);
+    }
 
-    public void Close() => UIManager.GetInstance().Close("bullentinpanel");
+    public void Close()
+    {
+        UIManager.GetInstance().Close("bullentinpanel");
+        Tell("Close", null);
+    }
 
     protected override void OnCreate()
     {
-        LoadLogic(Logic);
+        LoadLogic("BullentinControllerLogic");
         CallMethodOneParam("Bind", this);
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("LOGIN_NOTICES"), pubParent, Close, PubBgPrefabType.BgType1, 880, 500);
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
+        PopupFrame.Show(pubParent, Global.GetTip("LOGIN_NOTICES"), Close, 880, 500);
     }
+
+    protected override void OnDestroy() => Tell("OnDestroy", this);
+
+    /// <summary>For scripts, which hear of each step.</summary>
+    private static void Tell(string step, object? param) => MsgDispatch.SendMsg("BullentinController_" + step, param, true);
 }
 
 /// <summary>One notice in the list.</summary>

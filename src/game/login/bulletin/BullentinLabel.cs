@@ -9,6 +9,7 @@ namespace Lantern
         {
             LoadLogic("BullentinLabelLogic");
             CallMethodOneParam("Bind", this);
+            MsgDispatch.SendMsg("BullentinLabel_Awake", this);
             Node.OnClick(() => CallMethodNoParam("ClickLabel"));
         }
     }

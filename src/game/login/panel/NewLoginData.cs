@@ -40,6 +40,7 @@ public sealed partial class NewLoginData : CustomBehavior
     {
         LoadLogic("NewLoginLogic");
         CallMethodOneParam("Bind", this);
+        MsgDispatch.SendMsg("NewLogin_Awake", this, true);
     }
 
     protected override void OnFirstFrame()
@@ -54,14 +55,15 @@ public sealed partial class NewLoginData : CustomBehavior
 
     protected override void OnDestroy() => CallMethodNoParam("OnDestroy");
 
-    /// <summary>The login shows together with its notices, or they would open under a click that is meant for it.</summary>
+    /// <summary>
+    /// The login shows together with its notices, or they would open under a click that is meant for it. On a slow line they come later.
+    /// </summary>
     private IEnumerator WaitForNotices(LoginController controller)
     {
         const float Patience = 2;
         var (panel, until) = (Node.Need<Panel>(), Clock.RealNow + Patience);
         panel.Alpha = 0;
         while (Clock.RealNow < until && (controller.AwaitsNotices || IsOnItsWay())) yield return null;
-        controller.GiveUpNotices();
         panel.Alpha = 1;
 
         bool IsOnItsWay() => controller.m_BullentinDatas.Count > 0 && !Ui.Root.GetBelow<BullentinControllerView>();

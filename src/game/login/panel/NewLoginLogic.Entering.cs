@@ -17,7 +17,9 @@ public partial class NewLoginLogic
     {
         UIMsgReceive.NeedCheckNetword = false;
         if (!newLogin.StartCollider.Enabled || !CheckHasAgreementReaded()) return;
-        if (mServerData is not null && !GameHttpManager.instance.CheckNeedOpen(Find(DisplayMap.mServerId.QXToInt()) ?? mServerData, true)) return;
+        // As the newest list has it.
+        var server = Find(DisplayMap.mServerId.QXToInt()) ?? mServerData;
+        if (mServerData is not null && !GameHttpManager.instance.CheckNeedOpen(server, true)) return;
         if (!GameConfigManager.IS_QX_DEMO())
         {
             if (GameSdkManager.instance.CheckNeedUpdate()) return;
@@ -39,7 +41,10 @@ public partial class NewLoginLogic
         if (!NeedsAgreement || newLogin.agreementSel.Node.ActiveSelf) return true;
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
-            Title = Global.GetTip("A_U_G_P_L_10119"), isOneButton = true, Text = Global.GetTip("LOGIN_AGREEMENT_9"), MButtonFont = Global.GetTip("Sure_tip2"),
+            Title = Global.GetTip("A_U_G_P_L_10119"),
+            Text = Global.GetTip("LOGIN_AGREEMENT_9"),
+            isOneButton = true,
+            MButtonFont = Global.GetTip("Sure_tip2"),
         });
         return false;
     }
@@ -59,7 +64,8 @@ public partial class NewLoginLogic
         if (!chosen || name.Length == 0)
         {
             DISCONNECTPanel();
-            if (!chosen) MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Type = 105, Tips = Global.GetTip("N_L_L_10834") });
+            var tip = new UnusualTipParam { Type = 105, Tips = Global.GetTip("N_L_L_10834") };
+            if (!chosen) MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, tip);
             yield break;
         }
         var ownWish = LoginController.crossPlayiMasterCrossServerID == 0;
@@ -86,8 +92,15 @@ public partial class NewLoginLogic
 
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
-            isSystemTip = true, Width = 640, Height = 360, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("N_L_L_10831"),
-            LButtonFont = Global.GetTip("C_cancel2"), LCallBack = portal ? Again : null, RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = Again,
+            isSystemTip = true,
+            Width = 640,
+            Height = 360,
+            Title = Global.GetTip("A_U_G_P_L_10119"),
+            Text = Global.GetTip("N_L_L_10831"),
+            LButtonFont = Global.GetTip("C_cancel2"),
+            LCallBack = portal ? Again : null,
+            RButtonFont = Global.GetTip("Sure_tip2"),
+            RCallBack = Again,
         });
     }
 

@@ -58,6 +58,7 @@ public partial class NewLoginLogic
         ShowDemoInputs();
         TryGetServerInfo();
         DisplayMap.mIsAutoLogin = false;
+        Shell.LoadAssetBundle(UIMsgReceive.ScriptData);
         autoRefreshServerList = true;
         refreshServerCor = newLogin.StartRoutine(BeginRefreshServerList());
         UIMsgReceive.InGameScene = false;
@@ -94,8 +95,11 @@ public partial class NewLoginLogic
     public void DisconnectAndReconnect(string type) => Enter_Game();
 
     /// <summary>For scripts: light around the button.</summary>
-    public void LoadBtnEffect() => UIEffectManager.Instance.LoadUIEffect(
-        new UIEffectParam { effectName = "effect_entergamebtn", parentTf = newLogin.mEffectParent }, InterSource.StaticData.SourceLoderType.EFECT);
+    public void LoadBtnEffect()
+    {
+        var light = new UIEffectParam { effectName = "effect_entergamebtn", parentTf = newLogin.mEffectParent };
+        UIEffectManager.Instance.LoadUIEffect(light, InterSource.StaticData.SourceLoderType.EFECT);
+    }
 
     public IEnumerator BeginRefreshServerList()
     {

@@ -13,7 +13,7 @@ public sealed record RoleOffer(int Cloth, int Weapon, int Job, int Sex, int? Rin
 
     /// <summary>As the settings list them; jobs and sexes that this client doesn't know are left out.</summary>
     public static List<RoleOffer> All => Settings.Entries("CREATE_ROLE_MODEL_CONFIG", 5)
-        .Select(fields => new RoleOffer(ClothOf(fields[0]), fields[2].QXToInt(), fields[3].QXToInt(), fields[4].QXToInt(), fields.Length > 5 ? fields[5].QXToInt() : null))
+        .Select(Read)
         .Where(offer => jobIdList.Contains(offer.Job) && sexIdList.Contains(offer.Sex))
         .ToList();
 
@@ -23,6 +23,12 @@ public sealed record RoleOffer(int Cloth, int Weapon, int Job, int Sex, int? Rin
         .. Settings.Entries("CREATE_ROLE_MODEL_CONFIG", 4).Where(fields => int.TryParse(fields[3], out _))
             .Select(fields => fields[3].QXToInt()).Distinct(),
     ];
+
+    private static RoleOffer Read(string[] fields)
+    {
+        int? ring = fields.Length > 5 ? fields[5].QXToInt() : null;
+        return new(ClothOf(fields[0]), fields[2].QXToInt(), fields[3].QXToInt(), fields[4].QXToInt(), ring);
+    }
 
     private static int ClothOf(string field)
     {
@@ -42,13 +48,19 @@ public static class NationOffer
         .Select(fields => new UtilItemParam { mTypeID = fields[1].QXToInt(), mZipNum = fields[2].QXToInt(), ShowItemName = true })
         .ToList();
 
-    public static (string Name, string Description) About(int nation) =>
-        Settings.Entries("CityIntroduce", 3).FirstOrDefault(fields => fields[0].QXToInt() == nation) is { } about ? (about[1], about[2]) : ("", "");
+    public static (string Name, string Description) About(int nation)
+    {
+        var about = Settings.Entries("CityIntroduce", 3).FirstOrDefault(fields => fields[0].QXToInt() == nation);
+        return about is null ? ("", "") : (about[1], about[2]);
+    }
 }
 
 file static class Settings
 {
     /// <summary>A setting of the form "a;b|c;d", without the entries that have too few fields.</summary>
-    public static IEnumerable<string[]> Entries(string key, int least) =>
-        StringHelper.SplitString(Global.GetGlobalConfig(key), '|').Select(entry => entry.Split(';')).Where(fields => fields.Length >= least);
+    public static IEnumerable<string[]> Entries(string key, int least)
+    {
+        var entries = StringHelper.SplitString(Global.GetGlobalConfig(key), '|');
+        return entries.Select(entry => entry.Split(';')).Where(fields => fields.Length >= least);
+    }
 }

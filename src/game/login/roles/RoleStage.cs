@@ -49,7 +49,8 @@ public sealed partial class RoleStage : Component
             LoggerHelper.Error("LoadCreateModel Error!!!\n");
             return;
         }
-        if (terrace.Copy(effect_tf).GetBelow<Camera>() is { } eye) CameraShakeEffectManager.Instance.Register(CameraShakeEffectManager.createCharacterCamera, eye);
+        if (terrace.Copy(effect_tf).GetBelow<Camera>() is not { } eye) return;
+        CameraShakeEffectManager.Instance.Register(CameraShakeEffectManager.createCharacterCamera, eye);
     }
 
     public void Show(PlayerSculptParam role)

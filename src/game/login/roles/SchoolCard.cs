@@ -5,7 +5,12 @@ public sealed partial class SchoolCard : Component
 {
     private static readonly Dictionary<int, string> Titles = new()
     {
-        [100] = "img_cj_wz1", [101] = "img_cj_yn1", [102] = "img_cj_ql1", [103] = "img_cj_qs1", [104] = "img_cj_jsbs1", [105] = "img_cj_jsbs2",
+        [100] = "img_cj_wz1",
+        [101] = "img_cj_yn1",
+        [102] = "img_cj_ql1",
+        [103] = "img_cj_qs1",
+        [104] = "img_cj_jsbs1",
+        [105] = "img_cj_jsbs2",
     };
 
     public void SetJobUI(int job)

@@ -8,7 +8,10 @@ public sealed partial class CharacterPanelView
     /// <summary>The weapon that stands for a job, and the voice of its man; its woman has the next one.</summary>
     private static readonly Dictionary<int, (string Icon, int Voice)> Jobs = new()
     {
-        [100] = ("img_cjzychanzhang1", 900), [101] = ("img_cjzyyaoqin1", 906), [102] = ("img_cjzygong1", 902), [103] = ("img_cjzyjian1", 904),
+        [100] = ("img_cjzychanzhang1", 900),
+        [101] = ("img_cjzyyaoqin1", 906),
+        [102] = ("img_cjzygong1", 902),
+        [103] = ("img_cjzyjian1", 904),
     };
 
     public int mPreJob;
@@ -106,7 +109,14 @@ public sealed partial class CharacterPanelView
     public void ShowMode()
     {
         if (offers.Find(offer => offer.Job == mPreJob && offer.Sex == mSex) is not { } look) return;
-        stage.Show(new PlayerSculptParam { clothID = look.Cloth, lWeaponID = look.Weapon, job = look.Job, gender = look.Sex, _defaultAni = ShowOff });
+        stage.Show(new PlayerSculptParam
+        {
+            clothID = look.Cloth,
+            lWeaponID = look.Weapon,
+            job = look.Job,
+            gender = look.Sex,
+            _defaultAni = ShowOff,
+        });
     }
 
     public void PlaySoundRole()

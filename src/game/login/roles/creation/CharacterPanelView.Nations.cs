@@ -23,7 +23,7 @@ public sealed partial class CharacterPanelView
         var gifts = NationOffer.Gifts(nation);
         gift_go.SetActive(gifts.Count > 0);
         giftShow_go.SetActive(false);
-        Rows.Fill<SelectNationAwardItemView, UtilItemParam>(giftItem_tf.Need<Grid>(), gift_pref, gifts, (place, gift) => place.InitInfo(gift));
+        SelectNationAwardItemView.Fill(giftItem_tf.Need<Grid>(), gift_pref, gifts);
     }
 
     /// <summary>Chosen on the cards of all nations.</summary>

@@ -33,10 +33,14 @@ public sealed partial class CharacterPanelView : CustomBehavior
     public void loadJsonDone()
     {
         SelectAnyNation();
-        if (DisplayMap.CrtDependency || NetLoaderMaster.ABDPreNames.Length == 0) Begin();
-        else
+        if (DisplayMap.CrtDependency || NetLoaderMaster.ABDPreNames.Length == 0)
         {
-            foreach (var name in NetLoaderMaster.ABDPreNames) Global.netload.LoadABDependencyPre(AssetsManager.ab_dir + name, loadDependencyOK, false);
+            Begin();
+            return;
+        }
+        foreach (var name in NetLoaderMaster.ABDPreNames)
+        {
+            Global.netload.LoadABDependencyPre(AssetsManager.ab_dir + name, loadDependencyOK, false);
         }
     }
 

@@ -35,7 +35,7 @@ public sealed partial class SelectNationPanelView : Component
         selectAwardData = card;
         showAwardPanel_go.SetActive(!again);
         if (again) return;
-        Rows.Fill<SelectNationAwardItemView, UtilItemParam>(award_tf.Need<Grid>(), awardItemObj, card.GetAwardList(), (place, gift) => place.InitInfo(gift));
+        SelectNationAwardItemView.Fill(award_tf.Need<Grid>(), awardItemObj, card.GetAwardList());
         award_sv.ResetPosition();
         showAwardPanel_go.Position = card.GetBoxBtnTf().Position;
         showAwardPanel_go.LocalPosition += new Vector3(0, -80, 0);
@@ -46,7 +46,8 @@ public sealed partial class SelectNationPanelView : Component
         this.Listen<selectNationItem>("NationClickBg", OnSelectNationItem);
         this.Listen<selectNationItem>("NationClickAward", OnShowAwardPanel);
         Global.LoadEffect("xuanzhegj_saoguang_effect", btnEff_spr);
-        Rows.Fill<selectNationItem, int>(nationItem_tf.Need<Grid>(), nationItem_pref, Enumerable.Range(1, nationDi_tf.ChildCount), (card, nation) =>
+        var nations = Enumerable.Range(1, nationDi_tf.ChildCount);
+        Rows.Fill<selectNationItem, int>(nationItem_tf.Need<Grid>(), nationItem_pref, nations, (card, nation) =>
         {
             card.SetInfo(nation, Global.NationStateDic.GetValueOrDefault(nation));
             cards.Add(card);
@@ -126,6 +127,9 @@ public sealed partial class selectNationItem : Component
 /// <summary>The place of one gift.</summary>
 public sealed partial class SelectNationAwardItemView : Component
 {
+    internal static void Fill(Grid grid, Node template, IEnumerable<UtilItemParam> gifts) =>
+        Rows.Fill<SelectNationAwardItemView, UtilItemParam>(grid, template, gifts, (place, gift) => place.InitInfo(gift));
+
     public void InitInfo(UtilItemParam gift)
     {
         gift.mParent = awardItem_tf;

@@ -34,14 +34,20 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         SetPowe(role.nCE);
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)role.country);
         nation_lbl.Text = JsonDB.Get_country_baseDB(role.country)?._name ?? "";
-        desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + (role.guild.Length > 0 ? StringHelper.GetShortName(role.guild) : Global.GetTip("A_H_11413"));
+        var guild = role.guild.Length > 0 ? StringHelper.GetShortName(role.guild) : Global.GetTip("A_H_11413");
+        desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + guild;
         ShowModel(role);
     }
 
     public void ShowModel(InterChar role) => stage.Show(new PlayerSculptParam
     {
-        job = role.mJob, gender = role.mGender, clothID = role.cloth, lWeaponID = role.weapon, wingID = role.wing > 0 ? role.wing : NoWing,
-        createAniPre = StageMovements, modelLoadAction = ModelLoadCallback,
+        job = role.mJob,
+        gender = role.mGender,
+        clothID = role.cloth,
+        lWeaponID = role.weapon,
+        wingID = role.wing > 0 ? role.wing : NoWing,
+        createAniPre = StageMovements,
+        modelLoadAction = ModelLoadCallback,
     });
 
     public void ModelLoadCallback(int id) => CheckNeedCloseLoaidngBg();

@@ -3,11 +3,23 @@ namespace Lantern;
 /// <summary>All servers to choose from. What it does lies in <see cref="LogicLibrary.SelectListPanelLogic"/>.</summary>
 public sealed partial class SelectListPanelData : CustomBehavior
 {
-    public override void Init(object? param) => CallMethodOneParam("Init", param);
+    public override void Init(object? param)
+    {
+        CallMethodOneParam("Init", param);
+        Tell("selectListPanel_Init", new Dictionary<string, object?> { ["this"] = this, ["param"] = param });
+    }
 
-    public void Change_Button(string num) => CallMethodOneParam("Change_Button", num);
+    public void Change_Button(string num)
+    {
+        CallMethodOneParam("Change_Button", num);
+        Tell("Change_Button", new Dictionary<string, object> { ["this"] = this, ["num"] = num });
+    }
 
-    public void FindServerList() => CallMethodNoParam("Start");
+    public void FindServerList()
+    {
+        CallMethodNoParam("Start");
+        Tell("selectListPanel_Start", this);
+    }
 
     public void OnLastClick() => CallMethodNoParam("OnLastClick");
 
@@ -19,7 +31,14 @@ public sealed partial class SelectListPanelData : CustomBehavior
     {
         LoadLogic("SelectListPanelLogic");
         CallMethodOneParam("Bind", this);
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("LOGIN_SERVERS"), pubParent, Close, PubBgPrefabType.BgType1, 880, 500);
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
+        Tell("selectListPanel_Awake", this);
+        PopupFrame.Show(pubParent, Global.GetTip("LOGIN_SERVERS"), Close, 880, 500);
     }
+
+    protected override void OnFirstFrame() => Tell("selectListPanel_Start", this);
+
+    protected override void OnDestroy() => Tell("selectListPanel_OnDestroy", this);
+
+    /// <summary>For scripts, which hear of each step.</summary>
+    private static void Tell(string step, object param) => MsgDispatch.SendMsg(step, param, true);
 }

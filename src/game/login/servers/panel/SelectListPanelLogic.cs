@@ -25,8 +25,9 @@ public class SelectListPanelLogic
     /// <summary>The tabs, that of the recommended servers first.</summary>
     private readonly List<Node> leftItems = [];
 
-    private static IEnumerable<ServerItem> Visible =>
-        (GameHttpManager.ServerInfoList ?? []).SelectMany(platform => platform.server_list).Where(GameHttpManager.instance.CheckShowServerItem);
+    private static IEnumerable<ServerItem> Visible => (GameHttpManager.ServerInfoList ?? [])
+        .SelectMany(platform => platform.server_list)
+        .Where(GameHttpManager.instance.CheckShowServerItem);
 
     /// <summary>For scripts that show servers in the menu window: it goes, and the login takes the server. This list stays open.</summary>
     public static void closeThis(ServerItem? server)
@@ -105,7 +106,8 @@ public class SelectListPanelLogic
     public void DragFinished()
     {
         var list = selectListPanel.right;
-        if (list.Bounds.Bottom < list.Panel.Area.Bottom - 1 || GameHttpManager.ServerInfoList is not [var first, ..] || first.server_list.Length < nowPage) return;
+        if (list.Bounds.Bottom < list.Panel.Area.Bottom - 1) return;
+        if (GameHttpManager.ServerInfoList is not [var first, ..] || first.server_list.Length < nowPage) return;
         nowPage += PerPage;
         RefreshRightArea();
     }

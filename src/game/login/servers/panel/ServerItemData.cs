@@ -13,5 +13,6 @@ public sealed partial class ServerItemData : QXBaseData
     {
         LoadLogic("ServerItemLogic");
         CallMethodOneParam("Bind", this);
+        MsgDispatch.SendMsg("ServerItemLogic_Awake", this, true);
     }
 }
