@@ -38,7 +38,8 @@ public static class ChannelAgent
     public static void Pay(ChannelUserInfo userInfo, string orderID, string productID, double amount) =>
         Channel.Pay(userInfo, orderID, productID, amount);
 
-    public static void ExtrasCallback(ChannelUserInfo userInfo, string extrasParams) => Channel.Tell("extrascallback", userInfo, extrasParams);
+    public static void ExtrasCallback(ChannelUserInfo userInfo, string extrasParams) =>
+        Channel.Tell("extrascallback", userInfo, extrasParams);
 
     public static void ReportEnterZone(ChannelUserInfo userInfo) => Channel.Tell("reportEnterZone", userInfo);
 

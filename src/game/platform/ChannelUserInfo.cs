@@ -26,10 +26,13 @@ public sealed class ChannelUserInfo
     public string? Power { get; set; }
 
     /// <summary>Order, quotes and blanks are fixed: channels read this text by their own means.</summary>
-    public string GetJson() =>
-        $$"""
-        {"ZoneID": {{ZoneID}}, "ZoneName": {{Quote(ZoneName)}}, "RoleID": {{RoleID}}, "RoleName": {{Quote(RoleName)}}, "RoleLevel": {{RoleLevel}}, "Currency": {{Currency}}, "Diamond": {{Diamond}}, "VIP": {{VIP}}, "GuildName": {{Quote(GuildName)}}, "UserID": {{Quote(UserID)}}, "CreateTime": "{{CreateTime}}","ProductName": {{Quote(ProductName)}}, "ProductDesc": {{Quote(ProductDesc)}}, "Ratio": {{Quote(Ratio)}}, "RechargeType": "{{RechargeType}}", "ServerThisID": "{{ServerThisID}}", "Power": {{Quote(Power)}}, "BindDiamond": {{BindDiamond}}}
-        """;
+    public string GetJson() => "{"
+        + $"\"ZoneID\": {ZoneID}, \"ZoneName\": {Quote(ZoneName)}, \"RoleID\": {RoleID}, \"RoleName\": {Quote(RoleName)}, "
+        + $"\"RoleLevel\": {RoleLevel}, \"Currency\": {Currency}, \"Diamond\": {Diamond}, \"VIP\": {VIP}, "
+        + $"\"GuildName\": {Quote(GuildName)}, \"UserID\": {Quote(UserID)}, \"CreateTime\": \"{CreateTime}\","
+        + $"\"ProductName\": {Quote(ProductName)}, \"ProductDesc\": {Quote(ProductDesc)}, \"Ratio\": {Quote(Ratio)}, "
+        + $"\"RechargeType\": \"{RechargeType}\", \"ServerThisID\": \"{ServerThisID}\", \"Power\": {Quote(Power)}, "
+        + $"\"BindDiamond\": {BindDiamond}}}";
 
     private static string Quote(string? text) =>
         $"\"{JsonEncodedText.Encode(text ?? "", JavaScriptEncoder.UnsafeRelaxedJsonEscaping)}\"";

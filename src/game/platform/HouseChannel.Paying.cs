@@ -10,8 +10,10 @@ public sealed partial class HouseChannel
     public void Pay(ChannelUserInfo userInfo, string order, string product, double amount)
     {
         var price = Global.GetGlobalConfig("Money_Flag") + Text(amount);
+        var question = Global.GetTip("PAY_QUESTION", userInfo.ProductName, price);
         DialogManager.ShowConfirm(
-            Global.GetTip("PAY_TITLE"), Global.GetTip("PAY_QUESTION", userInfo.ProductName, price), Global.GetTip("PAY_YES", price), () => Charge(order, amount),
+            Global.GetTip("PAY_TITLE"), question,
+            Global.GetTip("PAY_YES", price), () => Charge(order, amount),
             Global.GetTip("C_cancel2"), null);
     }
 
@@ -20,9 +22,11 @@ public sealed partial class HouseChannel
     {
         var seal = HMACSHA256.HashData(Encoding.UTF8.GetBytes(config.payKey), Encoding.UTF8.GetBytes($"{order}|{Text(amount)}"));
         var till = new Uri(new Uri(InitUrl.Split(',')[0]), "paid");
-        Global.netload.LoadUrl($"{till}?order={Uri.EscapeDataString(order)}&amount={Text(amount)}&sign={Convert.ToHexStringLower(seal)}", (answer, _) =>
+        var address = $"{till}?order={Uri.EscapeDataString(order)}&amount={Text(amount)}&sign={Convert.ToHexStringLower(seal)}";
+        Global.netload.LoadUrl(address, (answer, _) =>
         {
-            if (answer is not string { Length: > 0 }) DialogManager.ShowMessage(Global.GetTip("PAY_TITLE"), Global.GetTip("PAY_FAILED"), Global.GetTip("Sure_tip2"), null);
+            if (answer is string { Length: > 0 }) return;
+            DialogManager.ShowMessage(Global.GetTip("PAY_TITLE"), Global.GetTip("PAY_FAILED"), Global.GetTip("Sure_tip2"), null);
         });
     }
 

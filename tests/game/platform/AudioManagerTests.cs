@@ -8,7 +8,7 @@ public sealed class AudioManagerTests : IDisposable
 
     public void Dispose()
     {
-        (Setting3DStatic.openMusic, Setting3DStatic.openSound) = (true, true);
+        (Setting3DStatic.openMusic, Setting3DStatic.openSound, DataLibrary.NationSystemPanelViewData.channelId) = (true, true, 0);
         Scene.Clear();
     }
 
@@ -69,6 +69,21 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal(0.15f, audio.backgroundSource.Volume);
         Pass(4);
         Assert.Equal(Setting3DStatic.musicValue, audio.backgroundSource.Volume);
+    }
+
+    [Fact]
+    public void In_a_voice_room_nothing_brings_the_music_back()
+    {
+        DataLibrary.NationSystemPanelViewData.channelId = 7;
+        Post(LocalMsgType.PLAY_BACKGROUND_SOUND, 1011);
+        Arrive("audio_1011");
+        Post(LocalMsgType.PLAY_NPC_SOUND, "wen");
+        Arrive("audio_wen");
+        Pass(4);
+        audio.InitUserConfig();
+        Post(LocalMsgType.SET_SOUND_VOLUME, 1);
+        Pass(1);
+        Assert.Equal(0, audio.backgroundSource.Volume);
     }
 
     [Fact]

@@ -50,10 +50,12 @@ public sealed class LeavingTests : IDisposable
         hands.Tap("hideUIBtn");
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         Confirm.Tell("for his eyes only");
+        DataLibrary.AnchorSystemViewData.isMineGrabMic = true;
         MsgDispatch.SendMsg(InterMsg.InterProtocol.S_C_Been_Friend_By, new InterMsg.S_C_Been_Friend_By { ullRoleID = 7, name = "Su" }, true);
         LeaveAndReturn(way, presses);
         Assert.DoesNotContain(Hands.Words(Ui.Root), words => words.Contains("his eyes"));
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
+        Assert.False(DataLibrary.AnchorSystemViewData.isMineGrabMic);
         Assert.False(UIMsgReceive.instance.mainPanelIconNotify!.FriendIcon.ActiveSelf);
         // Who comes back without a login reads on where he was.
         Assert.Equal(way == "script" || presses is ["OK"], chat.AllRecieveMessage.Exists(line => line.Contains("ferry")));

@@ -5,6 +5,8 @@ namespace Lantern;
 /// <summary>Pieces that many panels share: item cells, grounds, figures, mounts, combat power.</summary>
 public sealed partial class UIMsgReceive
 {
+    private const string NoGround = "加载通用框出错，参数param有误！";
+
     public Node? PubBgPrefab;
     public Node? PubYYBgPrefab;
     public Node? PubPlayerShowPrefab;
@@ -19,8 +21,8 @@ public sealed partial class UIMsgReceive
 
     public PubItemView? CreatPubItem(UtilItemParam? data)
     {
-        if (data is null || !data.mParent) return null;
-        if (BuiltIn(ref PubItemPrefab, "ItemPrefab/PubItemPrefab") is not { } template || template.Copy().Get<PubItemView>() is not { } cell) return null;
+        if (data is null || !data.mParent || BuiltIn(ref PubItemPrefab, "ItemPrefab/PubItemPrefab") is not { } template) return null;
+        if (template.Copy().Get<PubItemView>() is not { } cell) return null;
         cell.Create(data);
         return cell;
     }
@@ -30,13 +32,15 @@ public sealed partial class UIMsgReceive
         var ground = param as PubBgPrefabParam;
         // Its panel was closed while the event waited in the queue.
         if (ground is { Parent.Destroyed: true }) return;
-        Block<PubBgPrefabView>(BuiltIn(ref PubBgPrefab, "Start/PubBgPrefab"), ground?.Parent, "PubBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+        var template = BuiltIn(ref PubBgPrefab, "Start/PubBgPrefab");
+        Block<PubBgPrefabView>(template, ground?.Parent, "PubBgPrefab(clone)", NoGround, ground, below: false).OrNull()?.Init(ground);
     }
 
     public void ShowPubYYBgPrefab(object? param)
     {
         var ground = param as PubYYbgParam;
-        Block<PubYYbgPrefabData>(BuiltIn(ref PubYYBgPrefab, "Start/PubYYBgPrefab"), ground?.Parent, "PubYYBgPrefab(clone)", "加载通用框出错，参数param有误！", ground, false).OrNull()?.Init(ground);
+        var template = BuiltIn(ref PubYYBgPrefab, "Start/PubYYBgPrefab");
+        Block<PubYYbgPrefabData>(template, ground?.Parent, "PubYYBgPrefab(clone)", NoGround, ground, below: false).OrNull()?.Init(ground);
     }
 
     public PubPlayerShowData? ShowPubPlayerShowPrefab(PubPlayerShowParam? param)
@@ -66,7 +70,8 @@ public sealed partial class UIMsgReceive
 
     public PubPowerData? AddPubPower(Node parent, long power)
     {
-        if (BuiltIn(ref pubPowerPrefab, "Start/PubPower") is not { } template || Global.AddWidget<PubPowerData>(parent, template) is not { } label) return null;
+        if (BuiltIn(ref pubPowerPrefab, "Start/PubPower") is not { } template) return null;
+        if (Global.AddWidget<PubPowerData>(parent, template) is not { } label) return null;
         label.SetPower(power, false);
         return label;
     }
@@ -89,19 +94,23 @@ public sealed partial class UIMsgReceive
         return mChatHornItemData;
     }
 
-    /// <summary>Templates that are not set come with the program: a layout whose root names that resource. A missing one is logged.</summary>
+    /// <summary>
+    /// Templates that are not set come with the program: a layout whose root names that resource. A missing one is logged.
+    /// </summary>
     public static Node? BuiltIn(ref Node? template, string resource) =>
         template ? template : template = Resources.Load<Node>(resource);
 
     /// <summary>The block that already stands there, else a new one. Panels ask at every refresh.</summary>
-    private static T? Block<T>(Node? template, Node? parent, string name, string failure, object? param, bool below = true) where T : Component
+    private static T? Block<T>(Node? template, Node? parent, string name, string failure, object? param, bool below = true)
+        where T : Component
     {
         if (param is null)
         {
             LoggerHelper.Error(failure);
             return null;
         }
-        if (parent && parent.Children.FirstOrDefault(child => child.Name.Contains(name)) is { } there && there.Get<T>() is { } known) return known;
+        var there = parent.OrNull()?.Children.FirstOrDefault(child => child.Name.Contains(name));
+        if (there.OrNull()?.Get<T>() is { } known) return known;
         if (!template) return null;
         var made = template.Copy(below ? parent : null);
         if (below) made.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);

@@ -6,6 +6,11 @@ namespace Lantern;
 /// <summary>Packages whose object stays in the scene, and panels that wait for their moment.</summary>
 public sealed partial class UIMsgReceive
 {
+    /// <summary>Keeps what scripts share.</summary>
+    internal const string ScriptData = "luaglobaldata";
+
+    private const string Reminder = "friendlytipspanel";
+
     public LuaBehaviour? luaglobaldataBehaviour;
 
     /// <summary>A copy of something that came with the program; none when it is missing.</summary>
@@ -28,10 +33,10 @@ public sealed partial class UIMsgReceive
     {
         var name = param as string ?? "";
         if (obj is not Node template || (name.Length > 0 && Scene.Find(name + "(Clone)"))) return;
-        var copy = template.Copy(name == "friendlytipspanel" ? Windows : null);
+        var copy = template.Copy(name == Reminder ? Windows : null);
         copy.Name = template.Name + "(Clone)";
-        if (name == "friendlytipspanel") copy.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);
-        if (name == "luaglobaldata") luaglobaldataBehaviour = copy.Get<LuaBehaviour>();
+        if (name == Reminder) copy.PlaceLocally(Vector3.Zero, Vector3.Zero, Vector3.One);
+        if (name == ScriptData) luaglobaldataBehaviour = copy.Get<LuaBehaviour>();
     }
 
     /// <summary>A function that led to another map opens again when the player comes back from there.</summary>

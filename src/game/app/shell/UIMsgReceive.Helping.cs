@@ -3,8 +3,6 @@ namespace Lantern;
 /// <summary>Calls for help, requests of other players, and what the map is told about its objects.</summary>
 public sealed partial class UIMsgReceive
 {
-    private const int TreasurePoints = 19032;
-
     /// <summary>Where the button that leaves for the main city leads.</summary>
     public string mNpcMapFlyName = "";
 
@@ -17,8 +15,8 @@ public sealed partial class UIMsgReceive
 
     private static void SetBossLevel(BossMeet.S_C_BossInfo boss)
     {
-        var ghosts = Session.mMap.mGhosts;
-        if (!ghosts.TryGetValue(boss.id.ToString(), out var ghost)) ghosts[boss.id.ToString()] = ghost = new InterGhost { mID = (uint)boss.id };
+        var (ghosts, key) = (Session.mMap.mGhosts, boss.id.ToString());
+        if (!ghosts.TryGetValue(key, out var ghost)) ghosts[key] = ghost = new InterGhost { mID = (uint)boss.id };
         ghost.mBossEnhancementLevel = boss.nBossLevel;
     }
 
@@ -79,7 +77,7 @@ public sealed partial class UIMsgReceive
         On<BossTarget.S_C_BossTargetPoint>(1009, 6, points =>
         {
             Session.mMainCharacter.mBossTreasureScore = points.nPoint;
-            Session.CurrencyNumDic[TreasurePoints] = points.nPoint;
+            Session.CurrencyNumDic[Money.BossPoints] = points.nPoint;
         });
         On<BossMeet.S_C_BossInfo>(2013, 1, SetBossLevel);
     }

@@ -96,6 +96,7 @@ public sealed partial class UIMsgReceive
             LeftTopControllerView.Instance.OrNull()?.CheckWeidunOpen();
         });
         On<Misc.S_C_DaWanJiaState>(2009, 30, gift => dawanjiaGetAwardState = gift.nState);
-        On<GameActivity2.S_C_WantFindMatePlayerSmallIcon>(2018, 58, icon => MsgDispatch.SendMsg(LocalMsgType.SHOW_SINGLE_BTN, icon.nFlag, true));
+        On<GameActivity2.S_C_WantFindMatePlayerSmallIcon>(2018, 58, icon =>
+            MsgDispatch.SendMsg(LocalMsgType.SHOW_SINGLE_BTN, icon.nFlag, true));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class UIMsgReceive
     public void CheckIfShowDaysPanel()
     {
         if (Character is not { mGroupID: 0, mLevel: >= ReminderLevel } || IsBusy) return;
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _auto_push: not 0 }) Global.mInterClient!.LuaMsg("autopushfunction", 100, "");
+        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _auto_push: not 0 }) ToServer.autopushfunction.GrowthHintsShownOnMainScreen();
     }
 
     public void CheckAutoSitting()

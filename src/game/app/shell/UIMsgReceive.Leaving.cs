@@ -8,8 +8,6 @@ public sealed partial class UIMsgReceive
     /// <summary>True or nothing also changes the account.</summary>
     public void BackLogin(object? param)
     {
-        RestMic();
-        AnchorSystemViewData.isMineGrabMic = false;
         BackToLogin(param as bool? ?? true);
         _ChatMessage.OrNull()?.Clear();
         mIfShowZhuanPanTips = true;

@@ -2,15 +2,13 @@ namespace Lantern;
 
 public sealed partial class UIMsgReceive
 {
-    private const string TreasuryMap = "jkdb";
-
     /// <summary>Coins won in the treasury; the result screens show them.</summary>
     public int CoinNum;
 
     public void Process_GameMoneyChange(object? param)
     {
         if (_ChatMessage) _ChatMessage.GetMoneyMessage(param);
-        if (Global.GetMapID() == TreasuryMap) CoinNum += BusParam.Get<int>(param, "gold_change");
+        if (Global.GetMapID() == Maps.CountingHouse) CoinNum += BusParam.Get<int>(param, "gold_change");
     }
 
     public void InJinKu(object? param) => CoinNum = 0;

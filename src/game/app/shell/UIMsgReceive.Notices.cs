@@ -111,8 +111,8 @@ public sealed partial class UIMsgReceive
     /// <summary>What scripts and friendly reminders need while a character plays.</summary>
     public void FuBenMessage()
     {
-        LoadAssetBundle("luaglobaldata");
-        LoadAssetBundle("friendlytipspanel");
+        LoadAssetBundle(ScriptData);
+        LoadAssetBundle(Reminder);
     }
 
     // For scripts to fill.

@@ -10,13 +10,23 @@ public sealed partial class UIMsgReceive
     /// <summary>Of the last request that led to another server.</summary>
     public int mServerCrossRequestEventID;
 
+    /// <summary>What the player wants can only be done on the other side: he may go there.</summary>
+    /// <param name="wish">What he is led to when he has arrived.</param>
+    internal static void OfferServer(int master, int server, int wish) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    {
+        Title = Global.GetTip(NoticeTitle),
+        Text = Global.GetTip(Global.IsInCrossServer() ? "TIP_CAOZUONEEDBACK" : "TIP_CAOZUONEEDKUAFU"),
+        LButtonFont = Global.GetTip("C_cancel2"),
+        RButtonFont = Global.GetTip("Sure_tip2"),
+        RCallBack = () => ChangeServer(master, server, wish),
+    });
+
     private void ListOffers()
     {
-        On<ServerInfoProto.ServerCrossRequest>(41, 100, AskForOtherServer);
+        On<ServerInfoProto.ServerCrossRequest>(41, 100, TakeRequest);
         On<qrhl.TomorrowInfo>(50, 3, info => MsgDispatch.SendMsg(LocalMsgType.IF_SHOW_FIFTEENDAYNOTIC_BTN,
             new Dictionary<string, object> { ["day"] = info.nDay, ["show"] = true }, true));
-        // Below whatever else is open: it comes unasked, in the midst of anything.
-        On<TeamPickUp.sPickInfos>(54, 1, things => UIManager.OpenPanel("teampickpanel", things, UILayerType.BackgroundTip));
+        On<TeamPickUp.sPickInfos>(54, 1, things => UIManager.OpenPanel("teampickpanel", things));
         On<Plugin.Msg_S2C_Hook_Answer_Result>(57, 1, gains => OpenLastPanel(OfflineHook, gains));
         On<PushPanelNamespace.PushPanel>(67, 1, push =>
         {
@@ -46,7 +56,8 @@ public sealed partial class UIMsgReceive
         var tip = new Dictionary<string, object> { ["typeid"] = item };
         if (item == UsableAtOnce && Session.BagItemNumDic.GetValueOrDefault(item) > 0)
         {
-            tip["buttons"] = new List<UtilButtonParam> { new() { ButtonFont = Global.GetTip("Use_tip"), CallBack = () => UseFromBag(item) } };
+            var use = new UtilButtonParam { ButtonFont = Global.GetTip("Use_tip"), CallBack = () => UseFromBag(item) };
+            tip["buttons"] = new List<UtilButtonParam> { use };
         }
         MsgDispatch.SendMsg("ItemTipsViewData_ShowTips", tip);
     }
@@ -57,27 +68,17 @@ public sealed partial class UIMsgReceive
         if (place.Value is not null) Session.BagUseItem(place.Key, item, 1, 0, 0);
     }
 
-    private void AskForOtherServer(ServerInfoProto.ServerCrossRequest request)
+    private static void TakeRequest(ServerInfoProto.ServerCrossRequest request)
     {
         UIManager.GetInstance().CloseAll();
-        void Go()
-        {
-            if (!Preferences.HasKey("lastserver_id")) return;
-            mServerCrossRequestEventID = request.iRequestEventID;
-            Session.ReqCrossPlay(request.iMasterServerID, request.iToServerID);
-        }
-        if (request.iOptType == 0)
-        {
-            Go();
-            return;
-        }
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-        {
-            Title = Global.GetTip(NoticeTitle),
-            Text = Global.GetTip(Global.IsInCrossServer() ? "TIP_CAOZUONEEDBACK" : "TIP_CAOZUONEEDKUAFU"),
-            LButtonFont = Global.GetTip("C_cancel2"),
-            RButtonFont = Global.GetTip("Sure_tip2"),
-            RCallBack = Go,
-        });
+        if (request.iOptType == 0) ChangeServer(request.iMasterServerID, request.iToServerID, request.iRequestEventID);
+        else OfferServer(request.iMasterServerID, request.iToServerID, request.iRequestEventID);
+    }
+
+    private static void ChangeServer(int master, int server, int wish)
+    {
+        if (!Preferences.HasKey("lastserver_id")) return;
+        if (instance) instance.mServerCrossRequestEventID = wish;
+        Session.ReqCrossPlay(master, server);
     }
 }

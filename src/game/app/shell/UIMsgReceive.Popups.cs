@@ -7,8 +7,6 @@ namespace Lantern;
 public sealed partial class UIMsgReceive
 {
     private const string ScriptEvent = "event:lua_";
-    private const int VipFunction = 1108;
-    private const int UnlockFunction = 1186;
 
     private Engine.Routine? openpanelcor;
 
@@ -57,8 +55,8 @@ public sealed partial class UIMsgReceive
             RCallBack = () =>
             {
                 // It may stand open on another page, where the jade was bought.
-                SystemOpenUtil.ClosePanel(VipFunction);
-                SystemOpenUtil.OpenPanel(VipFunction, 1);
+                SystemOpenUtil.ClosePanel(Functions.Recharge);
+                SystemOpenUtil.OpenPanel(Functions.Recharge, 1);
             },
         });
     }
@@ -89,7 +87,7 @@ public sealed partial class UIMsgReceive
             offer.mFontText = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE");
             offer.MCallBack = FuBenWinLogic.Instance.Leave;
         }
-        SystemOpenUtil.OpenPanel(UnlockFunction, offer);
+        SystemOpenUtil.OpenPanel(Functions.Presentation, offer);
         return true;
     }
 

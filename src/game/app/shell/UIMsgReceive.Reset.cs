@@ -1,3 +1,5 @@
+using DataLibrary;
+
 namespace Lantern;
 
 /// <summary>Nothing of the old character and his world may be left when the next one comes.</summary>
@@ -7,6 +9,9 @@ public sealed partial class UIMsgReceive
     {
         EndReconnecting();
         Confirm.Close();
+        // Nobody speaks for a guild or a nation from outside the world, and the next character has no microphone.
+        RestMic();
+        AnchorSystemViewData.isMineGrabMic = false;
         // Every feature forgets what is its own.
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData);
         EmailControllerData.mEmail = null;

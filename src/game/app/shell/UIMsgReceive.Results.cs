@@ -22,7 +22,7 @@ public sealed partial class UIMsgReceive
     private IEnumerator ShowRulesOfGuildWar()
     {
         yield return WaitOpenPanel(0);
-        if (Global.GetMapID() == "ghz") UIManager.OpenPanel("guildwardesp");
+        if (Global.GetMapID() == Maps.GuildWar) UIManager.OpenPanel("guildwardesp");
     }
 
     private static void CloseTip() => MsgDispatch.SendMsg("CommTip_Close_Click", null, true);
@@ -40,7 +40,8 @@ public sealed partial class UIMsgReceive
         On<FuBenDisplayInfo.WindowTip_1>(36, 8, ShowServerTip);
         On<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, guide =>
         {
-            if (guide.bDisplay && Global.GetMapID() == "ghz" && ModelManager.Instance.Get<GWDespLogic>().isPopWindow) StartRoutine(ShowRulesOfGuildWar());
+            if (!guide.bDisplay || Global.GetMapID() != Maps.GuildWar) return;
+            if (ModelManager.Instance.Get<GWDespLogic>().isPopWindow) StartRoutine(ShowRulesOfGuildWar());
         });
     }
 
@@ -88,9 +89,10 @@ public sealed partial class UIMsgReceive
         if (!CheckCopyWinIsUnlock(end.nCopyTypeID, end.nCopyID, end.mCountDown))
         {
             AddGains();
-            if (end.nParam1Specified) result["nParam1"] = end.nParam1;
             // A stage keeps its id, by which the screen leads on to the next one.
-            if (end.nParam1Specified && (end.nCopyID == -1 || end.nCopyTypeID == ExperiencePanelLogic.OTHER_STAGE)) result["star"] = end.nParam1;
+            var hasStars = end.nCopyID == -1 || end.nCopyTypeID == ExperiencePanelLogic.OTHER_STAGE;
+            if (end.nParam1Specified) result["nParam1"] = end.nParam1;
+            if (end.nParam1Specified && hasStars) result["star"] = end.nParam1;
             result["IsWedding"] = end.bIsActivty == 2;
             SystemOpenUtil.OpenPanel(ResultFunction, result);
         }

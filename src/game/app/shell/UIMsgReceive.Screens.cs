@@ -140,7 +140,7 @@ public sealed partial class UIMsgReceive
         ReqChangeName();
     }
 
-    public void ReqChangeName() => Global.mInterClient.OrNull()?.LuaMsg("change_name", 101, "");
+    public void ReqChangeName() => ToServer.change_name.LoginCheckForForcedRename();
 
     /// <summary>The character stands in the world.</summary>
     public void InGame()

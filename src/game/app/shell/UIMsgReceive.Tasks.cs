@@ -49,7 +49,8 @@ public sealed partial class UIMsgReceive
     private string LinesOf(InterTask task, TaskXDef step, string name)
     {
         if (step.t_shortdesp.Length == 0) return "";
-        var head = InterTask.GetTaskColor(task.mTaskID) + InterTask.GetTaskPre(task.mTaskID) + LevelOf(task, step) + name + StateOf(task, step);
+        var kind = InterTask.GetTaskColor(task.mTaskID) + InterTask.GetTaskPre(task.mTaskID);
+        var head = kind + LevelOf(task, step) + name + StateOf(task, step);
         var mark = Global.GetTip(PlaceMark); // may be absent
         var text = mark.Length == 0 ? step.t_shortdesp : step.t_shortdesp.Replace(mark, GetCrossServerTaskName(task.mParam_2));
         return $"{head}[-]\n{text}";
@@ -84,10 +85,12 @@ public sealed partial class UIMsgReceive
     {
         const string panel = "chapterbegin";
         var key = panel + "_" + Character?.mName;
-        if (step.t_chapter.Length == 0 || !PanelTemplates.Has(panel) || !(Character?.mLevel >= step.t_needlevel)) return false;
+        if (step.t_chapter.Length == 0 || !PanelTemplates.Has(panel)) return false;
+        if (Character is not { } me || me.mLevel < step.t_needlevel) return false;
         if (Preferences.HasKey(key) && Preferences.GetInt(key) >= step.t_status) return false;
         Preferences.SetInt(key, step.t_status);
-        UIManager.OpenPanel(panel, new Dictionary<string, object> { ["chapter"] = step.t_chapter, ["action"] = afterwards }, UILayerType.Chapter);
+        var title = new Dictionary<string, object> { ["chapter"] = step.t_chapter, ["action"] = afterwards };
+        UIManager.OpenPanel(panel, title, UILayerType.Chapter);
         return true;
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class GameSdkManager
         ];
         var sign = FileHelper.GetMD5HashHex(string.Concat(values.Select(one => one.Value)) + config.giftFetchKey);
         var query = string.Join('&', values.Select(one => $"{one.Name}={Uri.EscapeDataString(one.Value)}"));
-        Global.netload.LoadUrl($"{config.giftFetchUrl}?{query}&sign={sign}", (answer, _) => Global.Alert(Global.GetTip(GiftTip(answer as string))));
+        var address = $"{config.giftFetchUrl}?{query}&sign={sign}";
+        Global.netload.LoadUrl(address, (answer, _) => Global.Alert(Global.GetTip(GiftTip(answer as string))));
     }
 
     private static string GiftTip(string? answer) => QXJsonUtil.GetInt(QXJsonUtil.ObjectOf(answer), "ret", -1) switch

@@ -56,8 +56,9 @@ public sealed partial class GameSdkManager
         Global.netload.LoadUrl(address, Web_Pay_Callback, new WebPayCallInfo(address, user, order, product, amount));
     }
 
-    public string MakeOrderID(ChannelUserInfo user_info, float amount) => string.Join(
-        '|', user_info.ZoneID, GetChannel(), user_info.RechargeType, login_user.user_id, Plain(amount), GetRoleID(), TimerManager.GetCurrentTime());
+    public string MakeOrderID(ChannelUserInfo user_info, float amount) => string.Join('|',
+        user_info.ZoneID, GetChannel(), user_info.RechargeType, login_user.user_id, Plain(amount), GetRoleID(),
+        TimerManager.GetCurrentTime());
 
     /// <summary>It only looks like JSON: the service expects no quotes.</summary>
     public string GetPayData(float amount, string order_id, ChannelUserInfo user_info) =>
@@ -106,12 +107,16 @@ public sealed partial class GameSdkManager
         Global.GetGlobalConfig("CashOpenFlag") == "1" && Character?.mCashPoint > 0
         && !Global.GetGlobalConfig("NotUseCashPoint").Split('|').Contains(grade._rechargeType.ToString());
 
-    private void AskForCashPoints(RechargeGradeDB grade) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    private void AskForCashPoints(RechargeGradeDB grade)
     {
-        Text = Global.GetTip("CashPointTips", Character?.mCashPoint ?? 0, GetRealAmount(grade._rechargePrice), GetAmountShow(grade._rechargePrice)),
-        TextFontSize = CashFontSize,
-        RCallBack = () => Global.SendLuaMsg("misc", 132, new Misc.C_S_UseSubstituteMoneyRecharge { nRechargeType = grade._rechargeType }),
-    });
+        var price = grade._rechargePrice;
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            Text = Global.GetTip("CashPointTips", Character?.mCashPoint ?? 0, GetRealAmount(price), GetAmountShow(price)),
+            TextFontSize = CashFontSize,
+            RCallBack = () => ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = grade._rechargeType }),
+        });
+    }
 }
 
 /// <summary>A purchase that waits for the word of the web service.</summary>

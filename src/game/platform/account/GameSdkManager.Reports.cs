@@ -54,7 +54,8 @@ public sealed partial class GameSdkManager
     {
         if (config.event_url.Length == 0) return;
         const string type = "1";
-        string[] values = [type, GetChannel(), GetUserID(), roleID.ToString(), GetPlatServerID().ToString(), TimerManager.GetCurrentTime().ToString()];
+        string[] values =
+            [type, GetChannel(), GetUserID(), $"{roleID}", $"{GetPlatServerID()}", $"{TimerManager.GetCurrentTime()}"];
         var sign = FileHelper.GetMD5HashHex(string.Concat(values));
         var address = string.Format(config.GetRebateUrl(), [.. values.Select(Uri.EscapeDataString), sign]);
         LoggerHelper.Debug("[ReportRebateEvent]Request " + address);

@@ -1,4 +1,5 @@
 using System.Collections;
+using DataLibrary;
 
 namespace Lantern;
 
@@ -9,7 +10,8 @@ public sealed partial class AudioManager
 
     private static readonly Wait Pause = Wait.Seconds(0.5f);
 
-    private static float MusicVolume => Setting3DStatic.openMusic ? Setting3DStatic.musicValue : 0;
+    /// <summary>None in a voice room, where people want to hear each other.</summary>
+    private static float MusicVolume => Setting3DStatic.openMusic ? Setting3DStatic.musicValue * AnchorSystemViewData.IsGetPlayMusic() : 0;
 
     private static float SoundVolume => Setting3DStatic.openSound ? Setting3DStatic.soundValue : 0;
 
@@ -41,7 +43,7 @@ public sealed partial class AudioManager
         foreach (var source in audioSourceList) StartRoutine(WarmingUpSoundGradually(source));
     }
 
-    public IEnumerator WarmingUpMusicGradually() => WarmUp(backgroundSource, () => Setting3DStatic.musicValue);
+    public IEnumerator WarmingUpMusicGradually() => WarmUp(backgroundSource, () => MusicVolume);
 
     public IEnumerator WarmingUpSoundGradually(AudioSource source) => WarmUp(source, () => Setting3DStatic.soundValue);
 

@@ -1,5 +1,3 @@
-using DataLibrary;
-
 namespace Lantern;
 
 /// <summary>
@@ -68,13 +66,12 @@ public sealed partial class AudioManager : Component
         if (Setting3DStatic.openMusic) Change(loginSource, clip, Setting3DStatic.musicValue);
     }
 
-    /// <summary>Silent as long as the player talks in a voice channel.</summary>
     public void PlayBackgroundMusic(object? id)
     {
         curBgAudioID = KeyOf(id);
         if (Find(curBgAudioID) is not { } clip) return;
         curBgAudioID = "";
-        if (Setting3DStatic.openMusic) Change(backgroundSource, clip, Setting3DStatic.musicValue * AnchorSystemViewData.IsGetPlayMusic());
+        if (Setting3DStatic.openMusic) Change(backgroundSource, clip, MusicVolume);
     }
 
     public void PlayNPCTalkVoice(object? id)

@@ -8,7 +8,15 @@ public sealed class GamePCSornSDkHttpReportedManager : Component
 {
     private const int RolesOfServer = 100000;
 
-    private static readonly Dictionary<string, string> ChatCodes = new() { ["1"] = "4", ["2"] = "6", ["3"] = "7", ["4"] = "8", ["5"] = "1", ["7"] = "2" };
+    private static readonly Dictionary<string, string> ChatCodes = new()
+    {
+        ["1"] = "4",
+        ["2"] = "6",
+        ["3"] = "7",
+        ["4"] = "8",
+        ["5"] = "1",
+        ["7"] = "2",
+    };
 
     private static GamePCSornSDkHttpReportedManager? single;
 
@@ -25,7 +33,7 @@ public sealed class GamePCSornSDkHttpReportedManager : Component
         try
         {
             if (Report(dotType, key => paramsDic.GetValueOrDefault(key, "")) is not { } values) return;
-            StartRoutine(LogDotCheckUrlValid(InterfaceSornsdk.reportUrl + string.Join('&', values.Select(one => $"{one.Name}={InterfacePCsdk.Escape(one.Value)}"))));
+            StartRoutine(LogDotCheckUrlValid(InterfaceSornsdk.reportUrl + InterfacePCsdk.Query(values)));
         }
         catch (Exception error)
         {
@@ -53,13 +61,14 @@ public sealed class GamePCSornSDkHttpReportedManager : Component
         {
             PCSdkLogDotEnum.PcSornChat =>
             [
-                ("push_type", "chat"), .. who, ("name", name), ("type", ChatCodes.GetValueOrDefault(given("type"), "9")), ("touid", given("touid")),
-                ("toname", Encoded("toname")), ("content", Encoded("content")), ("time", time), ("ip", ip),
+                ("push_type", "chat"), .. who, ("name", name), ("type", ChatCodes.GetValueOrDefault(given("type"), "9")),
+                ("touid", given("touid")), ("toname", Encoded("toname")), ("content", Encoded("content")), ("time", time), ("ip", ip),
             ],
             PCSdkLogDotEnum.PcSornRoleInfo =>
             [
                 ("push_type", "player"), .. who, ("playid", $"{role}"), ("level", level), ("name", name), ("toptype", ""), ("topvalue", ""),
-                ("gender", given("gender") switch { "200" => "m", "201" => "w", _ => "" }), ("head", ""), ("marry", ""), ("job", Encoded("job")), ("rank", ""),
+                ("gender", given("gender") switch { "200" => "m", "201" => "w", _ => "" }),
+                ("head", ""), ("marry", ""), ("job", Encoded("job")), ("rank", ""),
             ],
             PCSdkLogDotEnum.PcSornCreateRole =>
                 [.. Step("create_role", given("roleid")), ("rolename", Encoded("rolename")), ("ip", ip), ("prof", "")],

@@ -1,4 +1,5 @@
 global using GamePCSDK;
+using System.Text.RegularExpressions;
 using Lantern;
 
 namespace GamePCSDK;
@@ -65,7 +66,8 @@ public static partial class InterfacePCsdk
 
     /// <summary>The portal takes the money; our own services hear of the order.</summary>
     public static void PcSdkCallPay(
-        string chUserID, string chSkey, string chAmount, string chRid, string chPid, string strExtscp, string ProductName, string ProductDesc) =>
+        string chUserID, string chSkey, string chAmount, string chRid, string chPid, string strExtscp,
+        string ProductName, string ProductDesc) =>
         GameHttpReportedManager.instance.ReportedRolePayLog(strExtscp, chPid, ProductName, ProductDesc);
 
     public static void PcSendSDKLogDot(PCSdkLogDotEnum dotType, Dictionary<string, string>? paramsDic)
@@ -78,14 +80,13 @@ public static partial class InterfacePCsdk
 
     public static string GetTarnGameParamByKey(string chKey) => Parameters.GetValueOrDefault(chKey, "");
 
+    /// <summary>The part of an address behind the question mark.</summary>
+    internal static string Query(IEnumerable<(string Name, string Value)> values) =>
+        string.Join('&', values.Select(one => $"{Escape(one.Name)}={Escape(one.Value)}"));
+
     /// <summary>Launch parameters come from outside, and some are percent-encoded already.</summary>
-    internal static string Escape(string text)
-    {
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (char.IsAsciiLetterOrDigit(text[i]) || text[i] is '-' or '_' or '.' or '~') continue;
-            if (text[i] != '%' || i + 2 >= text.Length || !char.IsAsciiHexDigit(text[i + 1]) || !char.IsAsciiHexDigit(text[i + 2])) return Uri.EscapeDataString(text);
-        }
-        return text;
-    }
+    private static string Escape(string text) => Encoded().IsMatch(text) ? text : Uri.EscapeDataString(text);
+
+    [GeneratedRegex(@"^([A-Za-z0-9_.~-]|%[0-9A-Fa-f]{2})*\z")]
+    private static partial Regex Encoded();
 }

@@ -26,14 +26,17 @@ public static class InterfacePellsdk
     /// <summary>Called once, when the channel's settings are read.</summary>
     public static void TakeSettings(Func<string, string> setting)
     {
-        (loginUrl, payUrl, getPaySignUrl, strPayKey) = (setting("PellLoginUrl"), setting("PellPayUrl"), setting("PellPaySignUrl"), setting("PellPayKey"));
+        loginUrl = setting("PellLoginUrl");
+        payUrl = setting("PellPayUrl");
+        getPaySignUrl = setting("PellPaySignUrl");
+        strPayKey = setting("PellPayKey");
     }
 
     public static void OpenLogin(Action<bool>? loginCallback)
     {
         mLoginCallback = loginCallback;
         // The parameters prove who plays, so the address stays out of the log.
-        var address = $"{loginUrl}gkey={gkey}" + string.Concat(argumentsDic.Select(one => $"&{InterfacePCsdk.Escape(one.Key)}={InterfacePCsdk.Escape(one.Value)}"));
+        var address = loginUrl + InterfacePCsdk.Query(argumentsDic.Select(one => (one.Key, one.Value)).Prepend(("gkey", gkey)));
         Global.netload.LoadUrl(address, (answer, _) => TakeLogin(answer as string), address);
     }
 
@@ -49,7 +52,7 @@ public static class InterfacePellsdk
             ("gkey", gkey), ("server_id", info.serverid), ("uid", info.uid), ("money", $"{money}"), ("product_name", info.product_name),
             ("ext", info.ext), ("callback_info", info.callback_info), ("sign", info.sign),
         ];
-        WebView.Open(payUrl + string.Join('&', values.Select(one => $"{one.Name}={InterfacePCsdk.Escape(one.Value)}")));
+        WebView.Open(payUrl + InterfacePCsdk.Query(values));
     }
 
     public static void CloseLoginPanel()
@@ -75,8 +78,14 @@ public static class InterfacePellsdk
             Fail($"{status}", message);
             return;
         }
-        foreach (var number in (string[])["uid", "server_id", "is_adult", "vip_level"]) webargumentsDic[number] = QXJsonUtil.GetInt(data, number);
-        foreach (var word in (string[])["platform", "gkey", "callback_info"]) webargumentsDic[word] = QXJsonUtil.GetString(data, word);
+        foreach (var number in (string[])["uid", "server_id", "is_adult", "vip_level"])
+        {
+            webargumentsDic[number] = QXJsonUtil.GetInt(data, number);
+        }
+        foreach (var word in (string[])["platform", "gkey", "callback_info"])
+        {
+            webargumentsDic[word] = QXJsonUtil.GetString(data, word);
+        }
         mLoginCallback?.Invoke(true);
     }
 
@@ -84,7 +93,13 @@ public static class InterfacePellsdk
     {
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
-            isSystemTip = true, Width = 640, Height = 360, Title = title, Text = text, isOneButton = true, MButtonFont = StartNotice.Text("Sure"),
+            isSystemTip = true,
+            Width = 640,
+            Height = 360,
+            Title = title,
+            Text = text,
+            isOneButton = true,
+            MButtonFont = StartNotice.Text("Sure"),
             MCallBack = LoginFailExitGame,
         });
         mLoginCallback?.Invoke(false);

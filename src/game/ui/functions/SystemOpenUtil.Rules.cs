@@ -102,23 +102,10 @@ public static partial class SystemOpenUtil
     /// <summary>Some things can only be done on the player's own server: he is offered the way back.</summary>
     public static bool CheckIfNeedCrossServer(int uid)
     {
-        const string LastServer = "lastserver_id";
         var atHomeOnly = Global.GetGlobalConfig("Check_UI_Back_SelfServer").Split('|', StringSplitOptions.RemoveEmptyEntries);
         if (!atHomeOnly.Any(id => id.QXToInt() == uid) || !Global.IsInCrossServer()) return false;
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-        {
-            Title = Global.GetTip("A_U_G_P_L_10119"),
-            Text = Global.GetTip("TIP_CAOZUONEEDBACK"),
-            LButtonFont = Global.GetTip("C_cancel2"),
-            RButtonFont = Global.GetTip("Sure_tip2"),
-            RCallBack = () =>
-            {
-                if (UIMsgReceive.instance is { Destroyed: false } shell) shell.mServerCrossRequestEventID = uid;
-                if (!Preferences.HasKey(LastServer)) return;
-                var home = Preferences.GetString(LastServer).QXToInt();
-                Session.OrNull()?.ReqCrossPlay(home, home);
-            },
-        });
+        var home = Preferences.GetString("lastserver_id").QXToInt();
+        UIMsgReceive.OfferServer(home, home, uid);
         return true;
     }
 
