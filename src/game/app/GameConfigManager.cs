@@ -82,7 +82,10 @@ public sealed partial class GameConfigManager : Component
 
     public void GetAllFile(string dirPath)
     {
-        foreach (var file in Directory.EnumerateFileSystemEntries(STREAM_PATH_D + dirPath)) Log.Error("fileName: " + Path.GetFileName(file));
+        foreach (var file in Directory.EnumerateFileSystemEntries(STREAM_PATH_D + dirPath))
+        {
+            Log.Error("fileName: " + Path.GetFileName(file));
+        }
     }
 
     protected override void OnCreate()
@@ -103,6 +106,9 @@ public sealed partial class GameConfigManager : Component
         InitLoader();
     }
 
-    private static string? ToolPath(int line) =>
-        File.ReadAllLines(AppContext.BaseDirectory.TrimEnd('/', '\\') + configName).ElementAtOrDefault(line)?.Split('#')[0].Trim().Replace('\\', '/');
+    private static string? ToolPath(int line)
+    {
+        var lines = File.ReadAllLines(AppContext.BaseDirectory.TrimEnd('/', '\\') + configName);
+        return lines.ElementAtOrDefault(line)?.Split('#')[0].Trim().Replace('\\', '/');
+    }
 }

@@ -132,6 +132,17 @@ public sealed class StartTests : IDisposable
         Assert.Null(PlayAlone.Play(world, Stages.To("notice")));
         var screen = Ui.Root.GetBelow<LoadingPanel>()!;
         Assert.Equal(("Fetching what is new  1 / 4 KB", 0.25f), (screen.ProgressTextAutoPoint.label.Text, screen.progressSprite.FillAmount));
+
+        // The rest of the start cannot be measured, but it must not look as if it stood still.
+        delivery.Meddle = null;
+        var hands = new Hands(world);
+        hands.Wait(0.5f);
+        hands.Tap("Try again");
+        Assert.True(hands.WaitFor(() => AssetsManager.FinishParseJsonDB));
+        hands.Wait(0.1f);
+        var share = screen.progressSprite.FillAmount;
+        hands.Wait(0.1f);
+        Assert.NotEqual(share, screen.progressSprite.FillAmount);
     }
 
     [Fact]

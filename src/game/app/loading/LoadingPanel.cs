@@ -42,7 +42,11 @@ public sealed partial class LoadingPanel : CustomBehavior
     {
         ProgressTextAutoPoint.SetText(param as string);
         ShowProgressUI();
-        if (GameHttpManager.instance.UpdateShare is not { } share) return;
+        if (GameHttpManager.instance.UpdateShare is not { } share)
+        {
+            valueTo?.Play();
+            return;
+        }
         // Beside real sizes the bar tells the truth too.
         valueTo?.Stop();
         valueTo?.Show(share);

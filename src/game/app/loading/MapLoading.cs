@@ -76,13 +76,8 @@ public sealed partial class MapLoading : Component
     public void ComputeUI(Texture? tex)
     {
         if (tex is null) return;
-        var byHeight = Ui.Pixels.X / Ui.Pixels.Y <= (float)tex.Width / tex.Height;
-        foreach (var picture in new[] { defaultLoadingTex, BG })
-        {
-            picture.Width = tex.Width;
-            picture.Height = tex.Height;
-            Global.ComputeAndSetUIScale(picture.Node, byHeight, picture.Width, picture.Height);
-        }
+        Backgrounds.Cover(defaultLoadingTex);
+        Backgrounds.Cover(BG);
     }
 
     protected override void OnCreate()
@@ -136,7 +131,7 @@ public sealed partial class MapLoading : Component
         yield return DelayWaitCache.Delay_05;
         hiding = null;
         Hide();
-        Global.mInterClient.OrNull()?.LuaMsg("copy", 105, "");
+        ToServer.copy.MapLoadingIsFinished();
         LoggerHelper.Debug("地图进度条==已完成");
     }
 

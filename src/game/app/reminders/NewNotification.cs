@@ -60,7 +60,8 @@ public sealed class NewNotification : Component
     {
         // The clock is read after the wait was reckoned: read before, it would be short of the full second, which then is cut off.
         var time = TimeFormatHelper.ConvertDateTimeMilliInt(Now + wait);
-        LoggerHelper.Debug($"AddNotifyRepeat{(every == LocalNotification.CalendarUnit.Day ? "Daily" : "Weekly")}-------->>>{id}    {title}   {time}");
+        var often = every == LocalNotification.CalendarUnit.Day ? "Daily" : "Weekly";
+        LoggerHelper.Debug($"AddNotifyRepeat{often}-------->>>{id}    {title}   {time}");
         LocalNotification.SendRepeatingNotification(id, time, every, title, content);
     }
 

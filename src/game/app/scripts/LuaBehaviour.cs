@@ -102,7 +102,9 @@ public sealed class LuaBehaviour : CustomBehavior
         scriptTable = null;
     }
 
-    /// <summary>The script holds its nodes and their handlers hold the script: a ring through two collectors, which neither sees whole.</summary>
+    /// <summary>
+    /// The script holds its nodes and their handlers hold the script: a ring through two collectors, which neither sees whole.
+    /// </summary>
     private void ForgetNodes()
     {
         foreach (var (name, value) in scriptTable?.Entries.ToArray() ?? [])
@@ -111,8 +113,14 @@ public sealed class LuaBehaviour : CustomBehavior
         }
     }
 
-    private static IEnumerable<StringToSceneObject> NamedBelow(Node node) => node.Children.SelectMany(child =>
-        child.Name.Contains('_') ? NamedBelow(child).Prepend(new StringToSceneObject { name = child.Name, gameObject = child }) : NamedBelow(child));
+    private static IEnumerable<StringToSceneObject> NamedBelow(Node node)
+    {
+        foreach (var child in node.Children)
+        {
+            if (child.Name.Contains('_')) yield return new StringToSceneObject { name = child.Name, gameObject = child };
+            foreach (var inner in NamedBelow(child)) yield return inner;
+        }
+    }
 
     private void Raise(string name) => NewLuaManager.Instance.CallLifeEvent(this, name);
 }

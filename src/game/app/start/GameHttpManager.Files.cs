@@ -108,7 +108,7 @@ public sealed partial class GameHttpManager
     {
         Assets.ClearPreLoadConfigAssetsDic();
         if (texts.Length == 0) LoggerHelper.Error("本地PreLoadConfig资源版本信息获取失败");
-        else if (Parse("ParsePreLoadConfigFileJson", () => TextsOf(JsonNode.Parse(texts)!.AsObject())) is { } all) Assets.AddPreLoadConfigAssetsDic(all);
+        else Assets.AddPreLoadConfigAssetsDic(Parse("ParsePreLoadConfigFileJson", () => TextsOf(JsonNode.Parse(texts)!.AsObject())) ?? []);
         GameTimeWatchLog.GameUpdateLoadWatchPrint("local lists");
         InitCallback?.Invoke();
     }

@@ -19,10 +19,8 @@ public sealed partial class GameHttpManager
             (server.id == serverid || server.cross_id == serverid) && (address.Length == 0 || server.ip == address));
 
         var last = Preferences.GetString(LastPlatformKey);
-        if (last.Length > 0 && platforms.Where(platform => platform.plat_id == last).Select(Search).FirstOrDefault(found => found is not null) is { } known)
-        {
-            return known;
-        }
+        var ofLast = platforms.Where(platform => last.Length > 0 && platform.plat_id == last).Select(Search);
+        if (ofLast.FirstOrDefault(found => found is not null) is { } known) return known;
         foreach (var platform in platforms)
         {
             if (Search(platform) is not { } found) continue;

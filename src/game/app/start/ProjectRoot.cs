@@ -71,7 +71,8 @@ public sealed class ProjectRoot : Component
     public void LoadPlayerAttribute() =>
         Shell._PlayerAttributePanel = Place(playerAttributePrefab, Shell.longstandingWindow).OrNull()?.Get<FriendAttributePanelView>();
 
-    public void LoadLessLifeWarn() => Shell._LessLifeWarn = Place(lessLeftWarnPrefab, Shell.longstandingWindow).OrNull()?.Get<LessLifeWarn>();
+    public void LoadLessLifeWarn() =>
+        Shell._LessLifeWarn = Place(lessLeftWarnPrefab, Shell.longstandingWindow).OrNull()?.Get<LessLifeWarn>();
 
     public void LoadVoiceController() => Place(voiceControllerPrefab, Shell.outputPanel);
 

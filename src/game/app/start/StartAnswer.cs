@@ -22,7 +22,12 @@ public sealed class StartAnswer
     public static StartAnswer Parse(string text)
     {
         var all = JsonNode.Parse(text)?.AsObject() ?? throw new FormatException("serverAllJson is null! " + text);
-        var answer = new StartAnswer { serverAllJson = all, param_listJson = all["param_list"], page_server_infoJson = all["page_server_info"] };
+        var answer = new StartAnswer
+        {
+            serverAllJson = all,
+            param_listJson = all["param_list"],
+            page_server_infoJson = all["page_server_info"],
+        };
         answer.switch_listJson = answer.param_listJson?["switch_list"];
         answer.pay_infoJson = answer.param_listJson?["pay_info"];
         answer.ReadServerList(all);

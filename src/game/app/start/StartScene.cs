@@ -20,7 +20,11 @@ public static class StartScene
         start.lessLeftWarnPrefab = BuiltIn("Start/LessLifeWarn", () => Template<LessLifeWarn>("LessLifeWarn"));
         start.voiceControllerPrefab = BuiltIn("Start/VoiceController");
         start.commonTipsPanelPrefab = BuiltIn("Start/CommonTipsPanel");
-        start.dontDestroyWindowName.AddRange(["MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow", "teammemberoperate"]);
+        start.dontDestroyWindowName.AddRange(
+        [
+            "MainPanel", "NpcTalkPanel", "FightLabels", "BuffWords", "pubhelppanel", "itemtipspanel", "getitempanel", "confirmwindow",
+            "teammemberoperate",
+        ]);
         root.SetActive(true);
         return start;
     }

@@ -125,8 +125,11 @@ public sealed partial class DownloadPackagePanelView : CustomBehavior
     /// <summary>The transfer ends by itself; it is only not waited for.</summary>
     private void Release() => webRequest?.Abort();
 
-    private void ShowShare(double share) =>
-        Show((float)share, StartNotice.Text("DownloadPanel_Progress") + (share * 100 + 0.01).ToString("0.0", CultureInfo.InvariantCulture) + "%");
+    private void ShowShare(double share)
+    {
+        var percent = (share * 100 + 0.01).ToString("0.0", CultureInfo.InvariantCulture);
+        Show((float)share, StartNotice.Text("DownloadPanel_Progress") + percent + "%");
+    }
 
     private void Show(float share, string text)
     {

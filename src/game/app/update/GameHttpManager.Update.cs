@@ -20,7 +20,7 @@ public sealed partial class GameHttpManager
     private bool passed;
     private double lastSaved;
 
-    /// <summary>How much of the update has arrived, from 0 to 1; none before there is something to fetch.</summary>
+    /// <summary>How much of the update has arrived, from 0 to 1; none while nothing is fetched.</summary>
     public float? UpdateShare { get; private set; }
 
     /// <summary>Once a start: a later good answer only brings new lists.</summary>
@@ -40,32 +40,15 @@ public sealed partial class GameHttpManager
         if (known.Length == 0) LoggerHelper.Warning("本地缓存的服务器资源版本信息是空的！" + Assets.SaveAssetsLocalServerLocalUrl());
         else Assets.AddServerUnpackAssetsDic(ParseAssetList(known));
         // The first start of a fresh client: its version is the newest, but nothing says yet where everything else is.
-        if (answer.Switch("update_assets") && config.assetsURL.Length > 0 && Assets.ServerUnpackAssetsDataDic.Count == 0) Get_Http_AssetsUpdateFile();
+        var knowsNothing = Assets.ServerUnpackAssetsDataDic.Count == 0;
+        if (knowsNothing && answer.Switch("update_assets") && config.assetsURL.Length > 0) Get_Http_AssetsUpdateFile();
         else CheckAssetsUpdate();
     }
 
     public void Get_Http_AssetsUpdateFile() =>
         Read(Assets.GetAssetsUpdateUrl(phpAssetsVersion), Http_AssetsUpdateFile_Callback);
 
-    public void CheckAssetsUpdate()
-    {
-        StartNotice.Progress(StartNotice.Text("Comparing_File_Lists"));
-        // A server without updates has no list, and nothing is wrong then.
-        if (answer.Switch("update_assets") && Assets.ServerUnpackAssetsDataDic.Count == 0) LoggerHelper.Error("没有需要更新的文件，服务器的更新文件数据是空的(有问题)！");
-        needDown = Assets.ServerUnpackAssetsDataDic.Values.Where(IsDue).ToList();
-        curerntUpdateAssetsCount = 0;
-        maxAssetsCount = needDown.Count;
-        CurrentUpdateSize = 0;
-        TotalUpdateSize = Assets.CalculateUpdateSize(needDown);
-        LoggerHelper.Info($"{maxAssetsCount} files to update: {string.Join(' ', needDown.Select(entry => entry.p))}");
-        if (maxAssetsCount == 0) UpdateFinish();
-        else if (!CheckIosAuditShowConfirm()) StartDownloads();
-        else
-        {
-            var size = string.Format(StartNotice.Text("Need_download_Res"), TotalUpdateSize / 1024f / 1024f);
-            StartNotice.Post(new TipParam { isSystemTip = true }, StartNotice.Text("File_To_Update"), size, StartNotice.Text("Sure"), StartDownloads);
-        }
-    }
+    public void CheckAssetsUpdate() => StartRoutine(FindWhatIsDue());
 
     /// <summary>The next file, or the given one once more. The two addresses take turns while it fails.</summary>
     public void NetLoadAsset(UnpackAssetsData? entry)
@@ -96,13 +79,49 @@ public sealed partial class GameHttpManager
         GameHttpReportedManager.instance.ReportedUpdateAssPHPLogEnd();
     }
 
-    /// <summary>What was downloaded earlier is looked at again: it may have been lost or damaged since.</summary>
-    private static bool IsDue(UnpackAssetsData wanted)
-    {
-        bool In(OrderedDictionary<string, UnpackAssetsData> list) => list.GetValueOrDefault(wanted.p)?.m == wanted.m;
+    /// <summary>Needed before the login, and not delivered with the program.</summary>
+    private static bool IsFetched(UnpackAssetsData wanted) =>
+        wanted.f == 1 && !IsIn(Assets.StreamingAssetsDataDic, wanted) && !IsIn(Assets.ObbUnpackAssetsDataDic, wanted);
 
-        if (wanted.f != 1 || In(Assets.StreamingAssetsDataDic) || In(Assets.ObbUnpackAssetsDataDic)) return false;
-        return !In(Assets.LocalUnpackAssetsDataDic) || !wanted.MatchesFile(wanted.GetCachePath());
+    private static bool IsIn(OrderedDictionary<string, UnpackAssetsData> list, UnpackAssetsData wanted) =>
+        list.GetValueOrDefault(wanted.p)?.m == wanted.m;
+
+    /// <summary>
+    /// What was downloaded earlier is looked at again: it may have been lost or damaged since. No frame waits for all these files.
+    /// </summary>
+    private IEnumerator FindWhatIsDue()
+    {
+        StartNotice.Progress(StartNotice.Text("Comparing_File_Lists"));
+        // A server without updates has no list, and nothing is wrong then.
+        if (answer.Switch("update_assets") && Assets.ServerUnpackAssetsDataDic.Count == 0)
+        {
+            LoggerHelper.Error("没有需要更新的文件，服务器的更新文件数据是空的(有问题)！");
+        }
+        var wanted = Assets.ServerUnpackAssetsDataDic.Values.Where(IsFetched).ToList();
+        var cached = wanted.FindAll(entry => IsIn(Assets.LocalUnpackAssetsDataDic, entry));
+        var whole = Background.Run(() => cached.Where(entry => entry.MatchesFile(entry.GetCachePath())).ToHashSet());
+        while (!whole.IsCompleted) yield return null;
+        Fetch(wanted.FindAll(entry => !whole.Result.Contains(entry)));
+    }
+
+    private void Fetch(List<UnpackAssetsData> due)
+    {
+        needDown = due;
+        curerntUpdateAssetsCount = 0;
+        maxAssetsCount = needDown.Count;
+        CurrentUpdateSize = 0;
+        TotalUpdateSize = Assets.CalculateUpdateSize(needDown);
+        LoggerHelper.Info($"{maxAssetsCount} files to update: {string.Join(' ', needDown.Select(entry => entry.p))}");
+        if (maxAssetsCount == 0) UpdateFinish();
+        else if (CheckIosAuditShowConfirm()) AskToDownload();
+        else StartDownloads();
+    }
+
+    private void AskToDownload()
+    {
+        var size = string.Format(StartNotice.Text("Need_download_Res"), TotalUpdateSize / 1024f / 1024f);
+        var notice = new TipParam { isSystemTip = true };
+        StartNotice.Post(notice, StartNotice.Text("File_To_Update"), size, StartNotice.Text("Sure"), StartDownloads);
     }
 
     private void Http_AssetsUpdateFile_Callback(string list)
@@ -162,7 +181,9 @@ public sealed partial class GameHttpManager
 
     private void AssetsUpdateComplete()
     {
-        if (++curerntUpdateAssetsCount == maxAssetsCount) UpdateFinish();
+        if (++curerntUpdateAssetsCount < maxAssetsCount) return;
+        UpdateShare = null;
+        UpdateFinish();
     }
 
     private void Failed(UnpackAssetsData entry, AssetDownload download)

@@ -8,6 +8,7 @@ internal static class ClientClasses
     private static readonly string[] Groups = ["Lantern.", "", "MarloEngine.", "Lantern.Engine."];
     private static readonly ConcurrentDictionary<string, Type?> Known = new();
 
-    public static Type? Find(string name) => Known.GetOrAdd(name, static name =>
-        Groups.SelectMany(group => Classes.Projects.Select(project => project.GetType(group + name))).FirstOrDefault(type => type is not null));
+    public static Type? Find(string name) => Known.GetOrAdd(name, static name => Groups
+        .SelectMany(group => Classes.Projects.Select(project => project.GetType(group + name)))
+        .FirstOrDefault(type => type is not null));
 }

@@ -86,7 +86,9 @@ internal static class ScriptCalls
         {
             if (parameter.IsOut) continue;
             var type = parameter.ParameterType.IsByRef ? parameter.ParameterType.GetElementType()! : parameter.ParameterType;
-            if (parameter.IsDefined(typeof(ParamArrayAttribute)) && (next != arguments.Length - 1 || arguments[next] is not (Array or ScriptTable)))
+            // The list itself may be handed over too.
+            var isList = next == arguments.Length - 1 && arguments[next] is Array or ScriptTable;
+            if (parameter.IsDefined(typeof(ParamArrayAttribute)) && !isList)
             {
                 var rest = Array.CreateInstance(type.GetElementType()!, arguments.Length - next);
                 for (var i = 0; next < arguments.Length; i++, next++)

@@ -44,7 +44,9 @@ internal static class ScriptValue
             ScriptTable table => Collection(table, plain),
             _ => null,
         };
-        return fitted is null ? null : value is long && plain is { IsPrimitive: true } && plain != typeof(double) && plain != typeof(float) ? 1 : 2;
+        if (fitted is null) return null;
+        var isWhole = plain.IsPrimitive && plain != typeof(double) && plain != typeof(float);
+        return value is long && isWhole ? 1 : 2;
     }
 
     private static object? Number(object value, Type wanted)
