@@ -11,7 +11,8 @@ public sealed partial class GameTalkTestDemoUI : VoiceTestPanel
     public void OnRecvPrMessageCallback(object? param)
     {
         if (param is not RoomText text) return;
-        LoggerHelper.Debug($"OnRecvPrMessageCallback:text={text.Content}#send={text.Sender}#recv={text.Receiver}#AttachParam={text.AttachParam}");
+        var people = $"send={text.Sender}#recv={text.Receiver}";
+        LoggerHelper.Debug($"OnRecvPrMessageCallback:text={text.Content}#{people}#AttachParam={text.AttachParam}");
     }
 
     protected override void OnCreate()
