@@ -48,28 +48,51 @@ public sealed class AttackModes : Service
     }
 
     /// <summary>Whether one may hurt the other.</summary>
-    public bool Allows(Fighter from, Fighter to) => !to.Dead && from != to && to.Place is not { IsAtPeace: true } && !AreAllies(from, to) && (from, to) switch
+    public bool Allows(Fighter from, Fighter to)
     {
-        (Player { Side: > 0 }, Player { Side: > 0 }) => true,
-        (Player player, Player other) => !player.Place!.NoDuels && !(SparesTeam(player) && World.Get<Teams>().Together(player, other))
-            && MayStrike(player, other) && !World.Services.Any(service => service.Spares(player, other)),
-        (Monster, Monster) => false,
-        (Player player, _) => to.IsFoeOf(player),
-        _ => true,
-    };
+        if (to.Dead || from == to || to.Place is { IsAtPeace: true } || AreAllies(from, to)) return false;
+        return (from, to) switch
+        {
+            (Player { Side: > 0 }, Player { Side: > 0 }) => true,
+            (Player player, Player other) => AllowsDuel(player, other),
+            (Monster, Monster) => false,
+            (Player player, _) => to.IsFoeOf(player),
+            _ => true,
+        };
+    }
 
     /// <summary>Both fight on one side of a battle.</summary>
     public static bool AreAllies(Fighter one, Fighter other) => one.Side > 0 && one.Side == other.Side;
 
-    /// <summary>Whoever chooses to strike anybody means it, and his automatic battle goes for friends too. In a run they share the foes.</summary>
-    private static bool SparesTeam(Player player) => player.IsCompany || player.Place!.IsPrivate || player.Role.AttackMode != All;
+    private bool AllowsDuel(Player player, Player other)
+    {
+        if (player.Place!.NoDuels || !MayStrike(player, other)) return false;
+        if (SparesTeam(player) && World.Get<Teams>().Together(player, other)) return false;
+        return !World.Services.Any(service => service.Spares(player, other));
+    }
+
+    /// <summary>
+    /// Whoever chooses to strike anybody means it, and his automatic battle goes for friends too. In a run they share the foes, but
+    /// behind masks nobody knows his friends.
+    /// </summary>
+    private static bool SparesTeam(Player player)
+    {
+        if (player.Role.AttackMode != All) return true;
+        return player.Place is { IsMasked: false } place && (player.IsCompany || place.IsPrivate);
+    }
 
     private bool MayStrike(Player player, Player other) => player.Role.AttackMode != Peace || blows.ContainsKey((player, other));
 
     private void Forget(Player victim, Player attacker)
     {
-        if (World.Now - blows[(victim, attacker)] is var passed && passed < Defence) World.After((int)(Defence - passed), () => Forget(victim, attacker));
-        else if (blows.Remove((victim, attacker))) TellOf(attacker, victim);
+        var left = blows[(victim, attacker)] + Defence - World.Now;
+        if (left > 0)
+        {
+            World.After(left, () => Forget(victim, attacker));
+            return;
+        }
+        blows.Remove((victim, attacker));
+        TellOf(attacker, victim);
     }
 
     /// <summary>With its mode a client lets go of a target that is spared now, so it hears of the others first.</summary>

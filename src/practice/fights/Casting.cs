@@ -19,20 +19,18 @@ public sealed class Casting : Service
         var target = player.Place?.Find<Fighter>(ask.paramID);
         if (Refusal(player, skill, strike, target) is { } reason)
         {
-            if (reason.Length > 0) player.Alert(Starter.Say(reason));
             player.Tell(player.Health());
-            if (reason == TooFar)
-            {
-                Correct(player, player, ask.playerX, ask.playerZ);
-                Correct(player, target!, ask.paramX, ask.paramY);
-            }
+            // Who is shown where both really stand needs no words.
+            if (reason == TooFar && Correct(player, target!, ask)) return;
+            if (reason.Length > 0) player.Alert(Starter.Say(reason));
             return;
         }
         Pay(player, skill);
         player.Tell(new cResUseSkill { skill_type = skill._skill_id, skill_param = (int)ask.paramID });
         player.Place!.Tell(new cNotifyUseSkill
         {
-            srcid = player.Id, skill_type = skill._skill_id, paramX = ask.paramX, paramY = ask.paramY, paramID = ask.paramID, godSkillAppearType = 1,
+            srcid = player.Id, skill_type = skill._skill_id, godSkillAppearType = 1,
+            paramX = ask.paramX, paramY = ask.paramY, paramID = ask.paramID,
         }, player);
         var from = (player.X, player.Y);
         if (skill._t_pos_change_type > 0) Move(player, skill, ask.iChangePosX, ask.iChangePosY);
@@ -46,10 +44,20 @@ public sealed class Casting : Service
         return level > 0 ? JsonDB.Get_skilldefDB(skill * 100 + level) : null;
     }
 
-    /// <summary>On a slow line or machine somebody may stand elsewhere in a client, which would strike at the air again and again.</summary>
-    private void Correct(Player player, Fighter who, float x, float y)
+    /// <summary>
+    /// On a slow line or machine the two may stand elsewhere in a client, which would strike at the air again and again. False when it
+    /// knows where they are.
+    /// </summary>
+    private bool Correct(Player player, Fighter target, cReqUseSkill ask)
     {
-        if (who.Distance(x, y) > Rules.ReachSlack) player.Tell(new cNotifyForceMove { srcid = who.Id, newx = who.X, newy = who.Y, dir = who.Facing, action = Walking.Place });
+        (Fighter Who, float X, float Y)[] seen = [(player, ask.playerX, ask.playerZ), (target, ask.paramX, ask.paramY)];
+        // Each may be off by half of what is forgiven, and the two together by too much.
+        var misplaced = seen.Where(one => one.Who.Distance(one.X, one.Y) > Rules.ReachSlack / 2).Select(one => one.Who).ToArray();
+        foreach (var who in misplaced)
+        {
+            player.Tell(new cNotifyForceMove { srcid = who.Id, newx = who.X, newy = who.Y, dir = who.Facing, action = Walking.Place });
+        }
+        return misplaced.Length > 0;
     }
 
     /// <summary>Why a skill cannot be used now: the key of a text, or an empty one when the client knows by itself.</summary>

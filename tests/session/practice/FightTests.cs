@@ -24,6 +24,20 @@ public class FightTests
     }
 
     [Fact]
+    public void WhoHurtItMostGetsWhatItLeavesWhoeverStrikesLast()
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        var wolf = lin.Meet("Grey Wolf");
+        server.World.Get<Travel>().Go(mei.Player, wolf.Place!, wolf.X, wolf.Y);
+        server.World.Get<Wounds>().Strike(mei.Player, wolf, wolf.MostLife * 2 / 3);
+        server.World.Get<Wounds>().Strike(lin.Player, wolf, wolf.Life);
+        lin.Wait(100);
+        Assert.Equal((mei.Player, 0), (wolf.Slayer, lin.Player.Role.Experience));
+        Assert.True(mei.Player.Role.Experience > 0);
+    }
+
+    [Fact]
     public void TheTablesDecideWhatASkillCostsHowFarItReachesAndWhenItIsReady()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
@@ -59,9 +73,41 @@ public class FightTests
         visitor.Wait();
         var told = visitor.Ask(new cReqUseSkill { skill_type = Slash, paramID = boss.Id, playerX = boss.X + 1, playerZ = boss.Y, paramX = boss.X + 2, paramY = boss.Y });
         Assert.Equal([(player.Id, boss.X + 15), (boss.Id, boss.X)], told.OfType<cNotifyForceMove>().Select(move => (move.srcid, move.newx)));
+        Assert.Empty(told.OfType<cNotifyAlert>());
         visitor.Player.World.Get<Travel>().Go(player, player.Place!.Id, boss.X + 10, boss.Y);
         JsonDB.Get_skilldefDB(Slash * 100 + 1)!._t_range_limit = 12;
         Assert.NotEmpty(visitor.Use(Slash, boss).OfType<cResUseSkill>());
+    }
+
+    [Fact]
+    public void ABlessingThatIsGivenAgainLastsFromThenOn()
+    {
+        const int Strength = 1001;
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        foreach (var left in (int[])[1, 1, 0])
+        {
+            if (left > 0) player.World.Get<Blessings>().Give(player, Strength, 10, 3000);
+            lin.Wait(2000);
+            Assert.Equal(left, player.Buffs.Count(buff => buff.Row._id == Strength));
+        }
+    }
+
+    [Theory]
+    [InlineData(AttackModes.All, false, false)]
+    [InlineData(AttackModes.All, true, true)]
+    [InlineData(AttackModes.Team, true, false)]
+    public void InARunAFriendIsSparedUnlessMasksHideHim(int mode, bool masked, bool strikes)
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin").Player, new Visitor(server).Enter("Mei").Player);
+        server.World.Get<Teams>().Make(lin);
+        server.World.Get<Teams>().Join(mei, lin);
+        var place = server.World.Open("mistfall");
+        place.IsMasked = masked;
+        foreach (var one in (Player[])[lin, mei]) server.World.Get<Travel>().Go(one, place, 60, 60);
+        server.World.Get<AttackModes>().Set(lin, mode);
+        Assert.Equal(strikes, server.World.Get<AttackModes>().Allows(lin, mei));
     }
 
     [Fact]
@@ -97,5 +143,11 @@ public class FightTests
         Die();
         visitor.Ask(new cReqRelive { type = Revivals.City });
         Assert.Equal("lanternford", player.Place!.Id);
+
+        // A new day has its own free ones.
+        player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Die();
+        visitor.Ask(new cReqRelive { type = Revivals.Here });
+        Assert.False(player.Dead);
     }
 }
