@@ -52,9 +52,13 @@ public sealed class Using : Service
         return true;
     }
 
-    /// <summary>The first attribute of a potion is its pause in milliseconds, the second what it gives back.</summary>
+    /// <summary>
+    /// The first attribute of a potion is its pause in milliseconds, the second what it gives back. By himself one drinks the first kind
+    /// in his bag, which may be from his first days, so each also helps a grown character.
+    /// </summary>
     private bool Drink(Player player, itemdefDB row)
     {
+        const int Least = 5;
         var attributes = row._attributes.ToDictionary(pair => pair._key, pair => pair._value);
         if (World.Now < player.ReadyAt.GetValueOrDefault(-row._sub_type))
         {
@@ -62,8 +66,9 @@ public sealed class Using : Service
             return false;
         }
         player.ReadyAt[-row._sub_type] = World.Now + attributes.GetValueOrDefault(1);
-        var gift = attributes.GetValueOrDefault(2);
-        World.Get<Healing>().Give(player, row._sub_type == LifePotion ? gift : 0, row._sub_type == ManaPotion ? gift : 0);
+        long gift = attributes.GetValueOrDefault(2);
+        if (row._sub_type == LifePotion) World.Get<Healing>().Give(player, Math.Max(gift, player.MostLife / Least));
+        else World.Get<Healing>().Give(player, 0, Math.Max(gift, player.MostMana / Least));
         return true;
     }
 }

@@ -74,6 +74,20 @@ public class ItemTests
     }
 
     [Fact]
+    public void TheFirstDraughtStillHelpsAGrownCharacter()
+    {
+        const int Draught = 10045;
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        player.World.Get<Growth>().Raise(player, 50);
+        player.Reward(new Pile(Draught, 1));
+        player.Life = 1;
+        var position = player.Role.Items.First(item => item.Value.Type == Draught).Key;
+        visitor.Ask(new cReqBagUseItem { position = position, type_id = Draught, use_count = 1 });
+        Assert.InRange(player.Life, player.MostLife / 5, player.MostLife / 4);
+    }
+
+    [Fact]
     public void SortingAndMovingLoseNothing()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
