@@ -7,7 +7,7 @@ public sealed class Gathering : Service
     private void Begin(Player player, cReqCollectPlant ask)
     {
         if (!player.CanMove || player.Gathers is not null || player.Place?.Find<Plant>(ask.paramID) is not { } plant) return;
-        if (player.Distance(plant) > Rules.PickUpReach) return;
+        if (!Reaches(player, plant)) return;
         player.Gathers = plant;
         var begun = World.Now;
         player.Place.Tell(new cResPlayerStatusCollecting { src_id = (int)player.Id, plantID = (int)plant.Id });
@@ -16,9 +16,12 @@ public sealed class Gathering : Service
             if (player.Gathers != plant) return;
             End(player);
             // What takes a single second no blow spoils; the client knows that too.
-            if (plant.Place is not null && (plant.Spawn.Life == 1 || player.HurtAt <= begun)) Take(player, plant);
+            if (Reaches(player, plant) && (plant.Spawn.Life == 1 || player.HurtAt <= begun)) Take(player, plant);
         });
     }
+
+    private bool Reaches(Player player, Plant plant) =>
+        plant.Place is { } place && place == player.Place && player.Distance(plant) <= Rules.PickUpReach;
 
     [Answer]
     private void Cancel(Player player, cReqCancelCollect ask) => End(player);

@@ -80,7 +80,16 @@ public class StoryTests
             player.Life = player.MostLife;
             var goal = visitor.Find(target);
             player.World.Get<Travel>().Go(player, goal.Place!.Id, goal.X + 1, goal.Y);
-            if (goal is Plant plant) visitor.Ask(new cReqCollectPlant { paramID = plant.Id }, plant.Spawn.Life * 1000 + 100);
+            if (goal is Plant plant)
+            {
+                // Who is carried off meanwhile gathers nothing.
+                visitor.Ask(new cReqCollectPlant { paramID = plant.Id });
+                player.World.Get<Travel>().Go(player, goal.Place!.Id, goal.X + 9, goal.Y);
+                visitor.Wait(plant.Spawn.Life * 1000 + 100);
+                Assert.NotNull(plant.Place);
+                player.World.Get<Travel>().Go(player, goal.Place!.Id, goal.X + 1, goal.Y);
+                visitor.Ask(new cReqCollectPlant { paramID = plant.Id }, plant.Spawn.Life * 1000 + 100);
+            }
             else player.World.Get<Wounds>().Strike(player, (Monster)goal, long.MaxValue);
             visitor.Wait(100);
         }
