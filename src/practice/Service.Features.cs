@@ -52,6 +52,11 @@ public abstract partial class Service
     {
     }
 
+    /// <summary>He has deleted this character, which is away and still known: forget whatever would miss it.</summary>
+    protected internal virtual void Deleted(Player player)
+    {
+    }
+
     /// <summary>A deed was reported. <see cref="Deeds"/> has counted it already.</summary>
     protected internal virtual void Did(Player player, Deed deed, int of, long count)
     {

@@ -47,7 +47,7 @@ public sealed class Login : Service
     private void Delete(Client client, cReqDeleteCharacter ask)
     {
         var role = World.Characters.Of(client.Account).Find(role => role.Name == ask.chrname);
-        if (role is not null) World.Characters.Remove(role);
+        if (role is not null) Delete(role);
         client.Tell(new cResDeleteCharacter { result = role is null ? Refused : Good, name = ask.chrname });
     }
 
@@ -60,12 +60,7 @@ public sealed class Login : Service
             client.Tell(new cResEnterGame { result = Refused });
             return;
         }
-        // Whoever comes last holds the character.
-        if (World.Players.Find(other => other.Role == role) is { } former)
-        {
-            former.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
-            World.Get<Travel>().Leave(former);
-        }
+        PutOut(role);
         Crossing.Land(role);
         client.Tell(new cResEnterGame { result = Good });
         World.Get<Travel>().Enter(new Player(World, role) { Client = client });
@@ -73,6 +68,22 @@ public sealed class Login : Service
 
     public static bool IsProperName(string name) =>
         name.Length > 0 && name == name.Trim() && name.All(sign => char.IsLetterOrDigit(sign) || sign is ' ' or '-' or '\'');
+
+    /// <summary>Whoever comes last holds the character.</summary>
+    private void PutOut(Role role)
+    {
+        if (World.Players.Find(player => player.Role == role) is not { } former) return;
+        former.Client?.Close("1#" + Starter.Say("WORLD_SECOND_LOGIN"));
+        World.Get<Travel>().Leave(former);
+    }
+
+    private void Delete(Role role)
+    {
+        PutOut(role);
+        var player = World.Reach(role.Id)!;
+        World.Each(service => service.Deleted(player));
+        World.Characters.Remove(role);
+    }
 
     /// <summary>An account may have as many characters as the selection panel has places.</summary>
     private int Judge(Client client, cReqCreateCharacter ask)

@@ -32,6 +32,13 @@ internal sealed class Visitor(PracticeServer server) : LineClient(server)
         return this;
     }
 
+    /// <summary>Deletes somebody's character instead of entering with it.</summary>
+    public void Delete(string name)
+    {
+        Authenticate(name);
+        Ask(new cReqDeleteCharacter { chrname = name });
+    }
+
     /// <summary>Walks in steps that legs can do.</summary>
     public void Walk(float x, float y)
     {

@@ -29,6 +29,8 @@ public sealed partial class ArenaLadder : Service
         Order.AddRange(missing.OrderByDescending(part => part.Level).Select(part => (long)part.Id));
     }
 
+    protected internal override void Deleted(Player player) => Order.Remove(player.Role.Id);
+
     protected internal override void Greet(Player player)
     {
         if (!player.IsCompany) Admit(player);

@@ -177,7 +177,7 @@ public sealed class GuildDoors : Service
     }
 
     /// <summary>Before the guild is no more: else they would wait for it for ever.</summary>
-    private void TurnAllAway(Guild guild)
+    internal void TurnAllAway(Guild guild)
     {
         foreach (var role in guild.Applicants.Keys.ToArray()) TurnAway(guild, role);
     }

@@ -13,7 +13,9 @@ public sealed class GuildOffices : Service
     /// <summary>Members in one message.</summary>
     private const int Page = 50;
 
-    /// <summary>Who has the pages of his guild open, and whose members his client listed last. They say nothing when they are closed.</summary>
+    /// <summary>
+    /// Who has the pages of his guild open, and whose members his client listed last. They say nothing when they are closed.
+    /// </summary>
     private readonly Dictionary<Player, Guild?> readers = [];
 
     private readonly HashSet<Guild> changed = [];
@@ -77,7 +79,8 @@ public sealed class GuildOffices : Service
         }
         else if (Guilds.Of(player) == guild)
         {
-            List(player, guild, GuildRecords.Applicants, guild.Applicants.Keys.Select(World.Reach).OfType<Player>().Select(applicant => GuildRecords.Entry(applicant, null)));
+            var applicants = guild.Applicants.Keys.Select(World.Reach).OfType<Player>();
+            List(player, guild, GuildRecords.Applicants, applicants.Select(applicant => GuildRecords.Entry(applicant, null)));
         }
     }
 
@@ -89,7 +92,8 @@ public sealed class GuildOffices : Service
         {
             entries = [.. guild.Log.AsEnumerable().Reverse().Select(line => new cNotifyGuildEventLog.Entry
             {
-                nType = line.Kind, nTime = line.Time, szName1 = line.Name, szName2 = line.Other, nParam1 = line.First, nParam2 = line.Second,
+                nType = line.Kind, nTime = line.Time, szName1 = line.Name, szName2 = line.Other,
+                nParam1 = line.First, nParam2 = line.Second,
             })],
         });
     }
@@ -98,7 +102,10 @@ public sealed class GuildOffices : Service
     private void ShowHall(Player player)
     {
         if (Guilds.Of(player) is not { } guild) return;
-        player.Tell(new S_C_GuildMainPanel { sGuildName = guild.FullName, sGuildID = $"{guild.Id}", nGuildFlag = guild.Flag, nGuildLevel = guild.Level });
+        player.Tell(new S_C_GuildMainPanel
+        {
+            sGuildName = guild.FullName, sGuildID = $"{guild.Id}", nGuildFlag = guild.Flag, nGuildLevel = guild.Level,
+        });
     }
 
     [Answer("guild", 133)]
@@ -119,7 +126,12 @@ public sealed class GuildOffices : Service
             player.Refuse(fault);
             return;
         }
-        if (flag == guild.Flag && !player.Refuse("C_S_P_L_10717") || !player.Pay(Parse.Piles(JsonDB.Get_GuildMiscDB(1)?._changeGuildFlagConsume ?? ""))) return;
+        if (flag == guild.Flag)
+        {
+            player.Refuse("C_S_P_L_10717");
+            return;
+        }
+        if (!player.Pay(Parse.Piles(JsonDB.Get_GuildMiscDB(1)?._changeGuildFlagConsume ?? ""))) return;
         guild.Flag = flag;
         foreach (var member in Guilds.Here(guild)) member.Tell(new S_C_ChangeGuildFlagResult { sFlag = flag });
     }
@@ -139,7 +151,9 @@ public sealed class GuildOffices : Service
     {
         if (Guilds.Of(player) is not { } own || Guilds.Find(ask.guild_name) != own) return;
         if (Guilds.With(player, rights => rights._canApprovalJoin == 1) is not { } guild) return;
-        (guild.IsOpen, guild.NeededLevel, guild.NeededPower) = (ask.opera == 1, Math.Clamp(ask.limitlevel, 0, HighestNeededLevel), Math.Max(0, ask.limitpower));
+        guild.IsOpen = ask.opera == 1;
+        guild.NeededLevel = Math.Clamp(ask.limitlevel, 0, HighestNeededLevel);
+        guild.NeededPower = Math.Max(0, ask.limitpower);
         foreach (var member in Guilds.Here(guild)) Guilds.TellStanding(member);
     }
 
@@ -170,7 +184,8 @@ public sealed class GuildOffices : Service
         var may = Guilds.RightsOf(player)?._canChgTitle.Split(';').Contains($"{title}") == true && title > 0;
         if (!may || membership.Title >= own.Title) return player.Refuse("mT_L_11047");
         if (title == membership.Title || World.Reach(role) is not { } member) return false;
-        if (title == Guilds.Deputy && guild.Members.Values.Count(other => other.Title == Guilds.Deputy) >= MostDeputies) return player.Refuse("GUILD_DEPUTIES", MostDeputies);
+        var deputies = guild.Members.Values.Count(other => other.Title == Guilds.Deputy);
+        if (title == Guilds.Deputy && deputies >= MostDeputies) return player.Refuse("GUILD_DEPUTIES", MostDeputies);
         var former = membership.Title;
         Guilds.Appoint(member, guild, title);
         if (title == Guilds.Leader) Guilds.Appoint(player, guild, former);
@@ -193,12 +208,16 @@ public sealed class GuildOffices : Service
 
     private void ListMembers(Player player, Guild guild)
     {
-        List(player, guild, GuildRecords.AllMembers, Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id])));
+        var members = Guilds.MembersOf(guild).Select(member => GuildRecords.Entry(member, guild.Members[member.Role.Id]));
+        List(player, guild, GuildRecords.AllMembers, members);
         player.Tell(new cReqGuildMemberEnd());
     }
 
     private static void List(Player player, Guild guild, int kind, IEnumerable<GuildMemberEntry> entries)
     {
-        foreach (var page in entries.Chunk(Page).DefaultIfEmpty([])) player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = kind, members = page });
+        foreach (var page in entries.Chunk(Page).DefaultIfEmpty([]))
+        {
+            player.Tell(new cResListGuildMember { guild_name = guild.FullName, kind = kind, members = page });
+        }
     }
 }

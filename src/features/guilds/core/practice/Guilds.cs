@@ -187,6 +187,27 @@ public sealed class Guilds : Service
         if (Of(player)?.Members[player.Role.Id] is { } membership) membership.Seen = World.Seconds;
     }
 
+    protected internal override void Deleted(Player player)
+    {
+        foreach (var guild in Book.Guilds) guild.Applicants.Remove(player.Role.Id);
+        Book.Invitations.Remove(player.Role.Id);
+        if (Of(player) is not { } his) return;
+        if (his.Members.Count == 1) World.Get<GuildDoors>().TurnAllAway(his);
+        Leave(player, his);
+        Succeed(his);
+    }
+
+    /// <summary>Whoever is missing in the characters' file has left too.</summary>
+    protected internal override void CompanyArrived()
+    {
+        foreach (var guild in Book.Guilds.ToArray())
+        {
+            foreach (var id in guild.Members.Keys.Where(id => World.Characters.Find(id) is null).ToArray()) guild.Members.Remove(id);
+            if (guild.Members.Count == 0) Book.Guilds.Remove(guild);
+            Succeed(guild);
+        }
+    }
+
     protected internal override IEnumerable<BinaryMessage> Present(Player player) => Of(player) is null ? [] : [Show(player)];
 
     /// <summary>Whatever he earns for his guild's sake counts in its lists.</summary>
@@ -239,6 +260,14 @@ public sealed class Guilds : Service
         Appoint(player, guild, title);
         if (title == Leader && leader != player.Role.Id) Appoint(World.Reach(leader)!, guild, Deputy);
         return $"{guild.Name}: {row._name}";
+    }
+
+    /// <summary>Where the leader is gone, the next in office leads.</summary>
+    private void Succeed(Guild guild)
+    {
+        if (guild.Members.Count == 0 || guild.Members.Values.Any(member => member.Title == Leader)) return;
+        var next = guild.Members.OrderByDescending(member => member.Value.Title).ThenBy(member => member.Value.Joined).First().Key;
+        Appoint(World.Reach(next)!, guild, Leader);
     }
 
     private chart.SingleChartData Rank(Guild guild)

@@ -32,6 +32,21 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(0, lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurCount);
     }
 
+    [Fact]
+    public void WhoDeletedHisCharacterIsMissedByNobody()
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        foreach (var one in (Player[])[lin.Player, mei.Player]) server.World.Get<Growth>().Raise(one, 25);
+        mei.Player.Client!.Close();
+        mei.Wait();
+        new Visitor(server).Delete("Mei");
+        foreach (var request in (int[])[100, 101, 103]) lin.Say("arena", request);
+        lin.Wait();
+        Assert.Single(lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1));
+        Assert.Single(lin.Records<Msg_S_C_Arena_Answer_Change_Target>(39, 2));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -92,6 +92,20 @@ public sealed class GuildServerTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhenTheLeaderIsDeletedTheNextInOfficeLeads()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        var guild = Found(lin);
+        foreach (var one in (Visitor[])[tao, mei]) Guilds.Join(one.Player, guild);
+        Guilds.Appoint(mei.Player, guild, Guilds.Elder);
+        new Visitor(server).Delete("Lin");
+        mei.Say("guild", 133);
+        mei.Wait();
+        Assert.Equal((mei.Player.Role.Id, 2), (guild.Leader, guild.Members.Count));
+        Assert.Single(mei.Records<S_C_GuildInfo>(97, 133));
+    }
+
+    [Fact]
     public void AnOpenPageFollowsWhatOthersDo()
     {
         var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
