@@ -8,11 +8,10 @@ namespace Lantern.Practice;
 /// </summary>
 public abstract class Battle : Instance
 {
-    /// <summary>Steps at which those whom the server leads go for an enemy, and those between two who arrive.</summary>
-    private const float Sight = 14, Elbow = 2;
+    /// <summary>Steps at which those whom the server leads go for an enemy.</summary>
+    private const float Sight = 14;
 
     private readonly Dictionary<Player, int> modes = [];
-    private int arrivals;
 
     [SetsRequiredMembers]
     protected Battle(string map, int function, IReadOnlyDictionary<int, (float X, float Y)> camps) =>
@@ -134,7 +133,6 @@ public abstract class Battle : Instance
     private (float X, float Y) Spot(Player player)
     {
         var (x, y) = Camps[player.Side];
-        var turn = arrivals++ * 2.4f;
-        return (x + Elbow * MathF.Cos(turn), y + Elbow * MathF.Sin(turn));
+        return Place.Beside(x, y);
     }
 }

@@ -20,8 +20,8 @@ public sealed class Copies : Service
     [Answer("copy", 100)]
     private void Brief(Player player, copy.C_S_Get_Brief_Info ask)
     {
-        if (Kind(ask.nCopyTypeID) is { } kind && kind.Serves(player)
-            && kind.Brief(player, ask.nCopyTypeID) is { } brief) player.Tell(brief);
+        if (Kind(ask.nCopyTypeID) is not { } kind || !kind.Serves(player)) return;
+        if (kind.Brief(player, ask.nCopyTypeID) is { } brief) player.Tell(brief);
     }
 
     [Answer("copy", 101)]

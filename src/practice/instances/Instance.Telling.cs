@@ -33,24 +33,21 @@ public partial class Instance
     /// <summary>The left panel: rows of goals and rewards, or any other record of window 36 that fills it.</summary>
     protected virtual ProtoRecord? Panel(Player player)
     {
-        var panel = new S_C_CopyLeftDisplayCommon();
         var title = Waves.Count > 1 ? Starter.Say("INSTANCE_WAVE", Math.Max(1, WavesCome), Waves.Count) : Starter.Say("INSTANCE_GOAL");
-        panel.infoList.Add(new() { nType = TextRow, sTitle = title, sDesc = string.Join('\n', Goals()), param1 = Id });
-        if (Rewards.Count == 0) return panel;
-        var rewards = new ShowInfo { nType = RewardRow, sTitle = Starter.Say("INSTANCE_REWARDS") };
-        rewards.award.AddRange(Rewards.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
-        panel.infoList.Add(rewards);
-        return panel;
+        var goals = new ShowInfo { nType = TextRow, sTitle = title, sDesc = string.Join('\n', Goals()), param1 = Id };
+        if (Rewards.Count == 0) return new S_C_CopyLeftDisplayCommon { infoList = [goals] };
+        var rewards = new ShowInfo
+        {
+            nType = RewardRow, sTitle = Starter.Say("INSTANCE_REWARDS"),
+            award = [.. Rewards.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
+        };
+        return new S_C_CopyLeftDisplayCommon { infoList = [goals, rewards] };
     }
 
     /// <summary>What opens the result screen; none where the feature sends an end of its own.</summary>
-    protected internal virtual DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
+    protected internal virtual DisPlay? Result(Player player, IReadOnlyList<Pile> earned) => new()
     {
-        var result = new DisPlay
-        {
-            mPass = Phase == Phase.Won ? 1 : 0, nCopyTypeID = Type, nCopyID = Id, mCountDown = ResultSeconds, passTime = Elapsed,
-        };
-        result.mAwards.AddRange(earned.SelectMany(pile => new[] { pile.Item, pile.Count }));
-        return result;
-    }
+        mPass = Phase == Phase.Won ? 1 : 0, nCopyTypeID = Type, nCopyID = Id, mCountDown = ResultSeconds, passTime = Elapsed,
+        mAwards = [.. earned.SelectMany(pile => new[] { pile.Item, pile.Count })],
+    };
 }

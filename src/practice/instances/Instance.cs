@@ -85,6 +85,9 @@ public partial class Instance
         return monster;
     }
 
+    /// <summary>Seconds that one may stay after the end.</summary>
+    protected internal virtual int Lingering => 2 * ResultSeconds;
+
     /// <summary>It goes on without anybody whom a client leads, until it is won or lost.</summary>
     protected internal virtual bool Lasts => false;
 

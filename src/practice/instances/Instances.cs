@@ -10,9 +10,6 @@ public sealed class Instances : Service
     /// <summary>Milliseconds: for a client to load, between two waves, from the last blow to the result, and until the dead rise.</summary>
     private const int Loading = 10_000, Breath = 1500, Aftermath = 1500, Mourning = 5000;
 
-    /// <summary>Seconds that one may stay after the end.</summary>
-    private const int Lingering = 2 * Instance.ResultSeconds;
-
     /// <summary>A way back to life that neither moves nor blesses.</summary>
     private const int Quietly = 0;
 
@@ -86,12 +83,12 @@ public sealed class Instances : Service
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (!who.Dead) return;
-        if (who is Player player && Of(player) is { } run)
+        if (who is Player player && Of(player) is { } his)
         {
-            run.Fell(player, by);
-            World.After(Mourning, () => Raise(run, player));
+            his.Fell(player, by);
+            World.After(Mourning, () => Raise(his, player));
         }
-        else if (who is Monster monster && open.Find(one => one.Place == who.Place) is { } its) Slain(its, monster);
+        else if (who is Monster monster && open.Find(run => run.Place == monster.Place) is { } its) Slain(its, monster);
     }
 
     internal void End(Instance run, Phase end)
@@ -102,7 +99,7 @@ public sealed class Instances : Service
         foreach (var foe in run.Foes.Where(foe => !foe.Dead)) run.Place.Remove(foe);
         foreach (var player in run.Party.ToArray()) Settle(run, player);
         if (run.IsDeserted) Close(run);
-        else World.After(Lingering * 1000, () => SendBack(run));
+        else World.After(run.Lingering * 1000, () => SendBack(run));
     }
 
     [Answer("copy", 105)]
@@ -110,8 +107,9 @@ public sealed class Instances : Service
     {
         if (Of(player) is not { } run) return;
         CountDown(run);
+        if (run.IsOver || !run.Counted.Add(player)) return;
         // With the count fights begin by themselves, so whoever came too late for it has one of his own.
-        if (!run.IsOver && run.Counted.Add(player) && JsonDB.Get_mapinfoDB(run.Map) is { _automatic_fighting: ByThemselves }) player.Tell(Count());
+        if (JsonDB.Get_mapinfoDB(run.Map) is { _automatic_fighting: ByThemselves }) player.Tell(Count());
     }
 
     private static BinaryMessage Count() => Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds });
@@ -198,7 +196,7 @@ public sealed class Instances : Service
             if (Of(player) != run) return;
             Raise(run, player);
             player.Tell(new PassFlag { mPass = run.HasWon(player) ? 1 : 0 });
-            player.Tell(new cNotifyFBCountDown { limittime = Lingering - Aftermath / 1000 - 1 });
+            player.Tell(new cNotifyFBCountDown { limittime = run.Lingering - Aftermath / 1000 - 1 });
             if (run.Result(player, earned) is { } result) player.Tell(result);
         });
     }
@@ -209,6 +207,8 @@ public sealed class Instances : Service
         if (!runs.Remove(player, out var run)) return;
         run.Party.Remove(player);
         run.Left(player);
+        // A war goes on without him, and so would its clock.
+        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
         if (!run.IsDeserted || run is { Lasts: true, IsOver: false }) return;
         if (!run.IsOver) (run.Phase, run.EndedAt) = (Phase.Lost, World.Now);

@@ -47,6 +47,18 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
     public IEnumerable<T> Around<T>(float x, float y, float reach) where T : Thing =>
         things.OfType<T>().Where(thing => thing.Distance(x, y) <= reach).OrderBy(thing => thing.Distance(x, y));
 
+    /// <summary>At a point where many arrive, or as near as nobody stands inside another. The golden angle fills a disc evenly.</summary>
+    public (float X, float Y) Beside(float x, float y)
+    {
+        const int Most = 60;
+        const float Elbow = 1.5f, Turn = 2.4f;
+        return Enumerable.Range(0, Most)
+            .Select(turn => (Away: Elbow * MathF.Sqrt(turn), Angle: Turn * turn))
+            .Select(spot => Footing.Stop(x, y, x + spot.Away * MathF.Cos(spot.Angle), y + spot.Away * MathF.Sin(spot.Angle)))
+            .Where(spot => Players.All(player => player.Distance(spot.X, spot.Y) >= Elbow / 2))
+            .FirstOrDefault((x, y));
+    }
+
     /// <summary>Puts a thing onto the map and shows it to everybody here.</summary>
     public void Add(Thing thing)
     {

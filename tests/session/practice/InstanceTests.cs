@@ -81,6 +81,9 @@ public sealed class InstanceTests
         var run = Begin();
         Assert.False(Instances.Enter(Player, Run(cost: gold)));
         Assert.Equal((gold, run.Place), (Player.Count(Gold), Assert.Single(World.Places, place => place.IsPrivate)));
+        run.Win();
+        Assert.True(Instances.Enter(Player, Run(cost: 5)));
+        Assert.Equal(gold - 5, Player.Count(Gold));
     }
 
     [Fact]
@@ -119,6 +122,7 @@ public sealed class InstanceTests
 
         lin.Ask(new cReqFly { maptag = "any", type = OutOfMap }, 100);
         Assert.Equal((0, mode, Phase.Fighting), (Player.Side, Player.Role.AttackMode, battle.Phase));
+        Assert.Equal(0, lin.Last<cNotifyFBCountDown>().limittime);
         Assert.True(Instances.Join(Player, battle));
         battle.End(1);
         Assert.Equal((3, 0), (Player.Count(Prize), enemy.Count(Prize)));

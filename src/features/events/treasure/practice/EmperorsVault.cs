@@ -38,7 +38,7 @@ public sealed class EmperorsVault : Service
         else if (World.Get<Instances>().Of(player) is { IsOver: false }) player.Refuse("INSTANCE_INSIDE");
         else
         {
-            var (x, y) = (vault.Row._trans_x, vault.Row._trans_y);
+            var (x, y) = vault.Beside(vault.Row._trans_x, vault.Row._trans_y);
             World.Get<Travel>().Go(player, vault, x, y, direction: Travel.Inwards(x, y));
             player.Tell(new cNotifyFBCountDown { limittime = World.Get<TimedEvents>().SecondsLeft(Name) });
             var lines = new LeftDisInfo();

@@ -110,6 +110,9 @@ internal sealed class FlagWar : Battle
         if (by.Master is { } enemy && owner.World.Get<Guilds>().Of(enemy) is { } guild && points.ContainsKey(guild)) points[guild] += PointsForEach;
     }
 
+    /// <summary>As its result promises.</summary>
+    protected internal override int Lingering => 60;
+
     protected internal override void TimeIsUp() => Decide();
 
     protected override void Ending()

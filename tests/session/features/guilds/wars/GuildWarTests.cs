@@ -136,7 +136,11 @@ public sealed class GuildWarTests
         var page = visitor.Records<Msg_S2C_GuildWar_Answer_Main_Info>(Flags, 1)[^1];
         Assert.Equal((Own.FullName, 3), (page.strOwnerGuild, page.facadeList.Count));
 
-        visitor.Wait(31_000);
+        // His result counts down from 60.
+        visitor.Wait(50_000);
+        Assert.Equal("ghz", Player.Place.Id);
+        visitor.Wait(10_000);
+        Assert.Equal("amberfields", Player.Place.Id);
         Say("/start guildwar");
         Go();
         Assert.Equal(1, Player.Side);
