@@ -7,7 +7,7 @@ public static class Looks
     public const int ClothesPlace = -6;
 
     /// <summary>The numbers of some systems' looks.</summary>
-    public const int Wings = 100, Frame = 2000, Pet = 2800, Cloak = 2900, Hardened = 3000;
+    public const int Wings = 100, Frame = 2000, Face = 2200, Pet = 2800, Cloak = 2900, Hardened = 3000;
 
     /// <summary>What everybody of the school has.</summary>
     private const int Usual = -1;
@@ -44,8 +44,13 @@ public static class Looks
         return looks;
     }
 
-    public static cNotifyPlayerSystemData Systems(Player player) =>
-        new() { id = player.Id, systems = [.. Of(player).Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
+    /// <summary>A mask hides the face that he has chosen.</summary>
+    public static cNotifyPlayerSystemData Systems(Player player)
+    {
+        var isMasked = player.Place is { IsMasked: true };
+        var seen = Of(player).Where(look => !isMasked || look.Key is not (Face or Frame));
+        return new() { id = player.Id, systems = [.. seen.Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
+    }
 
     private static int Model(Role role, int place) =>
         role.Items.TryGetValue(place, out var item) && JsonDB.Get_itemdefDB(item.Type) is { _avatar_id: > 0 } row ? row._avatar_id : Usual;

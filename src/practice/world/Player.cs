@@ -97,14 +97,15 @@ public sealed partial class Player(World world, Role role) : Fighter
 
     public override IEnumerable<BinaryMessage> Introduce()
     {
-        var meet = Meet();
-        (meet.mName, meet.mHp, meet.mMaxHp, meet.mNation, meet.mIsBeHurt) = (ShownName, Life, MostLife, Role.Nation, 1);
+        var (meet, isMasked) = (Meet(), Place is { IsMasked: true });
+        (meet.mName, meet.mNation) = (ShownName, isMasked ? 0 : Role.Nation);
+        (meet.mHp, meet.mMaxHp, meet.mIsBeHurt) = (Life, MostLife, 1);
         (meet.mCloth, meet.mWeapon) = (Looks.Cloth(Role), Looks.Weapon(Role));
         return
         [
             meet,
             // Clients offer to look at whoever has one.
-            .. (BinaryMessage[])(Place is { IsMasked: true } ? [] : [new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id }]),
+            .. (BinaryMessage[])(isMasked ? [] : [new cNotifyPlayerRoleID { mID = (int)Id, roleID = Role.Id }]),
             Standing(),
             .. Present(),
             .. Buffs.Select(buff => buff.Tell(this, World.Now)),

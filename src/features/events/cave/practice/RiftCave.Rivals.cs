@@ -30,7 +30,8 @@ public sealed partial class RiftCave
     private void CallRivals(Player player, Place place)
     {
         var company = World.Get<Company>();
-        var free = Starter.Company.Where(part => part.Level >= Settings._need_level && !rivals.Keys.Any(rival => rival.Role.Id == part.Id)).ToArray();
+        var free = Starter.Company
+            .Where(part => part.Level >= Settings._need_level && rivals.Keys.All(rival => rival.Role.Id != part.Id)).ToArray();
         for (var i = rivals.Values.Count(floor => floor == place); i < Rivals && free.Length > 0; i++)
         {
             var part = free[nextRival++ % free.Length];

@@ -23,7 +23,7 @@ public sealed partial class RiftCave : Service
     /// <summary>Who has seen the page since the rift opened.</summary>
     private readonly HashSet<long> informed = [];
 
-    public override int Function => 107219;
+    public override int Function => Functions.RiftCave;
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
@@ -67,8 +67,9 @@ public sealed partial class RiftCave : Service
 
     protected internal override void Left(Player player)
     {
-        if (!player.IsCompany && runners.TryGetValue(player.Role.Id, out var runner) && runner.ModeBefore is { } mode) (player.Role.AttackMode, runner.ModeBefore) = (mode, null);
         World.After(0, FreeRivals);
+        if (player.IsCompany || !runners.TryGetValue(player.Role.Id, out var runner) || runner.ModeBefore is not { } mode) return;
+        (player.Role.AttackMode, runner.ModeBefore) = (mode, null);
     }
 
     protected internal override void Wounded(Fighter who, Fighter by)
@@ -140,8 +141,8 @@ public sealed partial class RiftCave : Service
 
     private Runner RunnerOf(Player player)
     {
-        if (!runners.TryGetValue(player.Role.Id, out var runner)) runners[player.Role.Id] = runner = new(player.Role.Id, player.Name, player.IsCompany);
-        return runner;
+        if (runners.TryGetValue(player.Role.Id, out var runner)) return runner;
+        return runners[player.Role.Id] = new(player.Role.Id, player.Name, player.IsCompany);
     }
 
     private void GoTo(Player player, int floor)
@@ -151,7 +152,7 @@ public sealed partial class RiftCave : Service
             floors[floor] = place = World.Open(Maps + floor);
             place.RaisesItsDead = place.IsMasked = true;
         }
-        var (x, y) = (place.Row._trans_x, place.Row._trans_y);
+        var (x, y) = place.Beside(place.Row._trans_x, place.Row._trans_y);
         World.Get<Travel>().Go(player, place, x, y, direction: Travel.Inwards(x, y));
         World.Get<AttackModes>().Set(player, AttackModes.All);
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
@@ -165,8 +166,10 @@ public sealed partial class RiftCave : Service
     private void Raise(Player player, int floor)
     {
         if (!player.Dead || FloorOf(player) != floor) return;
-        World.Get<Revivals>().Rise(player, Quietly);
-        World.Get<Travel>().Go(player, player.Place!, player.Place!.Row._trans_x, player.Place.Row._trans_y);
+        // Whoever fought by himself goes on with it.
+        World.Get<Revivals>().Rise(player, IsOpen ? Revivals.Here : Quietly);
+        var (x, y) = player.Place!.Beside(player.Place.Row._trans_x, player.Place.Row._trans_y);
+        World.Get<Walking>().Put(player, x, y);
     }
 
     private void Win(Player victor, int floor)
@@ -205,10 +208,12 @@ public sealed partial class RiftCave : Service
         best[0] = Math.Max(best.GetValueOrDefault(0), runner.Score);
         if (FloorOf(player) is not { } floor) return;
         if (player.Dead) Raise(player, floor);
-        var end = new AwardPanel { nSelfRank = place, nSelfScore = runner.Score, nCountDown = Reading };
-        end.strName.AddRange(ranking.Take(10).Select(other => other.Name));
-        end.nScore.AddRange(ranking.Take(10).Select(other => other.Score));
-        player.Tell(end);
+        var best10 = ranking.Take(10).ToArray();
+        player.Tell(new AwardPanel
+        {
+            nSelfRank = place, nSelfScore = runner.Score, nCountDown = Reading,
+            strName = [.. best10.Select(other => other.Name)], nScore = [.. best10.Select(other => other.Score)],
+        });
     }
 
     private void CloseFloors()
@@ -232,28 +237,39 @@ public sealed partial class RiftCave : Service
     {
         if (player.Client is null || FloorOf(player) is not { } floor) return;
         var runner = RunnerOf(player);
-        var next = floor == Floors ? Starter.Say("RIFT_LOWEST") : Starter.Say("RIFT_TO_GO", Math.Max(0, NeededVictories - runner.Victories));
+        var toGo = Math.Max(0, NeededVictories - runner.Victories);
+        var next = floor == Floors ? Starter.Say("RIFT_LOWEST") : Starter.Say("RIFT_TO_GO", toGo);
         var best = runners.Values.Max(other => other.Score);
-        var info = new RankInfos
+        var lines = Starter.Say("RIFT_LINES", floor, next, runner.Falls, runner.Kills, runner.Score, best);
+        player.Tell(new RankInfos
         {
-            iIndex = Block, mRankInfo = new() { stringDesp = Starter.Say("RIFT_LINES", floor, next, runner.Falls, runner.Kills, runner.Score, best) },
-        };
-        string[] titles = ["RIFT_FIRST", "RIFT_SECOND", "RIFT_FOURTH", "RIFT_OTHERS"];
-        foreach (var (title, row) in titles.Zip(JsonDB.lieximoku_award_configDBDict.Values)) info.mRewardInfo.Add(Preview(title, Previews.For(player, row._awards_front)));
-        info.mRewardInfo.Add(Preview("RIFT_FLOORS", Pile.Sum(Enumerable.Range(2, Floors - 1).Select(PrizeOf).OfType<Pile>())));
-        player.Tell(info);
-
-        otherReward Preview(string title, IEnumerable<Pile> piles)
-        {
-            var entry = new otherReward { mIndex = info.mRewardInfo.Count + 1, strAwardDes = Starter.Say(title) };
-            entry.itemList.AddRange(piles.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
-            return entry;
-        }
+            iIndex = Block, mRankInfo = new() { stringDesp = lines },
+            mRewardInfo = [.. Prizes(player).Select((prize, i) => Reward(i + 1, prize.Title, prize.Piles))],
+        });
     }
 
+    private static IEnumerable<(string Title, IEnumerable<Pile> Piles)> Prizes(Player player)
+    {
+        string[] places = ["RIFT_FIRST", "RIFT_SECOND", "RIFT_FOURTH", "RIFT_OTHERS"];
+        foreach (var (title, row) in places.Zip(JsonDB.lieximoku_award_configDBDict.Values))
+        {
+            yield return (title, Previews.For(player, row._awards_front));
+        }
+        yield return ("RIFT_FLOORS", Pile.Sum(Enumerable.Range(2, Floors - 1).Select(PrizeOf).OfType<Pile>()));
+    }
+
+    private static otherReward Reward(int index, string title, IEnumerable<Pile> piles) => new()
+    {
+        mIndex = index, strAwardDes = Starter.Say(title),
+        itemList = [.. piles.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
+    };
+
     /// <summary>The company has been down there as well, the strong ones deeper.</summary>
-    private long BestScore(Player player) =>
-        !player.IsCompany ? player.Today<RiftScores>().GetValueOrDefault(0) : player.HasOpen(Function) ? player.Level * 4 + player.Role.Id % 7 * 10 : 0;
+    private long BestScore(Player player)
+    {
+        if (!player.IsCompany) return player.Today<RiftScores>().GetValueOrDefault(0);
+        return player.HasOpen(Function) ? player.Level * 4 + player.Role.Id % 7 * 10 : 0;
+    }
 
     private sealed class Runner(long id, string name, bool isCompany)
     {

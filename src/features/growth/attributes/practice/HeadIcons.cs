@@ -3,7 +3,6 @@ namespace Lantern.Practice;
 /// <summary>Head icons are earned by the deeds of <c>portraits.csv</c> or painted with a material; one is worn.</summary>
 public sealed class HeadIcons : Service
 {
-    private const int Look = 2200;
     private const int Painted = 2;
     private const int Fashion = 1035, RolePage = 1074;
 
@@ -17,7 +16,7 @@ public sealed class HeadIcons : Service
     protected internal override void Start() =>
         deeds = Starter.Rows("portraits.csv").ToDictionary(row => row.Whole("icon"), row => (Goal.Read(row["goal"]), row.Whole("count")));
 
-    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Look] = Worn(player.Role);
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Looks.Face] = Worn(player.Role);
 
     /// <summary>Only the first icon is pointed out: ink may be kept for a dearer one without a point that never goes.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>

@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 
 public sealed class RiftCaveTests : MainScreen
 {
-    private const int Cave = 107219, Crystal = 6601, Honour = 19007;
+    private const int Cave = 107219, Crystal = 6601, Honour = 19007, ChosenFace = 2200;
 
     private static PanguLeftPanelData Left => Ui.Root.GetBelow<PanguLeftPanelData>(inactive: false)!;
 
@@ -74,10 +74,13 @@ public sealed class RiftCaveTests : MainScreen
         ToServer.lxmk.EnterRiftCave();
         Hands.Wait(0.5f);
         Assert.Contains("You are there already.", Words);
+        HookController.instance!.ForceSetFightState(1);
+        Hands.Wait(0.7f);
         Win(2);
         Fell(Player, Player.Place!.Players.First(player => player.IsCompany));
         Hands.Wait(6);
-        Assert.False(Player.Dead);
+        Assert.Equal((false, true), (Player.Dead, HookController.instance.mIsHooking));
+        HookController.instance.ForceSetFightState(0);
         Win(1);
         Hands.Wait(2);
         Assert.Equal("lxmk1", Player.Place!.Id);
@@ -91,6 +94,8 @@ public sealed class RiftCaveTests : MainScreen
         ToServer.lxmk.EnterRiftCave();
         Hands.Wait(3);
         var rival = Player.Place!.Players.First(player => player.IsCompany);
+        var seen = My.Session.mMap.mGhosts[$"{rival.Id}"];
+        Assert.Equal((0, false), (seen.mNation, seen.mPlayerSystem.ContainsKey(ChosenFace)));
         World.Server.World.Each(service => service.Wounded(Player, rival));
         DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
         Hands.Wait(1);
