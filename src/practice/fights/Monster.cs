@@ -28,11 +28,10 @@ public class Monster : Fighter
     public override float Speed => world.Rules.MonsterSpeed * (10000 + traits[Trait.WalkingSpeed]) / 10000f;
 
     /// <summary>By how much its body is wider than a usual one, from its middle.</summary>
-    public float Bulk => MathF.Max(0, (JsonDB.Get_model_colliderDB(Spawn.Model)?._radius ?? 0) / 100f * Row._t_zoom / 100 - world.Rules.MonsterGirth);
+    public float Bulk => MathF.Max(0, (Body?._radius ?? 0) / 100f * Row._t_zoom / 100 - world.Rules.MonsterGirth);
 
     /// <summary>Where its row says nothing, its name stands above its model, however large that is shown.</summary>
-    public int Plate => Spawn.Plate > 0 ? Spawn.Plate
-        : (JsonDB.Get_model_colliderDB(Spawn.Model)?._height ?? 0) * Row._t_zoom / 100 - PlateBase;
+    public int Plate => Spawn.Plate > 0 ? Spawn.Plate : (Body?._height ?? 0) * Row._t_zoom / 100 - PlateBase;
 
     /// <summary>It has stepped back since its last blow.</summary>
     public bool GaveWay { get; set; }
@@ -62,6 +61,11 @@ public class Monster : Fighter
         .OrderBy(grudge => grudge.Key.IsCompany).ThenByDescending(grudge => grudge.Value).Select(grudge => grudge.Key).FirstOrDefault();
 
     public override bool IsFoeOf(Player player) => !IsLocked;
+
+    /// <summary>Everybody in the world who has a part in it: also who fell, strayed, or lost his line and is back.</summary>
+    public IEnumerable<Player> Hunters => world.Players.Where(player => Harm.ContainsKey(player.Role));
+
+    private model_colliderDB? Body => JsonDB.Get_model_colliderDB(Spawn.Model);
 
     /// <summary>What it may leave to the one who gets its spoils. Asked once, at its death.</summary>
     protected internal virtual IEnumerable<Drop> LeaveTo(Player owner) => Spawn.Drops;

@@ -52,7 +52,10 @@ public sealed partial class HotSpring
     private IEnumerable<BoatInfo> Boats(Player player)
     {
         var fleet = player.Keep<Fleet>();
-        return Held(player).Select(boat => new BoatInfo { id = boat._id, remainTime = SecondsLeft(fleet, boat._id), dress = boat._id == fleet.InUse ? 1 : 0 });
+        return Held(player).Select(boat => new BoatInfo
+        {
+            id = boat._id, remainTime = SecondsLeft(fleet, boat._id), dress = boat._id == fleet.InUse ? 1 : 0,
+        });
     }
 
     /// <summary>-1 for good, 0 when it is not his.</summary>

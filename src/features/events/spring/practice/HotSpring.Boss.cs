@@ -17,8 +17,8 @@ public sealed partial class HotSpring
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who != boss || !who.Dead) return;
-        foreach (var helper in boss.Grudges.Keys.Where(player => !player.IsCompany && player.Place == Ground).ToArray())
+        if (boss is null || who != boss || !who.Dead) return;
+        foreach (var helper in boss.Hunters.Where(player => !player.IsCompany && player.Place == Ground).ToArray())
         {
             if (!bathers.TryGetValue(helper.Role.Id, out var bather) || bather.HasPrize || !bather.IsPaid) continue;
             bather.HasPrize = true;

@@ -20,8 +20,9 @@ public sealed partial class HotSpring
     [Answer("sauna", 103)]
     private void Invite(Player player, Msg_C2S_Sauna_Notify_Love ask)
     {
-        if (Ground.Players.FirstOrDefault(one => one.Role.Id.ToString() == ask.strTargetRoleID) is not { } other || !IsFree(player) || !IsFree(other) || other == player) player.Refuse("SPRING_NOT_FREE");
-        else Ask(player, other);
+        var other = Ground.Players.FirstOrDefault(one => one != player && one.Role.Id.ToString() == ask.strTargetRoleID);
+        if (other is not null && IsFree(player) && IsFree(other)) Ask(player, other);
+        else player.Refuse("SPRING_NOT_FREE");
     }
 
     [Answer("sauna", 104)]
@@ -47,7 +48,8 @@ public sealed partial class HotSpring
         foreach (var one in (Player[])[pair.Rower, pair.Guest])
         {
             if (one.Place is not { } place) continue;
-            place.Tell(new S_C_DoubleMount_State_Ntfy { info = new DoubleMountFollowInfo { nSrcID = (int)one.Id, nType = InTheSpring, szTName = "" } });
+            var alone = new DoubleMountFollowInfo { nSrcID = (int)one.Id, nType = InTheSpring, szTName = "" };
+            place.Tell(new S_C_DoubleMount_State_Ntfy { info = alone });
             place.Tell(Ship(one));
             if (place != Ground) continue;
             World.Get<Walking>().Put(one, one.X, one.Y);
@@ -62,9 +64,8 @@ public sealed partial class HotSpring
     private void TellCandidates(Player player)
     {
         if (player.Place != Ground) return;
-        var list = new Msg_S2C_Sauna_Send_Can_Love_List();
-        list.facadeList.AddRange(Ground.Players.Where(one => one != player && IsFree(one)).OrderBy(player.Distance).Select(Introductions.Face));
-        player.Tell(list);
+        var free = Ground.Players.Where(one => one != player && IsFree(one)).OrderBy(player.Distance);
+        player.Tell(new Msg_S2C_Sauna_Send_Can_Love_List { facadeList = [.. free.Select(Introductions.Face)] });
     }
 
     private bool IsFree(Player player) => player.Place == Ground && !player.Dead && !pairs.ContainsKey(player);

@@ -90,7 +90,9 @@ public sealed partial class HotSpring : Service
     [Answer("sauna", 100)]
     private void Enter(Player player)
     {
-        if (player.Place != Ground && MayEnter(player)) World.Get<Travel>().Arrive(player, Map, Ground.Row._trans_x, Ground.Row._trans_y);
+        if (player.Place == Ground || !MayEnter(player)) return;
+        var (x, y) = Ground.Beside(Ground.Row._trans_x, Ground.Row._trans_y);
+        World.Get<Travel>().Arrive(player, Map, x, y);
     }
 
     private bool MayEnter(Player player) => player.Needs(Function)
@@ -127,15 +129,11 @@ public sealed partial class HotSpring : Service
     private static Msg_S2C_Sauna_Update_Exp_Info Gains(Bather bather) =>
         new() { nTotalExp = bather.Experience, nLoveExp = bather.OfCompany, nBoatExp = bather.OfBoats, nVipExp = bather.AsVip };
 
-    private void Tell(Player player)
+    private void Tell(Player player) => player.Tell(new Msg_S2C_Sauna_Update_Main_Info
     {
-        var news = new Msg_S2C_Sauna_Update_Main_Info
-        {
-            nLoveSign = pairs.ContainsKey(player) ? 1 : 0, nLoveRate = InCompany, nBoatSign = Held(player).Any() ? 1 : 0, bossRefreshTime = SecondsToBoss,
-        };
-        news.boatList.AddRange(Boats(player));
-        player.Tell(news);
-    }
+        nLoveSign = pairs.ContainsKey(player) ? 1 : 0, nLoveRate = InCompany, bossRefreshTime = SecondsToBoss,
+        nBoatSign = Held(player).Any() ? 1 : 0, boatList = [.. Boats(player)],
+    });
 
     private void Leave(Player player)
     {

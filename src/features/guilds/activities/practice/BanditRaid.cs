@@ -17,10 +17,11 @@ public sealed class BanditRaid : Service
     /// <summary>So many raids a day pay the guild's thanks.</summary>
     private const int PaidPerDay = 2;
 
-    private static readonly Pile[] Thanks = [new(Guilds.Contribution, 60), new(Guilds.Funds, 500), new(2058, 1) { Bound = true }, new(5002, 2) { Bound = true }];
+    private static readonly Pile[] Thanks =
+        [new(Guilds.Contribution, 60), new(Guilds.Funds, 500), new(2058, 1) { Bound = true }, new(5002, 2) { Bound = true }];
 
     private readonly List<Monster> bandits = [];
-    private readonly Dictionary<Player, Defender> defenders = [];
+    private readonly Dictionary<Role, Defender> defenders = [];
     private readonly List<Player> mates = [];
     private Queue<Wave> waves = [];
     private long beganAt;
@@ -33,12 +34,14 @@ public sealed class BanditRaid : Service
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
-        if (person.Spawn.Kind == GuildActivities.Steward && !Timetable[Event].Runs) yield return Choices.Task(Invite, Starter.Say("BANDITS_INVITE"), Choices.Doing);
+        if (person.Spawn.Kind != GuildActivities.Steward || Timetable[Event].Runs) yield break;
+        yield return Choices.Task(Invite, Starter.Say("BANDITS_INVITE"), Choices.Doing);
     }
 
     protected internal override void Chose(Player player, Person person, int choice)
     {
-        if (choice != Invite || person.Spawn.Kind != GuildActivities.Steward || World.Get<Guilds>().With(player) is not { } guild || !Timetable.Begin(Event)) return;
+        if (choice != Invite || person.Spawn.Kind != GuildActivities.Steward) return;
+        if (World.Get<Guilds>().With(player) is not { } guild || !Timetable.Begin(Event)) return;
         Talks.Say(player, person, Starter.Say("BANDITS_COME"));
         foreach (var member in World.Get<Guilds>().Here(guild)) member.Tell(Herald.Note(Starter.Say("BANDITS_CALL", player.Name)));
         var company = World.Get<Company>();
@@ -66,15 +69,17 @@ public sealed class BanditRaid : Service
         foreach (var bandit in bandits.Where(bandit => !bandit.Dead)) bandit.Place?.Remove(bandit);
         bandits.Clear();
         waves.Clear();
-        foreach (var (player, defender) in defenders.Where(entry => !entry.Key.IsCompany && World.Players.Contains(entry.Key)))
+        var here = World.Players.Where(player => !player.IsCompany && defenders.ContainsKey(player.Role)).ToArray();
+        foreach (var player in here)
         {
             player.Did(Deed.Played, Function);
-            if (!won || player.Today<RaidsRepelled>().GetValueOrDefault(Function) >= PaidPerDay) continue;
-            player.Today<RaidsRepelled>()[Function] = player.Today<RaidsRepelled>().GetValueOrDefault(Function) + 1;
+            var today = player.Today<RaidsRepelled>();
+            if (!won || today.GetValueOrDefault(Function) >= PaidPerDay) continue;
+            today[Function] = today.GetValueOrDefault(Function) + 1;
             player.Reward(Thanks);
-            defender.Thanks += Thanks[0].Count;
+            defenders[player.Role].Thanks += Thanks[0].Count;
         }
-        foreach (var player in defenders.Keys.Where(player => !player.IsCompany)) player.Tell(Ranking(player));
+        foreach (var player in here) player.Tell(Ranking(player));
         foreach (var mate in mates) World.Get<Company>().Dismiss(mate);
         mates.Clear();
     }
@@ -83,7 +88,7 @@ public sealed class BanditRaid : Service
     {
         if (who is not Monster bandit || !bandits.Contains(bandit)) return;
         // Whoever strikes has fought for the land, also when others strike last.
-        if (by.Master is { } player) defenders.TryAdd(player, new Defender());
+        if (by.Master is { } player) defenders.TryAdd(player.Role, new Defender());
         if (!bandit.Dead) return;
         if (by.Master is { } victor) Thank(victor);
         if (!bandits.TrueForAll(one => one.Dead)) return;
@@ -93,7 +98,7 @@ public sealed class BanditRaid : Service
 
     private void Thank(Player player)
     {
-        var defender = defenders[player];
+        var defender = defenders[player.Role];
         var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
         var experience = minute with { Count = minute.Count * SecondsForEach / 60 };
         defender.Kills++;
@@ -105,7 +110,7 @@ public sealed class BanditRaid : Service
     private void NextWave()
     {
         if (!Timetable[Event].Runs || !waves.TryDequeue(out var wave)) return;
-        var land = World.Find(GuildActivities.Land)!;
+        var land = World.Find(Maps.GuildLand)!;
         bandits.Clear();
         foreach (var spawn in wave.Foes)
         {
@@ -118,14 +123,17 @@ public sealed class BanditRaid : Service
     /// <summary>Of those who fought for his guild.</summary>
     private S_C_GuildRobbersDisplay Ranking(Player player)
     {
-        var guilds = World.Get<Guilds>();
-        var own = defenders.Where(entry => entry.Key == player || guilds.Together(player, entry.Key)).ToArray();
-        var ranking = new S_C_GuildRobbersDisplay { nKillNum = own.Sum(entry => entry.Value.Kills), nCostTime = (int)((World.Now - beganAt) / 1000) };
-        ranking.list.AddRange(own.Select(entry => new GuildRobbersDisplayNode
+        var guild = World.Get<Guilds>().Of(player);
+        var own = defenders.Where(entry => entry.Key == player.Role || guild?.Members.ContainsKey(entry.Key.Id) == true).ToArray();
+        return new S_C_GuildRobbersDisplay
         {
-            sName = entry.Key.Name, nKillNum = entry.Value.Kills, nAddExp = entry.Value.Experience, nAddGuildDonate = entry.Value.Thanks,
-        }));
-        return ranking;
+            nKillNum = own.Sum(entry => entry.Value.Kills), nCostTime = (int)((World.Now - beganAt) / 1000),
+            list = [.. own.Select(entry => new GuildRobbersDisplayNode
+            {
+                sName = entry.Key.Name, nKillNum = entry.Value.Kills,
+                nAddExp = entry.Value.Experience, nAddGuildDonate = entry.Value.Thanks,
+            })],
+        };
     }
 
     public sealed class RaidsRepelled : Daily;

@@ -13,7 +13,6 @@ public abstract partial class Service
 /// <summary>Tells members how far their activities are, and brings mates to those that are too much for one.</summary>
 public sealed class GuildActivities : Service
 {
-    public const string Land = "ghcj";
     public const int Steward = 10501;
 
     private const int Mates = 3;
@@ -27,12 +26,18 @@ public sealed class GuildActivities : Service
     }
 
     /// <summary>Members whom the server leads, free to come along. Those who are away come too.</summary>
-    public List<Player> Gather(Guild guild, int most = Mates) =>
-        [.. World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player)).Take(most).Select(World.Get<Company>().Call)];
+    public List<Player> Gather(Guild guild, int most = Mates)
+    {
+        var free = World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player));
+        return [.. free.Take(most).Select(World.Get<Company>().Call)];
+    }
 
     /// <summary>The level of the strongest who may take part, or else that at which the activity opens.</summary>
-    public int HighestOf(int function, int opensAt) =>
-        World.Players.Where(player => !player.IsCompany && player.HasOpen(function)).Select(player => player.Level).DefaultIfEmpty(opensAt).Max();
+    public int HighestOf(int function, int opensAt)
+    {
+        var able = World.Players.Where(player => !player.IsCompany && player.HasOpen(function));
+        return able.Select(player => player.Level).DefaultIfEmpty(opensAt).Max();
+    }
 
     protected internal override void Greet(Player player) => Tell(player);
 
@@ -49,5 +54,6 @@ public sealed class GuildActivities : Service
     }
 
     /// <summary>He does not leave a team that somebody else counts on.</summary>
-    private bool IsFree(Player player) => player.Place is not { IsPrivate: true } && World.Get<Teams>().Of(player).All(mate => mate.IsCompany);
+    private bool IsFree(Player player) =>
+        player.Place is not { IsPrivate: true } && World.Get<Teams>().Of(player).All(mate => mate.IsCompany);
 }

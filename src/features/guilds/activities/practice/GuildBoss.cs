@@ -2,7 +2,7 @@ using FuBenDisplayInfo;
 
 namespace Lantern.Practice;
 
-/// <summary>Every hour a beast comes to the drill ground of the guilds' land. It counts for each guild that had a hand in its fall.</summary>
+/// <summary>Every hour a beast comes to the drill ground of the guilds' land. It counts for each guild that helped to fell it.</summary>
 public sealed class GuildBoss : Service
 {
     private const string Event = "guildboss";
@@ -18,7 +18,7 @@ public sealed class GuildBoss : Service
 
     private Monster? boss;
 
-    public override int Function => 1006;
+    public override int Function => Functions.GuildBoss;
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
@@ -28,7 +28,7 @@ public sealed class GuildBoss : Service
         var level = World.Get<GuildActivities>().HighestOf(Function, OpensAt);
         var spawn = World.Get<Instances>().Waves(Event, level)[0].Foes[0];
         boss = new Monster(World, spawn, JsonDB.Get_mondefDB(spawn.Kind)!);
-        World.Find(GuildActivities.Land)!.Add(boss);
+        World.Find(Maps.GuildLand)!.Add(boss);
     }
 
     protected internal override void Ended(TimedEvent timed)
@@ -46,7 +46,7 @@ public sealed class GuildBoss : Service
         if (boss is null) return;
         foreach (var gone in shown.Keys.Where(player => !IsThere(player)).ToArray()) shown.Remove(gone);
         var ranking = boss.Harm.OrderByDescending(harm => harm.Value).Select(harm => harm.Key).ToList();
-        foreach (var player in World.Find(GuildActivities.Land)!.Players.Where(player => !player.IsCompany && boss.Harm.ContainsKey(player.Role)).ToArray())
+        foreach (var player in boss.Hunters.Where(player => !player.IsCompany && IsThere(player)).ToArray())
         {
             var places = Enumerable.Range(0, Math.Min(Ranked, ranking.Count)).Append(ranking.IndexOf(player.Role)).Distinct();
             var text = string.Join('\n', places.Select(place =>
@@ -61,10 +61,10 @@ public sealed class GuildBoss : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who != boss || !who.Dead) return;
+        if (boss is null || who != boss || !who.Dead) return;
         var guilds = World.Get<Guilds>();
-        foreach (var guild in boss!.Grudges.Keys.Select(guilds.Of).OfType<Guild>().Distinct()) guild.Keep<BossesSlain>().Count++;
-        foreach (var player in boss.Grudges.Keys.Where(player => !player.IsCompany && World.Players.Contains(player)))
+        foreach (var guild in boss.Harm.Keys.Select(guilds.Of).OfType<Guild>().Distinct()) guild.Keep<BossesSlain>().Count++;
+        foreach (var player in boss.Hunters.Where(player => !player.IsCompany).ToArray())
         {
             Show(player);
             player.Did(Deed.Played, Function);
@@ -78,21 +78,25 @@ public sealed class GuildBoss : Service
 
     private static RankInfos Ranking(InfoList lines)
     {
-        var prize = new otherReward { mIndex = 1, strAwardDes = Starter.Say("GUILD_BOSS_PRIZE") };
-        prize.itemList.AddRange(Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award)
-            .Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
-        return new() { mType = Starter.Say("FBT_C_L_10683"), mRankInfo = lines, mRewardInfo = { prize } };
+        var prizes = Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award);
+        var prize = new otherReward
+        {
+            mIndex = 1, strAwardDes = Starter.Say("GUILD_BOSS_PRIZE"),
+            itemList = [.. prizes.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
+        };
+        return new() { mType = Starter.Say("FBT_C_L_10683"), mRankInfo = lines, mRewardInfo = [prize] };
     }
 
-    private static bool IsThere(Player player) => player.Place?.Id == GuildActivities.Land;
+    private static bool IsThere(Player player) => player.Place?.Id == Maps.GuildLand;
 
     [Answer("guildboss", 100)]
     private void Show(Player player)
     {
         if (World.Get<Guilds>().Of(player) is not { } guild) return;
-        var news = new GuildHunt.Guildboss();
-        news.windowparam.AddRange([Timetable[Event].Runs ? 1 : 0, Timetable.SecondsLeft(Event), guild.Keep<BossesSlain>().Count]);
-        player.Tell(news);
+        player.Tell(new GuildHunt.Guildboss
+        {
+            windowparam = [Timetable[Event].Runs ? 1 : 0, Timetable.SecondsLeft(Event), guild.Keep<BossesSlain>().Count],
+        });
     }
 
     [Answer("guildboss", 300)]
@@ -101,7 +105,13 @@ public sealed class GuildBoss : Service
         if (!player.Needs(Function) || World.Get<Guilds>().With(player) is null) return;
         if (!Timetable[Event].Runs) player.Refuse("GUILD_BOSS_AWAY", $"{Timetable.NextStart(Event):HH:mm}");
         else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
-        else World.Get<Travel>().Go(player, GuildActivities.Land, X, Y);
+        else Fetch(player);
+    }
+
+    private void Fetch(Player player)
+    {
+        var (x, y) = World.Find(Maps.GuildLand)!.Beside(X, Y);
+        World.Get<Travel>().Arrive(player, Maps.GuildLand, x, y);
     }
 
     public sealed class BossesSlain

@@ -33,7 +33,7 @@ public sealed partial class GuildPigs
         else if (player.Count(CallOfPig) > 0 || World.Get<Bags>().Give(player, new Pile(CallOfPig, 1) { Bound = true }))
         {
             // Clients that stand on the guild's land could only say that no way leads from there.
-            var atHome = player.Place?.Id == GuildActivities.Land;
+            var atHome = player.Place?.Id == Maps.GuildLand;
             player.Tell(Window, CallResult, new S_C_UseCallPigItemResult { nResult = atHome ? 1 : 0 });
             if (atHome) player.Alert(Starter.Say("PIG_CALL_GIVEN"));
         }
@@ -105,13 +105,14 @@ public sealed partial class GuildPigs
             return;
         }
         if (pig.IsFoeOf(player)) return;
-        var list = new S_C_AttackInfo();
-        list.list.AddRange(pig.Harm.OrderByDescending(one => one.Value).Select((one, place) => new AttackInfoNode
+        player.Tell(Window, Attackers, new S_C_AttackInfo
         {
-            nRank = place + 1, sName = one.Key.Name, nCountry = one.Key.Role.Nation, sGuildName = Guilds.Of(one.Key)?.FullName ?? "",
-            nLevel = one.Key.Level, nDmg = one.Value,
-        }));
-        player.Tell(Window, Attackers, list);
+            list = [.. pig.Harm.OrderByDescending(one => one.Value).Select((one, place) => new AttackInfoNode
+            {
+                nRank = place + 1, sName = one.Key.Name, nCountry = one.Key.Nation, sGuildName = Guilds.Of(one.Key)?.FullName ?? "",
+                nLevel = one.Key.Level, nDmg = one.Value,
+            })],
+        });
     }
 
     [Answer("GuildRaisePigs", 107)]
@@ -137,7 +138,12 @@ public sealed partial class GuildPigs
         var day = guild.Keep<PigDay>();
         if (StateOf(guild) != Grazes || day.Level < Levels[^1][0])
         {
-            player.Refuse(StateOf(guild) switch { PenIsOpen => "GUILD_STORE_GONE", Over => "GangAct_Tip_20", _ => "TIP_DAILYPANEL_UNOPENED" });
+            player.Refuse(StateOf(guild) switch
+            {
+                PenIsOpen => "GUILD_STORE_GONE",
+                Over => "GangAct_Tip_20",
+                _ => "TIP_DAILYPANEL_UNOPENED",
+            });
             return;
         }
         day.PenIsOpen = true;
@@ -155,7 +161,10 @@ public sealed partial class GuildPigs
         else if (runs.GetValueOrDefault(guild.Id) is { IsOver: false, Players.Count: > 0 } run) instances.Join(player, run);
         else
         {
-            run = new Hollow(JsonDB.Get_GuildRaisePigCopyDB(1)!, Function, guild.Keep<PigDay>().Quality) { Waves = instances.Waves("pigpen", player.Level), OnWin = _ => Finish(guild) };
+            run = new Hollow(JsonDB.Get_GuildRaisePigCopyDB(1)!, Function, guild.Keep<PigDay>().Quality)
+            {
+                Waves = instances.Waves("pigpen", player.Level), OnWin = _ => Finish(guild),
+            };
             if (!instances.Enter(player, run)) return;
             runs[guild.Id] = run;
             run.Call(World.Get<GuildActivities>().Gather(guild), player);

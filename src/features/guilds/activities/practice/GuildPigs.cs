@@ -15,7 +15,7 @@ public sealed partial class GuildPigs : Service
     private const int Attacked = 1, Pen = 2, Hungry = 3;
     private const float Reach = 8;
 
-    /// <summary>Seconds after which a member may feed it again, after which it has grown a little by itself, and until it dares to come back.</summary>
+    /// <summary>Seconds until a member may feed it again, until it has grown a little by itself, and until it dares to come back.</summary>
     private const int Digestion = 300, Grazing = 10, Fright = 120;
 
     private const int BestQuality = 4, ThanksForFeeding = 5;
@@ -66,7 +66,8 @@ public sealed partial class GuildPigs : Service
         TellPlace(player, null);
     }
 
-    protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) => list.nRaisePigsState = StateOf(guild);
+    protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) =>
+        list.nRaisePigsState = StateOf(guild);
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
@@ -117,8 +118,13 @@ public sealed partial class GuildPigs : Service
         }
     }
 
-    private int StateOf(Guild guild) =>
-        guild.Keep<PigDay>() is var day && day.Day != World.Get<Days>().Today ? NotBegun : day.IsOver ? Over : day.PenIsOpen ? PenIsOpen : Grazes;
+    private int StateOf(Guild guild)
+    {
+        var day = guild.Keep<PigDay>();
+        if (day.Day != World.Get<Days>().Today) return NotBegun;
+        if (day.IsOver) return Over;
+        return day.PenIsOpen ? PenIsOpen : Grazes;
+    }
 
     /// <summary>The server plays all of its members.</summary>
     private bool IsLed(Guild guild) => guild.Members.Keys.All(id => Starter.Company.Exists(part => part.Id == id));
@@ -128,19 +134,23 @@ public sealed partial class GuildPigs : Service
     {
         const float West = 46, South = 36, Apart = 7;
         var nation = World.Characters.Find(guild.Leader)!.Nation;
-        var marches = JsonDB.mapinfoDBDict.First(map => map.Key.StartsWith(Lands[1], StringComparison.Ordinal) && map.Value._county == nation).Key;
+        var marches = JsonDB.mapinfoDBDict.First(map =>
+            map.Key.StartsWith(Lands[1], StringComparison.Ordinal) && map.Value._county == nation).Key;
         guild.Keep<PigDay>().Begin(World.Get<Days>().Today, World.Chance.Next(1, BestQuality), marches, West + Apart * guild.Id, South);
     }
 
     /// <summary>Somebody has driven off the pig of another guild.</summary>
     private void Spoil(Player player, Pig pig)
     {
-        if (player.IsCompany || player.Today<PigsHunted>().GetValueOrDefault(Function) >= HuntsPaid) return;
-        player.Today<PigsHunted>()[Function] = player.Today<PigsHunted>().GetValueOrDefault(Function) + 1;
+        var today = player.Today<PigsHunted>();
+        if (player.IsCompany || today.GetValueOrDefault(Function) >= HuntsPaid) return;
+        today[Function] = today.GetValueOrDefault(Function) + 1;
         player.Reward(Spoils);
-        var news = new S_C_KillPigAwards { sDesc = Starter.Say("PIG_HUNTED", pig.Guild.Name) };
-        news.itemList.AddRange(Spoils.Select(pile => new ItemData { nItemID = pile.Item, nCount = pile.Count }));
-        player.Tell(Window, Killed, news);
+        player.Tell(Window, Killed, new S_C_KillPigAwards
+        {
+            sDesc = Starter.Say("PIG_HUNTED", pig.Guild.Name),
+            itemList = [.. Spoils.Select(pile => new ItemData { nItemID = pile.Item, nCount = pile.Count })],
+        });
     }
 
     /// <summary>It grows by itself, slowly, and others come for it while somebody of its guild is in the world.</summary>
@@ -156,8 +166,11 @@ public sealed partial class GuildPigs : Service
     {
         var day = guild.Keep<PigDay>();
         if (World.Find(day.Map) is not { } place) return;
-        var pig = pigs[guild.Id] = new Pig(this, guild, place.Row._county, OpensAt, (long)Starter.ScaleAt(OpensAt).Usual.Attack * Pig.Endurance) { X = day.X, Y = day.Y, RaidedAt = World.Seconds + Pig.FirstRaid, IsPrey = IsLed(guild) };
-        pig.Name = StageOf(day)._name;
+        var life = (long)Starter.ScaleAt(OpensAt).Usual.Attack * Pig.Endurance;
+        var pig = pigs[guild.Id] = new Pig(this, guild, place.Row._county, OpensAt, life)
+        {
+            Name = StageOf(day)._name, X = day.X, Y = day.Y, RaidedAt = World.Seconds + Pig.FirstRaid, IsPrey = IsLed(guild),
+        };
         pig.Stand(place);
         foreach (var player in Guilds.Here(guild)) TellPlace(player, guild);
         World.Get<GuildActivities>().TellAll(guild);
@@ -260,8 +273,10 @@ public sealed partial class GuildPigs : Service
         /// <summary>Clients mark it as one that may be hunted.</summary>
         public bool IsPrey { get; init; }
 
-        public override IEnumerable<BinaryMessage> Introduce() =>
-            base.Introduce().Append(Routes.Message(new BossMeet.S_C_MeetGuildPig { id = (int)Id, sGuildName = Guild.FullName, nKillFlag = IsPrey ? 1 : 0 }));
+        public override IEnumerable<BinaryMessage> Introduce() => base.Introduce().Append(Routes.Message(new BossMeet.S_C_MeetGuildPig
+        {
+            id = (int)Id, sGuildName = Guild.FullName, nKillFlag = IsPrey ? 1 : 0,
+        }));
 
         protected internal override void Threatened(Player by) => service.Tell(Guild, Attacked, Starter.Say("PIG_ATTACKED", by.Name));
 

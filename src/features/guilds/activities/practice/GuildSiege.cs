@@ -69,8 +69,9 @@ public sealed class GuildSiege : QuestFamily
     private void Raise(Guild guild)
     {
         var (level, place) = (LevelOf(Ids[0]) ?? 1, JsonDB.Get_task_gcld_monDB(Field)!._flagPos);
-        var flag = flags[guild.Id] = new Flag(this, guild, level, (long)Starter.ScaleAt(level).Usual.Attack * Endurance) { X = place.X, Y = place.Y + Ahead };
-        flag.Stand(World.Find(Field)!);
+        var life = (long)Starter.ScaleAt(level).Usual.Attack * Endurance;
+        flags[guild.Id] = new Flag(this, guild, level, life) { X = place.X, Y = place.Y + Ahead };
+        flags[guild.Id].Stand(World.Find(Field)!);
     }
 
     private void Alert(Guild guild, int type, Flag? flag = null)

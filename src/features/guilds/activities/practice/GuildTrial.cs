@@ -16,7 +16,8 @@ public sealed class GuildTrial : Service
 
     protected internal override void Start() => World.Get<Openings>().Add(Function, OpensAt);
 
-    protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) => list.nSecretPlaceState = StateOf(guild);
+    protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list) =>
+        list.nSecretPlaceState = StateOf(guild);
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
@@ -75,7 +76,12 @@ public sealed class GuildTrial : Service
         run.Call(World.Get<GuildActivities>().Gather(guild), player);
     }
 
-    private int StateOf(Guild guild) => guild.Keep<TrialDay>() is var trial && trial.Day != World.Get<Days>().Today ? Closed : trial.IsOver ? Over : Open;
+    private int StateOf(Guild guild)
+    {
+        var trial = guild.Keep<TrialDay>();
+        if (trial.Day != World.Get<Days>().Today) return Closed;
+        return trial.IsOver ? Over : Open;
+    }
 
     public sealed class TrialDay
     {

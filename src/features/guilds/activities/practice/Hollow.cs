@@ -12,7 +12,8 @@ internal sealed class Hollow : GuildRun
     public Hollow(GuildRaisePigCopyDB terms, int function, int quality) : base(terms._mapID, function)
     {
         this.quality = quality;
-        Rewards = [.. Parse.Piles(terms._passAwards.Split('#').Select(entry => entry.Split('*')).First(entry => Parse.Number(entry[0]) == quality)[1])];
+        var awards = terms._passAwards.Split('#').Select(entry => entry.Split('*'));
+        Rewards = [.. Parse.Piles(awards.First(entry => Parse.Number(entry[0]) == quality)[1])];
     }
 
     protected override ProtoRecord Panel(Player player)

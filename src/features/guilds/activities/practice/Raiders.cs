@@ -1,6 +1,9 @@
 namespace Lantern.Practice;
 
-/// <summary>Members of other guilds, led by the server, set upon what a guild looks after, until one of its people drives them off.</summary>
+/// <summary>
+/// Somebody of another guild sets upon what a guild looks after, until one of its people drives him off: a player, or one of those whom
+/// the server leads.
+/// </summary>
 public sealed class Raiders : Service
 {
     /// <summary>Steps at which he begins, and at which defenders are ready to fight players.</summary>
@@ -12,7 +15,10 @@ public sealed class Raiders : Service
     /// <summary>So long a ward lasts that nobody looks after.</summary>
     private const int SecondsUnguarded = 600;
 
-    private const int Mourning = 3000, Distraction = 6000, Quietly = 0;
+    /// <summary>Milliseconds: until the fallen is gone, one who is led returns to the ward, and a player has given it up.</summary>
+    private const int Mourning = 3000, Distraction = 6000, Truce = 60_000;
+
+    private const int Quietly = 0;
 
     private readonly Dictionary<Ward, Player> raids = [];
 
@@ -26,20 +32,21 @@ public sealed class Raiders : Service
     {
         if (ward.Dead || ward.Place is not { } place || raids.ContainsKey(ward)) return false;
         var company = World.Get<Company>();
-        if (company.With("raider").Find(one => ward.IsFoeOf(one) && !raids.Values.Any(busy => busy.Role == one.Role)) is not { } raider) return false;
-        raider = company.Call(raider, place, ward.X + Approach, ward.Y);
+        var free = company.With("raider").Find(one => ward.IsFoeOf(one) && !raids.Values.Any(busy => busy.Role == one.Role));
+        if (free is null) return false;
+        var raider = company.Call(free, place, ward.X + Approach, ward.Y);
         company.FightAt(raider, Math.Max(1, ward.Level * Strength / 100));
         company.Attack(raider, ward);
-        raids[ward] = raider;
-        ward.Threatened(raider);
+        Begin(ward, raider);
         return true;
     }
 
-    /// <summary>Whoever raids it goes home.</summary>
+    /// <summary>Whoever is led goes home.</summary>
     public void CallOff(Ward ward)
     {
         if (!raids.Remove(ward, out var raider)) return;
         foreach (var (player, _) in roused.Where(entry => entry.Value == ward).ToArray()) Calm(player);
+        if (!raider.IsCompany) return;
         if (raider.Dead) World.Get<Revivals>().Rise(raider, Quietly);
         World.Get<Company>().Dismiss(raider);
     }
@@ -56,34 +63,62 @@ public sealed class Raiders : Service
     {
         foreach (var (ward, raider) in raids.ToArray())
         {
-            if (ward.Place is not { } place || raider.Place != place) CallOff(ward);
-            else if (raider.Dead) continue;
-            // The company stands still where no player looks.
-            else if (place.Players.All(player => player.IsCompany)) World.Get<Wounds>().Strike(raider, ward, ward.MostLife / SecondsUnguarded);
-            else
-            {
-                Rouse(ward);
-                if (World.Now - ward.HurtAt > Distraction) World.Get<Company>().Attack(raider, ward);
-            }
+            if (ward.Place is not { } place || raider.Place != place || HasGivenUp(raider, ward)) CallOff(ward);
+            else if (!raider.Dead) GoOn(ward, raider, isSeen: place.Players.Any(player => !player.IsCompany));
         }
     }
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is Ward ward && by.Master is { } foe)
+        if (by.Master is not { } striker) return;
+        if (who is Ward ward) Struck(ward, striker);
+        else if (who is Player { Dead: true } raider) Beaten(raider, striker);
+    }
+
+    private void GoOn(Ward ward, Player raider, bool isSeen)
+    {
+        if (!isSeen)
         {
-            ward.Note(foe);
-            if (!ward.Dead) return;
+            // The company stands still where no player looks.
+            World.Get<Wounds>().Strike(raider, ward, ward.MostLife / SecondsUnguarded);
+            return;
+        }
+        Rouse(ward);
+        if (World.Now - ward.HurtAt > Distraction) World.Get<Company>().Attack(raider, ward);
+    }
+
+    private void Begin(Ward ward, Player raider)
+    {
+        raids[ward] = raider;
+        ward.Threatened(raider);
+    }
+
+    private void Struck(Ward ward, Player foe)
+    {
+        ward.Note(foe);
+        if (ward.Dead)
+        {
             CallOff(ward);
             ward.Fell(foe);
         }
-        else if (who is Player { Dead: true } raider && by.Master is { } saviour && raids.FirstOrDefault(raid => raid.Value == raider).Key is { } saved && !saved.IsFoeOf(saviour))
+        else if (!foe.IsCompany && !raids.ContainsKey(ward)) Begin(ward, foe);
+    }
+
+    /// <summary>His fall counts where one of those whom he had set upon brought it about.</summary>
+    private void Beaten(Player raider, Player by)
+    {
+        foreach (var ward in raids.Where(raid => raid.Value == raider && !raid.Key.IsFoeOf(by)).Select(raid => raid.Key).ToArray())
         {
-            saved.Rescued(saviour);
+            ward.Rescued(by);
             // He is seen to fall.
-            World.After(Mourning, () => CallOff(saved));
+            World.After(Mourning, () =>
+            {
+                if (raids.GetValueOrDefault(ward) == raider) CallOff(ward);
+            });
         }
     }
+
+    private bool HasGivenUp(Player raider, Ward ward) => !raider.IsCompany && World.Now - ward.HurtAt > Truce;
 
     private static void ShowWards(Player player)
     {
@@ -93,13 +128,12 @@ public sealed class Raiders : Service
     /// <summary>Nobody defends anything in a peaceful mood.</summary>
     private void Rouse(Ward ward)
     {
+        if (!AttackModes.Allowed(ward.Place!).Contains(AttackModes.Guild)) return;
         foreach (var player in ward.Place!.Around<Player>(ward.X, ward.Y, About))
         {
-            if (!player.IsCompany && !ward.IsFoeOf(player) && player.Role.AttackMode == AttackModes.Peace)
-            {
-                roused[player] = ward;
-                World.Get<AttackModes>().Set(player, AttackModes.Guild);
-            }
+            if (player.IsCompany || ward.IsFoeOf(player) || player.Role.AttackMode != AttackModes.Peace) continue;
+            roused[player] = ward;
+            World.Get<AttackModes>().Set(player, AttackModes.Guild);
         }
     }
 

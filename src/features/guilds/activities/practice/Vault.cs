@@ -9,7 +9,9 @@ internal sealed class Vault : GuildRun
     private readonly GuildTrial trial;
     private readonly Guild guild;
     private readonly GuildSecretPlaceCfgDB terms;
-    private List<(Player Player, long Harm)> ranking = [];
+
+    /// <summary>By harm, also of those who have left. Who lost his line finds his place again.</summary>
+    private List<(Role Role, long Harm)> ranking = [];
 
     [SetsRequiredMembers]
     public Vault(GuildTrial trial, Guild guild, GuildSecretPlaceCfgDB terms) : base(terms._mapID, trial.Function) =>
@@ -19,20 +21,22 @@ internal sealed class Vault : GuildRun
     {
         base.Fell(monster);
         if (monster.Row._boss_type == 0) return;
-        ranking = [.. monster.Grudges.OrderByDescending(grudge => grudge.Value).Select(grudge => (grudge.Key, grudge.Value))];
+        ranking = [.. monster.Harm.OrderByDescending(harm => harm.Value).Select(harm => (harm.Key, harm.Value))];
         trial.Finish(guild);
         foreach (var player in Players)
         {
-            var news = new S_C_GuildSecretPlaceKillBossDisplayer { myInfo = Entry(player), killerInfo = Entry(monster.Striker ?? ranking[0].Player) };
-            news.rankInfo.AddRange(ranking.Select(one => Entry(one.Player)));
-            player.Tell(news);
+            player.Tell(new S_C_GuildSecretPlaceKillBossDisplayer
+            {
+                myInfo = Entry(player.Role), killerInfo = Entry(monster.Striker?.Role ?? ranking[0].Role),
+                rankInfo = [.. ranking.Select(one => Entry(one.Role))],
+            });
         }
     }
 
     protected internal override IEnumerable<Pile> Earned(Player player)
     {
         if (Phase != Phase.Won) return [];
-        var rank = RankOf(player);
+        var rank = RankOf(player.Role);
         return rank == 0 ? Rewards : Pile.Sum([.. Rewards, .. Prize(rank), .. Parse.Piles(terms._killAwards)]);
     }
 
@@ -41,20 +45,18 @@ internal sealed class Vault : GuildRun
 
     protected override ProtoRecord End() => new S_C_GuildSecretEndDisplay { nWinFlag = Phase == Phase.Won ? 1 : 0, nPassTime = Elapsed };
 
-    private int RankOf(Player player) => ranking.FindIndex(one => one.Player == player) + 1;
+    private int RankOf(Role role) => ranking.FindIndex(one => one.Role == role) + 1;
 
-    private GuildSecretPlaceRankNode Entry(Player player) =>
-        new() { nRank = RankOf(player), sName = player.Name, nDmg = ranking.Find(one => one.Player == player).Harm };
+    private GuildSecretPlaceRankNode Entry(Role role) =>
+        new() { nRank = RankOf(role), sName = role.Name, nDmg = ranking.Find(one => one.Role == role).Harm };
 
     /// <summary>Read as <c>first;last*item;count#…</c>; a last rank of 0 stands for all that follow.</summary>
     private IEnumerable<Pile> Prize(int rank)
     {
         foreach (var entry in terms._rankAwards.Split('#'))
         {
-            if (entry.Split('*') is [var ranks, var prize] && Parse.Numbers(ranks) is [var first, var last] && rank >= first && (last < 1 || rank <= last))
-            {
-                return Parse.Piles(prize);
-            }
+            if (entry.Split('*') is not [var ranks, var prize] || Parse.Numbers(ranks) is not [var first, var last]) continue;
+            if (rank >= first && (last < 1 || rank <= last)) return Parse.Piles(prize);
         }
         return [];
     }

@@ -8,7 +8,7 @@ public abstract class Ward(Guild guild, int type, int nation, int level, long li
     public Guild Guild => guild;
 
     /// <summary>How much harm each did to it.</summary>
-    public Dictionary<Player, long> Harm { get; } = [];
+    public Dictionary<Role, long> Harm { get; } = [];
 
     public int PercentLeft => (int)(Life * 100 / MostLife);
 
@@ -47,7 +47,7 @@ public abstract class Ward(Guild guild, int type, int nation, int level, long li
 
     internal void Note(Player by)
     {
-        Harm[by] = Harm.GetValueOrDefault(by) + Math.Max(0, lifeBefore - Life);
+        Harm[by.Role] = Harm.GetValueOrDefault(by.Role) + Math.Max(0, lifeBefore - Life);
         lifeBefore = Life;
     }
 }

@@ -138,7 +138,7 @@ internal sealed class Banquet : Instance
 
     protected internal override void Fell(Monster monster)
     {
-        foreach (var player in monster.Grudges.Keys.Where(Players.Contains)) Lift(player, OfPig);
+        foreach (var player in monster.Hunters.Where(Players.Contains).ToArray()) Lift(player, OfPig);
         hasNews = true;
     }
 

@@ -12,7 +12,7 @@ public sealed class GuildActivityTests
     private const int Steward = 10501, Pig = 1022, Prey = 23001;
 
     private readonly PracticeServer server = Practising.Server();
-    private readonly Visitor visitor;
+    private Visitor visitor;
 
     public GuildActivityTests()
     {
@@ -87,6 +87,7 @@ public sealed class GuildActivityTests
         Choose("Leave the gate open tonight");
         visitor.Wait(5000);
         server.World.Get<Wounds>().Strike(Player, Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead), 1);
+        ComeAgain();
         Say("/end bandits");
         Assert.Equal(0, visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single().list.Single(one => one.sName == Player.Name).nKillNum);
     }
@@ -104,6 +105,25 @@ public sealed class GuildActivityTests
         // The left panel names the hunters, and closes when the beast is gone.
         Assert.Equal("1. Lin  100 %", visitor.Records<RankInfos>(36, 12).Single().mRankInfo!.stringDesp);
         Assert.Equal(1, visitor.Records<PassFlag>(36, 4).Single().mPass);
+    }
+
+    [Fact]
+    public void WhoLostHisLineAndIsBackIsPaidForTheBeastToo()
+    {
+        var mei = Guildsman.Enter(server, "Mei");
+        server.World.Get<Growth>().Raise(mei.Player, 50);
+        Say("/start guildboss");
+        Ask("guildboss", 300);
+        mei.Say("guildboss", 300);
+        mei.Wait();
+        Assert.True(Player.Distance(mei.Player) > 0.7f);
+        var beast = server.World.Find("ghcj")!.Things.OfType<Monster>().MaxBy(monster => monster.MostLife)!;
+        foreach (var hunter in (Player[])[mei.Player, Player]) server.World.Get<Wounds>().Strike(hunter, beast, 10);
+        ComeAgain();
+        var prize = Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award).First();
+        var before = Player.Count(prize.Item);
+        server.World.Get<Wounds>().Strike(mei.Player, beast, int.MaxValue);
+        Assert.Equal(before + prize.Count, Player.Count(prize.Item));
     }
 
     [Fact]
@@ -169,7 +189,46 @@ public sealed class GuildActivityTests
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert is { nType: 1, sMapId: "snowmere" });
     }
 
+    [Fact]
+    public void ARealRaiderIsAnnouncedDrivenOffAndForgottenWhenHeGivesUp()
+    {
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Our Flag");
+        server.World.Get<Travel>().Go(Player, "snowmere", 60, 46);
+        Ward? flag = null;
+        for (var second = 0; second < 20 && flag is null; second++)
+        {
+            visitor.Wait(1000);
+            flag = Player.Place!.Things.OfType<Ward>().SingleOrDefault();
+        }
+        var (mei, raiders) = (new Visitor(server).Enter("Mei").Player, server.World.Get<Raiders>());
+        server.World.Get<Travel>().Go(mei, Player.Place!, flag!.X, flag.Y);
+        server.World.Get<Wounds>().Strike(mei, flag, 1);
+        visitor.Wait(1100);
+        Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
+        Assert.True(raiders.IsRaiding(mei) && server.World.Get<AttackModes>().Allows(Player, mei));
+
+        var thanks = Player.Role.Quests[8701].Count;
+        server.World.Get<Wounds>().Strike(Player, mei, int.MaxValue);
+        visitor.Wait(4000);
+        Assert.Equal((thanks + 1, AttackModes.Peace, false), (Player.Role.Quests[8701].Count, Player.Role.AttackMode, raiders.IsRaiding(mei)));
+
+        server.World.Get<Revivals>().Rise(mei, Revivals.Here);
+        server.World.Get<Wounds>().Strike(mei, flag, 1);
+        visitor.Wait(59_000);
+        Assert.True(raiders.IsRaiding(mei));
+        visitor.Wait(3000);
+        Assert.Equal((false, Player.Place), (raiders.IsRaiding(mei), mei.Place));
+    }
+
     private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
+
+    private void ComeAgain()
+    {
+        Player.Client!.Close();
+        visitor.Wait();
+        visitor = new Visitor(server).Enter("Lin");
+    }
 
     private void Say(string command)
     {
