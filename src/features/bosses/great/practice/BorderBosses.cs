@@ -61,10 +61,10 @@ public sealed class BorderBosses : BossKind
         }
     }
 
+    protected override bool LeadsOn => false;
+
     protected override bool Admits(Player player, Boss boss) =>
         boss.IsUp || player.Refuse(Falls.ContainsKey(boss.Key) ? "BianJBoss_Tip_15" : "BianJBoss_Tip_13");
-
-    protected override (float X, float Y) Arrival(Boss boss) => InSight(boss);
 
     protected override void Fell(Boss boss)
     {

@@ -10,6 +10,9 @@ public abstract class BossKind : Service
 {
     private const int Places = 10;
 
+    /// <summary>Milliseconds from the arrival in sight of a boss until he fights by himself.</summary>
+    private const int BeforeFight = 1000;
+
     private readonly List<Boss> bosses = [];
 
     public IReadOnlyList<Boss> Bosses => bosses;
@@ -25,6 +28,9 @@ public abstract class BossKind : Service
 
     /// <summary>They are not there until something calls <see cref="Boss.Appear"/>, and go when they are slain.</summary>
     protected virtual bool AreCalled => false;
+
+    /// <summary>Whoever comes to their map is led to one by the list beside it. Without a list he arrives in sight of the boss.</summary>
+    protected virtual bool LeadsOn => true;
 
     /// <summary>Whoever fights one sees who hurt it most.</summary>
     protected virtual bool HasRanking => false;
@@ -82,20 +88,23 @@ public abstract class BossKind : Service
         var map = boss.Home.Row;
         if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss)
             || !player.Pay(Price(player, boss))) return false;
+        (float X, float Y) way = LeadsOn ? (map._trans_x, map._trans_y) : InSight(boss);
+        var (x, y) = boss.Home.Beside(way.X, way.Y);
         // Entered anew, because clients walk on to the boss only after they have come to a map.
-        var (x, y) = Arrival(boss);
         World.Get<Travel>().Go(player, boss.Home, x, y, anew: true, Travel.Towards(x, y, boss.X, boss.Y));
+        if (LeadsOn) return true;
+        World.After(BeforeFight, () =>
+        {
+            if (player.Place == boss.Home && boss.IsUp) player.Tell(new cNotifyAutoFight { state = 1 });
+        });
         return true;
     }
-
-    /// <summary>Where one arrives: at the way into the map, from where the list of its bosses leads on.</summary>
-    protected virtual (float X, float Y) Arrival(Boss boss) => (boss.Home.Row._trans_x, boss.Home.Row._trans_y);
 
     /// <summary>
     /// Where no list leads on: in sight of it, on the side where one would have come from. Where others stand nearer there,
     /// automatic fighting would begin with them, so one arrives further round.
     /// </summary>
-    protected static (float X, float Y) InSight(Boss boss)
+    private static (float X, float Y) InSight(Boss boss)
     {
         const float Sight = 10;
         const int Sides = 12;

@@ -21,6 +21,8 @@ public sealed class WorldBosses : BossKind
 
     protected override int Cure => Weariness.StrongTea;
 
+    protected override bool LeadsOn => false;
+
     /// <summary>What the ten highest have reached on average.</summary>
     private int WorldLevel =>
         (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
@@ -28,8 +30,6 @@ public sealed class WorldBosses : BossKind
     protected override bool Admits(Player player, Boss boss) =>
         JsonDB.Get_WorldBossDB(boss.Key)?._needWorldLevel is not { } needed || WorldLevel >= needed
             || player.Refuse("BOSS_WORLD_LEVEL", needed);
-
-    protected override (float X, float Y) Arrival(Boss boss) => InSight(boss);
 
     protected override void Fell(Boss boss)
     {

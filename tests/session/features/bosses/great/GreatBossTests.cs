@@ -25,6 +25,7 @@ public sealed class GreatBossTests : MainScreen
         Hands.Wait(4);
         var boss = Of("border").Last();
         Assert.Equal(boss.Home, Player.Place);
+        Assert.True(HookController.instance!.mIsHooking);
 
         var (courage, medals) = (Player.Count(Courage), Player.Count(Medal));
         Strike(boss, boss.MostLife / 2);
