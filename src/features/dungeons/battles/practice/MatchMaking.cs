@@ -90,8 +90,14 @@ public abstract class MatchMaking : Service
     {
         if (!found.TryGetValue(player, out var battle)) return;
         var others = found.Where(entry => entry.Value == battle).Select(entry => entry.Key).ToArray();
-        if (!battle.Begin(player)) return;
-        foreach (var other in others) found.Remove(other);
+        if (battle.Begin(player))
+        {
+            foreach (var other in others) found.Remove(other);
+            return;
+        }
+        // Or he could not search again until the match has waited long enough.
+        found.Remove(player);
+        TellStatus(player, SearchOver);
     }
 
     private bool IsFree(Player player) =>

@@ -29,6 +29,8 @@ public sealed partial class FBTipCtrlLogic
             case (Display, 13) when rankInfo is not null:
                 rankInfo.mRankInfo = Read<InfoList>();
                 ShowTotalInfo();
+                ShowReward();
+                SetBG();
                 break;
             case (Display, 15): Tips(Read<VecLeftTipsInfo>()); break;
             case (Display, 16): ShowPlace(Read<DisPlayRank>()); break;

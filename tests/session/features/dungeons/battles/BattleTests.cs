@@ -107,6 +107,23 @@ public sealed class BattleTests : MainScreen
     }
 
     [Fact]
+    public void WhoCannotEnterHisMatchMaySearchAgain()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Veterans>().Make(player);
+        lin.Say("peakedness_fight", 101);
+        lin.Wait(4100);
+        Assert.Single(lin.Records<PeakednessFight.Msg_S2C_GetSignUpPlayerInfo>(44, 0));
+        player.World.Get<Wounds>().Strike(player.World.Players.First(other => other.IsCompany), player, int.MaxValue);
+        lin.Wait(10_000);
+        player.World.Get<Revivals>().Rise(player, Revivals.Here);
+        lin.Say("peakedness_fight", 101);
+        lin.Wait();
+        Assert.Equal([1, -1, 1], lin.Records<PeakednessFight.Msg_S2C_SignUpStatus>(44, 1).Select(told => told.nStatus));
+    }
+
+    [Fact]
     public void WhoeverIsInATeamLeavesItFirst()
     {
         Command("/veteran");

@@ -67,6 +67,15 @@ public sealed class LeftPanelTests : InADungeon
     }
 
     [Fact]
+    public void PrizesMakeWayForALongerRanking()
+    {
+        Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin" }, mRewardInfo = [new otherReward { mIndex = 1 }] });
+        var before = Tips.RewardDic[1].LocalPosition.Y;
+        Tell(36, 13, new InfoList { stringDesp = "1. Lin\n2. Mei\n3. Tao" });
+        Assert.InRange(Tips.RewardDic[1].LocalPosition.Y, before - 90, before - 30);
+    }
+
+    [Fact]
     public void AStagesStarsFallWithItsTimeHoweverOftenItsTextChanges()
     {
         JsonDB.system_openDBDict[1300] = new() { _t_type = 1, _t_active_way = 1, _t_level_active = 1 };
