@@ -79,6 +79,19 @@ public sealed class LookTests : Field
     }
 
     [Fact]
+    public void A_slow_machine_leaves_out_no_boss_and_nobody_whom_he_fights_and_shows_monsters_again()
+    {
+        var hero = MeetHero();
+        Player3D[] monsters = [.. new uint[] { 2, 3, 4 }.Select(id => Meet<Player3D>(id, InterGhost.GHOST_TYPE_MONSTER))];
+        (Session.mMap.mGhosts["2"].mTeXiao, hero.AttackTarget) = (1, monsters[1]);
+        new Node("rate").Add<FPSDisplayer>();
+        for (var frame = 0; frame < 9 * 9; frame++) Scene.Frame(1 / 9f);
+        Assert.Equal([false, false, true], monsters.Select(monster => monster.isHide));
+        for (var frame = 0; frame < 60 * 6; frame++) Scene.Frame(Frame);
+        Assert.All(monsters, monster => Assert.False(monster.isHide));
+    }
+
+    [Fact]
     public void A_blessing_that_ended_on_its_way_is_not_shown()
     {
         var buffs = Meet<Player3D>(2).playerBuffManager;

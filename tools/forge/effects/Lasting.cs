@@ -88,17 +88,6 @@ internal static class Lasting
         return effect.Root;
     }
 
-    /// <summary>Light that waits until somebody's body has been loaded.</summary>
-    public static Node Waiting()
-    {
-        var effect = new EffectBuilder("modelloading", 0);
-        effect.One(EffectPicture.Glow, 2.1f, 1.6f, Colour.Parse("BFE8FF").WithAlpha(0.75f), 0.95f).Steady().Upright(0.5f);
-        effect.Many(EffectPicture.Glow, 1, 0.18f, 1.4f, Colour.Parse("E8F8FF"), 0.05f, 0.1f).Endless(16, 26)
-            .From(EmitterShape.Circle, 0.35f)
-            .With(lights => (lights.VelocityY, lights.Orbit) = (MinMaxCurve.Between(0.8f, 1.5f), 2.4f));
-        return Shown(effect, "Default");
-    }
-
     /// <summary>Sparkles over something that may be taken.</summary>
     public static Node Sparkle(string name, Colour colour, float height)
     {

@@ -42,7 +42,7 @@ internal sealed class SceneStep : IForgeStep
         ("BuffReflectionPool", "buffreflection_effect", 4, () => Moments.Hit("buffreflection_effect", Sky)),
         ("ClickScreenEffectPool", "clickscreen_effect", 1, Moments.Tap),
         ("MapconnPool", "mapconn_effect", 12, Lasting.Portal),
-        ("ModelLoadingPool", "modelloading_effect", 20, Lasting.Waiting),
+        ("ModelLoadingPool", "modelloading_effect", 20, () => Thing("modelloading_effect", Drops.LayFigure())),
         ("BossFootCirclePool", "bossfootcircle_effect", 2, Lasting.BossCircle),
         ("BossGravestonePool", "bossgravestone", 2, () => Thing("bossgravestone", Drops.Gravestone())),
         ("BannerPool", "banner", 2, () => Thing("banner", Treasures.Banner())),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern.Forge;
 
-/// <summary>What lies on the ground after a fight, a stone over a fallen boss, and a bowl.</summary>
+/// <summary>What lies on the ground after a fight, a stone over a fallen boss, a bowl, and a figure that stands in for somebody.</summary>
 public static class Drops
 {
     private static readonly Paint Gold = Paint.Of(0xE8B84A, 0.9f, 0.15f), Wood = Paint.Of(0x8A5A3A, 0.3f), Red = Paint.Of(0xB23A30, 0.3f);
@@ -104,6 +104,23 @@ public static class Drops
         for (int i = 0; i < 6; i++)
         {
             mesh.Ball(new((i - 2.5f) * 0.2f, 0.03f, 0.36f + i % 2 * 0.06f), new Vector3(0.09f, 0.06f, 0.08f), moss, 7, true);
+        }
+        return Baked(mesh);
+    }
+
+    /// <summary>Somebody whose body is still on its way, or left out on a slow machine: in one colour, and cheap to draw.</summary>
+    public static MeshBuilder LayFigure()
+    {
+        var mesh = new MeshBuilder();
+        var clay = Paint.Of(0x9FB4BC, 0.1f);
+        Ring At(float y, float width, float depth) => new(new Vector3(0, y, 0), width, depth, clay);
+        mesh.Loft([
+            At(0.02f, 0.25f, 0.21f), At(0.5f, 0.19f, 0.16f), At(0.95f, 0.14f, 0.11f), At(1.3f, 0.2f, 0.12f), At(1.42f, 0.1f, 0.08f),
+            At(1.52f, 0.05f, 0.05f)], 10, Vector3.UnitZ);
+        mesh.Ball(new(0, 1.63f, 0), new Vector3(0.1f, 0.13f, 0.11f), clay, 10);
+        foreach (var side in (int[])[-1, 1])
+        {
+            mesh.Tube(new(side * 0.19f, 1.34f, 0), new(side * 0.27f, 0.85f, 0.05f), 0.06f, 0.045f, clay, 6);
         }
         return Baked(mesh);
     }

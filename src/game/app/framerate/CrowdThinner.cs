@@ -1,14 +1,29 @@
 namespace Lantern;
 
-/// <summary>Chooses whose figure can be spared: players before summons before monsters, and the farthest of them.</summary>
+/// <summary>
+/// Chooses whose figure can be spared: players before summons before monsters, and the farthest of them. Nobody can fight what he does
+/// not see, so the target and bosses stay.
+/// </summary>
 internal static class CrowdThinner
 {
+    private const int Boss = 1;
+
+    private static IEnumerable<InterGhost> Ghosts => Global.mInterClient.OrNull()?.mMap?.mGhosts.Values.AsEnumerable() ?? [];
+
+    /// <summary>Players and summons come back with the settings and owners that show them; for monsters nobody else does it.</summary>
+    public static void ShowMonsters()
+    {
+        foreach (var ghost in Ghosts.Where(ghost => ghost.mType == InterGhost.GHOST_TYPE_MONSTER))
+        {
+            if (FigureOf(ghost) is { isHide: true } figure) figure.mPlayer3DRenderComponent.ShowModel();
+        }
+    }
+
     public static void HideOne()
     {
-        if (Global.mInterClient.OrNull()?.mMap?.mGhosts is not { Count: > 0 } ghosts) return;
         try
         {
-            Choose(ghosts.Values).OrNull()?.mPlayer3DRenderComponent.HideModel(true);
+            Choose(Ghosts).OrNull()?.mPlayer3DRenderComponent.HideModel(true);
         }
         catch (Exception error)
         {
@@ -22,10 +37,10 @@ internal static class CrowdThinner
         var (rank, distance) = (0, 0f);
         foreach (var ghost in ghosts)
         {
-            var itsRank = RankOf(ghost.mType);
+            var itsRank = RankOf(ghost);
             if (itsRank == 0 || itsRank < rank) continue;
-            if (DisplayMap.mLayerMid?.find_object(ghost.mID) is not Player3D figure || !figure.CanBeHidden) continue;
-            var place = DisplayMap.mTarget!.Node.Position;
+            if (FigureOf(ghost) is not { CanBeHidden: true } figure || figure == DisplayMap.mTarget!.AttackTarget) continue;
+            var place = DisplayMap.mTarget.Node.Position;
             var itsDistance = DisplayMap.CalPointDistance(ghost.mX, ghost.mY, place.X, place.Z);
             if (choice && itsRank == rank && itsDistance <= distance) continue;
             (choice, rank, distance) = (figure, itsRank, itsDistance);
@@ -33,11 +48,13 @@ internal static class CrowdThinner
         return choice;
     }
 
-    private static int RankOf(int type) => type switch
+    private static Player3D? FigureOf(InterGhost ghost) => DisplayMap.mLayerMid?.find_object(ghost.mID) as Player3D;
+
+    private static int RankOf(InterGhost ghost) => ghost.mType switch
     {
         InterGhost.GHOST_TYPE_PLAYER => 3,
         InterGhost.GHOST_TYPE_SLAVE => 2,
-        InterGhost.GHOST_TYPE_MONSTER => 1,
+        InterGhost.GHOST_TYPE_MONSTER when (ghost.mTeXiao & Boss) == 0 => 1,
         _ => 0,
     };
 }

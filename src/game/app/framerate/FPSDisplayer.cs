@@ -10,7 +10,7 @@ public sealed class FPSDisplayer : Component
     private const float Poor = 10;
     private const float Good = 20;
 
-    /// <summary>Hidden figures stay hidden.</summary>
+    /// <summary>Hidden figures stay hidden until it is over.</summary>
     public static bool lowFPS;
 
     private static readonly string[] IntToFPS = [.. Enumerable.Range(0, 61).Select(rate => rate + " FPS")];
@@ -59,7 +59,9 @@ public sealed class FPSDisplayer : Component
         {
             checkFPSLowTime = 0;
             checkFPSHighTime += elapsed;
-            if (checkFPSHighTime >= Patience) lowFPS = Global.limitSkillEffectPlay = false;
+            if (checkFPSHighTime < Patience) return;
+            lowFPS = Global.limitSkillEffectPlay = false;
+            CrowdThinner.ShowMonsters();
         }
     }
 }
