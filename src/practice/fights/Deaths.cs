@@ -20,13 +20,14 @@ public sealed class Deaths : Service
         var slayer = monster.Hunter ?? by.Master;
         if (slayer is null) return;
         monster.Slayer = slayer;
+        var team = World.Get<Teams>().Around(slayer);
         // Those whom the server plays leave the spoils to the player whom they help.
-        var owner = slayer.Client is null ? World.Get<Teams>().Around(slayer).FirstOrDefault(friend => friend.Client is not null) ?? slayer : slayer;
+        var owner = slayer.Client is not null ? slayer : team.FirstOrDefault(friend => friend.Client is not null) ?? slayer;
         foreach (var drop in monster.LeaveTo(owner))
         {
             if (World.Happens(drop.Percent)) Leave(monster, owner, new Pile(drop.Item, drop.Count));
         }
-        foreach (var friend in World.Get<Teams>().Around(slayer)) World.Each(service => service.Slew(friend, monster));
+        foreach (var friend in team) World.Each(service => service.Slew(friend, monster));
     }
 
     /// <summary>What is counted, not carried, goes straight to its owner; the rest falls to the ground.</summary>

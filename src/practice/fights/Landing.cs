@@ -20,9 +20,12 @@ public sealed class Landing : Service
         }
     }
 
-    private IEnumerable<Player> Friends(Player by, Strike strike) =>
-        strike.Lands is Lands.Self ? [by]
-        : by.Place!.Around<Player>(by.X, by.Y, strike.Reach).Where(other => !other.Dead && (other == by || World.Get<Teams>().Together(by, other)));
+    private IEnumerable<Player> Friends(Player by, Strike strike)
+    {
+        if (strike.Lands is Lands.Self) return [by];
+        var near = by.Place!.Around<Player>(by.X, by.Y, strike.Reach).Where(other => !other.Dead);
+        return near.Where(other => other == by || World.Get<Teams>().Together(by, other));
+    }
 
     private void Bless(Player by, Player friend, skilldefDB skill, Strike strike)
     {

@@ -25,7 +25,8 @@ public sealed class Minds : Service
         {
             // Nobody is there to see what happens on an empty map.
             if (!place.Players.Any()) continue;
-            foreach (var monster in place.Things.OfType<Monster>().Where(monster => !monster.Dead && monster.BusyUntil <= World.Now).ToArray())
+            var idle = place.Things.OfType<Monster>().Where(monster => !monster.Dead && monster.BusyUntil <= World.Now);
+            foreach (var monster in idle.ToArray())
             {
                 // The blow of one may have ended a run, and taken the others away.
                 if (monster.Place == place) Decide(monster);
@@ -36,10 +37,14 @@ public sealed class Minds : Service
     private void Decide(Monster monster)
     {
         var enemy = monster.Enemy = Choose(monster);
-        var reach = Rules.MonsterReach + monster.Bulk;
-        if (enemy is null) GoHome(monster);
-        else if (monster.Distance(enemy) > reach) Stride(monster, enemy.X, enemy.Y, reach * Stand);
-        else if (monster is { Bulk: > 0, GaveWay: false } && monster.Distance(enemy) < reach * Crowded) GiveWay(monster, enemy, reach * Stand);
+        if (enemy is null)
+        {
+            GoHome(monster);
+            return;
+        }
+        var (distance, reach) = (monster.Distance(enemy), Rules.MonsterReach + monster.Bulk);
+        if (distance > reach) Stride(monster, enemy.X, enemy.Y, reach * Stand);
+        else if (distance < reach * Crowded && monster is { Bulk: > 0, GaveWay: false }) GiveWay(monster, enemy, reach * Stand);
         else Strike(monster, enemy);
     }
 
@@ -54,11 +59,18 @@ public sealed class Minds : Service
     /// <summary>The one who hurt it most, else whoever comes too near; nobody who lured it too far away.</summary>
     private Player? Choose(Monster monster)
     {
-        var chase = Math.Max(Rules.MonsterChase, monster.Spawn.Sight);
-        bool Fair(Player player) => player.Place == monster.Place && !player.Dead && World.Now >= player.LeftAloneUntil && !AttackModes.AreAllies(monster, player) && player.Distance(monster.Spawn.X, monster.Spawn.Y) <= chase;
-        foreach (var gone in monster.Grudges.Keys.Where(player => !Fair(player)).ToArray()) monster.Grudges.Remove(gone);
-        if (monster.Grudges.Count > 0) return monster.Grudges.MaxBy(grudge => grudge.Value).Key;
-        return monster.Spawn.Sight > 0 ? monster.Place!.Around<Player>(monster.X, monster.Y, monster.Spawn.Sight).FirstOrDefault(Fair) : null;
+        var (spawn, grudges) = (monster.Spawn, monster.Grudges);
+        foreach (var gone in grudges.Keys.Where(player => !IsFair(monster, player)).ToArray()) grudges.Remove(gone);
+        if (grudges.Count > 0) return grudges.MaxBy(grudge => grudge.Value).Key;
+        if (spawn.Sight <= 0) return null;
+        return monster.Place!.Around<Player>(monster.X, monster.Y, spawn.Sight).FirstOrDefault(player => IsFair(monster, player));
+    }
+
+    private bool IsFair(Monster monster, Player player)
+    {
+        if (player.Dead || player.Place != monster.Place || AttackModes.AreAllies(monster, player)) return false;
+        if (World.Now < player.LeftAloneUntil) return false;
+        return player.Distance(monster.Spawn.X, monster.Spawn.Y) <= Math.Max(Rules.MonsterChase, monster.Spawn.Sight);
     }
 
     private void Strike(Monster monster, Player enemy)
@@ -95,6 +107,9 @@ public sealed class Minds : Service
         var from = (walker.X, walker.Y);
         (walker.X, walker.Y) = walker.Place!.Footing.Stride(walker.X, walker.Y, x, y, length);
         walker.Direction = walker.DirectionFrom(from);
-        walker.Place.Tell(new cNotifyWalk { srcid = walker.Id, newx = walker.X, newy = walker.Y, dir = walker.Direction, walkSpeedGap = Thought });
+        walker.Place.Tell(new cNotifyWalk
+        {
+            srcid = walker.Id, newx = walker.X, newy = walker.Y, dir = walker.Direction, walkSpeedGap = Thought,
+        });
     }
 }

@@ -47,6 +47,7 @@ public sealed class Wounds : Service
 
     private static void Show(Fighter from, Fighter to, long harm, int delay, int flags) => to.Place?.Tell(new cNotifyInjury
     {
-        srcid = to.Id, newhp = to.Life, change = -harm, ttdelay = delay, attacker = (int)from.Id, flags = flags, nAttackerType = (int)from.Kind,
+        srcid = to.Id, newhp = to.Life, change = -harm, ttdelay = delay, flags = flags,
+        attacker = (int)from.Id, nAttackerType = (int)from.Kind,
     });
 }

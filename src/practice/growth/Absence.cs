@@ -29,7 +29,8 @@ public sealed class Absence : Service
     }
 
     [Answer("plugin", 105)]
-    private void ShowTimeLeft(Player player) => player.Tell(ResultWindow, TimeLeft, new Plugin.Msg_S2C_Hook_Send_Info { nRemainTime = Rules.AwayMost });
+    private void ShowTimeLeft(Player player) =>
+        player.Tell(ResultWindow, TimeLeft, new Plugin.Msg_S2C_Hook_Send_Info { nRemainTime = Rules.AwayMost });
 
     /// <summary>"100" asks what waits, "1" claims it, "2" claims it twice.</summary>
     [IconTalk("lxgj")]
@@ -37,27 +38,31 @@ public sealed class Absence : Service
     {
         var away = player.Keep<Away>();
         var times = Parse.Number(parameter);
-        if (times is 1 or 2 && away.Waiting > 0 && (times == 1 || World.Get<Bags>().Take(player, new Pile(Money.Jade, Rules.AwayPrice))))
+        if (times is not (1 or 2 or 100)) return;
+        if (times < 100 && away.Waiting > 0 && (times == 1 || World.Get<Bags>().Take(player, new Pile(Money.Jade, Rules.AwayPrice))))
         {
             var experience = away.Waiting * times;
             (away.Waiting, away.Seconds) = (0, 0);
             World.Get<Growth>().Learn(player, experience);
         }
-        if (times is 1 or 2 or 100) player.Tell(new cResNPCTalkWindow { windowid = ClaimWindow, talkid = Terms, msg = Content(player, away) });
+        player.Tell(new cResNPCTalkWindow { windowid = ClaimWindow, talkid = Terms, msg = Content(player, away) });
     }
 
-    private long Learnt(Player player, int seconds) => (long)(Starter.Levels[player.Level].Experience * (double)Rules.AwayShare / 100 * seconds / 3600);
+    private long Learnt(Player player, int seconds) =>
+        (long)(Starter.Levels[player.Level].Experience * (double)Rules.AwayShare / 100 * seconds / 3600);
 
     /// <summary>Times, experience, the two offers and whether they can be claimed, as the panel splits them.</summary>
     private string Content(Player player, Away away)
     {
+        var progress = $"{player.Role.Experience}#{Starter.Levels[player.Level].Experience}";
+        var state = away.Waiting > 0 ? 'D' : 'E';
+        return $"{away.Seconds}#0;{progress};{Of(1, 0)}#{Of(2, Rules.AwayPrice)};{state}";
+
         string Of(int times, int price)
         {
             var (level, experience) = World.Get<Growth>().After(player, away.Waiting * times);
             return $"{away.Waiting * times},{price},{experience},{Starter.Levels[level].Experience},{level - player.Level}";
         }
-        var state = away.Waiting > 0 ? 'D' : 'E';
-        return $"{away.Seconds}#0;{player.Role.Experience}#{Starter.Levels[player.Level].Experience};{Of(1, 0)}#{Of(2, Rules.AwayPrice)};{state}";
     }
 
     /// <summary>When a character left, and what waits for it.</summary>

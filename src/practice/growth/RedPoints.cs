@@ -50,7 +50,10 @@ public sealed class RedPoints : Service
     {
         var points = new Dictionary<int, int>();
         World.Each(player, service => service.AddRedPoints(player, points));
-        foreach (var id in points.Keys) if (JsonDB.Get_system_openDB(id) is not null && !player.HasOpen(id)) points.Remove(id);
+        foreach (var id in points.Keys)
+        {
+            if (JsonDB.Get_system_openDB(id) is not null && !player.HasOpen(id)) points.Remove(id);
+        }
         return points;
     }
 

@@ -61,8 +61,9 @@ public sealed class SkillBook : Service
     {
         foreach (var skill in player.Role.Skills.Keys)
         {
-            if (Starter.Strikes.GetValueOrDefault(skill) is not { Lands: Lands.Always } strike || Casting.RowOf(player, skill) is not { } row) continue;
-            if (Starter.Blessings.GetValueOrDefault(strike.Buff) is { Trait: { } trait } does) traits[trait] += (long)does.Points * strike.Strength(row);
+            if (Starter.Strikes.GetValueOrDefault(skill) is not { Lands: Lands.Always } strike) continue;
+            if (Starter.Blessings.GetValueOrDefault(strike.Buff) is not { Trait: { } trait } does) continue;
+            if (Casting.RowOf(player, skill) is { } row) traits[trait] += (long)does.Points * strike.Strength(row);
         }
     }
 
@@ -86,8 +87,8 @@ public sealed class SkillBook : Service
     [Answer("SkillUpgrade", 100)]
     private void Upgrade(Player player, Skillupgrade.c_s_upgrade_skill ask)
     {
-        if (!player.Role.Skills.TryGetValue(ask.skillTypeId, out var learnt) || Terms(ask.skillTypeId, learnt.Level + 1) is not { } terms) return;
-        if (!Pay(player, terms)) return;
+        if (!player.Role.Skills.TryGetValue(ask.skillTypeId, out var learnt)) return;
+        if (Terms(ask.skillTypeId, learnt.Level + 1) is not { } terms || !Pay(player, terms)) return;
         learnt.Level++;
         player.Renew();
         Tell(player, ask.skillTypeId);
@@ -99,7 +100,8 @@ public sealed class SkillBook : Service
     private void Learn(Player player, Skillupgrade.c_s_learn_skill ask)
     {
         var books = Books(player).ToArray();
-        if (Array.Find(books, book => book._skill_id == ask.skillTypeId) is not { } wanted || Terms(ask.skillTypeId, 1) is not { } terms) return;
+        if (Array.Find(books, book => book._skill_id == ask.skillTypeId) is not { } wanted) return;
+        if (Terms(ask.skillTypeId, 1) is not { } terms) return;
         if (books.Any(book => book._role_level_min == wanted._role_level_min && player.Role.Skills.ContainsKey(book._skill_id)))
         {
             player.Refuse("SKILL_PLACE_TAKEN");
@@ -146,7 +148,8 @@ public sealed class SkillBook : Service
         if (ask is [0x08, ..]) return;
         foreach (var cell in ModelSerializer.FromBytes<Skillupgrade.c_s_change_skill_quickPos>(ask).list)
         {
-            if (cell.pos is < 0 or > Places || !player.Role.Skills.TryGetValue(cell.skillTypeId, out var learnt) || learnt.Slot == cell.pos) continue;
+            if (cell.pos is < 0 or > Places) continue;
+            if (!player.Role.Skills.TryGetValue(cell.skillTypeId, out var learnt) || learnt.Slot == cell.pos) continue;
             foreach (var (other, before) in player.Role.Skills)
             {
                 if (cell.pos == 0 || before.Slot != cell.pos) continue;
@@ -181,8 +184,11 @@ public sealed class SkillBook : Service
     private static int[] Wheel(jobskilldefDB school) =>
         [school._skill1, school._skill2, school._skill3, school._skill4, school._skill5, school._skill6, school._skill7, school._skill8];
 
-    /// <summary>Level, potential, silver and perhaps a book and its number that a level of a skill asks for; none when there is no such level.</summary>
-    private static int[]? Terms(int skill, int level) => JsonDB.Get_skilldefDB(skill * 100 + level) is { } row ? Parse.Numbers(row._t_upgrade_limit) : null;
+    /// <summary>
+    /// Level, potential, silver and perhaps a book and its number that a level of a skill asks for; none when there is no such level.
+    /// </summary>
+    private static int[]? Terms(int skill, int level) =>
+        JsonDB.Get_skilldefDB(skill * 100 + level) is { } row ? Parse.Numbers(row._t_upgrade_limit) : null;
 
     private static Pile[] Price(int[] terms) =>
     [

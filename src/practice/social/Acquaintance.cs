@@ -8,9 +8,10 @@ public sealed class Acquaintance : Service
     [Answer]
     private void Look(Player player, cReqInfoPlayer ask)
     {
-        if (World.Reach(ask.roleid != 0 ? ask.roleid : World.Characters.Find(ask.player_name)?.Id ?? 0) is not { } other)
+        var wanted = ask.roleid != 0 ? ask.roleid : World.Characters.Find(ask.player_name)?.Id ?? 0;
+        if (World.Reach(wanted) is not { } other)
         {
-            player.Alert(Starter.Say("WORLD_NOT_HERE"));
+            player.Refuse("WORLD_NOT_HERE");
             return;
         }
         // The client files what it is shown under this id, also of somebody who is away.
@@ -26,7 +27,8 @@ public sealed class Acquaintance : Service
             walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
-            guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role), vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
+            guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role),
+            vipLevel = other.Role.VipLevel, mWing = looks.GetValueOrDefault(Looks.Wings),
             cloakId = looks.GetValueOrDefault(Looks.Cloak), hardenEffectId = looks.GetValueOrDefault(Looks.Hardened),
             head_background_id = looks.GetValueOrDefault(Looks.Frame), ullMateRoleId = mate?.Id ?? 0, szMateName = mate?.Name ?? "",
             talismanLevel = World.Get<Ranks>().Talisman(other),
@@ -37,8 +39,10 @@ public sealed class Acquaintance : Service
     /// <summary>The pieces come one by one; the list adds what features know of them.</summary>
     private static void ShowGear(Player other, Player viewer)
     {
-        var worn = new item.s_c_item_list_res { finish = true };
-        worn.itemList.AddRange(other.Role.Items.Keys.Where(Bags.IsWorn).Select(place => Bags.Entry(other, place)));
+        var worn = new item.s_c_item_list_res
+        {
+            finish = true, itemList = [.. other.Role.Items.Keys.Where(Bags.IsWorn).Select(place => Bags.Entry(other, place))],
+        };
         foreach (var entry in worn.itemList)
         {
             (entry.bagType, (entry.extData ??= new()).srcId) = (OfOthers, other.Id);

@@ -71,17 +71,22 @@ public sealed partial class Company
         if (plan.Foe is { Dead: false } foe && foe.Place == player.Place && player.Distance(foe) <= reach) return foe;
         (plan.Foe, plan.Pursues) = (null, false);
         var monsters = player.Place!.Around<Monster>(player.X, player.Y, Hunting).Where(monster => !monster.Dead);
-        return plan.Leader is { } leader ? monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(leader))
-            : plan.Goal is not null ? monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(player))
-            : plan.Companion.Hunts ? monsters.FirstOrDefault(monster => monster.Level <= player.Level && IsFree(monster, player)) : null;
+        if (plan.Leader is { } leader) return monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(leader));
+        if (plan.Goal is not null) return monsters.FirstOrDefault(monster => monster.Grudges.ContainsKey(player));
+        if (!plan.Companion.Hunts) return null;
+        return monsters.FirstOrDefault(monster => monster.Level <= player.Level && IsFree(monster, player));
     }
 
     /// <summary>
     /// They take no prey from a real player: his quests need it. Bosses are all for him, or whoever comes for one would find it gone
     /// most of the time.
     /// </summary>
-    private static bool IsFree(Monster monster, Player hunter) => monster.Grudges.ContainsKey(hunter)
-        || monster.Row._boss_type == 0 && !monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).Any(other => other.Client is not null);
+    private static bool IsFree(Monster monster, Player hunter)
+    {
+        if (monster.Grudges.ContainsKey(hunter)) return true;
+        if (monster.Row._boss_type > 0) return false;
+        return monster.Place!.Around<Player>(monster.X, monster.Y, Hunting).All(other => other.Client is null);
+    }
 
     private void Walk(Player player, Plan plan)
     {

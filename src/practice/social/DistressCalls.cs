@@ -65,9 +65,14 @@ public sealed class DistressCalls : Service
     private bool CanBeHelped(Player player) =>
         fallen.Contains(player) && player.Place is { } place && Settings?._can_help_map.Split('|').Contains(place.Id) == true;
 
-    private static DeadHelpSysSpace.HelpPlayerData About(Player player) => new()
+    private static DeadHelpSysSpace.HelpPlayerData About(Player player)
     {
-        strMapName = player.Place!.Row._mapname, nPosX = (int)player.X, nPosY = (int)player.Y, strContent = Starter.Say("WORLD_HELP", player.Name, player.Place.Row._mapname),
-        strMapID = player.Place.Id, strPlayerName = player.Name, nJob = player.Role.Job, nLevel = player.Level, nGender = player.Role.Gender,
-    };
+        var (place, name) = (player.Place!, player.Place!.Row._mapname);
+        return new()
+        {
+            strMapID = place.Id, strMapName = name, nPosX = (int)player.X, nPosY = (int)player.Y,
+            strPlayerName = player.Name, nJob = player.Role.Job, nGender = player.Role.Gender, nLevel = player.Level,
+            strContent = Starter.Say("WORLD_HELP", player.Name, name),
+        };
+    }
 }

@@ -26,8 +26,8 @@ public sealed class Feuds : Service
     {
         foreach (var (player, list) in attackers)
         {
-            var old = list.Where(entry => World.Now - entry.Value > Rules.FeudTime || entry.Key.Place != player.Place).Select(entry => entry.Key).ToArray();
-            foreach (var enemy in old) list.Remove(enemy);
+            var old = list.Where(entry => World.Now - entry.Value > Rules.FeudTime || entry.Key.Place != player.Place).ToArray();
+            foreach (var (enemy, _) in old) list.Remove(enemy);
             if (old.Length > 0) Tell(player);
         }
     }
@@ -54,12 +54,15 @@ public sealed class Feuds : Service
     [Answer("misc", 100)]
     private void Show(Player player, Misc.Msg_C_S_Player_Kill_Record ask)
     {
-        var list = new Misc.Msg_S_C_Player_Kill_Record { nType = ask.nType, nLocalServerID = player.Client?.ServerId ?? 0 };
-        list.dataList.AddRange(player.Keep<Record>().Entries.Where(entry => entry.Type == ask.nType).Select(entry => new Misc.KillRecord
+        var server = player.Client?.ServerId ?? 0;
+        var entries = player.Keep<Record>().Entries.Where(entry => entry.Type == ask.nType);
+        player.Tell(RecordWindow, Records, new Misc.Msg_S_C_Player_Kill_Record
         {
-            nServerID = list.nLocalServerID, nTimestamp = entry.Time, strName = entry.Name, strMapName = entry.Map, nLevel = entry.Level,
-        }));
-        player.Tell(RecordWindow, Records, list);
+            nType = ask.nType, nLocalServerID = server, dataList = [.. entries.Select(entry => new Misc.KillRecord
+            {
+                nServerID = server, nTimestamp = entry.Time, strName = entry.Name, strMapName = entry.Map, nLevel = entry.Level,
+            })],
+        });
     }
 
     private void Write(Player fallen, Player enemy)
@@ -71,21 +74,26 @@ public sealed class Feuds : Service
     private void Add(Player to, Player about, int type)
     {
         var entries = to.Keep<Record>().Entries;
-        entries.Insert(0, new Entry(type, (int)World.Time.ToUnixTimeSeconds(), about.ShownName, to.Place?.Row._mapname ?? "", about.Level));
+        entries.Insert(0, new Entry(type, World.Seconds, about.ShownName, to.Place?.Row._mapname ?? "", about.Level));
         if (entries.Count > MostRecords) entries.RemoveAt(MostRecords);
         to.Client?.Tell(new cResCommonLuaMsg { windowid = RecordWindow, talkid = NewRecord });
     }
 
     private void Tell(Player player)
     {
-        var list = new Counterattack.S_C_AttackerData();
-        list.list.AddRange(attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value).Take(Shown).Select(entry => entry.Key).Select(enemy => new Counterattack.AttackerDataStu
+        // Who still stands comes first, and of those whoever struck last.
+        var latest = attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value).Take(Shown).ToArray();
+        player.Tell(FeudWindow, Attackers, new Counterattack.S_C_AttackerData
         {
-            iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.ShownName, iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
-        }));
-        list.iNum = list.list.Count;
-        player.Tell(FeudWindow, Attackers, list);
+            iNum = latest.Length, list = [.. latest.Select(entry => Card(entry.Key))],
+        });
     }
+
+    private static Counterattack.AttackerDataStu Card(Player enemy) => new()
+    {
+        iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.ShownName,
+        iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
+    };
 
     /// <summary>The latest fights between players, newest first.</summary>
     public sealed class Record

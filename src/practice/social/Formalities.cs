@@ -33,7 +33,8 @@ public sealed class Formalities : Service
     {
         player.Tell(new cNotifyGameParam
         {
-            mAddDepotPrice = Rules.SlotPrice, mPlayerNameHeight = Rules.NameHeight, mNpcNameHeight = Rules.NameHeight, mMaxWarEmailNum = Rules.WarMails,
+            mAddDepotPrice = Rules.SlotPrice, mMaxWarEmailNum = Rules.WarMails,
+            mPlayerNameHeight = Rules.NameHeight, mNpcNameHeight = Rules.NameHeight,
         });
         player.Tell(new cNotLoadSetting { value = player.Role.Settings });
         player.Tell(ServerWindow, 4, new Misc.Msg_S_C_PlayerMaxLevel { nMaxLevel = Starter.Levels.Keys.Max() });

@@ -6,7 +6,7 @@ public sealed class Herald : Service
     private const int Minute = 60_000;
     private const int RareQuality = 3;
 
-    /// <summary>Levels of an alert: a line in the system chat, one that floats in the middle, and one that runs over every screen.</summary>
+    /// <summary>Levels of an alert: a line in the system chat, one that floats in the middle, one that runs over every screen.</summary>
     private const int Line = 0, Tip = 1, Notice = 10000;
 
     /// <summary>A line on the first tab of the chat, in place of the system's own.</summary>

@@ -11,9 +11,11 @@ public sealed class Shields : Service
     [Answer("misc", 118)]
     private void Show(Player player)
     {
-        var list = new Misc.S_C_SystemShieldSetting();
-        list.list.AddRange(Enumerable.Range(Teams, Whispers).Select(kind => new Misc.SystemShieldSettingStu { nType = kind, nStatus = Blocks(player, kind) ? 1 : 0 }));
-        player.Tell(Window, Talk, list);
+        var kinds = Enumerable.Range(Teams, Whispers);
+        player.Tell(Window, Talk, new Misc.S_C_SystemShieldSetting
+        {
+            list = [.. kinds.Select(kind => new Misc.SystemShieldSettingStu { nType = kind, nStatus = Blocks(player, kind) ? 1 : 0 })],
+        });
     }
 
     [Answer("misc", 119)]

@@ -22,6 +22,15 @@ public sealed class AbsenceTests : Battle
         Assert.Equal(("02", "01", $"{gained}"), (page.LabelHour.Text, page.LabelMinute.Text, page.LabelExp.Text));
         Tap("buttonSingle", "buttonSingle");
         Assert.Equal((2 * gained, "huianniu"), (Served.Role.Experience, page.buttonSingle.SpriteName));
+
+        // Twice as much has its price.
+        var price = World.Server.World.Rules.AwayPrice;
+        Served.Keep<Absence.Away>().Waiting = 1;
+        Service<Absence>().Claim(Served, "2");
+        Assert.Equal(2 * gained, Served.Role.Experience);
+        Served.Reward(new Pile(Money.Jade, price + 1));
+        foreach (var _ in (int[])[1, 2]) Service<Absence>().Claim(Served, "2");
+        Assert.Equal((2 * gained + 2, 1), (Served.Role.Experience, Served.Count(Money.Jade)));
     }
 
     [Fact]
