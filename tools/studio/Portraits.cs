@@ -51,21 +51,24 @@ internal static class Portraits
     /// <summary>What floats beside its owner.</summary>
     private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] Treasures =
     [
-        (31644, "LotusLamp", new(0, 1.4f, 0), 1, -14), (31645, "FerryBell", new(0, 1.4f, 0), 1, -14), (31646, "PocketPagoda", new(0, 1.4f, 0), 1, -14),
+        (31644, "LotusLamp", new(0, 1.4f, 0), 1, -14), (31645, "FerryBell", new(0, 1.4f, 0), 1, -14),
+        (31646, "PocketPagoda", new(0, 1.4f, 0), 1, -14),
     ];
 
     private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] HiddenWeapons =
     [
-        (31680, "FrostNeedles", new(0, 1.18f, 0), 1.24f, -14), (31681, "WillowDart", new(0, 1.18f, 0), 1.24f, -14), (31682, "EmberCoin", new(0, 1.18f, 0), 1.24f, -14),
-        (31683, "ThunderShuttle", new(0, 1.18f, 0), 1.24f, -14), (31684, "IronLotus", new(0, 1.18f, 0), 1.24f, -14),
+        (31680, "FrostNeedles", new(0, 1.18f, 0), 1.24f, -14), (31681, "WillowDart", new(0, 1.18f, 0), 1.24f, -14),
+        (31682, "EmberCoin", new(0, 1.18f, 0), 1.24f, -14), (31683, "ThunderShuttle", new(0, 1.18f, 0), 1.24f, -14),
+        (31684, "IronLotus", new(0, 1.18f, 0), 1.24f, -14),
     ];
 
     /// <summary>Generals and beauties, who are heroes and cards as well: a head, and an upright picture to stand on a card.</summary>
     private static readonly (int Icon, int Model, string Who, float Turn)[] Companions =
     [
-        (31650, 33001, "OldSpear", -18), (31651, 33002, "TwoKnife", 16), (31652, 33003, "BrotherBell", -16), (31653, 33004, "AnvilKong", 16),
-        (31654, 33005, "Inkstone", -16), (31655, 33006, "AuntThunder", 16), (31656, 33007, "LadyHeron", -16), (31657, 33008, "SunMarshal", 14),
-        (31658, 33011, "TeaMistress", -16), (31659, 33012, "PlumDancer", 16), (31660, 33013, "StarReader", -16), (31661, 33014, "Princess", 16),
+        (31650, 33001, "OldSpear", -18), (31651, 33002, "TwoKnife", 16), (31652, 33003, "BrotherBell", -16),
+        (31653, 33004, "AnvilKong", 16), (31654, 33005, "Inkstone", -16), (31655, 33006, "AuntThunder", 16),
+        (31656, 33007, "LadyHeron", -16), (31657, 33008, "SunMarshal", 14), (31658, 33011, "TeaMistress", -16),
+        (31659, 33012, "PlumDancer", 16), (31660, 33013, "StarReader", -16), (31661, 33014, "Princess", 16),
     ];
 
     /// <summary>Townspeople, who are cards: only their heads. One of them also stands for a chapter.</summary>
@@ -153,7 +156,8 @@ internal static class Portraits
         if (model == 0) return;
         if (model >= FirstBeauty && model < FirstBeauty + 10)
         {
-            var whole = CutOut(stage, who, new(0, body.Height * 0.55f, 0), body.Height * 1.24f * recipe.Scale, turn, BeautyWidth, BeautyHeight);
+            var height = body.Height * 1.24f * recipe.Scale;
+            var whole = CutOut(stage, who, new(0, body.Height * 0.55f, 0), height, turn, BeautyWidth, BeautyHeight);
             File.WriteAllBytes($"content/skin/sprites/beauty-{model}.png", whole.ToPng());
         }
         var figure = body.Height * 0.8f;
@@ -225,8 +229,9 @@ internal static class Portraits
         for (int i = 0; i < dark.Pixels.Length; i += 4)
         {
             var clear = Enumerable.Range(i, 3).Max(part => light.Pixels[part] - dark.Pixels[part]);
-            var alpha = dark.Pixels[i + 3] = (byte)Math.Clamp(255 - clear, 0, 255);
-            for (int part = i; part < i + 3; part++) dark.Pixels[part] = (byte)Math.Min(255, dark.Pixels[part] * 255 / Math.Max(1, (int)alpha));
+            var alpha = Math.Clamp(255 - clear, 0, 255);
+            dark.Pixels[i + 3] = (byte)alpha;
+            for (int part = i; part < i + 3; part++) dark.Pixels[part] = (byte)Math.Min(255, dark.Pixels[part] * 255 / Math.Max(1, alpha));
         }
         return dark;
     }

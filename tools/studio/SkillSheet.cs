@@ -25,9 +25,11 @@ internal static class SkillSheet
         for (var i = 0; i < looks.Count; i++)
         {
             var pixels = Draw(stage, looks[i]);
+            var (row, column) = Math.DivRem(i, columns);
             for (var y = 0; y < Height; y++)
             {
-                pixels.AsSpan(y * Width * 4, Width * 4).CopyTo(sheet.AsSpan((((i / columns * Height) + y) * columns + i % columns) * Width * 4));
+                var to = ((row * Height + y) * columns + column) * Width;
+                pixels.AsSpan(y * Width * 4, Width * 4).CopyTo(sheet.AsSpan(to * 4));
             }
         }
         File.WriteAllBytes(file, new Image(columns * Width, rows * Height, sheet).ToPng());
