@@ -31,7 +31,12 @@ public sealed record ClientSetup
         Application.Reset();
         Application.Machine = new Desktop { PackagedFolder = Packaged, PersistentFolder = folder };
         Preferences.Store = Persistent is null ? new MemoryPreferences() : new FilePreferences(Path.Combine(folder, "settings.json"));
-        ChannelAgent.Channel = new HouseChannel { Account = Account, Address = $"{Server}/query,{new Uri(Server).Host}", Reports = $"{Server}/report" };
+        ChannelAgent.Channel = new HouseChannel
+        {
+            Account = Account,
+            Address = $"{Server}/query,{new Uri(Server).Host}",
+            Reports = $"{Server}/report",
+        };
         var voices = new HouseLine($"{Server}/voice");
         (GameKeshManager.Service, GameVoxManager.Service) = (new HouseMessaging(voices), new HouseVoice(voices));
         Audio.Microphone = Microphone;
@@ -44,6 +49,7 @@ public sealed record ClientSetup
     {
         Application.ReportEnd();
         Scene.Clear();
-        if (Persistent is null && Directory.Exists(Application.Machine.PersistentFolder)) Directory.Delete(Application.Machine.PersistentFolder, true);
+        var folder = Application.Machine.PersistentFolder;
+        if (Persistent is null && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 }

@@ -10,9 +10,14 @@ public sealed class CommandLine
     {
         for (var i = 0; i < arguments.Count; i++)
         {
-            if (!arguments[i].StartsWith("--", StringComparison.Ordinal)) words.Enqueue(arguments[i]);
-            else if (i + 1 < arguments.Count && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal)) options[arguments[i][2..]] = arguments[++i];
-            else options[arguments[i][2..]] = "";
+            if (!IsOption(arguments[i]))
+            {
+                words.Enqueue(arguments[i]);
+                continue;
+            }
+            var option = arguments[i][2..];
+            var hasValue = i + 1 < arguments.Count && !IsOption(arguments[i + 1]);
+            options[option] = hasValue ? arguments[++i] : "";
         }
         // An option alone is a wish about playing.
         if (words.Count == 0 && options.ContainsKey("help")) words.Enqueue("help");
@@ -23,4 +28,6 @@ public sealed class CommandLine
     public string? this[string option] => options.GetValueOrDefault(option);
 
     public bool Has(string option) => options.ContainsKey(option);
+
+    private static bool IsOption(string argument) => argument.StartsWith("--", StringComparison.Ordinal);
 }

@@ -6,16 +6,16 @@ namespace Lantern;
 internal sealed class EndSignals(Action end) : IDisposable
 {
     private readonly PosixSignalRegistration[] heard =
-    [
-        .. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = true;
-            end();
-        })),
-    ];
+        [Hear(PosixSignal.SIGINT, end), Hear(PosixSignal.SIGTERM, end), Hear(PosixSignal.SIGHUP, end)];
 
     public void Dispose()
     {
         foreach (var signal in heard) signal.Dispose();
     }
+
+    private static PosixSignalRegistration Hear(PosixSignal signal, Action end) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        end();
+    });
 }

@@ -9,7 +9,8 @@ internal static class OwnProcess
     {
         var program = Environment.ProcessPath!;
         // Under "dotnet lantern.dll" the program is dotnet, and the game its first argument.
-        return new(program, Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(OwnProcess).Assembly.Location, .. arguments] : arguments);
+        var isHost = Path.GetFileNameWithoutExtension(program) == "dotnet";
+        return new(program, isHost ? [typeof(OwnProcess).Assembly.Location, .. arguments] : arguments);
     }
 
     /// <summary>Whether it ended well.</summary>

@@ -25,8 +25,8 @@ internal sealed class ServerProcess : IDisposable
         var line = process.StandardOutput.ReadLine();
         // It has said itself what stands in its way.
         if (line is null) throw new CannotStartException("");
-        if (line.Split(' ') is not ["game", _, "web", var web]) throw new InvalidOperationException($"The practice server did not start: {line}");
-        return new ServerProcess(process, web);
+        if (line.Split(' ') is ["game", _, "web", var web]) return new ServerProcess(process, web);
+        throw new InvalidOperationException($"The practice server did not start: {line}");
     }
 
     /// <summary>False when it could not write down what has happened.</summary>

@@ -77,7 +77,8 @@ public sealed class AloneWorld : IDisposable
     private PracticeServer Serve(Characters characters)
     {
         var tickets = new Tickets(Settings.NeedsSign);
-        var world = new World(new Starter(), characters, tickets, new Random(Seed), wall.GetUtcNow(), Footing.Forged(Settings.Assets)) { Settings = Settings };
+        var footing = Footing.Forged(Settings.Assets);
+        var world = new World(new Starter(), characters, tickets, new Random(Seed), wall.GetUtcNow(), footing) { Settings = Settings };
         world.Get<TimedEvents>().OnlyOnCommand = true;
         Web.Add(Settings.WebAddress, new WebSide(Settings, characters, tickets, world.Get<WebPaths>()).Answer);
         return new PracticeServer(world);

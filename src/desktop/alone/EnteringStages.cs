@@ -56,7 +56,7 @@ internal sealed class WorldStage : IStage
 
     public string Waiting => DisplayMap.mGround ? "the map" : "the character";
 
-    /// <summary>Greetings, scenes and guides would hold up whoever comes to see something else: <see cref="NewcomerStage"/> shows them.</summary>
+    /// <summary>Greetings, scenes and guides would only be in the way; <see cref="NewcomerStage"/> shows them.</summary>
     public void Prepare(Practice.World world) => world.Get<Practice.Beginnings>().Over = true;
 
     public void Step()

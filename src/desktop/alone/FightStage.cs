@@ -5,8 +5,8 @@ using Lantern.Engine;
 namespace Lantern;
 
 /// <summary>
-/// The character walks to the wolves of the valley and fights by himself until the first one has fallen and two blows have landed on the next.
-/// The view is turned as an onlooker would want it: from the side, and from close by.
+/// The character walks to the wolves of the valley and fights by himself until the first one has fallen and two blows have landed on
+/// the next. The view is turned as an onlooker would want it: from the side, and from close by.
 /// </summary>
 internal sealed class FightStage : IStage
 {
@@ -36,7 +36,8 @@ internal sealed class FightStage : IStage
 
     public void Step()
     {
-        if (DisplayMap.mTarget is not { Destroyed: false } player || DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }) return;
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }) return;
         if (!listens)
         {
             listens = true;

@@ -81,7 +81,8 @@ public class LineClient
                 var type = body.readShort();
                 var message = BinaryMessage.Create(type) ?? throw new InvalidDataException($"message {type}");
                 message.Read(body);
-                if (body.readShort() != Client.EndTag || body.Overread) throw new InvalidDataException($"message {type} does not end where it should");
+                var isWhole = body.readShort() == Client.EndTag && !body.Overread;
+                if (!isWhole) throw new InvalidDataException($"message {type} does not end where it should");
                 Heard.Add(message);
             }
         }

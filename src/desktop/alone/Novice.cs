@@ -45,7 +45,8 @@ internal sealed class Novice(Hands hands, Action<string> picture)
 
     private bool Answers(List<string> panels)
     {
-        if (GuidePanelData.GetInstance().OrNull()?.guideTipPanelData is { Destroyed: false, Node.Active: true, clickNext_go.ActiveSelf: true } guide)
+        var tip = GuidePanelData.GetInstance().OrNull()?.guideTipPanelData;
+        if (tip is { Destroyed: false, Node.Active: true, clickNext_go.ActiveSelf: true } guide)
         {
             hands.Wait(Look);
             if (guided != guide.configdb?._id) Keep("guide-" + (guided = guide.configdb?._id));

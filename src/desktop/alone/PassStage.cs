@@ -27,12 +27,13 @@ internal sealed class PassStage : IStage
 
     public float Patience => 2 * 60 * 60;
 
-    public bool Reached => Story is { } story && TaskSteps.Of(story.mTaskID, story.mState).t_shortdesp.Length == 0 && told++ > 3 * Application.FrameRate;
+    /// <summary>The last step has nothing more to do, and its words have been read.</summary>
+    public bool Reached => Wanted is { t_shortdesp: "" } && told++ > 3 * Application.FrameRate;
 
     public string Waiting => $"step {Story?.mState} of the story, at level {Me?.mLevel} on {Global.GetMapID()}";
 
     /// <summary>The story goes on at a higher level.</summary>
-    public static bool Waits => Story is { } story && Me!.mLevel < TaskSteps.Of(story.mTaskID, story.mState).t_needlevel;
+    public static bool Waits => Me?.mLevel < Wanted?.t_needlevel;
 
     /// <summary>By himself, also between two groups of monsters.</summary>
     public static bool Fights => HookController.instance is { Destroyed: false, mIsHooking: true };
@@ -41,11 +42,15 @@ internal sealed class PassStage : IStage
 
     private static InterTask? Story => Me?.mTasks.GetValueOrDefault(InterTask.MainTask);
 
+    private static TaskXDef? Wanted => Story is { } story ? TaskSteps.Of(story.mTaskID, story.mState) : null;
+
     public void Step()
     {
         if (Clock.Now < next) return;
         next = Clock.Now + Pause;
-        if (Story is not { } story || DisplayMap.mTarget is not { Destroyed: false } player || XmlDataParse.mInstance is not { Destroyed: false } quests) return;
+        if (Story is not { } story) return;
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (XmlDataParse.mInstance is not { Destroyed: false } quests) return;
         if (DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }) return;
         if (UIManager.GetInstance().IsPanelDisplay("fuhuopanel"))
         {
@@ -69,7 +74,8 @@ internal sealed class PassStage : IStage
     /// <summary>The strongest common monsters that are no danger to him, as the big map shows them.</summary>
     private static void Hunt(XmlDataParse quests)
     {
-        var prey = JsonDB.handbook_seedeDBDict.Values.Where(kind => kind._type == 0 && kind._lv <= Me!.mLevel * 2 / 3).MaxBy(kind => kind._lv)!;
+        var weaker = JsonDB.handbook_seedeDBDict.Values.Where(kind => kind._type == 0 && kind._lv <= Me!.mLevel * 2 / 3);
+        var prey = weaker.MaxBy(kind => kind._lv)!;
         quests.GotoTheTarget($"event:local_goto_{prey._pos.Split(';')[0]}_{prey._monid}_0");
     }
 }

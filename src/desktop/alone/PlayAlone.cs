@@ -45,7 +45,8 @@ public sealed class PlayAlone
             {
                 stage.Step();
                 frame();
-                if (Clock.RealNow - start > stage.Patience) return $"{stage.Name}: after {stage.Patience:0} s still waiting for {stage.Waiting}";
+                if (Clock.RealNow - start <= stage.Patience) continue;
+                return $"{stage.Name}: after {stage.Patience:0} s still waiting for {stage.Waiting}";
             }
             report?.Invoke($"{stage.Name,-10} {Clock.RealNow - start,6:0.0} s played in {real.Elapsed.TotalSeconds:0.00} s");
         }

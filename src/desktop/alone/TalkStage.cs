@@ -22,7 +22,8 @@ internal sealed class TalkStage : IStage
 
     public void Step()
     {
-        if (asked || DisplayMap.mTarget is not { Destroyed: false, mFinding: false } player || Global.mInterClient is not { Destroyed: false } session) return;
+        if (asked || DisplayMap.mTarget is not { Destroyed: false, mFinding: false } player) return;
+        if (Global.mInterClient is not { Destroyed: false } session) return;
         var elder = session.mMap.mGhosts.Values.First(ghost => ghost.mNpcDefId == Elder);
         asked = DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), elder.mX, elder.mY) <= Near + 1;
         if (asked) session.NpcTalk((int)elder.mID, "100", 0, 0);

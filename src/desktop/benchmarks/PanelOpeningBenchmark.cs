@@ -2,7 +2,7 @@ using Lantern.Engine;
 
 namespace Lantern;
 
-/// <summary>What it costs to open each panel and each kind of page again, and to leave it open. The figures of all go into a file.</summary>
+/// <summary>What it costs to open each panel and each kind of page again, and to leave it open. A file gets the figures of all.</summary>
 internal sealed class PanelOpeningBenchmark : IBenchmark
 {
     private const int MostMilliseconds = 50;
@@ -21,8 +21,6 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
     /// <summary>Only panels with this in their names, and the kinds.</summary>
     public string Part { get; set; } = "";
 
-    private sealed record Cost(string Panel, double First, double Milliseconds, int Calls, long Bytes);
-
     public Measurement Run()
     {
         var output = Log.Output;
@@ -32,19 +30,19 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
         preview.Settle();
         Frames(preview, QuietFrames);
         var mainScreen = BytesOfFrame();
-        var names = PanelPreview.Names().Where(IsKind).Concat(PanelPreview.OfTheGame().Where(name => name.Contains(Part, StringComparison.Ordinal)));
+        var asked = PanelPreview.OfTheGame().Where(name => name.Contains(Part, StringComparison.Ordinal));
+        var names = PanelPreview.Names().Where(IsKind).Concat(asked);
         var costs = names.Select(name => Measure(preview, name)).OfType<Cost>().OrderByDescending(cost => cost.Milliseconds).ToList();
         Log.Output = output;
 
-        var lines = costs.Select(cost =>
-            $"{cost.Panel,-36} {cost.Milliseconds,6:0.0} ms {cost.Calls,4} calls {cost.Bytes,7} bytes a frame {cost.First,6:0} ms at first");
-        File.WriteAllLines(Path.Combine(TableFiles.Root!, "build", "panels.txt"), lines);
+        File.WriteAllLines(Path.Combine(TableFiles.Root!, "build", "panels.txt"), costs.Select(cost => cost.ToString()));
         // Where the kinds themselves are slow, they are the measure. A layout does not say which it was copied from: the slowest counts.
         var allowed = Math.Max(MostMilliseconds, OfItsKind * costs.First(cost => IsKind(cost.Panel)).Milliseconds);
         var beyond = costs.SelectMany(cost => Excesses(cost, allowed, mainScreen)).DefaultIfEmpty("none");
-        return new($"{costs.Count} panels opened again (build/panels.txt)",
-            $"slowest {string.Join(", ", costs.Take(Slowest).Select(cost => $"{cost.Panel} {cost.Milliseconds:0}"))} ms; at most {costs.Max(cost => cost.Calls)} calls; " +
-            $"beyond: {string.Join(", ", beyond)}",
+        var slowest = string.Join(", ", costs.Take(Slowest).Select(cost => $"{cost.Panel} {cost.Milliseconds:0}"));
+        return new(
+            $"{costs.Count} panels opened again (build/panels.txt)",
+            $"slowest {slowest} ms; at most {costs.Max(cost => cost.Calls)} calls; beyond: {string.Join(", ", beyond)}",
             $"{allowed:0} ms, {MostCalls} calls, {mainScreen} bytes a frame");
     }
 
@@ -98,5 +96,11 @@ internal sealed class PanelOpeningBenchmark : IBenchmark
             preview.Frame(AloneWorld.FrameTime);
             Screen.Draw(device);
         }
+    }
+
+    private sealed record Cost(string Panel, double First, double Milliseconds, int Calls, long Bytes)
+    {
+        public override string ToString() =>
+            $"{Panel,-36} {Milliseconds,6:0.0} ms {Calls,4} calls {Bytes,7} bytes a frame {First,6:0} ms at first";
     }
 }

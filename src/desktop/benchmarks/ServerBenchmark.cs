@@ -36,8 +36,11 @@ internal sealed class ServerBenchmark : IBenchmark
         Log.Output = output;
         Array.Sort(times);
         var led = world.Players.Count(player => player.IsCompany);
-        return new($"a step of the server, {Clients} clients and {led} led",
-            $"median {times[Steps / 2]:0.00} ms, 99 of 100 below {times[Steps * 99 / 100]:0.00} ms; {told / (Steps + Settled)} messages", "5 ms");
+        var (median, most) = (times[Steps / 2], times[Steps * 99 / 100]);
+        return new(
+            $"a step of the server, {Clients} clients and {led} led",
+            $"median {median:0.00} ms, 99 of 100 below {most:0.00} ms; {told / (Steps + Settled)} messages",
+            "5 ms");
     }
 
     /// <summary>Every other one hunts in the valley, the rest are in the first village.</summary>
@@ -64,14 +67,19 @@ internal sealed class ServerBenchmark : IBenchmark
             var (x, y) = (player.X + 0.5f * MathF.Cos(angle), player.Y + 0.5f * MathF.Sin(angle));
             caller.Say(new cReqSlowWalk { newx = x, newy = y, dir = player.DirectionTo(x, y) });
         }
-        if (turn % Blow == 0 && player.Place?.Things.OfType<Monster>().Where(monster => !monster.Dead).MinBy(monster => player.Distance(monster)) is { } monster)
-        {
-            caller.Say(new cReqUseSkill
-            {
-                skill_type = JsonDB.Get_jobskilldefDB(player.Role.Job)!._attack1, paramID = monster.Id, paramX = monster.X, paramY = monster.Y,
-                playerX = player.X, playerZ = player.Y,
-            });
-        }
+        if (turn % Blow == 0) Strike(caller, player);
         if (turn % Talk == 0) caller.Say(new cReqWorldChat { msg = $"Step {step}: who comes to the ferry tonight?" });
+    }
+
+    private static void Strike(LineClient caller, Player player)
+    {
+        var alive = player.Place?.Things.OfType<Monster>().Where(monster => !monster.Dead);
+        if (alive?.MinBy(monster => player.Distance(monster)) is not { } nearest) return;
+        caller.Say(new cReqUseSkill
+        {
+            skill_type = JsonDB.Get_jobskilldefDB(player.Role.Job)!._attack1,
+            paramID = nearest.Id, paramX = nearest.X, paramY = nearest.Y,
+            playerX = player.X, playerZ = player.Y,
+        });
     }
 }

@@ -18,6 +18,7 @@ internal sealed class StartBenchmark : IBenchmark
         var watch = Stopwatch.StartNew();
         if (PlayAlone.Quietly(world, "login") is { } failure) throw new InvalidOperationException(failure);
         window.Show(_ => Screen.Draw(window.Device));
-        return new("start", $"window {opened.TotalSeconds:0.0} s, login drawn {(opened + watch.Elapsed).TotalSeconds:0.0} s", "1 s and 2 s");
+        var drawn = opened + watch.Elapsed;
+        return new("start", $"window {opened.TotalSeconds:0.0} s, login drawn {drawn.TotalSeconds:0.0} s", "1 s and 2 s");
     }
 }

@@ -21,8 +21,9 @@ internal sealed class TownBenchmark : IBenchmark
         {
             var guest = new InterGhost
             {
-                mID = 900_000 + i, mName = $"Guest {i}", mType = InterGhost.GHOST_TYPE_PLAYER, mGhostJob = 100 + (int)i % 4, mGhostGender = 200 + (int)i / 4 % 2,
-                mX = 55 + i % 10, mY = 56 + i / 10 * 2, mHp = 100, mMaxHp = 100, mCloth = -1, mWeapon = -1,
+                mType = InterGhost.GHOST_TYPE_PLAYER, mID = 900_000 + i, mName = $"Guest {i}",
+                mGhostJob = 100 + (int)i % 4, mGhostGender = 200 + (int)i / 4 % 2, mHp = 100, mMaxHp = 100, mCloth = -1, mWeapon = -1,
+                mX = 55 + i % 10, mY = 56 + i / 10 * 2,
             };
             Global.mInterClient!.mMap.mGhosts[guest.mID.ToString()] = guest;
             Global.mGameMsgReceive!.processMapMeet(guest);
@@ -33,6 +34,9 @@ internal sealed class TownBenchmark : IBenchmark
             counter.ResetCounts();
             Screen.Draw(counter);
         }
-        return new($"a town with {People} people", $"{counter.Triangles:N0} triangles, {counter.DrawCalls} draw calls", "below 400,000 and 600");
+        return new(
+            $"a town with {People} people",
+            $"{counter.Triangles:N0} triangles, {counter.DrawCalls} draw calls",
+            "below 400,000 and 600");
     }
 }

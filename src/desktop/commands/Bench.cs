@@ -6,7 +6,8 @@ internal sealed class Bench : ICommand
 {
     public string Name => "bench";
 
-    public string Help => "[WORD [PART]]  measures what the game must be quick at: name, value, goal; of panels, those with a part in their name";
+    public string Help =>
+        "[WORD [PART]]  measures what the game must be quick at: name, value, goal; of panels, those with a part in their name";
 
     public int Run(CommandLine line)
     {

@@ -15,7 +15,7 @@ internal sealed class HandCommand : ICommand
         wheel X Y NOTCHES
         key KEY [SECONDS]      w, 1, Escape, F1
         type TEXT
-        say TEXT               into the chat; the practice server obeys /veteran, /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
+        say TEXT               into the chat; the practice server obeys /level 20, /give 1217 5, /go mistfall 50 40; /help lists all
         lua CODE               as a patch would run it; patch() needs the woven build: Configuration=Release ./run hand
         wait SECONDS
         restart                the practice server ends and begins anew with what it wrote down
@@ -28,7 +28,9 @@ internal sealed class HandCommand : ICommand
 
     public string Name => "hand";
 
-    public string Help => "[FILE] [--after STAGE] [--school 102] [--size 1024x768]  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
+    public string Help =>
+        "[FILE] [--after STAGE] [--school 102] [--size 1024x768]"
+        + "  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
 
     public int Run(CommandLine line)
     {
@@ -77,7 +79,8 @@ internal sealed class HandCommand : ICommand
                 Directory.CreateDirectory(folder);
                 new Novice(hands, name => Screen.Save(window, Path.Combine(folder, name + ".png"))).Play(Number(1));
                 break;
-            case ["notices", ..]: foreach (var notice in PassingNotices.All.Where(notice => words.Length == 1 || words[1..].Contains(notice.Name))) notice.Raise(); break;
+            case ["notices"]: foreach (var notice in PassingNotices.All) notice.Raise(); break;
+            case ["notices", ..]: foreach (var notice in PassingNotices.All.Where(one => words.Contains(one.Name))) notice.Raise(); break;
             case ["lights"]: foreach (var icon in JsonDB.main_btn_configDBDict.Values) ListLight(icon); break;
             case ["buttons"]: Hands.Buttons().ForEach(List); break;
             case ["shot", _, ..]: Screen.Save(window, Rest(1)); break;
@@ -87,7 +90,8 @@ internal sealed class HandCommand : ICommand
         string Rest(int first) => string.Join(' ', words[first..]);
         float Number(int at) => at < words.Length ? float.Parse(words[at], CultureInfo.InvariantCulture) : 0;
         Vector2 Place(int at) => new(Number(at), Number(at + 1));
-        Vector2 Target(int at) => words.Length == at + 2 && words[at..].All(word => word.All(char.IsAsciiDigit)) ? Place(at) : hands.PlaceOf(Rest(at));
+        bool IsPlace(int at) => words.Length == at + 2 && words[at..].All(word => word.All(char.IsAsciiDigit));
+        Vector2 Target(int at) => IsPlace(at) ? Place(at) : hands.PlaceOf(Rest(at));
     }
 
     private static void ListLight(main_btn_configDB icon)
@@ -95,9 +99,13 @@ internal sealed class HandCommand : ICommand
         if (!SystemOpenUtil.CheckUIDOpen(icon._system_id.ToString()) || !RedPointTipsData.HasRedPoint(icon._system_id)) return;
         var parts = RedPointTipsData.Behind(icon._system_id).Where(RedPointTipsData.CheckRedPoint)
             .Select(part => $"{part} {JsonDB.Get_system_openDB(part)?._t_system_name}".Trim());
-        Console.WriteLine($"{(RedPointTipsData.HasNews(icon._system_id) ? "new " : "seen")} {icon._system_name}: {string.Join(", ", parts)}");
+        var state = RedPointTipsData.HasNews(icon._system_id) ? "new " : "seen";
+        Console.WriteLine($"{state} {icon._system_name}: {string.Join(", ", parts)}");
     }
 
-    private static void List(Hands.Reachable button) =>
-        Console.WriteLine($"{button.Place.X,4:0} {button.Place.Y,3:0}  {button.Node.Parent!.Name}/{button.Node.Name}  {button.Words.ReplaceLineEndings(" ")}");
+    private static void List(Hands.Reachable button)
+    {
+        var path = $"{button.Node.Parent!.Name}/{button.Node.Name}";
+        Console.WriteLine($"{button.Place.X,4:0} {button.Place.Y,3:0}  {path}  {button.Words.ReplaceLineEndings(" ")}");
+    }
 }

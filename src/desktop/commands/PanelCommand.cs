@@ -11,7 +11,8 @@ internal sealed class PanelCommand : ICommand
 
     public string Name => "panel";
 
-    public string Help => "NAME [--shot FILE] [--after STAGE]  one panel, page or function, shown anew whenever a layout is saved; F1 lists its widgets";
+    public string Help =>
+        "NAME [--shot FILE] [--after STAGE]  one panel, page or function, shown anew whenever a layout is saved; F1 lists its widgets";
 
     public int Run(CommandLine line)
     {

@@ -24,8 +24,9 @@ internal sealed class PanelInspector(GameWindow window, string name)
         next = Clock.RealNow + SecondsBetweenLines;
         var now = GC.GetAllocatedBytesForCurrentThread();
         var under = Touch.Pick(window.Input.Pointer)?.Node;
-        window.Title = $"{name}: {UiDrawing.DrawCalls} draw calls, {UiDrawing.TextureChanges} texture changes, {UiDrawing.Widgets} widgets, {UiDrawing.Quads} quads, "
-            + $"{(now - allocated) / frames:N0} bytes a frame   {(under ? under.ToString() : "")}";
+        window.Title = $"{name}: {UiDrawing.DrawCalls} draw calls, {UiDrawing.TextureChanges} texture changes, "
+            + $"{UiDrawing.Widgets} widgets, {UiDrawing.Quads} quads, {(now - allocated) / frames:N0} bytes a frame   "
+            + (under ? under.ToString() : "");
         (allocated, frames) = (now, 0);
     }
 
@@ -37,10 +38,12 @@ internal sealed class PanelInspector(GameWindow window, string name)
 
         void Add(Node node, int depth)
         {
-            var parts = string.Join(' ', node.Components.Select(part => part is Widget widget ? $"{part.GetType().Name}:{widget.Depth}" : part.GetType().Name));
             var place = node.LocalPosition;
-            text.Append(' ', depth * 2).Append(node.ActiveSelf ? "" : "(hidden) ").Append($"{node.Name}  {place.X:0.#} {place.Y:0.#}  {parts}\n");
+            text.Append(' ', depth * 2).Append(node.ActiveSelf ? "" : "(hidden) ");
+            text.Append($"{node.Name}  {place.X:0.#} {place.Y:0.#}  {string.Join(' ', node.Components.Select(NameOf))}\n");
             foreach (var child in node.Children) Add(child, depth + 1);
         }
     }
+
+    private static string NameOf(Component part) => part is Widget widget ? $"{part.GetType().Name}:{widget.Depth}" : part.GetType().Name;
 }

@@ -107,7 +107,8 @@ public sealed class PanelPreview : IDisposable
         world.Dispose();
     }
 
-    private static bool Draws(Node node) => node.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture);
+    private static bool Draws(Node node) =>
+        node.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture);
 
     private static LayoutFolder ReadLayouts() =>
         new(TableFiles.Root ?? throw new ArgumentException("Layouts are only there beside the sources."));

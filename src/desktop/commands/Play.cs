@@ -10,14 +10,16 @@ internal sealed class Play : ICommand
 
     public string Name => "play";
 
-    public string Help => "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE] [--log FILE]"
+    public string Help =>
+        "[--server http://HOST:PORT] [--account NAME] [--home FOLDER] [--exts TEXT] [--picture FILE] [--log FILE]"
         + "  the game; --until STAGE [--school 102] [--shot FILE] lets it play by itself";
 
     public int Run(CommandLine line)
     {
         // Against a server that is named it plays as a person would: in real time, over the network.
         if (line.Has("until") && !line.Has("server")) return new PlayAlone().Run(line);
-        var setup = new ClientSetup { Account = line["account"] ?? "player1", Microphone = line.Has("until") ? new MurmurMicrophone() : new SystemMicrophone() };
+        var setup = new ClientSetup { Account = line["account"] ?? "player1" };
+        if (!line.Has("until")) setup = setup with { Microphone = new SystemMicrophone() };
         if (line["exts"] is { } extras) setup = setup with { Extras = extras };
         if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
         CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
@@ -31,7 +33,10 @@ internal sealed class Play : ICommand
         Audio.Device = speaker;
         setup.Begin();
         var (nextPicture, sparing) = (SecondsBetweenPictures, Fineness.Sparing);
-        if (line["picture"] is { } place) Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
+        if (line["picture"] is { } place)
+        {
+            Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
+        }
         string? failure = null;
         var asked = double.NegativeInfinity;
         if (line.Has("until"))
@@ -75,7 +80,10 @@ internal sealed class Play : ICommand
         }
     }
 
-    private static string WebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
-        ? text.TrimEnd('/')
-        : throw new ArgumentException($"--server takes the server's web address, the one that begins with http://, not '{text}'.");
+    private static string WebAddress(string text)
+    {
+        var scheme = Uri.TryCreate(text, UriKind.Absolute, out var address) ? address.Scheme : "";
+        if (scheme is "http" or "https") return text.TrimEnd('/');
+        throw new ArgumentException($"--server takes the server's web address, the one that begins with http://, not '{text}'.");
+    }
 }

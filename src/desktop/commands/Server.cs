@@ -8,7 +8,9 @@ internal sealed class Server : ICommand
 {
     public string Name => "server";
 
-    public string Help => "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--web-pay page|channel] [--log]  the practice server alone; any number of clients may join";
+    public string Help =>
+        "[--game PORT] [--web PORT] [--characters FILE] [--assets FOLDER] [--signed] [--web-pay page|channel] [--log]"
+        + "  the practice server alone; any number of clients may join";
 
     /// <summary>Clients in a voice room ask for news all the time, which would hide everything else.</summary>
     private static void Log(WebCall call, int status)
@@ -23,13 +25,7 @@ internal sealed class Server : ICommand
         if (line["web"] is { } web) settings = settings with { WebPort = Port(web) };
         if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
         if (line["assets"] is { } folder) settings = settings with { Assets = folder };
-        if (line["web-pay"] is { } way)
-        {
-            settings = settings with
-            {
-                WebPay = Enum.TryParse<WebPayment>(way, ignoreCase: true, out var known) ? known : throw new ArgumentException($"'{way}' takes no money: name page or channel."),
-            };
-        }
+        if (line["web-pay"] is { } way) settings = settings with { WebPay = Payment(way) };
         if (line.Has("log")) settings = settings with { Called = Log };
         var ended = new TaskCompletionSource();
         using var signals = new EndSignals(() => ended.TrySetResult());
@@ -49,6 +45,9 @@ internal sealed class Server : ICommand
         host.DisposeAsync().AsTask().Wait();
         return host.Kept ? 0 : 1;
     }
+
+    private static WebPayment Payment(string way) => Enum.TryParse<WebPayment>(way, ignoreCase: true, out var known) ? known
+        : throw new ArgumentException($"'{way}' takes no money: name page or channel.");
 
     private static int Port(string text) =>
         ushort.TryParse(text, out var port) ? port : throw new ArgumentException($"'{text}' is no port: name a number up to 65535.");

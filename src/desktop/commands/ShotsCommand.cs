@@ -15,7 +15,9 @@ internal sealed class ShotsCommand : ICommand
 
     public string Name => "shots";
 
-    public string Help => "FOLDER [WORD] [--after STAGE] [--processes N] [--small]  a picture of every panel, map and sheet of figures whose name holds the word";
+    public string Help =>
+        "FOLDER [WORD] [--after STAGE] [--processes N] [--small]"
+        + "  a picture of every panel, map and sheet of figures whose name holds the word";
 
     public int Run(CommandLine line)
     {
@@ -24,31 +26,35 @@ internal sealed class ShotsCommand : ICommand
         small = line.Has("small");
         Directory.CreateDirectory(folder);
         var processes = int.Parse(line["processes"] ?? "1", CultureInfo.InvariantCulture);
+        if (processes == 1) return Take(line, folder, word, _ => true);
+        if (line["turn"] is not { } turn) return SideBySide(processes, folder, word, line["after"]);
         // Each of several takes what is at its turn.
-        if (line["turn"] is not { } turn) return processes == 1 ? Take(line, folder, word, _ => true) : SideBySide(processes, folder, word, line["after"]);
         return Take(line, folder, word, place => place % processes == int.Parse(turn, CultureInfo.InvariantCulture));
     }
 
     private int SideBySide(int processes, string folder, string word, string? stage)
     {
-        string[] common = [Name, folder, word, "--processes", $"{processes}", .. small ? ["--small"] : Array.Empty<string>(), .. stage is null ? Array.Empty<string>() : ["--after", stage]];
-        var runs = Enumerable.Range(0, processes).Select(turn => Task.Run(() => OwnProcess.Run([.. common, "--turn", $"{turn}"]))).ToArray();
-        Task.WaitAll(runs);
-        return runs.All(run => run.Result) ? 0 : 1;
+        List<string> common = [Name, folder, word, "--processes", $"{processes}"];
+        if (small) common.Add("--small");
+        if (stage is not null) common.AddRange(["--after", stage]);
+        var runs = Enumerable.Range(0, processes).Select(turn => Task.Run(() => OwnProcess.Run([.. common, "--turn", $"{turn}"])));
+        return Task.WhenAll(runs).Result.All(well => well) ? 0 : 1;
     }
 
     private int Take(CommandLine line, string folder, string word, Func<int, bool> mine)
     {
-        using var window = new GameWindow(small ? new WindowOptions("Lantern", 640, 360, Hidden: true, Samples: 1) : new WindowOptions("Lantern", Hidden: true));
+        var options = new WindowOptions("Lantern", Hidden: true);
+        using var window = new GameWindow(small ? options with { Width = 640, Height = 360, Samples = 1 } : options);
         Log.Written += Listen;
         SceneShots.Take(window, folder, word, mine);
-        var names = PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase)).Where((_, place) => mine(place))
+        var names = PanelPreview.Names().Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase))
+            .Where((_, place) => mine(place))
             .ToLookup(name => Stages.Showing(name) is null);
         var failed = names[false].Count(name => !OwnProcess.Run("panel", name, "--shot", Path.Combine(folder, name + ".png")));
         var empty = new List<string>();
         PanelPreview? preview = null;
         var onSheets = new HashSet<string>();
-        // Sheets first: a panel that one of them has filled needs no empty picture, and a second copy of it would take the place of the first.
+        // Sheets first: a panel that one of them has filled needs no empty picture, which would take the place of the full one.
         foreach (var name in names[true].OrderByDescending(PanelPreview.IsSheet))
         {
             if (onSheets.Contains(name)) continue;
@@ -60,7 +66,8 @@ internal sealed class ShotsCommand : ICommand
             if (small) Fineness.Chosen = Fineness.Low;
             if (shows) Screen.Save(window, Path.Combine(folder, name + ".png"));
             else empty.Add(name);
-            if (PanelPreview.IsSheet(name)) onSheets.UnionWith(PanelPreview.Showing().Except(before).Where(shown => !PanelPreview.IsSheet(shown)));
+            var filled = PanelPreview.Showing().Except(before).Where(shown => !PanelPreview.IsSheet(shown));
+            if (PanelPreview.IsSheet(name)) onSheets.UnionWith(filled);
             preview.Close();
             if (!played || preview.HasCharacter) continue;
             // It has ended the session; the next one wants to be in the world.

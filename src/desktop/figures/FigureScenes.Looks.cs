@@ -42,9 +42,14 @@ internal static partial class FigureScenes
         Action<bool> Look(int system, int model) => on => strip.Say($"/wear {system} {(on ? model : 0)}");
         Action<bool>[] all =
         [
-            Look(Player3DLoadRenderComponent.Halo, 34001), Look(Player3DLoadRenderComponent.Halo, 34002), Look(Player3DLoadRenderComponent.SoulRing, 34101),
-            Look(Player3DLoadRenderComponent.GodPower, 34301), Look(Player3DLoadRenderComponent.EquipHarden, 34401), Look(Player3DLoadRenderComponent.RaisedDragon, 34501),
-            on => looks.DressHunGu(on ? 34201 : 0), on => (on ? (Action<int>)Own.AddBuffEffect : Own.RemoveBuffEffect)(100015),
+            Look(Player3DLoadRenderComponent.Halo, 34001),
+            Look(Player3DLoadRenderComponent.Halo, 34002),
+            Look(Player3DLoadRenderComponent.SoulRing, 34101),
+            Look(Player3DLoadRenderComponent.GodPower, 34301),
+            Look(Player3DLoadRenderComponent.EquipHarden, 34401),
+            Look(Player3DLoadRenderComponent.RaisedDragon, 34501),
+            on => looks.DressHunGu(on ? 34201 : 0),
+            on => (on ? (Action<int>)Own.AddBuffEffect : Own.RemoveBuffEffect)(100015),
         ];
         foreach (var wear in all)
         {
@@ -63,7 +68,11 @@ internal static partial class FigureScenes
     private static IEnumerable<float> Hidden(FigureStrip strip)
     {
         strip.Eye = new Vector3(0, 3, 8);
-        for (var i = 0; i < 4; i++) Guests.Player(i, Own.GetTransformX() - 2.1f + i * 1.4f, Own.GetTransformZ() + 1).Dress(Player3DLoadRenderComponent.Wing, 37001);
+        for (var i = 0; i < 4; i++)
+        {
+            var other = Guests.Player(i, Own.GetTransformX() - 2.1f + i * 1.4f, Own.GetTransformZ() + 1);
+            other.Dress(Player3DLoadRenderComponent.Wing, 37001);
+        }
         foreach (var room in new[] { 15, 3, 1, 0, 15 })
         {
             Setting3DStatic.showPlayerNumber = room;
@@ -102,7 +111,10 @@ internal static partial class FigureScenes
         var (picture, model) = Stage(strip);
         foreach (var (job, gender, pose) in new[] { (100, 201, 0), (101, 200, 4), (102, 201, 2), (103, 200, 5) })
         {
-            model.LoadClothModel(new PlayerSculptParam { clothID = -1, job = job, gender = gender, _defaultAni = pose, centerSprite = picture, lWeaponID = -1, pos = default });
+            model.LoadClothModel(new PlayerSculptParam
+            {
+                centerSprite = picture, pos = default, job = job, gender = gender, clothID = -1, lWeaponID = -1, _defaultAni = pose,
+            });
             for (var i = 0; i < 3; i++) yield return 0.5f;
         }
     }
@@ -111,12 +123,20 @@ internal static partial class FigureScenes
     private static IEnumerable<float> Showcase(FigureStrip strip)
     {
         var (picture, model) = Stage(strip);
-        PlayerSculptParam Wish() => new() { clothID = -1, job = 101, gender = 201, centerSprite = picture, pos = default, scale = 0.75f, _modelRotate = new Vector3(-8, 150, 0) };
-        foreach (var change in new Action<PlayerSculptParam>[]
+        PlayerSculptParam Wish() => new()
         {
-            wish => (wish.wingID, wish.haloID) = (37002, 34002), wish => (wish.cloakId, wish.hunHuanId, wish.hunGuId) = (38001, 34101, 34201),
-            wish => (wish.RaiseDragon, wish.hardenSuitEffectId) = (34501, 34401), wish => wish.mountID = 36001, wish => wish.lWeaponID = -1000,
-        })
+            centerSprite = picture, pos = default, scale = 0.75f, _modelRotate = new Vector3(-8, 150, 0),
+            job = 101, gender = 201, clothID = -1,
+        };
+        Action<PlayerSculptParam>[] changes =
+        [
+            wish => (wish.wingID, wish.haloID) = (37002, 34002),
+            wish => (wish.cloakId, wish.hunHuanId, wish.hunGuId) = (38001, 34101, 34201),
+            wish => (wish.RaiseDragon, wish.hardenSuitEffectId) = (34501, 34401),
+            wish => wish.mountID = 36001,
+            wish => wish.lWeaponID = -1000,
+        ];
+        foreach (var change in changes)
         {
             var wish = Wish();
             change(wish);

@@ -105,7 +105,8 @@ internal static partial class FigureScenes
     private static IEnumerable<float> Follow(FigureStrip strip)
     {
         strip.Eye = new Vector3(0, 15, -11);
-        strip.OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = strip.Everybody.Last(one => one.Client is null && one.Place == strip.OnServer.Place).Id });
+        var leader = strip.Everybody.Last(one => one.Client is null && one.Place == strip.OnServer.Place);
+        strip.OnServer.Tell(new S_C_Group_Update_Follow_OBJ_ID { id = leader.Id });
         for (var i = 0; i < 12; i++)
         {
             for (var wait = 0; wait < 200 && !Own.IsWalking; wait++) strip.Wait(0.1f);

@@ -65,7 +65,8 @@ internal static partial class FigureScenes
         {
             Own.PlayerAttackAndSkill(new UtilUseSkillParam
             {
-                skillType = 1, buttontrigger = true, job = Own.mGhostJob, gender = Own.mGender, eff = new Eff { ownerID = Own.mParam }, angle = Own.GetAngleForServer(),
+                skillType = 1, buttontrigger = true, job = Own.mGhostJob, gender = Own.mGender,
+                eff = new Eff { ownerID = Own.mParam }, angle = Own.GetAngleForServer(),
             });
             yield return 0.12f;
         }
@@ -74,7 +75,8 @@ internal static partial class FigureScenes
     /// <summary>What shows of them, and that it goes with them.</summary>
     private static IEnumerable<float> Blessings(FigureStrip strip)
     {
-        foreach (var row in JsonDB.buff_msgDBDict.Values.Where(row => row._effect_prefab is { Length: > 0 }).OrderBy(row => row._id).ToArray())
+        var seen = JsonDB.buff_msgDBDict.Values.Where(row => row._effect_prefab is { Length: > 0 });
+        foreach (var row in seen.OrderBy(row => row._id).ToArray())
         {
             Own.AddBuffEffect(row._id);
             yield return 0.7f;
@@ -188,7 +190,8 @@ internal static partial class FigureScenes
         strip.Eye = new Vector3(0, 3, 7);
         var catcher = Guests.Player(3, Own.GetTransformX() + 2, Own.GetTransformZ());
         strip.Wait(0.5f);
-        strip.OnServer.Tell(new cNotifyStatusChange { srcID = Own.mParam, status = new Status { id = 1106, dura = 9, from_id = (int)catcher.mParam } });
+        var caught = new Status { id = 1106, dura = 9, from_id = (int)catcher.mParam };
+        strip.OnServer.Tell(new cNotifyStatusChange { srcID = Own.mParam, status = caught });
         catcher.Walk(0, Own.GetTransformX() - 2, Own.GetTransformZ() - 3);
         for (var i = 0; i < 6; i++) yield return 0.6f;
     }
@@ -205,9 +208,11 @@ internal static partial class FigureScenes
         for (var i = 0; i < 4; i++) yield return 0.25f;
     }
 
-    /// <summary>As if the server had said that somebody uses it.</summary>
-    private static void ServerTold(this Player3D user, int skill) => user.Body!.AttackOrSkill(new UtilUseSkillParam
+    /// <summary>Onto the ground before him.</summary>
+    private static void ServerTold(this Player3D user, int skill)
     {
-        isReq = false, skillType = skill, job = user.mGhostJob, gender = user.mGender, eff = new Eff { ownerID = user.mParam, emptyX = user.GetTransformX(), emptyY = user.GetTransformZ() - 2 },
-    }, null, (AniStateMachineEnum.AniStateSkillIndex)(skill % 100));
+        var use = user.Using(skill);
+        (use.eff!.emptyX, use.eff.emptyY) = (user.GetTransformX(), user.GetTransformZ() - 2);
+        user.Body!.AttackOrSkill(use, null, (AniStateMachineEnum.AniStateSkillIndex)(skill % 100));
+    }
 }

@@ -83,9 +83,11 @@ internal sealed class FigureStrip : IDisposable
         var sheet = new Image(columns * Wide, (pictures.Count + columns - 1) / columns * High);
         foreach (var (i, picture) in pictures.Index())
         {
+            var (row, column) = Math.DivRem(i, columns);
             for (var y = 0; y < High; y++)
             {
-                picture.AsSpan(y * Wide * 4, Wide * 4).CopyTo(sheet.Pixels.AsSpan(((i / columns * High + y) * sheet.Width + i % columns * Wide) * 4));
+                var to = (row * High + y) * sheet.Width + column * Wide;
+                picture.AsSpan(y * Wide * 4, Wide * 4).CopyTo(sheet.Pixels.AsSpan(to * 4));
             }
         }
         File.WriteAllBytes(file, sheet.ToPng());

@@ -63,13 +63,7 @@ internal abstract class GuestBenchmark : IBenchmark
 
     private void Receive(IEnumerable<Player3D> guests)
     {
-        foreach (var who in guests)
-        {
-            crowd.Add((who, new UtilUseSkillParam
-            {
-                isReq = false, skillType = who.mGhostJob % 100 * 100 + 1, job = who.mGhostJob, gender = who.mGender, eff = new Eff { ownerID = who.mParam },
-            }));
-        }
+        foreach (var who in guests) crowd.Add((who, who.Using(who.mGhostJob % 100 * 100 + 1)));
         for (var i = 0; i < 3000 && !crowd.All(guest => guest.Who.Body); i++) world.Step();
         if (crowd.Find(guest => !guest.Who.Body).Who is { } late) throw new InvalidOperationException($"{late.mName} got no body.");
     }
@@ -78,7 +72,8 @@ internal abstract class GuestBenchmark : IBenchmark
 
     protected abstract Measurement Measure();
 
-    protected static IEnumerable<Player3D> Rows(int people) => Enumerable.Range(0, people).Select(i => Guests.Player(i, 50 + i % 20, 50 + i / 20));
+    protected static IEnumerable<Player3D> Rows(int people) =>
+        Enumerable.Range(0, people).Select(i => Guests.Player(i, 50 + i % 20, 50 + i / 20));
 
     protected void Act(int frame)
     {
@@ -116,7 +111,8 @@ internal abstract class GuestBenchmark : IBenchmark
         }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         foreach (var phase in times) Array.Sort(phase);
-        return (string.Join(", ", phases.Zip(times, (phase, ms) => $"{phase.Name} {ms[Frames / 2]:0.00}/{ms[Frames * 99 / 100]:0.00}")), bytes / Frames);
+        var told = phases.Zip(times, (phase, ms) => $"{phase.Name} {ms[Frames / 2]:0.00}/{ms[Frames * 99 / 100]:0.00}");
+        return (string.Join(", ", told), bytes / Frames);
     }
 
     /// <summary>The same work on every machine: times from a slow or busy one are read against it.</summary>
@@ -148,7 +144,9 @@ internal abstract class GuestBenchmark : IBenchmark
             step(frame);
             device.ResetCounts();
             draw(device);
-            (calls, triangles, textures) = (Math.Max(calls, device.DrawCalls), Math.Max(triangles, device.Triangles), Math.Max(textures, device.TextureChanges));
+            calls = Math.Max(calls, device.DrawCalls);
+            triangles = Math.Max(triangles, device.Triangles);
+            textures = Math.Max(textures, device.TextureChanges);
         }
         return (calls, triangles, textures);
     }

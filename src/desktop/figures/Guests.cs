@@ -10,7 +10,8 @@ internal static class Guests
 
     public static Player3D Player(int number, float x, float z) => Meet(number, x, z, new InterGhost
     {
-        mName = $"Guest {number}", mType = InterGhost.GHOST_TYPE_PLAYER, mGhostJob = 100 + number % 4, mGhostGender = 200 + number % 2, mCloth = -1, mWalkSpeed = 300,
+        mType = InterGhost.GHOST_TYPE_PLAYER, mName = $"Guest {number}", mCloth = -1, mWalkSpeed = 300,
+        mGhostJob = 100 + number % 4, mGhostGender = 200 + number % 2,
     });
 
     /// <param name="marks">1 for a boss, 8 for one that bursts when it dies.</param>
@@ -19,9 +20,16 @@ internal static class Guests
         var row = JsonDB.Get_mondefDB(kind)!;
         return Meet(number, x, z, new InterGhost
         {
-            mName = row._name, mType = InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = kind, mUniqueID = kind.ToString(), mCloth = row._res_id.QXToInt(), mTeXiao = marks, mWalkSpeed = 2,
+            mType = InterGhost.GHOST_TYPE_MONSTER, mName = row._name, mCloth = row._res_id.QXToInt(), mWalkSpeed = 2,
+            mMonsterTypeID = kind, mUniqueID = kind.ToString(), mTeXiao = marks,
         });
     }
+
+    /// <summary>As if the server had said that he uses it.</summary>
+    public static UtilUseSkillParam Using(this Player3D who, int skill) => new()
+    {
+        isReq = false, skillType = skill, job = who.mGhostJob, gender = who.mGender, eff = new Eff { ownerID = who.mParam },
+    };
 
     /// <summary>Everybody has an outfit, a weapon, wings and a pet; a third of them ride, and as many wear a cloak.</summary>
     public static void Adorn(Player3D player, int number)

@@ -84,7 +84,8 @@ public sealed class CommonSheetView : CustomBehavior
         Notice(1, "<font color='#8FDC9A'>Lin Qingshan</font> has forged a blade that sings.");
         return () => MsgDispatch.SendMsg(LocalMsgType.CLOSEACTIVITYTIPS, null, true);
 
-        static void Notice(int flag, string text) => MsgDispatch.SendMsg(LocalMsgType.ADDACTIVITYTIPS, Map(("msg", text), ("flag", flag)), true);
+        static void Notice(int flag, string text) =>
+            MsgDispatch.SendMsg(LocalMsgType.ADDACTIVITYTIPS, Map(("msg", text), ("flag", flag)), true);
     }
 
     private static Action Alert()

@@ -25,7 +25,14 @@ public sealed class MessageSheetView : CustomBehavior
             TextAlignment = Lantern.Engine.Alignment.Left,
         },
         "item" => new TipParam { Text = "Open the box with the only key?", itemType = 1502 },
-        "payment" => new TipParam { Text = "The teacher takes one lesson's price.", otherTip = "Price", otherIconName = "19008", otherNum = 1200, mShowLoading = true },
+        "payment" => new TipParam
+        {
+            Text = "The teacher takes one lesson's price.",
+            otherTip = "Price",
+            otherIconName = "19008",
+            otherNum = 1200,
+            mShowLoading = true,
+        },
         _ => new TipParam { Text = "The bridge is closed until the flood is over.", isFDJ = true, Width = 480, Height = 240 },
     });
 

@@ -24,7 +24,8 @@ public sealed partial class QuestPartsSheetView : CustomBehavior
         var help = Resources.Load<Node>("Start/TaskHelp")!.Copy(help_tf);
         help.SetActive(true);
         var ways = new Taskfunclist();
-        ways.funclist.AddRange(new[] { "Bounty quests", "Guild quests", "Meditate", "Dungeons" }.Select(word => new Taskfuncinfo { strname = word }));
+        string[] names = ["Bounty quests", "Guild quests", "Meditate", "Dungeons"];
+        ways.funclist.AddRange(names.Select(name => new Taskfuncinfo { strname = name }));
         help.Get<TaskHelpView>()!.Init(ways);
     }
 

@@ -31,12 +31,15 @@ public sealed class RareSheetView : CustomBehavior
         {
             case "download": Open<DownloadPackagePanelView>("downloadpackagepanel", Download); break;
             case "reconnect": Open<LoadingPanelData>("reconnectpanel", Reconnect); break;
-            case "refusal": MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Tips = Global.GetTip("N_L_L_10834") }, true); break;
+            case "refusal": Refuse(); break;
             case "away": UIManager.OpenPanel(open = "offlinehookpanel", Gains()); break;
             case "help": Calls(); break;
-            default: UIManager.OpenPanel(open = "equiptipspanel", "Your blade is nearly worn out. The smith in Lanternford can mend it."); break;
+            default: UIManager.OpenPanel(open = "equiptipspanel", PassingNotices.WornBlade); break;
         }
     }
+
+    private static void Refuse() =>
+        MsgDispatch.SendMsg(LocalMsgType.UNUSUALTIPS, new UnusualTipParam { Tips = Global.GetTip("N_L_L_10834") }, true);
 
     /// <summary>Filled from here, where its own beginning would fetch a program or drop the line.</summary>
     private void Open<T>(string panel, Action<T> fill) where T : Component
@@ -74,12 +77,18 @@ public sealed class RareSheetView : CustomBehavior
 
     private void Calls()
     {
-        string[] words = ["Wolves got me at the old bridge of Mistfall. Is anybody near?", "I lie in the reeds of the marsh. Come before the tide does!", "Help!"];
+        string[] words =
+        [
+            "Wolves got me at the old bridge of Mistfall. Is anybody near?",
+            "I lie in the reeds of the marsh. Come before the tide does!",
+            "Help!",
+        ];
         foreach (var (i, word) in words.Index())
         {
             var caller = new HelpPlayerData
             {
-                strContent = word, nJob = 100 + i, nGender = 200 + i % 2, nLevel = 12 + 9 * i, nOsEndTime = (int)TimerManager.GetUnixTimeStamp() + 60 - 17 * i,
+                strContent = word, nJob = 100 + i, nGender = 200 + i % 2, nLevel = 12 + 9 * i,
+                nOsEndTime = (int)TimerManager.GetUnixTimeStamp() + 60 - 17 * i,
             };
             DeadHelpPanel.AddParam(new DeadHelpData { nIndex = i, playerInfo = caller });
         }

@@ -41,7 +41,8 @@ public sealed class TipSheetView : CustomBehavior
         foreach (var giveBack in lent) giveBack();
     }
 
-    private static List<UtilButtonParam> Buttons(params string[] words) => [.. words.Select(key => new UtilButtonParam { ButtonFont = Global.GetTip(key) })];
+    private static List<UtilButtonParam> Buttons(params string[] words) =>
+        [.. words.Select(key => new UtilButtonParam { ButtonFont = Global.GetTip(key) })];
 
     private int Hatch()
     {
@@ -78,15 +79,19 @@ public sealed class TipSheetView : CustomBehavior
         Lend(JsonDB.EquipHardenDBDict, Soul, new() { _hardenLevel = 10, _upEqpBaseAttrRate = 2500 });
         Lend(places.signatureNodeDic, Weapon, new() { nSoulId = Sign(), nDressPos = Weapon });
         Lend(Own.mEquipGemInfoDic, Weapon, new() { mPosID = Weapon, mGemItemIdList = [1402, 0, 1411] });
-        return new InterItem { mTypeID = Blade, mPosition = Weapon, mItemFlags = 1, serverEquipCE = 1284, mEquipExtraAttrDic = { [13] = 36 } };
+        return new InterItem
+        {
+            mTypeID = Blade, mPosition = Weapon, mItemFlags = 1, serverEquipCE = 1284, mEquipExtraAttrDic = { [13] = 36 },
+        };
     }
 
     private int Sign()
     {
         Define(new() { _item_id = Soul, _name = "Soul of the Heron", _icon_id = 31238, _sub_type = 65, _quality = 3, _type_desp = "Soul" });
-        Lend(JsonDB.EquipSignatureDBDict, Soul, new() { _suitId = 9, _attr = [new(2, 12), new(3, 18)], _succRate = 2550, _consumeSilver = 800 });
-        Lend(JsonDB.EquipSignatureSuitDBDict, Soul, new() { _suitId = 9, _num = 1, _attr = [new(1, 300)], _suitName = "Birds of the Ford" });
-        Lend(JsonDB.EquipSignatureSuitDBDict, Soul + 1, new() { _suitId = 9, _num = 4, _attr = [new(10, 800)] });
+        var (signs, suits) = (JsonDB.EquipSignatureDBDict, JsonDB.EquipSignatureSuitDBDict);
+        Lend(signs, Soul, new() { _suitId = 9, _attr = [new(2, 12), new(3, 18)], _succRate = 2550, _consumeSilver = 800 });
+        Lend(suits, Soul, new() { _suitId = 9, _num = 1, _attr = [new(1, 300)], _suitName = "Birds of the Ford" });
+        Lend(suits, Soul + 1, new() { _suitId = 9, _num = 4, _attr = [new(10, 800)] });
         return Soul;
     }
 

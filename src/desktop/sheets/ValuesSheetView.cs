@@ -11,7 +11,8 @@ public sealed partial class ValuesSheetView : CustomBehavior
         After(1.5f, () => power.SetPower(13150, true));
         ball.SetPercentageNum(65);
         words.Init("Swipe up to ride", new(0, 12, 0), 1);
-        Global.SetCommonAttributeItem(new Dictionary<int, long> { [1] = 12400, [2] = 820, [3] = 1240, [4] = 310, [8] = 1250 }, null, attributes_grid, null, true);
+        var attributes = new Dictionary<int, long> { [1] = 12400, [2] = 820, [3] = 1240, [4] = 310, [8] = 1250 };
+        Global.SetCommonAttributeItem(attributes, null, attributes_grid, null, true);
         pair.InitData(new CommonAttrData(1, 12400), new CommonAttrData(5, 320), true);
         one.SetInfo("1;12400", 0);
         reward.AutoSetData(1217, "250");

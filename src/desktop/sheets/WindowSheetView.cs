@@ -19,7 +19,8 @@ public sealed class WindowSheetView : CustomBehavior
             var inside = string.Join(",", Enumerable.Range(0, SubTabs).Select(i => Item(100 + i, "Part " + (i + 1), "sheet-subpage")));
             tabs[1] = tabs[1][..^1] + $",\"SubMenus\":[{inside}]}}";
         }
-        var text = $"{{\"title\":\"Window\",\"nolist\":{(Type == 0 ? "true" : "false")},\"panelType\":{Type},\"menus\":[{string.Join(",", tabs)}]}}";
+        var isBare = Type == 0 ? "true" : "false";
+        var text = $$"""{"title":"Window","nolist":{{isBare}},"panelType":{{Type}},"menus":[{{string.Join(",", tabs)}}]}""";
         for (var i = 0; i < Tabs; i++) Global.mInterClient!.serverSystemOpenDic[("9" + i).QXToInt()] = 1;
         QxWindow.cacheMenuDic[Definition] = QxWindow.CreateMenuNew(text);
         UIManager.OpenPanel(UIManager.WindowName, new FullShieldWindowMsg(Definition, "", "9" + Math.Min(1, Tabs - 1)));
@@ -27,5 +28,6 @@ public sealed class WindowSheetView : CustomBehavior
 
     protected override void OnDestroy() => UIManager.GetInstance().Close(UIManager.WindowName);
 
-    private static string Item(int id, string name, string page = "sheet-page") => $$"""{"Name":"{{name}}","UID":"9{{id}}","DisplayName":"ic_skill","ShowCoinBar":true,"Path":"{{page}}.assetbundle"}""";
+    private static string Item(int id, string name, string page = "sheet-page") =>
+        $$"""{"Name":"{{name}}","UID":"9{{id}}","DisplayName":"ic_skill","ShowCoinBar":true,"Path":"{{page}}.assetbundle"}""";
 }

@@ -51,12 +51,14 @@ public sealed class WorldSheetView : CustomBehavior
 
     private static void Bubble()
     {
-        foreach (var bubble in SceneUIManager.sceneNpcHeadsTalk.Values) bubble.Say("Hang a light tonight, stranger. Forty names, and still no footsteps.");
+        const string Words = "Hang a light tonight, stranger. Forty names, and still no footsteps.";
+        foreach (var bubble in SceneUIManager.sceneNpcHeadsTalk.Values) bubble.Say(Words);
     }
 
     private void Ferry()
     {
-        UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = JsonDB.Get_npcdefDB(Ferryman)!._is_map_npc });
+        var journeys = JsonDB.Get_npcdefDB(Ferryman)!._is_map_npc;
+        UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = journeys });
         end = () => Close("npcselectmappanel");
     }
 
