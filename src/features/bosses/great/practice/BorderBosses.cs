@@ -54,9 +54,9 @@ public sealed class BorderBosses : BossKind
         base.EverySecond();
         foreach (var boss in Bosses.Where(boss => boss.IsUp && boss.Harm.Count > 0))
         {
-            var ranking = new S_C_InjuryRanking { nType = 1, nId = (int)boss.Id };
-            ranking.list.AddRange(ByNation(boss)
-                .Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm }));
+            var nations = ByNation(boss)
+                .Select((nation, place) => new InjuryRankingNode { nId = nation.Nation, nRank = place + 1, nDamage = nation.Harm });
+            var ranking = new S_C_InjuryRanking { nType = 1, nId = (int)boss.Id, list = [.. nations] };
             foreach (var player in boss.Fighters.Where(player => !player.IsCompany)) player.Tell(ranking);
         }
     }
@@ -78,8 +78,8 @@ public sealed class BorderBosses : BossKind
         foreach (var player in boss.Fighters.Where(player => !player.IsCompany).ToArray())
         {
             var place = ranking.IndexOf(player.Role);
-            player.Reward([.. Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward }),
-                .. place == 0 ? [new Pile(Medal, 1)] : Array.Empty<Pile>()]);
+            var prizes = Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward });
+            player.Reward(place == 0 ? prizes.Append(new Pile(Medal, 1)) : prizes);
             if (player == boss.Striker) player.Reward(Parse.Piles(row._kill_reward));
         }
         foreach (var player in World.Players.Where(player => player.Role.Nation == fall.Blessed)) Bless(player, fall);
@@ -101,21 +101,19 @@ public sealed class BorderBosses : BossKind
     }
 
     [Answer("BorderBoss", 100)]
-    private void Show(Player player)
+    private void Show(Player player) =>
+        player.Tell(new Msg_S2C_Notify_BroderBossInfo { BroderBossInfo = [.. Bosses.Select(State)] });
+
+    private sBorderBossInfo State(Boss boss)
     {
-        var list = new Msg_S2C_Notify_BroderBossInfo();
-        list.BroderBossInfo.AddRange(Bosses.Select(boss =>
-        {
-            var fall = Falls.GetValueOrDefault(boss.Key);
-            var now = boss.IsUp ? Up : fall is null ? Awaited : Fallen;
-            var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = now };
-            if (fall is null) return state;
-            state.sKillCountryName = JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "";
-            (state.sKillPlayerName, state.sKillPlayerCountryId) = (fall.Killer, fall.Nation);
-            if (fall.Until > World.Seconds) (state.nBuffId, state.nGetBuffCountryId) = (Blessing, fall.Blessed);
-            return state;
-        }));
-        player.Tell(list);
+        var fall = Falls.GetValueOrDefault(boss.Key);
+        var now = boss.IsUp ? Up : fall is null ? Awaited : Fallen;
+        var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = now };
+        if (fall is null) return state;
+        state.sKillCountryName = JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "";
+        (state.sKillPlayerName, state.sKillPlayerCountryId) = (fall.Killer, fall.Nation);
+        if (fall.Until > World.Seconds) (state.nBuffId, state.nGetBuffCountryId) = (Blessing, fall.Blessed);
+        return state;
     }
 
     [Answer("BorderBoss", 101)]

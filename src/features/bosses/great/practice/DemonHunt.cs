@@ -82,14 +82,16 @@ internal sealed class DemonHunt : Instance
 
     protected internal override DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
     {
-        var end = new S_C_KillDevilEndPanel { bKillFlag = Phase == Phase.Won ? 1 : 0, nCanGetRankAwards = earned.Count > 0 ? 1 : 0 };
         var ranking = Ranking;
         var total = Math.Max(1, ranking.Sum(entry => entry.Harm));
-        end.list.AddRange(ranking.Select((entry, place) => new KillDevilEndPanelNode
+        var places = ranking.Select((entry, place) => new KillDevilEndPanelNode
         {
             nRank = place + 1, sName = entry.Role.Name, nDmg = entry.Harm, nDmgPer = (int)(entry.Harm * Whole / total),
-        }));
-        player.Tell(end);
+        });
+        player.Tell(new S_C_KillDevilEndPanel
+        {
+            bKillFlag = Phase == Phase.Won ? 1 : 0, nCanGetRankAwards = earned.Count > 0 ? 1 : 0, list = [.. places],
+        });
         return null;
     }
 
@@ -110,11 +112,16 @@ internal sealed class DemonHunt : Instance
         var ranking = Ranking;
         var own = ranking.FindIndex(entry => entry.Role == player.Role);
         var self = new HurtRankNode { nRank = own + 1, sName = player.Name, nHurt = own < 0 ? 0 : ranking[own].Harm };
-        var news = new S_C_HurtRank { id = (int)demon!.Id, selfRank = self };
-        news.list.AddRange(ranking.Take(Places)
-            .Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Role.Name, nHurt = entry.Harm }));
-        news.extra.Add(new ExtraDataNode { nKey = LifeKey, sVal = $"{demon.Life * Whole / demon.MostLife}" });
-        news.extra.Add(new ExtraDataNode { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player)}" });
-        player.Tell(news);
+        var places = ranking.Take(Places)
+            .Select((entry, place) => new HurtRankNode { nRank = place + 1, sName = entry.Role.Name, nHurt = entry.Harm });
+        player.Tell(new S_C_HurtRank
+        {
+            id = (int)demon!.Id, selfRank = self, list = [.. places],
+            extra =
+            [
+                new() { nKey = LifeKey, sVal = $"{demon.Life * Whole / demon.MostLife}" },
+                new() { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player)}" },
+            ],
+        });
     }
 }

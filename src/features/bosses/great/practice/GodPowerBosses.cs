@@ -27,12 +27,10 @@ public sealed class GodPowerBosses : BossKind
 
     protected override void Fell(Boss boss) => ThankHelpers(boss, Row(boss)._partInAwards);
 
-    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) => new S_C_LeadPanelData
     {
-        var list = new S_C_LeadPanelData { sEnergyData = $"{Energy.Of(player)};{GodPowerEnergy.Most}", nGap = Energy.NextIn(player) };
-        list.list.AddRange(here.Select(State));
-        return list;
-    }
+        sEnergyData = $"{Energy.Of(player)};{GodPowerEnergy.Most}", nGap = Energy.NextIn(player), list = [.. here.Select(State)],
+    };
 
     /// <summary>There is no record for a single one, and each list has its reader's own energy.</summary>
     protected override void TellChange(Boss boss)
@@ -48,12 +46,8 @@ public sealed class GodPowerBosses : BossKind
     };
 
     [Answer("GodPowerEquip", 200)]
-    private void Show(Player player)
-    {
-        var list = new S_C_GodPowerBossPanel { nGap = Energy.NextIn(player) };
-        list.list.AddRange(Bosses.Select(State));
-        player.Tell(list);
-    }
+    private void Show(Player player) =>
+        player.Tell(new S_C_GodPowerBossPanel { nGap = Energy.NextIn(player), list = [.. Bosses.Select(State)] });
 
     [Answer("GodPowerEquip", 201)]
     private void Go(Player player, C_S_ChanllengeGodBoss ask) => Enter(player, Find(ask.nBossId));

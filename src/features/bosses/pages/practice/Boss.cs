@@ -39,7 +39,8 @@ public sealed class Boss : Monster
     public bool IsUp => Place is not null && !Dead;
 
     /// <summary>Whoever falls before it and comes back has lost nothing.</summary>
-    public override Player? Hunter => Fighters.OrderBy(player => player.IsCompany).ThenByDescending(player => Harm[player.Role]).FirstOrDefault();
+    public override Player? Hunter =>
+        Fighters.OrderBy(player => player.IsCompany).ThenByDescending(player => Harm[player.Role]).FirstOrDefault();
 
     /// <summary>Everybody on its map who has hurt it.</summary>
     public IEnumerable<Player> Fighters => Home.Players.Where(player => Harm.ContainsKey(player.Role));
@@ -62,9 +63,7 @@ public sealed class Boss : Monster
         Renew();
         Life = MostLife;
         Home.Add(this);
-        var banner = Routes.Message(new TopTipsType { nType = Banner, nTime = BannerSeconds });
-        // It takes the place of the whole main screen, which nobody can spare in a fight.
-        foreach (var near in Home.Around<Player>(X, Y, Earshot).Where(near => world.Now - near.HurtAt > world.Rules.RestAfter)) near.Tell(banner);
+        Announce();
         Of.Returned(this);
     }
 
@@ -107,10 +106,8 @@ public sealed class Boss : Monster
         {
             if (!IsUp || Id != id) return;
             Place!.Tell(new cNotifyBossUseSkill { srcId = (int)id, type = Strikes });
-            foreach (var near in Place.Around<Player>(X, Y, BlowReach).Where(near => !near.Dead && !AttackModes.AreAllies(this, near)).ToArray())
-            {
-                world.Get<Wounds>().Blow(this, near, GreatBlow);
-            }
+            var struck = Place.Around<Player>(X, Y, BlowReach).Where(near => !near.Dead && !AttackModes.AreAllies(this, near));
+            foreach (var near in struck.ToArray()) world.Get<Wounds>().Blow(this, near, GreatBlow);
         });
     }
 
@@ -131,9 +128,18 @@ public sealed class Boss : Monster
         world.After(Spawn.Respawn * 1000L, () => { if (returns == back) Appear(); });
     }
 
+    /// <summary>The banner takes the place of the whole main screen, which nobody can spare in a fight.</summary>
+    private void Announce()
+    {
+        var banner = Routes.Message(new TopTipsType { nType = Banner, nTime = BannerSeconds });
+        var atRest = Home.Around<Player>(X, Y, Earshot).Where(near => world.Now - near.HurtAt > world.Rules.RestAfter);
+        foreach (var near in atRest) near.Tell(banner);
+    }
+
     private S_C_DynamicOwnerInfoChange Ownership() => new()
     {
-        nSrcID = (int)Id, nType = owner.Name.Length > 0 ? Owned : Ownerless, strOwnerName = owner.Name, nOwnerGroupFlag = owner.Team ? 1 : 0,
+        nSrcID = (int)Id, nType = owner.Name.Length > 0 ? Owned : Ownerless,
+        strOwnerName = owner.Name, nOwnerGroupFlag = owner.Team ? 1 : 0,
     };
 
     private cNotifyBossDie Grave() => new() { srcID = Id, countDown = SecondsAway };

@@ -21,8 +21,8 @@ public sealed class BossHunters : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is not Boss { Of.DrawsHunters: true } boss || by.Master is not { IsCompany: false } player || hunters.ContainsValue(boss)) return;
-        World.After(0, () => Call(boss, player.Level));
+        if (who is not Boss { Of.DrawsHunters: true } boss || hunters.ContainsValue(boss)) return;
+        if (by.Master is { IsCompany: false } player) World.After(0, () => Call(boss, player.Level));
     }
 
     protected internal override void EverySecond()

@@ -186,13 +186,13 @@ public abstract class BossKind : Service
     private void TellRanking(Boss boss)
     {
         var ranks = boss.Harm.OrderByDescending(harm => harm.Value)
-            .Select((harm, index) => (Role: harm.Key, Rank: new HurtRankNode { nRank = index + 1, sName = harm.Key.Name, nHurt = harm.Value }))
+            .Select((harm, index) =>
+                (Role: harm.Key, Place: new HurtRankNode { nRank = index + 1, sName = harm.Key.Name, nHurt = harm.Value }))
             .ToArray();
         foreach (var player in boss.Fighters.Where(player => !player.IsCompany))
         {
-            var ranking = new S_C_HurtRank { id = (int)boss.Id, selfRank = Array.Find(ranks, rank => rank.Role == player.Role).Rank };
-            ranking.list.AddRange(ranks.Take(Places).Select(rank => rank.Rank));
-            player.Tell(ranking);
+            var own = Array.Find(ranks, rank => rank.Role == player.Role).Place;
+            player.Tell(new S_C_HurtRank { id = (int)boss.Id, selfRank = own, list = [.. ranks.Take(Places).Select(rank => rank.Place)] });
         }
     }
 }

@@ -15,42 +15,34 @@ public sealed class FarBosses : BossKind, IBossPage
 
     protected override int Cure => Weariness.StrongTea;
 
-    public void Show(Player player)
-    {
-        var list = new SC_BossStateWindow();
-        list.aPanelInfo.AddRange(Bosses.Select(boss =>
-            new SC_PanelBossInfo { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway }));
-        player.Tell(list);
-    }
+    public void Show(Player player) => player.Tell(new SC_BossStateWindow { aPanelInfo = [.. Bosses.Select(State)] });
 
     protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) => Window(here);
 
     protected override ProtoRecord Change(Boss boss) => Window([boss]);
 
-    private static SC_LeftBossWindow Window(IEnumerable<Boss> bosses)
+    private static SC_LeftBossWindow Window(IEnumerable<Boss> bosses) => new() { LeftBossInfoList = [.. bosses.Select(Entry)] };
+
+    private static LeftBossInfo Entry(Boss boss) => new()
     {
-        var list = new SC_LeftBossWindow();
-        list.LeftBossInfoList.AddRange(bosses.Select(boss => new LeftBossInfo
-        {
-            sBossName = boss.Name, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway,
-            iX = (int)boss.Spawn.X, iY = (int)boss.Spawn.Y, iLevel = boss.Level, bossDefId = boss.Row._id,
-        }));
-        return list;
-    }
+        sBossName = boss.Name, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway,
+        iX = (int)boss.Spawn.X, iY = (int)boss.Spawn.Y, iLevel = boss.Level, bossDefId = boss.Row._id,
+    };
+
+    private static SC_PanelBossInfo State(Boss boss) =>
+        new() { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway };
 
     /// <summary>The server that has the shared ground.</summary>
     [Answer("cross_play", 400)]
     private void ShowServers(Player player)
     {
         var shared = World.Get<Crossing>().SharedBy(player);
-        var list = new SC_ServerInfos();
-        list.SimpleNodes.Add(new SC_ServerInfoNodeSimple
+        var server = new SC_ServerInfoNodeSimple
         {
-            iMasterServerID = shared % StartAnswer.SharedFrom, iServerID = shared, strServerName = JsonDB.Get_mapinfoDB("kfzc")?._mapname ?? "", iInFlag = 1,
-            iBelongFlag = 1, iIndex = 1,
-            iStartDay = World.Get<Days>().OfServer,
-        });
-        player.Tell(list);
+            iMasterServerID = shared % StartAnswer.SharedFrom, iServerID = shared, iInFlag = 1, iBelongFlag = 1, iIndex = 1,
+            strServerName = JsonDB.Get_mapinfoDB(Maps.FarSnows)?._mapname ?? "", iStartDay = World.Get<Days>().OfServer,
+        };
+        player.Tell(new SC_ServerInfos { SimpleNodes = [server] });
     }
 
     /// <summary>Named by the place that its row tells.</summary>

@@ -13,8 +13,8 @@ public sealed class FollowedBosses : Service
     internal void Tell(Boss boss)
     {
         if (boss.Of.FollowType == 0) return;
-        foreach (var player in World.Players.Where(player =>
-            player.Place != boss.Home && Of(player, boss.Of.FollowType).Contains(boss.Row._id)))
+        var elsewhere = World.Players.Where(player => player.Place != boss.Home);
+        foreach (var player in elsewhere.Where(player => Of(player, boss.Of.FollowType).Contains(boss.Row._id)))
         {
             player.Tell(new Msg_S_C_Boss_Refresh_Notice { nType = boss.Of.FollowType, nBossID = boss.Row._id });
         }
@@ -23,16 +23,15 @@ public sealed class FollowedBosses : Service
     [Answer("bossAttention", 1)]
     private void Show(Player player, Msg_C_S_Boss_Attention_State_Req ask)
     {
-        var answer = new Msg_S_C_Boss_Attention_State_Res { nType = ask.nType };
-        answer.list.AddRange(Of(player, ask.nType).Select(boss => new BossAttentionState { nBossID = boss, nState = 1 }));
-        player.Tell(answer);
+        var followed = Of(player, ask.nType).Select(boss => new BossAttentionState { nBossID = boss, nState = 1 });
+        player.Tell(new Msg_S_C_Boss_Attention_State_Res { nType = ask.nType, list = [.. followed] });
     }
 
     [Answer("bossAttention", 2)]
     private void Change(Player player, Msg_C_S_Boss_Attention_Action_Req ask)
     {
-        if (!World.Services.OfType<BossKind>()
-            .Any(kind => kind.FollowType == ask.nType && kind.Bosses.Any(boss => boss.Row._id == ask.nBossID))) return;
+        var bosses = World.Services.OfType<BossKind>().Where(kind => kind.FollowType == ask.nType).SelectMany(kind => kind.Bosses);
+        if (!bosses.Any(boss => boss.Row._id == ask.nBossID)) return;
         var all = player.Keep<BossesFollowed>().ByType;
         var followed = all.GetValueOrDefault(ask.nType) ?? (all[ask.nType] = []);
         if (ask.nOperate == Follow) followed.Add(ask.nBossID);

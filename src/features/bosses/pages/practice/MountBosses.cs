@@ -32,12 +32,8 @@ public sealed class MountBosses : BossKind
 
     protected override void Fell(Boss boss) => ThankHelpers(boss, Row(boss)._partInAwards);
 
-    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
-    {
-        var list = new Msg_S2C_MountBoss_LeadPanleInfo { strWeary = Weary(player) };
-        list.leadPanleInfo.AddRange(here.Select(State));
-        return list;
-    }
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) =>
+        new Msg_S2C_MountBoss_LeadPanleInfo { strWeary = Weary(player), leadPanleInfo = [.. here.Select(State)] };
 
     protected override ProtoRecord Change(Boss boss) => new Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = State(boss) };
 
@@ -49,20 +45,21 @@ public sealed class MountBosses : BossKind
     private string Weary(Player player) => World.Get<Weariness>().Tell(player, Cure, ';');
 
     /// <summary>Its hours are written as <c>12:00-14:00|18:00-20:00</c>.</summary>
-    private bool IsDouble(Boss boss) => Row(boss)._double_times.Split('|').Select(hours => hours.Split('-')).Any(hours =>
-        hours.Length == 2 && TimeOnly.Parse(hours[0], CultureInfo.InvariantCulture) is var from
-        && TimeOnly.FromDateTime(World.Time.DateTime).IsBetween(from, TimeOnly.Parse(hours[1], CultureInfo.InvariantCulture)));
+    private bool IsDouble(Boss boss)
+    {
+        var now = TimeOnly.FromDateTime(World.Time.DateTime);
+        return Row(boss)._double_times.Split('|').Select(hours => hours.Split('-'))
+            .Any(hours => hours is [var from, var to] && now.IsBetween(Hour(from), Hour(to)));
+
+        static TimeOnly Hour(string text) => TimeOnly.Parse(text, CultureInfo.InvariantCulture);
+    }
 
     [Answer("MountBoss", 100)]
-    private void Show(Player player, Msg_C2S_Get_Base_Info ask)
+    private void Show(Player player, Msg_C2S_Get_Base_Info ask) => player.Tell(new Msg_S2C_MountBoss_Notify_MountBossInfo
     {
-        var list = new Msg_S2C_MountBoss_Notify_MountBossInfo
-        {
-            type = ask.type, strWeary = Weary(player), nDay = World.Get<Days>().OfServer,
-        };
-        list.MountBossInfoList.AddRange(Bosses.Where(boss => Row(boss)._type == ask.type).Select(State));
-        player.Tell(list);
-    }
+        type = ask.type, strWeary = Weary(player), nDay = World.Get<Days>().OfServer,
+        MountBossInfoList = [.. Bosses.Where(boss => Row(boss)._type == ask.type).Select(State)],
+    });
 
     [Answer("MountBoss", 101)]
     private void Go(Player player, Msg_C2S_MountBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nMountBossID));

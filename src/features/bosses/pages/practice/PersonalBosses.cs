@@ -16,14 +16,13 @@ public sealed class PersonalBosses : CopyKind, IBossPage
 
     public void Show(Player player)
     {
-        // The second text only has to have two parts.
-        var list = new S_C_Private_Boss_List { sweepLimit = $"{SweepLevel};0", sweepParam = "1|1" };
-        list.list.AddRange(Rows.Select(row => new BossCopyInfo
+        var bosses = Rows.Select(row => new BossCopyInfo
         {
             nCopyTypeID = row._small_type, nEnterCountSum = EntriesPerDay, nEnterCount = EntriesPerDay - Left(player, row),
             nBossID = row._mondefId,
-        }));
-        player.Tell(list);
+        });
+        // The second text only has to have two parts.
+        player.Tell(new S_C_Private_Boss_List { sweepLimit = $"{SweepLevel};0", sweepParam = "1|1", list = [.. bosses] });
     }
 
     protected internal override bool Has(int type) => Rows.Any(row => row._small_type == type);
@@ -67,9 +66,10 @@ public sealed class PersonalBosses : CopyKind, IBossPage
         player.Reward(gains);
         player.Did(Deed.Played, Function, swept.Sum(boss => boss.Times));
         player.Did(Deed.Won, Function, swept.Sum(boss => boss.Times));
-        var result = new copy.S_C_Sweep_Copy_Res { nCopyTypeID = type };
-        result.itemList.AddRange(gains.SelectMany(pile => new[] { pile.Item, pile.Count }));
-        player.Tell(result);
+        player.Tell(new copy.S_C_Sweep_Copy_Res
+        {
+            nCopyTypeID = type, itemList = [.. gains.SelectMany(pile => new[] { pile.Item, pile.Count })],
+        });
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>

@@ -16,12 +16,8 @@ public sealed class PowerBosses : BossKind
     protected override bool Admits(Player player, Boss boss) =>
         player.Power >= (JsonDB.Get_powerbossDB(boss.Key)?._power_limit ?? 0) || player.Refuse("P_B_P_D_1");
 
-    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
-    {
-        var list = new Msg_S2C_PowerBoss_LeadPanleInfo();
-        list.leadPanleInfo.AddRange(here.Select(State));
-        return list;
-    }
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) =>
+        new Msg_S2C_PowerBoss_LeadPanleInfo { leadPanleInfo = [.. here.Select(State)] };
 
     protected override ProtoRecord Change(Boss boss) => new Msg_S2C_PowerBoss_SingleLeadPanleInfo { singleleadPanleInfo = State(boss) };
 
@@ -29,12 +25,8 @@ public sealed class PowerBosses : BossKind
         new() { nPowerBossID = boss.Key, nReliveTime = boss.SecondsAway, nIsRefresh = boss.IsUp ? 0 : 1 };
 
     [Answer("PowerBoss", 100)]
-    private void Show(Player player)
-    {
-        var list = new Msg_S2C_PowerBoss_Notify_PowerBossInfo();
-        list.PowerBossInfo.AddRange(Bosses.Select(State));
-        player.Tell(list);
-    }
+    private void Show(Player player) =>
+        player.Tell(new Msg_S2C_PowerBoss_Notify_PowerBossInfo { PowerBossInfo = [.. Bosses.Select(State)] });
 
     /// <summary>Named by its monster.</summary>
     [Answer("PowerBoss", 101)]

@@ -7,7 +7,7 @@ public sealed class SecretBosses : BossKind
 {
     private const int LairPass = 5201;
 
-    public override int Function => 1104;
+    public override int Function => Functions.SecretBosses;
 
     protected internal override string Kind => "secret";
 
@@ -25,12 +25,8 @@ public sealed class SecretBosses : BossKind
         player.Place != boss.Home && JsonDB.Get_SecretBossDB(boss.Key) is { _items: > 0 } row && !Meets(player, row._vip_level)
             ? [new Pile(LairPass, row._items)] : [];
 
-    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
-    {
-        var list = new Msg_S2C_SecretBoss_LeadPanleInfo();
-        list.leadPanleInfo.AddRange(here.Select(State));
-        return list;
-    }
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) =>
+        new Msg_S2C_SecretBoss_LeadPanleInfo { leadPanleInfo = [.. here.Select(State)] };
 
     protected override ProtoRecord Change(Boss boss) => new Msg_S2C_SecretBoss_SingleLeadPanleInfo { singleleadPanleInfo = State(boss) };
 
@@ -42,12 +38,8 @@ public sealed class SecretBosses : BossKind
         Parse.Numbers(condition) is [<= 0, var rank] && player.Role.VipLevel >= rank;
 
     [Answer("SecretBoss", 100)]
-    private void Show(Player player)
-    {
-        var list = new Msg_S2C_SecretBoss_Notify_SecretBossInfo();
-        list.secretBossInfo.AddRange(Bosses.Select(State));
-        player.Tell(list);
-    }
+    private void Show(Player player) =>
+        player.Tell(new Msg_S2C_SecretBoss_Notify_SecretBossInfo { secretBossInfo = [.. Bosses.Select(State)] });
 
     [Answer("SecretBoss", 101)]
     private void Go(Player player, Msg_C2S_SecretBoss_Notify_EnterScene ask) => Enter(player, Find(ask.nSecretBossID));

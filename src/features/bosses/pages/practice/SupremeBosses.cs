@@ -21,12 +21,8 @@ public sealed class SupremeBosses : BossKind
             : player.Keep<BossCard>().Active >= card._id || player.Refuse("SupremeBossPanel_Tip_2", card._name);
     }
 
-    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here)
-    {
-        var list = new s_c_supremeBoss_leadPanleInfo();
-        list.leadPanleInfo.AddRange(here.Select(State));
-        return list;
-    }
+    protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) =>
+        new s_c_supremeBoss_leadPanleInfo { leadPanleInfo = [.. here.Select(State)] };
 
     protected override ProtoRecord Change(Boss boss) => new s_c_supremeBoss_singleLeadPanleInfo { singleleadPanleInfo = State(boss) };
 
@@ -34,13 +30,10 @@ public sealed class SupremeBosses : BossKind
         new() { key = boss.Key, reliveTime = boss.SecondsAway, isRefresh = boss.IsUp ? 0 : 1 };
 
     [Answer("SupremeBoss", 100)]
-    private void Show(Player player)
+    private void Show(Player player) => player.Tell(new s_c_supremeBoss_bossInfo
     {
-        var list = new s_c_supremeBoss_bossInfo();
-        list.bossInfo.AddRange(Bosses.Select(State));
-        list.titleList.AddRange(player.Keep<Titles.TitleBook>().Held.Keys);
-        player.Tell(list);
-    }
+        bossInfo = [.. Bosses.Select(State)], titleList = [.. player.Keep<Titles.TitleBook>().Held.Keys],
+    });
 
     [Answer("SupremeBoss", 101)]
     private void Go(Player player, c_s_supremeBoss_enter ask) => Enter(player, Find(ask.key));

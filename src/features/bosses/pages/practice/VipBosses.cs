@@ -18,17 +18,18 @@ public sealed class VipBosses : BossKind, IBossPage
     public void Show(Player player)
     {
         var calls = player.Today<BossCalls>();
-        var list = new S_C_VipBoss_List { nCount = calls.Values.Sum(), nMaxCount = Most(player) };
-        foreach (var boss in Bosses)
+        var (made, most) = (calls.Values.Sum(), Most(player));
+        player.Tell(new S_C_VipBoss_List { nCount = made, nMaxCount = most, list = [.. Bosses.Select(State)] });
+
+        VipBossInfo State(Boss boss)
         {
-            var (made, price) = (calls.GetValueOrDefault(boss.Key), Jade(player, boss));
-            list.list.Add(new VipBossInfo
+            var (times, isFree) = (calls.GetValueOrDefault(boss.Key), Jade(player, boss) == 0);
+            var waits = isFree && made < most && player.Level >= boss.Level;
+            return new()
             {
-                nBossID = boss.Key, nCount = made, bNeedCost = price > 0,
-                nRedPoint = price == 0 && list.nCount < list.nMaxCount && player.Level >= boss.Level ? 1 : 0, nFirstPass = made > 0 ? 1 : 0,
-            });
+                nBossID = boss.Key, nCount = times, bNeedCost = !isFree, nRedPoint = waits ? 1 : 0, nFirstPass = times > 0 ? 1 : 0,
+            };
         }
-        player.Tell(list);
     }
 
     /// <summary>A call that costs nothing is waiting.</summary>

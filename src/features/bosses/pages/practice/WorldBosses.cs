@@ -39,19 +39,15 @@ public sealed class WorldBosses : BossKind
     [Answer("WorldBoss", 100)]
     private void Show(Player player)
     {
-        var list = new Msg_S2C_WorldBoss_Notify_WorldBossInfo { nWorldLevel = WorldLevel };
-        foreach (var boss in Bosses)
-        {
-            var entry = new sWorldBossInfo
-            {
-                nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.LifeLeft,
-            };
-            entry.sLastHighestDmgTeam.AddRange(lastWinners.GetValueOrDefault(boss) ?? []);
-            list.WorldBossInfo.Add(entry);
-        }
-        player.Tell(list);
+        player.Tell(new Msg_S2C_WorldBoss_Notify_WorldBossInfo { nWorldLevel = WorldLevel, WorldBossInfo = [.. Bosses.Select(State)] });
         World.Get<Weariness>().Show(player);
     }
+
+    private sWorldBossInfo State(Boss boss) => new()
+    {
+        nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.LifeLeft,
+        sLastHighestDmgTeam = [.. lastWinners.GetValueOrDefault(boss) ?? []],
+    };
 
     /// <summary>Named by its monster.</summary>
     [Answer("WorldBoss", 101)]

@@ -55,12 +55,10 @@ public sealed class BossCards : Service
         awards.Select(award => new Pile(award._value_x, award._value_y) { Bound = true });
 
     [Answer("BossPrivilege", 100)]
-    private void Show(Player player)
+    private void Show(Player player) => player.Tell(new S_C_BossPrivilegePanel
     {
-        var list = new S_C_BossPrivilegePanel();
-        list.privilegeList.AddRange(JsonDB.BossPrivilegeDBDict.Values.OrderBy(card => card._id).Select(card => Tell(player, card)));
-        player.Tell(list);
-    }
+        privilegeList = [.. JsonDB.BossPrivilegeDBDict.Values.OrderBy(card => card._id).Select(card => Tell(player, card))],
+    });
 
     [Answer("BossPrivilege", 200)]
     private void Claim(Player player, C_S_BossPrivilegeAward ask)

@@ -12,7 +12,7 @@ public sealed class HuntTasks : Service
 
     private HashSet<int> kinds = [];
 
-    public override int Function => HuntTrack.Hunt;
+    public override int Function => Functions.BossHunt;
 
     protected internal override void Start() =>
         kinds = [.. World.Services.OfType<BossKind>().Select(kind => kind.Function), PersonalBosses];
@@ -63,9 +63,11 @@ public sealed class HuntTasks : Service
     private void Show(Player player)
     {
         var (level, marks) = HuntTrack.Standing(player);
-        var page = new S_C_BossTargetPanel { nPrivilegeId = player.Keep<HuntPath>().Track, nLevel = level, nExp = marks };
-        page.list.AddRange(TasksOf(player).Select(task => Tell(player, task.Key)));
-        player.Tell(page);
+        player.Tell(new S_C_BossTargetPanel
+        {
+            nPrivilegeId = player.Keep<HuntPath>().Track, nLevel = level, nExp = marks,
+            list = [.. TasksOf(player).Select(task => Tell(player, task.Key))],
+        });
     }
 
     [Answer("BossTarget", 103)]
@@ -80,9 +82,10 @@ public sealed class HuntTasks : Service
         player.Today<TasksClaimed>()[ask.nTaskId] = 1;
         player.Reward(Parse.Piles(task._awards).Select(pile => pile with { Bound = true }));
         var (level, marks) = HuntTrack.Standing(player);
-        var answer = new S_C_GetBossTargetAwardResult { nPrivilegeId = player.Keep<HuntPath>().Track, nLevel = level, nExp = marks };
-        answer.list.Add(Tell(player, ask.nTaskId));
-        player.Tell(answer);
+        player.Tell(new S_C_GetBossTargetAwardResult
+        {
+            nPrivilegeId = player.Keep<HuntPath>().Track, nLevel = level, nExp = marks, list = [Tell(player, ask.nTaskId)],
+        });
     }
 
     /// <summary>By task.</summary>

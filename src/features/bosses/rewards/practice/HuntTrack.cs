@@ -8,16 +8,13 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class HuntTrack : Service
 {
-    public const int Hunt = 123605;
-
     /// <summary>The red point of the hunt is one number with a bit for each page.</summary>
     public const int RedPoint = 123601, TaskBit = 1, TrackBit = 2, WheelBit = 4;
 
-    private const int Marks = 19031;
     private const int ForAll = 1, Licensed = 2;
     private const int FlagsInWord = 32;
 
-    public override int Function => Hunt;
+    public override int Function => Functions.BossHunt;
 
     public static void Light(IDictionary<int, int> points, int bit, bool on)
     {
@@ -29,7 +26,7 @@ public sealed class HuntTrack : Service
     /// <summary>His level on the track, and the marks that he has towards the next.</summary>
     public static (int Level, int Marks) Standing(Player player)
     {
-        var (steps, marks, level) = (Parse.Numbers(RowOf(player)._exp), player.Count(Marks) - player.Keep<HuntPath>().Used, 0);
+        var (steps, marks, level) = (Parse.Numbers(RowOf(player)._exp), player.Count(Money.TrailMarks) - player.Keep<HuntPath>().Used, 0);
         while (level < steps.Length && marks >= steps[level]) marks -= steps[level++];
         return (level, marks);
     }
@@ -38,18 +35,17 @@ public sealed class HuntTrack : Service
     {
         foreach (var (type, level) in player.Keep<HuntPath>().Blessings)
         {
-            if (JsonDB.bufftriggerDBDict.Values.FirstOrDefault(row => row._buff_type_id == type && row._buff_level == level) is { } blessing)
-            {
-                traits.Add(blessing._attributecolumn);
-            }
+            var blessing = JsonDB.bufftriggerDBDict.Values.FirstOrDefault(row => (row._buff_type_id, row._buff_level) == (type, level));
+            if (blessing is not null) traits.Add(blessing._attributecolumn);
         }
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => Light(points, TrackBit, Waiting(player).Any());
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        Light(points, TrackBit, Waiting(player).Any());
 
     protected internal override void Furnish(Player player)
     {
-        World.Get<Purse>().Give(player, Marks, 1500);
+        World.Get<Purse>().Give(player, Money.TrailMarks, 1500);
         player.Keep<HuntPath>().Free.UnionWith([1, 2]);
     }
 
@@ -105,13 +101,11 @@ public sealed class HuntTrack : Service
     {
         var (path, (level, marks)) = (player.Keep<HuntPath>(), Standing(player));
         var levels = Parse.Numbers(RowOf(player)._exp).Length;
-        var track = new S_C_PrivilegeAwardsPanel
+        player.Tell(new S_C_PrivilegeAwardsPanel
         {
             nPrivilegeId = path.Track, nLevel = level, nExp = marks, nBuyFlag = path.HasLicence ? 1 : 0,
-        };
-        track.nFreeAwardState.AddRange(Flags(path.Free, levels));
-        track.nPayAwardState.AddRange(Flags(path.Paid, levels));
-        player.Tell(track);
+            nFreeAwardState = [.. Flags(path.Free, levels)], nPayAwardState = [.. Flags(path.Paid, levels)],
+        });
     }
 
     [Answer("BossTarget", 101)]

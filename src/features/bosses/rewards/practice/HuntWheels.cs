@@ -5,24 +5,30 @@ namespace Lantern.Practice;
 /// <summary>The wheels of the boss hunters, turned for lots. Each turn also brings boss points, which are kept here.</summary>
 public sealed class HuntWheels : Service
 {
-    private const int Points = 19032, PointsEach = 10;
+    private const int PointsEach = 10;
     private const int Ten = 10;
 
-    public override int Function => HuntTrack.Hunt;
+    public override int Function => Functions.BossHunt;
 
     /// <summary>Clients keep the balance twice, and hear of each apart.</summary>
-    protected internal override void Start() => World.Get<Purse>().KeepElsewhere(Points, (player, amount) =>
+    protected internal override void Start() => World.Get<Purse>().KeepElsewhere(Money.BossPoints, (player, amount) =>
     {
-        var balance = (int)Math.Clamp((long)player.Count(Points) + amount, 0, int.MaxValue);
-        player.Role.Money[Points] = balance;
-        player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = Points, balance = balance, change = amount }] });
+        var balance = (int)Math.Clamp((long)player.Count(Money.BossPoints) + amount, 0, int.MaxValue);
+        player.Role.Money[Money.BossPoints] = balance;
+        player.Tell(new cNotifyGameMoneyChange
+        {
+            currencies = [new() { currencyId = Money.BossPoints, balance = balance, change = amount }],
+        });
         TellPoints(player);
     });
 
     protected internal override void Greet(Player player) => TellPoints(player);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => HuntTrack.Light(
-        points, HuntTrack.WheelBit, JsonDB.BossTargetTreasureDBDict.Values.Any(wheel => PriceOf(wheel, 1) is { } price && player.Has(price)));
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var canDraw = JsonDB.BossTargetTreasureDBDict.Values.Any(wheel => PriceOf(wheel, 1) is { } price && player.Has(price));
+        HuntTrack.Light(points, HuntTrack.WheelBit, canDraw);
+    }
 
     protected internal override void CompanyArrived()
     {
@@ -30,31 +36,29 @@ public sealed class HuntWheels : Service
     }
 
     private static Pile? PriceOf(BossTargetTreasureDB wheel, int turns) =>
-        Parse.Groups(wheel._consume).Where(price => price[0] == turns).Select(price => (Pile?)new Pile(price[1], price[2])).FirstOrDefault();
+        Array.Find(Parse.Groups(wheel._consume), price => price[0] == turns) is { } price ? new Pile(price[1], price[2]) : null;
 
     /// <summary>The third number of a prize is its weight.</summary>
     private static Pond Prizes(BossTargetTreasureDB wheel) =>
         new(Parse.Groups(wheel._pond).Select(prize => (new Pile(prize[0], prize[1]) { Bound = true }, prize[2])));
 
-    private static void TellPoints(Player player) => player.Tell(new S_C_BossTargetPoint { nPoint = player.Count(Points) });
+    private static void TellPoints(Player player) => player.Tell(new S_C_BossTargetPoint { nPoint = player.Count(Money.BossPoints) });
 
     [Answer("BossTarget", 104)]
     private void Draw(Player player, C_S_Lottery ask)
     {
         if (ask.nCount is not (1 or Ten) || JsonDB.Get_BossTargetTreasureDB(ask.nType) is not { } wheel) return;
         if (PriceOf(wheel, ask.nCount) is not { } price || !player.Pay(price)) return;
-        var result = new S_C_LotteryResult();
-        result.nPos.AddRange(World.Get<Winners>().Draw(player, Function, Prizes(wheel), ask.nCount, untold: true).Select(place => place + 1));
-        player.Reward(new Pile(Points, PointsEach * ask.nCount));
-        player.Tell(result);
+        var won = World.Get<Winners>().Draw(player, Function, Prizes(wheel), ask.nCount, untold: true);
+        player.Reward(new Pile(Money.BossPoints, PointsEach * ask.nCount));
+        player.Tell(new S_C_LotteryResult { nPos = [.. won.Select(place => place + 1)] });
     }
 
     [Answer("BossTarget", 105)]
     private void ShowLog(Player player)
     {
-        var log = new C_S_GetLotteryRecord();
-        log.list.AddRange(World.Get<Winners>().Latest(Function).Select(line =>
-            new LotteryRecordNode { sName = line.Name, nItemId = line.Item, nCount = line.Count }));
-        player.Tell(log);
+        var latest = World.Get<Winners>().Latest(Function)
+            .Select(line => new LotteryRecordNode { sName = line.Name, nItemId = line.Item, nCount = line.Count });
+        player.Tell(new C_S_GetLotteryRecord { list = [.. latest] });
     }
 }
