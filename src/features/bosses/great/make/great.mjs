@@ -79,7 +79,7 @@ EXTREME.forEach(([name, body, size, level, words], nth) => {
   const id = 22950 + nth, index = 4001 + nth;
   monster(id, name, body, size, level, words);
   add('bosswindow', {
-    key: index, small_type: 22, fb_index: index, mondefId: id, name, model: body, level, drop_item: EXTREME_SPOILS.map(([item, count]) => `${item}#0#${count}`).join(';'),
+    key: index, small_type: 11, fb_index: index, mondefId: id, name, model: body, level, drop_item: EXTREME_SPOILS.map(([item, count]) => `${item}#0#${count}`).join(';'),
     boss_map: 'extreme', need_power: scaleAt(level).usual_power, boss_icon: HEADS[body], boss_ii: 52,
   });
   add('../waves', { run: `extreme${index}`, wave: 1, kind: id, count: 1, x: 60, y: 72, life: 200 });

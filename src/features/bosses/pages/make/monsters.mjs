@@ -3,7 +3,7 @@ import { read } from '../../../../../tools/tables.mjs';
 
 /** The picture of the head for each body. */
 export const HEADS = {
-  31101: 17, 31102: 15, 31103: 24, 31104: 9, 31105: 23, 31106: 26, 31107: 16, 31108: 22, 31109: 20, 31110: 3, 31111: 2, 31112: 13, 31113: 6,
+  31101: 1, 31102: 15, 31103: 24, 31104: 9, 31105: 23, 31106: 26, 31107: 16, 31108: 22, 31109: 20, 31110: 3, 31111: 2, 31112: 13, 31113: 6,
 };
 
 const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
