@@ -50,6 +50,8 @@ public sealed partial class GodPowerLeftItemView : Component
             return;
         }
         if (bossDB is null) return;
+        // Each question opens unticked, also after one that was cancelled.
+        isRefreshStarCheckSelect = false;
         Confirm.Show(new TipParam
         {
             Title = Global.GetTip("A_U_G_P_L_10119"),
@@ -90,9 +92,8 @@ public sealed partial class GodPowerLeftItemView : Component
     /// <summary>From a thing and a number, <c>19008;50</c>: "50 Jade".</summary>
     private static string Cost(string cost)
     {
-        var parts = cost.Split(';');
-        var item = int.TryParse(parts[0], out var id) ? id : UtilCurrencyItemID.Diamond;
-        return $"{parts.ElementAtOrDefault(1).QXToInt()} {JsonDB.Get_itemdefDB(item)?._name}";
+        var (item, count) = CellPair.Of(cost);
+        return $"{count} {JsonDB.Get_itemdefDB(item > 0 ? item : Money.Jade)?._name}";
     }
 
     private void ShowUp()

@@ -66,11 +66,13 @@ public sealed partial class SecretBossLeftPanelData : FieldBossListView, IBossLi
 
     public void UpdateWorldFatigueData(object? param)
     {
-        if (param is not Msg_S2C_WorldBoss_PanelListInfo { nWearyValue: { } told } || told.Split('/') is not [var left, var most, ..]) return;
+        var told = (param as Msg_S2C_WorldBoss_PanelListInfo)?.nWearyValue;
+        if (told?.Split('/') is not [var left, var most, ..]) return;
         fatigue_go.SetActive(true);
         var strength = left.QXToInt();
         isMaxFatigue = strength >= most.QXToInt();
-        fatigue_lbl.Text = Global.GetTip("BOSS_STRENGTH_LEFT", ColorFormatHelper.GetEnoughColorHex(strength > 0, false) + strength + "[-]", most);
+        var colour = ColorFormatHelper.GetEnoughColorHex(strength > 0, false);
+        fatigue_lbl.Text = Global.GetTip("BOSS_STRENGTH_LEFT", $"{colour}{strength}[-]", most);
     }
 
     public void ClickFatigue()

@@ -9,7 +9,6 @@ namespace Lantern;
 public sealed partial class BossAttertionNoticeTipData : Component
 {
     private const float SlideIn = 0.2f, SlideOut = 0.1f;
-    private const string SharedGround = "kfzc";
     private const int Walking = 1;
 
     private static readonly Vector3 Outside = new(110, 405, 0), Inside = new(-279, 405, 0);
@@ -31,8 +30,8 @@ public sealed partial class BossAttertionNoticeTipData : Component
     {
         cachedWorldBossId = cachedSecretBossId = cachedMountBossId = 0;
         mInfo = notice;
-        if (notice.nType == NewBossViewData.TYPE_WorldBoss) My.Session.LuaMsg("bosswindow", 100, "1000");
-        else if (notice.nType == NewBossViewData.TYPE_CrossServerBoss) My.Session.LuaMsg("cross_play", 400, "");
+        if (notice.nType == NewBossViewData.TYPE_WorldBoss) ToServer.bosswindow.DataOfBossPage("1000");
+        else if (notice.nType == NewBossViewData.TYPE_CrossServerBoss) ToServer.cross_play.CrossServerBosses();
         else LuaCall();
         title_lbl.Text = Global.GetTip("TIP_BOSSFRESH_NOTICE_TITLE", mLogic.GetBossTypeName(notice.nType));
         if (JsonDB.Get_mondefDB(notice.nBossID) is { } monster)
@@ -117,14 +116,7 @@ public sealed partial class BossAttertionNoticeTipData : Component
 
     private void GoToFarBoss(int monster)
     {
-        if (JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._mondefId == monster) is not { } boss) return;
-        if (ServerList is not [var server, ..])
-        {
-            Global.Alert(Global.GetTip("TIP_BOSSWINDOW_SERVERTIP"));
-            return;
-        }
-        My.Session.LuaMsg("ClientOperThroughServer", 2000, boss._pos);
-        if (!Global.GetMapID().Contains(SharedGround)) My.Session.ReqCrossPlay(server.iMasterServerID, server.iServerID);
+        if (JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._mondefId == monster) is { } boss) FarBossEntry.Go(boss, ServerList);
     }
 
     private void SecretBossGotoFunc(int monster)

@@ -19,12 +19,12 @@ public sealed partial class ResurgenceBossPanelData : CustomBehavior
     {
         if (db is null) return;
         text_lbl.Text = Global.GetTip("P&R_B_P&2", db._name);
-        if (db._relive_item.Split(';') is not [var first, var second, ..]) return;
-        var (item, needed) = (first.QXToInt(), second.QXToInt());
+        var (item, needed) = CellPair.Of(db._relive_item);
+        if (needed < 1) return;
         var owned = InterItemDef.GetItemNumInBag(item);
         var buys = owned < needed;
         downTip_lbl.Text = buys ? $"{needed * InShopPrice(item)}" : $"[078707]{owned}[-]/{needed}";
-        ItemCell.Show(icon_tex, buys ? UtilCurrencyItemID.Diamond : item);
+        ItemCell.Show(icon_tex, buys ? Money.Jade : item);
     }
 
     public int InShopPrice(int itemId) =>

@@ -57,6 +57,7 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
         panelLogic.MyDebugLog($"sKillPlayerCountryId-->{sKillPlayerCountryId}==nBuffId-->{nBuffId}");
         buffTip_lbl.Text = held ? Global.GetTip("BianJBoss_Tip_14", panelLogic.GetCountryName(sKillPlayerCountryId))
             : Global.GetTip("BianJBoss_Tip_1");
+        blessing_go.SetActive(held);
         noBuffTip_go.SetActive(!held);
         buffCountryIcon_spr.Node.SetActive(held);
         buffIcon_spr.Node.SetActive(false);
@@ -69,6 +70,7 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
     public void ShowMonsterKillInfo()
     {
         var (nation, killer) = (curSelectBoss?.sKillCountryName ?? "", curSelectBoss?.sKillPlayerName ?? "");
+        lastFall_go.SetActive(nation.Length > 0 || killer.Length > 0);
         killCountryName_lbl.Text = Global.GetTip(
             "P&B_J_B_P&2", nation.Length > 0 ? Global.GetTip("BianJBoss_Tip_3", nation) : Global.GetTip("BianJBoss_Tip_2"));
         lastKillName_lbl.Text = Global.GetTip("P&B_J_B_P&3", killer.Length == 0 ? Global.GetTip("BianJBoss_Tip_2")
@@ -94,7 +96,7 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
 
     public void ShowLastKillAwardItem()
     {
-        ItemCell.Fill(award_grid, BossDrops.Awards(Row?._kill_reward ?? ""));
+        ItemCell.Fill(award_grid, BossDrops.Awards(Row?._kill_reward));
         award_sv.ResetPosition();
     }
 

@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>The demon whom everybody fights at once: when it comes, and what each place in the ranking brings.</summary>
 public sealed partial class TumoBossPanelView : CustomBehavior
 {
-    private const int ModelSystem = 123602, Event = 42, Help = 2001, Ranking = 1059, Slayers = 112;
+    private const int ModelSystem = 123602, Event = 42, Help = 2001, Slayers = 112;
 
     public readonly List<tumoItemView> itemList = [];
 
@@ -45,7 +45,7 @@ public sealed partial class TumoBossPanelView : CustomBehavior
     public void RankClick(Node go)
     {
         PlaySound();
-        SystemOpenUtil.OpenPanel(Ranking, Slayers);
+        SystemOpenUtil.OpenPanel(Functions.Rankings, Slayers);
     }
 
     public void ChallengeClick(Node go)

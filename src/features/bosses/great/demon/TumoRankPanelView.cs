@@ -16,7 +16,7 @@ public sealed partial class TumoRankPanelView : CustomBehavior
 
     public override void Init(object? param)
     {
-        PopupFrame.Show(Node, Global.GetTip("DEMON_END"), OnClickLeave, Width, Height);
+        ShowFrame();
         info = param as S_C_KillDevilEndPanel;
         CreateItem();
         var brackets = info?.bKillFlag != 0 ? DB?._rankAwards : DB?._noKillBossRankAwards;
@@ -64,6 +64,15 @@ public sealed partial class TumoRankPanelView : CustomBehavior
     {
         DB = JsonDB.Get_KillDevilCfgDB(1);
         leave_go.OnClick(LeaveClick);
+    }
+
+    /// <summary>A stray tap beside it sends nobody out of the map.</summary>
+    private void ShowFrame()
+    {
+        var title = Global.GetTip("DEMON_END");
+        var frame = PubBgPrefabView.BuildPubBgPrefabParam(title, Node, OnClickLeave, PubBgPrefabType.BgType1, Width, Height);
+        frame.isBgShieldClosed = false;
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
     }
 }
 

@@ -14,7 +14,11 @@ public sealed partial class JiXianBossData : CustomBehavior
 
     public readonly List<JiXianItemData> buttonList = [];
 
-    public int mSmall_type, mSmall_ID, mGroupType, selectTypeId;
+    public int mSmall_type, mSmall_ID, mGroupType;
+
+    /// <summary>What the team pages are told that companions are looked for.</summary>
+    public int selectTypeId = ExperiencePanelLogic.EXPERIENCE_TEAM_SWORDPOOL;
+
     public UI3DModel? ui3DModel;
 
     private static ExperiencePanelLogic logic => ExperiencePanelLogic.Instance;

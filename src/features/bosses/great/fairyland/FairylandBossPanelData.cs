@@ -14,7 +14,6 @@ public sealed partial class FairylandBossPanelData : Component
         if (JsonDB.Get_kufuconfigDB(Row) is not { } row) return;
         desp_lbl.Text = row._dialogue.Replace('#', '\n');
         desp_sv.ResetPosition();
-        ItemCell.Fill(award_grid, row._awards.Split('|').Where(award => award.Contains(';')).SelectMany(BossDrops.Awards)
-            .Where(award => JsonDB.Get_itemdefDB(award.typeId) is not null));
+        ItemCell.Fill(award_grid, BossDrops.Awards(row._awards).Where(award => JsonDB.Get_itemdefDB(award.typeId) is not null));
     }
 }

@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The bosses of god power by layer and system, and the player's energy for them.</summary>
 public sealed partial class GodPowerBossPanelView : GreatBossView
 {
-    private const int Help = 269, Shop = 2215, ShopDepth = 2000, Unset = -1, FirstType = 1, SecondsBetween = 5;
+    private const int Help = 269, ShopDepth = 2000, Unset = -1, FirstType = 1, SecondsBetween = 5;
 
     /// <summary>The server may be so far from the countdown before it begins anew.</summary>
     private const int Tolerance = 3;
@@ -186,7 +186,7 @@ public sealed partial class GodPowerBossPanelView : GreatBossView
 
     public void AddEnergyClick() => GodPowerPurchase.Ask();
 
-    public void ShopClick() => SystemOpenUtil.OpenPanel(Shop, model_z: ShopDepth);
+    public void ShopClick() => SystemOpenUtil.OpenPanel(Functions.GodPowerShop, model_z: ShopDepth);
 
     public override void HelpClick() => Global.ShowHelp(Help);
 

@@ -12,8 +12,6 @@ internal static class BossDrops
             }),
     ];
 
-    /// <summary><c>item;count|item;count</c>; a part that is no number counts as 0.</summary>
-    public static IEnumerable<CommonAwardInfo> Awards(string text) =>
-        text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(';'))
-        .Select(entry => new CommonAwardInfo { typeId = entry[0].QXToInt(), num = entry.ElementAtOrDefault(1).QXToInt() });
+    public static IEnumerable<CommonAwardInfo> Awards(string? text) =>
+        CellPair.AllOf(text).Select(award => new CommonAwardInfo { typeId = award.Id, num = award.Amount });
 }

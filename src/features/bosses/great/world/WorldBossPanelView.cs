@@ -151,6 +151,7 @@ public sealed partial class WorldBossPanelView : GreatBossView
     {
         base.OnCreate();
         Hub.InitDic();
+        dragBoxName_go.Need<DragScroll>().ScrollView = skillName_sv;
         IsRefresh = refreshGou_go.ActiveSelf;
         SetBtn();
         this.Listen<Msg_S2C_WorldBoss_Notify_WorldBossInfo>(BossSystemViewData.Boss_WorldOpen, Update_OpenInfo);

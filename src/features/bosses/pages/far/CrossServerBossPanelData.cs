@@ -6,9 +6,6 @@ namespace Lantern;
 /// <summary>The bosses on the ground that all servers share.</summary>
 public sealed class CrossServerBossPanelData : BossPageView
 {
-    /// <summary>On its maps nobody has to cross any more.</summary>
-    private const string SharedGround = "kfzc";
-
     public List<SC_ServerInfoNodeSimple> ServerList = [];
 
     protected override int FollowType => NewBossViewData.TYPE_CrossServerBoss;
@@ -18,7 +15,7 @@ public sealed class CrossServerBossPanelData : BossPageView
     public override void SendPanelMsg()
     {
         base.SendPanelMsg();
-        My.Session.LuaMsg("cross_play", 400, "");
+        ToServer.cross_play.CrossServerBosses();
         SendMsg(100, "3000");
     }
 
@@ -33,15 +30,7 @@ public sealed class CrossServerBossPanelData : BossPageView
 
     public void ClickCrusade()
     {
-        if (Row is not { } row) return;
-        if (ServerList.Count == 0)
-        {
-            Global.Alert(Global.GetTip("TIP_BOSSWINDOW_SERVERTIP"));
-            return;
-        }
-        My.Session.LuaMsg("ClientOperThroughServer", 2000, row._pos);
-        if (!Global.GetMapID().Contains(SharedGround)) My.Session.ReqCrossPlay(ServerList[0].iMasterServerID, ServerList[0].iServerID);
-        UIManager.GetInstance().CloseAll();
+        if (Row is { } row && FarBossEntry.Go(row, ServerList)) UIManager.GetInstance().CloseAll();
     }
 
     protected override void OnCreate()
@@ -55,7 +44,7 @@ public sealed class CrossServerBossPanelData : BossPageView
     protected override void FreshPanel()
     {
         if (Row is not { } row) return;
-        ShowChosen(row._drop_item, SharedGround, row._model, row._level);
+        ShowChosen(row._drop_item, Maps.FarSnows, row._model, row._level);
         attentionMsg_go.SetActive(row._attention == 1);
     }
 

@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The beasts of the isles, in eight types. The last type asks for god power, and takes energy in place of strength.</summary>
 public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
 {
-    private const int Usual = 4, GodPower = 8, Shop = 2215;
+    private const int Usual = 4, GodPower = 8;
 
     /// <summary>The type that was asked for last.</summary>
     public int curType;
@@ -50,7 +50,10 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
 
     public void AddEnergyClick() => GodPowerPurchase.Ask();
 
-    public void GodPowerShopClick() => SystemOpenUtil.OpenPanel(Shop, model_z: 2000);
+    public void GodPowerShopClick() => SystemOpenUtil.OpenPanel(Functions.GodPowerShop, model_z: 2000);
+
+    /// <summary>For scripts, which may write the hours of double spoils into <c>doubleTimeTip_lbl</c>.</summary>
+    public void SetDoubleTimesTips() { }
 
     protected override void OnCreate()
     {
@@ -79,6 +82,7 @@ public sealed partial class MountBossPanelData : LayeredBossPage<sMountBossInfo>
     {
         if (Row is not { } row) return;
         mLogic.bossId = row._id;
+        SetDoubleTimesTips();
         ShowChosen(row._items, row._map_id);
         if (curType == GodPower)
         {

@@ -36,11 +36,11 @@ public sealed class BossSystemViewData : ModelBase
 
     public void ResetRpArr() => Array.Clear(TypeRpArr);
 
-    public void Send_OpenWroldBossInfo() => Global.mInterClient.OrNull()?.LuaMsg(ProtoName_World, 100, "");
+    public void Send_OpenWroldBossInfo() => ToServer.WorldBoss.WorldBosses();
 
     public void Send_EnterWorldBoss(int nWorldBossID) => ToServer.WorldBoss.EnterWorldBossScene(new() { nWorldBossID = nWorldBossID });
 
-    public void Send_EnterTumoBoss() => Global.mInterClient.OrNull()?.LuaMsg(ProtoName_Tumo, 100, "");
+    public void Send_EnterTumoBoss() => ToServer.KillDevilMgr.FightDemonEventBoss();
 
     /// <summary>The page of the lairs shows the same bosses, and hears of them through the hub of all kinds.</summary>
     public void Update_OpenWorldBoss(Msg_S2C_WorldBoss_Notify_WorldBossInfo list)

@@ -13,11 +13,12 @@ public static class GodPowerPurchase
             Global.Alert(Global.GetTip("P&M_B_P&5"));
             return;
         }
+        var energy = JsonDB.Get_GodPowerEquipPublicDB(1)?._buyGetEnergy ?? 0;
         Confirm.Show(new TipParam
         {
-            Text = Global.GetTip("P&M_B_P&6", god.nBuyEnergyPrice, JsonDB.Get_GodPowerEquipPublicDB(1)?._buyGetEnergy ?? 0),
+            Text = Global.GetTip("P&M_B_P&6", god.nBuyEnergyPrice, energy, god.nRemainBuyEnergyCnt),
             LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
-            RCallBack = () => My.Session.LuaMsg("GodPowerEquip", 105, ""),
+            RCallBack = () => ToServer.GodPowerEquip.BuyEnergy(),
         });
     }
 }

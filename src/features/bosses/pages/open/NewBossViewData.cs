@@ -131,8 +131,15 @@ public sealed partial class NewBossViewData : ModelBase
         _ => LuaGetPageName(key),
     };
 
-    /// <summary>For scripts: names of kinds that the client does not know.</summary>
-    public string LuaGetBossTypeName(int type) => "";
+    /// <summary>Scripts replace it to name further kinds.</summary>
+    public string LuaGetBossTypeName(int type) => type switch
+    {
+        TYPE_PowerBoss => Global.GetTip("N_B_L_10948"),
+        TYPE_SupremeBoss => Global.GetTip("N_B_L_10957"),
+        TYPE_GodPowerBoss => Global.GetTip("BOSS_OF_GOD_POWER"),
+        TYPE_SelfCommonBoss => Global.GetTip("N_B_L_10945"),
+        _ => "",
+    };
 
     /// <summary>For scripts: names of pages that the client does not know.</summary>
     public string LuaGetPageName(int key) => "";

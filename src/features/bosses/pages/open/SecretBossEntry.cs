@@ -7,7 +7,6 @@ namespace Lantern;
 public static class SecretBossEntry
 {
     private const string Silenced = "SecretBossEnterTip";
-    private const int Vip = 1220;
 
     public static void Ask(SecretBossDB row, Action enter)
     {
@@ -46,7 +45,7 @@ public static class SecretBossEntry
             { Level: > 0 } => Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSLOWTIP3", needed.Level),
             _ => "",
         },
-        RButtonFont = Global.GetTip("s_3"), RCallBack = () => SystemOpenUtil.OpenPanel(Vip),
+        RButtonFont = Global.GetTip("s_3"), RCallBack = () => SystemOpenUtil.OpenPanel(Functions.Privileges),
     });
 
     /// <summary>A tier of VIP and a level.</summary>

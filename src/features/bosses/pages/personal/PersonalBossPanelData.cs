@@ -59,6 +59,9 @@ public sealed partial class PersonalBossPanelData : BossPageView
         mSweepPanel.sweepMax_lbl.Text = "";
     }
 
+    /// <summary>For scripts, after the first list.</summary>
+    public void LuaCall() { }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -108,6 +111,7 @@ public sealed partial class PersonalBossPanelData : BossPageView
         firstOpen = false;
         ResetList();
         SelectPriorityItem();
+        LuaCall();
     }
 
     /// <summary>The first whom he can still fight today.</summary>

@@ -43,7 +43,7 @@ public sealed class SecretBossPanelData : LayeredBossPage<sSecretBossInfo>
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        BossGuide.Show(Step.GuideSecretBoss, 1104, Step.GuideSecretBossChallengeBtn, btn_Operate_go, ClickOperateBtn);
+        BossGuide.Show(Step.GuideSecretBoss, Functions.SecretBosses, Step.GuideSecretBossChallengeBtn, btn_Operate_go, ClickOperateBtn);
     }
 
     protected override int? LayerOf(sSecretBossInfo boss) => JsonDB.Get_SecretBossDB(boss.nSecretBossID)?._level;

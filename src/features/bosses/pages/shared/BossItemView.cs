@@ -3,8 +3,6 @@ namespace Lantern;
 /// <summary>A boss in the list of its page. Each page has a class of its own, which knows the row of its table.</summary>
 public abstract partial class BossItemView : Component
 {
-    private const float Chosen = 1.02f, ChoosingTime = 0.2f;
-
     /// <summary>Where the state stands, beside the mark of a followed boss or in its place.</summary>
     private const float BesideMark = 23, WithoutMark = 3;
 
@@ -26,10 +24,8 @@ public abstract partial class BossItemView : Component
 
     public void SetSelectState(bool state)
     {
-        if (isSelect == state) return;
         isSelect = state;
         select_go.SetActive(state);
-        TweenScale.Begin(Node, ChoosingTime, new(state ? Chosen : 1));
     }
 
     public void SetAttentionState(bool isShow)

@@ -9,7 +9,7 @@ namespace Lantern;
 /// </summary>
 public abstract partial class BossPageView : CustomBehavior
 {
-    private const int Hunt = 123605, HuntPoint = 123601, ModelSystem = 1009;
+    private const int HuntPoint = 123601, ModelSystem = 1009;
 
     public readonly List<BossItemView> cacheItems = [];
 
@@ -38,9 +38,9 @@ public abstract partial class BossPageView : CustomBehavior
 
     public void RefreshRedPoint(object? param) => targetRP_go.SetActive(RedPointTipsData.HasRedPoint(HuntPoint));
 
-    public void CheckTargetBtnOpen() => target_btn.SetActive(SystemOpenUtil.CheckUIDOpen(Hunt.ToString()));
+    public void CheckTargetBtnOpen() => target_btn.SetActive(SystemOpenUtil.CheckUIDOpen(Functions.BossHunt.ToString()));
 
-    public void TargetClick() => SystemOpenUtil.OpenPanel(Hunt, model_z: 2000);
+    public void TargetClick() => SystemOpenUtil.OpenPanel(Functions.BossHunt, model_z: 2000);
 
     public void AttentionBgClick()
     {

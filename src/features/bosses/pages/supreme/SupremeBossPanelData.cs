@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The bosses below the thrones. A card of the boss hunters opens each floor; where none does, a rank of VIP.</summary>
 public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
 {
-    private const int Vip = 1108, Cards = 1352;
+    private const int Cards = 1352;
 
     public List<int> myTitleList = [];
 
@@ -41,7 +41,7 @@ public sealed class SupremeBossPanelData : LayeredBossPage<SupremeBossInfo>
         else if (My.Character.mVipLevel < row._vip_limit)
         {
             var title = TitleOf(row) is { Length: > 0 } name ? "\n" + TitleLine(name) : "";
-            Refuse(Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit) + title, Vip);
+            Refuse(Global.GetTip("SupremeBossPanel_Tip_1", row._vip_limit) + title, Functions.Recharge);
         }
         else Go();
 

@@ -38,6 +38,9 @@ public sealed class VIPBossPanelData : BossPageView
         });
     }
 
+    /// <summary>For scripts, after the first list.</summary>
+    public void LuaCall() { }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -82,6 +85,7 @@ public sealed class VIPBossPanelData : BossPageView
             ResetList();
             firstOpen = false;
             OnClickItem(FirstItem);
+            LuaCall();
         }
         // The next call of the same boss has another price.
         else FreshPanel();

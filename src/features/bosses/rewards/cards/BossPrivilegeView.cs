@@ -73,11 +73,12 @@ public sealed partial class BossPrivilegeView : CustomBehavior
     private void OpenInfo(S_C_BossPrivilegePanel cards)
     {
         AllInfo = cards;
-        CurInfo = CurId >= 1 ? Find(CurId) ?? CurInfo
-            : CurInfo is { } shown ? Find(shown.nId) ?? shown
-            : cards.privilegeList.Find(card => card.nAwardState == Ready) ?? Find(Logic.ActiveId + 1) ?? cards.privilegeList.FirstOrDefault();
+        CurInfo = CurId >= 1 ? Find(CurId) ?? CurInfo : CurInfo is { } shown ? Find(shown.nId) ?? shown : Usual(cards.privilegeList);
         InitPanel();
     }
+
+    private BossPrivilegeNode? Usual(List<BossPrivilegeNode> cards) =>
+        cards.Find(card => card.nAwardState == Ready) ?? Find(Logic.ActiveId + 1) ?? cards.FirstOrDefault();
 
     private void UpdateAward(S_C_BossPrivilegeAward news)
     {
@@ -105,7 +106,7 @@ public sealed partial class BossPrivilegeView : CustomBehavior
         if (CurInfo is not { } card || Row is not { } row) return;
         BuyBtnState();
         name_lbl.Text = row._name;
-        Rows.Fill(desc_tb, desc_pref, row._PrivilegeDes.Split('#'), (line, text, _) => line.Get<Label>()!.Text = "•" + text);
+        Rows.Fill(desc_tb, desc_pref, row._PrivilegeDes.Split('#'), (line, text, _) => line.Get<Label>()!.Text = "• " + text);
         desc_sv.ResetPosition();
         ShowAwards(lGrid_grid, lGrid_sv, row._active_award);
         ShowAwards(rGrid_grid, rGrid_sv, row._daily_award);
@@ -133,7 +134,8 @@ public sealed partial class BossPrivilegeView : CustomBehavior
     {
         if (CurInfo is not { } card || Row is not { } row) return;
         var bought = card.nRechargeState != 0;
-        if (JsonDB.Get_RechargeGradeDB(row._recharge_id) is { } grade) price_lbl.Text = GameSdkManager.instance.GetAmountShow(grade._rechargePrice);
+        var price = JsonDB.Get_RechargeGradeDB(row._recharge_id)?._rechargePrice;
+        if (price is { } known) price_lbl.Text = GameSdkManager.instance.GetAmountShow(known);
         price_lbl.Node.SetActive(!bought);
         btnName_lbl.Node.QXSetY(bought ? NameAlone : NameOverPrice);
         buyRed_go.SetActive(card.nAwardState == Ready);

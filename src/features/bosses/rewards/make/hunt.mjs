@@ -39,7 +39,7 @@ const TABS = [
     [1, 123602, 30, 'Defeat a supreme boss', 3, '1179;123602', PASS],
   ]],
   ['Far lairs', [
-    [1, 1237, 49, 'Defeat a mount boss', 9, '1237;123800', LOT], [3, 1237, 49, 'Defeat 3 mount bosses', 23, '1237;123800', CUP],
+    [1, 1237, 49, 'Defeat a mount boss', 9, '123800;-1', LOT], [3, 1237, 49, 'Defeat 3 mount bosses', 23, '123800;-1', CUP],
     [1, 1105, 49, 'Defeat a far boss', 2, '1237;1105', LOT], [3, 1105, 49, 'Defeat 3 far bosses', 13, '1237;1105', CUP],
   ]],
 ];

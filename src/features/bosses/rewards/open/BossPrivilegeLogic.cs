@@ -13,7 +13,7 @@ public sealed class BossPrivilegeLogic : ModelBase
     /// <summary>The highest card that was bought; 0 for none.</summary>
     public int ActiveId;
 
-    public void Send_OpenPanel() => Global.mInterClient.OrNull()?.LuaMsg(ProtoName, 100, "");
+    public void Send_OpenPanel() => ToServer.BossPrivilege.BossPrivilegeCards();
 
     public void Send_GetAward(int id) => ToServer.BossPrivilege.ClaimRewardOfPrivilegeCard(new() { nId = id });
 

@@ -18,7 +18,7 @@ public sealed partial class BossTargetPanelData : CustomBehavior
     public override void Init(object? param)
     {
         if (param is int tab) initShowType = tab;
-        My.Session.LuaMsg("BossTarget", 102, "");
+        ToServer.BossTarget.BossTargetTasks();
     }
 
     public void SelectLayerItem(int tab)
@@ -75,7 +75,8 @@ public sealed partial class BossTargetPanelData : CustomBehavior
     {
         foreach (var item in layerItemList)
         {
-            item.SetRedPointState(taskNodeDic.GetValueOrDefault(item.TaskType)?.Exists(task => task.nState == BossTargetTaskItemData.Ready) == true);
+            var tasks = taskNodeDic.GetValueOrDefault(item.TaskType);
+            item.SetRedPointState(tasks?.Exists(task => task.nState == BossTargetTaskItemData.Ready) == true);
         }
     }
 
@@ -84,7 +85,8 @@ public sealed partial class BossTargetPanelData : CustomBehavior
     {
         curShowType = tab;
         if (panelData is not { } page || !taskNodeDic.TryGetValue(tab, out var tasks)) return;
-        tasks = taskNodeDic[tab] = [.. tasks.OrderBy(task => task.nState switch { BossTargetTaskItemData.Ready => 0, 0 => 1, _ => 2 }).ThenBy(task => task.nTaskId)];
+        tasks = [.. tasks.OrderByDescending(task => task.nState == BossTargetTaskItemData.Ready).ThenBy(task => task.nTaskId)];
+        taskNodeDic[tab] = tasks;
         Rows.Fill(taskItem_grid, BossTargetTaskItem_pref, tasks, (cell, task, i) =>
         {
             if (i == bossTaskItemList.Count) bossTaskItemList.Add(cell.Get<BossTargetTaskItemData>()!);

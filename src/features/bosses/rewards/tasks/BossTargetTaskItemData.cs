@@ -7,8 +7,6 @@ public sealed partial class BossTargetTaskItemData : Component
 {
     public const int Running = 0, Ready = 1, Claimed = 2;
 
-    private const int Marks = 19031;
-
     private static readonly string[] PanelsOnTheWay = ["thisserverbosspanel", "crossserverpagebosspanel"];
 
     public string readySpriteName = "btn_anniu3", goSpriteName = "btn_anniu1";
@@ -36,10 +34,9 @@ public sealed partial class BossTargetTaskItemData : Component
 
     public void ShowAward(BossTargetTaskDB row)
     {
-        var awards = row._awards.Split('|').Select(award => award.Split(';')).Where(award => award.Length > 1)
-            .Select(award => new CommonAwardInfo { typeId = award[0].QXToInt(), num = award[1].QXToInt() }).ToLookup(award => award.typeId == Marks);
-        foreach (var marks in awards[true]) exp_lbl.Text = marks.num.ToString();
-        ItemCell.Fill(item_grid, awards[false]);
+        var awards = CellPair.WholeOf(row._awards).ToLookup(award => award.Id == Money.TrailMarks);
+        foreach (var marks in awards[true]) exp_lbl.Text = marks.Amount.ToString();
+        ItemCell.Fill(item_grid, awards[false].Select(thing => new CommonAwardInfo { typeId = thing.Id, num = thing.Amount }));
     }
 
     public void SetBtnState(int state)

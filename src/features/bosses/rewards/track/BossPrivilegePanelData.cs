@@ -36,7 +36,7 @@ public sealed partial class BossPrivilegePanelData : CustomBehavior
     public void OpenClick()
     {
         priviItem_sv.ResetPosition();
-        My.Session.LuaMsg("BossTarget", 106, "");
+        ToServer.BossTarget.NextPrivilegeTrack();
     }
 
     /// <summary>The same, without the licence.</summary>
@@ -84,7 +84,7 @@ public sealed partial class BossPrivilegePanelData : CustomBehavior
         }
     }
 
-    private static void Ask() => My.Session.LuaMsg("BossTarget", 100, "");
+    private static void Ask() => ToServer.BossTarget.PrivilegeTrack();
 
     private static void Explain(CommonSkillTipsData blessing) => UIManager.GetInstance().Open("commonskilldescpanel", blessing);
 

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class BossPrivilegeTargetPanelData : CustomBehavior
 {
     private const int Prizes = 0, Tasks = 2, Wheels = 3;
-    private const int Achievements = 1060, RedPoint = 123601;
+    private const int RedPoint = 123601;
     private const int TaskBit = 0, TrackBit = 1, WheelBit = 2;
 
     private static readonly string[] Pages = ["bosstargetpanel", "bossprivilegepanel", "bosstargettreasurepanel"];
@@ -50,7 +50,7 @@ public sealed partial class BossPrivilegeTargetPanelData : CustomBehavior
 
     public void GetExpClick() => TargetClick();
 
-    public void OneKeyGetClick() => My.Session.LuaMsg("BossTarget", 107, "");
+    public void OneKeyGetClick() => ToServer.BossTarget.ClaimAllPrivilegeTrackRewards();
 
     public void CloseClick()
     {
@@ -61,7 +61,7 @@ public sealed partial class BossPrivilegeTargetPanelData : CustomBehavior
     public void OnClickOpenAchievement()
     {
         CloseClick();
-        SystemOpenUtil.OpenPanel(Achievements);
+        SystemOpenUtil.OpenPanel(Functions.Goals);
     }
 
     public void PlaySound() => Global.OpenCloseSound();

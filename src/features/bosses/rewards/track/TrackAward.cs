@@ -11,7 +11,10 @@ internal readonly record struct TrackAward(int Id, int Count, bool IsBlessing)
 
     /// <summary>Those of a level, with their places in its text.</summary>
     public static IEnumerable<(int Place, TrackAward Award)> ReadAll(string level) =>
-        level.Split('|').Select((text, place) => (place, Award: Read(text))).Where(one => one.Award is not null).Select(one => (one.place, one.Award!.Value));
+        from one in level.Split('|').Index()
+        let award = Read(one.Item)
+        where award is not null
+        select (one.Index, award.Value);
 
     public void ShowBlessing(Node icon, Action<CommonSkillTipsData> explain)
     {

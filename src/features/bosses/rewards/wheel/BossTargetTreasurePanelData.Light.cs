@@ -111,13 +111,16 @@ public sealed partial class BossTargetTreasurePanelData
     {
         if (lotteryResult is not { } result || Row is not { } row) return;
         lastSelectTagItem!.Select(true);
-        var (prizes, gains) = (row._pond.Split('|'), new DisItem.DisplayPanel());
-        foreach (var prize in result.nPos.Where(place => place >= 1 && place <= prizes.Length).Select(place => prizes[place - 1].Split(';')))
+        var prizes = CellPair.AllOf(row._pond).ToArray();
+        var won = result.nPos.Where(place => place >= 1 && place <= prizes.Length).Select(place => prizes[place - 1]).ToArray();
+        foreach (var (item, count) in won)
         {
-            var (item, count) = (prize[0].QXToInt(), prize.ElementAtOrDefault(1).QXToInt());
-            MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
-            gains.listRealGet.Add(new DisItem.ItemInfo { nItemId = item, nCount = count });
+            var line = new Dictionary<string, int> { ["typeId"] = item, ["num"] = count };
+            MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, line);
         }
-        MsgDispatch.SendMsg(GetItemEffect.Show, gains);
+        MsgDispatch.SendMsg(GetItemEffect.Show, new DisItem.DisplayPanel
+        {
+            listRealGet = [.. won.Select(prize => new DisItem.ItemInfo { nItemId = prize.Id, nCount = prize.Amount })],
+        });
     }
 }

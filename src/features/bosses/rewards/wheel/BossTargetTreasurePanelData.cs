@@ -57,7 +57,7 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
 
     public void TenClick() => Draw(10);
 
-    public void LogClick() => My.Session.LuaMsg("BossTarget", 105, "");
+    public void LogClick() => ToServer.BossTarget.TreasureDrawRecords();
 
     public void LogCloseClick() => logPanel_go.SetActive(false);
 

@@ -7,6 +7,8 @@ public abstract class MenuTab : Component
     private static readonly Dictionary<string, int> RedPoints = new()
     {
         ["1075"] = 1048, ["1054"] = 1286, ["1110"] = 1013, ["1109"] = 1011, ["1039"] = 10390, ["221701"] = 2217,
+        // Its own number is that of the hunt.
+        ["123601"] = 1009,
     };
 
     /// <summary>What they show depends on the things that the player has, and on his systems.</summary>

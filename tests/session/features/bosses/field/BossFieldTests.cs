@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using BossAttention;
 using DataLibrary;
 using Lantern.Engine;
@@ -37,12 +38,12 @@ public sealed class BossFieldTests : MainScreen
         Hands.Wait(1);
         var row = (SecretBossLeftPanelItemData)List.cacheItems[0];
         Assert.Matches("00:0[23]:", row.fresh_lbl.Text);
-        var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
+        var jade = Jade();
         Tap(row.resurgence_go);
         Hands.Wait(1);
         Hands.Tap("Wake it");
         Hands.Wait(1);
-        Assert.Equal((true, jade - 30), (boss.IsUp, Player.Count(Money.Jade) + Player.Count(Money.BoundJade)));
+        Assert.Equal((true, jade - 30), (boss.IsUp, Jade()));
         Assert.False(row.resurgence_go.ActiveSelf);
     }
 
@@ -55,9 +56,11 @@ public sealed class BossFieldTests : MainScreen
         var before = Energy();
         Tap(list.addEnergy_go);
         Hands.Wait(0.5f);
+        var (promised, jade) = (Regex.Match(Words, @"Pay (\d+) jade for 6 energy\?\D+left today: [1-9]"), Jade());
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((before + 6, World.Server.World.Get<GodPowerEnergy>().Of(Player)), (Energy(), Energy()));
+        Assert.Equal(promised.Groups[1].Value, $"{jade - Jade()}");
 
         int Energy() => int.Parse(Plain(list.energyNum_lbl).Split('/')[0]);
     }
@@ -106,6 +109,8 @@ public sealed class BossFieldTests : MainScreen
     [Theory]
     [InlineData(NewBossViewData.TYPE_WorldBoss, 22012, "jydy1")]
     [InlineData(NewBossViewData.TYPE_SelfCommonBoss, 22211, "huanjtz1")]
+    [InlineData(NewBossViewData.TYPE_GodPowerBoss, 22810, "GodPower1")]
+    [InlineData(NewBossViewData.TYPE_CrossServerBoss, 22701, "kfzc")]
     [InlineData(NewBossViewData.TYPE_PowerBoss, 22311, "lanternford")]
     public void The_notice_of_a_return_leads_to_the_boss(int kind, int monster, string map)
     {
@@ -113,6 +118,7 @@ public sealed class BossFieldTests : MainScreen
         var notice = BossAttertionNoticeTipData.Instance!;
         Hands.Wait(0.5f);
         Assert.Equal(JsonDB.Get_mondefDB(monster)!._name, notice.bossInfo_lbl.Text);
+        Assert.Matches(@"^\S+ boss is back$", notice.title_lbl.Text);
         Tap(notice.goto_btn);
         Hands.Wait(5);
         Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));
@@ -120,5 +126,7 @@ public sealed class BossFieldTests : MainScreen
         Assert.Equal(monster, List.selectEffect_spr.Node.Parent!.Get<SecretBossLeftPanelItemData>()!.Boss!.Monster);
     }
 
-    private static string Plain(Label label) => System.Text.RegularExpressions.Regex.Replace(label.Text, @"\[[^\]]*\]", "");
+    private int Jade() => Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
+
+    private static string Plain(Label label) => Regex.Replace(label.Text, @"\[[^\]]*\]", "");
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
@@ -15,6 +16,8 @@ public sealed class GreatBossTests : MainScreen
     {
         Command("/veteran");
         Open(Border);
+        Assert.DoesNotContain("Felled last by", Words);
+        Assert.DoesNotContain("Blessing", Words);
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Contains("The boss has not come yet.", Words);
@@ -73,6 +76,8 @@ public sealed class GreatBossTests : MainScreen
         var (points, gongs) = (Player.Count(Points), Player.Count(Gong));
         Strike(demon, int.MaxValue);
         Hands.Wait(3);
+        Hands.Tap(new Vector2(40, 360));
+        Hands.Wait(1);
         Assert.Contains("The hearth goes out", Words);
         Assert.Equal((points + 60, gongs + 1), (Player.Count(Points), Player.Count(Gong)));
         Hands.Wait(31);
@@ -154,6 +159,31 @@ public sealed class GreatBossTests : MainScreen
         var all = page.itemList.Count(item => item.Node.ActiveSelf);
         page.RefreshClick();
         Assert.Equal(all - 1, page.itemList.Count(item => item.Node.ActiveSelf));
+
+        foreach (var told in page.bossDic.Values) told.sLastHighestDmgTeam.AddRange(Enumerable.Repeat("Somebody", 8));
+        page.RefreshClick();
+        Hands.Wait(0.5f);
+        var (names, box) = (page.skillName_lbl.Node.Position, Hands.PlaceOf("dragBoxName_go"));
+        Hands.Drag(box, box - new Vector2(0, 60));
+        Assert.NotEqual(names, page.skillName_lbl.Node.Position);
+    }
+
+    [Fact]
+    public void WhoeverLooksForATeamAgainstExtremeBossesIsShownThoseOfOthers()
+    {
+        const int TeamList = 1182;
+        Command("/veteran");
+        Open(Extreme);
+        var (teams, target) = (World.Server.World.Get<Teams>(), Ui.Root.GetBelow<JiXianBossData>(inactive: false)!.mSmall_type);
+        var other = World.Server.World.Players.First(one => one.IsCompany && one.Role.Nation == Player.Role.Nation && !teams.Has(one));
+        teams.Make(other, target);
+        Hands.Tap("Find a team");
+        Hands.Wait(1);
+        Assert.Contains("Extreme bosses", Words);
+        // Who is sent there for a target founds a team of his own only where nobody has one.
+        SystemOpenUtil.OpenPanel(TeamList, target);
+        Hands.Wait(1);
+        Assert.Null(teams.Find(Player));
     }
 
     [Fact]

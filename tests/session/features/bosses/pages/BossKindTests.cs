@@ -51,6 +51,13 @@ public sealed class BossKindTests
         visitor.Wait(boss.SecondsAway * 1000 + 1000);
         Assert.Equal(boss.Row._id, visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3).Single().nBossID);
         Assert.Equal((true, boss.MostLife), (boss.IsUp, boss.Life));
+
+        visitor.Say("bossAttention", 2, new Msg_C_S_Boss_Attention_Action_Req { nType = 3, nBossID = boss.Row._id, nOperate = 2 });
+        visitor.Wait();
+        boss.Vanish();
+        boss.Appear();
+        visitor.Wait();
+        Assert.Single(visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3));
     }
 
     [Fact]
@@ -79,8 +86,12 @@ public sealed class BossKindTests
         var passes = Player.Count(LairPass);
         Enter(closed);
         Assert.NotEqual(closed.Home, Player.Place);
-        Enter(paid);
-        Assert.Equal((paid.Home, passes - 1), (Player.Place, Player.Count(LairPass)));
+        // Whoever is inside goes on to another boss for nothing.
+        for (var time = 0; time < 2; time++)
+        {
+            Enter(paid);
+            Assert.Equal((paid.Home, passes - 1), (Player.Place, Player.Count(LairPass)));
+        }
         World.Get<Travel>().Go(Player, "zc", 60, 60);
         Player.Role.VipLevel = 5;
         Enter(closed);
@@ -120,6 +131,12 @@ public sealed class BossKindTests
         Player.Role.Money[Money.Jade] = 60;
         Call();
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
+        // The next morning begins with a free call.
+        boss.Vanish();
+        World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(100);
+        Call();
+        Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
 
         void Call()
         {
@@ -146,6 +163,10 @@ public sealed class BossKindTests
         Assert.True(swept > points);
         Sweep();
         Assert.Equal(swept, Player.Count(BossPoints));
+        World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(100);
+        Sweep();
+        Assert.True(Player.Count(BossPoints) > swept);
 
         void Sweep()
         {

@@ -1,4 +1,5 @@
 using DataLibrary;
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using SecretBoss;
@@ -56,11 +57,28 @@ public sealed class BossPageTests : MainScreen
     {
         UIManager.OpenPanel(Host, "1104;1");
         Hands.Wait(1);
+        var follows = 0;
+        World.Server.Heard += request => follows += request is cReqCommonLuaMsg { sysname: "bossAttention" } ? 1 : 0;
         Secret.SendPanelMsg();
         Hands.Wait(1);
+        Assert.Equal(0, follows);
         Tap(Secret.cacheLayerItems[1].Node);
         Hands.Wait(0.5f);
         Assert.Equal(("Cold Grandmother", Secret.cacheItems[0]), (Secret.boss_lbl.Text, Secret.curItem));
+    }
+
+    [Fact]
+    public void Whoever_lacks_the_card_of_a_floor_is_led_to_the_cards()
+    {
+        UIManager.OpenPanel(Host, "123602;2");
+        Hands.Wait(1);
+        Assert.Contains("Level 45", Words);
+        Hands.Tap("btn_Operate_go");
+        Hands.Wait(0.5f);
+        Hands.Tap("See the cards");
+        Hands.Wait(1);
+        Assert.Equal("lanternford", Player.Place!.Id);
+        Assert.NotNull(Ui.Root.GetBelow<BossPrivilegeView>(inactive: false));
     }
 
     [Fact]
@@ -88,12 +106,18 @@ public sealed class BossPageTests : MainScreen
     [Fact]
     public void Whoever_follows_a_boss_finds_the_mark_again()
     {
+        // This page has the same bosses, and stays open below the lairs.
+        SystemOpenUtil.OpenPanel(123601);
+        Hands.Wait(1);
         UIManager.OpenPanel(Host, "1103");
         Hands.Wait(1);
         var world = Ui.Root.GetBelow<WorldBossPanelData>(inactive: false)!;
-        Tap(world.attentionMsg_go);
-        Hands.Wait(0.5f);
+        Follow();
+        Hands.Tap("Do not ask again until the next login");
         Hands.Tap("OK");
+        Follow();
+        Follow();
+        Assert.DoesNotContain("You will be told.", Words);
         UIManager.GetInstance().CloseAll();
         Hands.Wait(1);
         UIManager.OpenPanel(Host, "1103");
@@ -101,8 +125,13 @@ public sealed class BossPageTests : MainScreen
         world = Ui.Root.GetBelow<WorldBossPanelData>(inactive: false)!;
         Assert.True(world.attentionState_go.ActiveSelf);
         Assert.Single(world.cacheItems, boss => boss.attention_go.ActiveSelf);
-        Tap(world.attentionMsg_go);
-        Hands.Wait(0.5f);
+        Follow();
         Assert.False(world.attentionState_go.ActiveSelf);
+
+        void Follow()
+        {
+            Tap(world.attentionMsg_go);
+            Hands.Wait(0.5f);
+        }
     }
 }

@@ -81,6 +81,40 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.False(track.buyTips_go.Active);
     }
 
+    /// <summary>The window of all bosses begins with a page whose number is that of the hunt.</summary>
+    [Fact]
+    public void PrizesThatWaitMarkTheHuntAndNotTheWorldBosses()
+    {
+        SystemOpenUtil.OpenPanel(1236);
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(Hunt));
+        var tabs = Ui.Root.GetAllBelow<menuBtnView>(inactive: false);
+        Assert.False(tabs.Single(tab => tab.Item?.UID == "123601").redPoint_go.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(1236, typeof(WorldBossPanelData))]
+    [InlineData(1179, typeof(PersonalBossPanelData))]
+    [InlineData(1104, typeof(SecretBossPanelData))]
+    [InlineData(1107, typeof(VIPBossPanelData))]
+    [InlineData(1302, typeof(PowerBossPanelData))]
+    [InlineData(123602, typeof(SupremeBossPanelData))]
+    [InlineData(1237, typeof(MountBossPanelData))]
+    [InlineData(1105, typeof(CrossServerBossPanelData))]
+    public void EveryTaskLeadsToItsBosses(int kind, Type page)
+    {
+        foreach (var (id, _) in JsonDB.BossTargetTaskDBDict.Where(task => task.Value._taskType == kind))
+        {
+            SystemOpenUtil.OpenPanel(Hunt, 2);
+            Hands.Wait(1);
+            var item = Ui.Root.GetBelow<BossTargetTaskItemData>(inactive: false)!;
+            item.InitTaskData(new() { nTaskId = id }, 1);
+            item.GetClick();
+            Hands.Wait(1);
+            Assert.IsType(page, Ui.Root.GetBelow<BossPageView>(inactive: false));
+        }
+    }
+
     private static S_C_LotteryResult Result(params int[] places)
     {
         var result = new S_C_LotteryResult();

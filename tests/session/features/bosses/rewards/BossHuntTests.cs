@@ -113,7 +113,14 @@ public sealed class BossHuntTests
         Take();
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
-        Assert.Equal(2, visitor.Records<S_C_GetBossTargetAwardResult>(1009, 4).Single().list.Single().nState);
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(100);
+        Take();
+        Assert.Equal(marks + 100, Player.Count(Marks));
+        Player.Did(Deed.Played, WorldBosses);
+        Take();
+        Assert.Equal(marks + 200, Player.Count(Marks));
+        Assert.Equal(2, visitor.Records<S_C_GetBossTargetAwardResult>(1009, 4)[^1].list.Single().nState);
 
         void Take() => Say("BossTarget", 103, new C_S_GetBossTargetAward { nPrivilegeId = 1, nTaskId = Task });
     }
