@@ -8,6 +8,9 @@ namespace Lantern.Practice;
 /// <summary>A practice server on real sockets and a real clock, in this process.</summary>
 public sealed class PracticeHost : IAsyncDisposable
 {
+    /// <summary>How long one client may keep the others waiting in a step.</summary>
+    public static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(10);
+
     private const int StepTime = 33;
 
     private readonly PracticeServer server;
@@ -74,10 +77,10 @@ public sealed class PracticeHost : IAsyncDisposable
         WebSide? side = null;
         var (web, port) = await WebHost.Start(settings, call => side?.Answer(call) ?? new WebAnswer(503, []));
         settings = settings with { WebPort = port };
-        (world.Settings, world.Get<WebPaths>().Waits) = (settings, true);
+        (world.Settings, world.Get<WebPaths>().Waits, world.Get<Records>().WritesBeside) = (settings, true, true);
         side = new WebSide(settings, characters, tickets, world.Get<WebPaths>());
         claim?.Announce(settings.WebAddress);
-        return new PracticeHost(settings, new PracticeServer(world), listener, web, claim);
+        return new PracticeHost(settings, new PracticeServer(world) { Turn = Turn }, listener, web, claim);
     }
 
     public async ValueTask DisposeAsync()

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lantern.Practice;
 
 /// <summary>
@@ -22,6 +24,12 @@ public sealed class PracticeServer
 
     public int ClientCount => clients.Count;
 
+    /// <summary>
+    /// After so much work one client's other requests wait for the next step. In a world that is stepped by hand there is no limit, or
+    /// no two runs would be alike.
+    /// </summary>
+    public TimeSpan Turn { get; init; } = TimeSpan.MaxValue;
+
     public Client Connect(ILink link)
     {
         var client = new Client(link);
@@ -37,8 +45,9 @@ public sealed class PracticeServer
         foreach (var client in clients.ToArray())
         {
             client.Flush();
-            if (!client.IsOpen) Drop(client);
+            if (client.IsOver) Drop(client);
         }
+        World.Get<Records>().EndStep();
     }
 
     /// <summary>Sends everybody away and writes down who they were; false when that failed.</summary>
@@ -54,9 +63,14 @@ public sealed class PracticeServer
 
     private void Serve(Client client)
     {
+        var begun = Stopwatch.GetTimestamp();
         try
         {
-            foreach (var message in client.Receive()) Answer(client, message);
+            foreach (var message in client.Receive())
+            {
+                Answer(client, message);
+                if (Stopwatch.GetElapsedTime(begun) > Turn) return;
+            }
         }
         catch (InvalidDataException error)
         {

@@ -36,6 +36,8 @@ public class LineClient
         line.Send(frame);
     }
 
+    public void HangUp() => line.Close();
+
     /// <summary>Lets time pass in steps of a frame and listens.</summary>
     public void Wait(int milliseconds = 33)
     {

@@ -40,7 +40,7 @@ internal sealed class ServerBenchmark : IBenchmark
         return new(
             $"a step of the server, {Clients} clients and {led} led",
             $"median {median:0.00} ms, 99 of 100 below {most:0.00} ms; {told / (Steps + Settled)} messages",
-            "5 ms");
+            "2.5 ms, 5 ms");
     }
 
     /// <summary>Every other one hunts in the valley, the rest are in the first village.</summary>

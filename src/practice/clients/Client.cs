@@ -19,6 +19,11 @@ public sealed class Client(ILink link)
     private readonly byte[] buffer = new byte[16384];
     private ByteArray body = new(4096);
 
+    /// <summary>Some of what it has sent is still to be answered.</summary>
+    private bool waits;
+
+    private bool isSentAway;
+
     /// <summary>Empty until it has logged in.</summary>
     public string Account { get; set; } = "";
 
@@ -28,6 +33,9 @@ public sealed class Client(ILink link)
     public Player? Player { get; set; }
 
     public bool IsOpen => link.IsOpen;
+
+    /// <summary>Its line has ended, and all that came over it is answered.</summary>
+    public bool IsOver => !link.IsOpen && !waits;
 
     public void Tell(BinaryMessage message)
     {
@@ -73,11 +81,19 @@ public sealed class Client(ILink link)
         if (link.IsOpen) link.Send(frame);
     }
 
-    /// <summary>The requests that have arrived since the last time.</summary>
+    /// <summary>The requests that have arrived. Whoever stops before the end gets the rest first, next time.</summary>
     public IEnumerable<BinaryMessage> Receive()
     {
+        waits = true;
+        foreach (var message in Arrived()) yield return message;
         for (int left = Turn, count; left > 0 && (count = link.Receive(buffer)) > 0; left -= count) reader.Append(buffer.AsSpan(0, count));
-        while (reader.Read() is { } request)
+        foreach (var message in Arrived()) yield return message;
+        waits = false;
+    }
+
+    private IEnumerable<BinaryMessage> Arrived()
+    {
+        while (!isSentAway && reader.Read() is { } request)
         {
             if (Read(request) is { } message) yield return message;
         }
@@ -110,5 +126,7 @@ public sealed class Client(ILink link)
         if (reason is not null) Tell(new cNotifySessionClosed { reason = reason });
         Flush();
         link.Close();
+        // Whoever is sent away asks for nothing more.
+        (isSentAway, waits) = (true, false);
     }
 }

@@ -87,7 +87,8 @@ public sealed class Casting : Service
     private void Move(Player player, skilldefDB skill, float x, float y)
     {
         var reach = Math.Max(Math.Abs(skill._t_pos_change), skill._t_range_limit) + Rules.ReachSlack;
-        if ((x == 0 && y == 0) || player.Distance(x, y) > reach) return;
+        // Also when the distance is no number.
+        if ((x == 0 && y == 0) || !(player.Distance(x, y) <= reach)) return;
         player.Direction = player.DirectionTo(x, y);
         (player.X, player.Y) = (x, y);
         var place = player.Place!;

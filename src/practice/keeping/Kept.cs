@@ -4,9 +4,12 @@ using System.Text.Json.Serialization;
 namespace Lantern.Practice;
 
 /// <summary>What features remember of a character, of a piece or of the world: one object of each class, stored under its name.</summary>
-[JsonConverter(typeof(Form))]
+[JsonConverter(typeof(Converter))]
 public sealed class Kept
 {
+    /// <summary>For reading and writing alike: what could be written can be read.</summary>
+    internal static readonly JsonSerializerOptions Form = new() { RespectNullableAnnotations = true };
+
     /// <summary>What nobody has asked for yet stays as it was read, and is written again as it was.</summary>
     private readonly SortedDictionary<string, object> states = new(StringComparer.Ordinal);
 
@@ -20,12 +23,26 @@ public sealed class Kept
         var found = states.GetValueOrDefault(name);
         if (found is T known) return known;
         if (found is not (null or JsonElement)) throw KeptNames.Clash([typeof(T), found.GetType()]);
-        var state = (found as JsonElement?)?.Deserialize<T>() ?? new T();
+        var state = found is JsonElement text ? Read<T>(text) : new T();
         states[name] = state;
         return state;
     }
 
-    private sealed class Form : JsonConverter<Kept>
+    /// <summary>A state of another form begins anew, or nobody who has one could log in.</summary>
+    private static T Read<T>(JsonElement text) where T : class, new()
+    {
+        try
+        {
+            return text.Deserialize<T>(Form) ?? new T();
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"A state of {typeof(T).Name} cannot be read and begins anew: {error.Message} It was {text.GetRawText()}");
+            return new T();
+        }
+    }
+
+    private sealed class Converter : JsonConverter<Kept>
     {
         public override bool HandleNull => true;
 

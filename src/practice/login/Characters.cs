@@ -5,11 +5,12 @@ namespace Lantern.Practice;
 /// <summary>All characters that were ever made here, in one plain file.</summary>
 public sealed class Characters
 {
-    private static readonly JsonSerializerOptions Form = new() { WriteIndented = true, RespectNullableAnnotations = true };
-
     private readonly string? path;
     private readonly Book book;
     private readonly Lock guard = new();
+
+    /// <summary>Each writing begins when the one before has ended, so that an older moment never takes the place of a newer one.</summary>
+    private Task writing = Task.CompletedTask;
 
     /// <summary>Without a path nothing lasts.</summary>
     public Characters(string? path)
@@ -61,40 +62,47 @@ public sealed class Characters
     }
 
     /// <summary>What another server would know of them, without a file between the two.</summary>
-    public Characters Reread() => new(JsonSerializer.Deserialize<Book>(Write(), Form)!);
-
-    /// <summary>Writes everything to a new file that then takes the old one's place: the old one stays whole until the end.</summary>
-    public void Save()
+    public Characters Reread()
     {
-        if (path is null) return;
-        var text = Write();
+        using var text = new MemoryStream();
+        book.Freeze()(text);
+        return new Characters(Book.Read(text.ToArray(), []));
+    }
+
+    /// <summary>Writes everything before it goes on.</summary>
+    public void Save() => SaveBeside().GetAwaiter().GetResult();
+
+    /// <summary>Keeps everything as it is at this moment, and has it written while the world goes on.</summary>
+    public Task SaveBeside()
+    {
+        if (path is null) return Task.CompletedTask;
+        var write = book.Freeze();
+        return writing = writing.ContinueWith(_ => Replace(path, write), TaskScheduler.Default);
+    }
+
+    /// <summary>Writes a new file that then takes the old one's place: the old one stays whole until the end.</summary>
+    private static void Replace(string path, Action<Stream> write)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         using (var file = new FileStream(fresh, FileMode.Create))
         {
-            file.Write(System.Text.Encoding.UTF8.GetBytes(text));
+            write(file);
             file.Flush(flushToDisk: true);
         }
         File.Move(fresh, path, overwrite: true);
     }
 
-    private string Write()
-    {
-        lock (guard) return JsonSerializer.Serialize(book, Form);
-    }
-
-    /// <summary>A file that cannot be read is put aside, never written over.</summary>
+    /// <summary>Whoever can be read plays on. A copy of a damaged file is put aside, for the rest.</summary>
     private static Book Read(string path)
     {
         try
         {
-            var book = JsonSerializer.Deserialize<Book>(File.ReadAllText(path), Form);
-            return book is not null && book.Roles.TrueForAll(IsWhole) ? book : throw new JsonException("Something in it is null.");
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The characters could not be read and are kept in {DamagedFile.PutAside(path)}: {error.Message}");
-            return new Book();
+            var unreadable = new List<string>();
+            var book = ReadParts(File.ReadAllBytes(path), unreadable);
+            if (unreadable.Count == 0) return book;
+            Log.Error($"Not all could be read. The whole file is kept in {DamagedFile.CopyAside(path)}.\n{string.Join('\n', unreadable)}");
+            return book;
         }
         catch (UnauthorizedAccessException)
         {
@@ -102,16 +110,16 @@ public sealed class Characters
         }
     }
 
-    /// <summary>The reader refuses null for a property, but not inside a collection.</summary>
-    private static bool IsWhole(Role? role) =>
-        role is not null && !role.Items.ContainsValue(null!) && !role.Skills.ContainsValue(null!) && !role.Quests.ContainsValue(null!);
-
-    private sealed class Book
+    private static Book ReadParts(byte[] text, List<string> unreadable)
     {
-        public long LastId { get; set; }
-
-        public List<Role> Roles { get; set; } = [];
-
-        public Kept Kept { get; set; } = new();
+        try
+        {
+            return Book.Read(text, unreadable);
+        }
+        catch (JsonException error)
+        {
+            unreadable.Add($"Nobody: {error.Message}");
+            return new Book();
+        }
     }
 }

@@ -64,6 +64,9 @@ public sealed class Role
     /// <summary>What each feature keeps of its own, by the name of its record.</summary>
     public Kept Kept { get; set; } = new();
 
+    /// <summary>The reader refuses null for a property, but not inside a collection.</summary>
+    internal bool IsWhole => !Items.ContainsValue(null!) && !Skills.ContainsValue(null!) && !Quests.ContainsValue(null!);
+
     /// <summary>The same object as <see cref="Player.Keep{T}"/>, also while the character is away.</summary>
     public T Keep<T>() where T : class, new() => Kept.Get<T>();
 }

@@ -11,10 +11,14 @@ public abstract class Daily
 
     public Dictionary<int, int> On(DateTimeOffset time)
     {
-        var today = DateOnly.FromDayNumber(FirstDay(time)).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (Day != today) (Day, Times) = (today, []);
+        var today = NameOf(time);
+        // What was counted tomorrow stays: the clock has gone back, and will come there again.
+        if (Day != today && Day != NameOf(time.AddDays(1))) (Day, Times) = (today, []);
         return Times;
     }
+
+    private string NameOf(DateTimeOffset time) =>
+        DateOnly.FromDayNumber(FirstDay(time)).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     protected virtual int FirstDay(DateTimeOffset time) => Days.Of(time);
 }

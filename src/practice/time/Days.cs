@@ -37,6 +37,7 @@ public sealed class Days : Service
     {
         var days = World.Keep<ServerDays>();
         if (days.First == 0) days.First = days.Last = Today;
+        (days.First, days.Last) = (Believable(days.First), Believable(days.Last));
     }
 
     protected internal override void Greet(Player player) => TellClock(player);
@@ -60,9 +61,16 @@ public sealed class Days : Service
     /// <summary>Requests also come between two seconds, and none may find the counts of a new day beside what the old one has left.</summary>
     protected internal override void Step() => EverySecond();
 
+    /// <summary>
+    /// A day far ahead was kept while the machine's clock was wrong; until it came, no day would turn. The next one may be right: the
+    /// clock has gone back a little.
+    /// </summary>
+    private int Believable(int day) => day > Today + 1 ? Today : day;
+
     private void Wake(Player player)
     {
         var seen = player.Keep<LastDay>();
+        seen.Day = Believable(seen.Day);
         if (Today <= seen.Day) return;
         var turns = seen.Day == 0 ? 0 : Today - seen.Day;
         seen.Day = Today;

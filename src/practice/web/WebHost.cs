@@ -13,12 +13,19 @@ namespace Lantern.Practice;
 /// <summary>Serves the web side over HTTP to this machine.</summary>
 internal static class WebHost
 {
+    /// <summary>Four times a clip of the voice rooms, the longest thing that a client sends.</summary>
+    private const int LongestPost = 1 << 20;
+
     /// <summary>Listens, and says on which port.</summary>
     public static async Task<(WebApplication Host, int Port)> Start(ServerSettings settings, Func<WebCall, WebAnswer> answer)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
-        builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, settings.WebPort));
+        builder.WebHost.ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, settings.WebPort);
+            options.Limits.MaxRequestBodySize = LongestPost;
+        });
         var host = builder.Build();
         host.Run(context => Serve(context, answer));
         try

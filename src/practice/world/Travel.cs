@@ -39,7 +39,7 @@ public sealed class Travel : Service
         World.Each(service => service.Left(player));
         player.Store();
         player.Place?.Remove(player);
-        World.Get<Records>().Save();
+        World.Get<Records>().Ask();
     }
 
     /// <summary>Takes a character to a point of this or another map.</summary>

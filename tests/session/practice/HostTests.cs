@@ -70,6 +70,16 @@ public sealed class HostTests : TestsWithFolder
     }
 
     [Fact]
+    public async Task NobodyPostsWithoutEnd()
+    {
+        await using var host = await PracticeHost.Start(new ServerSettings { CharactersFile = null });
+        using var web = new HttpClient();
+        async Task<int> Post(int length) =>
+            (int)(await web.PostAsync($"{host.Settings.WebAddress}/report", new ByteArrayContent(new byte[length]))).StatusCode;
+        Assert.Equal((200, 413), (await Post(300_000), await Post(2_000_000)));
+    }
+
+    [Fact]
     public void AFloodOfUnknownRequestsIsOneLineInTheLog()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");

@@ -57,6 +57,27 @@ public class HostileTests
         Assert.NotEmpty(neighbour.Ask(new cReqPing()).OfType<cResPing>());
     }
 
+    [Fact]
+    public void WhoAsksForMuchWorkIsAnsweredInTurnsToTheEndEvenIfHeHasLeft()
+    {
+        var server = new PracticeServer(Practising.Server().World) { Turn = TimeSpan.Zero };
+        var visitor = new Visitor(server).Enter("Lin");
+        var player = visitor.Player;
+        var heard = 0;
+        server.Heard += _ => heard++;
+        for (var i = 0; i < 4; i++) visitor.Say(new cReqSortItem());
+        visitor.HangUp();
+
+        for (var step = 1; step <= 4; step++)
+        {
+            Assert.Contains(player, server.World.Players);
+            server.Step(33);
+            Assert.Equal(step, heard);
+        }
+        server.Step(33);
+        Assert.DoesNotContain(player, server.World.Players);
+    }
+
     private static bool IsRequest(string name) => name.StartsWith("cReq", StringComparison.Ordinal) || name.StartsWith("C_S_", StringComparison.Ordinal);
 
     [Fact]
@@ -68,6 +89,28 @@ public class HostileTests
 
         Assert.True(visitor.Player.Distance(60, 58) < 0.1f);
         Assert.Equal((visitor.Player.X, Walking.Place), (visitor.Last<cNotifyForceMove>().newx, visitor.Last<cNotifyForceMove>().action));
+    }
+
+    [Theory]
+    [InlineData(float.NaN, 0)]
+    [InlineData(0, float.PositiveInfinity)]
+    [InlineData(40, 0)]
+    public void NobodyDashesOutOfTheWorld(float right, float up)
+    {
+        const int LeapingBlow = 6;
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        visitor.Ask(new cReqWorldChat { msg = "/level 20" });
+        var wolf = visitor.Meet("Grey Wolf");
+        var player = visitor.Player;
+        var (x, y) = (player.X, player.Y);
+
+        var told = visitor.Ask(new cReqUseSkill
+        {
+            skill_type = LeapingBlow, paramID = wolf.Id, playerX = x, playerZ = y, iChangePosX = x + right, iChangePosY = y + up,
+        });
+
+        Assert.Contains(told, message => message is cResUseSkill);
+        Assert.Equal((x, y), (player.X, player.Y));
     }
 
     private sealed class Flood : ILink

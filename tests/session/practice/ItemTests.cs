@@ -107,4 +107,17 @@ public class ItemTests
         Assert.Equal(before, Owned());
         Assert.All(player.Role.Items.Keys, place => Assert.True(place is -4 or (>= 0 and < 40) or (>= 1000 and < 1040)));
     }
+
+    [Fact]
+    public void AWornPieceThatHasRunOutIsGoneWithItsPower()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        var power = player.Power;
+        player.Role.Items[Looks.WeaponPlace].Keep<Perishing.Lifetime>().Ends = player.World.Seconds + 1;
+        visitor.Wait(3000);
+
+        Assert.False(player.Role.Items.ContainsKey(Looks.WeaponPlace));
+        Assert.True(player.Power < power);
+    }
 }

@@ -1,4 +1,7 @@
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using InterMsg;
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests.Practice;
@@ -75,6 +78,88 @@ public sealed class LastingTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhoeverCanBeReadPlaysOnAndTheRestIsKeptBesideAndNamed()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var server = Practising.Server(new Characters(file));
+        new Visitor(server).Enter("Lin").Ask(new cReqWorldChat { msg = "/level 7" });
+        new Visitor(server).Enter("Mei").Player.Keep<Shops.Purchases>().Times[3] = 2;
+        server.Stop("1#");
+        var book = JsonNode.Parse(File.ReadAllText(file))!;
+        JsonNode Of(string name) => book["Roles"]!.AsArray().Single(role => (string?)role!["Name"] == name)!;
+        Of("Lin")["Level"] = "x";
+        Of("Mei")["Kept"]!["Purchases"] = "two of the third";
+        File.WriteAllText(file, book.ToJsonString());
+
+        var errors = Errors(() =>
+        {
+            server = Practising.Server(new Characters(file));
+            var mei = new Visitor(server).Enter("Mei");
+            Assert.Empty(mei.Player.Keep<Shops.Purchases>().Times);
+            Assert.NotEqual(Of("Lin")["Id"]!.GetValue<long>(), new Visitor(server).Enter("Lin").Player.Role.Id);
+        });
+
+        Assert.Contains("Lin: ", errors[0]);
+        Assert.Contains("two of the third", errors[1]);
+        Assert.Equal(book.ToJsonString(), File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
+    public void ACrashWhileItIsWrittenLeavesTheOldFileWhole()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var characters = new Characters(file);
+        var visitor = new Visitor(Practising.Server(characters)).Enter("Lin");
+        characters.Save();
+        var before = File.ReadAllText(file);
+        using var old = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        visitor.Ask(new cReqWorldChat { msg = "/level 7" });
+        characters.Save();
+
+        Assert.Equal(before, old.ReadToEnd());
+        Assert.NotEqual(before, File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void AllWhoLeaveTogetherAreWrittenOnceAndWhoCannotBeWrittenStaysAsHeWas()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var server = Practising.Server(new Characters(file));
+        var visitors = ((string[])["Lin", "Mei", "Su"]).Select(name => new Visitor(server).Enter(name)).ToList();
+        server.World.Keep<Writings>();
+        Assert.True(server.World.Get<Records>().Save());
+        var (lin, mei) = (visitors[0].Player, visitors[1].Player);
+        lin.X = float.NaN;
+        lin.Level = mei.Level = 9;
+        foreach (var visitor in visitors) visitor.Player.Client!.Close();
+
+        var errors = Errors(() => server.Step(33));
+
+        Assert.Contains("Lin", Assert.Single(errors));
+        Assert.Equal(2, server.World.Keep<Writings>().Count);
+        var written = new Characters(file);
+        Assert.Equal((1, 9), (written.Find("Lin")!.Level, written.Find("Mei")!.Level));
+    }
+
+    /// <summary>A thread writes one moment after the other, and the last of them stands in the end.</summary>
+    [Fact]
+    public void WhatIsWrittenBesideTheWorldIsNeverOlderThanItsEnd()
+    {
+        var file = Path.Combine(Folder, "characters.json");
+        var server = Practising.Server(new Characters(file));
+        server.World.Get<Records>().WritesBeside = true;
+        var visitor = new Visitor(server).Enter("Lin");
+        for (var gold = 1; gold <= 50; gold++)
+        {
+            visitor.Player.Role.Money[Money.Gold] = gold;
+            server.World.Get<Records>().Ask();
+            server.Step(33);
+        }
+        Assert.True(server.Stop("1#"));
+        Assert.Equal(50, new Characters(file).Find("Lin")!.Money[Money.Gold]);
+    }
+
+    [Fact]
     public void TheLaterLoginOfACharacterEndsTheEarlierOne()
     {
         var server = Practising.Server();
@@ -86,5 +171,27 @@ public sealed class LastingTests : TestsWithFolder
         Assert.False(first.IsOpen);
         Assert.Equal("lanternford", second.Player.Place!.Id);
         Assert.Single(second.Player.Place.Players, player => player.Name == "Lin");
+    }
+
+    private static List<string> Errors(Action action)
+    {
+        var errors = new List<string>();
+        void Hear(string text, LogKind kind, EngineObject? about)
+        {
+            if (kind == LogKind.Error) errors.Add(text);
+        }
+        Log.Written += Hear;
+        action();
+        Log.Written -= Hear;
+        return errors;
+    }
+
+    /// <summary>Counts how often it is turned into bytes.</summary>
+    public sealed class Writings
+    {
+        [JsonIgnore]
+        public int Count { get; private set; }
+
+        public int Next => ++Count;
     }
 }

@@ -20,6 +20,8 @@ internal sealed class SampleFeature : Service
 
     public int Points { get; set; }
 
+    public bool GivesHay { get; set; }
+
     protected internal override void Start()
     {
         World.Get<Openings>().Add(Id, OpensAt);
@@ -31,6 +33,12 @@ internal sealed class SampleFeature : Service
     protected internal override void Greet(Player player) => Note(player, "greeted");
 
     protected internal override void NewDay(Player player, int days) => Note(player, $"day {days}");
+
+    /// <summary>A blade brings hay along, when a test wants it.</summary>
+    protected internal override void Got(Player player, Pile pile)
+    {
+        if (GivesHay && pile.Item == Blade) player.Reward(new Pile(Hay, 1));
+    }
 
     protected internal override void Began(TimedEvent timed) => Heard.Add("began " + timed.Name);
 

@@ -63,6 +63,24 @@ public sealed class WorldStateTests : WithSampleFeature
         Assert.Equal((3, 7), (Deeds.Total(Player, new Goal(Deed.Came)), Deeds.Total(Player, duels with { Deed = Deed.Reached })));
     }
 
+    [Fact]
+    public void AClockThatWasWrongForOneStartNeitherHaltsTheDaysNorGivesTheirGiftsAgain()
+    {
+        var characters = new Characters(null);
+        var noon = DateTimeOffset.UnixEpoch.AddYears(50).AddHours(12);
+        Player Start(double days) => new Visitor(Practising.Server(characters, noon.AddDays(days))).Enter("Lin").Player;
+        Start(0).Today<Tries>()[1] = 3;
+        // Whoever meets a clock that is a day behind finds what he has done tomorrow.
+        Assert.Equal(3, Start(-1).Today<Tries>()[1]);
+        Assert.Equal(3, Start(0).Today<Tries>()[1]);
+
+        Assert.Equal(31, Start(30).World.Get<Days>().OfServer);
+        var back = Start(0);
+        var came = Deeds.Total(back, new Goal(Deed.Came));
+        var next = Start(1);
+        Assert.Equal((came + 1, 2), (Deeds.Total(next, new Goal(Deed.Came)), next.World.Get<Days>().OfServer));
+    }
+
     [Theory]
     [InlineData("2026-09-28T04:59:00+02:00", "2026-09-21")]
     [InlineData("2026-09-28T05:00:00+02:00", "2026-09-28")]
@@ -98,6 +116,16 @@ public sealed class WorldStateTests : WithSampleFeature
     [Fact]
     public void ARecordWithSeveralAddressesIsNotSentToAGuess() =>
         Assert.Contains("84/1, 84/2", Assert.Throws<InvalidOperationException>(() => Player.Tell(new DisItem.DisplayPanel())).Message);
+
+    [Fact]
+    public void WhatLosesItsRoomToAGiftComesByLetter()
+    {
+        const int Helm = 21011;
+        Feature.GivesHay = true;
+        Bags.Give(Player, new Pile(Helm, Bags.Bag(Player).Room(Player) - 2));
+        Assert.True(Bags.Give(Player, new Pile(SampleFeature.Blade, 1), new Pile(Helm, 1)));
+        Assert.Contains(Letters.Of(Player.Role), letter => letter.Things.Exists(thing => thing.Type == Helm));
+    }
 
     private sealed class Tries : Daily;
 
