@@ -36,14 +36,16 @@ internal sealed class Book
     /// <summary>Turns everything into bytes as it is at this moment. What it returns writes them, on any thread.</summary>
     public Action<Stream> Freeze()
     {
-        var (last, kept, roles) = (LastId, BytesOf(Kept, "The state of the world"), Roles.ConvertAll(role => BytesOf(role, role.Name)));
+        var (last, kept) = (LastId, BytesOf(Kept, "The state of the world"));
+        // The world stands still meanwhile, so all processors may help.
+        var roles = Roles.AsParallel().AsOrdered().Select(role => BytesOf(role, role.Name)).OfType<byte[]>().ToList();
         return stream =>
         {
             using var writer = new Utf8JsonWriter(stream);
             writer.WriteStartObject();
             writer.WriteNumber(nameof(LastId), last);
             writer.WriteStartArray(nameof(Roles));
-            foreach (var role in roles.OfType<byte[]>()) writer.WriteRawValue(role, skipInputValidation: true);
+            foreach (var role in roles) writer.WriteRawValue(role, skipInputValidation: true);
             writer.WriteEndArray();
             if (kept is not null)
             {
