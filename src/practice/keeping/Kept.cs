@@ -15,7 +15,7 @@ public sealed class Kept
 
     public bool IsEmpty => states.Count == 0;
 
-    public bool Has<T>() => states.ContainsKey(typeof(T).Name);
+    public bool Has<T>() => !IsEmpty && states.ContainsKey(typeof(T).Name);
 
     public T Get<T>() where T : class, new()
     {

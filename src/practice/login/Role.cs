@@ -52,7 +52,7 @@ public sealed class Role
     public Dictionary<int, int> Money { get; set; } = [];
 
     /// <summary>Everything it has, by position: from 0 the bag, from 1000 the depot, below 0 what it wears; side bags from 2000.</summary>
-    public SortedDictionary<int, Item> Items { get; set; } = [];
+    public SortedList<int, Item> Items { get; set; } = [];
 
     public SortedDictionary<int, LearntSkill> Skills { get; set; } = [];
 

@@ -8,6 +8,12 @@ public sealed class QuestMarks : Service
     /// <summary>What each has heard of the people on his map.</summary>
     private readonly Dictionary<Player, Dictionary<Person, int>> told = [];
 
+    /// <summary>Most have nothing to offer, and each person is asked about in each second.</summary>
+    private Service[] offering = [];
+
+    protected internal override void Start() =>
+        offering = [.. World.Services.Where(service => ((Delegate)service.Offer).Method.DeclaringType != typeof(Service))];
+
     protected internal override void Arrived(Player player)
     {
         if (player.Client is null) return;
@@ -24,7 +30,7 @@ public sealed class QuestMarks : Service
 
     private void Tell(Player player)
     {
-        var serving = World.Services.Where(service => service.Serves(player)).ToList();
+        var serving = offering.Where(service => service.Serves(player)).ToList();
         foreach (var person in player.Place?.Things.OfType<Person>() ?? [])
         {
             var options = serving.SelectMany(service => service.Offer(player, person)).Select(option => option.strEvent).ToList();
