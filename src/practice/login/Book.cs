@@ -18,7 +18,7 @@ internal sealed class Book
 
     /// <summary>Takes in whatever can be read. The rest goes into the list, with the reason.</summary>
     /// <exception cref="JsonException">Nothing can.</exception>
-    public static Book Read(ReadOnlySpan<byte> text, List<string> unreadable)
+    public static Book Read(string text, List<string> unreadable)
     {
         var parts = JsonSerializer.Deserialize<Parts>(text, Kept.Form) ?? throw new JsonException("It is null.");
         var book = new Book();

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Lantern.Practice;
@@ -66,7 +67,7 @@ public sealed class Characters
     {
         using var text = new MemoryStream();
         book.Freeze()(text);
-        return new Characters(Book.Read(text.ToArray(), []));
+        return new Characters(Book.Read(Encoding.UTF8.GetString(text.ToArray()), []));
     }
 
     /// <summary>Writes everything before it goes on.</summary>
@@ -99,7 +100,7 @@ public sealed class Characters
         try
         {
             var unreadable = new List<string>();
-            var book = ReadParts(File.ReadAllBytes(path), unreadable);
+            var book = ReadParts(File.ReadAllText(path), unreadable);
             if (unreadable.Count == 0) return book;
             Log.Error($"Not all could be read. The whole file is kept in {DamagedFile.CopyAside(path)}.\n{string.Join('\n', unreadable)}");
             return book;
@@ -110,7 +111,7 @@ public sealed class Characters
         }
     }
 
-    private static Book ReadParts(byte[] text, List<string> unreadable)
+    private static Book ReadParts(string text, List<string> unreadable)
     {
         try
         {
