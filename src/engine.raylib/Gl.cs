@@ -121,6 +121,7 @@ internal sealed unsafe class Gl
             address = ((delegate* unmanaged<nint, nint>)door)(text);
             Marshal.FreeCoTaskMem(text);
         }
-        return address != 0 ? address : throw new PlatformNotSupportedException($"The graphics driver has no {name}; OpenGL 3.3 is needed.");
+        if (address == 0) throw new PlatformNotSupportedException($"The graphics driver has no {name}; OpenGL 3.3 is needed.");
+        return address;
     }
 }

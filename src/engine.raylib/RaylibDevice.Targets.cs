@@ -24,7 +24,10 @@ public sealed unsafe partial class RaylibDevice
         }
         Rlgl.TextureParameters(picture, WrapAcross, ClampToEdge);
         Rlgl.TextureParameters(picture, WrapDown, ClampToEdge);
-        if (!Rlgl.FramebufferComplete(frame)) throw new InvalidOperationException($"The graphics card refuses a {width} x {height} picture.");
+        if (!Rlgl.FramebufferComplete(frame))
+        {
+            throw new InvalidOperationException($"The graphics card refuses a {width} x {height} picture.");
+        }
         Rlgl.DisableFramebuffer();
         textures[picture] = (width, height, PixelKind.Rgba, TextureUse.Smooth);
         Array.Fill(bound, 0u);

@@ -14,7 +14,7 @@ public sealed unsafe partial class RaylibDevice
     private readonly Dictionary<uint, (int Width, int Height, PixelKind Kind, TextureUse Use)> textures = [];
     private readonly uint white;
 
-    /// <summary>Pictures that nobody has drawn yet. A start loads pages for the whole game, and its first screen needs few of them.</summary>
+    /// <summary>Pictures that nobody has drawn yet: a start loads those of the whole game, and its first screen needs few.</summary>
     private readonly OrderedDictionary<uint, Image> waiting = [];
 
     private readonly HashSet<uint> withoutCopies = [];

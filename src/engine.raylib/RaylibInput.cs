@@ -30,7 +30,8 @@ public sealed class RaylibInput : IInput
 
     public bool IsDown(Key key) => queue.Now.IsDown(key);
 
-    public bool WentDown(Key key, bool repeats) => queue.Now.WentDown(key, false) || (repeats && Library.IsKeyPressedRepeat(KeyNumbers.Of(key)));
+    public bool WentDown(Key key, bool repeats) =>
+        queue.Now.WentDown(key, false) || (repeats && Library.IsKeyPressedRepeat(KeyNumbers.Of(key)));
 
     public bool WentUp(Key key) => queue.Now.WentUp(key);
 
@@ -61,13 +62,14 @@ public sealed class RaylibInput : IInput
     private static (Vector2 Way, Vector2 Cross) ReadPad()
     {
         const float Rest = 0.25f;
-        var way = new Vector2(
-            Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft), Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
-        var cross = way;
-        if (way == Vector2.Zero) way = new(Library.GetGamepadAxisMovement(0, GamepadAxis.LeftX), -Library.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+        var cross = new Vector2(
+            Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft),
+            Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
+        var way = cross != Vector2.Zero ? cross : new Vector2(Stick(GamepadAxis.LeftX), -Stick(GamepadAxis.LeftY));
         return (way.Length() < Rest ? Vector2.Zero : way / MathF.Max(1, way.Length()), cross);
 
         static int Held(GamepadButton button) => Library.IsGamepadButtonDown(0, button) ? 1 : 0;
+        static float Stick(GamepadAxis axis) => Library.GetGamepadAxisMovement(0, axis);
     }
 
     /// <summary>Some systems count the mouse in points of several pixels.</summary>

@@ -47,7 +47,8 @@ public sealed unsafe class Speaker : IAudioDevice
     /// <summary>Without a sound card Linux complains in some forty lines; one of ours says the same.</summary>
     internal static void QuietenSystem()
     {
-        if (!NativeLibrary.TryLoad("libasound.so.2", out var sound) || !NativeLibrary.TryGetExport(sound, "snd_lib_error_set_handler", out var set)) return;
+        if (!NativeLibrary.TryLoad("libasound.so.2", out var sound)) return;
+        if (!NativeLibrary.TryGetExport(sound, "snd_lib_error_set_handler", out var set)) return;
         ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
 
         [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

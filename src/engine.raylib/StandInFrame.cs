@@ -48,6 +48,7 @@ internal sealed class StandInFrame(Gl gl, int samples)
         depths = gl.CreateSampled(width, height, samples, Gl.DepthPoints);
         Rlgl.FramebufferAttach(frame, colours, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
         Rlgl.FramebufferAttach(frame, depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        if (!Rlgl.FramebufferComplete(frame)) throw new InvalidOperationException($"The graphics card draws no picture of {width} x {height} with {samples} samples.");
+        if (Rlgl.FramebufferComplete(frame)) return;
+        throw new InvalidOperationException($"The graphics card draws no picture of {width} x {height} with {samples} samples.");
     }
 }

@@ -20,8 +20,9 @@ public sealed unsafe partial class SystemMicrophone : IMicrophone
 
     static SystemMicrophone() => NativeLibrary.SetDllImportResolver(typeof(SystemMicrophone).Assembly, (name, assembly, path) =>
     {
-        string[] names = name == Library ? ["libopenal.so.1", "OpenAL32.dll", "soft_oal.dll", "/System/Library/Frameworks/OpenAL.framework/OpenAL"] : [];
-        foreach (var file in names)
+        if (name != Library) return 0;
+        string[] files = ["libopenal.so.1", "OpenAL32.dll", "soft_oal.dll", "/System/Library/Frameworks/OpenAL.framework/OpenAL"];
+        foreach (var file in files)
         {
             if (NativeLibrary.TryLoad(file, out var found)) return found;
         }

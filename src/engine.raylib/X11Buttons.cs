@@ -19,10 +19,12 @@ internal static unsafe class X11Buttons
     /// <summary>False where the open window is none of X11.</summary>
     public static bool Listen()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out var x11) || !NativeLibrary.TryLoad("libGL.so.1", out var gl)) return false;
+        if (!OperatingSystem.IsLinux()) return false;
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var x11) || !NativeLibrary.TryLoad("libGL.so.1", out var gl)) return false;
         var display = ((delegate* unmanaged<nint>)NativeLibrary.GetExport(gl, "glXGetCurrentDisplay"))();
         if (display == 0) return false;
-        var replace = (delegate* unmanaged<nint, int, delegate* unmanaged<nint, nint, byte*, int>, nint>)NativeLibrary.GetExport(x11, "XESetWireToEvent");
+        var setReader = NativeLibrary.GetExport(x11, "XESetWireToEvent");
+        var replace = (delegate* unmanaged<nint, int, delegate* unmanaged<nint, nint, byte*, int>, nint>)setReader;
         for (var kind = Pressed; kind <= Released; kind++) Before[kind] = replace(display, kind, &Hear);
         Heard.Clear();
         return true;

@@ -12,18 +12,18 @@ internal static unsafe class X11Display
         if (!OperatingSystem.IsLinux()) return;
         if (!NativeLibrary.TryLoad("libX11.so.6", out var x11)) throw new CannotStartException("libX11 is missing; ./run installs it.");
         display = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
-        if (display == 0)
-        {
-            var name = Environment.GetEnvironmentVariable("DISPLAY");
-            throw new CannotStartException($"The display '{name}' cannot be opened: set DISPLAY to one that runs, or unset it for a virtual one.");
-        }
         // It stays open: a virtual display starts anew when its last client goes, and refuses the window meanwhile.
+        if (display != 0) return;
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        throw new CannotStartException(
+            $"The display '{name}' cannot be opened: set DISPLAY to one that runs, or unset it for a virtual one.");
     }
 
     /// <summary>Whoever lets his character fight by itself wants to see it, not a dark or locked screen.</summary>
     public static void KeepAwake(bool on)
     {
-        if (display == 0 || !NativeLibrary.TryLoad("libXss.so.1", out var savers) || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return;
+        if (display == 0 || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return;
+        if (!NativeLibrary.TryLoad("libXss.so.1", out var savers)) return;
         ((delegate* unmanaged<nint, int, void>)NativeLibrary.GetExport(savers, "XScreenSaverSuspend"))(display, on ? 1 : 0);
         ((delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XFlush"))(display);
     }

@@ -137,7 +137,8 @@ public sealed class AnimatorController
     {
         if (Classes.Find<StateBehaviour>(recipe.Class) is not { } type)
         {
-            if (Missing.Add(recipe.Class)) Log.Warning($"Controller '{Name}' asks for the behaviour '{recipe.Class}', which is no class here.");
+            var isNews = Missing.Add(recipe.Class);
+            if (isNews) Log.Warning($"Controller '{Name}' asks for the behaviour '{recipe.Class}', which is no class here.");
             return null;
         }
         var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;

@@ -11,8 +11,8 @@ public sealed class Desktop : IMachine
 
     private readonly Reminders reminders = new(ShowMessage);
 
-    public string PersistentFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "lantern");
+    public string PersistentFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "lantern");
 
     public string PackagedFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "packaged");
 
@@ -39,8 +39,10 @@ public sealed class Desktop : IMachine
         {
             const string batteries = "/sys/class/power_supply";
             if (!Directory.Exists(batteries)) return 1;
-            var levels = Directory.GetDirectories(batteries, "BAT*").Select(battery => Path.Combine(battery, "capacity")).Where(File.Exists);
-            return levels.Select(level => int.TryParse(File.ReadAllText(level), out var percent) ? percent / 100f : 1).DefaultIfEmpty(1).Average();
+            var files = Directory.GetDirectories(batteries, "BAT*").Select(battery => Path.Combine(battery, "capacity"));
+            return files.Where(File.Exists).Select(Level).DefaultIfEmpty(1).Average();
+
+            static float Level(string file) => int.TryParse(File.ReadAllText(file), out var percent) ? percent / 100f : 1;
         }
     }
 
@@ -69,13 +71,23 @@ public sealed class Desktop : IMachine
     /// <summary>Both texts travel beside the command, so that nothing in them is run.</summary>
     private static void ShowMessage(string title, string text)
     {
-        const string balloon = "Add-Type -AssemblyName System.Windows.Forms, System.Drawing; $icon = New-Object System.Windows.Forms.NotifyIcon; "
+        var command = MessageCommand(title, text);
+        Start(new ProcessStartInfo(command[0], command[1..])
+        {
+            CreateNoWindow = true, Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_TEXT"] = text },
+        });
+    }
+
+    private static string[] MessageCommand(string title, string text)
+    {
+        const string balloon = "Add-Type -AssemblyName System.Windows.Forms, System.Drawing; "
+            + "$icon = New-Object System.Windows.Forms.NotifyIcon; "
             + "$icon.Icon = [System.Drawing.SystemIcons]::Information; $icon.Visible = $true; "
             + "$icon.ShowBalloonTip(10000, $env:REMINDER_TITLE, $env:REMINDER_TEXT, 'None'); Start-Sleep 10; $icon.Dispose()";
-        string[] command = System.OperatingSystem.IsWindows() ? ["powershell", "-NoProfile", "-Command", balloon]
-            : System.OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
-            : ["notify-send", "--app-name=Lantern", "--", title, text];
-        Start(new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true, Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_TEXT"] = text } });
+        const string notification = "display notification (item 2 of argv) with title (item 1 of argv)";
+        if (System.OperatingSystem.IsWindows()) return ["powershell", "-NoProfile", "-Command", balloon];
+        if (System.OperatingSystem.IsMacOS()) return ["osascript", "-e", "on run argv", "-e", notification, "-e", "end run", title, text];
+        return ["notify-send", "--app-name=Lantern", "--", title, text];
     }
 
     private static void Start(ProcessStartInfo what)

@@ -11,8 +11,8 @@ public sealed class Reminders(Action<string, string> show)
     public void Set(int id, long first, long every, string title, string text)
     {
         Cancel(id);
-        var wait = Math.Max(0, first - Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds());
-        waiting[id] = Clock.Wall.CreateTimer(_ => show(title, text), null, TimeSpan.FromMilliseconds(wait), TimeSpan.FromMilliseconds(every));
+        var wait = TimeSpan.FromMilliseconds(Math.Max(0, first - Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds()));
+        waiting[id] = Clock.Wall.CreateTimer(_ => show(title, text), null, wait, TimeSpan.FromMilliseconds(every));
     }
 
     public void Cancel(int id)

@@ -46,7 +46,8 @@ public static class Murmur
 
         public float Sound(float input, float pitch)
         {
-            var next = input * (1 - Damping) * 4 + 2 * Damping * MathF.Cos(MathF.Tau * pitch / AudioClip.Rate) * last - Damping * Damping * before;
+            var echo = 2 * Damping * MathF.Cos(MathF.Tau * pitch / AudioClip.Rate) * last;
+            var next = input * (1 - Damping) * 4 + echo - Damping * Damping * before;
             (before, last) = (last, next);
             return next;
         }

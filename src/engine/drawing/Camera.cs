@@ -39,7 +39,7 @@ public sealed class Camera : Component
     /// <summary>Trees and roofs open where they would hide who stands there.</summary>
     public Node? Subject;
 
-    /// <summary>For a picture that is changed before it is shown: takes what is drawn <see cref="Afterwards"/>, on a clear ground.</summary>
+    /// <summary>Where the picture is changed before it is shown: takes the <see cref="Afterwards"/>, on a clear ground.</summary>
     public RenderTarget? AfterTarget;
 
     /// <summary>Models that are drawn once more over the finished picture.</summary>

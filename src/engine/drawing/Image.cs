@@ -41,8 +41,9 @@ public sealed class Image(int width, int height, byte[] pixels)
         {
             for (var x = 0; x < width; x++)
             {
-                var area = (Left: (float)x * Width / width, Top: (float)y * Height / height);
-                Mean(area.Left, area.Top, (x + 1f) * Width / width, (y + 1f) * Height / height, small.Pixels.AsSpan((y * width + x) * 4, 4));
+                var (left, top) = ((float)x * Width / width, (float)y * Height / height);
+                var (right, bottom) = ((x + 1f) * Width / width, (y + 1f) * Height / height);
+                Mean(left, top, right, bottom, small.Pixels.AsSpan((y * width + x) * 4, 4));
             }
         }
         return small;

@@ -7,7 +7,7 @@ public enum Blend
     None,
     Alpha,
     Add,
-    /// <summary>The shader's colour is added as it is, and its opacity says how much of the picture it hides: light that keeps its hue.</summary>
+    /// <summary>Light that keeps its hue: added as it is, while its opacity says how much of the picture it hides.</summary>
     Light,
 }
 

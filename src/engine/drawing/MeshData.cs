@@ -32,7 +32,10 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
     public static MeshData Of(SurfaceVertex[] vertices, IEnumerable<uint> indices)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (ref readonly var vertex in vertices.AsSpan()) (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
+        }
         return new MeshData(SurfaceVertex.Layout, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), [.. indices], low, high);
     }
 
@@ -55,7 +58,8 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
     {
         var layout = file.ReadBoolean() ? SurfaceVertex.SkinnedLayout : SurfaceVertex.Layout;
         var (vertices, indices, outlined) = (file.ReadArray<byte>(), file.ReadArray<uint>(), file.ReadInt32());
-        var mesh = new MeshData(layout, vertices, indices, file.ReadVector(), file.ReadVector()) { Outlined = Math.Clamp(outlined, 0, indices.Length) };
+        var (low, high) = (file.ReadVector(), file.ReadVector());
+        var mesh = new MeshData(layout, vertices, indices, low, high) { Outlined = Math.Clamp(outlined, 0, indices.Length) };
         foreach (var index in mesh.Indices)
         {
             if (index >= mesh.VertexCount) throw new InvalidDataException("A mesh names a corner that it does not have.");

@@ -9,6 +9,7 @@ public sealed class CrowdBenchmark : IBenchmark
 {
     private const int People = 300;
     private const int Bones = 39;
+    private const int Swinging = 18;
 
     private static readonly string[] Deeds = ["walk", "fight", "fall"];
 
@@ -68,8 +69,8 @@ public sealed class CrowdBenchmark : IBenchmark
 
     private static Node Template()
     {
-        var bones = Enumerable.Range(0, Bones).Select(i => new Bone($"b{i}", i == 0 ? -1 : (i - 1) / 2, new Vector3(i % 3 * 0.1f, i * 0.04f, 0))).ToArray();
-        var swings = Enumerable.Range(Bones - 18, 18).Select(i => new Swing(i, new Vector3(0, -0.3f, 0), 100, 8, Vector3.UnitX, 1)).ToArray();
+        var bones = Enumerable.Range(0, Bones).Select(Bone).ToArray();
+        var swings = Enumerable.Range(Bones - Swinging, Swinging).Select(Swing).ToArray();
         var clips = Deeds.Select((name, i) => Clip(name, loops: i == 0)).ToArray();
         var states = Deeds.Select(name => new AnimatorState(name, name, name)).ToArray();
         var any = Deeds.Select(name => new Transition(name, -1, 0.15f, new Condition(name))).ToArray();
@@ -84,6 +85,9 @@ public sealed class CrowdBenchmark : IBenchmark
         AddMesh(hand, SurfaceVertex.Layout, rings: 4, sides: 8);
         hand.Add<Trail>().SharedMaterials = [EffectMaterials.Light];
         return root;
+
+        static Bone Bone(int i) => new($"b{i}", i == 0 ? -1 : (i - 1) / 2, new Vector3(i % 3 * 0.1f, i * 0.04f, 0));
+        static Swing Swing(int bone) => new(bone, new Vector3(0, -0.3f, 0), 100, 8, Vector3.UnitX, 1);
     }
 
     /// <summary>A column about as large and as finely built as somebody seen from afar.</summary>
@@ -115,7 +119,9 @@ public sealed class CrowdBenchmark : IBenchmark
     private static AnimationClip Clip(string name, bool loops)
     {
         const int frames = 30;
-        var turns = Enumerable.Range(0, frames * Bones).Select(i => Quaternion.CreateFromYawPitchRoll(0.3f * MathF.Sin(i), 0.2f * MathF.Cos(i * 0.7f), 0.1f));
+        var turns = Enumerable.Range(0, frames * Bones).Select(Turn);
         return new AnimationClip(name, 1, loops, Bones, [.. turns], [.. Enumerable.Repeat(new Vector4(0, 0, 0, 1), frames)]);
+
+        static Quaternion Turn(int i) => Quaternion.CreateFromYawPitchRoll(0.3f * MathF.Sin(i), 0.2f * MathF.Cos(i * 0.7f), 0.1f);
     }
 }

@@ -73,7 +73,7 @@ public sealed class MeshRenderer : Renderer
         if (list.Replacement is not null && (!CastsShadow || Bones is not null && seenSize < ShadowSize)) return;
         // Panels count in units of the interface, where no size stands for a person.
         var size = list.SizeOf(Worn && !list.Orthographic ? Reach with { Radius = PersonRadius } : Reach);
-        var far = FarMesh is not null && (list.Replacement is not null || Detail == Detail.Far || Detail == Detail.Fitting && !Near(list, size));
+        var far = IsFar(list, size);
         // In a crowd he is drawn as if he were far away: simplest, without ink and shadow.
         if (far && Bones is not null && size < list.CrowdSize) size = MathF.Min(size, InCrowdSize);
         if (list.Replacement is null) seenSize = size;
@@ -97,7 +97,13 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    private bool Near(DrawList list, float size) => Bones is null ? size >= FarSize : list.IsLarge(size, counts: !Worn);
+    private bool IsFar(DrawList list, float size)
+    {
+        if (FarMesh is null) return false;
+        if (list.Replacement is not null || Detail == Detail.Far) return true;
+        if (Detail == Detail.Near) return false;
+        return Bones is null ? size < FarSize : !list.IsLarge(size, counts: !Worn);
+    }
 
     private void Add(DrawList list, DrawCall call, MeshData shown, Material material)
     {

@@ -31,7 +31,8 @@ public sealed class Skeleton
         }
         foreach (var swing in Swings)
         {
-            if ((uint)swing.Bone >= Bones.Length || (uint)swing.Body >= Bones.Length) throw new InvalidDataException("A swinging bone does not exist.");
+            var isKnown = (uint)swing.Bone < Bones.Length && (uint)swing.Body < Bones.Length;
+            if (!isKnown) throw new InvalidDataException("A swinging bone does not exist.");
         }
     }
 

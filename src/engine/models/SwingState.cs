@@ -45,8 +45,10 @@ internal sealed class SwingState(Skeleton skeleton)
                 speeds[i] *= 1 / (1 + swing.Drag * step);
                 ends[i] += speeds[i] * step;
             }
-            var way = KeepOutside(swing, Vector3.Normalize(Vector3.Transform(ends[i], back) - joints[bone]), Vector3.Normalize(tip), turns[swing.Body]);
-            turns[bone] = Directions.Shortest(Vector3.Normalize(tip), way) * turns[bone];
+            var wished = Vector3.Normalize(tip);
+            var swung = Vector3.Normalize(Vector3.Transform(ends[i], back) - joints[bone]);
+            var way = KeepOutside(swing, swung, wished, turns[swing.Body]);
+            turns[bone] = Directions.Shortest(wished, way) * turns[bone];
         }
         started = true;
     }

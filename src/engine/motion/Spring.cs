@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern.Engine;
 
-/// <summary>Draws its node to a place, quickly at first and ever more slowly. The content of a scroll view takes its window along.</summary>
+/// <summary>Draws its node to a place, ever more slowly. The content of a scroll view takes its window along.</summary>
 public sealed class Spring : Component
 {
     private const float Near = 0.3f;

@@ -58,7 +58,7 @@ public sealed class NavQuestionBenchmark : IBenchmark
         var random = new Random(4);
         var grid = NavBenchmark.Build(random);
         var map = new NavMap(grid);
-        var places = Enumerable.Range(0, Rounds).Select(_ => new Vector3(random.NextSingle() * grid.Width, 0, random.NextSingle() * grid.Height)).ToArray();
+        var places = Enumerable.Range(0, Rounds).Select(_ => Anywhere()).ToArray();
         var watch = Stopwatch.StartNew();
         foreach (var place in places) grid.Snap(place.X, place.Z);
         var snaps = Rounds / watch.Elapsed.TotalSeconds;
@@ -66,7 +66,10 @@ public sealed class NavQuestionBenchmark : IBenchmark
         var closed = places.Take(2000).Where(end => map.FindCells(start, end) is null).ToArray();
         watch.Restart();
         foreach (var end in closed) map.FindCells(start, end);
+        var search = watch.Elapsed.TotalMilliseconds / closed.Length;
         return new Measurement(
-            "ground under a point; no road", $"{snaps / 1e6:0.0} million a second; {watch.Elapsed.TotalMilliseconds / closed.Length:0.0000} ms", "1 million; 0.01 ms");
+            "ground under a point; no road", $"{snaps / 1e6:0.0} million a second; {search:0.0000} ms", "1 million; 0.01 ms");
+
+        Vector3 Anywhere() => new(random.NextSingle() * grid.Width, 0, random.NextSingle() * grid.Height);
     }
 }

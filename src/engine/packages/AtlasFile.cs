@@ -19,8 +19,14 @@ public static class AtlasFile
 
     private const int CellCount = 13;
 
-    public static string Line(string name, string page, int x, int y, int width, int height, PictureStyle style, string borders, float outside, Colour tint) =>
-        string.Create(CultureInfo.InvariantCulture, $"{name}\t{page}\t{x}\t{y}\t{width}\t{height}\t{style}\t{borders.Replace(' ', '\t')}\t{outside}\t{tint.ToBytes():X8}");
+    public static string Line(
+        string name, string page, int x, int y, int width, int height, PictureStyle style, string borders, float outside, Colour tint)
+    {
+        borders = borders.Replace(' ', '\t');
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{name}\t{page}\t{x}\t{y}\t{width}\t{height}\t{style}\t{borders}\t{outside}\t{tint.ToBytes():X8}");
+    }
 
     internal static SpriteAtlas Read(AssetSource source)
     {

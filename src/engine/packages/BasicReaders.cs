@@ -19,12 +19,15 @@ public static class BasicReaders
         AssetReaders.Add(AtlasFile.Extension, AtlasFile.Read);
         // Made now, so that nothing stutters when one is first needed.
         AssetReaders.Add(".shaders", static source => source.Text.Split('\n').ToDictionary(name => name, Graphics.Shader));
-        AssetReaders.Add(".ttf", static source => new TrueTypeFont(Path.GetFileNameWithoutExtension(source.Name), source.Bytes), static (_, font) => font);
+        AssetReaders.Add(".ttf", static source => new TrueTypeFont(NameOf(source), source.Bytes), static (_, font) => font);
         AssetReaders.Add(".fnt", static source =>
         {
-            var name = Path.GetFileNameWithoutExtension(source.Name);
-            return new SpriteFont(name, source.Text, source.Load<Texture>(name + (source.Package.Names.Contains(name + Pixels) ? Pixels : ".png")));
+            var name = NameOf(source);
+            var kind = source.Package.Names.Contains(name + Pixels) ? Pixels : ".png";
+            return new SpriteFont(name, source.Text, source.Load<Texture>(name + kind));
         });
+
+        static string NameOf(AssetSource source) => Path.GetFileNameWithoutExtension(source.Name);
     }
 
     public static byte[] WritePixels(Image image)

@@ -24,7 +24,7 @@ public static class Resources
         return asset as T;
     }
 
-    /// <summary>Unpacks it beside the frames. Whoever loads it earlier waits for the rest, so no frame depends on how long that takes.</summary>
+    /// <summary>Unpacks it beside the frames. Whoever loads it earlier waits for the rest, so no frame depends on its time.</summary>
     public static void ReadAhead(string path)
     {
         if (Loaded.ContainsKey(path) || Coming.ContainsKey(path)) return;

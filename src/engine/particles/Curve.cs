@@ -62,7 +62,8 @@ public struct MinMaxCurve
 
     public static MinMaxCurve Between(float min, float max) => new() { CurveMultiplier = 1, ConstantMin = min, ConstantMax = max };
 
-    public static MinMaxCurve Along(Curve curve, float multiplier = 1) => new() { CurveMultiplier = multiplier, CurveMin = curve, CurveMax = curve };
+    public static MinMaxCurve Along(Curve curve, float multiplier = 1) =>
+        new() { CurveMultiplier = multiplier, CurveMin = curve, CurveMax = curve };
 
     /// <summary>Nothing at all: the module that it belongs to is off.</summary>
     public readonly bool IsZero => CurveMax is null && ConstantMin == 0 && ConstantMax == 0;

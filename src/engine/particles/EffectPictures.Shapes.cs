@@ -87,7 +87,8 @@ internal static partial class EffectPictures
             for (var i = 1; i < points.Length; i++) nearest = MathF.Min(nearest, Segment(new Vector2(x, y), points[i - 1], points[i]));
             for (var i = 3; i < 10; i += 3)
             {
-                nearest = MathF.Min(nearest, Segment(new Vector2(x, y), points[i], points[i] + new Vector2(i % 2 == 0 ? 0.4f : -0.36f, -0.26f)) + 0.02f);
+                var tip = points[i] + new Vector2(i % 2 == 0 ? 0.4f : -0.36f, -0.26f);
+                nearest = MathF.Min(nearest, Segment(new Vector2(x, y), points[i], tip) + 0.02f);
             }
             return (Step(0.05f, 0.015f, nearest) + 0.5f * Bell(nearest, 0.13f)) * Step(1, 0.9f, MathF.Abs(y)) * Step(1, 0.8f, MathF.Abs(x));
         };

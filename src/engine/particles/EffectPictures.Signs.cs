@@ -14,13 +14,14 @@ internal static partial class EffectPictures
         var light = Bell(far - 0.93f, 0.012f) + Bell(far - 0.87f, 0.007f) + Bell(far - 0.5f, 0.009f) + 0.2f * Bell(far - 0.9f, 0.07f);
         var eighth = turn * 8;
         var number = (int)MathF.Round(eighth);
-        var aside = (eighth - number) / 8 * MathF.Tau * far;
+        var aside = MathF.Abs((eighth - number) / 8 * MathF.Tau * far);
         var sign = Trigrams[(number + 8) % 8];
         for (var line = 0; line < 3; line++)
         {
             var up = MathF.Abs(far - 0.6f - line * 0.08f);
             var whole = (sign >> line & 1) == 1;
-            light += Step(0.026f, 0.018f, up) * Step(0.155f, 0.145f, MathF.Abs(aside)) * (whole ? 1 : Step(0.018f, 0.028f, MathF.Abs(aside)));
+            var gap = whole ? 1 : Step(0.018f, 0.028f, aside);
+            light += Step(0.026f, 0.018f, up) * Step(0.155f, 0.145f, aside) * gap;
         }
         return light + Balance(x / 0.4f, y / 0.4f) * 0.85f;
     }
@@ -62,7 +63,10 @@ internal static partial class EffectPictures
     private static float Bird(float x, float y)
     {
         var wide = MathF.Abs(x);
-        var light = Petal(x * 3.4f, (y - 0.16f) * 2.1f, 0.5f) + Step(0.09f, 0.06f, Length(x, y - 0.66f)) + Step(0.02f, 0, Segment(new(x, y), new(0, 0.62f), new(0.02f, 0.84f)) - 0.02f);
+        var body = Petal(x * 3.4f, (y - 0.16f) * 2.1f, 0.5f);
+        var head = Step(0.09f, 0.06f, Length(x, y - 0.66f));
+        var beak = Step(0.02f, 0, Segment(new(x, y), new(0, 0.62f), new(0.02f, 0.84f)) - 0.02f);
+        var light = body + head + beak;
         for (var feather = 0; feather < 8; feather++)
         {
             // From the first feather, which points up and out, to those that lie along the body.
@@ -74,7 +78,8 @@ internal static partial class EffectPictures
             var along = Math.Clamp(Vector2.Dot(p - root, tip - root) / (tip - root).LengthSquared(), 0, 1);
             var width = 0.1f * MathF.Sqrt(along + 0.15f) * Power(1.02f - along, 0.4f);
             var distance = Segment(p, root, tip);
-            light = MathF.Max(light, Step(width, width * 0.6f, distance) * (0.5f + 0.4f * Step(width * 0.3f, width, distance) + 0.25f * (1 - along)));
+            var glow = 0.5f + 0.4f * Step(width * 0.3f, width, distance) + 0.25f * (1 - along);
+            light = MathF.Max(light, Step(width, width * 0.6f, distance) * glow);
         }
         for (var tail = -1; tail <= 1; tail++)
         {

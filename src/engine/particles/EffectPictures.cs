@@ -12,7 +12,7 @@ internal static partial class EffectPictures
         EffectPicture.Ball => static (x, y) => 0.75f * Step(0.8f, 0.45f, Length(x, y)) + 0.6f * Power(1 - Length(x, y), 2),
         EffectPicture.Ring => static (x, y) => Bell(Length(x, y) - 0.84f, 0.035f) + 0.35f * Bell(Length(x, y) - 0.8f, 0.12f),
         EffectPicture.Wave => Wave,
-        EffectPicture.Spark => static (x, y) => Bell(x, 0.05f + 0.3f * Power(1 - MathF.Abs(y), 1.6f)) * Power(1 - MathF.Abs(y), 0.7f) * Step(1, 0.8f, MathF.Abs(x)),
+        EffectPicture.Spark => Spark,
         EffectPicture.Star => static (x, y) => Ray(x, y) + Ray(y, x) + 0.7f * Power(1 - Length(x, y) * 1.4f, 2),
         EffectPicture.Burst => Burst,
         EffectPicture.Petal => static (x, y) => Petal(x, y, 0.52f) * (0.62f + 0.38f * y) + 0.25f * Petal(x, y, 0.52f) * Bell(x, 0.05f),
@@ -27,12 +27,26 @@ internal static partial class EffectPictures
         EffectPicture.Leaf => static (x, y) => Petal(x * 2.1f, y, 0.46f) * (0.6f + 0.4f * Step(-0.1f, 0.1f, x)),
         EffectPicture.Snow => Snow,
         EffectPicture.Flame => Flame,
-        EffectPicture.Beam => static (x, y) => (0.62f * Bell(x, 0.12f) + 0.42f * Bell(x, 0.4f)) * Step(1, 0.1f, MathF.Abs(y)) * Step(1, 0.75f, MathF.Abs(x)),
+        EffectPicture.Beam => Beam,
         EffectPicture.Lotus => Lotus,
         EffectPicture.Claws => static (x, y) => Claw(x - 0.42f, y) + Claw(x, y) + Claw(x + 0.42f, y),
         EffectPicture.Chain => Chain,
         _ => static (x, y) => Bird(x * 1.1f, y * 1.1f + 0.08f),
     };
+
+    /// <summary>Wide in the middle, pointed above and below.</summary>
+    private static float Spark(float x, float y)
+    {
+        var inward = 1 - MathF.Abs(y);
+        return Bell(x, 0.05f + 0.3f * Power(inward, 1.6f)) * Power(inward, 0.7f) * Step(1, 0.8f, MathF.Abs(x));
+    }
+
+    /// <summary>Upright, bright along its middle.</summary>
+    private static float Beam(float x, float y)
+    {
+        var light = 0.62f * Bell(x, 0.12f) + 0.42f * Bell(x, 0.4f);
+        return light * Step(1, 0.1f, MathF.Abs(y)) * Step(1, 0.75f, MathF.Abs(x));
+    }
 
     private static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);
 

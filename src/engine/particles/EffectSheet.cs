@@ -35,7 +35,8 @@ public static class EffectSheet
             if (texture is not null && ReferenceEquals(owner, Graphics.Device)) return texture;
             owner = Graphics.Device;
             var pixels = Resources.Has(BuiltIn) ? Resources.Load<byte[]>(BuiltIn)! : Paint();
-            return texture = owner.CreateTexture(Columns * Cell, Rows * Cell, PixelKind.Alpha, pixels, TextureUse.Smooth | TextureUse.SmallerCopies);
+            const TextureUse use = TextureUse.Smooth | TextureUse.SmallerCopies;
+            return texture = owner.CreateTexture(Columns * Cell, Rows * Cell, PixelKind.Alpha, pixels, use);
         }
     }
 

@@ -43,7 +43,11 @@ public sealed partial class ParticleSystem
         var world = Node.WorldMatrix;
         var scale = InWorld ? 1 : Node.WorldScale.Y;
         Vector3 right = list.Right, up = list.Up;
-        if (Form == ParticleForm.Flat) (right, up) = (Vector3.TransformNormal(Vector3.UnitX, world), Vector3.TransformNormal(Vector3.UnitY, world));
+        if (Form == ParticleForm.Flat)
+        {
+            right = Vector3.TransformNormal(Vector3.UnitX, world);
+            up = Vector3.TransformNormal(Vector3.UnitY, world);
+        }
         if (Form == ParticleForm.Upright) (right, up) = (Vector3.Normalize(right with { Y = 0 }), Vector3.UnitY);
         for (var i = 0; i < Count; i++)
         {
@@ -72,7 +76,8 @@ public sealed partial class ParticleSystem
         if (RotatesIn3D)
         {
             var turn = Quaternion.CreateFromYawPitchRoll(particle.Rotation.Y, particle.Rotation.X, particle.Rotation.Z);
-            return (Vector3.TransformNormal(Vector3.Transform(Vector3.UnitX, turn), world), Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), world));
+            var (side, along) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+            return (Vector3.TransformNormal(side, world), Vector3.TransformNormal(along, world));
         }
         var (sin, cos) = MathF.SinCos(particle.Rotation.Z);
         return (right * cos + up * sin, up * cos - right * sin);
@@ -90,11 +95,16 @@ public sealed partial class ParticleSystem
     private uint Shade(uint start, float age)
     {
         if (Colours.Length == 0) return start;
+        return (Colour.FromBytes((byte)start, (byte)(start >> 8), (byte)(start >> 16), (byte)(start >> 24)) * ColourAt(age)).ToBytes();
+    }
+
+    private Colour ColourAt(float age)
+    {
         var next = 0;
         while (next < Colours.Length && Colours[next].Age <= age) next++;
-        var now = next == 0 ? Colours[0].Colour
-            : next == Colours.Length ? Colours[^1].Colour
-            : Mix(Colours[next - 1].Colour, Colours[next].Colour, (age - Colours[next - 1].Age) / (Colours[next].Age - Colours[next - 1].Age));
-        return (Colour.FromBytes((byte)start, (byte)(start >> 8), (byte)(start >> 16), (byte)(start >> 24)) * now).ToBytes();
+        if (next == 0) return Colours[0].Colour;
+        if (next == Colours.Length) return Colours[^1].Colour;
+        var (before, after) = (Colours[next - 1], Colours[next]);
+        return Mix(before.Colour, after.Colour, (age - before.Age) / (after.Age - before.Age));
     }
 }

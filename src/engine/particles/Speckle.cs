@@ -15,7 +15,9 @@ public static class Speckle
     {
         int left = (int)MathF.Floor(x), low = (int)MathF.Floor(y);
         float u = Soft(x - left), v = Soft(y - low);
-        return float.Lerp(float.Lerp(Grain(left, low), Grain(left + 1, low), u), float.Lerp(Grain(left, low + 1), Grain(left + 1, low + 1), u), v);
+        var below = float.Lerp(Grain(left, low), Grain(left + 1, low), u);
+        var above = float.Lerp(Grain(left, low + 1), Grain(left + 1, low + 1), u);
+        return float.Lerp(below, above, v);
 
         static float Soft(float share) => share * share * (3 - 2 * share);
     }

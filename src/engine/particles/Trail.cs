@@ -126,21 +126,27 @@ public sealed class Trail : Renderer
     // The body of the ribbon in its colour, and a bright rim where the edge itself went.
     private void WriteQuads(QuadBuffer quads, in Mark from, in Mark to)
     {
-        float strongFrom = from.Strength * (1 - from.Age / Life), strongTo = to.Strength * (1 - to.Age / Life);
-        Strip(quads, from, to, 0.05f, 0.72f, strongFrom * 0.05f, strongTo * 0.05f, strongFrom * 0.55f, strongTo * 0.55f, Colour);
-        Strip(quads, from, to, 0.72f, 1, strongFrom * 0.55f, strongTo * 0.55f, strongFrom, strongTo, Colour);
-        Strip(quads, from, to, 0.9f, 1.02f, 0, 0, strongFrom, strongTo, Colour.White);
+        Strip(quads, from, to, (0.05f, 0.05f), (0.72f, 0.55f), Colour);
+        Strip(quads, from, to, (0.72f, 0.55f), (1, 1), Colour);
+        Strip(quads, from, to, (0.9f, 0), (1.02f, 1), Colour.White);
     }
 
-    private static void Strip(
-        QuadBuffer quads, in Mark from, in Mark to, float low, float high, float lowFrom, float lowTo, float highFrom, float highTo, Colour colour)
+    /// <summary>From one level of the ribbon to another, each with its share of the light.</summary>
+    private void Strip(
+        QuadBuffer quads, in Mark from, in Mark to, (float Level, float Light) low, (float Level, float Light) high, Colour colour)
     {
         var middle = EffectSheet.MiddleOf(EffectPicture.Ball);
         var corners = quads.Add();
-        corners[0] = new EffectVertex(Vector3.Lerp(from.Low, from.High, low), middle, colour.WithAlpha(lowFrom).ToBytes());
-        corners[1] = new EffectVertex(Vector3.Lerp(from.Low, from.High, high), middle, colour.WithAlpha(highFrom).ToBytes());
-        corners[2] = new EffectVertex(Vector3.Lerp(to.Low, to.High, high), middle, colour.WithAlpha(highTo).ToBytes());
-        corners[3] = new EffectVertex(Vector3.Lerp(to.Low, to.High, low), middle, colour.WithAlpha(lowTo).ToBytes());
+        corners[0] = Corner(from, low);
+        corners[1] = Corner(from, high);
+        corners[2] = Corner(to, high);
+        corners[3] = Corner(to, low);
+
+        EffectVertex Corner(in Mark mark, (float Level, float Light) edge)
+        {
+            var strength = mark.Strength * (1 - mark.Age / Life) * edge.Light;
+            return new EffectVertex(Vector3.Lerp(mark.Low, mark.High, edge.Level), middle, colour.WithAlpha(strength).ToBytes());
+        }
     }
 
     private struct Mark

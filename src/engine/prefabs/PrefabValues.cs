@@ -38,7 +38,8 @@ internal static class PrefabValues
         {
             var content = field.GetValue(value);
             // A zero must be written where a new one has something else.
-            if (!IsDefault(content) || content is ValueType && !content.Equals(field.GetValue(fresh))) fields[field.Name] = Write(content, refer);
+            var isChanged = content is ValueType && !content.Equals(field.GetValue(fresh));
+            if (isChanged || !IsDefault(content)) fields[field.Name] = Write(content, refer);
         }
         return fields;
     }

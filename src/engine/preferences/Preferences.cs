@@ -9,7 +9,8 @@ public interface IPreferenceStore
 
     void Write(string key, string? value);
 
-    /// <summary>Makes sure that what was written outlives the program. Later there may be room again, unless this was the last time.</summary>
+    /// <summary>Makes sure that what was written outlives the program.</summary>
+    /// <param name="last">Else it can be tried again later, when there may be room.</param>
     void Flush(bool last);
 }
 

@@ -43,7 +43,7 @@ internal readonly struct LetterInk
         return points;
     }
 
-    /// <summary>Fills what lies within the radius of the shape: the distance to it is measured along rows first, then across them.</summary>
+    /// <summary>Fills what lies within the radius of the shape, whose distance is measured along rows first, then across.</summary>
     private static void Grow(byte[] points, int width, int height, float radius)
     {
         var reach = (int)MathF.Ceiling(radius);

@@ -85,10 +85,17 @@ internal sealed class TextLayout
         foreach (var letter in letters)
         {
             places.Add(0);
-            advances.Add(letter.Letter == '\n' ? 0
-                : (letter.Picture is { } picture ? picture.Size.X / picture.Size.Y * frame.LineHeight : frame.Font.Advance(letter.Letter) * frame.Size)
-                    + frame.Spacing.X);
+            advances.Add(Advance(letter, frame));
         }
+    }
+
+    private static float Advance(in TextLetter letter, in TextFrame frame)
+    {
+        if (letter.Letter == '\n') return 0;
+        var width = letter.Picture is { } picture
+            ? picture.Size.X / picture.Size.Y * frame.LineHeight
+            : frame.Font.Advance(letter.Letter) * frame.Size;
+        return width + frame.Spacing.X;
     }
 
     /// <summary>Answers where the next line starts.</summary>

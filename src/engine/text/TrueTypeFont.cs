@@ -67,15 +67,19 @@ public sealed unsafe class TrueTypeFont : Font
         int left, top, right, bottom;
         StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(face, glyph, across, up, phase * fine, lift, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top) return null;
-        var (x, y) = ((int)MathF.Floor((float)left / fine) - ink.Rim, (int)MathF.Floor((float)top / fine) - ink.Rim);
-        var (width, height) = ((int)MathF.Ceiling((float)right / fine) + ink.Rim - x, (int)MathF.Ceiling((float)bottom / fine) + ink.Rim - y);
-        var shape = new byte[width * fine * height * fine];
-        fixed (byte* corner = &shape[(top - y * fine) * width * fine + left - x * fine])
+        var (x, y) = (First(left), First(top));
+        var (width, height) = (End(right) - x, End(bottom) - y);
+        var row = width * fine;
+        var shape = new byte[row * height * fine];
+        fixed (byte* corner = &shape[(top - y * fine) * row + left - x * fine])
         {
-            StbTrueType.stbtt_MakeGlyphBitmapSubpixel(face, corner, right - left, bottom - top, width * fine, across, up, phase * fine, lift, glyph);
+            StbTrueType.stbtt_MakeGlyphBitmapSubpixel(face, corner, right - left, bottom - top, row, across, up, phase * fine, lift, glyph);
         }
         var place = pages.Add(ink.Apply(shape, width, height), width, height);
         return new LetterPicture(place.Page, place.Uv, new Vector2(x, y), new Vector2(width, height));
+
+        int First(int edge) => (int)MathF.Floor((float)edge / fine) - ink.Rim;
+        int End(int edge) => (int)MathF.Ceiling((float)edge / fine) + ink.Rim;
     }
 
     private LetterPicture DrawSolid()

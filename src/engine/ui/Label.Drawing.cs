@@ -81,6 +81,7 @@ public sealed partial class Label
         var height = UsedFont.LineHeight * printedFontSize;
         var width = layout.AdvanceOf(letter) - spacing.X;
         var bottom = pen.Y + UsedFont.Ascent * printedFontSize - height;
-        SpriteDrawing.Draw(mesh, picture, new Rectangle(pen.X, bottom, width, height), PictureStyle.Whole, Flip.None, Colour.White with { A = Alpha });
+        var room = new Rectangle(pen.X, bottom, width, height);
+        SpriteDrawing.Draw(mesh, picture, room, PictureStyle.Whole, Flip.None, Colour.White with { A = Alpha });
     }
 }

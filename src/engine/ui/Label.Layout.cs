@@ -117,7 +117,9 @@ public sealed partial class Label
         var frame = new TextFrame(UsedFont, size, width, spacing, maxLineCount);
         if (overflow == Overflow.Clamp)
         {
-            var fitting = Math.Max(1, (int)((base.Height + spacing.Y + (UsedFont.LineHeight - 1) * size + 1) / (frame.LineHeight + spacing.Y)));
+            // The last line needs no gap below it, and no more height than its letters.
+            var room = base.Height + spacing.Y + (UsedFont.LineHeight - 1) * size + 1;
+            var fitting = Math.Max(1, (int)(room / (frame.LineHeight + spacing.Y)));
             frame = frame with { Lines = maxLineCount > 0 ? Math.Min(maxLineCount, fitting) : fitting };
         }
         layout.Arrange(markUp.Letters, frame);

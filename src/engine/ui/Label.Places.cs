@@ -40,10 +40,13 @@ public sealed partial class Label
         var number = layout.Lines.FindIndex(line => letter < line.End);
         if (number < 0) number = layout.Lines.Count - 1;
         var line = layout.Lines[number];
-        var left = letter < line.End ? layout.PlaceOf(letter) : line.End > line.First ? layout.PlaceOf(line.End - 1) + layout.AdvanceOf(line.End - 1) : 0;
+        var (left, width) = letter < line.End ? (layout.PlaceOf(letter), layout.AdvanceOf(letter)) : (EndOf(line), 1);
         var corner = Corner + new Vector2(StartOf(line) + left, -number * (height + spacing.Y));
-        return new Rectangle(corner.X, corner.Y - height, letter < line.End ? layout.AdvanceOf(letter) : 1, height);
+        return new Rectangle(corner.X, corner.Y - height, width, height);
     }
+
+    private float EndOf(in TextLine line) =>
+        line.End > line.First ? layout.PlaceOf(line.End - 1) + layout.AdvanceOf(line.End - 1) : 0;
 
     /// <summary>The letter that a finger means, for a caret.</summary>
     public int LetterAt(Vector2 local)

@@ -11,7 +11,7 @@ public sealed class ModelPlace : Component
     /// <summary>What begins no higher above its origin than this share of its height stands on the ground.</summary>
     private const float Sole = 0.08f;
 
-    /// <summary>So far above the crown, as a share of the height up to there, counts what somebody holds: a staff makes nobody small.</summary>
+    /// <summary>So much of his height above his crown counts of what somebody holds: a staff makes nobody small.</summary>
     private const float Overhead = 0.2f;
 
     /// <summary>Of a portrait's shorter side, and how far up its middle lies.</summary>

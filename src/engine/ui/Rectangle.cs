@@ -46,7 +46,8 @@ public readonly record struct Rectangle(float Left, float Bottom, float Width, f
     {
         if (IsEmpty) return other;
         if (other.IsEmpty) return this;
-        return FromEdges(MathF.Min(Left, other.Left), MathF.Min(Bottom, other.Bottom), MathF.Max(Right, other.Right), MathF.Max(Top, other.Top));
+        var (left, bottom) = (MathF.Min(Left, other.Left), MathF.Min(Bottom, other.Bottom));
+        return FromEdges(left, bottom, MathF.Max(Right, other.Right), MathF.Max(Top, other.Top));
     }
 
     public Rectangle Move(Vector2 by) => this with { Left = Left + by.X, Bottom = Bottom + by.Y };

@@ -22,7 +22,7 @@ public sealed class PrefabTests : IDisposable
         root.Add(new NamedComponent
         {
             Class = typeof(Holder).FullName!,
-            Values = new() { ["Where"] = child, ["Renders"] = new object[] { renderer }, ["Mode"] = "Far", ["Curve"] = new Range { From = 1.5f } },
+            Values = new() { ["Where"] = child, ["Renders"] = new object[] { renderer }, ["Mode"] = "Far", ["Curve"] = new Range { From = 1.5f, To = 0 } },
         });
 
         var package = new PackageWriter();
@@ -35,7 +35,7 @@ public sealed class PrefabTests : IDisposable
         Assert.Equal(1, copy.Get<Rig>()!.Skeleton!.Find("head"));
         Assert.Same(body, holder.Where);
         Assert.Same(body.Get<MeshRenderer>(), Assert.Single(holder.Renders));
-        Assert.Equal((Detail.Far, 1.5f), (holder.Mode, holder.Curve.From));
+        Assert.Equal((Detail.Far, 1.5f, 0), (holder.Mode, holder.Curve.From, holder.Curve.To));
         Assert.Equal([0u, 1u, 2u], body.Get<MeshRenderer>()!.Mesh!.Indices);
         Assert.Same(Toon.Figure, body.Get<MeshRenderer>()!.SharedMaterial);
     }
@@ -43,7 +43,10 @@ public sealed class PrefabTests : IDisposable
     public struct Range
     {
         public float From;
-        public float To;
+        public float To = 1;
+
+        public Range()
+        { }
     }
 
     public sealed class Holder : Component

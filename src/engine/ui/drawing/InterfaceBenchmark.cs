@@ -28,8 +28,8 @@ public sealed class InterfaceBenchmark : IBenchmark
         var calls = UiDrawing.DrawCalls;
         Scene.Clear();
         Graphics.Device = before;
-        return new Measurement(
-            "5,000 sprites and 1,000 labels", $"{calls} calls, {steady:0.0} ms still, {moving:0.0} ms moving", $"at most {Atlases + 3} calls");
+        var result = $"{calls} calls, {steady:0.0} ms still, {moving:0.0} ms moving";
+        return new Measurement("5,000 sprites and 1,000 labels", result, $"at most {Atlases + 3} calls");
     }
 
     private static void Fill(Node root, NullDevice device)

@@ -85,7 +85,10 @@ public static class UiDrawing
             calls[i] = default;
             if (batch.Texture is null) continue;
             if (i == 0 || batch.Texture != Batches[i - 1].Texture) TextureChanges++;
-            calls[i] = new DrawCall { Material = MaterialOf(batch.Texture), Mesh = mesh!, First = at / 4 * 6, Count = batch.Corners / 4 * 6 };
+            calls[i] = new DrawCall
+            {
+                Material = MaterialOf(batch.Texture), Mesh = mesh!, First = at / 4 * 6, Count = batch.Corners / 4 * 6,
+            };
             at += batch.Corners;
         }
         Quads = count / 4;

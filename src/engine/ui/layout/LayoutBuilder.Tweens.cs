@@ -10,7 +10,8 @@ public sealed partial class LayoutBuilder
         tween.Style = LayoutValues.Choice(element["style"] ?? "once",
             ("once", TweenStyle.Once), ("loop", TweenStyle.Loop), ("pingpong", TweenStyle.PingPong));
         tween.Method = LayoutValues.Choice(element["ease"] ?? "linear",
-            ("linear", Ease.Linear), ("in", Ease.InSine), ("out", Ease.OutSine), ("inout", Ease.InOut), ("quart", Ease.OutQuart), ("back", Ease.OutBack));
+            ("linear", Ease.Linear), ("in", Ease.InSine), ("out", Ease.OutSine), ("inout", Ease.InOut),
+            ("quart", Ease.OutQuart), ("back", Ease.OutBack));
         tween.Enabled = LayoutValues.Yes(element["play"]);
     }
 

@@ -36,9 +36,13 @@ public sealed partial class LayoutBuilder
             case "colour": widget.Colour = Colour.Parse(value) with { A = widget.Alpha * Colour.Parse(value).A }; break;
             case "alpha": widget.Alpha = LayoutValues.Float(value); break;
             case "grey" when LayoutValues.Yes(value): widget.Effect = WidgetEffect.Grey; break;
-            case "stretch": widget.Node.Need<ScreenCover>().OnlyWidth = LayoutValues.Choice(value, ("screen", false), ("width", true)); break;
+            case "stretch":
+                widget.Node.Need<ScreenCover>().OnlyWidth = LayoutValues.Choice(value, ("screen", false), ("width", true));
+                break;
             case "native" when LayoutValues.Yes(value): widget.MakePixelPerfect(); break;
-            case "flip": SetFlip(widget, LayoutValues.Choice(value, ("h", Flip.Horizontal), ("v", Flip.Vertical), ("both", Flip.Both))); break;
+            case "flip":
+                SetFlip(widget, LayoutValues.Choice(value, ("h", Flip.Horizontal), ("v", Flip.Vertical), ("both", Flip.Both)));
+                break;
             default:
                 if (widget is Label label) Apply(label, name, value);
                 else if (widget is Sprite sprite) Apply(sprite, name, value, element);
@@ -56,7 +60,11 @@ public sealed partial class LayoutBuilder
             case "emoticons": label.Emoticons = SpriteAtlas.Named?.Invoke(value); break;
             case "size": label.FontSize = LayoutValues.Int(value); break;
             case "lines": label.MaxLineCount = LayoutValues.Int(value); break;
-            case "gap": (label.SpacingX, label.SpacingY) = (LayoutValues.Vector(value).X, value.Contains(' ') ? LayoutValues.Vector(value).Y : 0); break;
+            case "gap":
+                var gap = LayoutValues.Vector(value);
+                label.SpacingX = gap.X;
+                label.SpacingY = value.Contains(' ') ? gap.Y : 0;
+                break;
             case "over":
                 label.Overflow = LayoutValues.Choice(value, ("shrink", Overflow.ShrinkContent), ("clamp", Overflow.Clamp),
                     ("free", Overflow.ResizeFreely), ("height", Overflow.ResizeHeight));
@@ -66,11 +74,13 @@ public sealed partial class LayoutBuilder
                     ("centre", Alignment.Centre), ("right", Alignment.Right), ("full", Alignment.Justified));
                 break;
             case "effect":
-                label.EffectStyle = LayoutValues.Choice(value, ("none", TextEdge.None), ("shadow", TextEdge.Shadow), ("outline", TextEdge.Outline));
+                label.EffectStyle = LayoutValues.Choice(value,
+                    ("none", TextEdge.None), ("shadow", TextEdge.Shadow), ("outline", TextEdge.Outline));
                 break;
             case "effect-colour": label.EffectColour = Colour.Parse(value); break;
             case "ground":
-                label.Ground = LayoutValues.Choice(value, ("dark", Ground.Dark), ("paper", Ground.Paper), ("button", Ground.Button), ("world", Ground.World));
+                label.Ground = LayoutValues.Choice(value,
+                    ("dark", Ground.Dark), ("paper", Ground.Paper), ("button", Ground.Button), ("world", Ground.World));
                 break;
             case "gradient":
                 label.ApplyGradient = true;
@@ -89,11 +99,13 @@ public sealed partial class LayoutBuilder
                 break;
             case "atlas": sprite.Atlas = SpriteAtlas.Named?.Invoke(value) ?? SpriteAtlas.Common; break;
             case "type":
-                sprite.Style = LayoutValues.Choice(value, ("whole", PictureStyle.Whole), ("slice", PictureStyle.Slice), ("tile", PictureStyle.Tile), ("bar", PictureStyle.Bar));
+                sprite.Style = LayoutValues.Choice(value,
+                    ("whole", PictureStyle.Whole), ("slice", PictureStyle.Slice), ("tile", PictureStyle.Tile), ("bar", PictureStyle.Bar));
                 break;
             case "fill": sprite.FillAmount = LayoutValues.Float(value); break;
             case "from":
-                sprite.FillDirection = LayoutValues.Choice(value, ("left", FillDirection.Left), ("right", FillDirection.Right), ("bottom", FillDirection.Bottom),
+                sprite.FillDirection = LayoutValues.Choice(value,
+                    ("left", FillDirection.Left), ("right", FillDirection.Right), ("bottom", FillDirection.Bottom),
                     ("top", FillDirection.Top), ("clock", FillDirection.Clock), ("counter", FillDirection.CounterClock));
                 break;
         }

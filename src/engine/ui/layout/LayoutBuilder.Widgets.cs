@@ -5,6 +5,9 @@ namespace Lantern.Engine;
 
 public sealed partial class LayoutBuilder
 {
+    /// <summary>Values that only a widget can take.</summary>
+    private static readonly string[] OfWidgets = ["w", "h", "alpha", "stretch", "depth"];
+
     /// <summary>The components that an element stands for.</summary>
     private static void AddWidget(Node node, LayoutElement element, Place place)
     {
@@ -21,11 +24,13 @@ public sealed partial class LayoutBuilder
             case "list": AddList(node, element); break;
             case "template": node.SetActive(false); break;
         }
-        // Anything that has a size, a colour or a cover is a widget, if only an empty one.
-        var needsOne = element["w"] ?? element["h"] ?? element["alpha"] ?? element["stretch"] ?? element["depth"] ?? (element["hit"] == "yes" ? "" : null);
-        if (needsOne is not null && element.Kind is "node" or "template") node.Need<Widget>();
+        if (element.Kind is "node" or "template" && IsWidget(element)) node.Need<Widget>();
         if (node.Get<Widget>() is { } widget) widget.Depth = place.Depth;
     }
+
+    /// <summary>Anything that has a size, a colour or a cover is a widget, if only an empty one.</summary>
+    private static bool IsWidget(LayoutElement element) =>
+        element["hit"] == "yes" || OfWidgets.Any(value => element[value] is not null);
 
     private static void AddPanel(Node node, LayoutElement element)
     {
@@ -117,7 +122,8 @@ public sealed partial class LayoutBuilder
 
     private static object Refer(Type type, string name, Node node)
     {
-        var target = name.Length == 0 ? node : node.FindDeep(name) is { } found ? found : throw new FormatException($"There is no '{name}' below.");
+        var target = name.Length == 0 ? node : node.FindDeep(name);
+        if (!target) throw new FormatException($"There is no '{name}' below.");
         if (type == typeof(Node)) return target;
         var single = type.IsGenericType ? type.GetGenericArguments()[0] : type;
         var component = target.Components.FirstOrDefault(single.IsInstanceOfType);

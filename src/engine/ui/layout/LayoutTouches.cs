@@ -57,7 +57,11 @@ public sealed class LayoutTouches : Component
         {
             if (Method(view.GetType(), name) is not { } method) continue;
             var takes = method.GetParameters();
-            return value => method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, takes.Length == 0 ? [] : [Suiting(takes[0].ParameterType, value)], null);
+            return value =>
+            {
+                object?[] given = takes.Length == 0 ? [] : [Suiting(takes[0].ParameterType, value)];
+                method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, given, null);
+            };
         }
         Log.Error($"No view of '{Node}' has a method {name}.", this);
         return _ => { };

@@ -13,8 +13,11 @@ internal static class LayoutValues
 
     public static int Int(string text) => (int)MathF.Round(Float(text));
 
-    public static float Float(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number.");
+    public static float Float(string text)
+    {
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return number;
+        throw new FormatException($"'{text}' is no number.");
+    }
 
     /// <summary>One number stands for all of them.</summary>
     public static Vector3 Vector(string text, float rest = 0)

@@ -20,7 +20,9 @@ internal sealed class TextCursor : Widget
         caret = new Rectangle(box.Left - 0.5f, box.Bottom, 1.5f, box.Height);
         Colour = Readable.On(label.Ground, label.Colour);
         selection.Clear();
-        for (var letter = Math.Max(0, Math.Min(at, anchor)); letter < Math.Min(Math.Max(at, anchor), label.LetterCount); letter++) selection.Add(label.BoxOf(letter));
+        var first = Math.Max(0, Math.Min(at, anchor));
+        var end = Math.Min(Math.Max(at, anchor), label.LetterCount);
+        for (var letter = first; letter < end; letter++) selection.Add(label.BoxOf(letter));
         MarkChanged();
     }
 

@@ -97,8 +97,8 @@ internal static class Composites
         children.Insert(0, element.New("sprite", "style", "slider.back", "w", width, "h", height));
         children.Insert(1, element.New("sprite", "style", "slider.fill", "part", "fill", "w", width, "h", height));
         children.Insert(2, element.New("sprite", "style", "slider.knob", "part", "knob"));
-        children.Add(element.New(
-            "comp", "is", "Slider", "Fill", "@fill", "Thumb", "@knob", "Vertical", vertical, "NumberOfSteps", element.Take("steps") ?? "0"));
+        var steps = element.Take("steps") ?? "0";
+        children.Add(element.New("comp", "is", "Slider", "Fill", "@fill", "Thumb", "@knob", "Vertical", vertical, "NumberOfSteps", steps));
 
         static string WithKnob(string length) => (int.Parse(length) + KnobSize).ToString();
     }

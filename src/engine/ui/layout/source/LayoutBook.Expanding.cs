@@ -15,7 +15,8 @@ public sealed partial class LayoutBook
     {
         var holder = root.New("holder");
         Expand(root, holder, new List<LayoutElement>());
-        return holder.Children.Count == 1 ? holder.Children[0] : throw new LayoutException(new LayoutProblem(root.File, root.Line, "It has not one root but " + holder.Children.Count + "."));
+        if (holder.Children.Count == 1) return holder.Children[0];
+        throw new LayoutException(new LayoutProblem(root.File, root.Line, "It has not one root but " + holder.Children.Count + "."));
     }
 
     private void Expand(LayoutElement element, LayoutElement parent, List<LayoutElement> slot)
@@ -97,8 +98,10 @@ public sealed partial class LayoutBook
         if (isOwn) source.Take("view");
         var root = source.CopyAlone();
         if (!plain) root.Kind = "node";
-        foreach (var pair in element.Values.Where(pair => pair.Key is not ("t" or "own") && !places.Contains(pair.Key) && !pair.Key.Contains(".")))
+        foreach (var pair in element.Values)
         {
+            var isForTemplate = pair.Key is "t" or "own" || places.Contains(pair.Key) || pair.Key.Contains(".");
+            if (isForTemplate) continue;
             root[pair.Key] = FieldKeys.Contains(pair.Key) ? HandedIn + pair.Value : pair.Value;
         }
         root.Children.AddRange(source.Children);

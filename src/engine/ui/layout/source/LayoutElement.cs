@@ -6,7 +6,7 @@ using System.Xml.Linq;
 
 namespace Lantern.Engine;
 
-/// <summary>One element of a layout file. The compiler plug-in reads the same classes, so this folder uses nothing newer than it can.</summary>
+/// <summary>One element of a layout file. The compiler plug-in reads this folder too, so it uses nothing newer than that can.</summary>
 public sealed class LayoutElement
 {
     public LayoutElement(string kind, string file, int line)
