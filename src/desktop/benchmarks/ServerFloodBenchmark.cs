@@ -17,12 +17,13 @@ internal sealed class ServerFloodBenchmark : IBenchmark
         var caller = new LineClient(server);
         caller.LogIn("Guest");
         alone.Server.World.Get<Veterans>().Make(caller.Player);
+        var question = new cReqCommonLuaMsg { sysname = "protectCyHero", msgid = 100, payload = [] };
         var (asked, answered) = (0, 0);
         server.Heard += _ => answered++;
         var times = new double[Steps];
         for (var step = 0; step < Steps; step++)
         {
-            for (; asked < answered + Waiting; asked++) caller.Say(new cReqCommonLuaMsg { sysname = "protectCyHero", msgid = 100, payload = [] });
+            for (; asked < answered + Waiting; asked++) caller.Say(question);
             var begun = Stopwatch.GetTimestamp();
             server.Step(StepTime);
             times[step] = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;

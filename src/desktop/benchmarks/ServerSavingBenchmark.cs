@@ -25,7 +25,8 @@ internal sealed class ServerSavingBenchmark : IBenchmark
     private static Measurement Measure(string file)
     {
         TableFiles.Load();
-        var world = new World(new Starter(), new Characters(file), new Tickets(needed: false), new Random(1), DateTimeOffset.UnixEpoch.AddYears(50));
+        var (characters, tickets) = (new Characters(file), new Tickets(needed: false));
+        var world = new World(new Starter(), characters, tickets, new Random(1), DateTimeOffset.UnixEpoch.AddYears(50));
         var (server, records) = (new PracticeServer(world), world.Get<Records>());
         for (var number = 0; number < Characters; number++)
         {
