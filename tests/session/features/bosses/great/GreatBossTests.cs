@@ -78,7 +78,7 @@ public sealed class GreatBossTests : MainScreen
         Hands.Wait(3);
         Hands.Tap(new Vector2(40, 360));
         Hands.Wait(1);
-        Assert.Contains("The hearth goes out", Words);
+        Assert.Contains("The Hearth Goes Out", Words);
         Assert.Equal((points + 60, gongs + 1), (Player.Count(Points), Player.Count(Gong)));
         Hands.Wait(31);
         Assert.Equal(home, Player.Place);

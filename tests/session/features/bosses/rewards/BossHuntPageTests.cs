@@ -52,7 +52,7 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Tap("Draw once");
         Hands.Wait(0.5f);
         Assert.True(Wheel.isLotterying);
-        Hands.Tap("Prizes");
+        Hands.Tap("Rewards");
         Hands.Wait(1);
         Assert.Contains("You received", Words);
     }

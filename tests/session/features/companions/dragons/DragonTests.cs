@@ -120,7 +120,7 @@ public sealed class DragonTests : AtTheBag
         var tooFar = new GradeGradeData { nDragonId = River, nState = 1, nGrade = 60, nLevel = 70 };
         Tell(1032, 7, new S_C_UpGradePanel { gradeData = { tooFar } });
         Tell(1032, 8, new S_C_UpGradeSucc { gradeData = { new GradeGradeData { nDragonId = 77 } } });
-        Press("Grade");
+        Press("Tier");
         Assert.Contains("River Whelp", Words);
     }
 

@@ -79,7 +79,7 @@ public sealed class BattleTests : MainScreen
 
         while (!war.IsOver) Beat();
         Hands.Wait(3);
-        Assert.Contains("Your prizes", Words);
+        Assert.Contains("Rewards", Words);
         var paid = Player.Count(Honour);
         Assert.True(paid > honour);
         Hands.Wait(25);

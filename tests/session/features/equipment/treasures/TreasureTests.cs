@@ -72,7 +72,7 @@ public sealed class TreasureTests : AtTheBag
         Press("Inlay the best");
         Assert.Equal((6, Bead(1, 1), 1), (Own.Beads.Count, Own.Beads[1], Player.Count(Bead(1, 0))));
         Assert.True(Player.Traits[Trait.Life] > life);
-        Assert.Contains("Beads of grade 1: 6/6", Words);
+        Assert.Contains("Beads of tier 1: 6/6", Words);
         Assert.Contains("All its values +5.00%", Words);
         Press("Total");
         Hands.Wait(1);

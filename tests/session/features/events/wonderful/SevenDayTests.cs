@@ -60,9 +60,9 @@ public sealed class SevenDayTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
         var before = Player.Count(Pouch);
-        Hands.Tap("Claim prizes");
+        Hands.Tap("Claim rewards");
         Hands.Wait(0.5f);
-        Hands.Tap("Claim prizes");
+        Hands.Tap("Claim rewards");
         Hands.Wait(0.5f);
         Assert.Equal((before + 3, false), (Player.Count(Pouch), Panel.isCanGet));
     }

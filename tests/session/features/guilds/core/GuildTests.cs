@@ -34,7 +34,7 @@ public sealed class GuildTests : MainScreen
         Tap(list.apply_go);
         Hands.Wait(1);
         Assert.Equal("Lamplighters", Guilds.Of(Player)?.Name);
-        Assert.Contains("Guild hall", Words);
+        Assert.Contains("Guild Hall", Words);
     }
 
     [Fact]

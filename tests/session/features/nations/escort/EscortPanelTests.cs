@@ -60,7 +60,7 @@ public sealed class EscortPanelTests : MainScreen
         Assert.Contains("Stand still", Words);
         Hands.Press((Key)'w', 0.5f);
         Hands.Wait(5);
-        Assert.DoesNotContain("What the stars say", Words);
+        Assert.DoesNotContain("What the Stars Say", Words);
         Assert.Equal(0, Session.mMainCharacter.qiyun);
 
         Command("/go mojie1 100 49");
