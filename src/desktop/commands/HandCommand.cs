@@ -99,8 +99,7 @@ internal sealed class HandCommand : ICommand
         if (!SystemOpenUtil.CheckUIDOpen(icon._system_id.ToString()) || !RedPointTipsData.HasRedPoint(icon._system_id)) return;
         var parts = RedPointTipsData.Behind(icon._system_id).Where(RedPointTipsData.CheckRedPoint)
             .Select(part => $"{part} {JsonDB.Get_system_openDB(part)?._t_system_name}".Trim());
-        var state = RedPointTipsData.HasNews(icon._system_id) ? "new " : "seen";
-        Console.WriteLine($"{state} {icon._system_name}: {string.Join(", ", parts)}");
+        Console.WriteLine($"{icon._system_name}: {string.Join(", ", parts)}");
     }
 
     private static void List(Hands.Reachable button)

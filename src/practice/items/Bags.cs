@@ -15,6 +15,8 @@ public sealed partial class Bags : Service
     /// <summary>A place on the character: below 0, and from 18001 on for gear with god power.</summary>
     public static bool IsWorn(int position) => position is < 0 or > 18000 and < 20000;
 
+    public static bool IsInBag(int position) => position is >= 0 and < DepotStart;
+
     /// <summary>Where a piece of gear is worn.</summary>
     public static int PlaceOf(int type) => -2 * (type / 10000);
 

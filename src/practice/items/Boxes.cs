@@ -43,6 +43,13 @@ public sealed class Boxes : Service
 
     protected internal override void Furnish(Player player) => player.Reward(new Pile(GemPouch, 7), new Pile(PedlarsBasket, 2));
 
+    /// <summary>Nobody looks for a box that he has forgotten.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Functions.Bag] = player.Role.Items.Any(place => Bags.IsInBag(place.Key) && MayOpen(player, place.Value.Type)) ? 1 : 0;
+
+    private static bool MayOpen(Player player, int type) =>
+        JsonDB.Get_itemdefDB(type) is { _sf_type: Using.Box } row && player.Level >= row._need_level;
+
     [Answer("DisItem", 100)]
     private void Choose(Player player, DisItem.Msg_C2S_DisItem_Optional_Choice ask)
     {

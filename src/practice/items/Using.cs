@@ -4,7 +4,10 @@ namespace Lantern.Practice;
 public sealed class Using : Service
 {
     private const int LifePotion = 7, ManaPotion = 12;
-    private const int GearLook = 1, Consumed = 2, Box = 3;
+    private const int GearLook = 1, Consumed = 2;
+
+    /// <summary>The <c>sf_type</c> of what is opened.</summary>
+    public const int Box = 3;
 
     [Answer]
     private void Use(Player player, cReqBagUseItem ask)

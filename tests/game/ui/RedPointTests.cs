@@ -17,7 +17,6 @@ public sealed class RedPointTests : IDisposable
         Add("client_redPoint_config", "key,id,value,type\n1,500,501|502,0\n2,502,503|504,1\n");
         Add("Activitywindow", "key,id,RedUid\n120,120,700\n420,420,701\n");
         Add("itemdef", "key,item_id,phase,quality,sub_type,need_param,need_level,refine_price\n30001,30001,2,3\n40,40,0,0,34,2,10,90\n41,41,0,0,34,2,10,900\n");
-        Add("global_config", "key,var\nRED_POINT_UNTIL_CLAIMED,700\n");
         JsonDB.Init(tables.Asset);
         AssetsManager.FinishParseJsonDB = true;
     }
@@ -43,33 +42,6 @@ public sealed class RedPointTests : IDisposable
         session.mRedPointDic[counted] = count;
         int[] all = [504, 503, 502, 501, 500, 700, 701, 1093, 1126, 1047];
         Assert.Equal(lit, all.Where(RedPointTipsData.HasRedPoint));
-    }
-
-    /// <summary>Each step: a number, what the server counts for it, and whether the icon shines for it then.</summary>
-    [Fact]
-    public void The_main_screen_shines_for_what_the_player_has_not_looked_at()
-    {
-        bool Shines(int icon, int counted, int count)
-        {
-            session.mRedPointDic[counted] = count;
-            return RedPointTipsData.HasNews(icon);
-        }
-        Assert.True(Shines(500, 504, 1));
-        RedPointTipsData.Look(500);
-        Assert.False(Shines(500, 504, 1));
-        Assert.True(RedPointTipsData.HasRedPoint(504));
-        // More of it, something else, and the same once more after it was done.
-        Assert.True(Shines(500, 504, 2));
-        RedPointTipsData.Look(500);
-        Assert.True(Shines(500, 501, 1));
-        RedPointTipsData.Look(500);
-        Assert.False(Shines(500, 504, 0));
-        Assert.True(Shines(500, 504, 1));
-        // A gift burns until it is claimed.
-        Assert.True(Shines(700, 700, 1));
-        RedPointTipsData.Look(700);
-        Assert.True(Shines(700, 700, 1));
-        Assert.False(Shines(700, 700, 0));
     }
 
     [Fact]

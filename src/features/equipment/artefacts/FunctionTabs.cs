@@ -18,7 +18,6 @@ public sealed class FunctionTabs
             tab.OnClick(() =>
             {
                 Global.OpenCloseSound();
-                RedPointTipsData.Look(function);
                 if (function != Chosen) choose(function);
             });
             RedDot.Follow(view, tab.Find("red")!, function);

@@ -28,7 +28,6 @@ public sealed partial class UIMsgReceive
         session.mGroupMemberList.Clear();
         session.ReqGroupMemberList();
         session.mRedPointDic.Clear();
-        RedPointTipsData.ForgetLooks();
         ToServer.redpoint.AllRedPoints();
         session.ChatShowDic.Clear();
         session.mSubIcons.Clear();

@@ -72,7 +72,7 @@ public sealed partial class DownCenterButtonView : Component
 
     public void CheckRedPointStrState()
     {
-        var lit = RedPointTipsData.HasNews(Function == Bounty ? BountyPoint : Function);
+        var lit = RedPointTipsData.HasRedPoint(Function == Bounty ? BountyPoint : Function);
         redPoint_go.SetActive(lit);
         MsgDispatch.SendMsg("DownController_RefreshRedPoint", new Dictionary<string, object> { ["id"] = Function, ["state"] = lit }, true);
     }

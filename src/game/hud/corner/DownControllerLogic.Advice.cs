@@ -73,7 +73,8 @@ public sealed partial class DownControllerLogic
         OnSetBecomeStrongButtonActive(show && strongDic.Count > 0);
     }
 
-    public void SetBecomeStrongButtonRedPoint(Dictionary<int, string> advice) => data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger && RedPointTipsData.HasNews(id)));
+    public void SetBecomeStrongButtonRedPoint(Dictionary<int, string> advice) =>
+        data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger));
 
     public void LogicOnBecomeStrong()
     {

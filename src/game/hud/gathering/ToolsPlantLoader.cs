@@ -113,7 +113,7 @@ public sealed partial class ToolsPlantLoader : PlantFinder
         gather_go.SetActive(!mShowLoading);
         progress_go.SetActive(mShowLoading);
         spriteFg.FillAmount = share;
-        labelPercent.Text = mShowLoading ? $"{Math.Min(100, (int)(share * 100))} %" : "";
+        labelPercent.Text = mShowLoading ? $"{Math.Min(100, (int)(share * 100))}%" : "";
     }
 
     private void Complete()

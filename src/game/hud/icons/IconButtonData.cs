@@ -77,7 +77,7 @@ public sealed partial class IconButtonData : Component
 
     public void OnUpdateRedPoint()
     {
-        var lit = RedPointTipsData.HasNews(UID);
+        var lit = RedPointTipsData.HasRedPoint(UID);
         objRedPoint.SetActive(lit);
         if (Growing.Contains(UID)) MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
         if (!IconsManagerLogic.pickUpRedPointDic.ContainsKey(UID)) return;

@@ -141,7 +141,7 @@ public sealed partial class LeftTopControllerLogic
 
     public void ShowFriendPanel()
     {
-        if (JsonDB.Get_mapinfoDB(Global.mInterClient!.mMap.mMap_ID) is { _auto_push: not 0 }) Global.mInterClient.LuaMsg("autopushfunction", 100, "");
+        if (Global.MapRow is { _auto_push: not 0 }) Global.mInterClient!.LuaMsg("autopushfunction", 100, "");
     }
 
     public void SetUpLevel()

@@ -16,7 +16,12 @@ public sealed partial class QXQuickButton : Component, ITouched
         MsgDispatch.SendMsg("QXQuickButton", function, true);
     }
 
-    protected override void OnFirstFrame() => Node.SetActive(opens == 0 || SystemOpenUtil.Exists(opens));
+    protected override void OnFirstFrame()
+    {
+        if (opens == 0) return;
+        Node.SetActive(SystemOpenUtil.Exists(opens));
+        RedDot.Follow(this, red_go, opens);
+    }
 }
 
 /// <summary>Answers all shortcuts.</summary>

@@ -115,7 +115,7 @@ public sealed partial class QuickHPButton : Component
 
     private void Drink(InterCharacter me, InterItem potion)
     {
-        var forbidden = (JsonDB.Get_mapinfoDB(Global.mInterClient!.mMap.mMap_ID)?._di ?? "").Split('|');
+        var forbidden = (Global.MapRow?._di ?? "").Split('|');
         if (me.mHp >= me.mMaxHp) Global.Alert("Q_HPB_11433", true);
         else if (me.mHp < 1) Global.Alert("TIP_USE_ITEM_REBORN_ALERT", true);
         else if (forbidden.Contains(selected.ToString())) Global.Alert("TIP_USE_ITEM_MAPALERT", true, JsonDB.Get_itemdefDB(selected)?._name);

@@ -13,7 +13,8 @@ public static partial class RedPointTipsData
         if (item.mPosition >= 0) return true;
         var amulet = InterItemDef.isAmulet(item.mTypeID);
         var level = amulet ? GradeOf(me, systemtype) : me.mLevel;
-        return level >= upgrade._need_level && (amulet ? level : me.mRebornLevel) >= JsonDB.Get_itemdefDB(upgrade._next_equip_id)?._need_param;
+        if (level < upgrade._need_level) return false;
+        return (amulet ? level : me.mRebornLevel) >= JsonDB.Get_itemdefDB(upgrade._next_equip_id)?._need_param;
     }
 
     /// <summary>It can be raised in quality.</summary>
@@ -41,7 +42,10 @@ public static partial class RedPointTipsData
         return parts.Length > 1 && CountItemNum(parts[0].QXToInt(), item) >= parts[1].QXToInt();
     }
 
-    private static int GradeOf(InterCharacter me, int systemtype) => me.mPlayerSystem.TryGetValue(systemtype, out var look)
-        ? DisplayGround.playerSystemDefDic.Values.Where(system => system.avata == look).Select(system => system.grade).DefaultIfEmpty().Max()
-        : 0;
+    private static int GradeOf(InterCharacter me, int systemtype)
+    {
+        if (!me.mPlayerSystem.TryGetValue(systemtype, out var look)) return 0;
+        var worn = DisplayGround.playerSystemDefDic.Values.Where(system => system.avata == look);
+        return worn.Select(system => system.grade).DefaultIfEmpty().Max();
+    }
 }

@@ -29,9 +29,11 @@ public static partial class RedPointTipsData
         if (item is null || definition._DB is not { _polished: not 0, _pol_att_cnt: not 0 } row) return int.MaxValue;
         int[] blessings =
         [
-            item.mWashPrayflags1, item.mWashPrayflags2, item.mWashPrayflags3, item.mWashPrayflags4, item.mWashPrayflags5, item.mWashPrayflags6,
+            item.mWashPrayflags1, item.mWashPrayflags2, item.mWashPrayflags3,
+            item.mWashPrayflags4, item.mWashPrayflags5, item.mWashPrayflags6,
         ];
-        return blessings.Take(row._pol_att_cnt).Select(blessing => blessing % 1000).Where(level => level < row._polished).DefaultIfEmpty(int.MaxValue).Min();
+        var levels = blessings.Take(row._pol_att_cnt).Select(blessing => blessing % 1000);
+        return levels.Where(level => level < row._polished).DefaultIfEmpty(int.MaxValue).Min();
     }
 
     /// <summary>Something lies in the treasure store.</summary>
@@ -74,7 +76,8 @@ public static partial class RedPointTipsData
         foreach (var item in session.BagItemDic.Values)
         {
             if (!InterItemDef.IsHorseEquip(item.mTypeID) || !EquipUtil.IsEnoughLevelToAuction(JsonDB.Get_itemdefDB(item.mTypeID))) continue;
-            if (!worn.TryGetValue(InterItemDef.GetHorseEquipPosition(item.mTypeID), out var piece) || Power(item) > Power(piece)) return true;
+            var place = InterItemDef.GetHorseEquipPosition(item.mTypeID);
+            if (!worn.TryGetValue(place, out var piece) || Power(item) > Power(piece)) return true;
         }
         return null;
 

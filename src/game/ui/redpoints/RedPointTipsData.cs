@@ -8,7 +8,6 @@ public static partial class RedPointTipsData
 {
     public const int R_VIP = 1229;
 
-    private const int DailyPage = 1093;
     private const int TimedEvents = 1095;
 
     public static readonly Dictionary<int, int[]> mainDic = [];
@@ -19,7 +18,6 @@ public static partial class RedPointTipsData
     {
         mainDic.Clear();
         subDic.Clear();
-        seen.Clear();
         isInitRedPoint = false;
     };
 
@@ -34,6 +32,10 @@ public static partial class RedPointTipsData
     public static bool CheckMain(int id) => mainDic.GetValueOrDefault(id)?.Any(CheckSub) == true || CheckRedPoint(id);
 
     public static bool CheckSub(int id) => subDic.GetValueOrDefault(id)?.Any(CheckRedPoint) == true || CheckRedPoint(id);
+
+    /// <summary>Itself, and all that it stands for.</summary>
+    public static IEnumerable<int> Behind(int id) =>
+        (mainDic.GetValueOrDefault(id) ?? []).Append(id).SelectMany(part => (subDic.GetValueOrDefault(part) ?? []).Append(part)).Distinct();
 
     public static void InitDic()
     {
@@ -52,8 +54,11 @@ public static partial class RedPointTipsData
         InitDailyTimelimitRedPointInfo();
     }
 
-    public static void InitDailyPageRedPointInfo() =>
-        subDic[DailyPage] = [.. JsonDB.ActivitywindowDBDict.Values.Where(row => row._id is >= 100 and <= 299).Select(row => row._RedUid)];
+    public static void InitDailyPageRedPointInfo()
+    {
+        var activities = JsonDB.ActivitywindowDBDict.Values.Where(row => row._id is >= 100 and <= 299);
+        subDic[Functions.DailyPage] = [.. activities.Select(row => row._RedUid)];
+    }
 
     public static void InitDailyTimelimitRedPointInfo() =>
         subDic[TimedEvents] = [.. JsonDB.bigdealDBDict.Values.Where(row => row._view == "1").Select(row => row._redPoint)];
@@ -68,7 +73,10 @@ public static partial class RedPointTipsData
     {
         if (Session is not { Destroyed: false } session) return false;
         if (id == session.HDUID) return session.mSubIcons.Any(icon => icon.Value.nPos == 0 && HasRedPoint(icon.Key));
-        if (session.iconEnterIdDic.TryGetValue(id, out var icons)) return icons.Any(icon => icon.Value.nPanelAwardFlag == 1 || HasRedPoint(icon.Key));
+        if (session.iconEnterIdDic.TryGetValue(id, out var icons))
+        {
+            return icons.Any(icon => icon.Value.nPanelAwardFlag == 1 || HasRedPoint(icon.Key));
+        }
         if (session.iconEnterIdDic.Values.Any(group => group.GetValueOrDefault(id)?.nPanelAwardFlag == 1)) return true;
         if (ByThings(id, session) is { } lit) return lit;
         var fashion = ModelManager.Instance.Get<LogicLibrary.FashionSurfacePanelLogic>();

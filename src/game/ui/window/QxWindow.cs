@@ -82,7 +82,10 @@ public sealed partial class QxWindow : Component
         var selected = menu.Get(msg.menuUid)!;
         var sameTabs = curShowMsg?.assetKey == msg.assetKey && qxMenuBg.menuBg.OrNull()?.HasTabsOf(menu) == true;
         // Who opened the window hears of its end, whatever was seen in between.
-        if (msg.closeCallack is null && curShowMsg is { } before) (msg.closeCallack, msg.callackParam) = (before.closeCallack, before.callackParam);
+        if (msg.closeCallack is null && curShowMsg is { } before)
+        {
+            (msg.closeCallack, msg.callackParam) = (before.closeCallack, before.callackParam);
+        }
         (curShowMsg, curMenu, curMenuItem) = (msg, menu, selected);
         (curMainMenu, curMainMenuUid, curSubMenu) = (msg.menu, msg.menuUid, msg.submenu ?? "");
 
@@ -97,11 +100,7 @@ public sealed partial class QxWindow : Component
         qxContent.ShowPanel(msg.submenu is { } sub ? selected.GetSubPath(sub) ?? "" : selected.Path, msg.param);
     }
 
-    public void ClickMenuItem(string name, string uid)
-    {
-        RedPointTipsData.Look(uid.QXToInt());
-        SwitchMenu(name, uid);
-    }
+    public void ClickMenuItem(string name, string uid) => SwitchMenu(name, uid);
 
     public void SwitchMenu(string name, string uid) => Switch(name, uid, TabsThatTellTheirId.Contains(uid) ? uid : null, "");
 

@@ -32,7 +32,12 @@ public sealed class GuideTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(2, Ended);
         Assert.False(Guide.isGuiding);
-        Assert.Contains(Player.Role.Items.Values, thing => thing.Type == 3052);
+        // The bag shines for the chest that he has bought, until it is open.
+        var (place, chest) = Player.Role.Items.Single(thing => thing.Value.Type == 3052);
+        var light = Ui.Root.GetAllBelow<QXQuickButton>(inactive: false).Single(button => button.function == "OnBag").red_go;
+        Assert.True(Hands.WaitFor(() => light.ActiveSelf));
+        Global.mInterClient!.BagUseItem(place, chest.Type, 1, 0, 0);
+        Assert.True(Hands.WaitFor(() => !light.ActiveSelf));
     }
 
     [Fact]
