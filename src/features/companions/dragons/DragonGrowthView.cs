@@ -35,7 +35,7 @@ public abstract partial class DragonGrowthView : Component
     protected virtual void Show(RaiseDragonItemView dragon, bool same)
     {
         var (now, next) = ValuesOf(dragon);
-        AttributeLines.Fill(jcsx_grid, now, next?.Except(now));
+        AttributeLines.FillGains(jcsx_grid, now, next);
         ShowLevel(dragon);
         ShowColumns(dragon);
         Global.SetGreyRecursively(huanHua_go, !dragon.IsActive);

@@ -30,7 +30,6 @@ public sealed partial class PetSystemPanelView
 
     private void SetWashKeyArr()
     {
-        materials.TellsOfItem = true;
         materials.Show(JsonDB.housePet_refineDBDict.Values.Select(row => (row._item_id, row._item_num)));
         buttons.On(WashUpClick, SaveClick, CancelClick);
         TickBox.On(gou_go, gouSpr_go, on => isAutoBuy = on ? 1 : 0);

@@ -35,7 +35,7 @@ public sealed class TaskZhaoHuiItemLogic
         if (BusParam.Get<ActivitywindowDB>(param, "json") is not { } row || BusParam.Get<FindBackData>(param, "server") is not { } entry) return;
         (findData, getBackTime, DataClass.mID) = (entry, entry.nUnDoneNum, row._id);
         mJsonData = new() { ["id"] = row._id, ["need_gold"] = row._need_gold, ["need_diamond"] = row._need_diamond, ["findData"] = entry };
-        DataClass.ConName.Text = getBackTime > 1 ? $"{row._name} ×{getBackTime}" : row._name;
+        DataClass.ConName.Text = getBackTime > 1 ? $"{row._name} x{getBackTime}" : row._name;
         (mAll_gold, mAll_diamond) = ($"{(long)row._need_gold * getBackTime}", $"{(long)row._need_diamond * getBackTime}");
         (DataClass.ylLab.Text, DataClass.xyLab.Text) = (mAll_gold, mAll_diamond);
         Fill(Gifts(entry, entry.nItemId_ten, entry.nCount_ten, row._front_perc_100_resource), Gap);

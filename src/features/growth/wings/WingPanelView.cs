@@ -156,8 +156,14 @@ public sealed partial class WingPanelView : CustomBehavior
     {
         autoBuyGou_go.SetActive(autoIsBuy);
         tuPoAutoBuyGou_go.SetActive(tuPoAutoIsBuy);
-        if (CellPair.WholeOf(curWingDbL?._need_item) is [var need, ..]) cultivateCost.Show(need.Id, need.Amount, autoIsBuy);
-        if (CellPair.WholeOf(curWingDbL?._break_item) is [var breaking, ..]) breakCost.Show(breaking.Id, breaking.Amount, tuPoAutoIsBuy);
+        if (CellPair.WholeOf(curWingDbL?._need_item) is [var need, ..])
+        {
+            cultivateCost.Show(need.Id, need.Amount, autoIsBuy, atLeastOne: true);
+        }
+        if (CellPair.WholeOf(curWingDbL?._break_item) is [var breaking, ..])
+        {
+            breakCost.Show(breaking.Id, breaking.Amount, tuPoAutoIsBuy, atLeastOne: true);
+        }
     }
 
     private void ShowRedPoints()

@@ -6,10 +6,10 @@ public sealed partial class MaterialChoice : Component
     private (int Item, int Count)[] materials = [];
     private List<PubItemView> cells = [];
 
-    public int Index { get; private set; }
+    /// <summary>Stays while fewer are on show, and counts again when they are back.</summary>
+    private int chosen;
 
-    /// <summary>A tap also opens the tip of the thing.</summary>
-    public bool TellsOfItem { get; set; }
+    public int Index => Math.Clamp(chosen, 0, Math.Max(0, cells.Count - 1));
 
     /// <summary>The chosen item; 0 while there is none.</summary>
     public int Item => materials.ElementAtOrDefault(Index).Item;
@@ -26,20 +26,27 @@ public sealed partial class MaterialChoice : Component
             ShowSelect = false,
             BgClick = _ => Tap(index),
         }));
-        Choose(Index);
+        Mark();
     }
 
     public void Choose(int index)
     {
-        Index = Math.Clamp(index, 0, Math.Max(0, cells.Count - 1));
-        chosen_go.SetActive(cells.Count > 0);
-        if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
+        chosen = index;
+        // An arrow at the end of the row leads nowhere.
+        chosen = Index;
+        Mark();
     }
 
     private void Tap(int index)
     {
-        if (TellsOfItem) Global.ShowItemTips(materials[index].Item);
+        Global.ShowItemTips(materials[index].Item);
         Choose(index);
+    }
+
+    private void Mark()
+    {
+        chosen_go.SetActive(cells.Count > 0);
+        if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
     }
 
     private void Turn(string by) => Choose(Index + by.QXToInt());

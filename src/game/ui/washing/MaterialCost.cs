@@ -3,11 +3,12 @@ namespace Lantern;
 /// <summary>A material that something takes, and the price of what the player lacks if he lets it be bought.</summary>
 public sealed partial class MaterialCost : Component
 {
-    private (int Item, long Needed, bool AutoBuy) shown;
+    private (int Item, long Needed, bool AutoBuy, bool AtLeastOne) shown;
 
-    public void Show(int item, long needed, bool autoBuy)
+    /// <param name="atLeastOne">Who has enough reads what one piece costs.</param>
+    public void Show(int item, long needed, bool autoBuy, bool atLeastOne = false)
     {
-        shown = (item, needed, autoBuy);
+        shown = (item, needed, autoBuy, atLeastOne);
         ItemCell.ShowCost(item_tf, item, needed);
         name_lbl.Text = ItemName.Of(item);
         ShowPrice();
@@ -17,13 +18,15 @@ public sealed partial class MaterialCost : Component
 
     private void ShowPrice()
     {
-        if (InterItemDef.GetItemPriceInShop(shown.Item) is not [> 0 and var currency, var each])
-        {
-            money_spr.Node.SetActive(false);
-            return;
-        }
-        var missing = shown.AutoBuy ? Math.Max(0, shown.Needed - InterItemDef.GetItemNumInBag(shown.Item)) : 0;
-        money_spr.Node.SetActive(true);
-        PriceTag.ShowCost(money_spr, money_lbl, currency, missing * each);
+        var bought = Bought();
+        var price = InterItemDef.GetItemPriceInShop(shown.Item);
+        money_spr.Node.SetActive(bought > 0 && price[0] > 0);
+        if (money_spr.Node.ActiveSelf) PriceTag.ShowCost(money_spr, money_lbl, price[0], bought * price[1]);
+    }
+
+    private long Bought()
+    {
+        if (!shown.AutoBuy || shown.Needed <= 0) return 0;
+        return Math.Max(shown.AtLeastOne ? 1 : 0, shown.Needed - InterItemDef.GetItemNumInBag(shown.Item));
     }
 }

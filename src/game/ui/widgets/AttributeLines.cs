@@ -18,6 +18,10 @@ public static class AttributeLines
     public static void Fill(Grid grid, Dictionary<int, long> now, Dictionary<int, long>? next = null) =>
         Fill(grid, now.Select(pair => (pair.Key, pair.Value)), next?.Select(pair => (pair.Key, pair.Value)));
 
+    /// <summary>Beside each value stands what the next step adds: "+22".</summary>
+    public static void FillGains(Grid grid, IEnumerable<(int Type, long Value)> now, IEnumerable<(int Type, long Value)>? next) =>
+        Fill(grid, AttributeLine.Of(now, next, gains: true));
+
     /// <summary>For the lists of a record.</summary>
     public static void Fill(Grid grid, IEnumerable<(int Type, long Value)> now, IEnumerable<(int Type, long Value)>? next = null) =>
         Fill(grid, AttributeLine.Of(now, next));
@@ -35,7 +39,7 @@ public static class AttributeLines
         (Part(row, "now").OrNull() ?? Part(row, "value"))!.Text = line.Now;
         if (Part(row, "next") is not { } next) return;
         next.Text = line.Next ?? "";
-        row.Find("arrow")!.SetActive(line.Next is not null);
+        row.Find("arrow")!.SetActive(line is { Next: not null, IsGain: false });
     }
 
     /// <summary>The arrows stand in one column, clear of the longest next value; without any, the values end the line.</summary>

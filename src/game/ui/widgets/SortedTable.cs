@@ -1,8 +1,8 @@
 namespace Lantern;
 
 /// <summary>
-/// Rows that are sorted by the head that was tapped (the template <c>tablesort</c>): the greatest first, and the other way round at
-/// the next tap. Equal rows, and all before the first tap, keep the order in which they came.
+/// Rows that are sorted by the head that was tapped (the template <c>tablesort</c>). Each column turns round at its next tap, whatever
+/// was tapped between. Equal rows, and all before the first tap, keep the order in which they came.
 /// </summary>
 /// <param name="fill">Shows the rows in their order, with <see cref="Rows"/> or a <see cref="RecycledList"/>.</param>
 public sealed class SortedTable<T>(Action<IReadOnlyList<T>> fill)
@@ -10,14 +10,19 @@ public sealed class SortedTable<T>(Action<IReadOnlyList<T>> fill)
     private const float IdleArrow = 0.3f;
 
     private readonly Dictionary<Node, Func<T, IComparable>> columns = [];
+
+    /// <summary>Those that begin with the greatest at their next tap.</summary>
+    private readonly HashSet<Node> falling = [];
     private T[] rows = [];
     private Node? chosen;
-    private bool falling;
+    private bool falls;
 
-    public SortedTable<T> Column(Node head, Func<T, IComparable> key)
+    /// <param name="greatestFirst">How it begins.</param>
+    public SortedTable<T> Column(Node head, Func<T, IComparable> key, bool greatestFirst = true)
     {
         columns[head] = key;
-        head.OnClick(() => SortBy(head, greatestFirst: head != chosen || !falling));
+        if (greatestFirst) falling.Add(head);
+        head.OnClick(() => Tap(head));
         ShowArrow(head);
         return this;
     }
@@ -29,23 +34,27 @@ public sealed class SortedTable<T>(Action<IReadOnlyList<T>> fill)
         Fill();
     }
 
+    public void Tap(Node head) => SortBy(head, falling.Contains(head));
+
     public void SortBy(Node head, bool greatestFirst = true)
     {
-        (chosen, falling) = (head, greatestFirst);
+        (chosen, falls) = (head, greatestFirst);
+        if (greatestFirst) falling.Remove(head);
+        else falling.Add(head);
         foreach (var column in columns.Keys) ShowArrow(column);
         Fill();
     }
 
     /// <summary>The place by the chosen column: the greatest is the first, also where it stands last.</summary>
-    public int PlaceOf(int index) => chosen && !falling ? rows.Length - index : index + 1;
+    public int PlaceOf(int index) => chosen && !falls ? rows.Length - index : index + 1;
 
     private void Fill() =>
-        fill(!chosen ? rows : [.. falling ? rows.OrderByDescending(columns[chosen]) : rows.OrderBy(columns[chosen])]);
+        fill(!chosen ? rows : [.. falls ? rows.OrderByDescending(columns[chosen]) : rows.OrderBy(columns[chosen])]);
 
     private void ShowArrow(Node head)
     {
         if (head.Find("arrow").OrNull()?.Get<Sprite>() is not { } arrow) return;
         arrow.Alpha = head == chosen ? 1 : IdleArrow;
-        arrow.Flip = head == chosen && !falling ? Flip.Vertical : Flip.None;
+        arrow.Flip = head == chosen && !falls ? Flip.Vertical : Flip.None;
     }
 }

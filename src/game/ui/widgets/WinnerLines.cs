@@ -13,7 +13,7 @@ public static class WinnerLines
         LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
 
     /// <summary>As 20 × Jade.</summary>
-    public static string Price(int money, int amount) => $"{amount} × {JsonDB.Get_itemdefDB(money)?._name}";
+    public static string Price(int money, int amount) => $"{amount} {JsonDB.Get_itemdefDB(money)?._name}";
 
     /// <summary>A new line in a list that only grows.</summary>
     public static Label Add(Grid list, Label template, string text, bool first = false)

@@ -49,7 +49,7 @@ public sealed partial class GodPowerEquipUpPhasePanelData
         if (GetStrengthenDB(curSystemID, part, level) is not { } now) return;
 
         var next = GetStrengthenDB(curSystemID, part, level + 1);
-        AttributeLines.Fill(strAttrItem_grid, now._fixAttr, next?._fixAttr);
+        AttributeLines.FillGains(strAttrItem_grid, Values(now), next is null ? null : Values(next));
         maxLevel_go.SetActive(next is null);
         var mayRise = owned?._phase >= now._phaseLimit;
         notEnoughPhaseTips_go.SetActive(next is not null && !mayRise);
@@ -59,6 +59,8 @@ public sealed partial class GodPowerEquipUpPhasePanelData
         ShowCost(strConsumeItem_grid, next is null ? [] : now._consume);
         strEnoughMatNum = next is not null && HasAll(now._consume);
         Global.SetGreyRecursively(strengthen_go, !strEnoughMatNum);
+
+        static IEnumerable<(int, long)> Values(GodPowerEquipStrengthenDB row) => row._fixAttr.Select(pair => (pair._key, (long)pair._value));
     }
 
     private void ShowUpgrade(InterItem piece)

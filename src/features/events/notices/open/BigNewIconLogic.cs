@@ -9,7 +9,7 @@ public partial class BigNewIconLogic : ModelBase
     private const int Page = 995;
     private const int CampWar = 48;
     private const int SmallIcon = 1, BigIcon = 2;
-    private const string Window = "qxmenu", Advance = "advance";
+    private const string Advance = "advance";
 
     private static bool IsGuiding => ModelManager.Instance.Get<GuideManagerLogic>().isGuiding;
 
@@ -65,13 +65,9 @@ public partial class BigNewIconLogic : ModelBase
         MsgDispatch.SendMsg(LocalMsgType.CLOSEBIGNEW, eventID, true);
     }
 
-    /// <summary>Only over the main screen, or over a window host that shows nothing.</summary>
+    /// <summary>Only over the main screen.</summary>
     public virtual void OpenBigNewTipPanel(string BigNewtype)
     {
-        var panels = UIManager.GetInstance();
-        if (IsGuiding || panels.GetDisplayPanelCount() > 1) return;
-        var isFree = panels.GetDisplayPanelCount() == 0
-            || (panels.IsPanelDisplay(Window) && QxWindowMgrView.Instance is { Destroyed: false } windows && !windows.curWindow);
-        if (isFree) SystemOpenUtil.OpenPanel(Page, BigNewtype);
+        if (!IsGuiding && UIManager.IsScreenFree) SystemOpenUtil.OpenPanel(Page, BigNewtype);
     }
 }

@@ -182,7 +182,7 @@ public sealed partial class FourSystemEquipPanelData
     private void ShowStrength(player_sys_eqp_strengthenDB? now, player_sys_eqp_strengthenDB? next)
     {
         var (before, after) = (Values(now), Values(next));
-        AttributeLines.Fill(attr_grid, before, next is null ? null : after);
+        AttributeLines.FillGains(attr_grid, before, next is null ? null : after);
 
         static IEnumerable<(int, long)> Values(player_sys_eqp_strengthenDB? row) =>
             [.. Global.SplitItemConfig(row?._attrib ?? "").Select(pair => ((int)pair.X, (long)pair.Y))];

@@ -80,8 +80,8 @@ public abstract partial class TalismanFusionView : CustomBehavior
     private void ShowDownInfo()
     {
         var (fusion, locks) = CostOf(leftItemData?.dataItem?.mTypeID ?? 0, Locked.Count());
-        leftCost.Show(fusion.Item, fusion.Count, IsBuying);
-        rightCost.Show(locks.Item, locks.Count, IsBuying);
+        leftCost.Show(fusion.Item, fusion.Count, IsBuying, atLeastOne: true);
+        rightCost.Show(locks.Item, locks.Count, IsBuying, atLeastOne: true);
     }
 
     private void ShowPiece(Node place, LianLingItemData piece, Action? click)

@@ -51,7 +51,7 @@ public sealed partial class WingLingFuGzPanelView : CustomBehavior
     public void GaiZaoCostInfo()
     {
         if (Logic.GetSymbolDB(GetSelfItemData?.dataItem?.mTypeID ?? 0) is not { } row) return;
-        foreach (var (_, item, count) in TrigramLevel.Pairs(row._costInfo1)) costItem1.Show(item, count, GetAutoBuyState);
+        foreach (var (_, item, count) in TrigramLevel.Pairs(row._costInfo1)) costItem1.Show(item, count, GetAutoBuyState, atLeastOne: true);
         foreach (var (_, money, amount) in TrigramLevel.Pairs(row._costInfo3)) PriceTag.ShowCost(costInfo2, costNum2_lbl, money, amount);
     }
 

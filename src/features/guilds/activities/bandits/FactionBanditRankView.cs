@@ -48,7 +48,9 @@ public sealed partial class FactionBanditRankView : CustomBehavior
     {
         PopupFrame.Around(this, Global.GetTip("FactionBandit_Title_Tip"), Width, Height);
         table = new SortedTable<GuildRobbersDisplayNode>(CreatItem)
-            .Column(jiShaSort_go, row => row.nKillNum).Column(expSort_go, row => row.nAddExp).Column(bangGongSort_go, row => row.nAddGuildDonate);
+            .Column(jiShaSort_go, row => row.nKillNum, greatestFirst: false)
+            .Column(expSort_go, row => row.nAddExp, greatestFirst: false)
+            .Column(bangGongSort_go, row => row.nAddGuildDonate);
     }
 
     private void GuanBiClick()

@@ -86,11 +86,13 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
 
     private void AskAgain(bool members = true)
     {
+        if (members)
+        {
+            // How much room is left. The answer is a new record of the guild, so the applicants come after it.
+            My.Session.GetGuildInfo(mUnionName, 0);
+            My.Session.ListGuildMember(mUnionName, GuildSystemViewData.AllMembers);
+        }
         My.Session.ListGuildMember(mUnionName, GuildSystemViewData.Applicants);
-        if (!members) return;
-        // How much room is left
-        My.Session.GetGuildInfo(mUnionName, 0);
-        My.Session.ListGuildMember(mUnionName, GuildSystemViewData.AllMembers);
     }
 
     private void SetClick() => UIManager.OpenPanel("guildjoinset");

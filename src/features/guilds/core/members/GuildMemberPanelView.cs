@@ -37,7 +37,7 @@ public sealed partial class GuildMemberPanelView : Component
     /// <param name="type">0 level, 1 title, then contribution of the week, left and ever, 5 when he was seen.</param>
     public void ReGridMembers(int type)
     {
-        if (Heads.ElementAtOrDefault(type) is { } head) table.SortBy(head);
+        if (Heads.ElementAtOrDefault(type) is { } head) table.Tap(head);
     }
 
     // What the heads do, for scripts
@@ -90,9 +90,13 @@ public sealed partial class GuildMemberPanelView : Component
 
     protected override void OnCreate()
     {
-        table = new SortedTable<GuildMember>(rows => Rows.Fill<guildMemberItemView, GuildMember>(item_tf, guildMemberItem_pref, rows, (row, member) => row.SetInfo(member)))
-            .Column(lv_go, member => member.mLevel).Column(office_go, member => member.mTitle).Column(week_go, member => member.weekDonation)
-            .Column(now_go, member => member.surplusDonation).Column(history_go, member => member.mHistoryDonation).Column(online_go, member => member.mLastTime);
+        table = new SortedTable<GuildMember>(FillRows)
+            .Column(lv_go, member => member.mLevel)
+            .Column(office_go, member => member.mTitle, greatestFirst: false)
+            .Column(week_go, member => member.weekDonation)
+            .Column(now_go, member => member.surplusDonation)
+            .Column(history_go, member => member.mHistoryDonation)
+            .Column(online_go, member => member.mLastTime);
         this.Listen(InterProtocol.cResListGuildMember, GetmUnionMember);
         this.Listen(GuildSystemViewData.GetGuildMemberEnd, GetmUnionMember);
         this.Listen<string>(GuildSystemViewData.Guild_OnClickAppoint, OnClickAppoint);
@@ -103,6 +107,9 @@ public sealed partial class GuildMemberPanelView : Component
         GetmUnionMember();
         if (mUnionName.Length > 0) My.Session.ListGuildMember(mUnionName, GuildSystemViewData.AllMembers);
     }
+
+    private void FillRows(IReadOnlyList<GuildMember> rows) =>
+        Rows.Fill<guildMemberItemView, GuildMember>(item_tf, guildMemberItem_pref, rows, (row, member) => row.SetInfo(member));
 
     protected override void OnDestroy()
     {

@@ -118,7 +118,7 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
-        Hands.Tap("Rewards × 2");
+        Hands.Tap("Rewards x2");
         Hands.Wait(0.5f);
         Assert.Contains("Pay 30 jade for 2 times", Words);
         Hands.Tap("OK");

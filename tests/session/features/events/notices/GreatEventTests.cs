@@ -30,6 +30,16 @@ public sealed class GreatEventTests : MainScreen
         JsonDB.bigdealDBDict.Remove(Id);
     }
 
+    [Fact]
+    public void WhoeverLooksIntoAWindowIsNotDisturbed()
+    {
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        ModelManager.Instance.Get<BigNewIconLogic>().OpenBigNewTipPanel($"{Id}");
+        Hands.Wait(0.5f);
+        Assert.False(Pops);
+    }
+
     [Theory]
     [InlineData("77#advance", false)]
     [InlineData("77", false)]

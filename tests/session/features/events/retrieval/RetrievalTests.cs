@@ -24,7 +24,7 @@ public sealed class RetrievalTests : MainScreen
         Hands.Wait(1);
         SystemOpenUtil.OpenPanel(1194);
         Hands.Wait(1);
-        Assert.Equal(["Bounties ×10", "Counting House", "Hall of Echoes ×2"], Shown);
+        Assert.Equal(["Bounties x10", "Counting House", "Hall of Echoes x2"], Shown);
 
         var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
         Buy(401, 1);

@@ -283,6 +283,18 @@ public sealed class RankingTests : Shopper
         Assert.Equal("x yy", shown);
     }
 
+    [Fact]
+    public void AColumnBeginsAsItIsToldAndTurnsRoundFromItsOwnLastDirection()
+    {
+        var (size, name, shown) = (new Node("size"), new Node("name"), new List<string>());
+        var table = new SortedTable<string>(rows => shown.Add(string.Join(' ', rows)))
+            .Column(size, row => row.Length).Column(name, row => row, greatestFirst: false);
+        table.Show(["b", "cc", "aaa"]);
+        shown.Clear();
+        foreach (var head in new[] { name, size, name, size }) table.Tap(head);
+        Assert.Equal(["aaa b cc", "aaa cc b", "cc b aaa", "b cc aaa"], shown);
+    }
+
     private static SingleChartData Row(long id, string text, params long[] more)
     {
         var row = new SingleChartData { nUIID = id, name = "Su", paramRank = 9, level = 30, job = 100, nGender = 200 };
